@@ -1,0 +1,20 @@
+using System.Numerics;
+using Engine.Values;
+
+namespace Engine.Drawing;
+
+/// <summary>A picture on an atlas page, or a page of its own.</summary>
+public sealed record Sprite(string Name, PicturePage Page, Rect Source)
+{
+    /// <summary>The size it was drawn for, in units of the interface.</summary>
+    public Vector2 Size { get; init; } = Source.Size;
+
+    /// <summary>What keeps its size when the picture is stretched, in the same units.</summary>
+    public Edges Border { get; init; }
+
+    /// <summary>How far the shadow reaches beyond the body that is laid out.</summary>
+    public Edges Pad { get; init; }
+
+    /// <summary>The point the picture turns about, as a share of its size.</summary>
+    public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
+}

@@ -1,0 +1,31 @@
+namespace Engine.Loop;
+
+/// <summary>The one way onto a worker thread, and the one way to leave a task alone.</summary>
+public static class Background
+{
+    /// <summary>Runs a job on a worker. In a test it runs on the test's own thread at the next step.</summary>
+    public static Task<T> Run<T>(Func<T> job) => GameLoop.Current.RunJob(job);
+
+    public static Task Run(Action job) => Run(() =>
+    {
+        job();
+        return true;
+    });
+
+    /// <summary>Ends a task that nobody awaits: cancelling is silent, any other failure is reported on the main thread.</summary>
+    public static async void Forget(this Task task)
+    {
+        try
+        {
+            await task;
+        }
+        catch (OperationCanceledException)
+        {
+            // Whoever cancelled knows.
+        }
+        catch (Exception failure)
+        {
+            GameLoop.Current.ReportUnobserved(failure);
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Engine.Loop;
+
+public sealed class ConditionWait(Func<bool> condition) : CustomWait
+{
+    public override bool KeepWaiting => !condition();
+}

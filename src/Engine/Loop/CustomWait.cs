@@ -1,0 +1,17 @@
+using System.Collections;
+
+namespace Engine.Loop;
+
+/// <summary>A wait that is itself a routine: it may be advanced by hand until it reports that it is done.</summary>
+public abstract class CustomWait : IEnumerator
+{
+    public abstract bool KeepWaiting { get; }
+
+    public object? Current => null;
+
+    public bool MoveNext() => KeepWaiting;
+
+    public virtual void Reset()
+    {
+    }
+}

@@ -1,0 +1,35 @@
+namespace Engine.Loop;
+
+/// <summary>One time source for frames, stopwatches and the calendar. A test's clock moves only when it is told to.</summary>
+public sealed class GameClock : TimeProvider
+{
+    private readonly bool _manual;
+    private long _ticks;
+    private DateTimeOffset _calendar;
+
+    /// <summary>The device's own clock.</summary>
+    public GameClock()
+    {
+    }
+
+    public GameClock(DateTimeOffset manualStart)
+    {
+        _manual = true;
+        _calendar = manualStart;
+    }
+
+    public override long TimestampFrequency => _manual ? TimeSpan.TicksPerSecond : base.TimestampFrequency;
+
+    public override DateTimeOffset GetUtcNow() => _manual ? _calendar : base.GetUtcNow();
+
+    public override long GetTimestamp() => _manual ? _ticks : base.GetTimestamp();
+
+    public void Advance(TimeSpan time)
+    {
+        _ticks += time.Ticks;
+        _calendar += time;
+    }
+
+    /// <summary>Does what a player does who changes the date of the device: stopwatches go on undisturbed.</summary>
+    public void SetCalendar(DateTimeOffset utc) => _calendar = utc;
+}

@@ -1,0 +1,9 @@
+namespace Engine.Loop;
+
+public enum LogSeverity
+{
+    Info,
+    Warning,
+    Error,
+    Exception,
+}

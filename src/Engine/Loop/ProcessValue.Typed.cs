@@ -1,0 +1,28 @@
+namespace Engine.Loop;
+
+/// <summary>
+/// The one form of changeable static state. It knows its start value, so that tests and a restart of the game can go back to it.
+/// </summary>
+public sealed class ProcessValue<T> : ProcessValue
+{
+    private readonly Func<T> _start;
+
+    public ProcessValue(T start, bool endsWithScene = false)
+        : this(endsWithScene, () => start)
+    {
+    }
+
+    private ProcessValue(bool endsWithScene, Func<T> start)
+        : base(endsWithScene)
+    {
+        _start = start;
+        Value = start();
+    }
+
+    public T Value { get; set; }
+
+    /// <summary>For values that hold state of their own, such as lists: each start makes a new one.</summary>
+    public static ProcessValue<T> MadeBy(Func<T> start, bool endsWithScene = false) => new(endsWithScene, start);
+
+    private protected override void Restore() => Value = _start();
+}

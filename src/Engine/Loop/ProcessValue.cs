@@ -1,0 +1,33 @@
+namespace Engine.Loop;
+
+/// <summary>Knows every changeable static value of the process.</summary>
+public abstract class ProcessValue
+{
+    private static readonly List<ProcessValue> s_all = [];
+
+    private readonly bool _endsWithScene;
+
+    private protected ProcessValue(bool endsWithScene)
+    {
+        _endsWithScene = endsWithScene;
+        lock (s_all)
+            s_all.Add(this);
+    }
+
+    /// <summary>Puts every value back to what it was when the program started; for tests.</summary>
+    public static void ResetAll() => Reset(static _ => true);
+
+    /// <summary>Ends what belongs to one run of the game, above all listeners of static events.</summary>
+    public static void EndScene() => Reset(static value => value._endsWithScene);
+
+    private protected abstract void Restore();
+
+    private static void Reset(Predicate<ProcessValue> which)
+    {
+        lock (s_all)
+        {
+            foreach (ProcessValue value in s_all.FindAll(which))
+                value.Restore();
+        }
+    }
+}

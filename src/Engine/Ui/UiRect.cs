@@ -1,0 +1,155 @@
+using System.Numerics;
+using Engine.Scene;
+using Engine.Values;
+
+namespace Engine.Ui;
+
+/// <summary>
+/// A rectangle of the user interface, tied to its parent's rectangle by anchors. On an overlay canvas world units are pixels.
+/// </summary>
+public sealed class UiRect : Transform
+{
+    private Vector2 _anchorMin = new(0.5f, 0.5f);
+    private Vector2 _anchorMax = new(0.5f, 0.5f);
+    private Vector2 _pivot = new(0.5f, 0.5f);
+    private Vector2 _sizeDelta = new(100, 100);
+    private Vector2 _anchoredPosition;
+    private Vector2 _size;
+    private float _depth;
+
+    internal UiRect(SceneObject owner)
+        : base(owner)
+    {
+    }
+
+    /// <summary>The lower left anchor, as a share of the parent's size.</summary>
+    public Vector2 AnchorMin
+    {
+        get => _anchorMin;
+        set => Set(ref _anchorMin, value);
+    }
+
+    public Vector2 AnchorMax
+    {
+        get => _anchorMax;
+        set => Set(ref _anchorMax, value);
+    }
+
+    /// <summary>The point that position, turn and scale are about, as a share of the own size.</summary>
+    public Vector2 Pivot
+    {
+        get => _pivot;
+        set => Set(ref _pivot, value);
+    }
+
+    /// <summary>The size beyond what the anchors span.</summary>
+    public Vector2 SizeDelta
+    {
+        get => _sizeDelta;
+        set => Set(ref _sizeDelta, value);
+    }
+
+    /// <summary>The pivot's place relative to the anchors.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get => _anchoredPosition;
+        set => Set(ref _anchoredPosition, value);
+    }
+
+    public override Vector3 LocalPosition
+    {
+        get => new(AnchorPoint + _anchoredPosition, _depth);
+        set
+        {
+            _depth = value.Z;
+            _anchoredPosition = new Vector2(value.X, value.Y) - AnchorPoint;
+            Invalidate();
+        }
+    }
+
+    public Vector2 Size
+    {
+        get
+        {
+            Refresh();
+            return _size;
+        }
+    }
+
+    /// <summary>The rectangle in its own space, with the pivot at (0, 0).</summary>
+    public Rect Rect
+    {
+        get
+        {
+            Vector2 size = Size;
+            return new Rect(-_pivot.X * size.X, -_pivot.Y * size.Y, size.X, size.Y);
+        }
+    }
+
+    /// <summary>The lower left corner relative to the lower left anchor.</summary>
+    public Vector2 OffsetMin
+    {
+        get => _anchoredPosition - (_sizeDelta * _pivot);
+        set => SetOffsets(value, OffsetMax);
+    }
+
+    /// <summary>The upper right corner relative to the upper right anchor.</summary>
+    public Vector2 OffsetMax
+    {
+        get => _anchoredPosition + (_sizeDelta * (Vector2.One - _pivot));
+        set => SetOffsets(OffsetMin, value);
+    }
+
+    /// <summary>The size at the last layout; the components hear of a change there.</summary>
+    internal Vector2 SizeAtLayout { get; set; } = new(float.NaN);
+
+    private Rect ParentRect => Parent is UiRect parent ? parent.Rect : default;
+
+    private Vector2 AnchorPoint
+    {
+        get
+        {
+            Rect parent = ParentRect;
+            Vector2 share = _anchorMin + ((_anchorMax - _anchorMin) * _pivot);
+            return parent.Min + (parent.Size * share);
+        }
+    }
+
+    /// <summary>Ties all four edges to the parent's, with margins.</summary>
+    public void Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
+    {
+        AnchorMin = Vector2.Zero;
+        AnchorMax = Vector2.One;
+        SetOffsets(new Vector2(left, bottom), new Vector2(-right, -top));
+    }
+
+    /// <summary>Gives the rectangle a size, whatever its anchors are.</summary>
+    public void SetSize(Vector2 size) => SizeDelta = size - (ParentRect.Size * (_anchorMax - _anchorMin));
+
+    /// <summary>Lower left, upper left, upper right, lower right.</summary>
+    public void GetWorldCorners(Span<Vector3> corners)
+    {
+        Rect rect = Rect;
+        corners[0] = ToWorld(new Vector3(rect.X, rect.Y, 0));
+        corners[1] = ToWorld(new Vector3(rect.X, rect.YMax, 0));
+        corners[2] = ToWorld(new Vector3(rect.XMax, rect.YMax, 0));
+        corners[3] = ToWorld(new Vector3(rect.XMax, rect.Y, 0));
+    }
+
+    protected override void Measure() => _size = _sizeDelta + ((_anchorMax - _anchorMin) * ParentRect.Size);
+
+    private void Set(ref Vector2 field, Vector2 value)
+    {
+        if (field == value)
+            return;
+
+        field = value;
+        Invalidate();
+    }
+
+    private void SetOffsets(Vector2 min, Vector2 max)
+    {
+        SizeDelta = max - min;
+        AnchoredPosition = min + (_sizeDelta * _pivot);
+    }
+}
