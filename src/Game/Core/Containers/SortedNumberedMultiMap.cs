@@ -1,0 +1,292 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+
+namespace Tilewind.Core.Containers;
+
+/// <summary>Lists of items under numbers (turns, delays) in ascending order; every operation holds the map's lock.</summary>
+/// <remarks>
+/// Item lists are handed out and shared, never copied. A sequence that is left before its end must be disposed:
+/// it keeps the lock until then.
+/// </remarks>
+public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T> Items)>
+    where T : class
+{
+    private static readonly TupleComparer TempLogicalComparer = new();
+
+    // A stored delegate: sorting by the comparer itself would make a new one for each added item.
+    private static readonly Comparison<(int Number, List<T> Items)> ByNumber = TempLogicalComparer.Compare;
+
+    private readonly List<(int Number, List<T> Items)> _list;
+    private readonly List<(int Number, List<T> Items)> TempList = [];
+
+    public SortedNumberedMultiMap() => _list = [];
+
+    /// <summary>A map with the entries of another; both share the item lists.</summary>
+    public SortedNumberedMultiMap(SortedNumberedMultiMap<T> source) => _list = [.. source._list];
+
+    /// <summary>The smallest number, 0 in an empty map.</summary>
+    public int MinNumber
+    {
+        get
+        {
+            lock (_list)
+                return _list.Count == 0 ? 0 : _list[0].Number;
+        }
+    }
+
+    /// <summary>The largest number, 0 in an empty map.</summary>
+    public int MaxNumber
+    {
+        get
+        {
+            lock (_list)
+                return _list.Count == 0 ? 0 : _list[^1].Number;
+        }
+    }
+
+    /// <summary>Whether there is any entry, be its list empty or not.</summary>
+    public bool NotEmpty
+    {
+        get
+        {
+            lock (_list)
+                return _list.Count > 0;
+        }
+    }
+
+    public IEnumerable<int> Numbers
+    {
+        get
+        {
+            Monitor.Enter(_list);
+            try
+            {
+                for (int i = 0; i < _list.Count; i++)
+                    yield return _list[i].Number;
+            }
+            finally
+            {
+                Monitor.Exit(_list);
+            }
+        }
+    }
+
+    /// <summary>All items from the last of the highest number to the first of the lowest.</summary>
+    public IEnumerable<T> ReversedElements
+    {
+        get
+        {
+            Monitor.Enter(_list);
+            try
+            {
+                for (int i = _list.Count - 1; i >= 0; i--)
+                {
+                    List<T> items = _list[i].Items;
+                    for (int j = items.Count - 1; j >= 0; j--)
+                        yield return items[j];
+                }
+            }
+            finally
+            {
+                Monitor.Exit(_list);
+            }
+        }
+    }
+
+    public void Add(int number, T newItem)
+    {
+        lock (_list)
+        {
+            Add_Internal(number, newItem);
+            _list.Sort(ByNumber);
+        }
+    }
+
+    public void Append(SortedNumberedMultiMap<T> other)
+    {
+        lock (_list)
+        {
+            foreach ((int number, List<T> items) in other)
+            {
+                // The count is taken first because both maps may share this list.
+                int count = items.Count;
+                for (int i = 0; i < count; i++)
+                    Add_Internal(number, items[i]);
+            }
+
+            _list.Sort(ByNumber);
+        }
+    }
+
+    /// <summary>Adds an item and removes all others of exactly its class, whatever their number.</summary>
+    public void ReplaceOfSameType(int number, T action)
+    {
+        lock (_list)
+        {
+            Type type = action.GetType();
+            bool isNumberFound = false;
+
+            foreach ((int entryNumber, List<T> items) in _list)
+            {
+                for (int i = items.Count - 1; i >= 0; i--)
+                {
+                    if (items[i].GetType() == type)
+                        items.RemoveAt(i);
+                }
+
+                if (entryNumber != number)
+                    continue;
+
+                items.Add(action);
+                isNumberFound = true;
+            }
+
+            if (!isNumberFound)
+                _list.Add((number, [action]));
+
+            _list.Sort(ByNumber);
+        }
+    }
+
+    /// <summary>Adds an entry without looking for one that has the number already, and gives its list.</summary>
+    public List<T> AddEmptyListToNumber(int number)
+    {
+        lock (_list)
+        {
+            List<T> items = [];
+            _list.Add((number, items));
+            _list.Sort(ByNumber);
+            return items;
+        }
+    }
+
+    public bool GetFromNumber(int number, [NotNullWhen(true)] out List<T>? resultItems)
+    {
+        resultItems = null;
+
+        lock (_list)
+        {
+            if (number < MinNumber || number > MaxNumber)
+                return false;
+
+            int index = _list.BinarySearch((number, null!), TempLogicalComparer);
+            if (index < 0)
+                return false;
+
+            resultItems = _list[index].Items;
+            return true;
+        }
+    }
+
+    /// <summary>Whether the first entry of the number holds an item equal to the given one.</summary>
+    public bool ContainsAt(int number, T someItem)
+    {
+        lock (_list)
+        {
+            foreach ((int entryNumber, List<T> items) in _list)
+            {
+                if (entryNumber != number)
+                    continue;
+
+                foreach (T item in items)
+                {
+                    if (item.Equals(someItem))
+                        return true;
+                }
+
+                return false;
+            }
+
+            return false;
+        }
+    }
+
+    public void Remove(int number)
+    {
+        lock (_list)
+        {
+            for (int i = 0; i < _list.Count; i++)
+            {
+                if (_list[i].Number != number)
+                    continue;
+
+                _list.RemoveAt(i);
+                return;
+            }
+        }
+    }
+
+    public void RemoveEmptyCollections()
+    {
+        lock (_list)
+        {
+            TempList.Clear();
+            foreach ((int Number, List<T> Items) entry in _list)
+            {
+                if (entry.Items.Count > 0)
+                    TempList.Add(entry);
+            }
+
+            _list.Clear();
+            _list.AddRange(TempList);
+            TempList.Clear();
+            _list.Sort(ByNumber);
+        }
+    }
+
+    /// <summary>Lowers every number by one; entries that fall below zero are dropped.</summary>
+    public void Shift()
+    {
+        lock (_list)
+        {
+            for (int i = 0; i < _list.Count; i++)
+            {
+                (int number, List<T> items) = _list[i];
+                _list[i] = (number - 1, items);
+                if (number - 1 >= 0)
+                    continue;
+
+                _list.RemoveAt(i);
+                i--;
+            }
+        }
+    }
+
+    public void Clear()
+    {
+        lock (_list)
+            _list.Clear();
+    }
+
+    public List<(int Number, List<T> Items)>.Enumerator GetEnumerator()
+    {
+        lock (_list)
+            return _list.GetEnumerator();
+    }
+
+    IEnumerator<(int Number, List<T> Items)> IEnumerable<(int Number, List<T> Items)>.GetEnumerator() => GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    private void Add_Internal(int number, T newItem)
+    {
+        bool isNumberFound = false;
+
+        for (int i = _list.Count - 1; i >= 0; i--)
+        {
+            if (_list[i].Number != number)
+                continue;
+
+            _list[i].Items.Add(newItem);
+            isNumberFound = true;
+        }
+
+        if (!isNumberFound)
+            _list.Add((number, [newItem]));
+    }
+
+    private sealed class TupleComparer : IComparer<(int Number, List<T> Items)>
+    {
+        public int Compare((int Number, List<T> Items) x, (int Number, List<T> Items) y) => x.Number.CompareTo(y.Number);
+    }
+}

@@ -1,0 +1,115 @@
+using Tilewind.Core.Containers;
+
+namespace Tilewind.Tests.Core.Containers;
+
+public class SortedNumberedMultiMapTests
+{
+    [Fact]
+    public void KeepsNumbersAscendingAndItemsInOrder()
+    {
+        SortedNumberedMultiMap<string> map = Map((5, "a"), (2, "b"), (5, "c"));
+
+        Assert.Equal("2:b 5:a,c", Text(map));
+        Assert.Equal([2, 5], map.Numbers);
+        Assert.Equal(["c", "a", "b"], map.ReversedElements);
+        Assert.Equal((2, 5), (map.MinNumber, map.MaxNumber));
+        Assert.True(map.GetFromNumber(5, out List<string>? own));
+        Assert.False(map.GetFromNumber(3, out _));
+        Assert.False(map.GetFromNumber(6, out _));
+
+        own.Add("d");
+        Assert.True(map.ContainsAt(5, new string(['d'])));
+    }
+
+    [Fact]
+    public void EmptyMapAnswersAndBearsEveryCall()
+    {
+        SortedNumberedMultiMap<string> map = new();
+        map.Shift();
+        map.Remove(0);
+        map.RemoveEmptyCollections();
+
+        Assert.Equal((0, 0, false), (map.MinNumber, map.MaxNumber, map.NotEmpty));
+        Assert.False(map.GetFromNumber(0, out _));
+    }
+
+    [Fact]
+    public void CopySharesListsButNotEntries()
+    {
+        SortedNumberedMultiMap<string> map = Map((1, "a"));
+        SortedNumberedMultiMap<string> copy = new(map);
+        copy.Add(1, "b");
+        copy.Add(0, "c");
+        Assert.Equal("1:a,b", Text(map));
+
+        copy.Append(map);
+        Assert.Equal("0:c 1:a,b,a,b", Text(copy));
+    }
+
+    [Fact]
+    public void ShiftDropsWhatFallsBelowZero()
+    {
+        SortedNumberedMultiMap<string> map = Map((0, "x"), (1, "y"), (3, "z"));
+        map.Shift();
+        Assert.Equal("0:y 2:z", Text(map));
+    }
+
+    [Fact]
+    public void ReplaceLeavesOneItemOfExactlyThatClass()
+    {
+        SortedNumberedMultiMap<Exception> map = new();
+        map.Add(1, new ArgumentException("old"));
+        map.Add(1, new ArgumentNullException("derived"));
+        map.Add(3, new FormatException("other"));
+
+        map.ReplaceOfSameType(3, new ArgumentException("new"));
+
+        Assert.Equal(
+            "1:ArgumentNullException 3:FormatException,ArgumentException",
+            Text(map, item => item.GetType().Name));
+    }
+
+    [Fact]
+    public void EmptyListsStayUntilRemoved()
+    {
+        SortedNumberedMultiMap<string> map = Map((4, "x"));
+        map.AddEmptyListToNumber(4);
+        map.AddEmptyListToNumber(2);
+        map.Add(4, "y");
+        map.RemoveEmptyCollections();
+
+        Assert.Equal(["x", "y", "y"], map.ReversedElements.Order());
+        Assert.Equal([4, 4], map.Numbers);
+    }
+
+    [Fact]
+    public void AddingAllocatesNothingOnceTheListsHaveGrown()
+    {
+        SortedNumberedMultiMap<string> map = new();
+        for (int number = 0; number < 20; number++)
+            map.AddEmptyListToNumber(number).Capacity = 10;
+
+        map.Add(7, "warm");
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int number = 0; number < 20; number++)
+            map.Add(number, "item");
+
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    private static SortedNumberedMultiMap<string> Map(params (int Number, string Item)[] entries)
+    {
+        SortedNumberedMultiMap<string> map = new();
+        foreach ((int number, string item) in entries)
+            map.Add(number, item);
+
+        return map;
+    }
+
+    private static string Text<T>(SortedNumberedMultiMap<T> map, Func<T, string?>? name = null)
+        where T : class
+    {
+        name ??= item => item.ToString();
+        return string.Join(' ', map.Select(entry => $"{entry.Number}:{string.Join(',', entry.Items.Select(name))}"));
+    }
+}
