@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Engine.Motion;
+
+/// <summary>How something shakes.</summary>
+public readonly record struct Shake(int Vibrato, float Randomness = 90, bool Snap = false, bool FadeOut = true)
+{
+    private const int DefaultVibrato = 10;
+
+    public Shake()
+        : this(DefaultVibrato)
+    {
+    }
+
+    internal Vector3 Strength { get; init; }
+
+    internal ShakeTrack Build(double seconds)
+    {
+        // A default value comes without any constructor.
+        Shake shake = Vibrato == 0 ? new Shake() with { Strength = Strength } : this;
+        return ShakeTrack.Random(shake, seconds);
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Engine.Loop;
+
+namespace Engine.Values;
+
+/// <summary>Chance for what is only seen or heard. The rules of the game never draw from it, so replays stay equal.</summary>
+public static class ShowRandom
+{
+    private static readonly ProcessValue<Random> s_random = ProcessValue<Random>.MadeBy(static () => new Random(12345));
+
+    public static void Seed(int seed) => s_random.Value = new Random(seed);
+
+    /// <summary>From 0 to just below 1.</summary>
+    public static float Next() => s_random.Value.NextSingle();
+
+    public static float Between(float from, float to) => from + ((to - from) * Next());
+
+    /// <summary>From the first number to just below the second.</summary>
+    public static int Between(int from, int below) => from + (int)(Next() * (below - from));
+
+    public static Vector2 Direction()
+    {
+        (float sine, float cosine) = MathF.SinCos(Next() * MathF.Tau);
+        return new Vector2(cosine, sine);
+    }
+}
