@@ -136,6 +136,20 @@ public sealed class UiRect : Transform
         corners[3] = ToWorld(new Vector3(rect.XMax, rect.Y, 0));
     }
 
+    internal override void TakePlaceOf(Transform source)
+    {
+        base.TakePlaceOf(source);
+        if (source is not UiRect rect)
+            return;
+
+        _anchorMin = rect._anchorMin;
+        _anchorMax = rect._anchorMax;
+        _pivot = rect._pivot;
+        _sizeDelta = rect._sizeDelta;
+        _anchoredPosition = rect._anchoredPosition;
+        _depth = rect._depth;
+    }
+
     protected override void Measure() => _size = _sizeDelta + ((_anchorMax - _anchorMin) * ParentRect.Size);
 
     private void Set(ref Vector2 field, Vector2 value)

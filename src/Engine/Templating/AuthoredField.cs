@@ -1,0 +1,24 @@
+using System.Reflection;
+
+namespace Engine.Templating;
+
+/// <summary>A field that templates set.</summary>
+internal sealed class AuthoredField(FieldInfo info)
+{
+    private bool? _optional;
+
+    public FieldInfo Info { get; } = info;
+
+    /// <summary>The name of the child that fills the field when nobody set it: "_goButton" gives "GoButton".</summary>
+    public string ChildName { get; } = ChildNameOf(info.Name);
+
+    /// <summary>True when the code that reads the field expects that it may be empty.</summary>
+    public bool IsOptional => _optional ??= new NullabilityInfoContext().Create(Info).ReadState != NullabilityState.NotNull;
+
+    private static string ChildNameOf(string field)
+    {
+        // The hidden field of a property bears the property's name in angle brackets.
+        string name = field.TrimStart('_', '<').Split('>')[0];
+        return char.ToUpperInvariant(name[0]) + name[1..];
+    }
+}

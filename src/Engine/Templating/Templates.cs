@@ -1,0 +1,83 @@
+using Engine.Loop;
+using Engine.Scene;
+
+namespace Engine.Templating;
+
+/// <summary>Patterns of screens, rows and effects, and the copies that the game makes of them.</summary>
+public static class Templates
+{
+    private static readonly ProcessValue<Dictionary<string, SceneObject>> s_made =
+        ProcessValue<Dictionary<string, SceneObject>>.MadeBy(static () => new(StringComparer.OrdinalIgnoreCase));
+
+    /// <summary>Every name that <see cref="Get"/> knows.</summary>
+    public static IReadOnlyList<string> Names => BuilderRegistry.TemplateNames();
+
+    /// <summary>The pattern of this name, built when it is first asked for; null when nobody builds it.</summary>
+    public static SceneObject? Get(string name)
+    {
+        Dictionary<string, SceneObject> made = s_made.Value;
+        if (made.TryGetValue(name, out SceneObject? known) && !known.Destroyed)
+            return known;
+
+        return Build(name) is { } template ? made[name] = template : null;
+    }
+
+    /// <summary>
+    /// Copies an object with everything below it, a template or a live one. Its hooks run when it has its place in the scene.
+    /// Listeners that were added at run time stay with the original.
+    /// </summary>
+    public static SceneObject Copy(SceneObject source, Transform? parent = null, bool? active = null) =>
+        new SceneCopier().Copy(source, parent, active ?? source.ActiveSelf);
+
+    /// <summary>Copies the component's whole object and gives back the copy's component.</summary>
+    public static T Copy<T>(T source, Transform? parent = null, bool? active = null)
+        where T : Component
+    {
+        var copier = new SceneCopier();
+        copier.Copy(source.SceneObject, parent, active ?? source.SceneObject.ActiveSelf);
+        return copier.CopyOf(source);
+    }
+
+    /// <summary>
+    /// Fills every authored field that must not be empty and still is: from the child that bears its name, else with a new one.
+    /// </summary>
+    public static T Wire<T>(T component)
+        where T : Component
+    {
+        new Wirer().Wire(component);
+        return component;
+    }
+
+    private static SceneObject? Build(string name)
+    {
+        Func<UiBuilder, SceneObject>? build = BuilderRegistry.Template(name);
+        TemplatePiece[] pieces = BuilderRegistry.PiecesOf(name);
+        if (build is null && pieces.Length == 0)
+            return null;
+
+        var ui = new UiBuilder();
+        SceneObject template = build is null ? ui.Root() : build(ui);
+        template.Name = name;
+        foreach (TemplatePiece piece in pieces)
+            AddPiece(ui, template, piece);
+
+        var wirer = new Wirer();
+        foreach (Component component in template.GetAllInChildren<Component>(includeInactive: true))
+            wirer.Wire(component);
+
+        return template;
+    }
+
+    /// <summary>One feature's failure leaves the screen to all others.</summary>
+    private static void AddPiece(UiBuilder ui, SceneObject template, TemplatePiece piece)
+    {
+        try
+        {
+            piece.Build(ui, template);
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Exception(failure, template);
+        }
+    }
+}

@@ -1,0 +1,135 @@
+using System.Collections;
+using Engine.Scene;
+using Engine.Ui;
+
+namespace Engine.Templating;
+
+/// <summary>Fills authored fields that nobody set, so that a screen also runs before all of it is drawn.</summary>
+internal sealed class Wirer
+{
+    private readonly Stack<Type> _making = new();
+
+    public void Wire(Component component) => WireFields(component, component.SceneObject);
+
+    private static bool IsRecord(Type type) => type.IsDefined(typeof(AuthoredRecordAttribute), inherit: false);
+
+    /// <summary>The object for a field: the child that bears its name, wherever below it is, or a new one.</summary>
+    private static SceneObject FindOrAddChild(SceneObject owner, string name, bool ui) =>
+        Find(owner.Transform, name) ?? new SceneObject(name, owner.Transform, ui);
+
+    private static SceneObject? Find(Transform place, string name)
+    {
+        foreach (Transform child in place.Children)
+        {
+            if (child.Name == name)
+                return child.SceneObject;
+
+            if (Find(child, name) is { } below)
+                return below;
+        }
+
+        return null;
+    }
+
+    private void WireFields(object holder, SceneObject owner)
+    {
+        foreach (AuthoredField field in CopyPlan.Of(holder.GetType()).Fields)
+        {
+            object? value = field.Info.GetValue(holder);
+            if (value is null)
+            {
+                if (field.IsOptional)
+                    continue;
+
+                value = Make(field.Info.FieldType, field.ChildName, owner);
+            }
+            else if (IsRecord(value.GetType()))
+            {
+                WireFields(value, owner);
+            }
+            else
+            {
+                continue;
+            }
+
+            field.Info.SetValue(holder, value);
+        }
+    }
+
+    private object? Make(Type type, string name, SceneObject owner)
+    {
+        if (type == typeof(string))
+            return "";
+
+        if (type.IsSZArray)
+            return MakeArray(type.GetElementType()!, name, owner);
+
+        if (type == typeof(SceneObject))
+            return FindOrAddChild(owner, name, ui: false);
+
+        if (type.IsAssignableTo(typeof(Transform)))
+            return FindOrAddChild(owner, name, ui: type == typeof(UiRect)).Transform;
+
+        if (type.IsAssignableTo(typeof(Component)))
+            return FindOrAddComponent(type, name, owner);
+
+        if (type.IsAssignableTo(typeof(IEnumerable)) && type.GetConstructor(Type.EmptyTypes) is not null)
+            return Activator.CreateInstance(type);
+
+        return IsRecord(type) ? MakeRecord(type, owner) : null;
+    }
+
+    /// <summary>A list of parts takes all that stand below the child of its name.</summary>
+    private Array MakeArray(Type element, string name, SceneObject owner)
+    {
+        object[] items = element.IsAssignableTo(typeof(Component)) ? MakeParts(element, name, owner) : [];
+        Array array = Array.CreateInstance(element, items.Length);
+        items.CopyTo(array, 0);
+        return array;
+    }
+
+    private object[] MakeParts(Type element, string name, SceneObject owner)
+    {
+        if (Find(owner.Transform, name) is { } group)
+        {
+            List<Component> parts = group.GetAllInChildren<Component>(includeInactive: true).FindAll(element.IsInstanceOfType);
+            if (parts.Count > 0)
+                return [.. parts];
+        }
+
+        return Make(element, name, owner) is { } only ? [only] : [];
+    }
+
+    private object MakeRecord(Type type, SceneObject owner)
+    {
+        object record = CopyPlan.Of(type).Create();
+        WireFields(record, owner);
+        return record;
+    }
+
+    private Component? FindOrAddComponent(Type type, string name, SceneObject owner)
+    {
+        // A row that holds rows of its own kind would never end.
+        if (_making.Contains(type))
+            return null;
+
+        SceneObject child = FindOrAddChild(owner, name, ui: type.IsAssignableTo(typeof(UiGraphic)));
+        foreach (Component known in child.Components)
+        {
+            if (type.IsInstanceOfType(known))
+                return known;
+        }
+
+        if (type.IsAbstract)
+            return null;
+
+        _making.Push(type);
+        bool wasActive = child.ActiveSelf;
+        child.SetActive(false);
+        Component made = child.Add(type);
+        Wire(made);
+        child.SetActive(wasActive);
+        _making.Pop();
+        return made;
+    }
+}
