@@ -1,0 +1,49 @@
+using Engine.Drawing;
+using Engine.Scene;
+
+namespace Engine.Clips;
+
+/// <summary>One scene object that an animator moves, from wherever the game has put it.</summary>
+internal sealed class AnimatedPart(Transform? place)
+{
+    private readonly Drawable? _drawable = place?.SceneObject.Get<Drawable>();
+    private PartPose _shown = PartPose.Rest;
+    private System.Numerics.Vector3 _restScale;
+    private float _restAlpha;
+
+    public bool AtRest { get; private set; } = true;
+
+    public void Show(in PartPose pose)
+    {
+        if (!place.IsAlive() || IsSame(pose, _shown))
+            return;
+
+        if (AtRest)
+        {
+            _restScale = place.LocalScale;
+            _restAlpha = _drawable?.Alpha ?? 1;
+        }
+
+        if (pose.X != _shown.X || pose.Y != _shown.Y)
+            place.LocalPosition += new System.Numerics.Vector3(pose.X - _shown.X, pose.Y - _shown.Y, 0);
+
+        if (pose.Angle != _shown.Angle)
+            place.LocalAngle += pose.Angle - _shown.Angle;
+
+        if (pose.ScaleX != _shown.ScaleX || pose.ScaleY != _shown.ScaleY)
+            place.LocalScale = _restScale * new System.Numerics.Vector3(pose.ScaleX, pose.ScaleY, 1);
+
+        if (pose.Alpha != _shown.Alpha && _drawable.IsAlive())
+            _drawable.Alpha = _restAlpha * pose.Alpha;
+
+        if (pose.Shown != _shown.Shown)
+            place.SceneObject.SetActive(pose.Shown > 0.5f);
+
+        _shown = pose;
+        AtRest = IsSame(pose, PartPose.Rest);
+    }
+
+    private static bool IsSame(in PartPose a, in PartPose b) =>
+        a.X == b.X && a.Y == b.Y && a.ScaleX == b.ScaleX && a.ScaleY == b.ScaleY
+        && a.Angle == b.Angle && a.Alpha == b.Alpha && a.Shown == b.Shown;
+}

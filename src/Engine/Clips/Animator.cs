@@ -1,0 +1,221 @@
+using Engine.Scene;
+using Engine.Ui;
+
+namespace Engine.Clips;
+
+/// <summary>
+/// Plays clips on an object and the parts below it. A trigger plays the clip of its name and then returns to "Main";
+/// a switch holds its clip until it is off again.
+/// </summary>
+public sealed partial class Animator : Component, IClipStepped
+{
+    public const string MainState = "Main";
+
+    private const float PlainSeconds = 0.2f;
+
+    private readonly Dictionary<string, float> _values = new(StringComparer.OrdinalIgnoreCase);
+
+    [Authored]
+    private ClipSet? _clips;
+
+    private ClipPlayer? _player;
+    private AnimatedPart[] _parts = [];
+    private PartPose[] _poses = [];
+    private HashSet<string>? _openCalls;
+    private string? _held;
+    private bool _wasHidden;
+
+    /// <summary>Hears the name of each state that begins.</summary>
+    public event Action<string>? StateEntered;
+
+    /// <summary>Hears the name of each state that another one replaces.</summary>
+    public event Action<string>? StateLeft;
+
+    public ClipSet? Clips
+    {
+        get => _clips;
+        set
+        {
+            _clips = value;
+            _player = null;
+        }
+    }
+
+    public string State { get; private set; } = MainState;
+
+    public float Speed { get; set; } = 1;
+
+    /// <summary>The playing clip; null while the state rests.</summary>
+    public ClipRun? Playing => Player.Current;
+
+    /// <summary>How often the state's clip has been through; 1 and more once it is over.</summary>
+    public float NormalizedTime => Playing?.Passes ?? 1;
+
+    private ClipPlayer Player
+    {
+        get
+        {
+            if (_player is null)
+                Bind();
+
+            return _player!;
+        }
+    }
+
+    /// <summary>True when the name plays something.</summary>
+    public bool HasState(string name) => (_clips ?? ClipSet.Empty).Find(name) is not null || AwaitedCalls(name).Count > 0;
+
+    /// <summary>The length of the clip of that name in seconds; 0 when there is none.</summary>
+    public float LengthOf(string name) => (_clips ?? ClipSet.Empty).Find(name)?.Clip.Seconds ?? 0;
+
+    /// <summary>Starts a state, at a share of its length.</summary>
+    public void Play(string state, float from = 0)
+    {
+        if (!ActiveAndEnabled)
+            return;
+
+        string left = State;
+        Enter(state, from);
+        if (left != state)
+            StateLeft?.Invoke(left);
+
+        StateEntered?.Invoke(state);
+    }
+
+    /// <summary>An animator that is switched off forgets the trigger.</summary>
+    public void SetTrigger(string name) => Play(name);
+
+    public void SetSwitch(string name, bool on)
+    {
+        bool was = GetSwitch(name);
+        _values[name] = on ? 1 : 0;
+        if (was == on)
+            return;
+
+        if (on)
+        {
+            _held = name;
+            Play(name);
+        }
+        else if (string.Equals(_held, name, StringComparison.OrdinalIgnoreCase))
+        {
+            _held = null;
+            if (State == name)
+                Play(MainState);
+        }
+    }
+
+    public bool GetSwitch(string name) => GetNumber(name) != 0;
+
+    /// <summary>Sets a number that clips can name as their condition.</summary>
+    public void SetNumber(string name, float value) => _values[name] = value;
+
+    public float GetNumber(string name) => _values.GetValueOrDefault(name);
+
+    /// <summary>Forgets all switches and numbers; the state plays on.</summary>
+    public void ResetValues()
+    {
+        _values.Clear();
+        _held = null;
+    }
+
+    /// <summary>Back to the first state, with all parts at rest.</summary>
+    public void Rebind()
+    {
+        ResetValues();
+        _openCalls = null;
+        Player.Clear();
+        ShowPose();
+        Enter(MainState, 0);
+    }
+
+    /// <summary>Goes on by a time at once instead of with the next frame.</summary>
+    public void Advance(float seconds)
+    {
+        if (Player.Current is null && Array.TrueForAll(_parts, static part => part.AtRest))
+            return;
+
+        Player.Advance(seconds * Speed);
+        ShowPose();
+    }
+
+    void IClipStepped.StepClips(float seconds) => Advance(seconds);
+
+    protected override void OnEnabled()
+    {
+        ClipRunner.Current.Add(this);
+        if (!_wasHidden && _player is not null)
+            return;
+
+        _wasHidden = false;
+        Enter(MainState, 0);
+    }
+
+    protected override void OnDisabled()
+    {
+        ClipRunner.Current.Remove(this);
+        _wasHidden = !SceneObject.ActiveInHierarchy;
+    }
+
+    private void Bind()
+    {
+        ClipSet clips = _clips ?? ClipSet.Empty;
+        _player = new ClipPlayer(clips) { Marked = (_, mark) => Call(mark) };
+        _poses = new PartPose[clips.Parts.Count];
+        _parts = new AnimatedPart[clips.Parts.Count];
+        for (int i = 0; i < _parts.Length; i++)
+            _parts[i] = new AnimatedPart(i == 0 ? Transform : FindPart(Transform, clips.Parts[i]));
+    }
+
+    private void Enter(string state, float from)
+    {
+        FinishOpenCalls();
+        State = state;
+        List<string> awaited = AwaitedCalls(state);
+        ClipRun? run = Player.Play(state, values: _values);
+        if (run is null && awaited.Count > 0)
+            run = Player.Play(new Clip(state, PlainSeconds));
+
+        if (run is null)
+        {
+            Player.Clear();
+            return;
+        }
+
+        if (awaited.Count > 0)
+            _openCalls = [.. awaited];
+
+        run.Time = from * run.Seconds;
+        run.Completed = EndState;
+    }
+
+    private void EndState(ClipRun run)
+    {
+        FinishOpenCalls();
+        bool holds = _held is not null && State == _held;
+        if (!run.Loops && !holds && State != MainState && ReferenceEquals(Player.Current, run))
+            Play(_held ?? MainState);
+    }
+
+    private void ShowPose()
+    {
+        Array.Fill(_poses, PartPose.Rest);
+        Player.Pose(_poses, Transform is UiRect rect ? rect.Size.Y : 1);
+        for (int i = 0; i < _parts.Length; i++)
+            _parts[i].Show(_poses[i]);
+    }
+
+    private static Transform? FindPart(Transform below, string name)
+    {
+        foreach (Transform child in below.Children)
+        {
+            if (child.Name == name)
+                return child;
+
+            if (FindPart(child, name) is { } found)
+                return found;
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Engine.Clips;
+
+/// <summary>One playing or waiting clip. Whoever started it may listen to its course.</summary>
+public sealed class ClipRun
+{
+    internal ClipRun(BoundClip clip, bool loops)
+    {
+        Bound = clip;
+        Loops = loops;
+    }
+
+    public Clip Clip => Bound.Clip;
+
+    public string Name => Clip.Name;
+
+    public float Seconds => Bound.Seconds;
+
+    public bool Loops { get; set; }
+
+    /// <summary>Since the clip began, all loops included.</summary>
+    public float Time { get; internal set; }
+
+    /// <summary>How often the clip has been through; whole numbers are the ends of its loops.</summary>
+    public float Passes => Time / Seconds;
+
+    public float Speed { get; set; } = 1;
+
+    public Action<ClipRun>? Started { get; set; }
+
+    /// <summary>Once a loop, and at the end of a clip that doesn't loop.</summary>
+    public Action<ClipRun>? Completed { get; set; }
+
+    /// <summary>Another clip has taken its place, or the player was cleared.</summary>
+    public Action<ClipRun>? Ended { get; set; }
+
+    public Action<ClipRun, ClipMark>? Marked { get; set; }
+
+    internal BoundClip Bound { get; }
+
+    /// <summary>For a waiting clip: the time of the one before it at which it takes over; below 0 at its end.</summary>
+    internal float StartAfter { get; init; } = -1;
+
+    internal int PassesTold { get; set; }
+
+    internal int NextMark { get; set; }
+}
