@@ -1,0 +1,26 @@
+#nullable enable
+using System.Linq;
+
+namespace Tilewind.Formats.Generators.Tables;
+
+/// <summary>A number type of the schema language; it has the same name in C#.</summary>
+internal sealed class Scalar(string type, string accessor, int size)
+{
+    private static readonly Scalar[] All =
+    [
+        new("int", "Int", 4),
+        new("long", "Long", 8),
+        new("float", "Float", 4),
+        new("double", "Double", 8),
+        new("bool", "Bool", 1),
+    ];
+
+    public string Type { get; } = type;
+
+    /// <summary>What the methods that read and write it are called after.</summary>
+    public string Accessor { get; } = accessor;
+
+    public int Size { get; } = size;
+
+    public static Scalar? Find(string type) => All.FirstOrDefault(scalar => scalar.Type == type);
+}

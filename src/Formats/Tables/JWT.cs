@@ -1,0 +1,5 @@
+#nullable enable
+namespace Tilewind.Formats.Tables;
+
+/// <summary>A signed web token as a sign-in service hands it out.</summary>
+public sealed record JWT(string Text);

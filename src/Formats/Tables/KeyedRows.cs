@@ -1,0 +1,48 @@
+#nullable enable
+using Google.FlatBuffers;
+
+namespace Tilewind.Formats.Tables;
+
+/// <summary>Sorts rows by their key and finds them again. The order is ordinal, as in all configuration files.</summary>
+internal static class KeyedRows
+{
+    public static VectorOffset SortedVector<T>(this FlatBufferBuilder builder, Offset<T>[] rows)
+        where T : struct, IFlatbufferObject, IKeyedTable
+    {
+        ByteBuffer buffer = builder.DataBuffer;
+        string[] keys = System.Array.ConvertAll(rows, row => ViewAt<T>(buffer.Length - row.Value, buffer).Key);
+        System.Array.Sort(keys, rows, StringComparer.Ordinal);
+        return builder.Vector(rows);
+    }
+
+    /// <summary>The row with that key in a sorted vector, whose first element stands at <paramref name="vector"/>.</summary>
+    public static T? Find<T>(int vector, string? key, ByteBuffer buffer)
+        where T : struct, IFlatbufferObject, IKeyedTable
+    {
+        int low = 0;
+        int high = buffer.GetInt(vector - sizeof(int)) - 1;
+        while (key != null && low <= high)
+        {
+            int middle = (low + high) / 2;
+            T row = ViewAt<T>(Table.__indirect(vector + middle * sizeof(int), buffer), buffer);
+            int order = string.CompareOrdinal(row.Key, key);
+            if (order == 0)
+                return row;
+
+            if (order > 0)
+                high = middle - 1;
+            else
+                low = middle + 1;
+        }
+
+        return null;
+    }
+
+    private static T ViewAt<T>(int position, ByteBuffer buffer)
+        where T : struct, IFlatbufferObject
+    {
+        T view = default;
+        view.__init(position, buffer);
+        return view;
+    }
+}
