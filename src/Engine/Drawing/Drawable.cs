@@ -6,6 +6,9 @@ namespace Engine.Drawing;
 /// <summary>A component that shows something.</summary>
 public abstract class Drawable : Component
 {
+    private readonly DrawShape _shape = new();
+    private bool _shapeIsOld = true;
+
     [Authored]
     private Tint _color = Tint.White;
 
@@ -36,16 +39,71 @@ public abstract class Drawable : Component
         set => _style = value;
     }
 
+    /// <summary>A named way to colour the picture. Give it a copy before changing it for this drawable alone.</summary>
+    [field: Authored]
+    public DrawEffect? Effect { get; set; }
+
     public OrderLayer Layer
     {
         get => _layer;
-        set => _layer = value;
+        set
+        {
+            if (_layer == value)
+                return;
+
+            _layer = value;
+            DrawList.NoteOrderChanged();
+        }
     }
 
     /// <summary>Within a layer; equal numbers are drawn in tree order.</summary>
     public int Order
     {
         get => _order;
-        set => _order = value;
+        set
+        {
+            if (_order == value)
+                return;
+
+            _order = value;
+            DrawList.NoteOrderChanged();
+        }
     }
+
+    /// <summary>True for interface parts, which lie where their canvas lies in the order; false for things of the world.</summary>
+    public virtual bool FollowsCanvasOrder => false;
+
+    /// <summary>The shape in the object's own space, up to date.</summary>
+    protected internal DrawShape Shape
+    {
+        get
+        {
+            if (!_shapeIsOld)
+                return _shape;
+
+            _shapeIsOld = false;
+            _shape.Clear();
+            BuildShape(_shape);
+            return _shape;
+        }
+    }
+
+    /// <summary>Draws the shape. <paramref name="alpha"/> is the opacity of all groups around.</summary>
+    protected internal virtual void Draw(IPainter painter, float alpha)
+    {
+        DrawShape shape = Shape;
+        if (shape.IsEmpty)
+            return;
+
+        Tint tint = Color;
+        painter.Draw(shape, Transform.LocalToWorld, new DrawLook(tint.WithAlpha(tint.A * alpha), Style, Effect));
+    }
+
+    /// <summary>Adds the triangles to an empty shape, white where the drawable's colour shall show.</summary>
+    protected virtual void BuildShape(DrawShape shape)
+    {
+    }
+
+    /// <summary>Call it when something changed that the shape shows. Colour, place and size are not part of the shape.</summary>
+    protected void ShapeChanged() => _shapeIsOld = true;
 }

@@ -147,6 +147,7 @@ public abstract partial class Component : EngineObject
         if (wanted == _running)
             return;
 
+        GameLoop.Current.TreeVersion++;
         if (!wanted)
         {
             SwitchOff();
@@ -190,7 +191,10 @@ public abstract partial class Component : EngineObject
             return;
 
         if (_running)
+        {
+            GameLoop.Current.TreeVersion++;
             SwitchOff();
+        }
 
         if (_created)
         {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scene;
+using Engine.Values;
 
 namespace Engine.Ui;
 
@@ -9,6 +10,8 @@ public abstract class UiGraphic : Drawable
 {
     [Authored]
     private bool _catchesPointer = true;
+
+    private Rect _shapeRect;
 
     public UiRect Rect => (UiRect)Transform;
 
@@ -19,6 +22,25 @@ public abstract class UiGraphic : Drawable
         set => _catchesPointer = value;
     }
 
+    public sealed override bool FollowsCanvasOrder => true;
+
     /// <summary>Asked only for points inside the rectangle; a shape with holes answers more exactly.</summary>
     public virtual bool IsHit(Vector2 screenPoint) => true;
+
+    protected internal override void Draw(IPainter painter, float alpha)
+    {
+        MatchShapeToRect();
+        base.Draw(painter, alpha);
+    }
+
+    /// <summary>Lets the shape be built anew when the rectangle has another size than it was built for.</summary>
+    protected void MatchShapeToRect()
+    {
+        Rect rect = Rect.Rect;
+        if (rect == _shapeRect)
+            return;
+
+        _shapeRect = rect;
+        ShapeChanged();
+    }
 }

@@ -1,0 +1,47 @@
+using Engine.Scene;
+
+namespace Engine.Drawing;
+
+/// <summary>Gives the interface parts on and below its object a camera and a place in the drawing order.</summary>
+public abstract class DrawRoot : Component
+{
+    [Authored]
+    private OrderLayer _layer;
+
+    [Authored]
+    private int _order;
+
+    [Authored]
+    private bool _overridesOrder;
+
+    /// <summary>The camera that sees the content; null for the screen itself, which lies above everything that cameras see.</summary>
+    public virtual ViewCamera? Camera => null;
+
+    /// <summary>A root below another one keeps that one's order unless this is set.</summary>
+    public bool OverridesOrder
+    {
+        get => _overridesOrder;
+        set => SetOrder(ref _overridesOrder, value);
+    }
+
+    public OrderLayer Layer
+    {
+        get => _layer;
+        set => SetOrder(ref _layer, value);
+    }
+
+    public int Order
+    {
+        get => _order;
+        set => SetOrder(ref _order, value);
+    }
+
+    private void SetOrder<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+
+        field = value;
+        DrawList.NoteOrderChanged();
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Engine.Loop;
+using Engine.Values;
+
+namespace Engine.Drawing;
+
+/// <summary>The part of the window that the game fills, in pixels. Without a window it is 1080 x 1920.</summary>
+public static class GameScreen
+{
+    private static readonly ProcessValue<Vector2> s_size = new(new Vector2(1080, 1920));
+
+    private static readonly ProcessValue<Action?> s_resized = new(null, endsWithScene: true);
+
+    public static event Action Resized
+    {
+        add => s_resized.Value += value;
+        remove => s_resized.Value -= value;
+    }
+
+    public static Vector2 Size => s_size.Value;
+
+    public static float Width => Size.X;
+
+    public static float Height => Size.Y;
+
+    /// <summary>What no notch or bar covers: all of it.</summary>
+    public static Rect SafeArea => new(0, 0, Width, Height);
+
+    /// <summary>The host and tests tell the new size here.</summary>
+    public static void Resize(Vector2 size)
+    {
+        size = Vector2.Max(size, Vector2.One);
+        if (size == s_size.Value)
+            return;
+
+        s_size.Value = size;
+        s_resized.Value?.Invoke();
+    }
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>Where drawables draw themselves: a window, or a record for tests.</summary>
+public interface IPainter
+{
+    /// <summary>The pictures of letters.</summary>
+    IGlyphSheet Glyphs { get; }
+
+    /// <summary>Everything that follows is seen this way: from the world to -1..1 on both axes, y up.</summary>
+    void Use(in Matrix4x4 worldToView);
+
+    /// <summary>How many pixels one unit of this place takes on the screen.</summary>
+    float PixelsPerUnit(in Matrix4x4 place);
+
+    /// <summary>Draws triangles; the tint of the look multiplies the colours that they have of their own.</summary>
+    void Draw(DrawShape shape, in Matrix4x4 place, in DrawLook look);
+
+    void PushMask(in DrawMask mask);
+
+    void PopMask();
+
+    /// <summary>Collects what follows, so that it can fade or be cut as one picture.</summary>
+    void BeginGroup();
+
+    /// <summary>Keeps of the group so far only what lies under the shape's pixels, or with <paramref name="inverse"/> only the rest.</summary>
+    void CutGroup(DrawShape shape, in Matrix4x4 place, bool inverse = false);
+
+    void EndGroup(float alpha = 1);
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Engine.Loop;
+using Engine.Scene;
+
+namespace Engine.Drawing;
+
+/// <summary>Sees the world along its own z axis, flat or in perspective.</summary>
+public class ViewCamera : Component
+{
+    private static readonly ProcessValue<List<ViewCamera>> s_all = ProcessValue<List<ViewCamera>>.MadeBy(static () => []);
+
+    [Authored]
+    private int _depth;
+
+    /// <summary>The camera that sees whatever no canvas gave another one: the enabled one with the lowest depth.</summary>
+    public static ViewCamera? Main => s_all.Value.Count == 0 ? null : s_all.Value[0];
+
+    /// <summary>Enabled cameras in drawing order.</summary>
+    public static IReadOnlyList<ViewCamera> All => s_all.Value;
+
+    /// <summary>Later numbers draw above earlier ones.</summary>
+    public int Depth
+    {
+        get => _depth;
+        set
+        {
+            _depth = value;
+            if (s_all.Value.Remove(this))
+                Join();
+        }
+    }
+
+    /// <summary>Far things look smaller.</summary>
+    [field: Authored]
+    public bool IsPerspective { get; set; }
+
+    /// <summary>Half the height that a flat camera sees, in world units.</summary>
+    [field: Authored]
+    public float HalfHeight { get; set; } = 5;
+
+    /// <summary>The upright angle that a perspective camera sees, in degrees.</summary>
+    [field: Authored]
+    public float FieldOfView { get; set; } = 60;
+
+    [field: Authored]
+    public float NearPlane { get; set; } = 0.3f;
+
+    [field: Authored]
+    public float FarPlane { get; set; } = 1000;
+
+    public float Aspect => GameScreen.Width / GameScreen.Height;
+
+    /// <summary>From the world to -1..1 on both axes.</summary>
+    public Matrix4x4 WorldToView
+    {
+        get
+        {
+            Quaternion rotation = Transform.Rotation;
+            Matrix4x4 look = Matrix4x4.CreateLookToLeftHanded(
+                Transform.Position,
+                Vector3.Transform(Vector3.UnitZ, rotation),
+                Vector3.Transform(Vector3.UnitY, rotation));
+            return look * Projection;
+        }
+    }
+
+    private Matrix4x4 Projection => IsPerspective
+        ? Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, Aspect, NearPlane, FarPlane)
+        : Matrix4x4.CreateOrthographicLeftHanded(HalfHeight * 2 * Aspect, HalfHeight * 2, NearPlane, FarPlane);
+
+    /// <summary>Pixels of the screen from its lower left corner; z is the depth from 0 near to 1 far.</summary>
+    public Vector3 WorldToScreen(Vector3 world)
+    {
+        Vector4 seen = Vector4.Transform(new Vector4(world, 1), WorldToView);
+        Vector3 view = new Vector3(seen.X, seen.Y, seen.Z) / (seen.W == 0 ? 1 : seen.W);
+        return new Vector3((view.X + 1) / 2 * GameScreen.Width, (view.Y + 1) / 2 * GameScreen.Height, view.Z);
+    }
+
+    public ViewRay ScreenRay(Vector2 screenPoint)
+    {
+        if (!Matrix4x4.Invert(WorldToView, out Matrix4x4 viewToWorld))
+            return new ViewRay(Transform.Position, Vector3.UnitZ);
+
+        Vector2 view = (screenPoint / GameScreen.Size * 2) - Vector2.One;
+        Vector3 near = ToWorld(new Vector3(view, 0), viewToWorld);
+        Vector3 far = ToWorld(new Vector3(view, 1), viewToWorld);
+        return new ViewRay(near, Vector3.Normalize(far - near));
+    }
+
+    /// <summary>The world point under a pixel, at a depth of the world.</summary>
+    public Vector3 ScreenToWorld(Vector2 screenPoint, float worldZ = 0) =>
+        ScreenRay(screenPoint).AtDepth(worldZ) ?? Transform.Position;
+
+    protected override void OnEnabled() => Join();
+
+    protected override void OnDisabled()
+    {
+        s_all.Value.Remove(this);
+        DrawList.NoteOrderChanged();
+    }
+
+    private static Vector3 ToWorld(Vector3 view, in Matrix4x4 viewToWorld)
+    {
+        Vector4 world = Vector4.Transform(new Vector4(view, 1), viewToWorld);
+        return new Vector3(world.X, world.Y, world.Z) / world.W;
+    }
+
+    private void Join()
+    {
+        List<ViewCamera> all = s_all.Value;
+        int place = all.FindIndex(camera => camera._depth > _depth);
+        all.Insert(place < 0 ? all.Count : place, this);
+        DrawList.NoteOrderChanged();
+    }
+}

@@ -1,0 +1,37 @@
+using System.Text;
+
+namespace Engine.Text;
+
+/// <summary>Where a line may end: after spaces and hyphens, and between Chinese or Japanese letters.</summary>
+internal static class LineBreaks
+{
+    private const string NeverFirst = "、。，．・：；？！」』）］｝〉》】〕”’…ー々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ!%),.:;?]}";
+
+    private const string NeverLast = "「『（［｛〈《【〔“‘([{";
+
+    /// <summary>Letters that fill a square of their own and need no spaces between words.</summary>
+    public static bool IsWide(int letter) => letter
+        is (>= 0x2e80 and <= 0x9fff)
+        or (>= 0xf900 and <= 0xfaff)
+        or (>= 0xff00 and <= 0xff60)
+        or (>= 0x20000 and <= 0x3ffff);
+
+    public static bool IsAllowed(Rune before, Rune after)
+    {
+        if (Rune.IsWhiteSpace(after))
+            return false;
+
+        if (Rune.IsWhiteSpace(before))
+            return before.Value != 0xa0;
+
+        if (before.Value == '-')
+            return Rune.IsLetter(after);
+
+        if (!IsWide(before.Value) && !IsWide(after.Value))
+            return false;
+
+        return !Contains(NeverFirst, after) && !Contains(NeverLast, before);
+    }
+
+    private static bool Contains(string letters, Rune letter) => letter.IsBmp && letters.Contains((char)letter.Value);
+}

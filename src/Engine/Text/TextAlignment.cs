@@ -1,0 +1,26 @@
+namespace Engine.Text;
+
+/// <summary>One value for the sides and one for the height. The numbers are kept in stored presets.</summary>
+[Flags]
+public enum TextAlignment
+{
+    Left = 1,
+    Center = 2,
+    Right = 4,
+
+    /// <summary>Lines that were broken fill the whole width.</summary>
+    Justified = 8,
+    Top = 256,
+    Middle = 512,
+    Bottom = 1024,
+
+    TopLeft = Top | Left,
+    TopCenter = Top | Center,
+    TopRight = Top | Right,
+    MiddleLeft = Middle | Left,
+    MiddleCenter = Middle | Center,
+    MiddleRight = Middle | Right,
+    BottomLeft = Bottom | Left,
+    BottomCenter = Bottom | Center,
+    BottomRight = Bottom | Right,
+}

@@ -1,0 +1,54 @@
+using System.Text;
+using Engine.Drawing;
+using Engine.Values;
+
+namespace Engine.Text;
+
+/// <summary>One letter, or one picture, of a text that is laid out.</summary>
+public record struct TextCharacter
+{
+    public Rune Letter { get; internal set; }
+
+    /// <summary>Where it begins in the text as it was given, marks included.</summary>
+    public int Index { get; internal set; }
+
+    /// <summary>False for spaces, line ends, and what no longer fits.</summary>
+    public bool IsVisible { get; internal set; }
+
+    public int Line { get; internal set; }
+
+    /// <summary>From the pen to the next pen, and from the foot to the top of the line.</summary>
+    public Rect Box { get; internal set; }
+
+    /// <summary>The height of the line that letters stand on.</summary>
+    public float Baseline { get; internal set; }
+
+    /// <summary>The text size of this letter.</summary>
+    public float Size { get; internal set; }
+
+    /// <summary>Which link of the text it belongs to; -1 for none.</summary>
+    public int Link { get; internal set; }
+
+    /// <summary>A picture within the text, in place of a letter.</summary>
+    public Sprite? Sprite { get; internal set; }
+
+    internal FontFace? Face { get; set; }
+
+    internal int Glyph { get; set; }
+
+    /// <summary>The pen's way, as a share of the text size.</summary>
+    internal float Advance { get; set; }
+
+    /// <summary>The size relative to the whole text's.</summary>
+    internal float Scale { get; set; }
+
+    internal Tint? Color { get; set; }
+
+    internal float? Alpha { get; set; }
+
+    internal bool IsThickened { get; set; }
+
+    internal bool IsSlanted { get; set; }
+
+    internal bool IsLineEnd => Letter.Value == '\n';
+}

@@ -1,0 +1,39 @@
+using Engine.Drawing;
+
+namespace Engine.Text;
+
+/// <summary>How a text is set. Spacings are hundredths of the text size.</summary>
+public readonly record struct TextFormat()
+{
+    public Font Font { get; init; } = Fonts.Body;
+
+    public float Size { get; init; } = 36;
+
+    /// <summary>Takes the largest size between <see cref="SmallestSize"/> and <see cref="LargestSize"/> that fits.</summary>
+    public bool SizesItself { get; init; }
+
+    public float SmallestSize { get; init; } = 18;
+
+    public float LargestSize { get; init; } = 72;
+
+    /// <summary>Breaks lines that are too long. A text that sizes itself breaks in any case rather than overflow.</summary>
+    public bool Wraps { get; init; } = true;
+
+    /// <summary>Reads marks such as &lt;b&gt; and &lt;color=red&gt;.</summary>
+    public bool IsRich { get; init; } = true;
+
+    public TextAlignment Alignment { get; init; } = TextAlignment.MiddleCenter;
+
+    public TextOverflow Overflow { get; init; }
+
+    public float CharacterSpacing { get; init; }
+
+    public float WordSpacing { get; init; }
+
+    public float LineSpacing { get; init; }
+
+    public float ParagraphSpacing { get; init; }
+
+    /// <summary>Finds pictures that a text names.</summary>
+    public Func<string, Sprite?>? FindSprite { get; init; }
+}

@@ -1,0 +1,209 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text;
+using Engine.Values;
+
+namespace Engine.Text;
+
+/// <summary>Breaks a text into lines and gives every letter its place. It needs no window and keeps its lists for the next text.</summary>
+public sealed partial class TextLayout
+{
+    private const float Slack = 0.01f;
+
+    private readonly RichText _reader = new();
+    private readonly List<TextCharacter> _characters = [];
+    private readonly List<TextLine> _lines = [];
+    private TextFormat _format;
+
+    public ReadOnlySpan<TextCharacter> Characters => CollectionsMarshal.AsSpan(_characters);
+
+    public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(_lines);
+
+    /// <summary>What the text's links lead to, by their numbers.</summary>
+    public IReadOnlyList<string> Links => _reader.Links;
+
+    /// <summary>The size that was chosen.</summary>
+    public float Size { get; private set; }
+
+    /// <summary>The room that the lines take.</summary>
+    public Rect Bounds { get; private set; }
+
+    private float LineHeight => _format.Font.Face.Ascent + _format.Font.Face.Descent;
+
+    /// <summary>Sets a text into a rectangle.</summary>
+    public void Arrange(string text, in TextFormat format, Rect area)
+    {
+        Read(text, format);
+        bool wraps = format.Wraps;
+        Size = format.SizesItself ? FindSize(area.Size, ref wraps) : format.Size;
+        BreakLines(Size, area.Width, wraps);
+        Place(area);
+        if (format.Overflow != TextOverflow.Overflow)
+            CutOverflow(area);
+    }
+
+    /// <summary>The room a text needs when its lines may be this wide.</summary>
+    public Vector2 Measure(string text, in TextFormat format, float width = float.PositiveInfinity)
+    {
+        Read(text, format);
+        Size = format.SizesItself ? format.LargestSize : format.Size;
+        BreakLines(Size, width, format.Wraps);
+        float widest = 0;
+        foreach (TextLine line in _lines)
+            widest = Math.Max(widest, line.Width);
+
+        return new Vector2(widest, _characters.Count == 0 ? 0 : HeightOfLines());
+    }
+
+    private static bool IsSpace(in TextCharacter character) => character.Sprite is null && Rune.IsWhiteSpace(character.Letter);
+
+    private void Read(string text, in TextFormat format)
+    {
+        _reader.Read(text, format, _characters);
+        _format = format;
+    }
+
+    private float FindSize(Vector2 room, ref bool wraps)
+    {
+        const float step = 0.5f;
+        float smallest = Math.Min(_format.SmallestSize, _format.LargestSize);
+        int steps = (int)((_format.LargestSize - smallest) / step);
+        if (!wraps && !Fits(smallest, room, wraps: false))
+            wraps = true;
+
+        int low = 0;
+        int high = steps;
+        while (low < high)
+        {
+            int middle = (low + high + 1) / 2;
+            if (Fits(smallest + (middle * step), room, wraps))
+                low = middle;
+            else
+                high = middle - 1;
+        }
+
+        return low == steps && Fits(_format.LargestSize, room, wraps) ? _format.LargestSize : smallest + (low * step);
+    }
+
+    private bool Fits(float size, Vector2 room, bool wraps)
+    {
+        if (!BreakLines(size, room.X, wraps))
+            return false;
+
+        Size = size;
+        foreach (TextLine line in _lines)
+        {
+            if (line.Width > room.X + Slack)
+                return false;
+        }
+
+        // A single line may be higher than its room as long as its capitals fit: labels are often drawn tight.
+        float height = _lines.Count == 1 ? _format.Font.Face.CapHeight * size : HeightOfLines();
+        return height <= room.Y + Slack;
+    }
+
+    private float WayOf(in TextCharacter character, float size)
+    {
+        float spacing = _format.CharacterSpacing + (character.Letter.Value == ' ' ? _format.WordSpacing : 0);
+        return ((character.Advance * character.Scale) + (spacing / 100)) * size;
+    }
+
+    /// <summary>False when a word had to be cut in two.</summary>
+    private bool BreakLines(float size, float width, bool wraps)
+    {
+        _lines.Clear();
+        bool wordsAreWhole = true;
+        Span<TextCharacter> characters = CollectionsMarshal.AsSpan(_characters);
+        int first = 0;
+        int lastBreak = -1;
+        float pen = 0;
+        for (int i = 0; i < characters.Length; i++)
+        {
+            ref TextCharacter character = ref characters[i];
+            if (character.IsLineEnd)
+            {
+                AddLine(first, i + 1 - first, size);
+                first = i + 1;
+                lastBreak = -1;
+                pen = 0;
+                continue;
+            }
+
+            if (i > first && CanBreak(characters[i - 1], character))
+                lastBreak = i;
+
+            float way = WayOf(character, size);
+            bool isFull = wraps && i > first && pen + way > width + Slack && !IsSpace(character);
+            if (!isFull)
+            {
+                pen += way;
+                continue;
+            }
+
+            wordsAreWhole &= lastBreak > first;
+            int next = lastBreak > first ? lastBreak : i;
+            AddLine(first, next - first, size);
+            first = next;
+            lastBreak = -1;
+            pen = 0;
+            i = next - 1;
+        }
+
+        AddLine(first, characters.Length - first, size);
+        return wordsAreWhole;
+    }
+
+    private static bool CanBreak(in TextCharacter before, in TextCharacter after)
+    {
+        if (before.Sprite is not null || after.Sprite is not null)
+            return !IsSpace(after);
+
+        return LineBreaks.IsAllowed(before.Letter, after.Letter);
+    }
+
+    private void AddLine(int first, int count, float size)
+    {
+        float pen = 0;
+        float width = 0;
+        for (int i = first; i < first + count; i++)
+        {
+            TextCharacter character = _characters[i];
+            if (character.IsLineEnd)
+                break;
+
+            pen += WayOf(character, size);
+            if (!IsSpace(character))
+                width = pen;
+        }
+
+        _lines.Add(new TextLine(first, count, width, Baseline: 0));
+    }
+
+    private float ScaleOf(in TextLine line)
+    {
+        float scale = 0;
+        for (int i = line.First; i <= line.Last; i++)
+            scale = Math.Max(scale, _characters[i].Scale);
+
+        return scale == 0 ? 1 : scale;
+    }
+
+    /// <summary>From the top of the first line to the foot of the last.</summary>
+    private float HeightOfLines()
+    {
+        float height = 0;
+        for (int i = 0; i < _lines.Count; i++)
+            height += i == 0 ? LineHeight * ScaleOf(_lines[0]) * Size : StepTo(i);
+
+        return height;
+    }
+
+    /// <summary>From the baseline of the line before to the one of this line.</summary>
+    private float StepTo(int line)
+    {
+        TextLine before = _lines[line - 1];
+        bool endsParagraph = before.Count > 0 && _characters[before.Last].IsLineEnd;
+        float spacing = _format.LineSpacing + (endsParagraph ? _format.ParagraphSpacing : 0);
+        return ((LineHeight * ScaleOf(_lines[line])) + (spacing / 100)) * Size;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine.Text;
+
+namespace Engine.Tests.Text;
+
+/// <summary>All letters are half as wide as the text is high, Chinese and Japanese ones as wide.</summary>
+public class TextLayoutTests
+{
+    [Theory]
+    [InlineData("one two three", 40, "one two |three")]
+    [InlineData("one two three", 35, "one two |three")]
+    [InlineData("one\ntwo", 100, "one\n|two")]
+    [InlineData("unbelievable", 30, "unbeli|evable")]
+    [InlineData("well-known word", 30, "well-|known |word")]
+    [InlineData("今日は、晴れです。", 40, "今日は、|晴れで|す。")]
+    [InlineData("你好世界", 20, "你好|世界")]
+    public void Lines_break_where_readers_expect_it(string text, float width, string expected)
+    {
+        TextLayout layout = Arrange(text, new TextFormat { Size = 10 }, width);
+
+        var lines = new List<string>();
+        foreach (TextLine line in layout.Lines)
+            lines.Add(string.Concat(layout.Characters.Slice(line.First, line.Count).ToArray().Select(letter => letter.Letter)));
+
+        Assert.Equal(expected, string.Join('|', lines));
+    }
+
+    [Theory]
+    [InlineData(200, false, 40)]
+    [InlineData(100, false, 20)]
+    [InlineData(30, false, 12)]
+    [InlineData(100, true, 40)]
+    public void A_text_takes_the_largest_size_that_fits(float width, bool wraps, float expected)
+    {
+        var format = new TextFormat { SizesItself = true, SmallestSize = 10, LargestSize = 40, Wraps = wraps };
+
+        TextLayout layout = Arrange("some words", format, width);
+
+        Assert.Equal(expected, layout.Size);
+    }
+
+    [Theory]
+    [InlineData("a <b>bold</b> word", "a bold word")]
+    [InlineData("3 < 4 > 2", "3 < 4 > 2")]
+    [InlineData("<unknown>x</unknown>", "<unknown>x</unknown>")]
+    [InlineData("<color=#ff0000><size=50%>x</color></size>", "x")]
+    [InlineData("<mspace=1em>12</mspace>", "12")]
+    public void Marks_are_read_and_everything_else_is_text(string text, string expected)
+    {
+        TextLayout layout = Arrange(text, new TextFormat { Size = 10 }, 1000);
+
+        Assert.Equal(expected, string.Concat(layout.Characters.ToArray().Select(letter => letter.Letter)));
+    }
+
+    [Fact]
+    public void A_link_is_found_under_its_letters_only()
+    {
+        TextLayout layout = Arrange("see <link=\"rules\">here</link>", new TextFormat { Size = 10, Alignment = TextAlignment.MiddleLeft }, 200);
+
+        Assert.Equal("rules", layout.LinkAt(new Vector2(25, 0)));
+        Assert.Null(layout.LinkAt(new Vector2(5, 0)));
+        Assert.Null(layout.LinkAt(new Vector2(45, 0)));
+    }
+
+    [Theory]
+    [InlineData(TextOverflow.Ellipsis, "abcd…")]
+    [InlineData(TextOverflow.Truncate, "abcde")]
+    [InlineData(TextOverflow.Overflow, "abcdefgh")]
+    public void A_text_that_does_not_fit_ends_as_told(TextOverflow overflow, string expected)
+    {
+        TextLayout layout = Arrange("abcdefgh", new TextFormat { Size = 10, Wraps = false, Overflow = overflow }, 25);
+
+        Assert.Equal(expected, string.Concat(layout.Characters.ToArray().Where(letter => letter.IsVisible).Select(letter => letter.Letter)));
+    }
+
+    private static TextLayout Arrange(string text, TextFormat format, float width)
+    {
+        using var stage = new TestStage();
+        var layout = new TextLayout();
+        layout.Arrange(text, format, new Rect(0, -50, width, 100));
+        return layout;
+    }
+}
