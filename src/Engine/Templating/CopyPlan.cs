@@ -66,11 +66,21 @@ internal sealed class CopyPlan
         for (Type? place = type; place is not null && place != typeof(object); place = place.BaseType)
         {
             fields.AddRange(place.GetFields(OwnFields)
-                .Where(static field => field.IsDefined(typeof(AuthoredAttribute)))
+                .Where(IsAuthored)
                 .Select(static field => new AuthoredField(field)));
         }
 
         return [.. fields];
+    }
+
+    private static bool IsAuthored(FieldInfo field)
+    {
+        if (field.IsDefined(typeof(AuthoredAttribute)))
+            return true;
+
+        // The hidden field of a property bears the property's name in angle brackets.
+        string[] parts = field.Name.Split('<', '>');
+        return parts.Length == 3 && field.DeclaringType!.GetProperty(parts[1], OwnFields)?.IsDefined(typeof(AuthoredAttribute)) == true;
     }
 
     private object CopyRecord(object value, CopyMap map)

@@ -1,0 +1,16 @@
+namespace Engine.Input;
+
+/// <summary>What happened on an input device.</summary>
+public enum InputKind
+{
+    PointerPressed,
+    PointerMoved,
+    PointerReleased,
+
+    /// <summary>The device took the touch away, or the window lost the mouse.</summary>
+    PointerCancelled,
+    Wheel,
+    KeyPressed,
+    KeyReleased,
+    Text,
+}

@@ -1,0 +1,36 @@
+using Engine.Ui;
+
+namespace Engine.Input;
+
+/// <summary>Knows which keys are held, and hands typed text to whatever has the focus.</summary>
+internal sealed class KeyTracker
+{
+    private readonly HashSet<Key> _held = [];
+    private readonly HashSet<Key> _pressed = [];
+
+    public bool IsHeld(Key key) => _held.Contains(key);
+
+    public bool WentDown(Key key) => _pressed.Contains(key);
+
+    public void BeginFrame() => _pressed.Clear();
+
+    public void Handle(InputEvent input)
+    {
+        switch (input.Kind)
+        {
+            case InputKind.KeyPressed:
+                // A held key repeats itself for whoever edits text, but goes down only once.
+                if (_held.Add(input.Key))
+                    _pressed.Add(input.Key);
+
+                (UiFocus.Current as ITyped)?.OnKey(input.Key);
+                break;
+            case InputKind.KeyReleased:
+                _held.Remove(input.Key);
+                break;
+            case InputKind.Text:
+                (UiFocus.Current as ITyped)?.OnTyped(input.Text ?? "");
+                break;
+        }
+    }
+}

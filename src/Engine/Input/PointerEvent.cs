@@ -1,0 +1,27 @@
+using System.Numerics;
+using Engine.Ui;
+
+namespace Engine.Input;
+
+/// <summary>A finger or the mouse button from its press to its release.</summary>
+public sealed class PointerEvent
+{
+    /// <summary>Tells several fingers apart; 0 for the mouse.</summary>
+    public int Pointer { get; init; }
+
+    public Vector2 PressPosition { get; init; }
+
+    /// <summary>In pixels of the screen.</summary>
+    public Vector2 Position { get; internal set; }
+
+    /// <summary>The way since the event before this one.</summary>
+    public Vector2 Delta { get; internal set; }
+
+    /// <summary>Notches of the mouse wheel.</summary>
+    public Vector2 Wheel { get; init; }
+
+    public bool IsDragging { get; internal set; }
+
+    /// <summary>Everything under the pointer that can be touched, topmost first.</summary>
+    public IReadOnlyList<UiGraphic> Hits { get; internal set; } = [];
+}

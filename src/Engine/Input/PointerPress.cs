@@ -1,0 +1,119 @@
+using System.Numerics;
+using Engine.Scene;
+
+namespace Engine.Input;
+
+/// <summary>One finger on the interface: decides who hears of its press, its way and its end, and in which order.</summary>
+internal sealed class PointerPress
+{
+    private readonly PointerEvent _event;
+    private readonly List<SceneObject> _over = [];
+    private readonly SceneObject? _clicked;
+    private readonly SceneObject? _dragged;
+    private SceneObject? _pressed;
+    private bool _clickStands = true;
+
+    public PointerPress(PointerEvent e)
+    {
+        _event = e;
+        SceneObject? top = LookBelow();
+        _clicked = UiCalls.FindListener<IClicked>(top);
+        _dragged = UiCalls.FindListener<IDragged>(top);
+        _pressed = UiCalls.FindListener<IPressed>(top) ?? _clicked;
+
+        UiFocus.LeaveFor(top);
+        ComeOver(top);
+        UiCalls.Send<IPressed>(_pressed, e, static (listener, e) => listener.OnPressed(e));
+        UiCalls.Send<IDragPrepared>(_dragged, e, static (listener, e) => listener.OnDragPrepared(e));
+    }
+
+    public void Move(Vector2 position)
+    {
+        _event.Delta = position - _event.Position;
+        _event.Position = position;
+        ComeOver(LookBelow());
+
+        float way = Vector2.Distance(position, _event.PressPosition);
+        if (!_event.IsDragging && _dragged is not null && way >= UiPointer.DragThreshold)
+            StartDrag();
+
+        if (_event.IsDragging)
+            UiCalls.Send<IDragged>(_dragged, _event, static (listener, e) => listener.OnDragged(e));
+    }
+
+    public void Release(Vector2 position)
+    {
+        _event.Position = position;
+        SceneObject? top = LookBelow();
+        bool isClick = _clickStands && _clicked is not null && ReferenceEquals(UiCalls.FindListener<IClicked>(top), _clicked);
+
+        SendReleased();
+        if (isClick)
+            UiCalls.Send<IClicked>(_clicked, _event, static (listener, e) => listener.OnClicked(e));
+
+        End();
+    }
+
+    /// <summary>Ends the press without a click.</summary>
+    public void Cancel()
+    {
+        SendReleased();
+        End();
+    }
+
+    private SceneObject? LookBelow()
+    {
+        _event.Hits = UiPointer.HitsAt(_event.Position);
+        return _event.Hits.Count == 0 ? null : _event.Hits[0].SceneObject;
+    }
+
+    private void StartDrag()
+    {
+        _event.IsDragging = true;
+        if (!ReferenceEquals(_pressed, _dragged))
+        {
+            // Whoever scrolls a list by one of its buttons does not mean the button.
+            _clickStands = false;
+            SendReleased();
+        }
+
+        UiCalls.Send<IDragged>(_dragged, _event, static (listener, e) => listener.OnDragStarted(e));
+    }
+
+    private void SendReleased()
+    {
+        SceneObject? pressed = _pressed;
+        _pressed = null;
+        UiCalls.Send<IReleased>(pressed, _event, static (listener, e) => listener.OnReleased(e));
+    }
+
+    private void End()
+    {
+        if (_event.IsDragging)
+            UiCalls.Send<IDragged>(_dragged, _event, static (listener, e) => listener.OnDragEnded(e));
+
+        _event.IsDragging = false;
+        ComeOver(null);
+    }
+
+    /// <summary>Tells the objects that the pointer left, innermost first, and then those that it came over.</summary>
+    private void ComeOver(SceneObject? top)
+    {
+        for (int i = 0; i < _over.Count; i++)
+        {
+            SceneObject before = _over[i];
+            if (top is not null && top.Transform.IsWithin(before.Transform))
+                continue;
+
+            _over.RemoveAt(i--);
+            UiCalls.Send<IPointerLeft>(before, _event, static (listener, e) => listener.OnPointerLeft(e));
+        }
+
+        int place = 0;
+        for (Transform? above = top?.Transform; above is not null && !_over.Contains(above.SceneObject); above = above.Parent)
+        {
+            _over.Insert(place++, above.SceneObject);
+            UiCalls.Send<IPointerEntered>(above.SceneObject, _event, static (listener, e) => listener.OnPointerEntered(e));
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using Engine.Ui;
+
+namespace Engine.Input;
+
+/// <summary>Keeps one press for each finger that is on the interface.</summary>
+internal sealed class PointerTracker
+{
+    private readonly Dictionary<int, PointerPress> _presses = [];
+
+    public void Handle(InputEvent input)
+    {
+        if (!UiPointer.Enabled)
+            return;
+
+        switch (input.Kind)
+        {
+            case InputKind.PointerPressed:
+                Take(input.Pointer)?.Cancel();
+                _presses[input.Pointer] = new PointerPress(Begin(input));
+                break;
+            case InputKind.PointerMoved:
+                _presses.GetValueOrDefault(input.Pointer)?.Move(input.Position);
+                break;
+            case InputKind.PointerReleased:
+                Take(input.Pointer)?.Release(input.Position);
+                break;
+            case InputKind.PointerCancelled:
+                Take(input.Pointer)?.Cancel();
+                break;
+            case InputKind.Wheel:
+                Roll(Begin(input));
+                break;
+        }
+    }
+
+    public void CancelAll()
+    {
+        foreach (int pointer in _presses.Keys.ToArray())
+            Take(pointer)?.Cancel();
+    }
+
+    private static PointerEvent Begin(InputEvent input) => new()
+    {
+        Pointer = input.Pointer,
+        PressPosition = input.Position,
+        Position = input.Position,
+        Wheel = input.Wheel,
+    };
+
+    private static void Roll(PointerEvent e)
+    {
+        e.Hits = UiPointer.HitsAt(e.Position);
+        if (e.Hits.Count > 0)
+        {
+            UiCalls.Send<IScrolled>(
+                UiCalls.FindListener<IScrolled>(e.Hits[0].SceneObject),
+                e,
+                static (listener, e) => listener.OnScrolled(e));
+        }
+    }
+
+    private PointerPress? Take(int pointer) => _presses.Remove(pointer, out PointerPress? press) ? press : null;
+}

@@ -1,0 +1,51 @@
+using Engine.Loop;
+using Engine.Scene;
+
+namespace Engine.Input;
+
+/// <summary>Finds who listens to a kind of event, and tells them.</summary>
+internal static class UiCalls
+{
+    /// <summary>The object itself or the nearest one above it with a running component that listens.</summary>
+    public static SceneObject? FindListener<T>(SceneObject? from)
+        where T : class
+    {
+        for (Transform? place = from?.Transform; place is not null; place = place.Parent)
+        {
+            foreach (Component component in place.SceneObject.Components)
+            {
+                if (component is T && component.Running)
+                    return place.SceneObject;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Tells every running component of the object that listens.</summary>
+    public static void Send<T>(SceneObject? target, PointerEvent e, Action<T, PointerEvent> call)
+        where T : class
+    {
+        if (!target.IsAlive())
+            return;
+
+        using (ObjectLists.Components.Rent(out List<Component> components))
+        {
+            components.AddRange(target.Components);
+            foreach (Component component in components)
+            {
+                if (component is not T listener || !component.Running)
+                    continue;
+
+                try
+                {
+                    call(listener, e);
+                }
+                catch (Exception failure)
+                {
+                    EngineLog.Exception(failure, component);
+                }
+            }
+        }
+    }
+}

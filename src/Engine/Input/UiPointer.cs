@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine.Loop;
+using Engine.Scene;
+using Engine.Ui;
+
+namespace Engine.Input;
+
+/// <summary>Touches on the interface.</summary>
+public static class UiPointer
+{
+    private static readonly ProcessValue<bool> s_enabled = new(true);
+    private static readonly ProcessValue<float> s_dragThreshold = new(10f);
+
+    /// <summary>False locks the whole interface; gestures still arrive. Fingers that are down are let go without a click.</summary>
+    public static bool Enabled
+    {
+        get => s_enabled.Value;
+        set
+        {
+            if (s_enabled.Value == value)
+                return;
+
+            s_enabled.Value = value;
+            if (!value)
+                InputQueue.Current.Pointers.CancelAll();
+        }
+    }
+
+    /// <summary>How many pixels a finger may wander before its press becomes a drag.</summary>
+    public static float DragThreshold
+    {
+        get => s_dragThreshold.Value;
+        set => s_dragThreshold.Value = value;
+    }
+
+    /// <summary>Everything under a point of the screen that can be touched, topmost first.</summary>
+    public static IReadOnlyList<UiGraphic> HitsAt(Vector2 screenPoint) => UiHits.At(screenPoint);
+
+    /// <summary>Hands a click on to another object, as if the pointer had clicked there.</summary>
+    public static void Click(SceneObject target, PointerEvent e) =>
+        UiCalls.Send<IClicked>(target, e, static (listener, e) => listener.OnClicked(e));
+}
