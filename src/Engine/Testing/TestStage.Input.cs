@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Input;
 using Engine.Scene;
 using Engine.Ui;
+using Engine.Ui.Layout;
 
 namespace Engine.Testing;
 
@@ -61,6 +62,7 @@ public sealed partial class TestStage
     /// <summary>Hands over events of any kind and lets the game answer them at once.</summary>
     public void Send(params InputEvent[] events)
     {
+        LayoutRunner.Current.Run();
         foreach (InputEvent input in events)
             InputQueue.Push(input);
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Scene;
+using Engine.Ui.Layout;
 using Engine.Values;
 
 namespace Engine.Ui;
@@ -46,7 +47,14 @@ public sealed class UiRect : Transform
     public Vector2 SizeDelta
     {
         get => _sizeDelta;
-        set => Set(ref _sizeDelta, value);
+        set
+        {
+            if (_sizeDelta == value)
+                return;
+
+            Set(ref _sizeDelta, value);
+            NoteNeedsChanged();
+        }
     }
 
     /// <summary>The pivot's place relative to the anchors.</summary>
@@ -103,6 +111,9 @@ public sealed class UiRect : Transform
     /// <summary>The size at the last layout; the components hear of a change there.</summary>
     internal Vector2 SizeAtLayout { get; set; } = new(float.NaN);
 
+    /// <summary>A layout places this rectangle or its content, so it wants to hear of changes.</summary>
+    internal bool IsGoverned { get; set; }
+
     private Rect ParentRect => Parent is UiRect parent ? parent.Rect : default;
 
     private Vector2 AnchorPoint
@@ -134,6 +145,13 @@ public sealed class UiRect : Transform
         corners[1] = ToWorld(new Vector3(rect.X, rect.YMax, 0));
         corners[2] = ToWorld(new Vector3(rect.XMax, rect.YMax, 0));
         corners[3] = ToWorld(new Vector3(rect.XMax, rect.Y, 0));
+    }
+
+    /// <summary>Tells the layout around that this part wants another size than before.</summary>
+    internal void NoteNeedsChanged()
+    {
+        if (IsGoverned)
+            LayoutRunner.Current.Mark(this);
     }
 
     internal override void TakePlaceOf(Transform source)

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Engine.Scene;
+
+namespace Engine.Ui.Layout;
+
+/// <summary>A component that has a say in sizes and places, and tells when it changes its mind.</summary>
+public abstract class LayoutPart : Component
+{
+    public UiRect Rect => (UiRect)Transform;
+
+    /// <summary>The size that the last layout worked with.</summary>
+    internal Vector2 SizeAtArrange { get; set; } = new(float.NaN);
+
+    /// <summary>Lets the next layout step look at this object again.</summary>
+    public void SetDirty() => LayoutRunner.Current.Mark(Rect);
+
+    /// <summary>Gives the own object a size along an axis.</summary>
+    internal virtual void SizeSelf(Axis axis)
+    {
+    }
+
+    protected override void OnEnabled()
+    {
+        Rect.IsGoverned = true;
+        LayoutRunner.Current.Add(this);
+        SetDirty();
+    }
+
+    protected override void OnDisabled()
+    {
+        LayoutRunner.Current.Remove(this);
+        SetDirty();
+    }
+
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+
+        field = value;
+        if (Running)
+            SetDirty();
+    }
+}
