@@ -1,0 +1,137 @@
+using System.Buffers.Binary;
+using System.Text;
+using Microsoft.Win32.SafeHandles;
+
+namespace Engine.Content;
+
+/// <summary>An open content bundle: a zip of stored entries, found by path in any letter case and read from any thread.</summary>
+public sealed class BundleFile : IDisposable
+{
+    public const string Extension = ".bundle3d";
+
+    private const uint DirectoryEndSignature = 0x06054b50;
+    private const uint DirectoryEntrySignature = 0x02014b50;
+    private const int DirectoryEndSize = 22;
+    private const int DirectoryEntrySize = 46;
+    private const int LocalHeaderSize = 30;
+
+    private readonly SafeFileHandle _file;
+    private readonly Dictionary<string, BundleEntry> _entries = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, Atlas> _atlases = new(StringComparer.OrdinalIgnoreCase);
+
+    private BundleFile(string path)
+    {
+        FilePath = path;
+        _file = File.OpenHandle(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        try
+        {
+            ReadDirectory();
+            foreach (var entry in _entries.Keys)
+            {
+                if (ContentPaths.AtlasOfIndex(entry) is { } atlas)
+                    _atlases.Add(atlas, new Atlas(this, atlas));
+            }
+        }
+        catch
+        {
+            _file.Dispose();
+            throw;
+        }
+    }
+
+    public string FilePath { get; }
+
+    /// <summary>The paths of everything inside, in ordinal order.</summary>
+    public IReadOnlyCollection<string> Paths => _entries.Keys;
+
+    public IReadOnlyDictionary<string, Atlas> Atlases => _atlases;
+
+    /// <summary>Opens a bundle, and refuses one that is damaged or whose content has another hash than the expected one.</summary>
+    public static BundleFile Open(string path, string? expectedHash = null)
+    {
+        if (expectedHash != null && BundleHash.Compute(path) is var hash && hash != expectedHash)
+            throw new InvalidDataException($"{path} has the hash {hash} instead of {expectedHash}");
+
+        return new BundleFile(path);
+    }
+
+    public bool Contains(string path) => _entries.ContainsKey(path);
+
+    public byte[] Read(string path)
+    {
+        if (!_entries.TryGetValue(path, out var entry))
+            throw new FileNotFoundException($"{FilePath} holds no {path}");
+
+        Span<byte> header = stackalloc byte[LocalHeaderSize];
+        ReadExactly(header, entry.Offset);
+        int nameLength = BinaryPrimitives.ReadUInt16LittleEndian(header[26..]);
+        int extraLength = BinaryPrimitives.ReadUInt16LittleEndian(header[28..]);
+
+        var content = GC.AllocateUninitializedArray<byte>(entry.Length);
+        ReadExactly(content, entry.Offset + LocalHeaderSize + nameLength + extraLength);
+        return content;
+    }
+
+    public string ReadText(string path) => Encoding.UTF8.GetString(Read(path));
+
+    public void Dispose() => _file.Dispose();
+
+    private void ReadDirectory()
+    {
+        long length = RandomAccess.GetLength(_file);
+        Span<byte> end = stackalloc byte[DirectoryEndSize];
+        if (length < DirectoryEndSize)
+            throw Damaged();
+        ReadExactly(end, length - DirectoryEndSize);
+        if (BinaryPrimitives.ReadUInt32LittleEndian(end) != DirectoryEndSignature)
+            throw Damaged();
+
+        int count = BinaryPrimitives.ReadUInt16LittleEndian(end[10..]);
+        uint size = BinaryPrimitives.ReadUInt32LittleEndian(end[12..]);
+        uint start = BinaryPrimitives.ReadUInt32LittleEndian(end[16..]);
+        if (start + (long)size > length)
+            throw Damaged();
+
+        var directory = new byte[size];
+        ReadExactly(directory, start);
+        int at = 0;
+        for (int i = 0; i < count; i++)
+            at += ReadEntry(directory.AsSpan(at), start);
+    }
+
+    private int ReadEntry(ReadOnlySpan<byte> directory, uint directoryStart)
+    {
+        if (directory.Length < DirectoryEntrySize
+            || BinaryPrimitives.ReadUInt32LittleEndian(directory) != DirectoryEntrySignature)
+            throw Damaged();
+
+        int method = BinaryPrimitives.ReadUInt16LittleEndian(directory[10..]);
+        uint length = BinaryPrimitives.ReadUInt32LittleEndian(directory[24..]);
+        int nameLength = BinaryPrimitives.ReadUInt16LittleEndian(directory[28..]);
+        int extraLength = BinaryPrimitives.ReadUInt16LittleEndian(directory[30..]);
+        int commentLength = BinaryPrimitives.ReadUInt16LittleEndian(directory[32..]);
+        uint offset = BinaryPrimitives.ReadUInt32LittleEndian(directory[42..]);
+        if (method != 0 || offset + (long)length > directoryStart || directory.Length < DirectoryEntrySize + nameLength)
+            throw Damaged();
+
+        string path = Encoding.UTF8.GetString(directory.Slice(DirectoryEntrySize, nameLength));
+        _entries[path] = new BundleEntry(offset, (int)length);
+        return DirectoryEntrySize + nameLength + extraLength + commentLength;
+    }
+
+    private void ReadExactly(Span<byte> target, long offset)
+    {
+        while (!target.IsEmpty)
+        {
+            int count = RandomAccess.Read(_file, target, offset);
+            if (count == 0)
+                throw Damaged();
+            target = target[count..];
+            offset += count;
+        }
+    }
+
+    private InvalidDataException Damaged() => new($"{FilePath} is damaged or not a bundle");
+
+    private readonly record struct BundleEntry(long Offset, int Length);
+}

@@ -1,0 +1,30 @@
+namespace Engine.Content;
+
+/// <summary>Where the parts of built content lie inside a bundle.</summary>
+public static class ContentPaths
+{
+    public const string Pictures = "pictures/";
+    public const string Rigs = "rigs/";
+    public const string Sounds = "sounds/";
+    public const string Settings = "settings/";
+    public const string Levels = "levels/";
+    public const string Templates = "templates.txt";
+
+    private const string IndexName = "/index.txt";
+
+    public static string AtlasIndex(string atlas) => Pictures + atlas + IndexName;
+
+    public static string AtlasPage(string atlas, int page) => $"{Pictures}{atlas}/{page}.page";
+
+    public static string Rig(string name) => $"{Rigs}{name}.json";
+
+    public static string Sound(string name) => $"{Sounds}{name}.wav";
+
+    public static string Setting(string name) => $"{Settings}{name}.json";
+
+    /// <summary>The atlas whose index this is, or null for any other path.</summary>
+    public static string? AtlasOfIndex(string path) =>
+        path.StartsWith(Pictures, StringComparison.OrdinalIgnoreCase) && path.EndsWith(IndexName, StringComparison.OrdinalIgnoreCase)
+            ? path[Pictures.Length..^IndexName.Length]
+            : null;
+}

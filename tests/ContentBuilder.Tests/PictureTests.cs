@@ -1,0 +1,88 @@
+using System.Numerics;
+using Engine.Content;
+using Tilewind.ContentBuilder.Pictures;
+
+namespace Tilewind.ContentBuilder.Tests;
+
+public class PictureTests
+{
+    private const string OneBundle = """[ { "name": "main", "content": [ "pictures/" ] } ]""";
+
+    [Fact]
+    public void A_picture_is_found_with_its_layout_and_its_pixels()
+    {
+        using var sample = new ContentSample();
+        sample.Write("bundles.json", OneBundle);
+        sample.Write("pictures/board/atlas.json", """{ "scale": 2 }""");
+        sample.WritePicture("pictures/board/hen.svg", "pivot 4 12; nine: 5 4 3 2 pad: 1 2 3 4");
+        sample.WritePicture("pictures/board/sky.svg", viewBox: "-8 40 16 1200", colour: "#00ff00");
+        sample.Build();
+
+        using var content = sample.Open();
+        Assert.True(content.TryFindPicture("HEN", out var atlas, out var hen));
+        Assert.Equal(new Vector2(16, 16), hen!.Size);
+        Assert.Equal((32, 32), (hen.Width, hen.Height));
+        Assert.Equal(new Vector2(0.25f, 0.25f), hen.Pivot);
+        Assert.Equal(new Edges(5, 4, 3, 2), hen.Borders);
+        Assert.Equal(new Edges(1, 2, 3, 4), hen.Pad);
+
+        using var page = atlas!.LoadPage(hen.Page);
+        Assert.Equal(0xff0000ffu, Pixel(page, hen.X, hen.Y));
+        Assert.Equal(0xff0000ffu, Pixel(page, hen.X - 1, hen.Y));
+        Assert.Equal(0u, Pixel(page, hen.X + 17, hen.Y));
+
+        Assert.True(content.TryFindPicture("sky", out _, out var sky));
+        Assert.NotEqual(hen.Page, sky!.Page);
+        Assert.Equal(new Vector2(-8, 40), sky.Place);
+        Assert.Equal(0xff00ff00u, Pixel(atlas.LoadPage(sky.Page), sky.X + 31, sky.Y));
+    }
+
+    [Fact]
+    public void Variants_and_frames_become_pictures_of_their_own()
+    {
+        using var sample = new ContentSample();
+        sample.Write("bundles.json", OneBundle);
+        sample.WritePicture("pictures/board/bee.svg", "variants: blue=240");
+        sample.WritePicture("pictures/board/coin.svg", "frames: 2");
+        sample.Build();
+
+        using var content = sample.Open();
+        var atlas = content.Atlases.Single();
+        Assert.Equal(["bee", "bee_blue", "coin0", "coin1"], atlas.Pictures.Keys);
+
+        using var page = atlas.LoadPage(0);
+        Assert.Equal(0xffff0000u, Pixel(page, atlas.Pictures["bee_blue"]));
+        Assert.Equal(0xff0000ffu, Pixel(page, atlas.Pictures["coin0"]));
+        Assert.Equal(0u, Pixel(page, atlas.Pictures["coin1"]));
+    }
+
+    [Fact]
+    public void Smaller_levels_are_averages_down_to_one_pixel()
+    {
+        using var page = new PagePixels(3, 2);
+        byte[] full =
+        [
+            10, 0, 0, 255, 20, 0, 0, 255, 99, 99, 99, 99,
+            30, 0, 8, 255, 40, 0, 8, 255, 99, 99, 99, 99,
+        ];
+        full.CopyTo(page.Pixels, 0);
+        MipLevels.Fill(page);
+
+        Assert.Equal([new PageLevel(3, 2, 0), new PageLevel(1, 1, 24)], page.Levels);
+        Assert.Equal([25, 0, 4, 255], page.Pixels[24..28]);
+    }
+
+    [Fact]
+    public void A_damaged_page_is_refused()
+    {
+        var packed = new PagePixels(64, 64).Pack();
+
+        Assert.ThrowsAny<IOException>(() => PagePixels.Unpack(packed[..^30]));
+        Assert.Throws<InvalidDataException>(() => PagePixels.Unpack(packed[1..]));
+    }
+
+    private static uint Pixel(PagePixels page, PictureInfo picture) => Pixel(page, picture.X, picture.Y);
+
+    private static uint Pixel(PagePixels page, int x, int y) =>
+        BitConverter.ToUInt32(page.Pixels, (y * page.Width + x) * 4);
+}

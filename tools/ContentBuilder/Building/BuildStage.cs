@@ -1,0 +1,16 @@
+namespace Tilewind.ContentBuilder.Building;
+
+/// <summary>The order of the content build. Steps of one stage run side by side; each stage sees what the ones before made.</summary>
+public enum BuildStage
+{
+    /// <summary>Reads only the content folder: pictures, sounds, fonts, levels, settings.</summary>
+    Sources,
+
+    /// <summary>Refers to the results of sources: rigs name pictures.</summary>
+    References,
+
+    Bundles,
+
+    /// <summary>Says what lies in which bundle.</summary>
+    Catalogue,
+}

@@ -1,0 +1,92 @@
+using Tilewind.ContentBuilder.Building;
+
+namespace Tilewind.ContentBuilder.Bundles;
+
+/// <summary>Shares all built content out among the bundles of <c>bundles.json</c>.</summary>
+public sealed class BundlePlan
+{
+    public const string FileName = "bundles.json";
+
+    private readonly SortedDictionary<string, PlannedBundle> _bundles = new(StringComparer.Ordinal);
+
+    private BundlePlan()
+    {
+    }
+
+    public IReadOnlyCollection<PlannedBundle> Bundles => _bundles.Values;
+
+    public static BundlePlan Read(ContentFolders folders)
+    {
+        var plan = new BundlePlan();
+        string file = Path.Combine(folders.Source, FileName);
+        if (!File.Exists(file))
+            return plan;
+
+        var rows = ContentJson.Read<List<BundleRow>>(file);
+        foreach (var asset in folders.BuiltAssets("", "*.*"))
+        {
+            string path = folders.PathInBundle(asset);
+            var (row, name) = FindRow(rows, path)
+                ?? throw new ContentException(file, $"No bundle takes {path}");
+            plan.GetOrAdd(name, row).Files.Add(asset);
+        }
+
+        foreach (var row in rows.Where(row => row.Templates.Count > 0))
+            plan.GetOrAdd(row.Name, row);
+
+        plan.CheckDependencies(file);
+        return plan;
+    }
+
+    private static (BundleRow Row, string Name)? FindRow(List<BundleRow> rows, string path)
+    {
+        (BundleRow Row, string Name)? best = null;
+        int bestLength = -1;
+        foreach (var row in rows)
+        {
+            foreach (var beginning in row.Content)
+            {
+                if (beginning.Length > bestLength && Match(beginning, path) is { } star)
+                {
+                    best = (row, row.Name.Replace("*", star));
+                    bestLength = beginning.Length;
+                }
+            }
+        }
+        return best;
+    }
+
+    /// <summary>What the star stands for (nothing when there is none), or null when the path begins otherwise.</summary>
+    private static string? Match(string beginning, string path)
+    {
+        int star = beginning.IndexOf('*');
+        if (star < 0)
+            return path.StartsWith(beginning, StringComparison.Ordinal) ? "" : null;
+
+        string rest = beginning[(star + 1)..];
+        if (!path.StartsWith(beginning[..star], StringComparison.Ordinal))
+            return null;
+
+        int end = path.IndexOf('/', star);
+        return end > star && path.AsSpan(end).StartsWith(rest) ? path[star..end] : null;
+    }
+
+    private PlannedBundle GetOrAdd(string name, BundleRow row)
+    {
+        if (!_bundles.TryGetValue(name, out var bundle))
+            _bundles.Add(name, bundle = new PlannedBundle(name, row));
+        return bundle;
+    }
+
+    private void CheckDependencies(string file)
+    {
+        foreach (var bundle in _bundles.Values)
+        {
+            foreach (var dependency in bundle.Row.Dependencies)
+            {
+                if (!_bundles.ContainsKey(dependency))
+                    throw new ContentException(file, $"Bundle {bundle.Name} depends on {dependency}, which does not exist");
+            }
+        }
+    }
+}

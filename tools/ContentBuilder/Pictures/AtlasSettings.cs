@@ -1,0 +1,21 @@
+using Tilewind.ContentBuilder.Building;
+
+namespace Tilewind.ContentBuilder.Pictures;
+
+/// <summary>How finely the pictures of a folder are drawn: pixels for each unit, for all and for single ones.</summary>
+public sealed record AtlasSettings
+{
+    public const string FileName = "atlas.json";
+
+    public float Scale { get; init; } = 1;
+
+    public Dictionary<string, float> Pictures { get; init; } = [];
+
+    public static AtlasSettings Read(string folder)
+    {
+        string file = Path.Combine(folder, FileName);
+        return File.Exists(file) ? ContentJson.Read<AtlasSettings>(file) : new AtlasSettings();
+    }
+
+    public float ScaleOf(string picture) => Pictures.GetValueOrDefault(picture, Scale);
+}

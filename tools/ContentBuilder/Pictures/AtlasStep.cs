@@ -1,0 +1,48 @@
+using System.Collections.Concurrent;
+using Engine.Content;
+using Tilewind.ContentBuilder.Building;
+
+namespace Tilewind.ContentBuilder.Pictures;
+
+/// <summary>Draws the pictures of one folder on the pages of one atlas.</summary>
+public sealed class AtlasStep(string atlas, string folder, IReadOnlyCollection<string> inputs) : BuildStep
+{
+    public override string Name => "pictures-" + atlas.Replace('/', '-');
+
+    public override IReadOnlyCollection<string> Inputs => inputs;
+
+    public override void Run(StepOutput output)
+    {
+        var packer = new AtlasPacker();
+        var drawn = DrawAll();
+        packer.Add(drawn);
+
+        var pages = packer.PackPages();
+        for (int page = 0; page < pages.Count; page++)
+            output.Write(ContentFolders.Assets + ContentPaths.AtlasPage(atlas, page), pages[page]);
+        output.Write(ContentFolders.Assets + ContentPaths.AtlasIndex(atlas), AtlasIndex.Write(packer.Places));
+
+        foreach (var picture in drawn)
+            picture.Pixels.Dispose();
+    }
+
+    private ConcurrentBag<DrawnPicture> DrawAll()
+    {
+        var settings = AtlasSettings.Read(folder);
+        var sources = inputs
+            .Where(file => file.EndsWith(".svg", StringComparison.Ordinal))
+            .SelectMany(PictureSource.Read)
+            .ToList();
+
+        if (settings.Pictures.Keys.Except(sources.Select(source => source.Name)).FirstOrDefault() is { } unknown)
+            throw new ContentException(Path.Combine(folder, AtlasSettings.FileName), $"There is no picture {unknown}");
+
+        var drawn = new ConcurrentBag<DrawnPicture>();
+        Parallel.ForEach(sources, source =>
+        {
+            foreach (var picture in DrawnPicture.Draw(source, settings.ScaleOf(source.Name)))
+                drawn.Add(picture);
+        });
+        return drawn;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using System.Text;
+using Engine.Content;
+using SkiaSharp;
+using Svg.Skia;
+using Tilewind.ContentBuilder.Building;
+
+namespace Tilewind.ContentBuilder.Pictures;
+
+/// <summary>The pixels of one picture, not yet on a page.</summary>
+public sealed record DrawnPicture(string Name, PictureSource Source, Vector2 Size, SKBitmap Pixels)
+{
+    /// <summary>Draws a picture, or all pictures of a row of frames, so that its own size fills whole pixels.</summary>
+    public static IEnumerable<DrawnPicture> Draw(PictureSource source, float scale)
+    {
+        using var svg = new SKSvg();
+        using var xml = new MemoryStream(Encoding.UTF8.GetBytes(source.Xml));
+        var picture = LoadPicture(source, svg, xml);
+
+        float frameWidth = source.ViewBox.Width / source.FrameCount;
+        var size = new Vector2(frameWidth, source.ViewBox.Height);
+        for (int frame = 0; frame < source.FrameCount; frame++)
+        {
+            var pixels = NewPixels((int)MathF.Ceiling(size.X * scale), (int)MathF.Ceiling(size.Y * scale));
+            using var canvas = new SKCanvas(pixels);
+            canvas.Scale(pixels.Width / size.X, pixels.Height / size.Y);
+            canvas.Translate(-picture.CullRect.Left - frame * frameWidth, -picture.CullRect.Top);
+            canvas.DrawPicture(picture);
+            yield return new DrawnPicture(source.FrameCount > 1 ? source.Name + frame : source.Name, source, size, pixels);
+        }
+    }
+
+    public static SKBitmap NewPixels(int width, int height)
+    {
+        var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        pixels.Erase(SKColors.Transparent);
+        return pixels;
+    }
+
+    /// <summary>What the index says about this picture once it lies on a page.</summary>
+    public PictureInfo Describe(int page, int x, int y)
+    {
+        var (left, top, width, height) = Source.ViewBox;
+        var (pivotX, pivotY) = Source.Pivot ?? (left + width / 2, top + height / 2);
+        return new PictureInfo
+        {
+            Name = Name,
+            Page = page,
+            X = x,
+            Y = y,
+            Width = Pixels.Width,
+            Height = Pixels.Height,
+            Size = Size,
+            Place = new Vector2(left, top),
+            Pivot = new Vector2((pivotX - left) / width, 1 - (pivotY - top) / height),
+            Borders = Source.Borders,
+            Pad = Source.Pad,
+        };
+    }
+
+    private static SKPicture LoadPicture(PictureSource source, SKSvg svg, Stream xml)
+    {
+        try
+        {
+            return svg.Load(xml) ?? throw new ContentException(source.File, "The picture is not an SVG drawing");
+        }
+        catch (System.Xml.XmlException mistake)
+        {
+            throw new ContentException(source.File, mistake.Message, mistake.LineNumber);
+        }
+    }
+}
