@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
+using Engine.Loop;
 
 namespace Tilewind.Core.Containers;
 
@@ -246,6 +247,7 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
                 if (number - 1 >= 0)
                     continue;
 
+                EngineLog.Info("Negative number found in SortedNumberedMultiMap");
                 _list.RemoveAt(i);
                 i--;
             }

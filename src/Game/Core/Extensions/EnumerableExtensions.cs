@@ -1,0 +1,158 @@
+using System.Text;
+using Engine.Loop;
+using Engine.Values;
+
+namespace Tilewind.Core.Extensions;
+
+/// <summary>Picks, searches and texts of sequences.</summary>
+public static partial class EnumerableExtensions
+{
+    /// <summary>Any item with equal chances; nothing when there is none.</summary>
+    public static T? GetRandomItem<T>(this IEnumerable<T>? items)
+    {
+        if (items is null)
+            return default;
+
+        (IEnumerable<T> counted, int count) = Counted(items);
+        return count == 0 ? default : counted.ElementAt(ShowRandom.Between(0, count));
+    }
+
+    /// <summary>Any item with chances in proportion to the weights; nothing when they add up to nothing.</summary>
+    public static T? GetRandomItemByWeight<T>(this IEnumerable<T>? items, Func<T, float> weightSelector)
+    {
+        if (items is null)
+            return default;
+
+        IEnumerable<T> counted = Counted(items).Items;
+        float total = 0;
+        foreach (T item in counted)
+            total += weightSelector(item);
+
+        if (total <= 0 || !float.IsFinite(total))
+            return default;
+
+        // Rounding can draw the total itself, which belongs to no item.
+        while (true)
+        {
+            float drawn = ShowRandom.Between(0f, total);
+            float sum = 0;
+            foreach (T item in counted)
+            {
+                sum += weightSelector(item);
+                if (drawn < sum)
+                    return item;
+            }
+        }
+    }
+
+    /// <summary>The position of the first equal item, or -1; a null is never found.</summary>
+    public static int IndexOf<T>(this IEnumerable<T> items, T item) =>
+        items.IndexOf(other => EqualityComparer<T>.Default.Equals(other, item));
+
+    /// <summary>The position of the first item that satisfies the condition, or -1; nulls are passed over.</summary>
+    public static int IndexOf<T>(this IEnumerable<T> items, Func<T, bool> predicate)
+    {
+        int index = 0;
+        foreach (T item in items)
+        {
+            if (item is not null && predicate(item))
+                return index;
+
+            index++;
+        }
+
+        return -1;
+    }
+
+    /// <summary>The first item with the smallest key; no extension, because .NET has one of this name.</summary>
+    public static T MinBy<T, TKey>(IEnumerable<T> source, Func<T, TKey> selector, IComparer<TKey>? comparer = null)
+    {
+        comparer ??= Comparer<TKey>.Default;
+        return BestBy(source, selector, (key, best) => comparer.Compare(key, best) < 0);
+    }
+
+    /// <summary>The first item with the largest key; no extension, because .NET has one of this name.</summary>
+    public static T MaxBy<T, TKey>(IEnumerable<T> source, Func<T, TKey> selector, IComparer<TKey>? comparer = null)
+    {
+        comparer ??= Comparer<TKey>.Default;
+        return BestBy(source, selector, (key, best) => comparer.Compare(key, best) > 0);
+    }
+
+    public static string Merge(this IEnumerable<string?> strEnumerable, char separator = ' ') =>
+        string.Join(separator, strEnumerable);
+
+    /// <summary>A numbered line for each item, under a header with their number if one is given; nulls have no number.</summary>
+    public static string ToText<T>(this IEnumerable<T>? source, string? header = null, Func<T, string?>? renderer = null)
+    {
+        renderer ??= static item => item?.ToString() ?? "null";
+        StringBuilder lines = new();
+        int rows = 0;
+
+        foreach (T item in source ?? [])
+        {
+            if (item is null)
+                lines.AppendLine("null");
+            else
+                lines.AppendLine($"{++rows}: {renderer(item)}");
+        }
+
+        string text = string.IsNullOrEmpty(header) ? lines.ToString() : $"{header} [rows: {rows}]\n{lines}";
+        return text.TrimEnd('\r', '\n');
+    }
+
+    /// <summary>The value with this name or number, or the zero value when there is none.</summary>
+    public static TEnum TryParseToEnum<TEnum>(this string? value, bool ignoreCase = false)
+        where TEnum : struct, Enum
+    {
+        if (string.IsNullOrEmpty(value))
+            EngineLog.Error("Trying to parse null string to Enum");
+
+        return Enum.TryParse(value, ignoreCase, out TEnum parsed) ? parsed : default;
+    }
+
+    /// <summary>The same values under the parsed keys; the first of equal keys wins.</summary>
+    public static Dictionary<TEnum, TValue> ParseEnumDictionary<TEnum, TValue>(this IDictionary<string, TValue> source)
+        where TEnum : struct, Enum
+    {
+        Dictionary<TEnum, TValue> parsed = [];
+        foreach ((string key, TValue value) in source)
+            parsed.TryAdd(key.TryParseToEnum<TEnum>(), value);
+
+        return parsed;
+    }
+
+    // A plain sequence is copied once, because it may differ at each walk.
+    private static (IEnumerable<T> Items, int Count) Counted<T>(IEnumerable<T> items)
+    {
+        if (items.TryGetNonEnumeratedCount(out int count))
+            return (items, count);
+
+        List<T> copy = [.. items];
+        return (copy, copy.Count);
+    }
+
+    private static T BestBy<T, TKey>(IEnumerable<T> source, Func<T, TKey> selector, Func<TKey, TKey, bool> isBetter)
+    {
+        ArgumentNullException.ThrowIfNull(source);
+        ArgumentNullException.ThrowIfNull(selector);
+
+        using IEnumerator<T> items = source.GetEnumerator();
+        if (!items.MoveNext())
+            throw new InvalidOperationException("Sequence contains no elements");
+
+        T best = items.Current;
+        TKey bestKey = selector(best);
+
+        while (items.MoveNext())
+        {
+            TKey key = selector(items.Current);
+            if (!isBetter(key, bestKey))
+                continue;
+
+            best = items.Current;
+            bestKey = key;
+        }
+
+        return best;
+    }
+}

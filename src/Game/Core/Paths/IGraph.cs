@@ -1,0 +1,7 @@
+namespace Tilewind.Core.Paths;
+
+public interface IGraph
+{
+    /// <summary>The number of vertices.</summary>
+    int Size { get; }
+}

@@ -1,0 +1,6 @@
+namespace Tilewind.Core.Paths;
+
+public interface IMovementCostCalculator<in T>
+{
+    long Calculate(T from, T to);
+}

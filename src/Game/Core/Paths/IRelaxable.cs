@@ -1,0 +1,9 @@
+namespace Tilewind.Core.Paths;
+
+/// <summary>An entry of the open list, whose cost falls as shorter ways are found.</summary>
+public interface IRelaxable<out TValue>
+{
+    TValue Value { get; }
+
+    long Cost { get; set; }
+}

@@ -1,0 +1,51 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Tilewind.Core.Serialization;
+
+/// <summary>Also writes private fields of value types and properties with a private getter; for looking into objects.</summary>
+public sealed class IncludeNonPublicMembersContractResolver : DefaultJsonTypeInfoResolver
+{
+    private const BindingFlags NonPublicMembers = BindingFlags.Instance | BindingFlags.NonPublic;
+
+    public override JsonTypeInfo GetTypeInfo(Type type, JsonSerializerOptions options)
+    {
+        JsonTypeInfo contract = base.GetTypeInfo(type, options);
+        if (contract.Kind != JsonTypeInfoKind.Object)
+            return contract;
+
+        foreach (FieldInfo field in type.GetFields(NonPublicMembers).Where(IsWanted))
+            AddMember(contract, field.Name, field.FieldType, field.GetValue, field.SetValue);
+
+        foreach (PropertyInfo property in type.GetProperties(NonPublicMembers).Where(IsWanted))
+            AddMember(contract, property.Name, property.PropertyType, property.GetValue, null);
+
+        return contract;
+    }
+
+    // The hidden fields behind properties would only show their values twice.
+    private static bool IsWanted(FieldInfo field) =>
+        !field.IsFamily && field.FieldType.IsValueType && !field.IsDefined(typeof(CompilerGeneratedAttribute));
+
+    private static bool IsWanted(PropertyInfo property) =>
+        property.GetIndexParameters().Length == 0 && property.GetMethod is { IsPrivate: true };
+
+    private static void AddMember(
+        JsonTypeInfo contract,
+        string name,
+        Type type,
+        Func<object, object?> read,
+        Action<object, object?>? write)
+    {
+        // Two names that differ only in letter case cannot stand side by side.
+        if (contract.Properties.Any(member => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase)))
+            return;
+
+        JsonPropertyInfo member = contract.CreateJsonPropertyInfo(type, name);
+        member.Get = read;
+        member.Set = write;
+        contract.Properties.Add(member);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Tilewind.Core.Text;
+
+/// <summary>The units that a text of a duration may use.</summary>
+[Flags]
+public enum TimeStringFormatType
+{
+    Days = 1,
+    Hours = 2,
+    Minutes = 4,
+    Seconds = 8,
+    All = Days | Hours | Minutes | Seconds,
+    Hms = Hours | Minutes | Seconds,
+    Hm = Hours | Minutes,
+}

@@ -1,0 +1,46 @@
+using Tilewind.Core.Text;
+using Tilewind.Ui.Localization;
+
+namespace Tilewind.Tests.Core.Text;
+
+public class StringTimeFormatTests
+{
+    [Theory]
+    [InlineData(5, "00:00:05", "00:05")]
+    [InlineData(605, "00:10:05", "10:05")]
+    [InlineData(360_000, "100:00:00", "6000:00")]
+    public void Clocks(int seconds, string hours, string minutes)
+    {
+        Assert.Equal(hours, seconds.SecondsToHms());
+        Assert.Equal(minutes, seconds.SecondsToMS());
+    }
+
+    [Theory]
+    [InlineData(0, TimeStringFormatType.All, 3, true, "0s")]
+    [InlineData(2.5, TimeStringFormatType.Hms, 3, true, "02s ")]
+    [InlineData(3725, TimeStringFormatType.Hms, 3, true, "01h 02m 05s ")]
+    [InlineData(3725, TimeStringFormatType.All, 1, false, "1h ")]
+    [InlineData(90061, TimeStringFormatType.All, 3, true, "01d 01h 01m ")]
+    [InlineData(86700, TimeStringFormatType.Hms, 3, true, "00h 05m 00s ")]
+    [InlineData(-5, TimeStringFormatType.All, 3, true, "")]
+    public void Units(double seconds, TimeStringFormatType format, int count, bool hasLeadingZeros, string expected) =>
+        Assert.Equal(expected, seconds.SecondsToStringFormat(format, count, hasLeadingZeros));
+
+    [Theory]
+    [InlineData(3599, "59:59")]
+    [InlineData(3600, "GENERIC_TIME_HM 1 0")]
+    [InlineData(86400, "LOC_ONE_DAY_NUMBER 1")]
+    [InlineData(172800, "LOC_DAY_NUMBER 2")]
+    [InlineData(90000, "GENERIC_TIME_DH 1 1")]
+    public void Countdowns(int seconds, string expected) =>
+        Assert.Equal(expected, seconds.ToLocalizedTimeFormat(new Echo()));
+
+    private sealed class Echo : ILocalizationManager
+    {
+        public bool ContainsLocalizableText(string textId) => true;
+
+        public string getLocalizedText(string textId, bool noError = false) => textId;
+
+        public string getLocalizedTextWithArgs(string textId, params object[] args) => string.Join(' ', [textId, .. args]);
+    }
+}
