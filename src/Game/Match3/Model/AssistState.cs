@@ -1,0 +1,144 @@
+using System.Collections;
+using System.Numerics;
+using Tilewind.Match3.Model.Goals;
+
+namespace Tilewind.Match3.Model;
+
+/// <summary>How much of the level's goals still stands on the board at one moment.</summary>
+public sealed class AssistState : IEnumerable<KeyValuePair<GoalType, int>>
+{
+    private const TileState CountedStates = TileState.ChainMod
+        | TileState.IceCubeMod
+        | TileState.VaseMod
+        | TileState.SquidMod
+        | TileState.IceBarMod;
+
+    private readonly Dictionary<GoalType, int> _counts = [];
+
+    public AssistState()
+    {
+    }
+
+    public AssistState(GoalState goalState, Grid grid)
+    {
+        GoalState = goalState;
+
+        foreach ((GoalType goal, int count) in goalState)
+        {
+            if (!goal.IsAssistRedefined())
+                _counts[goal] = count;
+        }
+
+        foreach (AssistPair pair in GetGridAssistState(grid))
+            _counts[pair.Goal] = pair.Count;
+    }
+
+    /// <summary>The goals that the state was taken from.</summary>
+    public GoalState? GoalState { get; set; }
+
+    /// <summary>What has gone since: only goals of the first state, and only those of which something has gone.</summary>
+    public static AssistState operator -(AssistState first, AssistState second)
+    {
+        AssistState difference = new();
+        if (first.GoalState is not null && second.GoalState is not null)
+            difference.GoalState = first.GoalState - second.GoalState;
+
+        foreach ((GoalType goal, int count) in first._counts)
+        {
+            int rest = count - second._counts.GetValueOrDefault(goal);
+            if (rest > 0)
+                difference._counts[goal] = rest;
+        }
+
+        return difference;
+    }
+
+    /// <summary>The totals of the whole board in the order in which their goals are met.</summary>
+    public static List<AssistPair> GetGridAssistState(Grid grid)
+    {
+        List<AssistPair> totals = [];
+        Span<int> placeOfGoal = stackalloc int[64];
+
+        foreach (Cell cell in grid.Cells)
+        {
+            if (cell.HasTile() && IsCounted(cell.Tile))
+            {
+                foreach (AssistPair pair in cell.Tile.GetAssistState())
+                    AddToTotal(totals, placeOfGoal, pair);
+            }
+
+            foreach (AssistPair pair in cell.GetAssistState())
+                AddToTotal(totals, placeOfGoal, pair);
+        }
+
+        return totals;
+    }
+
+    /// <summary>What the tile on a cell stands for, then what the cell itself does.</summary>
+    public static IEnumerable<AssistPair> GetCellAssistState(Cell cell)
+    {
+        if (cell.HasTile() && IsCounted(cell.Tile))
+        {
+            foreach (AssistPair pair in cell.Tile.GetAssistState())
+                yield return pair;
+        }
+
+        foreach (AssistPair pair in cell.GetAssistState())
+            yield return pair;
+    }
+
+    /// <summary>The goals that the assist counts as they are, then those it counts on the board; one may come twice.</summary>
+    public static IEnumerable<GoalType> GetAssistKeys(GoalState goalState, Grid grid)
+    {
+        foreach ((GoalType goal, int _) in goalState)
+        {
+            if (!goal.IsAssistRedefined())
+                yield return goal;
+        }
+
+        foreach (AssistPair pair in GetGridAssistState(grid))
+            yield return pair.Goal;
+    }
+
+    public float GetValue(GoalType key) => _counts.GetValueOrDefault(key);
+
+    public void RemoveNonPositiveValues()
+    {
+        foreach ((GoalType goal, int count) in _counts)
+        {
+            if (count <= 0)
+                _counts.Remove(goal);
+        }
+    }
+
+    public Dictionary<GoalType, int>.Enumerator GetEnumerator() => _counts.GetEnumerator();
+
+    IEnumerator<KeyValuePair<GoalType, int>> IEnumerable<KeyValuePair<GoalType, int>>.GetEnumerator() => GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    private static bool IsCounted(Tile tile) => tile.IsAnyOf(CountedStates)
+        || tile.Speciality is TileSpeciality.Sticker or TileSpeciality.Litter or TileSpeciality.Pinata
+            or TileSpeciality.Frame or TileSpeciality.ColorCrate or TileSpeciality.Watermelon or TileSpeciality.MoneyBag
+            or TileSpeciality.Egg or TileSpeciality.Bird or TileSpeciality.Sheep or TileSpeciality.Banana
+            or TileSpeciality.Monkey or TileSpeciality.Hen or TileSpeciality.Chicken or TileSpeciality.Bowling
+            or TileSpeciality.Bush or TileSpeciality.Soda or TileSpeciality.Safe or TileSpeciality.FlowerPot
+            or TileSpeciality.IceBar or TileSpeciality.DynamiteBox or TileSpeciality.GiantPinata
+            or TileSpeciality.MetalBar or TileSpeciality.Shelf or TileSpeciality.JellyFish
+            or TileSpeciality.GoldenScarab or TileSpeciality.FireWorks or TileSpeciality.SlotMachine
+            or TileSpeciality.BigMonkey;
+
+    // A goal is one bit, and its bit number tells where its total stands, counted from 1.
+    private static void AddToTotal(List<AssistPair> totals, Span<int> placeOfGoal, AssistPair pair)
+    {
+        ref int place = ref placeOfGoal[BitOperations.TrailingZeroCount((long)pair.Goal)];
+        if (place == 0)
+        {
+            totals.Add(pair);
+            place = totals.Count;
+            return;
+        }
+
+        totals[place - 1] = pair with { Count = totals[place - 1].Count + pair.Count };
+    }
+}

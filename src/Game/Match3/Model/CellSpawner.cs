@@ -1,0 +1,3 @@
+namespace Tilewind.Match3.Model;
+
+public sealed class CellSpawner;

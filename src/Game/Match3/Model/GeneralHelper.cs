@@ -1,0 +1,45 @@
+using System.Diagnostics.CodeAnalysis;
+using Tilewind.Match3.Simulation;
+
+namespace Tilewind.Match3.Model;
+
+/// <summary>Picks and shuffles that draw from the simulation's own random source, so that a seed repeats a move.</summary>
+public static partial class GeneralHelper
+{
+    /// <summary>One element by one draw; the default value, without a draw, when there is none.</summary>
+    public static T? DeterministicRandomInSelf<T>(this List<T> collection) =>
+        collection.Count == 0 ? default : collection[RandomSystem.Next(0, collection.Count)];
+
+    /// <inheritdoc cref="DeterministicRandomInSelf{T}(List{T})"/>
+    public static T? DeterministicRandomInSelf<T>(this IReadOnlyCollection<T> collection)
+    {
+        if (collection.Count == 0)
+            return default;
+
+        int index = RandomSystem.Next(0, collection.Count);
+        return collection is IReadOnlyList<T> list ? list[index] : collection.ElementAt(index);
+    }
+
+    /// <summary>Swaps every element with any of the list, one draw each: the order of draws is part of a replay.</summary>
+    public static void DeterministicShuffle<T>(this IList<T> list)
+    {
+        for (int index = 0; index < list.Count; index++)
+        {
+            int other = (int)RandomSystem.Range(0, list.Count);
+            (list[other], list[index]) = (list[index], list[other]);
+        }
+    }
+
+    /// <summary>The same for a stretch of an array; <paramref name="to"/> is left out.</summary>
+    public static void DeterministicShuffle<T>(this T[] array, int from, int to)
+    {
+        for (int i = from; i < to; i++)
+        {
+            int other = from + (int)RandomSystem.Range(0, to - from);
+            (array[i], array[other]) = (array[other], array[i]);
+        }
+    }
+
+    public static bool NotNullOrEmpty<T>([NotNullWhen(true)] this IReadOnlyCollection<T>? collection) =>
+        collection is { Count: > 0 };
+}

@@ -1,0 +1,161 @@
+namespace Tilewind.Match3.Model.Goals;
+
+public sealed partial class GoalState
+{
+    private const int ChickensOfAHen = 3;
+
+    /// <summary>Whether a cell holds something that counts for the goal.</summary>
+    public static bool HasCellRelatedToGoal(Grid grid, GoalType goal) =>
+        grid.Cells.Exists(cell => IsCellContainsGridBasedGoalRelatedItem(cell, goal));
+
+    public static bool IsCellContainsGridBasedGoalRelatedItem(Cell? cell, GoalType goal)
+    {
+        if (cell is null)
+            return false;
+
+        return goal switch
+        {
+            GoalType.Backgrounds => cell.BackgroundCount >= 1 && cell.IsBackState(),
+            GoalType.Ivy => cell.IvyCount >= 1 && cell.IsAnyOf(CellState.Ivy),
+            GoalType.Petal => cell.BackgroundCount >= 1 && cell.IsPetal(),
+            GoalType.Tnt => cell.TntCount > 0 && cell.IsAnyOf(CellState.Tnt),
+            _ => IsTileGridBasedGoalRelatedItem(cell.Tile, goal),
+        };
+    }
+
+    public static bool IsTileGridBasedGoalRelatedItem(Tile? tile, GoalType goal) =>
+        tile is not null && IsTileGridBasedGoalRelatedItem(tile.Speciality, tile.State, tile.Kind, goal);
+
+    public static bool IsTileGridBasedGoalRelatedItem(
+        TileSpeciality speciality,
+        TileState state,
+        TileKinds kind,
+        GoalType goal) => goal switch
+    {
+        GoalType.DropItems => speciality == TileSpeciality.DropItem,
+        GoalType.Stickers => speciality == TileSpeciality.Sticker,
+        GoalType.Litters => speciality == TileSpeciality.Litter,
+        GoalType.Pinata => speciality == TileSpeciality.Pinata,
+        GoalType.ColorCrate => speciality == TileSpeciality.ColorCrate,
+        GoalType.Watermelon => speciality == TileSpeciality.Watermelon,
+        GoalType.Egg or GoalType.Bird => speciality is TileSpeciality.Egg or TileSpeciality.Bird,
+        GoalType.Toad => speciality == TileSpeciality.Toad,
+        GoalType.Bush => speciality == TileSpeciality.Bush,
+        GoalType.MagicHat => speciality == TileSpeciality.MagicHat,
+        GoalType.Safe => speciality == TileSpeciality.Safe,
+        GoalType.FlowerPot => speciality == TileSpeciality.FlowerPot,
+        GoalType.IceBar => speciality == TileSpeciality.IceBar,
+        GoalType.GiantPinata => speciality == TileSpeciality.GiantPinata,
+        GoalType.MetalBar => speciality == TileSpeciality.MetalBar,
+        GoalType.Gondola => speciality == TileSpeciality.Gondola,
+        GoalType.TukTuk => speciality == TileSpeciality.TukTuk,
+        _ when goal.IsTileKind() => kind.ToGoalType() == goal && speciality != TileSpeciality.ColorCrate,
+        _ => IsModStateRelatedToGoal(state, goal),
+    };
+
+    /// <summary>Whether a state of a tile counts for the goal.</summary>
+    public static bool IsModStateRelatedToGoal(TileState state, GoalType goal)
+    {
+        TileState related = goal switch
+        {
+            GoalType.IceCubes => TileState.IceCubeMod,
+            GoalType.Animal => TileState.AnimalMod,
+            GoalType.Sand => TileState.SandMod,
+            GoalType.Vase => TileState.VaseMod,
+            GoalType.MoneyBag => TileState.MoneyBagMod,
+            GoalType.Penguin => TileState.PenguinMod,
+            GoalType.Banana => TileState.BananaMod,
+            GoalType.Sheep => TileState.SheepMod,
+            GoalType.Skunk => TileState.SkunkMod,
+            GoalType.GameEventScore => TileState.GameEventLabel,
+            GoalType.Chicken => TileState.HenMod | TileState.ChickenMod,
+            GoalType.Bee => TileState.HiveMod | TileState.BeeMod,
+            GoalType.Mole => TileState.MoleMod,
+            GoalType.Squid => TileState.SquidMod,
+            GoalType.StealingHatScore => TileState.StealingHatLabel,
+            GoalType.BowlingPin => TileState.BowlingMod,
+            GoalType.SodaBottle => TileState.SodaMod,
+            GoalType.Chains => TileState.ChainMod,
+            GoalType.DynamiteStick => TileState.DynamiteBoxMod,
+            GoalType.Shelf => TileState.ShelfMod,
+            GoalType.JellyFish => TileState.JellyFishMod,
+            GoalType.FireWorks => TileState.FireWorksMod,
+            GoalType.SlotMachine => TileState.SlotMachineMod,
+            _ => TileState.None,
+        };
+
+        return (state & related) != 0;
+    }
+
+    public int CalculateGoalTargetCountFromCurrentGrid(Grid grid, GoalType goal) =>
+        DebugCalculateExpectedGoalTargetCountFromCurrentGrid(grid, goal, 0);
+
+    public int CountCellsRelatedToGoal(Grid grid, GoalType goal) =>
+        DebugCalculateExpectedGoalTargetCountFromCurrentGrid(grid, goal, 0);
+
+    /// <summary>How much of a goal the board holds; at least the target where something on it goes on producing.</summary>
+    public int DebugCalculateExpectedGoalTargetCountFromCurrentGrid(Grid grid, GoalType goal, int target)
+    {
+        int count = 0;
+        bool hasProducer = false;
+
+        foreach (Cell cell in grid.Cells)
+        {
+            count += CountOnCell(cell, goal);
+            hasProducer |= cell.Tile is { } tile && IsProducer(tile, goal);
+        }
+
+        return hasProducer ? Math.Max(count, target) : count;
+    }
+
+    private static bool IsProducer(Tile tile, GoalType goal) => goal switch
+    {
+        GoalType.Bee => tile.IsAnyOf(TileState.HiveMod),
+        GoalType.MagicHat => tile.IsAnyOf(TileState.MagicHatMod),
+        GoalType.Toad => tile.IsAnyOf(TileState.ToadMod),
+        _ => false,
+    };
+
+    private static int CountOnCell(Cell cell, GoalType goal)
+    {
+        switch (goal)
+        {
+            case GoalType.Banana or GoalType.Sheep or GoalType.Chicken or GoalType.Bee or GoalType.Squid or GoalType.Toad
+                or GoalType.MagicHat or GoalType.BowlingPin or GoalType.SodaBottle or GoalType.DynamiteStick
+                or GoalType.JellyFish or GoalType.GoldenScarab:
+                return cell.Tile is { } counted ? CountOnTile(counted, goal) : 0;
+            default:
+                return IsCellContainsGridBasedGoalRelatedItem(cell, goal) ? 1 : 0;
+        }
+    }
+
+    private static int CountOnTile(Tile tile, GoalType goal) => goal switch
+    {
+        GoalType.Banana when tile.IsAnyOf(TileState.BananaMod) => 1,
+        GoalType.Banana => CountParam(tile, TileState.MonkeyMod | TileState.BigMonkeyMod, TileParamEnum.RestoresCount),
+        GoalType.Sheep => CountParam(tile, TileState.SheepMod, TileParamEnum.AdjacentHp),
+        GoalType.Chicken when tile.IsAnyOf(TileState.ChickenMod) => 1,
+        GoalType.Chicken => tile.IsAnyOf(TileState.HenMod) ? ChickensOfAHen : 0,
+        GoalType.Bee => tile.IsAnyOf(TileState.BeeMod) ? 1 : 0,
+        GoalType.Squid => CountSquids(tile),
+        GoalType.BowlingPin => CountParam(tile, TileState.BowlingMod, TileParamEnum.AdjacentHp),
+        GoalType.SodaBottle => CountParam(tile, TileState.SodaMod, TileParamEnum.AdjacentHp),
+        GoalType.DynamiteStick => CountParam(tile, TileState.DynamiteBoxMod, TileParamEnum.AdjacentHp),
+        GoalType.JellyFish => CountParam(tile, TileState.JellyFishMod, TileParamEnum.AdjacentHp),
+        GoalType.GoldenScarab => CountParam(tile, TileState.GoldenScarabMod, TileParamEnum.GoldenScarabCount),
+        _ => 0,
+    };
+
+    private static int CountParam(Tile tile, TileState state, TileParamEnum param) =>
+        tile.IsAnyOf(state) ? tile.GetParam(param) : 0;
+
+    private static int CountSquids(Tile tile)
+    {
+        if (!tile.HasParam(TileParamEnum.SquidsState))
+            return 0;
+
+        return tile.GetParam(TileParamEnum.AdjacentHp) > 0
+            ? 1
+            : tile.GetParam(TileParamEnum.SizeX) * tile.GetParam(TileParamEnum.SizeY);
+    }
+}

@@ -1,0 +1,77 @@
+using Tilewind.App.Logging;
+
+namespace Tilewind.Match3.Model.Goals;
+
+public static partial class GoalTypeExtensions
+{
+    private const GoalType Spawnable = GoalType.TileKindTypes
+        | GoalType.DropItems
+        | GoalType.Litters
+        | GoalType.Pinata
+        | GoalType.Watermelon
+        | GoalType.Vase
+        | GoalType.MoneyBag
+        | GoalType.Penguin;
+
+    private static readonly GoalType[] _cachedGridBaseTypes = [.. GetAllSingularGoals().Where(IsGridBased)];
+    private static readonly GoalType[] _cachedTileKindTypes = [.. GetAllSingularGoals().Where(IsColorGoal)];
+
+    /// <summary>Every named goal in ascending order; of the composite ones only those that the assist and matches use.</summary>
+    public static IEnumerable<GoalType> GetAllSingularGoals()
+    {
+        foreach (GoalType goal in Enum.GetValues<GoalType>())
+        {
+            if (goal is not (GoalType.TileKindTypes or GoalType.StrictGridGoal or GoalType.GridBasedTypes))
+                yield return goal;
+        }
+    }
+
+    public static GoalType[] GridBasedTypes() => _cachedGridBaseTypes;
+
+    public static GoalType[] TileKindTypes() => _cachedTileKindTypes;
+
+    public static bool IsGridBased(this GoalType goal) => (goal & GoalType.GridBasedTypes) != 0;
+
+    public static bool IsTileKind(this GoalType goal) => (goal & GoalType.TileKindTypes) != 0;
+
+    public static bool IsSpawnable(this GoalType goal) => (goal & Spawnable) != 0;
+
+    public static bool IsAssistRedefined(this GoalType goal) => (goal & GoalType.AssistRedefinedTypes) != 0;
+
+    public static bool IsAnyOf(this GoalType goal, GoalType other) => (goal & other) != 0;
+
+    public static bool CanReplenish(this GoalType goal) =>
+        goal is GoalType.Backgrounds or GoalType.Sand or GoalType.Petal;
+
+    public static bool IsDisplayOnlyRemainingCount(this GoalType goal) => goal == GoalType.Sand;
+
+    public static bool IsGoalTileHaveSkins(this GoalType goal) =>
+        goal is GoalType.Chicken or GoalType.Bee or GoalType.Mole or GoalType.Squid or GoalType.BowlingPin
+            or GoalType.SodaBottle or GoalType.DynamiteStick or GoalType.Shelf or GoalType.JellyFish;
+
+    public static TileKinds ToTileKind(this GoalType goal)
+    {
+        int index = Array.IndexOf(_cachedTileKindTypes, goal);
+        if (index < 0)
+            throw new ArgumentException("goalType goal type has no conversion to tile kind");
+
+        return TileKinds.Green + (short)index;
+    }
+
+    public static string ToNameString(this GoalType goal) => goal.ToString();
+
+    /// <summary>Two letters for a colour, the capitals of the name for every other goal.</summary>
+    public static string ToShortString(this GoalType goal)
+    {
+        string name = goal.ToNameString();
+        return goal.IsTileKind() ? name[..2] : string.Concat(name.Where(char.IsUpper));
+    }
+
+    public static void DebugValidateGoalIsSingular(this GoalType goal)
+    {
+        if ((goal & (goal - 1)) != 0)
+            QzvDebug.LogError(LogCat.Match3, "Goal is not singular");
+    }
+
+    private static bool IsColorGoal(GoalType goal) => goal != GoalType.None && (goal & ~GoalType.TileKindTypes) == 0;
+}

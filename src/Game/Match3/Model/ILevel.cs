@@ -1,0 +1,15 @@
+using Tilewind.Match3.Model.Goals;
+
+namespace Tilewind.Match3.Model;
+
+/// <summary>The level that is played: its board, its configuration and what the player has reached in it.</summary>
+public partial interface ILevel
+{
+    int TurnsLimit { get; set; }
+
+    List<TileKinds> UsedKinds { get; set; }
+
+    GoalState Goals { get; set; }
+
+    Grid? Grid { get; set; }
+}

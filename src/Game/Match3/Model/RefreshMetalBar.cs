@@ -1,0 +1,11 @@
+namespace Tilewind.Match3.Model;
+
+public static class RefreshMetalBar
+{
+    public static void RefreshMetalBarOnGrid(Grid grid, Cell mainCell)
+    {
+        TileFootprint.Cover(grid, mainCell, TileParamEnum.MetalBarOrientation, southAngle: -90);
+        mainCell.Add(CellState.MetalBar);
+        mainCell.MetalBarStatus = true;
+    }
+}

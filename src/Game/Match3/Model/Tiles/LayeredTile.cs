@@ -1,0 +1,13 @@
+namespace Tilewind.Match3.Model.Tiles;
+
+/// <summary>A tile that loses one layer a hit.</summary>
+public abstract class LayeredTile(
+    int id,
+    TileAsset asset,
+    TileOrigin origin,
+    TileKinds kind,
+    List<TileParam>? parameters,
+    TileSpeciality speciality)
+    : Tile(id, asset, origin, kind, parameters, speciality)
+{
+}

@@ -1,0 +1,10 @@
+using Tilewind.Match3.Model.Goals;
+
+namespace Tilewind.Match3.Model.Tiles;
+
+public sealed class ShelfTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
+    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Shelf)
+{
+    public override AssistPairs GetAssistState() =>
+        new(new AssistPair(GoalType.Shelf, GetParam(TileParamEnum.AdjacentHp)));
+}

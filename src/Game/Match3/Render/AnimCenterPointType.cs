@@ -1,0 +1,7 @@
+namespace Tilewind.Match3.Render;
+
+public enum AnimCenterPointType : byte
+{
+    CenterOfScreen = 0,
+    Relative = 1,
+}

@@ -1,0 +1,8 @@
+namespace Tilewind.Match3.Render;
+
+public enum GoalFlyMode
+{
+    GoalFlyAnimator = 0,
+    DoFlyAnimator = 1,
+    WaypointAnimator = 2,
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render;
+
+/// <summary>Something that flies over the board, or marks a cell that something will hit.</summary>
+public interface IBoardObject
+{
+    BoardObjectKind Kind { get; }
+
+    /// <summary>The booster or projectile it belongs to; several objects share one.</summary>
+    int EffectId { get; }
+
+    /// <summary>The cell that it marks.</summary>
+    Coords Coords { get; }
+
+    /// <summary>In cells, whole numbers being the middle of a cell.</summary>
+    Vector2 Position { get; }
+
+    bool Deleted { get; }
+
+    /// <summary>Whether falling tiles stay out of its cell.</summary>
+    bool CanBlockRect { get; }
+
+    void Delete(PlaySimulationActionProxy proxy);
+
+    /// <summary>Whether it has reached a cell on its way or left it behind.</summary>
+    bool OverlappedOrPassed(Coords coords, PlaySimulationActionProxy proxy);
+
+    /// <summary>Tells a marker that the hit on its cell now waits for it.</summary>
+    void NoticeWaiting();
+}

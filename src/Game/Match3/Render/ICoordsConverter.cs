@@ -1,0 +1,20 @@
+using System.Numerics;
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render;
+
+/// <summary>Where on the screen the cells are.</summary>
+public interface ICoordsConverter
+{
+    /// <summary>Relative to the middle of the board.</summary>
+    Vector2 ToDisplacedLocalPosition(Coords coords);
+
+    /// <summary>Relative to the lower left corner of the board.</summary>
+    Vector2 ToLocalPosition(Coords coords);
+
+    Vector2 ToLocalPosition(Vector2 point);
+
+    Vector2 ToDisplacedWorldPosition(Vector2 point);
+
+    Vector2 ToWorldPosition(Vector2 point);
+}

@@ -1,0 +1,29 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+
+namespace Tilewind.Match3.Render;
+
+/// <summary>The course of the level that is played.</summary>
+public interface IGameController
+{
+    ILevel? Level { get; }
+
+    /// <summary>The board that the player sees.</summary>
+    Grid? Grid { get; }
+
+    M3Settings Settings { get; }
+
+    int RemainingMoves { get; }
+
+    bool IsBonusTime { get; set; }
+
+    bool GameEnded { get; }
+
+    /// <summary>Whether a simulation that does not come to rest is logged instead of failing.</summary>
+    bool SimulateLoopException { get; }
+
+    void LockInput(bool isLocked);
+
+    /// <summary>Tells that a move has played out, and ends the level when that is due.</summary>
+    void SimulationEnded();
+}

@@ -1,0 +1,31 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Simulation.Goals;
+
+namespace Tilewind.Match3.Render;
+
+/// <summary>The goals beside the board and how much is left of them.</summary>
+public interface IGoalResourcesPanel
+{
+    /// <summary>Raises the counters of the goals that a new tile counts for.</summary>
+    void OnTileCreated(Tile tile);
+
+    void OnTileModCreated(TileState state);
+
+    void OnTileModRemoved(Coords coords, TileState state, DamageSource damageSource);
+
+    Task AddGoals(Grid grid, GoalsSystem goalsSystem, GoalType goalType);
+
+    void SetAllGoalsFinished();
+
+    /// <summary>Flies what was collected to its goal, when the level has that goal.</summary>
+    void VisualizeGoalProgressIfNeeded(
+        GoalTypeTagPair goal,
+        DamageSource damageSource,
+        Coords coords,
+        int tileId = 0,
+        int? skin = null,
+        Coords? coordsOffset = null,
+        int matchIndex = -1,
+        int sameTileCount = -1);
+}

@@ -1,0 +1,8 @@
+namespace Tilewind.Match3.Render;
+
+public interface ILevelRevealer
+{
+    void HideBottomPanel();
+
+    void RevealBottomPanel();
+}

@@ -1,0 +1,14 @@
+namespace Tilewind.Match3.Render;
+
+/// <summary>The character beside the board.</summary>
+public interface IM3CharacterAnimator
+{
+    /// <summary>Nothing happens in a level without a character.</summary>
+    void PlayAnimation(Match3CharacterAnim animation, bool loop);
+
+    /// <summary>What the character returns to when nothing else plays.</summary>
+    void SetCurrentIdleAnim(Match3CharacterAnim animation);
+
+    /// <summary>Keeps the character at what it plays, or frees it.</summary>
+    void Lock(bool isLocked);
+}

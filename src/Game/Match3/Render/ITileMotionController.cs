@@ -1,0 +1,30 @@
+using System.Numerics;
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render;
+
+/// <summary>The motion of one tile's view over the board.</summary>
+public interface ITileMotionController
+{
+    /// <summary>The cell that the view stands on.</summary>
+    Coords Coords { get; }
+
+    /// <summary>Puts the view to rest at a place, in cells.</summary>
+    void SetPosAndFreeze(Vector2 position);
+
+    /// <summary>Lets the view fall along a path and tells when it leaves its cell and when it rests.</summary>
+    void MakeFreeFallToTarget(
+        List<Coords> path,
+        Coords targetCoords,
+        int tileId,
+        Action? onSettled,
+        Action<Coords>? onCellRelease);
+
+    /// <summary>Hands the view's place over to a swap.</summary>
+    void HandleSwapStart();
+
+    /// <summary>Places the view between two points, fast at first.</summary>
+    void QuadLerpPos(Vector2 from, Vector2 to, float factor);
+
+    void Clean();
+}

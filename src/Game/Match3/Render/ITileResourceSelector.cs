@@ -1,0 +1,15 @@
+using Engine.Drawing;
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render;
+
+/// <summary>The pictures and flights that the level's skins choose.</summary>
+public interface ITileResourceSelector
+{
+    ShuffleAnimationsSettings? GetShuffleAnimationSettings();
+
+    /// <summary>How a tile of the asset flies to the place where it appears.</summary>
+    (FxType FxType, GoalIconFlySettingsAsset? Settings) GetAppearFlySettings(TileAsset target);
+
+    Task<Sprite?> GetTntTargetGoalSpriteAsync(TntTargetType targetType, TileKinds kind, ITilesResources tilesResources);
+}

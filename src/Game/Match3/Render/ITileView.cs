@@ -1,0 +1,81 @@
+using System.Numerics;
+using Engine.Motion;
+using Engine.Scene;
+using Engine.Values;
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render;
+
+/// <summary>What the player sees of one tile.</summary>
+public interface ITileView
+{
+    Coords Coords { get; }
+
+    Vector3 LocalPosition { get; }
+
+    Transform Transform { get; }
+
+    ITileMotionController TileMotionController { get; }
+
+    ITileAnimator Animator { get; }
+
+    /// <summary>Whether the view still fades in while it falls onto the board.</summary>
+    bool FadeInModeActive { get; }
+
+    void UpdateView(Cell? cell, Tile tile, Coords coords, bool force, bool isVisible, bool isReveal = false);
+
+    void Hide();
+
+    void SetAlpha(float alpha);
+
+    void ResetScale();
+
+    void ActivateFadeIn(float startY, float endY);
+
+    void MoveLayersOnTop();
+
+    void MoveLayersToBottom();
+
+    void AddToSortOrder(int increment);
+
+    void RemoveFromSortOrder();
+
+    void MoveToBoostFormationContainerForIntro();
+
+    Tween ShrinkScaleTo(float duration, float targetScale, Curve curve);
+
+    /// <summary>Moves along the path, or straight; the callback runs at the end, however it comes.</summary>
+    Tween TweenLocalPosition(Coords from, Coords to, float duration, List<Vector3>? path, Curve? curve, Action? callback);
+
+    Tween TweenAddRotation(float degrees, float duration);
+
+    void FadeInAppear(float startScale, float duration, float alphaFadeTime, Curve scaleCurve);
+
+    /// <summary>Flies in from where it is to a place, behind the object that it follows.</summary>
+    void SpawnFromPosition(Vector3 endPosition, float duration, Transform? pathToFollow, float trailLifeTime);
+
+    void AnimateLayerViews(Coords coords, TileLayerViewAnims animation, TileLayerViewAnimParams parameters);
+
+    void TriggerSwapAnimation();
+
+    void TriggerFormationIntroAnimation();
+
+    void TriggerBoltComboAnimation();
+
+    void TriggerShelfItemShake();
+
+    /// <summary>Has a skunk spray a cell; without a skunk nothing happens.</summary>
+    void TriggerSkunkHitTileAtPos(Coords target, Action onDone);
+
+    void TriggerGondolaMovement(
+        List<Coords> path,
+        List<int> orientations,
+        bool isGoalCollected,
+        Tile tile,
+        bool isFast,
+        Coords goalCoords,
+        Action onDone);
+
+    /// <summary>Shakes the view together with the others of its group.</summary>
+    void ShakeWithSiblings();
+}

@@ -1,0 +1,59 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Services.Haptics;
+
+namespace Tilewind.Match3.Render;
+
+/// <summary>Everything that the actions of a move reach while they play.</summary>
+public sealed partial class PlaySimulationActionProxy
+{
+    public IMatch3SpecialVoiceoversPlayer? VoiceoverPlayer { get; init; }
+
+    public required IM3CharacterAnimator CharacterAnimator { get; init; }
+
+    public required IGameController GameController { get; init; }
+
+    public required GoalsSystem GoalsSystem { get; init; }
+
+    public required IGoalResourcesPanel GoalPanel { get; init; }
+
+    public required IGridController GridController { get; init; }
+
+    public required ICellController CellController { get; init; }
+
+    public required ITileController TileController { get; init; }
+
+    public required IFxRenderer FXRenderer { get; init; }
+
+    public required IAwardRenderer AwardRenderer { get; init; }
+
+    public required IOverlaysRenderer OverlayRenderer { get; init; }
+
+    public required M3Settings Settings { get; init; }
+
+    public required SuperBoostSystem SuperBoostSystem { get; init; }
+
+    public required IVibrationsWrapper Vibrations { get; init; }
+
+    public TileFeedbackNotificationHandler TilesFeedbackNotificationsHandler { get; } = new();
+
+    /// <summary>Tiles that still fly to their cell.</summary>
+    public Dictionary<int, Coords> TilesUnderLongSpawningAnimation { get; } = [];
+
+    public required ITileResourceSelector TileResourceSelector { get; init; }
+
+    public required ITilesResources TilesResources { get; init; }
+
+    public required ILevelSkipper LevelSkipper { get; init; }
+
+    public required ITileTickPlayer TileTickPlayer { get; init; }
+
+    public required ILevelAnalyticsReporter LevelAnalyticsReporter { get; init; }
+
+    public required ISuperBoostPanelController SuperBoostController { get; init; }
+
+    public required ILevelRevealer LevelRevealer { get; init; }
+
+    public required IInputController InputController { get; init; }
+}

@@ -1,0 +1,16 @@
+namespace Tilewind.Match3.Render;
+
+/// <summary>What a layer of a tile's view plays.</summary>
+public enum TileLayerViewAnims
+{
+    Destroy = 0,
+    Unapply = 1,
+    CustomAppear = 3,
+    TapFeedback = 4,
+    Preview = 5,
+    Preactivated = 6,
+    FormationIntro = 7,
+    FormationByBoltIntro = 8,
+    BoltCombo = 9,
+    Swap = 10,
+}

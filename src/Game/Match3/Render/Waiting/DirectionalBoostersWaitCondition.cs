@@ -1,0 +1,10 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render.Waiting;
+
+public sealed class DirectionalBoostersWaitCondition(int boosterId, Coords hitCoords) : MoverWaitCondition(
+    new DirectionalBoosterActiveBoardObjectPredicate(boosterId, hitCoords),
+    new DirectionalBoosterTrashBinBoardObjectPredicate(boosterId))
+{
+    public override string GetTextData(Grid grid, PlaySimulationActionProxy proxy) => $"[ coords={hitCoords} ]";
+}

@@ -1,0 +1,6 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render.Waiting;
+
+public sealed class LineBreakerActiveBoardObjectPredicate(int lineBreakerId, Coords coords)
+    : MoverPredicate(BoardObjectKind.Rocket, lineBreakerId, coords);

@@ -1,0 +1,12 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render.Waiting;
+
+/// <summary>Looks for what flies over the board and has reached a cell.</summary>
+public abstract class MoverPredicate(BoardObjectKind kind, int effectId, Coords coords) : BoardObjectPredicate(kind, effectId)
+{
+    /// <summary>Set before each question.</summary>
+    public PlaySimulationActionProxy? Proxy { get; set; }
+
+    public override bool Evaluate() => base.Evaluate() && BoardObject!.OverlappedOrPassed(coords, Proxy!);
+}

@@ -1,0 +1,9 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render.Waiting;
+
+public sealed class PropellerWaitCondition(int propellerId)
+    : TargetWaitCondition(new PropellerActiveBoardObjectPredicate(propellerId))
+{
+    public override string GetTextData(Grid grid, PlaySimulationActionProxy proxy) => $"[ propellerId={propellerId} ]";
+}

@@ -1,0 +1,9 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render.Waiting;
+
+public sealed class SkunkWaitCondition(int skunkId)
+    : TargetWaitCondition(new SkunkActiveBoardObjectPredicate(skunkId))
+{
+    public override string GetTextData(Grid grid, PlaySimulationActionProxy proxy) => $"[ skunkId ={skunkId} ]";
+}

@@ -1,0 +1,6 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render.Waiting;
+
+public sealed class TukTukActiveBoardObjectPredicate(int tukTukId, Coords coords)
+    : MoverPredicate(BoardObjectKind.TukTuk, tukTukId, coords);

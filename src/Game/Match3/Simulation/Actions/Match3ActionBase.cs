@@ -1,0 +1,106 @@
+using Engine.Loop;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
+
+namespace Tilewind.Match3.Simulation.Actions;
+
+/// <summary>
+/// One recorded change of a simulated move. Played back, it applies the change to the shown board, shows it, and keeps the
+/// cells that it occupies from later actions until its show no longer needs them.
+/// </summary>
+/// <remarks>
+/// An action only releases cells of its own, and every way through it releases all of them: a cell that is never released
+/// holds up everything that comes after.
+/// </remarks>
+public abstract partial class Match3ActionBase
+{
+    /// <summary>Seconds after which an action counts as stuck.</summary>
+    private const float waitingLimit = 7;
+
+    // Made when the action plays; most simulated moves never do.
+    private CoordsSet? _allReleasedCoords;
+    private CoordsSet? _releasedCoords;
+    private float _waitingTimer;
+
+    /// <summary>What must have happened on the screen before the action starts.</summary>
+    public WaitConditionBase? WaitCondition { get; protected set; }
+
+    public bool ExecutionStarted { get; private set; }
+
+    /// <summary>Whether nothing after this action may play until its show has ended.</summary>
+    public bool WaitingForCompletion { get; protected set; }
+
+    /// <summary>The cells that the action occupies.</summary>
+    public CoordsSet AffectedCoords { get; } = new();
+
+    /// <summary>The cells released so far.</summary>
+    public CoordsSet AllReleasedCoords => _allReleasedCoords ??= new CoordsSet();
+
+    /// <summary>The cells released since the playback last asked.</summary>
+    public CoordsSet ReleasedCoords => _releasedCoords ??= new CoordsSet();
+
+    /// <summary>Whether all cells are released.</summary>
+    public bool HasFinished { get; private set; }
+
+    /// <summary>The place in the playback, which numbers its actions.</summary>
+    public int Priority { get; set; }
+
+    /// <summary>Whether the show has ended as well, for those that go on after their cells are free.</summary>
+    public virtual bool HasFinishedAsync => HasFinished;
+
+    /// <summary>Runs in every frame from the action's turn until it has finished.</summary>
+    public virtual void Execute(Grid grid, PlaySimulationActionProxy proxy, List<Coords>? releasedCoords)
+    {
+        ReportWhenStuck(grid, proxy);
+
+        if (!CanExecute(grid, proxy))
+            return;
+
+        if (!ExecutionStarted)
+        {
+            InitialExecution(grid, proxy);
+            ExecutionStarted = true;
+        }
+
+        foreach (Coords coords in ReleasedCoords)
+        {
+            releasedCoords?.Add(coords);
+            AllReleasedCoords.Add(coords);
+        }
+
+        ReleasedCoords.Clear();
+        HasFinished = AllReleasedCoords.Count == AffectedCoords.Count;
+    }
+
+    /// <summary>Applies the change to the shown board and begins to show it; runs once.</summary>
+    public abstract void InitialExecution(Grid grid, PlaySimulationActionProxy proxy);
+
+    /// <summary>Applies the change without any show, when the playback is cut short; it may have been applied before.</summary>
+    public virtual void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+    }
+
+    public virtual bool CanExecute(Grid grid, PlaySimulationActionProxy proxy) =>
+        ExecutionStarted || WaitCondition is null || !WaitCondition.WaitForExpectedState(grid, proxy);
+
+    /// <summary>An action without cells comes only when all before it are done.</summary>
+    public virtual bool ShouldExecuteAfterAllPreviousFinished() => AffectedCoords.Count == 0;
+
+    public virtual bool ShouldBlockOtherActions() => true;
+
+    /// <summary>Whether tiles must have settled before the action plays.</summary>
+    public virtual bool ShouldWaitForAsyncActions() => false;
+
+    public CoordsSet GetAffectedCoords() => AffectedCoords;
+
+    protected void ReleaseAllCoords() => ReleasedCoords.UnionWith(AffectedCoords);
+
+    private void ReportWhenStuck(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        bool wasStuck = _waitingTimer > waitingLimit;
+        _waitingTimer += FrameTime.Delta;
+
+        if (!wasStuck && _waitingTimer > waitingLimit)
+            proxy.LevelAnalyticsReporter.ReportStuckEvent(proxy.GameController.Level, ToDetailedString(grid, proxy));
+    }
+}

@@ -1,0 +1,90 @@
+using System.Text;
+using Tilewind.Core.Containers;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Inputs;
+
+namespace Tilewind.Match3.Simulation;
+
+/// <summary>What one simulated input does: the actions of every sub-turn, and how it ends.</summary>
+public sealed partial class GameSimulation(IPlayerInput? playerInput)
+{
+    private readonly Lock _lock = new();
+    private readonly SortedNumberedMultiMap<Match3ActionBase> _logicalSimulation = new();
+
+    private IPlayerInput? _playerInput = playerInput;
+
+    /// <summary>The colours that undefined tiles were given, by the tile's id.</summary>
+    public Dictionary<int, TileKinds> DefinedTileKinds { get; } = [];
+
+    public SimulationResult Result { get; set; }
+
+    public SimulationDebugInfo? DebugInfo { get; set; }
+
+    /// <summary>How often a dead board was shuffled.</summary>
+    public int ShuffleCount { get; set; }
+
+    public bool IsNotEmpty => _logicalSimulation.NotEmpty;
+
+    public int MaxTurn => _logicalSimulation.MaxNumber;
+
+    public int MinTurn => _logicalSimulation.MinNumber;
+
+    /// <summary>Starts over with another input; the actions stay.</summary>
+    public void Init(IPlayerInput newPlayerInput)
+    {
+        _playerInput = newPlayerInput;
+        Result = SimulationResult.Fail;
+    }
+
+    public void AddLogicalAction(int turnToApplyOn, Match3ActionBase newAction)
+    {
+        lock (_lock)
+            _logicalSimulation.Add(turnToApplyOn, newAction);
+    }
+
+    /// <summary>Adds an action and drops all others of exactly its class.</summary>
+    public void ReplaceLogicalActionOfSameType(int turnToApply, Match3ActionBase action) =>
+        _logicalSimulation.ReplaceOfSameType(turnToApply, action);
+
+    /// <summary>Changes the actions that meet a condition, from the newest on; the modifier must not add any.</summary>
+    public bool ModifyActionsSatisfyingCondition(
+        Func<Match3ActionBase, bool> condition,
+        Action<Match3ActionBase> modifier,
+        bool onlyModifyLast)
+    {
+        bool isAnyModified = false;
+        foreach (Match3ActionBase action in _logicalSimulation.ReversedElements)
+        {
+            if (!condition(action))
+                continue;
+
+            modifier(action);
+            isAnyModified = true;
+            if (onlyModifyLast)
+                break;
+        }
+
+        return isAnyModified;
+    }
+
+    /// <summary>The turns in ascending order, each with its actions.</summary>
+    public IEnumerable<(int Turn, List<Match3ActionBase> Actions)> GetAllSimulationSteps() => _logicalSimulation;
+
+    public void RemoveLastEmptyTurnsFromLogicalActions() => _logicalSimulation.RemoveEmptyCollections();
+
+    public override string ToString()
+    {
+        StringBuilder text = new();
+        text.Append($"\nPlayerInput: {_playerInput}\nResult: {GeneralHelper.ToString(Result)}\nCreated simulation:\n");
+
+        foreach ((int turn, List<Match3ActionBase> actions) in _logicalSimulation)
+        {
+            text.Append($"\nTurn {turn} =>\n");
+            foreach (Match3ActionBase action in actions)
+                text.Append(action).Append('\n');
+        }
+
+        return text.ToString();
+    }
+}

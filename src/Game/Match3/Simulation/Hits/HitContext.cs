@@ -1,0 +1,33 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Simulation.Hits;
+
+/// <summary>The hit that a tile is asked about.</summary>
+public sealed class HitContext(
+    Cell mainCell,
+    Cell cell,
+    Coords coords,
+    Coords coordsOffset,
+    Hit hit,
+    HitWaitParams hitWaitParams,
+    int? skin)
+{
+    /// <summary>The cell that holds the tile.</summary>
+    public Cell MainCell { get; } = mainCell;
+
+    /// <summary>The cell that was hit; a large tile covers several.</summary>
+    public Cell Cell { get; } = cell;
+
+    /// <summary>The place of the main cell.</summary>
+    public Coords Coords { get; } = coords;
+
+    /// <summary>The place of the hit cell within a large tile; the tile may correct it.</summary>
+    public Coords CoordsOffset { get; set; } = coordsOffset;
+
+    public Hit Hit { get; } = hit;
+
+    public HitWaitParams HitWaitParams { get; } = hitWaitParams;
+
+    /// <summary>A look that the tile may choose for what the hit sets free.</summary>
+    public int? Skin { get; set; } = skin;
+}

@@ -1,0 +1,31 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Match3.Simulation;
+
+/// <summary>Where every part of the simulation records what it does and which tiles move.</summary>
+public interface IRootSimulationHandler
+{
+    /// <summary>Records an action at the current sub-turn.</summary>
+    void AddAction(Match3ActionBase action);
+
+    void OnTileKindDefined(int tileId, TileKinds kind);
+
+    void HandleMovementAction(Tile tile, Coords coords);
+
+    void FinalHandleMovementAction(Tile tile, Coords coords);
+
+    /// <summary>Tells the flights of an effect which cell they fly to.</summary>
+    void DeferredTargetSelected(int uniqueId, Cell targetCell);
+
+    void HandleGondolaMovementAction(
+        Coords startCoords,
+        Coords nextCellCoords,
+        Coords goalCellCoords,
+        int tileId,
+        int orientationAngle,
+        bool collectGoal,
+        HitWaitParams? hitWaitParams,
+        List<(TileParamEnum Param, int Value)> tileParamValues);
+}

@@ -1,0 +1,12 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Simulation.Inputs;
+
+public sealed class PlayerInputDoubleTap(Coords targetCoords) : IPlayerInput
+{
+    public Coords TargetCoords { get; } = targetCoords;
+
+    public PlayerInputType Type => PlayerInputType.DTap;
+
+    public bool ShouldEndSimulation => true;
+}

@@ -1,0 +1,9 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Simulation.Inputs;
+
+public sealed class PlayerInputItemCreateLineBreaker(Coords targetCoord, SimplifiedDirections direction)
+    : PlayerInputItemSingleCellWithDirections(targetCoord, direction)
+{
+    public override BoosterItem Item => BoosterItem.CreateLineBreaker;
+}

@@ -1,0 +1,10 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Simulation.Inputs;
+
+public sealed class PlayerInputItemCreatePropeller(Coords targetCoord) : PlayerInputItemSingleCell(targetCoord)
+{
+    public override BoosterItem Item => BoosterItem.CreatePropeller;
+
+    public override bool ShouldEndSimulation => false;
+}

@@ -1,0 +1,8 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Simulation.Inputs;
+
+public sealed class PlayerInputItemHorizontalBooster(Coords targetCoord) : PlayerInputItemSingleCell(targetCoord)
+{
+    public override BoosterItem Item => BoosterItem.Horizontal;
+}

@@ -1,0 +1,9 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Simulation.Inputs;
+
+public sealed class PlayerInputItemWind(Coords firstCoord, Coords secondCoord)
+    : PlayerInputItemTwoCells(firstCoord, secondCoord)
+{
+    public override BoosterItem Item => BoosterItem.Wind;
+}

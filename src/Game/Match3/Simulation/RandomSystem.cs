@@ -1,0 +1,56 @@
+using Engine.Loop;
+using Tilewind.Core.Randoms;
+
+namespace Tilewind.Match3.Simulation;
+
+/// <summary>The one random source of the simulation: the same seed and state repeat a move.</summary>
+public static class RandomSystem
+{
+    private const int LargestDrawnSeed = 999999999;
+
+    private static readonly ProcessValue<XorShiftRandom> s_random =
+        ProcessValue<XorShiftRandom>.MadeBy(() => new XorShiftRandom());
+
+    private static readonly ProcessValue<uint> s_seed = new(0);
+
+    public static uint Seed => s_seed.Value;
+
+    /// <summary>Starts anew; seed 0 stands for any seed.</summary>
+    public static void Reset(uint seed)
+    {
+        if (seed == 0)
+            seed = (uint)Random.Shared.Next(0, LargestDrawnSeed);
+
+        s_seed.Value = seed;
+        s_random.Value = new XorShiftRandom((ulong)seed);
+    }
+
+    /// <summary>A number from <paramref name="from"/> up to, but without, <paramref name="to"/>.</summary>
+    public static int Next(int from, int to) => s_random.Value.Next(from, to);
+
+    public static int Next(int to) => Next(0, to);
+
+    public static float Next(float to) => s_random.Value.NextSingle() * to;
+
+    /// <summary>A share in hundredths, 0 and 1 included.</summary>
+    public static float Next() => Next(0, 101) / 100f;
+
+    public static float Range(float from, float to) => ((to - from) * s_random.Value.NextSingle()) + from;
+
+    public static NetRandomGenerationValues GetRandomGenerationValues() => s_random.Value.GetRandomGenerationValues();
+
+    public static void SetRandomGenerationValues(NetRandomGenerationValues values) =>
+        s_random.Value.SetRandomGenerationValues(values);
+
+    public static string SeedToString() => $"Seed: {Seed}\nSeed values: {GetRandomGenerationValues()}";
+
+    /// <summary>Swaps every item with any of the list, one draw each: the order of draws is part of a replay.</summary>
+    public static void ShuffleRandomSystem<T>(this IList<T> list)
+    {
+        for (int i = 0; i < list.Count; i++)
+        {
+            int j = Next(list.Count);
+            (list[i], list[j]) = (list[j], list[i]);
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Tilewind.Match3.Simulation;
+
+public sealed class SimulationDebugInfo
+{
+    public int MatchesHappened { get; set; }
+}
