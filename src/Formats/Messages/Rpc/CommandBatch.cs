@@ -1,0 +1,15 @@
+#nullable enable
+using Tilewind.Formats.Wire;
+
+namespace Tilewind.Formats.Messages.Rpc;
+
+/// <summary>All commands of one request, or their answers.</summary>
+[Message]
+public partial class CommandBatch : CommandBase
+{
+    /// <summary>By the name of the command class that queued it. The answer is found under the same name.</summary>
+    [Field(1), Pairs] public Dictionary<string, CommandBase?>? Commands { get; set; }
+
+    /// <summary>Set in requests only.</summary>
+    [Field(2)] public Payload? Payload { get; set; }
+}

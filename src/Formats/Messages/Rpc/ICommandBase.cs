@@ -1,0 +1,12 @@
+#nullable enable
+namespace Tilewind.Formats.Messages.Rpc;
+
+/// <summary>What the game sets and reads on every command.</summary>
+public interface ICommandBase
+{
+    int Id { get; set; }
+
+    long TimeCreated { get; set; }
+
+    Response? ResponseStatus { get; set; }
+}

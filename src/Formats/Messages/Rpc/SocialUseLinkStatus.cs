@@ -1,0 +1,7 @@
+namespace Tilewind.Formats.Messages.Rpc;
+
+public enum SocialUseLinkStatus
+{
+    SocialUseLinkStatusSuccess = 0,
+    SocialUseLinkStatusAlreadyUsed = 1,
+}

@@ -1,0 +1,15 @@
+#nullable enable
+using Tilewind.Formats.Wire;
+
+namespace Tilewind.Formats.Messages.Save;
+
+/// <summary>What the player has restored in one scene of an episode.</summary>
+[Message]
+public partial class PBEpisodeSceneProgress
+{
+    /// <summary>Scene uid.</summary>
+    [Field(1)] public string? SceneId { get; set; }
+
+    /// <summary>Task uids in the order in which they were done.</summary>
+    [Field(2)] public List<string>? CompletedTasks { get; set; }
+}
