@@ -1,3 +1,5 @@
+using Engine.Loop;
+using Engine.Motion;
 using Engine.Scene;
 using Engine.Ui;
 
@@ -7,7 +9,7 @@ namespace Engine.Clips;
 /// Plays clips on an object and the parts below it. A trigger plays the clip of its name and then returns to "Main";
 /// a switch holds its clip until it is off again.
 /// </summary>
-public sealed partial class Animator : Component, IClipStepped
+public sealed partial class Animator : Component
 {
     public const string MainState = "Main";
 
@@ -139,11 +141,9 @@ public sealed partial class Animator : Component, IClipStepped
         ShowPose();
     }
 
-    void IClipStepped.StepClips(float seconds) => Advance(seconds);
-
     protected override void OnEnabled()
     {
-        ClipRunner.Current.Add(this);
+        GameLoop.Current.Motion.Add(MotionOrder.Clips, StepClips);
         if (!_wasHidden && _player is not null)
             return;
 
@@ -153,9 +153,11 @@ public sealed partial class Animator : Component, IClipStepped
 
     protected override void OnDisabled()
     {
-        ClipRunner.Current.Remove(this);
+        GameLoop.Current.Motion.Remove(StepClips);
         _wasHidden = !SceneObject.ActiveInHierarchy;
     }
+
+    private void StepClips(float seconds, float realSeconds) => Advance(seconds);
 
     private void Bind()
     {

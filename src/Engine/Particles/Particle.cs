@@ -1,0 +1,18 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Values;
+
+namespace Engine.Particles;
+
+internal struct Particle
+{
+    public Vector2 Place;
+    public Vector2 Speed;
+    public float Angle;
+    public float Spin;
+    public float Size;
+    public float Age;
+    public float Life;
+    public Tint Color;
+    public Sprite? Picture;
+}

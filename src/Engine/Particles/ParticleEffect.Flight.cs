@@ -1,0 +1,133 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Values;
+
+namespace Engine.Particles;
+
+public partial class ParticleEffect
+{
+    protected override void BuildShape(DrawShape shape)
+    {
+        foreach (Particle particle in _particles)
+        {
+            float share = particle.Age / particle.Life;
+            float size = particle.Size * _recipe.SizeOverLife.At(share);
+            Tint tint = particle.Color.WithAlpha(particle.Color.A * _recipe.AlphaOverLife.At(share));
+            Matrix3x2 turn = Matrix3x2.CreateRotation(particle.Angle * MathF.PI / 180)
+                * Matrix3x2.CreateTranslation(LocalPlace(particle));
+            var frame = new Rect(-size / 2, -size / 2, size, size);
+            if (particle.Picture is { } picture)
+                shape.AddSprite(picture, frame, turn, tint, _recipe.Additive);
+            else
+                shape.AddRect(frame with { X = frame.X + turn.M31, Y = frame.Y + turn.M32 }, tint);
+        }
+    }
+
+    private void Step(float seconds, float realSeconds)
+    {
+        if (!IsPlaying)
+            return;
+
+        Fly(seconds);
+        if (IsThrowing)
+            ThrowFor(seconds);
+
+        ShapeChanged();
+    }
+
+    private void Fly(float seconds)
+    {
+        int kept = 0;
+        float slowing = MathF.Max(0, 1 - (_recipe.Drag * seconds));
+        for (int i = 0; i < _particles.Count; i++)
+        {
+            Particle particle = _particles[i];
+            particle.Age += seconds;
+            if (particle.Age >= particle.Life)
+                continue;
+
+            particle.Speed = (particle.Speed + (_recipe.Gravity * seconds)) * slowing;
+            particle.Place += particle.Speed * seconds;
+            particle.Angle += particle.Spin * seconds;
+            _particles[kept++] = particle;
+        }
+
+        _particles.RemoveRange(kept, _particles.Count - kept);
+    }
+
+    private void ThrowFor(float seconds)
+    {
+        _time += seconds;
+        _owed += _recipe.PerSecond * seconds;
+        int due = (int)_owed;
+        _owed -= due;
+        Throw(due);
+        if (_time < _recipe.Seconds)
+            return;
+
+        if (!_recipe.Loops)
+        {
+            IsThrowing = false;
+            return;
+        }
+
+        _time -= _recipe.Seconds;
+        Throw(_recipe.Burst);
+    }
+
+    private void Throw(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float direction = _recipe.Direction.Pick();
+            Vector2 place = PickPlace(ref direction);
+            (float sine, float cosine) = MathF.SinCos(direction * MathF.PI / 180);
+            _particles.Add(new Particle
+            {
+                Place = _recipe.StaysInWorld ? ToWorld(place) : place,
+                Speed = new Vector2(cosine, sine) * _recipe.Speed.Pick(),
+                Angle = _recipe.Angle.Pick(),
+                Spin = _recipe.Spin.Pick(),
+                Size = _recipe.Size.Pick(),
+                Life = MathF.Max(_recipe.Life.Pick(), 1e-3f),
+                Color = Pick(_recipe.Colors, Tint.White),
+                Picture = Pick(_recipe.Pictures, null),
+            });
+        }
+    }
+
+    private Vector2 PickPlace(ref float direction)
+    {
+        switch (_recipe.Area)
+        {
+            case ParticleArea.Circle:
+                (float sine, float cosine) = MathF.SinCos(direction * MathF.PI / 180);
+                return new Vector2(cosine, sine) * _recipe.AreaSize / 2 * MathF.Sqrt(ShowRandom.Next());
+            case ParticleArea.Box:
+                return new Vector2(ShowRandom.Next() - 0.5f, ShowRandom.Next() - 0.5f) * _recipe.AreaSize;
+            case ParticleArea.Outline when _outline.Length > 1:
+                int side = ShowRandom.Between(0, _outline.Length);
+                return Vector2.Lerp(_outline[side], _outline[(side + 1) % _outline.Length], ShowRandom.Next());
+            default:
+                return default;
+        }
+    }
+
+    private static T Pick<T>(IReadOnlyList<T> from, T otherwise) =>
+        from.Count == 0 ? otherwise : from[from.Count == 1 ? 0 : ShowRandom.Between(0, from.Count)];
+
+    private Vector2 ToWorld(Vector2 place)
+    {
+        Vector3 world = Transform.ToWorld(new Vector3(place, 0));
+        return new Vector2(world.X, world.Y);
+    }
+
+    private Vector2 LocalPlace(in Particle particle)
+    {
+        if (!_recipe.StaysInWorld)
+            return particle.Place;
+
+        Vector3 local = Transform.ToLocal(new Vector3(particle.Place, 0));
+        return new Vector2(local.X, local.Y);
+    }
+}

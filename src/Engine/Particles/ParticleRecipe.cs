@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Values;
+
+namespace Engine.Particles;
+
+/// <summary>What an effect throws, how many, and where to. Lengths are in units of the effect's own space.</summary>
+public sealed record ParticleRecipe
+{
+    /// <summary>Each particle takes one of them.</summary>
+    public IReadOnlyList<Sprite> Pictures { get; init; } = [];
+
+    /// <summary>Each particle takes one of them.</summary>
+    public IReadOnlyList<Tint> Colors { get; init; } = [Tint.White];
+
+    /// <summary>Thrown at once when the effect plays.</summary>
+    public int Burst { get; init; }
+
+    public float PerSecond { get; init; }
+
+    /// <summary>How long the effect throws particles.</summary>
+    public float Seconds { get; init; } = 1;
+
+    public bool Loops { get; init; }
+
+    public Span Life { get; init; } = 0.6f;
+
+    public Span Size { get; init; } = 20;
+
+    /// <summary>The size over the particle's life, as a share.</summary>
+    public Curve SizeOverLife { get; init; } = Curve.Lines((0, 1));
+
+    public Curve AlphaOverLife { get; init; } = Curve.Lines((0, 1), (0.6f, 1), (1, 0));
+
+    /// <summary>In degrees against the clock, 0 to the right.</summary>
+    public Span Direction { get; init; } = (0, 360);
+
+    public Span Speed { get; init; } = (100, 200);
+
+    public Vector2 Gravity { get; init; }
+
+    /// <summary>The share of speed lost in a second.</summary>
+    public float Drag { get; init; }
+
+    public Span Angle { get; init; } = (0, 360);
+
+    /// <summary>Degrees a second.</summary>
+    public Span Spin { get; init; }
+
+    public ParticleArea Area { get; init; }
+
+    public Vector2 AreaSize { get; init; }
+
+    public bool Additive { get; init; }
+
+    /// <summary>Particles stay where they were thrown when the effect moves on.</summary>
+    public bool StaysInWorld { get; init; }
+}
