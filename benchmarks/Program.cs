@@ -1,1 +1,1 @@
-return 0;
+return Tilewind.Benchmarks.BenchmarkRunner.Run(args);

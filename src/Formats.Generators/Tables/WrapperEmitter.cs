@@ -26,7 +26,7 @@ internal static class WrapperEmitter
 
             string name = row + "Wrapper";
             code.Add("").Open($"public sealed class {name} : ConfigWrapper<{row}, {row}T, {field.Type}>");
-            code.Add($"public {name}({GroupedTable} collectionProvider) : base(collectionProvider, root => root.{field.Name}) {{ }}\n");
+            code.Add($"public {name}({GroupedTable} collectionProvider) : base(collectionProvider, {field.Offset}) {{ }}\n");
             code.Add($"public {name}({field.Type}? collection) : base(collection) {{ }}").Close();
         }
 

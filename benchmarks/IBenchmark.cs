@@ -1,0 +1,11 @@
+namespace Tilewind.Benchmarks;
+
+/// <summary>Measures one thing. A class is found by itself; nothing has to list it.</summary>
+public interface IBenchmark
+{
+    /// <summary>Ends in the unit of the number: row-lookup-us.</summary>
+    string Name { get; }
+
+    /// <param name="isShort">True when the run only has to show that the benchmark still works.</param>
+    double Measure(bool isShort);
+}
