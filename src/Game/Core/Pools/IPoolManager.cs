@@ -1,0 +1,6 @@
+namespace Tilewind.Core.Pools;
+
+public interface IPoolManager
+{
+    void Release(IPoolAble item);
+}

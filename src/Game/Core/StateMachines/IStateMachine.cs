@@ -1,0 +1,6 @@
+namespace Tilewind.Core.StateMachines;
+
+public interface IStateMachine
+{
+    void Handle(IStateEvent stateEvent);
+}
