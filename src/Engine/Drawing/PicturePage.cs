@@ -1,13 +1,43 @@
+using Engine.Content;
+
 namespace Engine.Drawing;
 
 /// <summary>Pixels that drawing loads as one texture, when it first needs them.</summary>
-public sealed class PicturePage(string name, int width, int height, Func<Stream> open)
+public sealed class PicturePage
 {
-    public string Name { get; } = name;
+    private readonly Func<Stream>? _open;
+    private readonly Func<PagePixels>? _load;
 
-    public int Width { get; } = width;
+    /// <summary>A picture file, PNG or JPEG.</summary>
+    public PicturePage(string name, int width, int height, Func<Stream> open)
+        : this(name, width, height)
+    {
+        _open = open;
+    }
 
-    public int Height { get; } = height;
+    /// <summary>Pixels that are ready for the graphics card; they are loaded on a worker.</summary>
+    public PicturePage(string name, int width, int height, Func<PagePixels> load)
+        : this(name, width, height)
+    {
+        _load = load;
+    }
 
-    public Stream Open() => open();
+    private PicturePage(string name, int width, int height)
+    {
+        Name = name;
+        Width = width;
+        Height = height;
+    }
+
+    public string Name { get; }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>The picture file; null when the page has ready pixels.</summary>
+    public Stream? OpenFile() => _open?.Invoke();
+
+    /// <summary>The ready pixels; null when the page is a picture file.</summary>
+    public PagePixels? LoadPixels() => _load?.Invoke();
 }
