@@ -68,6 +68,10 @@ public class ViewCamera : Component
         ? Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, Aspect, NearPlane, FarPlane)
         : Matrix4x4.CreateOrthographicLeftHanded(HalfHeight * 2 * Aspect, HalfHeight * 2, NearPlane, FarPlane);
 
+    /// <summary>How much of the world it sees from bottom to top at a distance.</summary>
+    public float HeightAt(float distance) =>
+        IsPerspective ? 2 * distance * MathF.Tan(FieldOfView * MathF.PI / 360) : HalfHeight * 2;
+
     /// <summary>Pixels of the screen from its lower left corner; z is the depth from 0 near to 1 far.</summary>
     public Vector3 WorldToScreen(Vector3 world)
     {

@@ -34,7 +34,12 @@ public static class UiPointer
     }
 
     /// <summary>Everything under a point of the screen that can be touched, topmost first.</summary>
-    public static IReadOnlyList<UiGraphic> HitsAt(Vector2 screenPoint) => UiHits.At(screenPoint);
+    public static IReadOnlyList<UiGraphic> HitsAt(Vector2 screenPoint)
+    {
+        var hits = new List<UiGraphic>();
+        GameLoop.Current.DrawList.HitTest(screenPoint, hits);
+        return hits;
+    }
 
     /// <summary>Hands a click on to another object, as if the pointer had clicked there.</summary>
     public static void Click(SceneObject target, PointerEvent e) =>

@@ -14,8 +14,7 @@ public sealed partial class TestStage
     public static Vector2 MiddleOf(Transform part)
     {
         var rect = (UiRect)part;
-        Vector3 middle = rect.ToWorld(new Vector3(rect.Rect.Center, 0));
-        return new Vector2(middle.X, middle.Y);
+        return rect.ToScreen(rect.Rect.Center);
     }
 
     /// <summary>Puts a finger on the middle of the part and lifts it at once, as a player would: what lies above gets the tap.</summary>

@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Numerics;
+using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scene;
 using Engine.Ui;
@@ -17,10 +19,9 @@ public sealed partial class TestStage : IDisposable
         EngineLog.Written += _log.Enqueue;
         Loop = new GameLoop(new GameClock(new DateTimeOffset(2024, 5, 1, 12, 0, 0, TimeSpan.Zero)), inlineJobs: !realWorkers);
 
+        GameScreen.Resize(new Vector2(width, height));
         Canvas = new SceneObject("Canvas", ui: true);
-        var rect = (UiRect)Canvas.Transform;
-        rect.Pivot = default;
-        rect.SizeDelta = new(width, height);
+        Canvas.Add<UiCanvas>();
     }
 
     public GameLoop Loop { get; }

@@ -13,6 +13,7 @@ public sealed class LayoutRunner
     private static readonly ProcessValue<LayoutRunner?> s_current = new(null);
 
     private readonly GameLoop _loop;
+    private readonly List<UiCanvas> _canvases = [];
     private readonly List<LayoutPart> _parts = [];
     private readonly HashSet<UiRect> _marked = [];
     private readonly List<UiRect> _roots = [];
@@ -23,7 +24,7 @@ public sealed class LayoutRunner
     private LayoutRunner(GameLoop loop)
     {
         _loop = loop;
-        loop.Layout.Add(LayoutOrder.Groups, (_, _) => Run());
+        loop.Layout.Add(0, (_, _) => Run());
     }
 
     public static LayoutRunner Current
@@ -44,6 +45,9 @@ public sealed class LayoutRunner
         if (_arranging)
             return;
 
+        for (int i = 0; i < _canvases.Count; i++)
+            _canvases[i].MatchScreen();
+
         for (int round = 0; round < MaxRounds; round++)
         {
             FindChanges();
@@ -60,6 +64,10 @@ public sealed class LayoutRunner
         if (!_arranging)
             _marked.Add(rect);
     }
+
+    internal void Add(UiCanvas canvas) => _canvases.Add(canvas);
+
+    internal void Remove(UiCanvas canvas) => _canvases.Remove(canvas);
 
     internal void Add(LayoutPart part) => _parts.Add(part);
 

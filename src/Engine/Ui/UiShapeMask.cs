@@ -1,0 +1,34 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scene;
+
+namespace Engine.Ui;
+
+/// <summary>Shows its content only where the picture on the same object has pixels. A clear picture still cuts.</summary>
+public sealed class UiShapeMask : DrawScope
+{
+    [Authored]
+    private bool _inverse;
+
+    /// <summary>Shows the content only where the picture has none.</summary>
+    public bool Inverse
+    {
+        get => _inverse;
+        set => _inverse = value;
+    }
+
+    private UiGraphic? Picture => SceneObject.Get<UiGraphic>();
+
+    protected internal override void Begin(IPainter painter) => painter.BeginGroup();
+
+    protected internal override void End(IPainter painter)
+    {
+        if (Picture is { } picture)
+            painter.CutGroup(picture.Shape, Transform.LocalToWorld, _inverse);
+
+        painter.EndGroup();
+    }
+
+    protected internal override bool LetsThrough(Vector2 screenPoint) =>
+        _inverse || ((UiRect)Transform).ContainsScreenPoint(screenPoint);
+}
