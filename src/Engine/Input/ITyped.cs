@@ -5,5 +5,5 @@ public interface ITyped
 {
     void OnTyped(string text);
 
-    void OnKey(Key key);
+    void OnKey(Key key, bool shift, bool control);
 }

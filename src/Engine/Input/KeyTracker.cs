@@ -19,11 +19,14 @@ internal sealed class KeyTracker
         switch (input.Kind)
         {
             case InputKind.KeyPressed:
-                // A held key repeats itself for whoever edits text, but goes down only once.
-                if (_held.Add(input.Key))
+                // A held key repeats itself for whoever edits text, but goes down only once. While somebody writes, a key means
+                // nothing else: the back key leaves the text field and not the screen.
+                bool isNew = _held.Add(input.Key);
+                if (UiFocus.Current is ITyped editor)
+                    editor.OnKey(input.Key, IsHeld(Key.Shift), IsHeld(Key.Control));
+                else if (isNew)
                     _pressed.Add(input.Key);
 
-                (UiFocus.Current as ITyped)?.OnKey(input.Key);
                 break;
             case InputKind.KeyReleased:
                 _held.Remove(input.Key);

@@ -6,9 +6,9 @@ namespace Engine.Templating;
 
 /// <summary>
 /// Makes the objects of a template. Nothing of it is in the scene, so no hook runs before the template is copied. The game adds
-/// its own look with extension methods.
+/// its own look with extension methods, so the short names are left to it.
 /// </summary>
-public sealed class UiBuilder
+public sealed partial class UiBuilder
 {
     /// <summary>The template's own object, filling whatever it is copied into unless it has a size.</summary>
     public SceneObject Root(string name = "Root", Vector2? size = null)

@@ -1,13 +1,22 @@
 using System.Collections;
+using System.Numerics;
+using Engine.Drawing;
 using Engine.Scene;
 using Engine.Ui;
+using Engine.Ui.Controls;
+using Engine.Values;
 
 namespace Engine.Templating;
 
 /// <summary>Fills authored fields that nobody set, so that a screen also runs before all of it is drawn.</summary>
 internal sealed class Wirer
 {
+    private const int ControlsInColumn = 12;
+
+    private static readonly Vector2 s_controlSize = new(160, 96);
+
     private readonly Stack<Type> _making = new();
+    private int _controls;
 
     public void Wire(Component component) => WireFields(component, component.SceneObject);
 
@@ -29,6 +38,30 @@ internal sealed class Wirer
         }
 
         return null;
+    }
+
+    /// <summary>
+    /// A picture that nobody drew stays out of sight, but a control has to be seen and reached: without it a player might be
+    /// stuck. Such controls stand in columns from the upper left corner and bear their names.
+    /// </summary>
+    private void Dress(Component made)
+    {
+        if (made is UiGraphic graphic)
+        {
+            graphic.Alpha = 0;
+            graphic.CatchesPointer = false;
+        }
+
+        if (made is not UiControl { Face: null } control || control.Transform is not UiRect rect)
+            return;
+
+        var cell = new Vector2(_controls / ControlsInColumn, -(_controls % ControlsInColumn));
+        _controls++;
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = new Vector2(0, 1);
+        rect.SizeDelta = s_controlSize;
+        rect.AnchoredPosition = cell * s_controlSize;
+        control.Face = made.SceneObject.Add<UiImage>(face => face.Color = Tint.White.WithAlpha(0.8f));
+        new UiBuilder().Text(made.SceneObject, "Name", made.Name, 20).Color = Tint.Black;
     }
 
     private void WireFields(object holder, SceneObject owner)
@@ -60,6 +93,9 @@ internal sealed class Wirer
     {
         if (type == typeof(string))
             return "";
+
+        if (type == typeof(Curve))
+            return Curve.Straight;
 
         if (type.IsSZArray)
             return MakeArray(type.GetElementType()!, name, owner);
@@ -113,12 +149,15 @@ internal sealed class Wirer
         if (_making.Contains(type))
             return null;
 
-        SceneObject child = FindOrAddChild(owner, name, ui: type.IsAssignableTo(typeof(UiGraphic)));
+        SceneObject child = FindOrAddChild(owner, name, ui: type.IsAssignableTo(typeof(UiGraphic)) || type.IsAssignableTo(typeof(UiControl)));
         foreach (Component known in child.Components)
         {
             if (type.IsInstanceOfType(known))
                 return known;
         }
+
+        if (type == typeof(UiGraphic) || type == typeof(Drawable))
+            type = typeof(UiImage);
 
         if (type.IsAbstract)
             return null;
@@ -127,6 +166,7 @@ internal sealed class Wirer
         bool wasActive = child.ActiveSelf;
         child.SetActive(false);
         Component made = child.Add(type);
+        Dress(made);
         Wire(made);
         child.SetActive(wasActive);
         _making.Pop();

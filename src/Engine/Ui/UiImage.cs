@@ -1,12 +1,13 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scene;
+using Engine.Ui.Layout;
 using Engine.Values;
 
 namespace Engine.Ui;
 
 /// <summary>A picture that fills its rectangle; without a picture a plain rectangle of its colour.</summary>
-public class UiImage : UiGraphic
+public class UiImage : UiGraphic, IHasNeeds
 {
     [Authored]
     private Sprite? _sprite;
@@ -82,6 +83,18 @@ public class UiImage : UiGraphic
             Rect.SetSize(sprite.Size);
     }
 
+    /// <summary>A picture wants its own size; one that stretches only room for its borders.</summary>
+    public Needs NeedsAlong(Axis axis)
+    {
+        if (Sprite is not { } sprite)
+            return default;
+
+        float size = Mode is ImageMode.Sliced or ImageMode.Tiled
+            ? sprite.Border.Sum(axis) * BorderScale
+            : sprite.Size.Along(axis);
+        return new Needs(0, size, 0);
+    }
+
     protected override void BuildShape(DrawShape shape)
     {
         Rect rect = Rect.Rect;
@@ -122,5 +135,7 @@ public class UiImage : UiGraphic
 
         field = value;
         ShapeChanged();
+        if (Running)
+            Rect.NoteNeedsChanged();
     }
 }

@@ -186,5 +186,7 @@ public partial class UiText : UiGraphic
         field = value;
         _layoutIsOld = true;
         ShapeChanged();
+        if (Running)
+            Rect.NoteNeedsChanged();
     }
 }

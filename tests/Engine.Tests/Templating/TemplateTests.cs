@@ -80,6 +80,22 @@ public class TemplateTests
     }
 
     [Fact]
+    public void Controls_that_nobody_drew_can_be_used()
+    {
+        using var stage = new TestStage();
+        Dialog dialog = stage.Wired<Dialog>();
+        int yes = 0;
+        int no = 0;
+        dialog._yes.Clicked.Add(() => yes++);
+        dialog._no.Clicked.Add(() => no++);
+
+        stage.Tap(dialog._yes);
+        stage.Tap(dialog._no);
+
+        Assert.Equal((1, 1), (yes, no));
+    }
+
+    [Fact]
     public void Settings_are_built_once_and_shared()
     {
         using var stage = new TestStage();
@@ -131,6 +147,18 @@ public class TemplateTests
     {
         [Authored]
         public SampleLabel? Part;
+    }
+
+    private sealed class Dialog : Component
+    {
+        [Authored]
+        internal UiButton _yes = null!;
+
+        [Authored]
+        internal UiButton _no = null!;
+
+        [Authored]
+        internal UiImage _picture = null!;
     }
 
     private sealed record SampleSettings(int Speed);

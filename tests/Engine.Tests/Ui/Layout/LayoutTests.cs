@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Ui.Layout;
 
 namespace Engine.Tests.Ui.Layout;
 

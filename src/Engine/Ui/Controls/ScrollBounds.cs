@@ -1,0 +1,46 @@
+using System.Numerics;
+using Engine.Ui.Layout;
+using Engine.Values;
+
+namespace Engine.Ui.Controls;
+
+/// <summary>A view and the content behind it, both in the view's own space.</summary>
+internal readonly record struct ScrollBounds(Rect View, Rect Content)
+{
+    public static ScrollBounds Of(UiRect view, UiRect content)
+    {
+        Matrix4x4.Invert(view.LocalToWorld, out Matrix4x4 toView);
+        Matrix4x4 place = content.LocalToWorld * toView;
+        Rect own = content.Rect;
+        Vector2 one = Vector2.Transform(own.Min, place);
+        Vector2 other = Vector2.Transform(own.Max, place);
+        Rect seen = Rect.Between(Vector2.Min(one, other), Vector2.Max(one, other));
+        return new ScrollBounds(view.Rect, Widen(seen, view.Rect, content.Pivot));
+    }
+
+    /// <summary>How far the content reaches beyond the view; there is nothing to scroll at 0.</summary>
+    public float Hidden(Axis axis) => Content.Size.Along(axis) - View.Size.Along(axis);
+
+    /// <summary>What brings the content back within its edges after it moved by the given way.</summary>
+    public float Overshoot(Axis axis, float moved)
+    {
+        float min = Content.Min.Along(axis) + moved;
+        float max = Content.Max.Along(axis) + moved;
+        float viewMin = View.Min.Along(axis);
+        float viewMax = View.Max.Along(axis);
+
+        // A list hangs from its top, a row from its left end.
+        if (axis == Axis.Vertical)
+            return max < viewMax ? viewMax - max : min > viewMin ? viewMin - min : 0;
+
+        return min > viewMin ? viewMin - min : max < viewMax ? viewMax - max : 0;
+    }
+
+    /// <summary>A content that is smaller than the view counts as filling it, from the side of its pivot.</summary>
+    private static Rect Widen(Rect content, Rect view, Vector2 pivot)
+    {
+        Vector2 missing = Vector2.Max(view.Size - content.Size, Vector2.Zero);
+        Vector2 min = content.Min - (missing * pivot);
+        return Rect.Between(min, min + content.Size + missing);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Engine.Ui.Controls;
+
+/// <summary>The way in which the value of a slider or a scroll bar grows.</summary>
+public enum TrackDirection
+{
+    LeftToRight,
+    RightToLeft,
+    BottomToTop,
+    TopToBottom,
+}

@@ -1,0 +1,190 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Loop;
+using Engine.Scene;
+using Engine.Ui.Layout;
+
+namespace Engine.Ui.Controls;
+
+/// <summary>Shows a part of a larger content and lets the player move it by finger, wheel and scroll bar.</summary>
+public partial class UiScrollView : Component, IDragPrepared, IDragged, IScrolled
+{
+    private Vector2 _velocity;
+    private Vector2 _grip;
+    private Vector2 _contentAtGrip;
+    private int? _pointer;
+    private SceneObject? _outer;
+
+    public Listeners<Vector2> Changed { get; } = new();
+
+    public bool IsDragging => _pointer is not null;
+
+    /// <summary>In units of the view a second.</summary>
+    public Vector2 Velocity
+    {
+        get => _velocity;
+        set => _velocity = value;
+    }
+
+    public UiRect View => _view.OrNull() ?? (UiRect)Transform;
+
+    /// <summary>The place of the view on the content: 0 at the left and at the bottom, 1 at the right and at the top.</summary>
+    public Vector2 Position
+    {
+        get => new(HorizontalPosition, VerticalPosition);
+        set => (HorizontalPosition, VerticalPosition) = (value.X, value.Y);
+    }
+
+    public float HorizontalPosition
+    {
+        get => PositionAlong(Axis.Horizontal);
+        set => MoveTo(Axis.Horizontal, value);
+    }
+
+    public float VerticalPosition
+    {
+        get => PositionAlong(Axis.Vertical);
+        set => MoveTo(Axis.Vertical, value);
+    }
+
+    public void StopMovement() => _velocity = Vector2.Zero;
+
+    public virtual void OnDragPrepared(PointerEvent e) => StopMovement();
+
+    public virtual void OnDragStarted(PointerEvent e)
+    {
+        if (_pointer is not null || !_content.IsAlive())
+            return;
+
+        _outer = FindOuter(e.Position - e.PressPosition);
+        if (_outer is not null)
+        {
+            UiCalls.Send<IDragPrepared>(_outer, e, static (listener, e) => listener.OnDragPrepared(e));
+            UiCalls.Send<IDragged>(_outer, e, static (listener, e) => listener.OnDragStarted(e));
+            return;
+        }
+
+        if (!View.TryToLocal(e.PressPosition, out _grip))
+            return;
+
+        _pointer = e.Pointer;
+        _contentAtGrip = _content.AnchoredPosition;
+    }
+
+    public virtual void OnDragged(PointerEvent e)
+    {
+        if (_outer is not null)
+        {
+            UiCalls.Send<IDragged>(_outer, e, static (listener, e) => listener.OnDragged(e));
+            return;
+        }
+
+        if (_pointer != e.Pointer || !_content.IsAlive() || !View.TryToLocal(e.Position, out Vector2 local))
+            return;
+
+        Vector2 wanted = _contentAtGrip + local - _grip;
+        Vector2 back = Overshoot(wanted - _content.AnchoredPosition);
+        wanted += back;
+        if (Movement == ScrollMovement.Elastic)
+            wanted -= new Vector2(Rubber(back.X, View.Size.X), Rubber(back.Y, View.Size.Y));
+
+        MoveContent(wanted);
+    }
+
+    public virtual void OnDragEnded(PointerEvent e)
+    {
+        SceneObject? outer = _outer;
+        _outer = null;
+        UiCalls.Send<IDragged>(outer, e, static (listener, e) => listener.OnDragEnded(e));
+        if (_pointer == e.Pointer)
+            _pointer = null;
+    }
+
+    public virtual void OnScrolled(PointerEvent e)
+    {
+        if (!_content.IsAlive())
+            return;
+
+        // One wheel serves both directions: a view that only moves sideways takes the turns up and down too, unless a list
+        // around it moves that way.
+        bool isSideways = MathF.Abs(e.Wheel.X) > MathF.Abs(e.Wheel.Y);
+        if (!(isSideways ? Horizontal : Vertical) && FindOuterView(isSideways) is { } outer)
+        {
+            outer.OnScrolled(e);
+            return;
+        }
+
+        Vector2 way = new(e.Wheel.X, -e.Wheel.Y);
+        float most = isSideways ? way.X : way.Y;
+        if (!Horizontal || !Vertical)
+            way = Horizontal ? new Vector2(most, 0) : new Vector2(0, most);
+
+        way *= WheelStep;
+        MoveContent(_content.AnchoredPosition + way + Overshoot(way));
+    }
+
+    /// <summary>Moves the content along the axes that may move.</summary>
+    protected virtual void MoveContent(Vector2 anchoredPosition)
+    {
+        Vector2 now = _content!.AnchoredPosition;
+        _content.AnchoredPosition = new Vector2(Horizontal ? anchoredPosition.X : now.X, Vertical ? anchoredPosition.Y : now.Y);
+    }
+
+    /// <summary>The further it is pulled past the edge, the less the content follows.</summary>
+    private static float Rubber(float pulled, float room) =>
+        room <= 0 ? 0 : (1 - (1 / ((MathF.Abs(pulled) * 0.55f / room) + 1))) * room * MathF.Sign(pulled);
+
+    /// <summary>Whoever scrolls the other way around this view, when the finger goes that way.</summary>
+    private SceneObject? FindOuter(Vector2 way)
+    {
+        bool isSideways = MathF.Abs(way.X) > MathF.Abs(way.Y);
+        bool isOwn = isSideways ? Horizontal : Vertical;
+        return isOwn ? null : UiCalls.FindListener<IDragged>(Transform.Parent?.SceneObject);
+    }
+
+    private UiScrollView? FindOuterView(bool sideways)
+    {
+        UiScrollView? outer = Transform.Parent?.SceneObject.GetInParents<UiScrollView>();
+        return outer is not null && (sideways ? outer.Horizontal : outer.Vertical) ? outer : null;
+    }
+
+    private Vector2 Overshoot(Vector2 moved)
+    {
+        if (Movement == ScrollMovement.Unrestricted)
+            return Vector2.Zero;
+
+        ScrollBounds bounds = ScrollBounds.Of(View, _content!);
+        return new Vector2(
+            Horizontal ? bounds.Overshoot(Axis.Horizontal, moved.X) : 0,
+            Vertical ? bounds.Overshoot(Axis.Vertical, moved.Y) : 0);
+    }
+
+    private float PositionAlong(Axis axis)
+    {
+        if (!_content.IsAlive())
+            return 0;
+
+        ScrollBounds bounds = ScrollBounds.Of(View, _content);
+        float hidden = bounds.Hidden(axis);
+        float before = bounds.View.Min.Along(axis) - bounds.Content.Min.Along(axis);
+        return hidden > 0.01f ? before / hidden : before > 0 ? 1 : 0;
+    }
+
+    private void MoveTo(Axis axis, float position)
+    {
+        if (!_content.IsAlive())
+            return;
+
+        // Code often fills a list and scrolls it in one go, before the next layout.
+        LayoutRunner.Current.Run();
+        ScrollBounds bounds = ScrollBounds.Of(View, _content);
+        float wanted = bounds.View.Min.Along(axis) - (bounds.Hidden(axis) * position);
+        float way = wanted - bounds.Content.Min.Along(axis);
+        if (MathF.Abs(way) < 0.01f)
+            return;
+
+        Vector2 now = _content.AnchoredPosition;
+        _content.AnchoredPosition = now.With(axis, now.Along(axis) + way);
+        _velocity = _velocity.With(axis, 0);
+    }
+}
