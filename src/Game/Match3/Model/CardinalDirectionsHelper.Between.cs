@@ -54,7 +54,7 @@ public static partial class CardinalDirectionsHelper
         output[7] = new Coords(x + 1, y - 1);
     }
 
-    /// <summary>Which of the neighbours S, W, N and E are there, of eight in the order of <see cref="PopulateNeighborCoords"/>.</summary>
+    /// <summary>Which straight neighbours are there, of eight in the order of <see cref="PopulateNeighborCoords"/>.</summary>
     public static (bool South, bool West, bool North, bool East) GetCardinalFlags(ReadOnlySpan<bool> flags) =>
         (flags[0], flags[2], flags[4], flags[6]);
 }

@@ -48,7 +48,7 @@ public sealed partial class Cell
         _isUnderOverlay = false;
     }
 
-    /// <summary>The cell that owns the tile, or with the flag the TNT overlay, over this cell; this cell when there is none.</summary>
+    /// <summary>The cell whose tile, or with the flag whose TNT overlay, covers this one; else this cell.</summary>
     public Cell GetMainCellReference(out Coords coordsOffset, bool isCellOverlay = false)
     {
         Cell mainCell = FindMainCell(isCellOverlay) ?? this;

@@ -55,8 +55,8 @@ public readonly partial struct Match(Coords start, int length, CardinalDirection
         if (MatchType == MatchType.Square)
             return (uint)(coords.X - Start.X) < 2 && (uint)(coords.Y - Start.Y) < 2;
 
-        return CardinalDirectionsHelper.GetDistanceAndDirrection(Start, coords, out CardinalDirections direction, out int distance)
-            && direction == _direction
+        return CardinalDirectionsHelper.GetDistanceAndDirrection(Start, coords, out CardinalDirections way, out int distance)
+            && way == _direction
             && distance < Length;
     }
 

@@ -17,6 +17,10 @@ public static class MatchHelper
         if (tile is null)
             return false;
 
+        // Most tiles are plain, and a copy for each hit would cost more than the rest of the hit.
+        if (!tile.HasAnyArmor() && tile.IsNoneOf(TileState.SandMod | TileState.Invincible))
+            return tile.HitPoints <= 1;
+
         Tile copy = tile.Clone();
         copy.ReduceHitPoints();
         return copy.IsDead;

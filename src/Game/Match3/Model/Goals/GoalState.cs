@@ -8,7 +8,7 @@ namespace Tilewind.Match3.Model.Goals;
 /// <summary>What is left to do of each goal.</summary>
 public sealed partial class GoalState : IEnumerable<KeyValuePair<GoalType, int>>
 {
-    private Dictionary<GoalType, int> _state = [];
+    private readonly Dictionary<GoalType, int> _state = [];
 
     public GoalState()
     {

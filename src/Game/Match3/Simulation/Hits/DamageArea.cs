@@ -2,7 +2,7 @@ using Tilewind.Match3.Model;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
-/// <summary>The cells that a line breaker or a bomb at a place would hit; bounds are inclusive and may lie off the board.</summary>
+/// <summary>The cells that a line breaker or a bomb would hit; the bounds are inclusive and may lie off the board.</summary>
 public sealed class DamageArea
 {
     private const int BombReach = 2;

@@ -3,7 +3,8 @@ using Tilewind.Match3.Model;
 namespace Tilewind.Match3.Simulation.Hits;
 
 /// <summary>The two rockets of a line breaker.</summary>
-public sealed class LineBreakerInfo(int id, CardinalDirections direction, Coords originCoords) : IBoostInfo, IEquatable<LineBreakerInfo>
+public sealed class LineBreakerInfo(int id, CardinalDirections direction, Coords originCoords)
+    : IBoostInfo, IEquatable<LineBreakerInfo>
 {
     public int Id { get; } = id;
 

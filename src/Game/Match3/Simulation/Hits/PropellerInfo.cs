@@ -3,7 +3,8 @@ using Tilewind.Match3.Model;
 namespace Tilewind.Match3.Simulation.Hits;
 
 /// <summary>One flight of a propeller.</summary>
-public sealed class PropellerInfo(int id, TileAsset tileAsset = default, TileSpeciality tileSpeciality = default) : IBoostInfo, IEquatable<PropellerInfo>
+public sealed class PropellerInfo(int id, TileAsset tileAsset = default, TileSpeciality tileSpeciality = default)
+    : IBoostInfo, IEquatable<PropellerInfo>
 {
     public int PropellerId { get; } = id;
 

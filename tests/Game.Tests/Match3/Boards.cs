@@ -1,0 +1,42 @@
+using Tilewind.Match3.Model;
+
+namespace Game.Tests.Match3;
+
+/// <summary>Small boards for tests.</summary>
+internal static class Boards
+{
+    /// <summary>A board from its rows, the top one first: a digit is a tile of that colour, a point an empty cell, a blank a hole.</summary>
+    public static Grid Of(params string[] rows)
+    {
+        Grid grid = new(rows.Max(row => row.Length), rows.Length, 0);
+        for (int y = 0; y < rows.Length; y++)
+        {
+            string row = rows[rows.Length - 1 - y];
+            for (int x = 0; x < row.Length; x++)
+            {
+                if (row[x] == ' ')
+                    continue;
+
+                Cell cell = grid.CreateCell(new Coords(x, y));
+                if (char.IsDigit(row[x]))
+                    Put(grid, cell.Coords, TileAsset.Simple, (TileKinds)(row[x] - '0'));
+            }
+        }
+
+        return grid;
+    }
+
+    /// <summary>Puts a new tile on a cell, in place of the one there.</summary>
+    public static Tile Put(
+        this Grid grid,
+        Coords coords,
+        TileAsset asset,
+        TileKinds kind = TileKinds.None,
+        params (TileParamEnum Param, int Value)[] parameters)
+    {
+        List<TileParam> list = [.. parameters.Select(param => new TileParam(param.Param, param.Value))];
+        Tile tile = TileFactory.CreateTile(grid.TilesSpawnedCount++, asset, TileOrigin.Default, kind, list);
+        grid.GetCell(coords)!.Tile = tile;
+        return tile;
+    }
+}

@@ -1,0 +1,57 @@
+using Tilewind.Core.Containers;
+using Tilewind.Match3.Model;
+using static Tilewind.Match3.Model.CardinalDirections;
+using MatchType = Tilewind.Match3.Model.MatchType;
+
+namespace Game.Tests.Match3.Model;
+
+public class MatchTests
+{
+    private static readonly Match LineOfFour = new(new Coords(2, 5), 4, E, TileKinds.Red, MatchType.Normal);
+    private static readonly Match Square = new(new Coords(2, 5), 4, None, TileKinds.Red, MatchType.Square);
+
+    [Theory]
+    [InlineData(5, 5, true, false)]
+    [InlineData(6, 5, false, false)]
+    [InlineData(1, 5, false, false)]
+    [InlineData(3, 6, false, true)]
+    [InlineData(2, 5, true, true)]
+    public void AMatchKnowsItsCells(int x, int y, bool isInLine, bool isInSquare)
+    {
+        Coords coords = new(x, y);
+
+        Assert.Equal((isInLine, isInSquare), (LineOfFour.Contains(coords), Square.Contains(coords)));
+        Assert.Equal((isInLine, isInSquare), (LineOfFour.AsEnumerable().Contains(coords), Square.AsEnumerable().Contains(coords)));
+    }
+
+    [Fact]
+    public void LongLinesAreWalkedFromTheirThirdLastCell() =>
+        Assert.Equal([3, 4, 5, 2], LineOfFour.GetAllCoordsStartingInTheMiddle().Select(coords => coords.X));
+
+    [Fact]
+    public void TheSpecialTileGoesWhereThePlayerOrTheLastTileCameTo()
+    {
+        Grid grid = Boards.Of(" 1234", " 1234");
+        Match line = new(new Coords(1, 0), 4, E, TileKinds.Red, MatchType.Normal);
+        FixedSizeQueue<int> settled = new(50);
+        settled.Enqueue(grid.GetCell(new Coords(4, 0))!.Tile!.Id);
+        settled.Enqueue(grid.GetCell(new Coords(2, 0))!.Tile!.Id);
+        settled.Enqueue(grid.GetCell(new Coords(2, 1))!.Tile!.Id);
+
+        Assert.Equal(new Coords(1, 0), line.GetSpawnCoord([new Coords(1, 1), new Coords(1, 0)], settled, grid));
+        Assert.Equal(new Coords(2, 0), line.GetSpawnCoord([new Coords(1, 1)], settled, grid));
+        Assert.Equal(new Coords(3, 0), line.GetSpawnCoord(null, null, grid));
+    }
+
+    [Fact]
+    public void MatchesOverTheSameCellsAreOneGroup()
+    {
+        Match column = new(new Coords(2, 3), 3, N, TileKinds.Red, MatchType.Normal);
+
+        Assert.Equal(new SortedCoordsSet([column, LineOfFour]), new SortedCoordsSet([LineOfFour, column]));
+        Assert.NotEqual(new SortedCoordsSet([column]), new SortedCoordsSet([LineOfFour]));
+        Assert.True(column.EdgeIntersect(LineOfFour, out Coords crossing));
+        Assert.Equal(new Coords(2, 5), crossing);
+        Assert.Equal(N | W, LineOfFour.GetMatchAdjacentShape(crossing) & ~S);
+    }
+}

@@ -1,0 +1,153 @@
+using Engine.Testing;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Tiles;
+
+namespace Game.Tests.Match3.Model;
+
+public class TileTests
+{
+    public static TheoryData<TileAsset> Assets => [.. Enum.GetValues<TileAsset>()];
+
+    // Stored in level files and replays.
+    [Theory]
+    [InlineData(TileState.Sand, 0x8005C010)]
+    [InlineData(TileState.ColorBomb, 0x2000048000)]
+    [InlineData(TileState.Gondola, 0x800000005C000)]
+    [InlineData(TileState.DropItem, 0x248000)]
+    [InlineData(TileStateExtensions.BlockerState, 0xFF7FCF07C03FFB)]
+    public void ComposedStatesKeepTheirNumbers(TileState state, ulong value) => Assert.Equal(value, (ulong)state);
+
+    [Theory]
+    [InlineData(DamageSource.AllBase, 0xF63C7FC0)]
+    [InlineData(DamageSource.PowerUp, 0x723020C0)]
+    [InlineData(DamageSource.ForceSkipDestroyAnim, 0x83804000)]
+    [InlineData(DamageSource.AddsToSuperBoost, 0x733420C0)]
+    public void ComposedCausesKeepTheirNumbers(DamageSource source, uint value) => Assert.Equal(value, (uint)source);
+
+    [Theory]
+    [MemberData(nameof(Assets))]
+    public void EveryAssetHasItsMechanicAndCopiesWhole(TileAsset asset)
+    {
+        Tile tile = Create(asset, TileKinds.Red);
+        tile.Add(TileState.ChainMod);
+        tile.SetParam(TileParamEnum.ChainLayerCount, 2);
+
+        Tile copy = tile.Clone();
+
+        Assert.Equal(TileMapper.GetAssetDefaultSpeciality(asset), tile.Speciality);
+        Assert.True(tile.Is(TileMapper.GetSpecialityDefaultState(tile.Speciality)));
+        Assert.Equal(tile.GetType(), copy.GetType());
+        Assert.True(tile.ToDto().IntegrationEqualityCompare(copy.ToDto()));
+        Assert.Equal(tile.State, copy.State);
+    }
+
+    [Fact]
+    public void HitsStripOneLayerAfterTheOther()
+    {
+        Tile tile = Create(TileAsset.Simple, TileKinds.Blue);
+        tile.Add(TileState.ChainMod);
+        tile.Add(TileState.IceCubeMod);
+        tile.SetParam(TileParamEnum.ChainLayerCount, 2);
+        tile.SetParam(TileParamEnum.IceLayerCount, 1);
+
+        TileState[] removed = [tile.ReduceHitPoints(), tile.ReduceHitPoints(), tile.ReduceHitPoints()];
+
+        Assert.Equal([TileState.None, TileState.Chained, TileState.IceCube], removed);
+        Assert.Equal(TileState.None, tile.State);
+        Assert.False(tile.IsDead);
+        tile.ReduceHitPoints();
+        Assert.True(tile.IsDead);
+    }
+
+    [Fact]
+    public void SandDiesButWhatItCoversLives()
+    {
+        Tile sand = Create(TileAsset.Sand);
+        Tile covered = Create(TileAsset.Simple, TileKinds.Blue);
+        covered.Add(TileState.SandMod);
+
+        Assert.Equal((TileState.SandMod, TileState.SandMod), (sand.ReduceHitPoints(), covered.ReduceHitPoints()));
+        Assert.Equal((true, false), (sand.IsDead, covered.IsDead));
+        Assert.Equal(TileState.None, covered.State);
+    }
+
+    [Theory]
+    [InlineData(TileAsset.Egg, TileParamEnum.EggLayerCount, true)]
+    [InlineData(TileAsset.FlowerPot, TileParamEnum.FlowerPotLayerCount, true)]
+    [InlineData(TileAsset.Bomb, TileParamEnum.ChainLayerCount, false)]
+    [InlineData(TileAsset.DropItem, TileParamEnum.IceLayerCount, false)]
+    public void OnlyShellsBreakWithTheirLastLayer(TileAsset asset, TileParamEnum layers, bool isDead)
+    {
+        Tile tile = Create(asset, TileKinds.None, (layers, 1));
+
+        tile.ReduceHitPoints();
+
+        Assert.Equal(isDead, tile.IsDead);
+    }
+
+    [Theory]
+    [InlineData(TileAsset.Simple, TileState.None, DamageSource.Match, TileKinds.Blue, false)]
+    [InlineData(TileAsset.Simple, TileState.None, DamageSource.Match, TileKinds.Red, true)]
+    [InlineData(TileAsset.Sticker, TileState.None, DamageSource.Adjacent, TileKinds.Blue, true)]
+    [InlineData(TileAsset.Sticker, TileState.ChainMod, DamageSource.Adjacent, TileKinds.Blue, false)]
+    [InlineData(TileAsset.Simple, TileState.IceCubeMod, DamageSource.Adjacent, TileKinds.Blue, true)]
+    [InlineData(TileAsset.Pinata, TileState.None, DamageSource.EndGame, TileKinds.None, false)]
+    [InlineData(TileAsset.DropItem, TileState.None, DamageSource.Bomb, TileKinds.None, false)]
+    [InlineData(TileAsset.ColorBomb, TileState.None, DamageSource.Propeller, TileKinds.None, false)]
+    public void LayersAndMechanicsDecideWhatDamagesATile(
+        TileAsset asset,
+        TileState layer,
+        DamageSource source,
+        TileKinds kind,
+        bool isDamaged)
+    {
+        Tile tile = Create(asset, TileKinds.Red);
+        tile.Add(layer);
+
+        Assert.Equal(isDamaged, tile.CanBeDamagedBy(source, kind));
+    }
+
+    [Theory]
+    [InlineData(TileAsset.Monkey, 2, true, 1)]
+    [InlineData(TileAsset.Monkey, 1, false, 1)]
+    [InlineData(TileAsset.Toad, 1, true, 1)]
+    [InlineData(TileAsset.Simple, 5, false, 5)]
+    public void SomeTilesComeBackAsOftenAsTheyMay(TileAsset asset, int restores, bool isBack, int restoresLeft)
+    {
+        Tile tile = Create(asset, TileKinds.None, (TileParamEnum.RestoresCount, restores));
+        Assert.False(tile.OnBeforeDieReaction());
+        tile.MarkAsDead();
+
+        Assert.True(tile.OnBeforeDieReaction());
+        Assert.Equal(isBack, !tile.IsDead);
+        Assert.Equal(restoresLeft, tile.GetParam(TileParamEnum.RestoresCount));
+    }
+
+    [Theory]
+    [InlineData(5, 3)]
+    [InlineData(2, 2)]
+    [InlineData(0, 3)]
+    public void ASheepStandsThreeHitsAtMost(int given, int kept) =>
+        Assert.Equal(kept, Create(TileAsset.Sheep, TileKinds.None, (TileParamEnum.AdjacentHp, given)).GetParam(TileParamEnum.AdjacentHp));
+
+    [Fact]
+    public void AnEggWithoutLayersIsMendedAndReported()
+    {
+        using TestStage stage = new();
+
+        Tile egg = Create(TileAsset.Egg);
+
+        Assert.Equal(1, egg.GetParam(TileParamEnum.EggLayerCount));
+        Assert.Contains("egg layer parameter", Assert.Single(stage.Errors));
+        Assert.IsType<BirdTile>(egg.CreateTileFromReaction(7, new Cell(Coords.Zero), 0).Tile);
+    }
+
+    private static Tile Create(
+        TileAsset asset,
+        TileKinds kind = TileKinds.None,
+        params (TileParamEnum Param, int Value)[] parameters)
+    {
+        List<TileParam> list = [.. parameters.Select(param => new TileParam(param.Param, param.Value))];
+        return TileFactory.CreateTile(1, asset, TileOrigin.Default, kind, list);
+    }
+}

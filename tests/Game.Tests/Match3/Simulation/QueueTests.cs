@@ -1,0 +1,95 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Game.Tests.Match3.Simulation;
+
+public class QueueTests
+{
+    [Fact]
+    public void EqualHitsLandOnceInASubTurn()
+    {
+        Cell cell = new(Coords.Zero);
+        Queue queue = new();
+        queue.AppendHit(1, HitOn(cell));
+        queue.AppendHit(1, HitOn(cell));
+        queue.AppendHit(2, HitOn(cell));
+
+        Queue other = new();
+        other.AppendHit(2, HitOn(cell));
+        queue.Append(other);
+
+        Assert.Null(queue.GetCurrentHits());
+        queue.Shift();
+        Assert.Single(queue.GetCurrentHits()!);
+        queue.Shift();
+        Assert.Equal(2, queue.GetCurrentHits()!.Count);
+        Assert.False(queue.HasSomething);
+    }
+
+    [Fact]
+    public void ABusyCellIsFreeWhenItsTimeIsUp()
+    {
+        Cell cell = new(Coords.Zero) { IsBusy = 2, State = CellState.InvinvibleWhileBusy };
+        Queue queue = new();
+        queue.AddBusyCell(cell);
+
+        queue.Shift();
+        Assert.Equal((true, CellState.InvinvibleWhileBusy), (queue.HasSomething, cell.State));
+        queue.Shift();
+        Assert.Equal((false, CellState.None), (queue.HasSomething, cell.State));
+    }
+
+    [Fact]
+    public void TilesThatLeftTheBoardDoNotBlowUp()
+    {
+        Grid grid = Boards.Of("12");
+        Queue queue = new();
+        queue.AppendSingleHitForEndTiles(HitOn(grid.Cells[0].Tile!));
+        queue.AppendSingleHitForEndTiles(HitOn(grid.Cells[1].Tile!));
+        grid.Cells[0].Tile = null;
+
+        Assert.False(queue.HasSomething);
+        Assert.Null(queue.GetEndHit(grid));
+        Assert.Same(grid.Cells[1].Tile, queue.GetEndHit(grid)!.Target);
+        Assert.False(queue.HasEndTilesToBlow);
+    }
+
+    [Theory]
+    [InlineData(TileState.None, 2)]
+    [InlineData(TileState.IceCubeMod, 0)]
+    public void OnlyATileThatDiesHitsItsNeighbours(TileState layer, int hits)
+    {
+        Grid grid = Boards.Of("12", "34");
+        Cell corner = grid.Cells[0];
+        corner.Tile!.Add(layer);
+        corner.Tile.SetParam(TileParamEnum.IceLayerCount, layer == TileState.None ? 0 : 1);
+
+        List<Hit<Cell>>? adjacent = HitOn(corner).GetAdjacentHits(
+            corner.Tile,
+            grid,
+            DamageSource.RemoveColorTiles,
+            CardinalDirections.N_E_S_W,
+            hitSourceUid: 4);
+
+        Assert.Equal(hits, adjacent?.Count ?? 0);
+        Assert.All(adjacent ?? [], hit => Assert.Equal((DamageSource.AdjacentFromBoost, 4), (hit.DamageSource, hit.HitSourceUid)));
+    }
+
+    private static Hit<T> HitOn<T>(T target)
+        where T : class, IGridActor
+        => new(
+            immuneTiles: null,
+            target,
+            busyWait: 1,
+            DamageSource.Bomb,
+            AdditionalEffect.None,
+            boostInfo: new BombInfo(3, fromBolt: false),
+            TileKinds.None,
+            automatchIds: null,
+            coords: default,
+            sourceCoords: default,
+            hitSourceUid: -1,
+            hitDistance: 0,
+            sameTileMatchSet: null,
+            DamageSource.None);
+}
