@@ -3,7 +3,7 @@ using System.Reflection;
 using System.Text;
 using System.Text.Json;
 using System.Text.RegularExpressions;
-using Engine.Loop;
+using Tilewind.App.Logging;
 
 namespace Tilewind.Core.Serialization;
 
@@ -50,7 +50,8 @@ public static partial class JsonConvertExtensions
     {
         string source = tag is null ? string.Empty : $"For {tag} : ";
         string response = Secrets.Replace(jsonResponse, "$1***");
-        EngineLog.Error(
+        QzvDebug.LogError(
+            LogCat.General,
             $"{source}Json deserialization exception: {e.Message} ; RESPONSE: {response} DTO STRUCTURE: {defaultDeepObjectJson}");
 
         if (!TryReadTypeNames(jsonResponse, out Dictionary<string, object>? found)
@@ -59,7 +60,9 @@ public static partial class JsonConvertExtensions
 
         StringBuilder issues = new();
         if (!CompareJsonTypes(found, expected, issues))
-            EngineLog.Error($"Json type comparison issues found: {issues} while deserializing type {fullTypeName}");
+            QzvDebug.LogError(
+                LogCat.General,
+                $"Json type comparison issues found: {issues} while deserializing type {fullTypeName}");
 
         return null;
     }

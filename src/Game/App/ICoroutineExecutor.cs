@@ -1,0 +1,12 @@
+using System.Collections;
+using Engine.Loop;
+
+namespace Tilewind.App;
+
+/// <summary>Runs routines for services that are no components.</summary>
+public interface ICoroutineExecutor
+{
+    Routine? StartCoroutine(IEnumerator routine);
+
+    void StopCoroutine(Routine? routine);
+}

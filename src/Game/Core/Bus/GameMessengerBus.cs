@@ -1,0 +1,23 @@
+using Engine.Loop;
+
+namespace Tilewind.Core.Bus;
+
+/// <summary>Reaches the messenger from everywhere.</summary>
+public static class GameMessengerBus
+{
+    private static readonly ProcessValue<IGameMessenger?> _messanger = new(null, endsWithScene: true);
+
+    public static void Init(IGameMessenger messanger) => _messanger.Value = messanger;
+
+    /// <summary>Queues the message; it is lost while there is no messenger.</summary>
+    public static void SendMessage(IGameMessage message) => _messanger.Value?.QueueMessage(message);
+
+    public static IDisposable Subscribe<T>(IGameMessageListener listener)
+        where T : IGameMessage
+    {
+        IGameMessenger messenger = _messanger.Value
+            ?? throw new InvalidOperationException("There is no messenger yet: call Init first");
+
+        return messenger.Subscribe<T>(listener);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Tilewind.Core.Bus;
+
+public interface IGameMessageListener
+{
+    void OnMessage(IGameMessage message);
+}

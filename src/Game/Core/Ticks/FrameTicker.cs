@@ -1,0 +1,11 @@
+using Engine.Scene;
+
+namespace Tilewind.Core.Ticks;
+
+/// <summary>Tells one listener of every frame, until the scene ends.</summary>
+internal sealed class FrameTicker : Component
+{
+    public Action? Ticked { get; set; }
+
+    protected override void OnFrame() => Ticked?.Invoke();
+}

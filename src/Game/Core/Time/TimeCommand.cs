@@ -1,0 +1,6 @@
+namespace Tilewind.Core.Time;
+
+public abstract class TimeCommand
+{
+    public abstract void Execute(TimeManager instance);
+}
