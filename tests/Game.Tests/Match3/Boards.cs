@@ -5,7 +5,8 @@ namespace Game.Tests.Match3;
 /// <summary>Small boards for tests.</summary>
 internal static class Boards
 {
-    /// <summary>A board from its rows, the top one first: a digit is a tile of that colour, a point an empty cell, a blank a hole.</summary>
+    /// <summary>A board from its rows, the top one first.</summary>
+    /// <remarks>A digit is a tile of that colour, a point an empty cell, a blank a hole.</remarks>
     public static Grid Of(params string[] rows)
     {
         Grid grid = new(rows.Max(row => row.Length), rows.Length, 0);

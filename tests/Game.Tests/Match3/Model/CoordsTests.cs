@@ -40,10 +40,13 @@ public class CoordsTests
     {
         Coords start = new(1, 4);
 
-        Assert.Equal(
-            isFound,
-            CardinalDirectionsHelper.GetDistanceAndDirrection(start, new Coords(x, y), out CardinalDirections d, out int distance));
-        Assert.Equal((way, steps), (d, distance));
+        bool found = CardinalDirectionsHelper.GetDistanceAndDirrection(
+            start,
+            new Coords(x, y),
+            out CardinalDirections direction,
+            out int distance);
+
+        Assert.Equal((isFound, way, steps), (found, direction, distance));
     }
 
     [Fact]

@@ -89,7 +89,7 @@ public class GoalStateTests
         goals.InitializeTargetGoalCountsIfNotManuallySpecified(grid, "7", GoalType.Litters, []);
         goals.ResetGoalsWithMissingSpawnersIfNeeded(grid, "7", [new()]);
 
-        Assert.Equal((2, 0, 1), (goals.GetGoalValue(GoalType.Red), goals.GetGoalValue(GoalType.Blue), goals.GetGoalValue(GoalType.Litters)));
+        Assert.Equal("Re=2, L=1, ART=0, AGT=0", goals.ToString());
         Assert.Equal(2, stage.Errors.Count);
     }
 

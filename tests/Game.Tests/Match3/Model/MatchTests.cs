@@ -21,7 +21,8 @@ public class MatchTests
         Coords coords = new(x, y);
 
         Assert.Equal((isInLine, isInSquare), (LineOfFour.Contains(coords), Square.Contains(coords)));
-        Assert.Equal((isInLine, isInSquare), (LineOfFour.AsEnumerable().Contains(coords), Square.AsEnumerable().Contains(coords)));
+        Assert.Equal(isInLine, LineOfFour.AsEnumerable().Contains(coords));
+        Assert.Equal(isInSquare, Square.AsEnumerable().Contains(coords));
     }
 
     [Fact]

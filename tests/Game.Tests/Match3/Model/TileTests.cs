@@ -127,8 +127,12 @@ public class TileTests
     [InlineData(5, 3)]
     [InlineData(2, 2)]
     [InlineData(0, 3)]
-    public void ASheepStandsThreeHitsAtMost(int given, int kept) =>
-        Assert.Equal(kept, Create(TileAsset.Sheep, TileKinds.None, (TileParamEnum.AdjacentHp, given)).GetParam(TileParamEnum.AdjacentHp));
+    public void ASheepStandsThreeHitsAtMost(int given, int kept)
+    {
+        Tile sheep = Create(TileAsset.Sheep, TileKinds.None, (TileParamEnum.AdjacentHp, given));
+
+        Assert.Equal(kept, sheep.GetParam(TileParamEnum.AdjacentHp));
+    }
 
     [Fact]
     public void AnEggWithoutLayersIsMendedAndReported()

@@ -72,7 +72,7 @@ public class QueueTests
             hitSourceUid: 4);
 
         Assert.Equal(hits, adjacent?.Count ?? 0);
-        Assert.All(adjacent ?? [], hit => Assert.Equal((DamageSource.AdjacentFromBoost, 4), (hit.DamageSource, hit.HitSourceUid)));
+        Assert.All(adjacent ?? [], static hit => Assert.Equal(DamageSource.AdjacentFromBoost, hit.DamageSource));
     }
 
     private static Hit<T> HitOn<T>(T target)

@@ -11,7 +11,7 @@ public class WaitConditionTests
     {
         { DamageSource.AutoMatch | DamageSource.Bomb, new BombInfo(1, false), typeof(AutoMatchWaitCondition) },
         { DamageSource.MultiBomb, new BombInfo(1, false), typeof(BombWaitCondition) },
-        { DamageSource.LineBreakerArrowVer, new LineBreakerInfo(1, CardinalDirections.N, default), typeof(LinebreakerWaitCondition) },
+        { DamageSource.LineBreakerArrowVer, new LineBreakerInfo(1, default, default), typeof(LinebreakerWaitCondition) },
         { DamageSource.PropellerCombo, new PropellerInfo(1), typeof(PropellerWaitCondition) },
         { DamageSource.Dynamite, new WhirlpoolInfo(1, 0), typeof(WhirlpoolWaitCondition) },
         { DamageSource.UsableBoost | DamageSource.FireWorks, new FireWorksInfo(1), typeof(FireWorksWaitCondition) },
