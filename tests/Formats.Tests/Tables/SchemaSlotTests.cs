@@ -53,6 +53,30 @@ public sealed class SchemaSlotTests
         Assert.Equal(value, value is Type ? read?.GetType() : read);
     }
 
+    [Fact]
+    public void Wide_fields_are_stored_behind_narrow_ones()
+    {
+        var form = new LocalPushNotificationsTimingConfigT
+        {
+            Uid = "default",
+            MaxNumberPerDate = 1,
+            HoursDropDif = 0.5,
+            MaxHour = 21,
+            MinHour = 9,
+            NightShiftOffset = 10.5,
+            SecondsInNotifDay = 86400,
+        };
+        var builder = new FlatBufferBuilder(256);
+        builder.Finish(LocalPushNotificationsTimingConfig.Pack(builder, form).Value);
+        ByteBuffer buffer = builder.DataBuffer;
+
+        int row = buffer.Position + buffer.GetInt(buffer.Position);
+        int directory = row - buffer.GetInt(row);
+        IEnumerable<int> offsets = Enumerable.Range(2, 7).Select(entry => (int)buffer.GetShort(directory + 2 * entry));
+
+        Assert.Equal([4, 8, 24, 12, 16, 32, 20], offsets);
+    }
+
     private static ByteBuffer WriteTable(int slot, object value)
     {
         var builder = new FlatBufferBuilder(256);
