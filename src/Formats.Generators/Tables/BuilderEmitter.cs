@@ -62,14 +62,14 @@ internal static class BuilderEmitter
 
     private static void EmitCreate(CodeText code, TableDefinition table)
     {
-        IEnumerable<string> arguments = table.Fields.Select(field => $"{ArgumentType(field)} @{field.SchemaName} = default");
+        IEnumerable<string> arguments = table.Fields.Select(field => $"{ArgumentType(field)} {ArgumentName(field)} = default");
         code.Add($"public static Offset<{table.Name}> Create{table.Name}(");
         code.Open($"    {string.Join(",\n    ", arguments.Prepend("FlatBufferBuilder builder"))})");
         code.Add($"Start{table.Name}(builder);");
 
         // Wide fields first, so that no gaps are left between them.
         foreach (FieldDefinition field in table.Fields.OrderByDescending(Width).ThenByDescending(field => field.Slot))
-            code.Add($"Add{field.Name}(builder, @{field.SchemaName});");
+            code.Add($"Add{field.Name}(builder, {ArgumentName(field)});");
 
         code.Add($"return End{table.Name}(builder);").Close().Add("");
     }
@@ -84,6 +84,10 @@ internal static class BuilderEmitter
         """);
 
     private static int Width(FieldDefinition field) => field.IsList ? 4 : field.Scalar?.Size ?? 4;
+
+    /// <summary>A reference to what was written before says so in its name.</summary>
+    private static string ArgumentName(FieldDefinition field) =>
+        field.IsList || field.Scalar == null ? $"{field.SchemaName}Offset" : $"@{field.SchemaName}";
 
     private static string ArgumentType(FieldDefinition field) => field.IsList ? "VectorOffset" : ElementType(field);
 
