@@ -1,38 +1,49 @@
 using System.Diagnostics;
 using Tilewind.ContentBuilder.Building;
+using Tilewind.ContentBuilder.Pictures;
 
-return args switch
+try
 {
-    ["build", var source, var output] => Build(new ContentFolders(Path.GetFullPath(source), Path.GetFullPath(output))),
-    _ => ShowUsage(),
-};
+    return args switch
+    {
+        ["build", var source, var output] => Build(new ContentFolders(Path.GetFullPath(source), Path.GetFullPath(output))),
+        ["sheet", var folder, var target] => WriteSheet(folder, target),
+        _ => ShowUsage(),
+    };
+}
+catch (ContentException mistake)
+{
+    Console.Error.WriteLine(mistake);
+    return 1;
+}
+catch (AggregateException mistakes) when (mistakes.InnerExceptions.All(mistake => mistake is ContentException))
+{
+    foreach (var mistake in mistakes.InnerExceptions)
+        Console.Error.WriteLine(mistake);
+    return 1;
+}
 
 static int Build(ContentFolders folders)
 {
+    using var buildLock = BuildLock.Take(folders.Output);
     long start = Stopwatch.GetTimestamp();
-    try
-    {
-        using var buildLock = BuildLock.Take(folders.Output);
-        var ran = ContentBuild.Run(folders);
-        double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
-        Console.WriteLine($"Content: {(ran.Count == 0 ? "nothing new" : string.Join(", ", ran))} ({seconds:0.0} s)");
-        return 0;
-    }
-    catch (ContentException mistake)
-    {
-        Console.Error.WriteLine(mistake);
-        return 1;
-    }
-    catch (AggregateException mistakes)
-    {
-        foreach (var mistake in mistakes.InnerExceptions)
-            Console.Error.WriteLine(mistake);
-        return 1;
-    }
+    var ran = ContentBuild.Run(folders);
+    double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+    Console.WriteLine($"Content: {(ran.Count == 0 ? "nothing new" : string.Join(", ", ran))} ({seconds:0.0} s)");
+    return 0;
+}
+
+static int WriteSheet(string folder, string target)
+{
+    Console.WriteLine($"{ContactSheet.Write(folder, target)} pictures in {target}");
+    return 0;
 }
 
 static int ShowUsage()
 {
-    Console.Error.WriteLine("build CONTENT OUTPUT   builds what has changed in the content folder");
+    Console.Error.WriteLine("""
+        build CONTENT OUTPUT   builds what has changed in the content folder
+        sheet FOLDER OUT.png   shows the pictures of a folder on one sheet
+        """);
     return 2;
 }

@@ -1,0 +1,12 @@
+namespace Tilewind.ContentBuilder.Sounds;
+
+/// <summary>The character of a layer.</summary>
+public enum Timbre
+{
+    Sine,
+    Marimba,
+    Bell,
+    Pluck,
+    Horn,
+    Noise,
+}
