@@ -25,7 +25,7 @@ public class BuildTests
         sample.Delete("pictures/places/bay/sea.svg");
         Assert.Empty(sample.Build());
         using var content = sample.Open();
-        Assert.False(content.TryFindPicture("sea", out _, out _));
+        Assert.Null(content.FindSprite("sea"));
         Assert.Single(content.Bundles);
     }
 

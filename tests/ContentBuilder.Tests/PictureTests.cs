@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Content;
+using Engine.Drawing;
 using Tilewind.ContentBuilder.Pictures;
 
 namespace Tilewind.ContentBuilder.Tests;
@@ -19,22 +20,21 @@ public class PictureTests
         sample.Build();
 
         using var content = sample.Open();
-        Assert.True(content.TryFindPicture("HEN", out var atlas, out var hen));
-        Assert.Equal(new Vector2(16, 16), hen!.Size);
-        Assert.Equal((32, 32), (hen.Width, hen.Height));
+        var hen = content.FindSprite("HEN")!;
+        Assert.Same(hen, content.FindSprite("hen"));
+        Assert.Equal(new Vector2(16, 16), hen.Size);
+        Assert.Equal(new Vector2(32, 32), hen.Source.Size);
         Assert.Equal(new Vector2(0.25f, 0.25f), hen.Pivot);
-        Assert.Equal(new Edges(5, 4, 3, 2), hen.Borders);
+        Assert.Equal(new Edges(5, 4, 3, 2), hen.Border);
         Assert.Equal(new Edges(1, 2, 3, 4), hen.Pad);
+        Assert.Equal(0xff0000ffu, Pixel(hen, 0, 0));
+        Assert.Equal(0xff0000ffu, Pixel(hen, -1, 0));
+        Assert.Equal(0u, Pixel(hen, 17, 0));
 
-        using var page = atlas!.LoadPage(hen.Page);
-        Assert.Equal(0xff0000ffu, Pixel(page, hen.X, hen.Y));
-        Assert.Equal(0xff0000ffu, Pixel(page, hen.X - 1, hen.Y));
-        Assert.Equal(0u, Pixel(page, hen.X + 17, hen.Y));
-
-        Assert.True(content.TryFindPicture("sky", out _, out var sky));
-        Assert.NotEqual(hen.Page, sky!.Page);
-        Assert.Equal(new Vector2(-8, 40), sky.Place);
-        Assert.Equal(0xff00ff00u, Pixel(atlas.LoadPage(sky.Page), sky.X + 31, sky.Y));
+        var sky = content.FindSprite("sky")!;
+        Assert.NotSame(hen.Page, sky.Page);
+        Assert.Equal(new Vector2(-8, 40), content.FindAtlasOf("sky")!.Pictures["sky"].Place);
+        Assert.Equal(0xff00ff00u, Pixel(sky, 24, 0));
     }
 
     [Fact]
@@ -47,13 +47,12 @@ public class PictureTests
         sample.Build();
 
         using var content = sample.Open();
-        var atlas = content.Atlases.Single();
+        var atlas = content.FindAtlasOf("bee")!;
         Assert.Equal(["bee", "bee_blue", "coin0", "coin1"], atlas.Pictures.Keys);
 
-        using var page = atlas.LoadPage(0);
-        Assert.Equal(0xffff0000u, Pixel(page, atlas.Pictures["bee_blue"]));
-        Assert.Equal(0xff0000ffu, Pixel(page, atlas.Pictures["coin0"]));
-        Assert.Equal(0u, Pixel(page, atlas.Pictures["coin1"]));
+        Assert.Equal(0xffff0000u, Pixel(atlas.FindSprite("bee_blue")!, 0, 0));
+        Assert.Equal(0xff0000ffu, Pixel(atlas.FindSprite("coin0")!, 0, 0));
+        Assert.Equal(0u, Pixel(atlas.FindSprite("coin1")!, 0, 0));
     }
 
     [Fact]
@@ -77,12 +76,16 @@ public class PictureTests
     {
         var packed = new PagePixels(64, 64).Pack();
 
-        Assert.ThrowsAny<IOException>(() => PagePixels.Unpack(packed[..^30]));
-        Assert.Throws<InvalidDataException>(() => PagePixels.Unpack(packed[1..]));
+        Assert.ThrowsAny<IOException>(() => PagePixels.Unpack(new MemoryStream(packed[..^30])));
+        Assert.Throws<InvalidDataException>(() => PagePixels.Unpack(new MemoryStream(packed[1..])));
     }
 
-    private static uint Pixel(PagePixels page, PictureInfo picture) => Pixel(page, picture.X, picture.Y);
-
-    private static uint Pixel(PagePixels page, int x, int y) =>
-        BitConverter.ToUInt32(page.Pixels, (y * page.Width + x) * 4);
+    private static uint Pixel(Sprite sprite, int x, int y)
+    {
+        using var stream = sprite.Page.Open();
+        Assert.True(PagePixels.IsPage(stream));
+        using var page = PagePixels.Unpack(stream);
+        Assert.Equal((sprite.Page.Width, sprite.Page.Height), (page.Width, page.Height));
+        return BitConverter.ToUInt32(page.Pixels, (((int)sprite.Source.Y + y) * page.Width + (int)sprite.Source.X + x) * 4);
+    }
 }

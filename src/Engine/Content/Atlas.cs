@@ -1,25 +1,45 @@
+using Engine.Drawing;
+using Engine.Values;
+
 namespace Engine.Content;
 
 /// <summary>Pictures that lie together on pages and are loaded together.</summary>
 public sealed class Atlas
 {
-    private readonly BundleFile _bundle;
+    private readonly AtlasIndex _index;
+    private readonly Dictionary<string, Sprite> _sprites = new(StringComparer.OrdinalIgnoreCase);
 
     internal Atlas(BundleFile bundle, string name)
     {
-        _bundle = bundle;
         Name = name;
-        Pictures = AtlasIndex.Read(bundle.ReadText(ContentPaths.AtlasIndex(name)));
-        PageCount = Pictures.Values.Select(picture => picture.Page + 1).DefaultIfEmpty().Max();
+        _index = AtlasIndex.Read(bundle.ReadText(ContentPaths.AtlasIndex(name)));
+        Pages = _index.PageSizes.Select((size, page) => new PicturePage(
+            $"{name}/{page}", (int)size.X, (int)size.Y, () => bundle.Open(ContentPaths.AtlasPage(name, page)))).ToList();
     }
 
     public string Name { get; }
 
-    public int PageCount { get; }
+    /// <summary>What a page opens is read by <see cref="PagePixels.Unpack"/>.</summary>
+    public IReadOnlyList<PicturePage> Pages { get; }
 
-    /// <summary>By name, in any letter case.</summary>
-    public IReadOnlyDictionary<string, PictureInfo> Pictures { get; }
+    /// <summary>What the build knows about each picture, by name in any letter case.</summary>
+    public IReadOnlyDictionary<string, PictureInfo> Pictures => _index.Pictures;
 
-    /// <summary>Reads and unpacks a page. May be called from any thread. Dispose the page once it is on the graphics card.</summary>
-    public PagePixels LoadPage(int page) => PagePixels.Unpack(_bundle.Read(ContentPaths.AtlasPage(Name, page)));
+    /// <summary>The picture of this name, always the same object, or null.</summary>
+    public Sprite? FindSprite(string name)
+    {
+        if (_sprites.TryGetValue(name, out var known) || !Pictures.TryGetValue(name, out var picture))
+            return known;
+
+        var sprite = new Sprite(
+            picture.Name, Pages[picture.Page], new Rect(picture.X, picture.Y, picture.Width, picture.Height))
+        {
+            Size = picture.Size,
+            Border = picture.Borders,
+            Pad = picture.Pad,
+            Pivot = picture.Pivot,
+        };
+        _sprites.Add(name, sprite);
+        return sprite;
+    }
 }

@@ -1,47 +1,63 @@
 using System.Globalization;
 using System.Numerics;
+using Engine.Drawing;
 
 namespace Engine.Content;
 
-/// <summary>The text form of an atlas index: one line for each picture, its fields divided by spaces.</summary>
-/// <remarks>Text, so that one can look at it; no JSON, because the first use of a JSON reader costs 50 ms of the start.</remarks>
-public static class AtlasIndex
+/// <summary>What lies where on the pages of an atlas.</summary>
+/// <param name="PageSizes">The size of each page in pixels.</param>
+/// <param name="Pictures">By name, in any letter case.</param>
+/// <remarks>
+/// Kept as text, so that one can look at it: a line of two numbers for each page, then a line for each picture.
+/// It is not JSON, because the first use of a JSON reader costs 50 ms of the start.
+/// </remarks>
+public sealed record AtlasIndex(IReadOnlyList<Vector2> PageSizes, IReadOnlyDictionary<string, PictureInfo> Pictures)
 {
-    private const int FieldCount = 20;
+    private const int PageFields = 2;
+    private const int PictureFields = 20;
 
-    public static string Write(IEnumerable<PictureInfo> pictures)
+    public static string Write(IEnumerable<Vector2> pageSizes, IEnumerable<PictureInfo> pictures)
     {
-        var lines = pictures
+        var pageLines = pageSizes.Select(size => string.Create(CultureInfo.InvariantCulture, $"{size.X} {size.Y}\n"));
+        var pictureLines = pictures
             .OrderBy(picture => picture.Name, StringComparer.Ordinal)
             .Select(picture => string.Create(CultureInfo.InvariantCulture,
                 $"{picture.Name} {picture.Page} {picture.X} {picture.Y} {picture.Width} {picture.Height} "
                 + $"{picture.Size.X} {picture.Size.Y} {picture.Place.X} {picture.Place.Y} "
                 + $"{picture.Pivot.X} {picture.Pivot.Y} {Write(picture.Borders)} {Write(picture.Pad)}\n"));
-        return string.Concat(lines);
+        return string.Concat(pageLines.Concat(pictureLines));
     }
 
-    public static Dictionary<string, PictureInfo> Read(string text)
+    public static AtlasIndex Read(string text)
     {
+        var pages = new List<Vector2>();
         var pictures = new Dictionary<string, PictureInfo>(StringComparer.OrdinalIgnoreCase);
+        Span<Range> fields = stackalloc Range[PictureFields + 1];
         foreach (var line in text.AsSpan().EnumerateLines())
         {
-            if (line.IsEmpty)
-                continue;
-            var picture = ReadLine(line);
-            pictures.Add(picture.Name, picture);
+            switch (line.Split(fields, ' '))
+            {
+                case PageFields:
+                    pages.Add(new Vector2(Number(line[fields[0]]), Number(line[fields[1]])));
+                    break;
+                case PictureFields:
+                    var picture = ReadPicture(line, fields);
+                    pictures.Add(picture.Name, picture);
+                    break;
+                default:
+                    if (!line.IsEmpty)
+                        throw new InvalidDataException($"Not a line of an atlas index: {line}");
+                    break;
+            }
         }
-        return pictures;
+        return new AtlasIndex(pages, pictures);
     }
 
-    private static PictureInfo ReadLine(ReadOnlySpan<char> line)
+    private static PictureInfo ReadPicture(ReadOnlySpan<char> line, ReadOnlySpan<Range> fields)
     {
-        Span<Range> fields = stackalloc Range[FieldCount + 1];
-        if (line.Split(fields, ' ') != FieldCount)
-            throw new InvalidDataException($"Not a line of an atlas index: {line}");
-
-        Span<float> numbers = stackalloc float[FieldCount];
-        for (int i = 1; i < FieldCount; i++)
-            numbers[i] = float.Parse(line[fields[i]], CultureInfo.InvariantCulture);
+        Span<float> numbers = stackalloc float[PictureFields];
+        for (int i = 1; i < PictureFields; i++)
+            numbers[i] = Number(line[fields[i]]);
 
         return new PictureInfo
         {
@@ -58,6 +74,8 @@ public static class AtlasIndex
             Pad = new Edges(numbers[16], numbers[17], numbers[18], numbers[19]),
         };
     }
+
+    private static float Number(ReadOnlySpan<char> text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     private static string Write(Edges edges) => string.Create(CultureInfo.InvariantCulture,
         $"{edges.Left} {edges.Top} {edges.Right} {edges.Bottom}");

@@ -5,7 +5,7 @@ using Microsoft.Win32.SafeHandles;
 namespace Engine.Content;
 
 /// <summary>An open content bundle: a zip of stored entries, found by path in any letter case and read from any thread.</summary>
-public sealed class BundleFile : IDisposable
+public sealed partial class BundleFile : IDisposable
 {
     public const string Extension = ".bundle3d";
 
@@ -71,6 +71,8 @@ public sealed class BundleFile : IDisposable
         ReadExactly(content, entry.Offset + LocalHeaderSize + nameLength + extraLength);
         return content;
     }
+
+    public Stream Open(string path) => new MemoryStream(Read(path), writable: false);
 
     public string ReadText(string path) => Encoding.UTF8.GetString(Read(path));
 

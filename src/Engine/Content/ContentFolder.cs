@@ -1,48 +1,52 @@
+using Engine.Clips;
+using Engine.Drawing;
+using Engine.Sound;
+
 namespace Engine.Content;
 
-/// <summary>The built content beside the program, as one: every packaged bundle is open, and a picture is found by its name.</summary>
+/// <summary>The built content beside the program as one: every packaged bundle is open, and names are found in all of them.</summary>
 public sealed class ContentFolder : IDisposable
 {
     public const string FolderName = "content";
     public const string BundleFolder = "Bundles";
     public const string FontFolder = "fonts";
 
+    private readonly string _path;
     private readonly List<BundleFile> _bundles = [];
     private readonly Dictionary<string, Atlas> _atlasByPicture = new(StringComparer.OrdinalIgnoreCase);
 
     private ContentFolder(string path)
     {
-        Path = path;
-        string bundles = System.IO.Path.Combine(path, BundleFolder);
-        var files = Directory.EnumerateFiles(bundles, "*" + BundleFile.Extension, SearchOption.AllDirectories);
+        _path = path;
+        string bundles = Path.Combine(path, BundleFolder);
+        var files = Directory.GetFiles(bundles, "*" + BundleFile.Extension, SearchOption.AllDirectories);
         foreach (var file in files.Order(StringComparer.Ordinal))
             Add(BundleFile.Open(file));
     }
 
-    public string Path { get; }
-
     public IReadOnlyList<BundleFile> Bundles => _bundles;
 
-    public IEnumerable<Atlas> Atlases => _bundles.SelectMany(bundle => bundle.Atlases.Values);
-
     /// <summary>Opens the content that the build put beside the program.</summary>
-    public static ContentFolder Open() => Open(System.IO.Path.Combine(AppContext.BaseDirectory, FolderName));
+    public static ContentFolder Open() => Open(Path.Combine(AppContext.BaseDirectory, FolderName));
 
     public static ContentFolder Open(string path) => new(path);
 
-    public bool TryFindPicture(string name, out Atlas? atlas, out PictureInfo? picture)
-    {
-        picture = null;
-        return _atlasByPicture.TryGetValue(name, out atlas) && atlas.Pictures.TryGetValue(name, out picture);
-    }
+    /// <summary>The atlas that holds a picture, or null.</summary>
+    public Atlas? FindAtlasOf(string picture) => _atlasByPicture.GetValueOrDefault(picture);
 
-    /// <summary>The content of the first bundle that holds the path, or null.</summary>
-    public byte[]? Read(string path) => _bundles.Find(bundle => bundle.Contains(path))?.Read(path);
+    public Sprite? FindSprite(string name) => FindAtlasOf(name)?.FindSprite(name);
 
-    /// <summary>The file of a font: heading, text, or one of those for letters that these lack. Null when the build found none.</summary>
+    /// <summary>A new figure with its pictures from any bundle, or null.</summary>
+    public Rig? ReadRig(string name) =>
+        _bundles.Select(bundle => bundle.ReadRig(name, FindSprite)).FirstOrDefault(rig => rig != null);
+
+    public SoundClip? FindSound(string name) =>
+        _bundles.Select(bundle => bundle.FindSound(name)).FirstOrDefault(sound => sound != null);
+
+    /// <summary>The file of a font: heading, text, or one for letters that these lack. Null when the build found none.</summary>
     public string? FindFont(string name)
     {
-        string file = System.IO.Path.Combine(Path, FontFolder, name + ".ttf");
+        string file = Path.Combine(_path, FontFolder, name + ".ttf");
         return File.Exists(file) ? file : null;
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine.Content;
 using SkiaSharp;
@@ -37,6 +38,8 @@ public sealed class AtlasPacker
                 AddToRow(picture);
         }
     }
+
+    public IEnumerable<Vector2> PageSizes => _pages.Zip(_usedHeights, (page, height) => new Vector2(page.Width, height));
 
     /// <summary>The packed pages in order.</summary>
     public IReadOnlyList<byte[]> PackPages()

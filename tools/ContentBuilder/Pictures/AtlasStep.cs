@@ -20,7 +20,7 @@ public sealed class AtlasStep(string atlas, string folder, IReadOnlyCollection<s
         var pages = packer.PackPages();
         for (int page = 0; page < pages.Count; page++)
             output.Write(ContentFolders.Assets + ContentPaths.AtlasPage(atlas, page), pages[page]);
-        output.Write(ContentFolders.Assets + ContentPaths.AtlasIndex(atlas), AtlasIndex.Write(packer.Places));
+        output.Write(ContentFolders.Assets + ContentPaths.AtlasIndex(atlas), AtlasIndex.Write(packer.PageSizes, packer.Places));
 
         foreach (var picture in drawn)
             picture.Pixels.Dispose();

@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Engine.Content;
+using Engine.Drawing;
 using Tilewind.ContentBuilder.Building;
 
 namespace Tilewind.ContentBuilder.Pictures;

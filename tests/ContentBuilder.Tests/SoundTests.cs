@@ -1,0 +1,72 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+using Engine.Content;
+
+namespace Tilewind.ContentBuilder.Tests;
+
+public class SoundTests
+{
+    private const int HeaderSize = 44;
+
+    [Fact]
+    public void No_sound_of_the_game_clicks_clips_or_is_silent()
+    {
+        using var content = ContentFolder.Open();
+        var paths = content.Bundles
+            .SelectMany(bundle => bundle.Paths.Select(path => (Bundle: bundle, Path: path)))
+            .Where(entry => entry.Path.StartsWith(ContentPaths.Sounds))
+            .ToList();
+
+        Assert.NotEmpty(paths);
+        Assert.All(paths, entry =>
+        {
+            var samples = MemoryMarshal.Cast<byte, short>(entry.Bundle.Read(entry.Path).AsSpan(HeaderSize)).ToArray();
+            Assert.InRange(samples.Max(sample => Math.Abs((int)sample)), 1500, 31000);
+            Assert.InRange(samples[0], -100, 100);
+            Assert.InRange(samples[^1], -10, 10);
+        });
+    }
+
+    [Fact]
+    public void A_recipe_gives_a_family_of_sounds_that_differ_in_pitch()
+    {
+        using var sample = new ContentSample();
+        sample.Write("bundles.json", """[ { "name": "main", "content": [ "sounds/" ] } ]""");
+        sample.Write("sounds/bell.json", """
+            { "sounds": { "Low": 0, "High": 12 }, "layers": [ { "timbre": "sine", "note": "A4", "decay": 0.5 } ] }
+            """);
+        sample.Build();
+
+        using var content = sample.Open();
+        var low = content.FindSound("low");
+        Assert.InRange(low!.Seconds, 0.3f, 0.51f);
+        Assert.InRange(Frequency(content, "Low"), 430, 450);
+        Assert.InRange(Frequency(content, "High"), 870, 890);
+    }
+
+    [Theory]
+    [InlineData("""{ "layers": [ { "timbre": "sine", "note": "H4" } ] }""", "Layer 1: there is no note H4")]
+    [InlineData("""{ "layers": [ { "timbre": "kazoo" } ] }""", "bell.json(1): error CONTENT: ")]
+    public void A_wrong_recipe_is_refused(string recipe, string message)
+    {
+        using var sample = new ContentSample();
+        sample.Write("sounds/bell.json", recipe);
+
+        Assert.Contains(message, Assert.Single(sample.Mistakes()));
+    }
+
+    /// <summary>Counts how often the wave rises through zero in its first tenth of a second.</summary>
+    private static int Frequency(ContentFolder content, string name)
+    {
+        using var stream = content.FindSound(name)!.Open();
+        var bytes = new byte[HeaderSize + 4410 * 2];
+        stream.ReadExactly(bytes);
+        Assert.Equal(44100, BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(24)));
+
+        var samples = MemoryMarshal.Cast<byte, short>(bytes.AsSpan(HeaderSize));
+        int count = 0;
+        for (int i = 1; i < samples.Length; i++)
+            count += samples[i - 1] < 0 && samples[i] >= 0 ? 1 : 0;
+        return count * 10;
+    }
+}
