@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Content;
 using Engine.Drawing;
-using Tilewind.ContentBuilder.Pictures;
 
 namespace Tilewind.ContentBuilder.Tests;
 
@@ -76,15 +75,13 @@ public class PictureTests
     {
         var packed = new PagePixels(64, 64).Pack();
 
-        Assert.ThrowsAny<IOException>(() => PagePixels.Unpack(new MemoryStream(packed[..^30])));
-        Assert.Throws<InvalidDataException>(() => PagePixels.Unpack(new MemoryStream(packed[1..])));
+        Assert.ThrowsAny<IOException>(() => PagePixels.Unpack(packed[..^30]));
+        Assert.Throws<InvalidDataException>(() => PagePixels.Unpack(packed[1..]));
     }
 
     private static uint Pixel(Sprite sprite, int x, int y)
     {
-        using var stream = sprite.Page.Open();
-        Assert.True(PagePixels.IsPage(stream));
-        using var page = PagePixels.Unpack(stream);
+        using var page = sprite.Page.LoadPixels()!;
         Assert.Equal((sprite.Page.Width, sprite.Page.Height), (page.Width, page.Height));
         return BitConverter.ToUInt32(page.Pixels, (((int)sprite.Source.Y + y) * page.Width + (int)sprite.Source.X + x) * 4);
     }

@@ -14,12 +14,11 @@ public sealed class Atlas
         Name = name;
         _index = AtlasIndex.Read(bundle.ReadText(ContentPaths.AtlasIndex(name)));
         Pages = _index.PageSizes.Select((size, page) => new PicturePage(
-            $"{name}/{page}", (int)size.X, (int)size.Y, () => bundle.Open(ContentPaths.AtlasPage(name, page)))).ToList();
+            $"{name}/{page}", (int)size.X, (int)size.Y, () => PagePixels.Unpack(bundle.Read(ContentPaths.AtlasPage(name, page))))).ToList();
     }
 
     public string Name { get; }
 
-    /// <summary>What a page opens is read by <see cref="PagePixels.Unpack"/>.</summary>
     public IReadOnlyList<PicturePage> Pages { get; }
 
     /// <summary>What the build knows about each picture, by name in any letter case.</summary>

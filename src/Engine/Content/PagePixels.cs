@@ -39,27 +39,17 @@ public sealed class PagePixels : IDisposable
 
     public int Height => Levels[0].Height;
 
-    /// <summary>True when the stream begins like a page; it is then back at its start.</summary>
-    public static bool IsPage(Stream stream)
+    /// <summary>May be called from any thread.</summary>
+    public static PagePixels Unpack(byte[] packed)
     {
-        Span<byte> start = stackalloc byte[sizeof(uint)];
-        int count = stream.ReadAtLeast(start, start.Length, throwOnEndOfStream: false);
-        stream.Position -= count;
-        return count == start.Length && BinaryPrimitives.ReadUInt32LittleEndian(start) == Signature;
-    }
-
-    /// <summary>Reads a page. May be called from any thread.</summary>
-    public static PagePixels Unpack(Stream packed)
-    {
-        Span<byte> header = stackalloc byte[HeaderSize];
-        packed.ReadExactly(header);
-        if (BinaryPrimitives.ReadUInt32LittleEndian(header) != Signature)
+        if (packed.Length < HeaderSize || BinaryPrimitives.ReadUInt32LittleEndian(packed) != Signature)
             throw new InvalidDataException("This is not an atlas page");
 
-        int width = BinaryPrimitives.ReadInt32LittleEndian(header[4..]);
-        int height = BinaryPrimitives.ReadInt32LittleEndian(header[8..]);
+        int width = BinaryPrimitives.ReadInt32LittleEndian(packed.AsSpan(4));
+        int height = BinaryPrimitives.ReadInt32LittleEndian(packed.AsSpan(8));
         var page = new PagePixels(width, height);
-        using var unpacked = new ZLibStream(packed, CompressionMode.Decompress, leaveOpen: true);
+        using var content = new MemoryStream(packed, HeaderSize, packed.Length - HeaderSize);
+        using var unpacked = new ZLibStream(content, CompressionMode.Decompress);
         unpacked.ReadExactly(page.Pixels, 0, page.Length);
         return page;
     }

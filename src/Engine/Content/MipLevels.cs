@@ -1,6 +1,4 @@
-using Engine.Content;
-
-namespace Tilewind.ContentBuilder.Pictures;
+namespace Engine.Content;
 
 /// <summary>Fills the smaller levels of a page, each pixel with the average of four.</summary>
 public static class MipLevels
