@@ -1,0 +1,68 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Snapshots;
+using Tilewind.Match3.Simulation.Goals;
+
+namespace Game.Tests.Match3.Simulation;
+
+public class GoalsSystemTests
+{
+    [Theory]
+    [InlineData(GoalType.Egg | GoalType.Bird, TileAsset.Egg, TileKinds.None, GoalType.Egg | GoalType.Bird)]
+    [InlineData(GoalType.Bird, TileAsset.Egg, TileKinds.None, GoalType.Bird)]
+    [InlineData(GoalType.Red, TileAsset.Simple, TileKinds.Red, GoalType.Red)]
+    [InlineData(GoalType.Red | GoalType.ColorCrate, TileAsset.ColorCrate, TileKinds.Red, GoalType.ColorCrate)]
+    public void ACollectedTileCountsForEveryGoalItBelongsTo(GoalType goals, TileAsset asset, TileKinds kind, GoalType reduced)
+    {
+        GoalsSystem system = GoalsOf(goals, 2);
+        Tile tile = Boards.Of(".").Put(Coords.Zero, asset, kind);
+        List<GoalTypeTagPair> affected = [];
+
+        system.ReduceGoalsOnTileDestroyIfNeeded(tile.Speciality, tile.State, tile.Kind, affected);
+
+        Assert.Equal(reduced, affected.Aggregate(GoalType.None, (all, goal) => all | goal.GoalType));
+        Assert.All(affected, goal => Assert.Equal(1, system.GetLeftGoalCount(goal.GoalType)));
+    }
+
+    [Theory]
+    [InlineData(GoalType.Ivy | GoalType.Backgrounds, GoalType.Ivy)]
+    [InlineData(GoalType.Backgrounds, GoalType.None)]
+    public void IvyHidesTheGrassUnderIt(GoalType goals, GoalType reduced)
+    {
+        Cell cell = new(Coords.Zero) { IvyCount = 1, BackgroundCount = 1, State = CellState.Ivy | CellState.BackOne };
+
+        Assert.Equal(reduced, GoalsOf(goals, 1).ReduceGoalOnCellBackgroundDamageIfNeeded(cell));
+    }
+
+    [Fact]
+    public void ProgressCountsWhatMechanicsAdded()
+    {
+        GoalsSystem system = GoalsOf(GoalType.Bee, 10);
+        system.TryAddGoalIfNeeded(GoalType.Bee);
+        system.TryAddGoalIfNeeded(GoalType.Bee);
+        for (int i = 0; i < 9; i++)
+            Assert.True(system.TryReduceGoalIfNeeded(GoalType.Bee));
+
+        Assert.Equal(0.75f, system.GetGoalProgressValues()[GoalType.Bee]);
+
+        for (int i = 0; i < 3; i++)
+            Assert.False(system.HasCompletedGoals() || !system.TryReduceGoalIfNeeded(GoalType.Bee));
+
+        Assert.True(system.HasCompletedGoals());
+        Assert.False(system.TryReduceGoalIfNeeded(GoalType.Bee) || system.TryIncreaseGoalIfNeeded(GoalType.Bee));
+    }
+
+    private static GoalsSystem GoalsOf(GoalType goals, int count)
+    {
+        GoalStateDto state = new()
+        {
+            state = [.. GoalTypeExtensions.GetAllSingularGoals()
+                .Where(goal => goal != GoalType.None && (goal & goals) == goal)
+                .Select(goal => new GoalRecord(goal, count))],
+        };
+
+        GoalsSystem system = new();
+        system.FromDto(new GoalsSystemDto { goalsProgressLeft = state, originalGoals = state });
+        return system;
+    }
+}
