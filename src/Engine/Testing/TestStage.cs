@@ -3,7 +3,9 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scene;
+using Engine.Storage;
 using Engine.Ui;
+using Engine.Web;
 
 namespace Engine.Testing;
 
@@ -12,6 +14,7 @@ public sealed partial class TestStage : IDisposable
 {
     private readonly SynchronizationContext? _before = SynchronizationContext.Current;
     private readonly ConcurrentQueue<LogEntry> _log = new();
+    private readonly Lazy<string> _dataFolder = new(static () => Directory.CreateTempSubdirectory("game-test-").FullName);
 
     public TestStage(int width = 1080, int height = 1920, bool realWorkers = false)
     {
@@ -19,6 +22,9 @@ public sealed partial class TestStage : IDisposable
         EngineLog.Written += _log.Enqueue;
         Loop = new GameLoop(new GameClock(new DateTimeOffset(2024, 5, 1, 12, 0, 0, TimeSpan.Zero)), inlineJobs: !realWorkers);
 
+        WebRequest.Transport = Web;
+        Preferences.Store = new PreferenceStore();
+        GameFolders.UseData(_dataFolder);
         GameScreen.Resize(new Vector2(width, height));
         Canvas = new SceneObject("Canvas", ui: true);
         Canvas.Add<UiCanvas>();
@@ -30,6 +36,9 @@ public sealed partial class TestStage : IDisposable
 
     /// <summary>A canvas of the size of the screen.</summary>
     public SceneObject Canvas { get; }
+
+    /// <summary>Answers every web request; no test reaches the network.</summary>
+    public WebTwin Web { get; } = new();
 
     public double FrameSeconds { get; init; } = 1 / 60.0;
 
@@ -66,6 +75,9 @@ public sealed partial class TestStage : IDisposable
     {
         foreach (Transform root in Loop.Roots.ToArray())
             root.SceneObject.DestroyNow();
+
+        if (_dataFolder.IsValueCreated)
+            Directory.Delete(_dataFolder.Value, recursive: true);
 
         ProcessValue.ResetAll();
         SynchronizationContext.SetSynchronizationContext(_before);

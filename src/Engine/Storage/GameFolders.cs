@@ -1,0 +1,32 @@
+using System.Reflection;
+using Engine.Loop;
+
+namespace Engine.Storage;
+
+/// <summary>Where the game's files are.</summary>
+public static class GameFolders
+{
+    private static readonly ProcessValue<Lazy<string>> s_data =
+        ProcessValue<Lazy<string>>.MadeBy(static () => Made(() => Path.Combine(UserFolder, ProgramName)));
+
+    /// <summary>Kept from start to start: saves, downloads, logs.</summary>
+    public static string Data
+    {
+        get => s_data.Value.Value;
+        set => s_data.Value = Made(() => value);
+    }
+
+    /// <summary>Comes with the program and is never written.</summary>
+    public static string Packaged => AppContext.BaseDirectory;
+
+    private static string ProgramName => Assembly.GetEntryAssembly()?.GetName().Name ?? "Game";
+
+    /// <summary>Created on demand: on a fresh account it does not exist, and its path would come back empty.</summary>
+    private static string UserFolder =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+
+    /// <summary>Puts the data into a folder that is only made when somebody asks for it.</summary>
+    internal static void UseData(Lazy<string> folder) => s_data.Value = folder;
+
+    private static Lazy<string> Made(Func<string> path) => new(() => Directory.CreateDirectory(path()).FullName);
+}

@@ -1,0 +1,177 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Engine.Loop;
+
+namespace Engine.Storage;
+
+/// <summary>Small settings by name, in one file that is written in the background.</summary>
+public sealed class PreferenceStore
+{
+    /// <summary>Changes that come together are written together.</summary>
+    private static readonly TimeSpan s_gatherTime = TimeSpan.FromSeconds(0.5);
+
+    private readonly Lock _valuesLock = new();
+    private readonly Lock _fileLock = new();
+    private readonly Dictionary<string, object> _values = [];
+    private readonly string? _path;
+    private bool _isChanged;
+    private bool _isScheduled;
+
+    /// <summary>Without a file the settings last as long as the program.</summary>
+    public PreferenceStore(string? path = null)
+    {
+        _path = path;
+        if (File.Exists(path))
+            Read(path);
+    }
+
+    /// <summary>The value, if there is one of this type.</summary>
+    public bool TryGet<T>(string name, out T value)
+    {
+        lock (_valuesLock)
+        {
+            bool isThere = _values.TryGetValue(name, out object? stored) && stored is T;
+            value = isThere ? (T)stored! : default!;
+            return isThere;
+        }
+    }
+
+    public bool Has(string name)
+    {
+        lock (_valuesLock)
+            return _values.ContainsKey(name);
+    }
+
+    public void Set(string name, object value)
+    {
+        lock (_valuesLock)
+        {
+            if (_values.TryGetValue(name, out object? before) && before.Equals(value))
+                return;
+
+            _values[name] = value;
+            Changed();
+        }
+    }
+
+    public void Delete(string name)
+    {
+        lock (_valuesLock)
+        {
+            if (_values.Remove(name))
+                Changed();
+        }
+    }
+
+    public void DeleteAll()
+    {
+        lock (_valuesLock)
+        {
+            _values.Clear();
+            Changed();
+        }
+    }
+
+    /// <summary>Begins to write what changed and does not wait for it.</summary>
+    public void FlushInBackground()
+    {
+        if (_path is not null)
+            Task.Run(Flush);
+    }
+
+    /// <summary>Writes what changed and returns when it is on the disk.</summary>
+    public void Flush()
+    {
+        if (_path is null)
+            return;
+
+        lock (_fileLock)
+        {
+            byte[] content;
+            lock (_valuesLock)
+            {
+                if (!_isChanged)
+                    return;
+
+                _isChanged = false;
+                content = Compose();
+            }
+
+            try
+            {
+                SafeFile.Write(_path, content);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                lock (_valuesLock)
+                    _isChanged = true;
+
+                EngineLog.Exception(failure, this);
+            }
+        }
+    }
+
+    private static object? FromJson(JsonNode? node) => node switch
+    {
+        JsonObject { Count: 1 } typed when typed["float"] is { } number => (float)number,
+        JsonObject { Count: 1 } typed when typed["long"] is { } number => (long)number,
+        JsonValue value when value.GetValueKind() == JsonValueKind.Number => (int)value,
+        JsonValue value when value.GetValueKind() == JsonValueKind.String => (string)value!,
+        _ => null,
+    };
+
+    private static JsonNode? ToJson(object value) => value switch
+    {
+        float number => new JsonObject { ["float"] = number },
+        long number => new JsonObject { ["long"] = number },
+        int number => number,
+        _ => value.ToString(),
+    };
+
+    private byte[] Compose()
+    {
+        var all = new JsonObject();
+        foreach ((string name, object value) in _values.OrderBy(static entry => entry.Key, StringComparer.Ordinal))
+            all[name] = ToJson(value);
+
+        return JsonSerializer.SerializeToUtf8Bytes(all, new JsonSerializerOptions { WriteIndented = true });
+    }
+
+    private void Read(string path)
+    {
+        try
+        {
+            foreach ((string name, JsonNode? node) in JsonNode.Parse(File.ReadAllBytes(path))!.AsObject())
+            {
+                if (FromJson(node) is { } value)
+                    _values[name] = value;
+            }
+        }
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException or IOException)
+        {
+            // The file is kept for whoever wants to look at it; the next write would take its place.
+            _values.Clear();
+            File.Copy(path, path + ".damaged", overwrite: true);
+            EngineLog.Exception(failure, this);
+        }
+    }
+
+    private void Changed()
+    {
+        _isChanged = true;
+        if (_isScheduled || _path is null)
+            return;
+
+        _isScheduled = true;
+        Task.Run(WriteSoon);
+    }
+
+    private async Task WriteSoon()
+    {
+        await Task.Delay(s_gatherTime);
+        lock (_valuesLock)
+            _isScheduled = false;
+
+        Flush();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Engine.Web;
+
+/// <summary>Everything that came back for a request.</summary>
+public sealed record WebAnswer(WebResult Result)
+{
+    private static readonly Dictionary<string, string> s_none = [];
+
+    /// <summary>The number by which the server says how it went; 0 without an answer.</summary>
+    public int StatusCode { get; init; }
+
+    public byte[] Data { get; init; } = [];
+
+    public IReadOnlyDictionary<string, string> Headers { get; init; } = s_none;
+
+    /// <summary>What went wrong, for the log.</summary>
+    public string? Error { get; init; }
+
+    public bool TimedOut { get; init; }
+
+    public static WebAnswer Failed(string error, bool timedOut = false) =>
+        new(WebResult.ConnectionError) { Error = error, TimedOut = timedOut };
+}
