@@ -1,0 +1,52 @@
+using Engine.Loop;
+using Engine.Ui;
+
+namespace Engine.Devices;
+
+/// <summary>What happens to the program as a whole. The window reports it; tests may too.</summary>
+public static class AppEvents
+{
+    private static readonly ProcessValue<bool> s_isPaused = new(false);
+    private static readonly ProcessValue<string?> s_launchLink = new(null);
+    private static readonly ProcessValue<AppListeners> s_listeners =
+        ProcessValue<AppListeners>.MadeBy(static () => new AppListeners(), endsWithScene: true);
+
+    /// <summary>The window listens as long as the program runs, also when the game starts anew.</summary>
+    private static readonly ProcessValue<Listeners> s_quitWanted = ProcessValue<Listeners>.MadeBy(static () => new Listeners());
+
+    /// <summary>True while the window is minimised.</summary>
+    public static bool IsPaused => s_isPaused.Value;
+
+    /// <summary>The link that the program was opened by.</summary>
+    public static string? LaunchLink
+    {
+        get => s_launchLink.Value;
+        set => s_launchLink.Value = value;
+    }
+
+    public static Listeners<bool> Paused => s_listeners.Value.Paused;
+
+    /// <summary>Told true when the window comes to the front.</summary>
+    public static Listeners<bool> FocusChanged => s_listeners.Value.FocusChanged;
+
+    /// <summary>Memory runs out: whoever keeps something that can be made again lets it go.</summary>
+    public static Listeners LowMemory => s_listeners.Value.LowMemory;
+
+    /// <summary>The last chance to write something.</summary>
+    public static Listeners Quitting => s_listeners.Value.Quitting;
+
+    /// <summary>A link was opened while the program runs.</summary>
+    public static Listeners<string> LinkOpened => s_listeners.Value.LinkOpened;
+
+    /// <summary>The player wants the program to end; the window hears it and closes.</summary>
+    public static Listeners QuitWanted => s_quitWanted.Value;
+
+    public static void SetPaused(bool isPaused)
+    {
+        if (s_isPaused.Value == isPaused)
+            return;
+
+        s_isPaused.Value = isPaused;
+        Paused.Raise(isPaused);
+    }
+}

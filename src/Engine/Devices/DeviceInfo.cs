@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace Engine.Devices;
+
+/// <summary>What is known about the machine. The window adds what it learns about the graphics.</summary>
+public sealed record DeviceInfo
+{
+    /// <summary>The same at every start on this machine and for this user, and nothing that leads back to them.</summary>
+    public string Id { get; init; } = "";
+
+    public string Name { get; init; } = "";
+
+    public string Model { get; init; } = "";
+
+    public string OperatingSystem { get; init; } = "";
+
+    /// <summary>The name under which content files know this kind of device.</summary>
+    public string Platform { get; init; } = "Android";
+
+    public string ProcessorType { get; init; } = "";
+
+    public int ProcessorCount { get; init; } = 1;
+
+    public int MemoryMegabytes { get; init; }
+
+    public int GraphicsId { get; init; }
+
+    public string GraphicsName { get; init; } = "";
+
+    public string GraphicsVendor { get; init; } = "";
+
+    public int GraphicsVendorId { get; init; }
+
+    public string GraphicsVersion { get; init; } = "";
+
+    public int GraphicsMemoryMegabytes { get; init; }
+
+    /// <summary>The language and country that the player set for the machine.</summary>
+    public CultureInfo Culture { get; init; } = CultureInfo.InvariantCulture;
+
+    public float DotsPerInch { get; init; } = 96;
+
+    /// <summary>How often a second the display shows a new picture.</summary>
+    public int RefreshRate { get; init; } = 60;
+}

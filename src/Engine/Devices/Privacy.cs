@@ -1,0 +1,21 @@
+using Engine.Loop;
+
+namespace Engine.Devices;
+
+/// <summary>What advertisers may know. A desktop has no advertising id, and nobody is tracked.</summary>
+public static class Privacy
+{
+    private static readonly ProcessValue<string> s_advertisingId = new("");
+
+    /// <summary>Empty, unless a test sets one.</summary>
+    public static string AdvertisingId
+    {
+        get => s_advertisingId.Value;
+        set => s_advertisingId.Value = value;
+    }
+
+    public static Task<string> GetAdvertisingId() => Task.FromResult(AdvertisingId);
+
+    /// <summary>Asks whether the player may be tracked.</summary>
+    public static Task<bool> RequestTracking() => Task.FromResult(false);
+}

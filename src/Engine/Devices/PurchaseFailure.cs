@@ -1,0 +1,14 @@
+namespace Engine.Devices;
+
+/// <summary>Why the store sold nothing.</summary>
+public enum PurchaseFailure
+{
+    PurchasingUnavailable,
+    ExistingPurchasePending,
+    ProductUnavailable,
+    SignatureInvalid,
+    UserCancelled,
+    PaymentDeclined,
+    DuplicateTransaction,
+    Unknown,
+}

@@ -1,0 +1,25 @@
+namespace Engine.Devices;
+
+/// <summary>One product as the store offers it.</summary>
+/// <param name="Id">The game's own name for it.</param>
+/// <param name="StoreId">The store's name for it.</param>
+public sealed record StoreProduct(string Id, string StoreId)
+{
+    public StoreProductKind Kind { get; init; }
+
+    public bool IsEnabled { get; init; } = true;
+
+    /// <summary>With its currency, as the store writes it.</summary>
+    public string PriceText { get; init; } = "";
+
+    public decimal Price { get; init; }
+
+    public string CurrencyCode { get; init; } = "USD";
+
+    public string Title { get; init; } = "";
+
+    public string Description { get; init; } = "";
+
+    /// <summary>Of the purchase that this record comes with.</summary>
+    public string? TransactionId { get; init; }
+}

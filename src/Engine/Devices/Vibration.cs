@@ -1,0 +1,3 @@
+namespace Engine.Devices;
+
+public readonly record struct Vibration(int Milliseconds, int Amplitude);

@@ -1,0 +1,16 @@
+namespace Engine.Devices;
+
+/// <summary>How a rewarded video ends.</summary>
+public enum VideoOutcome
+{
+    Rewarded,
+
+    /// <summary>The player closed it too early.</summary>
+    Dismissed,
+
+    /// <summary>It could not be shown.</summary>
+    Failed,
+
+    /// <summary>There is none to load.</summary>
+    Unavailable,
+}
