@@ -3,23 +3,39 @@ using Engine.Ui;
 
 namespace Engine.Templating;
 
-/// <summary>Makes one copy of a part of the scene.</summary>
+/// <summary>Makes copies of parts of the scene, one at a time.</summary>
 internal sealed class SceneCopier
 {
+    /// <summary>The maps of a large screen are worth keeping. There are as many as copies were ever made inside of copies.</summary>
+    private static readonly Stack<SceneCopier> s_free = new();
+
     private readonly CopyMap _map = new();
 
-    public SceneObject Copy(SceneObject source, Transform? parent, bool active)
+    /// <summary>Copies the object, and gives back what <paramref name="wanted"/>, a part of it, became.</summary>
+    public static T Copy<T>(SceneObject source, T wanted, Transform? parent, bool active)
+        where T : EngineObject
     {
-        SceneObject copy = CopyTree(source, null);
-        _map.FillComponents();
+        if (!s_free.TryPop(out SceneCopier? copier))
+            copier = new SceneCopier();
+
+        SceneObject copy;
+        T found;
+        try
+        {
+            copy = copier.CopyTree(source, null);
+            copier._map.FillComponents();
+            found = (T)copier._map.Follow(wanted)!;
+        }
+        finally
+        {
+            copier._map.Clear();
+            s_free.Push(copier);
+        }
+
         copy.SetActive(active);
         copy.EnterScene(parent);
-        return copy;
+        return found;
     }
-
-    public T CopyOf<T>(T source)
-        where T : Component =>
-        (T)_map.Follow(source)!;
 
     private SceneObject CopyTree(SceneObject source, Transform? parent)
     {

@@ -27,16 +27,12 @@ public static class Templates
     /// Listeners that were added at run time stay with the original.
     /// </summary>
     public static SceneObject Copy(SceneObject source, Transform? parent = null, bool? active = null) =>
-        new SceneCopier().Copy(source, parent, active ?? source.ActiveSelf);
+        SceneCopier.Copy(source, source, parent, active ?? source.ActiveSelf);
 
     /// <summary>Copies the component's whole object and gives back the copy's component.</summary>
     public static T Copy<T>(T source, Transform? parent = null, bool? active = null)
-        where T : Component
-    {
-        var copier = new SceneCopier();
-        copier.Copy(source.SceneObject, parent, active ?? source.SceneObject.ActiveSelf);
-        return copier.CopyOf(source);
-    }
+        where T : Component =>
+        SceneCopier.Copy(source.SceneObject, source, parent, active ?? source.SceneObject.ActiveSelf);
 
     /// <summary>
     /// Fills every authored field that must not be empty and still is: from the child that bears its name, else with a new one.

@@ -14,6 +14,7 @@ public partial class UiText : UiGraphic
     private bool _layoutIsOld = true;
     private Rect _layoutArea;
     private int _fontsVersion;
+    private int _edits;
 
     [Authored]
     private string _text = "";
@@ -184,6 +185,7 @@ public partial class UiText : UiGraphic
             return;
 
         field = value;
+        _edits++;
         _layoutIsOld = true;
         ShapeChanged();
         if (Running)
