@@ -1,1 +1,17 @@
-return 0;
+using Engine.Desktop.Host;
+using Tilewind.Desktop;
+
+if (ProgramOptions.Read(args, out string mistake) is not { } options)
+{
+    Console.Error.WriteLine(mistake);
+    Console.Error.WriteLine(ProgramOptions.Usage);
+    return 2;
+}
+
+return DesktopHost.Run(new HostOptions
+{
+    Title = "Tilewind",
+    Start = () => new Startup(options).Run(),
+    Frames = options.ScreenshotFile is null ? options.Frames : options.Frames ?? 1,
+    ScreenshotFile = options.ScreenshotFile,
+});

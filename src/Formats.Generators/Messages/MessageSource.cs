@@ -10,7 +10,7 @@ internal static class MessageSource
 {
     public static string Write(INamedTypeSymbol type, List<Fault> faults)
     {
-        string self = type.Name;
+        string self = type.FullName();
         string root = type.GetRoot().FullName();
         List<MessageMember> members = MessageMember.GetAll(type, faults);
         CheckClass(type, faults);
@@ -83,10 +83,11 @@ internal static class MessageSource
         }
 
         yield return $$"""
-            if (value.GetType() != typeof({{type.Name}}))
+            if (value.GetType() != typeof({{type.FullName()}}))
             {
                 throw SubTypes.Unexpected(value);
             }
+
             """;
     }
 
@@ -101,7 +102,7 @@ internal static class MessageSource
             yield return $$"""
                 case {{number}}:
                     var end{{number}} = reader.Begin();
-                    value = {{name}}.ReadFields(reader, SubTypes.Convert<{{type.Name}}, {{name}}>(value));
+                    value = {{name}}.ReadFields(reader, SubTypes.Convert<{{type.FullName()}}, {{name}}>(value));
                     reader.End(end{{number}});
                     break;
                 """;
@@ -129,5 +130,5 @@ internal static class MessageSource
     }
 
     private static string Create(INamedTypeSymbol type) =>
-        type.IsAbstract ? $"SubTypes.Missing<{type.Name}>()" : "new()";
+        type.IsAbstract ? $"SubTypes.Missing<{type.FullName()}>()" : "new()";
 }

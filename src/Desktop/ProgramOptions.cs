@@ -1,0 +1,64 @@
+using System.Globalization;
+
+namespace Tilewind.Desktop;
+
+/// <summary>The switches of the command line.</summary>
+internal sealed record ProgramOptions
+{
+    public const string Usage = """
+        Tilewind [switches]
+          --data FOLDER        keeps the save in this folder
+          --seed N             fixes the random numbers
+          --frames N           ends after N frames
+          --screenshot FILE    writes the last frame as a PNG picture
+          --show NAME          shows one screen, modal, tile or effect on its own
+        """;
+
+    /// <summary>The part to show on its own; null plays the game.</summary>
+    public string? Show { get; private init; }
+
+    public int? Frames { get; private init; }
+
+    public string? ScreenshotFile { get; private init; }
+
+    public string? DataFolder { get; private init; }
+
+    public int? Seed { get; private init; }
+
+    /// <summary>Reads the command line; the mistake says what is wrong with it.</summary>
+    public static ProgramOptions? Read(IReadOnlyList<string> arguments, out string mistake)
+    {
+        mistake = "";
+        var options = new ProgramOptions();
+        for (int i = 0; i < arguments.Count; i += 2)
+        {
+            string name = arguments[i];
+            string? value = i + 1 < arguments.Count ? arguments[i + 1] : null;
+            if (value is null)
+                mistake = $"'{name}' needs a value";
+            else if (options.With(name, value) is { } next)
+                options = next;
+            else
+                mistake = $"'{name} {value}' is not understood";
+
+            if (mistake.Length > 0)
+                return null;
+        }
+
+        return options;
+    }
+
+    private ProgramOptions? With(string name, string value)
+    {
+        bool isNumber = int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out int number);
+        return name switch
+        {
+            "--frames" when isNumber && number > 0 => this with { Frames = number },
+            "--seed" when isNumber => this with { Seed = number },
+            "--screenshot" => this with { ScreenshotFile = Path.GetFullPath(value) },
+            "--data" => this with { DataFolder = Path.GetFullPath(value) },
+            "--show" => this with { Show = value },
+            _ => null,
+        };
+    }
+}

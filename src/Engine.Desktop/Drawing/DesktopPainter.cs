@@ -1,0 +1,191 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Values;
+using Microsoft.Xna.Framework.Graphics;
+using XnaMatrix = Microsoft.Xna.Framework.Matrix;
+
+namespace Engine.Desktop.Drawing;
+
+/// <summary>Draws with the graphics card, into a picture of the size of the game's screen.</summary>
+internal sealed partial class DesktopPainter : IPainter, IDisposable
+{
+    private static readonly PicturePage s_noPage = new("plain", 1, 1, static () => Stream.Null);
+
+    private readonly GraphicsDevice _device;
+    private readonly SpriteEffect _corners;
+    private readonly ShaderStore _shaders;
+    private readonly TriangleBatch _batch;
+    private readonly RenderTargets _targets;
+    private readonly List<DrawMask> _masks = [];
+    private readonly SamplerState _sampler = new()
+    {
+        Filter = TextureFilter.Linear,
+        AddressU = TextureAddressMode.Clamp,
+        AddressV = TextureAddressMode.Clamp,
+        MipMapLevelOfDetailBias = -0.5f,
+    };
+
+    private Matrix4x4 _worldToView = Matrix4x4.Identity;
+    private RenderTarget2D? _scene;
+    private PicturePage? _page;
+    private DrawEffect? _effect;
+    private bool _isGrey;
+
+    public DesktopPainter(GraphicsDevice device)
+    {
+        _device = device;
+        _corners = new SpriteEffect(device);
+        _shaders = new ShaderStore(device);
+        _batch = new TriangleBatch(device);
+        _targets = new RenderTargets(device);
+        Textures = new TextureStore(device);
+        Letters = new GlyphSheet(device, Textures);
+
+        var white = new Texture2D(device, 1, 1);
+        white.SetData([uint.MaxValue]);
+        Textures.Add(s_noPage, white);
+    }
+
+    public TextureStore Textures { get; }
+
+    public GlyphSheet Letters { get; }
+
+    public IGlyphSheet Glyphs => Letters;
+
+    /// <summary>How many times the graphics card was called for the last picture.</summary>
+    public int Calls => _batch.Calls;
+
+    private Vector2 Size => new(_targets.Width, _targets.Height);
+
+    /// <summary>Draws everything that the list shows and gives back the picture, which stays until the next one.</summary>
+    public RenderTarget2D Paint(DrawList list, int width, int height)
+    {
+        Textures.TakeOver();
+        Letters.BeginFrame();
+        if (_scene is not null)
+            _targets.Return(_scene);
+
+        _targets.Resize(width, height);
+        _scene = _targets.Rent();
+        _device.SetRenderTarget(_scene);
+        _device.Clear(Microsoft.Xna.Framework.Color.Black);
+        _batch.BeginFrame();
+
+        list.Paint(this);
+
+        Flush();
+        _device.SetRenderTarget(null);
+        return _scene;
+    }
+
+    public void Use(in Matrix4x4 worldToView)
+    {
+        Flush();
+        _worldToView = worldToView;
+    }
+
+    public float PixelsPerUnit(in Matrix4x4 place) => ScreenScale.PixelsPerUnit(place, _worldToView, Size);
+
+    public void Draw(DrawShape shape, in Matrix4x4 place, in DrawLook look)
+    {
+        uint tint = DrawVertex.Pack(look.Tint, look.Style == DrawStyle.Additive);
+        foreach (ShapePart part in shape.Parts)
+        {
+            Select(part.Page ?? s_noPage, look);
+            if (!_batch.HasRoom(shape.Vertices.Length, part.IndexCount))
+                Flush();
+
+            ReadOnlySpan<ushort> indices = shape.Indices.Slice(part.FirstIndex, part.IndexCount);
+            if (look.HidesBackFaces)
+                _batch.AddFacing(shape.Vertices, indices, place, _worldToView, tint);
+            else
+                _batch.Add(shape.Vertices, indices, place, tint);
+        }
+    }
+
+    public void PushMask(in DrawMask mask)
+    {
+        Flush();
+        _masks.Add(mask);
+    }
+
+    public void PopMask()
+    {
+        Flush();
+        _masks.RemoveAt(_masks.Count - 1);
+    }
+
+    public void Dispose()
+    {
+        _scene?.Dispose();
+        _targets.Dispose();
+        Textures.Dispose();
+        _shaders.Dispose();
+        _corners.Dispose();
+        _sampler.Dispose();
+        DisposeBlends();
+    }
+
+    private void Select(PicturePage page, in DrawLook look)
+    {
+        bool isGrey = look.Style == DrawStyle.Grey;
+        if (ReferenceEquals(page, _page) && ReferenceEquals(look.Effect, _effect) && isGrey == _isGrey)
+            return;
+
+        Flush();
+        _page = page;
+        _effect = look.Effect;
+        _isGrey = isGrey;
+    }
+
+    private void Flush()
+    {
+        if (_batch.IsEmpty)
+            return;
+
+        if (_page is null || Textures.Find(_page) is not { } texture)
+        {
+            _batch.Clear();
+            return;
+        }
+
+        Apply(texture, ShaderName());
+        _batch.Flush();
+    }
+
+    private string ShaderName()
+    {
+        if (_isGrey)
+            return ShaderStore.Grey;
+
+        return _effect?.Name ?? ShaderStore.Plain;
+    }
+
+    private void Apply(Texture2D texture, string shaderName)
+    {
+        // The framework's own corner shader adds a projection of its own, which is taken back here.
+        Viewport viewport = _device.Viewport;
+        Matrix4x4 pixels = Matrix4x4.CreateOrthographicOffCenter(0, viewport.Width, viewport.Height, 0, 0, -1);
+        Matrix4x4.Invert(pixels, out Matrix4x4 undo);
+        _corners.TransformMatrix = ToXna(_worldToView * undo);
+
+        _device.BlendState = _blend;
+        _device.DepthStencilState = DepthStencilState.None;
+        _device.RasterizerState = RasterizerState.CullNone;
+        _corners.CurrentTechnique.Passes[0].Apply();
+
+        Shader shader = _shaders.Find(shaderName, _masks.Count);
+        if (_effect is { } effect)
+            shader.Set(effect.Values);
+
+        for (int i = 0; i < _masks.Count; i++)
+            shader.SetMask(i, PixelMask.From(_masks[i], _worldToView, Size));
+
+        shader.Apply();
+        _device.Textures[0] = texture;
+        _device.SamplerStates[0] = _sampler;
+    }
+
+    private static XnaMatrix ToXna(in Matrix4x4 m) => new(
+        m.M11, m.M12, m.M13, m.M14, m.M21, m.M22, m.M23, m.M24, m.M31, m.M32, m.M33, m.M34, m.M41, m.M42, m.M43, m.M44);
+}

@@ -1,0 +1,175 @@
+using System.Numerics;
+using Engine.Desktop.Drawing;
+using Engine.Desktop.Input;
+using Engine.Desktop.Sound;
+using Engine.Devices;
+using Engine.Drawing;
+using Engine.Loop;
+using Engine.Sound;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+using Vector2 = System.Numerics.Vector2;
+
+namespace Engine.Desktop.Host;
+
+/// <summary>The window: lets the game run a frame, and shows its picture.</summary>
+internal sealed class GameWindow : Game
+{
+    private const int DrawingStep = 100;
+
+    private readonly HostOptions _options;
+    private readonly GraphicsDeviceManager _graphics;
+    private readonly FramePacer _pacer = new();
+    private GameLoop _loop = null!;
+    private DesktopPainter _painter = null!;
+    private DesktopInput _input = null!;
+    private DesktopSoundDevice _sound = null!;
+    private SpriteBatch _screen = null!;
+    private RenderTarget2D? _picture;
+    private bool _isPaused;
+
+    public GameWindow(HostOptions options)
+    {
+        _options = options;
+        Vector2 size = options.Size ?? SizeForDisplay();
+        _graphics = new GraphicsDeviceManager(this)
+        {
+            PreferredBackBufferWidth = (int)size.X,
+            PreferredBackBufferHeight = (int)size.Y,
+            GraphicsProfile = GraphicsProfile.HiDef,
+            PreferredDepthStencilFormat = DepthFormat.None,
+            SynchronizeWithVerticalRetrace = options.Frames is null,
+            HardwareModeSwitch = false,
+        };
+
+        // The display paces the frames; the pacer helps where it does not.
+        IsFixedTimeStep = false;
+        InactiveSleepTime = TimeSpan.Zero;
+        IsMouseVisible = true;
+        Window.Title = options.Title;
+        Window.AllowUserResizing = true;
+    }
+
+    public int ExitCode { get; private set; }
+
+    private Letterbox Box
+    {
+        get
+        {
+            Microsoft.Xna.Framework.Rectangle window = Window.ClientBounds;
+            PresentationParameters pixels = GraphicsDevice.PresentationParameters;
+            return new Letterbox(
+                new Vector2(Math.Max(1, window.Width), Math.Max(1, window.Height)),
+                new Vector2(pixels.BackBufferWidth, pixels.BackBufferHeight));
+        }
+    }
+
+    protected override void LoadContent()
+    {
+        _painter = new DesktopPainter(GraphicsDevice);
+        _screen = new SpriteBatch(GraphicsDevice);
+        _input = new DesktopInput();
+        _sound = new DesktopSoundDevice();
+
+        _loop = new GameLoop(new GameClock());
+        SoundOutput.Device = _sound;
+        Clipboard.Connect(static () => Sdl.ClipboardText, static text => Sdl.ClipboardText = text);
+        GameScreen.Resize(Box.Size);
+        _loop.Presentation.Add(DrawingStep, (_, _) => Paint());
+        _options.Start();
+    }
+
+    protected override void Update(GameTime gameTime)
+    {
+        _input.Read(Box);
+        if (_isPaused != _input.IsMinimized)
+        {
+            _isPaused = _input.IsMinimized;
+            _sound.SetPaused(_isPaused);
+        }
+
+        if (_isPaused)
+        {
+            _pacer.Rest();
+            return;
+        }
+
+        GameScreen.Resize(Box.Size);
+        _loop.Step(_options.Frames is null ? gameTime.ElapsedGameTime.TotalSeconds : 1 / 60.0);
+        if (_loop.Frame >= _options.Frames)
+            Finish();
+    }
+
+    protected override void Draw(GameTime gameTime)
+    {
+        GraphicsDevice.Clear(Color.Black);
+        if (_picture is { } picture)
+        {
+            Vector2 offset = Box.Offset;
+            _screen.Begin(SpriteSortMode.Immediate, BlendState.Opaque, SamplerState.PointClamp);
+            _screen.Draw(picture, new Microsoft.Xna.Framework.Vector2(offset.X, offset.Y), Color.White);
+            _screen.End();
+        }
+
+        if (DesktopHost.IsOffscreen)
+            Sdl.FinishDrawing();
+
+        if (_options.Frames is null)
+            _pacer.Pace(isSlow: DesktopHost.IsOffscreen);
+    }
+
+    protected override void UnloadContent()
+    {
+        _input.Dispose();
+        _sound.Dispose();
+        _painter.Dispose();
+        _screen.Dispose();
+    }
+
+    private static Vector2 SizeForDisplay()
+    {
+        const float share = 0.85f;
+        if (DesktopHost.IsOffscreen)
+            return new Vector2(1080, 1920);
+
+        float height = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode.Height * share;
+        return new Vector2(MathF.Round(height * 9 / 16), MathF.Round(height));
+    }
+
+    private void Paint()
+    {
+        Vector2 size = GameScreen.Size;
+        bool isFirst = _picture is null;
+        _picture = _painter.Paint(_loop.DrawList, (int)size.X, (int)size.Y);
+
+        // Pages load beside the game, but the first picture, and one that is kept, must not have holes.
+        bool mustBeWhole = isFirst || _options.Frames is not null;
+        while (mustBeWhole && _painter.Textures.IsWaiting)
+        {
+            _painter.Textures.WaitForAll();
+            _picture = _painter.Paint(_loop.DrawList, (int)size.X, (int)size.Y);
+        }
+    }
+
+    private void Finish()
+    {
+        if (_options.ScreenshotFile is { } file && _picture is { } picture)
+            Save(picture, file);
+
+        Exit();
+    }
+
+    private void Save(RenderTarget2D picture, string file)
+    {
+        try
+        {
+            using FileStream target = File.Create(file);
+            picture.SaveAsPng(target, picture.Width, picture.Height);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The picture could not be written: {failure.Message}");
+            ExitCode = 1;
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Engine.Desktop.Host;
+
+/// <summary>How the game is run.</summary>
+public sealed record HostOptions
+{
+    public required string Title { get; init; }
+
+    /// <summary>Builds the first scene, once the loop runs.</summary>
+    public required Action Start { get; init; }
+
+    /// <summary>Ends after this many frames, each a sixtieth of a second of game time, as fast as they are drawn.</summary>
+    public int? Frames { get; init; }
+
+    /// <summary>The PNG file for the last frame.</summary>
+    public string? ScreenshotFile { get; init; }
+
+    /// <summary>The size of the window; without one it suits the display.</summary>
+    public Vector2? Size { get; init; }
+}

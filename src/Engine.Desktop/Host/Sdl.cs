@@ -1,0 +1,58 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Desktop.Host;
+
+/// <summary>The few calls of the window library that the drawing framework does not offer.</summary>
+internal static unsafe class Sdl
+{
+    private static readonly nint s_library = NativeLibrary.Load(FileName(), typeof(Sdl).Assembly, null);
+    private static readonly delegate* unmanaged<void> s_finish = (delegate* unmanaged<void>)FindGlCall("glFinish");
+
+    public static string ClipboardText
+    {
+        get
+        {
+            nint text = ((delegate* unmanaged[Cdecl]<nint>)Find("SDL_GetClipboardText"))();
+            string copy = Marshal.PtrToStringUTF8(text) ?? "";
+            ((delegate* unmanaged[Cdecl]<nint, void>)Find("SDL_free"))(text);
+            return copy;
+        }
+
+        set
+        {
+            nint text = Marshal.StringToCoTaskMemUTF8(value);
+            _ = ((delegate* unmanaged[Cdecl]<nint, int>)Find("SDL_SetClipboardText"))(text);
+            Marshal.FreeCoTaskMem(text);
+        }
+    }
+
+    /// <summary>
+    /// Waits until everything drawn so far is done. Without a display no buffer swap does so, and undrawn frames pile up in memory.
+    /// </summary>
+    public static void FinishDrawing() => s_finish();
+
+    /// <summary>Calls back for every event, before the framework takes it out of the queue.</summary>
+    public static void AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint user) =>
+        ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, byte*, int>, nint, void>)Find("SDL_AddEventWatch"))(watch, user);
+
+    public static void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint user) =>
+        ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, byte*, int>, nint, void>)Find("SDL_DelEventWatch"))(watch, user);
+
+    private static string FileName()
+    {
+        if (OperatingSystem.IsWindows())
+            return "SDL2.dll";
+
+        return OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+    }
+
+    private static nint Find(string name) => NativeLibrary.GetExport(s_library, name);
+
+    private static nint FindGlCall(string name)
+    {
+        nint text = Marshal.StringToCoTaskMemUTF8(name);
+        nint call = ((delegate* unmanaged[Cdecl]<nint, nint>)Find("SDL_GL_GetProcAddress"))(text);
+        Marshal.FreeCoTaskMem(text);
+        return call;
+    }
+}

@@ -1,0 +1,74 @@
+using Engine.Loop;
+using Engine.Sound;
+using Microsoft.Xna.Framework.Audio;
+
+namespace Engine.Desktop.Sound;
+
+/// <summary>Plays sounds on the system's device. Without one every call is silent.</summary>
+internal sealed class DesktopSoundDevice : ISoundDevice, IDisposable
+{
+    /// <summary>The sound library fails beyond 256, and nobody hears more than this.</summary>
+    private const int MostVoices = 64;
+
+    private readonly Dictionary<SoundClip, SoundEffect?> _sounds = [];
+    private readonly List<DesktopVoice> _voices = [];
+    private readonly bool _isAvailable;
+
+    public DesktopSoundDevice()
+    {
+        try
+        {
+            using var probe = new SoundEffect(new byte[4], 44100, AudioChannels.Mono);
+            _isAvailable = true;
+        }
+        catch (Exception failure) when (failure is NoAudioHardwareException or DllNotFoundException)
+        {
+            EngineLog.Info($"The game is silent: {failure.Message}");
+        }
+    }
+
+    public ISoundVoice? Start(SoundClip clip, bool isLooping, float volume, float pitch)
+    {
+        _voices.RemoveAll(static voice => voice.IsOver);
+        if (!_isAvailable || _voices.Count >= MostVoices || Load(clip) is not { } sound)
+            return null;
+
+        var voice = new DesktopVoice(sound.CreateInstance(), isLooping, volume, MathF.Log2(pitch));
+        _voices.Add(voice);
+        return voice;
+    }
+
+    public void SetPaused(bool paused)
+    {
+        foreach (DesktopVoice voice in _voices)
+            voice.SetPaused(paused);
+    }
+
+    public void Dispose()
+    {
+        foreach (DesktopVoice voice in _voices)
+            voice.Stop();
+
+        foreach (SoundEffect? sound in _sounds.Values)
+            sound?.Dispose();
+    }
+
+    private SoundEffect? Load(SoundClip clip)
+    {
+        if (_sounds.TryGetValue(clip, out SoundEffect? known))
+            return known;
+
+        SoundEffect? sound = null;
+        try
+        {
+            using Stream file = clip.Open();
+            sound = SoundEffect.FromStream(file);
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Exception(failure, clip.Name);
+        }
+
+        return _sounds[clip] = sound;
+    }
+}
