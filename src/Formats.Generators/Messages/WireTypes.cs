@@ -1,4 +1,3 @@
-#nullable enable
 using Microsoft.CodeAnalysis;
 
 namespace Tilewind.Formats.Generators.Messages;

@@ -1,4 +1,3 @@
-#nullable enable
 namespace Tilewind.Formats.Wire;
 
 /// <summary>A class that writes and reads its fields, without any length or header around them.</summary>

@@ -1,4 +1,3 @@
-#nullable enable
 namespace Tilewind.Formats.Wire;
 
 /// <summary>Bytes that are no message of the expected type. Damaged data ends in this exception and in no other.</summary>

@@ -1,4 +1,3 @@
-#nullable enable
 namespace Tilewind.Formats.Wire;
 
 /// <summary>A type of a <see cref="TypeModel"/>. A sub-type is found under the key of its root.</summary>

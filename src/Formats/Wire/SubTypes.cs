@@ -1,4 +1,3 @@
-#nullable enable
 namespace Tilewind.Formats.Wire;
 
 /// <summary>What the generated code needs for classes with <see cref="SubTypeAttribute"/>.</summary>

@@ -1,4 +1,3 @@
-#nullable enable
 namespace Tilewind.Formats.Messages.Rpc;
 
 /// <summary>What the game sets and reads on every command.</summary>

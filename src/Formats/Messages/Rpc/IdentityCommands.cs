@@ -1,4 +1,3 @@
-#nullable enable
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Wire;
 

@@ -1,4 +1,3 @@
-#nullable enable
 using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Messages.Save;

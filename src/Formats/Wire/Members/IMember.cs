@@ -1,4 +1,3 @@
-#nullable enable
 namespace Tilewind.Formats.Wire.Members;
 
 /// <summary>How a member of a message uses its field, which can occur any number of times.</summary>

@@ -1,4 +1,3 @@
-#nullable enable
 using Tilewind.Formats.Wire.Codecs;
 
 namespace Tilewind.Formats.Wire.Members;
