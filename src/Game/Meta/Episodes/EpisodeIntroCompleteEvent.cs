@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Episodes;
+
+/// <summary>The introduction of an episode has ended.</summary>
+public sealed class EpisodeIntroCompleteEvent : Message;
