@@ -1,22 +1,17 @@
 using Engine.Loop;
+using Engine.Storage;
 
 namespace Tilewind.Core.Files;
 
-/// <summary>Writes files under one folder, which must exist.</summary>
+/// <summary>Writes files under one folder.</summary>
 public sealed class FileStorage(string basePath) : IFileStorage
 {
     private readonly string _basePath = basePath;
 
     public void SaveConfigBytes(string filename, byte[]? bytes)
     {
-        if (bytes is null || bytes.Length == 0)
-            return;
-
-        // Written beside the old file first: a crash half-way must not leave a broken one.
-        string path = PathOf(filename);
-        string unfinished = path + ".part";
-        File.WriteAllBytes(unfinished, bytes);
-        File.Move(unfinished, path, overwrite: true);
+        if (bytes is { Length: > 0 })
+            SafeFile.Write(PathOf(filename), bytes);
     }
 
     public void SaveConfigBytesAsync(string filename, byte[]? bytes) =>

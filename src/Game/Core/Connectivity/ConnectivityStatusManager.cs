@@ -1,0 +1,49 @@
+using Engine.Loop;
+using Engine.Ui;
+
+namespace Tilewind.Core.Connectivity;
+
+/// <summary>Whether the internet can be reached. It watches from the first question on.</summary>
+public static class ConnectivityStatusManager
+{
+    private static readonly ProcessValue<ConnectivityMonitor?> s_monitor = new(null);
+
+    private static readonly ProcessValue<Listeners<bool>> s_changed =
+        ProcessValue<Listeners<bool>>.MadeBy(static () => new Listeners<bool>(), endsWithScene: true);
+
+    /// <summary>Told the new status.</summary>
+    public static event Action<bool> ConnectivityChanged
+    {
+        add
+        {
+            _ = Monitor;
+            s_changed.Value.Add(value);
+        }
+        remove => s_changed.Value.Remove(value);
+    }
+
+    public static bool ConnectivityReachable => Monitor.ConnectivityReachable;
+
+    private static ConnectivityMonitor Monitor
+    {
+        get
+        {
+            if (s_monitor.Value is { } running)
+                return running;
+
+            ConnectivityMonitor started = new(static isReachable => s_changed.Value.Raise(isReachable));
+            s_monitor.Value = started;
+            started.StartMonitoring();
+            return started;
+        }
+    }
+
+    /// <summary>Nothing is asked while the game is paused.</summary>
+    public static void OnAppPause(bool pauseStatus)
+    {
+        if (pauseStatus)
+            Monitor.StopMonitoring();
+        else
+            Monitor.StartMonitoring();
+    }
+}

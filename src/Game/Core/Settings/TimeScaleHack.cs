@@ -1,0 +1,13 @@
+using Engine.Loop;
+using Engine.Scene;
+
+namespace Tilewind.Core.Settings;
+
+/// <summary>Makes game time run faster in the scene that holds it, for testers.</summary>
+public sealed class TimeScaleHack : Component
+{
+    [Authored]
+    internal float _multiplier = 10;
+
+    protected override void OnCreated() => FrameTime.Scale = _multiplier;
+}
