@@ -1,4 +1,37 @@
 namespace Tilewind.Match3.Model.Settings;
 
-/// <summary>How the rockets of fireworks fly.</summary>
-public sealed partial class FireWorksEffectSettings;
+/// <summary>How the rockets of fireworks fly; times are in seconds, offsets in cells.</summary>
+public sealed class FireWorksEffectSettings
+{
+    public int FireWorksNumberOfRockets { get; init; } = 3;
+
+    /// <summary>The flight to a target right there.</summary>
+    public float FireWorksMinDuration { get; init; } = 2;
+
+    /// <summary>The flight over the whole diagonal of the largest board.</summary>
+    public float FireWorksMaxDuration { get; init; } = 2.4f;
+
+    public bool FireWorksTargetCenterOfSquareMechanic { get; init; } = true;
+
+    /// <summary>How far apart the rockets start.</summary>
+    public float FireWorksSourcePositionOffset { get; init; } = 0.25f;
+
+    /// <summary>How far apart the rockets land.</summary>
+    public float FireWorksTargetPositionOffset { get; init; } = 0.25f;
+
+    /// <summary>How much longer each rocket flies than the one before.</summary>
+    public float FireWorksDurationOffset { get; init; } = 0.05f;
+
+    /// <summary>For how long the mark on the target cell stays.</summary>
+    public float ReleaseFireWorksRocketTargetFx { get; init; } = 0.25f;
+
+    public Curve FireWorksFlightScaleCurveX { get; init; } = Curve.Straight;
+
+    public Curve FireWorksFlightScaleCurveY { get; init; } = Curve.Straight;
+
+    public Curve FireWorksFlightScaleCurveZ { get; init; } = Curve.Straight;
+
+    public float FireWorksDelayForLayerOne { get; init; } = 0.25f;
+
+    public float FireWorksDelayForLayerTwo { get; init; } = 0.25f;
+}

@@ -1,0 +1,14 @@
+namespace Tilewind.Match3.Model.Settings;
+
+/// <summary>What a booster finds at a place where the game may put it.</summary>
+public enum AutoBoosterSettlePriorityType
+{
+    None = 0,
+    PowerUpMatchesPriority = 1,
+    SimpleMatchPriority = 2,
+    SimpleTileWithinMatchPriority = 3,
+    PropellerFormationPriority = 4,
+    LineBreakerFormationPriority = 5,
+    BombFormationPriority = 6,
+    ColorBombFormationPriority = 7,
+}

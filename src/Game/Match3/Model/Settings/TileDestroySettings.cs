@@ -1,0 +1,17 @@
+namespace Tilewind.Match3.Model.Settings;
+
+/// <summary>How tiles vanish; times are in seconds.</summary>
+public sealed class TileDestroySettings
+{
+    public float Duration { get; init; } = 0.15f;
+
+    /// <summary>For how long nothing falls into the cell.</summary>
+    public float BusyTime { get; init; } = 0.385f;
+
+    public float TargetScale { get; init; } = 0.375f;
+
+    public Curve ScaleCurve { get; init; } = Curve.Smooth;
+
+    /// <summary>The way of a matched tile to where a booster forms.</summary>
+    public Curve MergeCurve { get; init; } = Curve.Smooth;
+}
