@@ -16,14 +16,16 @@ public class BuildTests
     public void Only_what_has_changed_is_built_again()
     {
         using var sample = NewSample();
-        Assert.Equal(["pictures-board", "pictures-places-bay", "main", "place_bay"], sample.Build());
+        Assert.Equal(
+            ["pictures-board", "pictures-places-bay", "main", "place_bay", "local-bundles", "remote-bundles", "config-manifest"],
+            sample.Build());
         Assert.Empty(sample.Build());
 
         sample.WritePicture("pictures/places/bay/sea.svg", colour: "#0000ff");
-        Assert.Equal(["pictures-places-bay", "place_bay"], sample.Build());
+        Assert.Equal(["pictures-places-bay", "place_bay", "local-bundles", "config-manifest"], sample.Build());
 
         sample.Delete("pictures/places/bay/sea.svg");
-        Assert.Empty(sample.Build());
+        Assert.Equal(["local-bundles", "config-manifest"], sample.Build());
         using var content = sample.Open();
         Assert.Null(content.FindSprite("sea"));
         Assert.Single(content.Bundles);

@@ -14,7 +14,10 @@ public sealed class Atlas
         Name = name;
         _index = AtlasIndex.Read(bundle.ReadText(ContentPaths.AtlasIndex(name)));
         Pages = _index.PageSizes.Select((size, page) => new PicturePage(
-            $"{name}/{page}", (int)size.X, (int)size.Y, () => PagePixels.Unpack(bundle.Read(ContentPaths.AtlasPage(name, page))))).ToList();
+            $"{name}/{page}",
+            (int)size.X,
+            (int)size.Y,
+            () => PagePixels.Unpack(bundle.Read(ContentPaths.AtlasPage(name, page))))).ToList();
     }
 
     public string Name { get; }

@@ -4,7 +4,7 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Engine.Content;
 
-/// <summary>An open content bundle: a zip of stored entries, found by path in any letter case and read from any thread.</summary>
+/// <summary>An open bundle: a zip of stored entries, found by path in any letter case and read from any thread.</summary>
 public sealed partial class BundleFile : IDisposable
 {
     public const string Extension = ".bundle3d";
@@ -46,10 +46,10 @@ public sealed partial class BundleFile : IDisposable
 
     public IReadOnlyDictionary<string, Atlas> Atlases => _atlases;
 
-    /// <summary>Opens a bundle, and refuses one that is damaged or whose content has another hash than the expected one.</summary>
+    /// <summary>Opens a bundle, and refuses one that is damaged or has another hash than the expected one.</summary>
     public static BundleFile Open(string path, string? expectedHash = null)
     {
-        if (expectedHash != null && BundleHash.Compute(path) is var hash && hash != expectedHash)
+        if (expectedHash != null && ContentHash.Compute(path) is var hash && hash != expectedHash)
             throw new InvalidDataException($"{path} has the hash {hash} instead of {expectedHash}");
 
         return new BundleFile(path);

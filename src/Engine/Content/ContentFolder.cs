@@ -4,7 +4,7 @@ using Engine.Sound;
 
 namespace Engine.Content;
 
-/// <summary>The built content beside the program as one: every packaged bundle is open, and names are found in all of them.</summary>
+/// <summary>The built content beside the program: all its bundles are open, and names are found in any of them.</summary>
 public sealed class ContentFolder : IDisposable
 {
     public const string FolderName = "content";
@@ -42,6 +42,13 @@ public sealed class ContentFolder : IDisposable
 
     public SoundClip? FindSound(string name) =>
         _bundles.Select(bundle => bundle.FindSound(name)).FirstOrDefault(sound => sound != null);
+
+    /// <summary>A settings file as it stands in the content folder, or null.</summary>
+    public byte[]? ReadSettings(string name)
+    {
+        string path = ContentPaths.Setting(name);
+        return _bundles.Find(bundle => bundle.Contains(path))?.Read(path);
+    }
 
     /// <summary>The file of a font: heading, text, or one for letters that these lack. Null when the build found none.</summary>
     public string? FindFont(string name)

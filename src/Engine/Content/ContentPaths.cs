@@ -24,7 +24,20 @@ public static class ContentPaths
 
     /// <summary>The atlas whose index this is, or null for any other path.</summary>
     public static string? AtlasOfIndex(string path) =>
-        path.StartsWith(Pictures, StringComparison.OrdinalIgnoreCase) && path.EndsWith(IndexName, StringComparison.OrdinalIgnoreCase)
+        path.StartsWith(Pictures, StringComparison.OrdinalIgnoreCase)
+        && path.EndsWith(IndexName, StringComparison.OrdinalIgnoreCase)
             ? path[Pictures.Length..^IndexName.Length]
             : null;
+
+    /// <summary>The name by which the game asks for what lies at a path; null for parts of something else.</summary>
+    public static string? AssetName(string path)
+    {
+        if (path.StartsWith(Pictures, StringComparison.Ordinal))
+            return AtlasOfIndex(path);
+
+        int folder = path.IndexOf('/');
+        return path.StartsWith(Levels, StringComparison.Ordinal) || folder < 0
+            ? null
+            : Path.ChangeExtension(path[(folder + 1)..], null);
+    }
 }

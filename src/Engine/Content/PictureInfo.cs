@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Engine.Content;
 
-/// <summary>Where a picture lies on its atlas, and how it is laid out. Lengths without a unit are the picture's own units.</summary>
+/// <summary>Where a picture lies on its atlas, and how it is laid out, in the picture's own units.</summary>
 public sealed record PictureInfo
 {
     public required string Name { get; init; }

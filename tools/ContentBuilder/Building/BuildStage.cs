@@ -1,6 +1,6 @@
 namespace Tilewind.ContentBuilder.Building;
 
-/// <summary>The order of the content build. Steps of one stage run side by side; each stage sees what the ones before made.</summary>
+/// <summary>Steps of one stage run side by side; each stage sees what the ones before it made.</summary>
 public enum BuildStage
 {
     /// <summary>Reads only the content folder: pictures, sounds, fonts, levels, settings.</summary>
@@ -13,4 +13,7 @@ public enum BuildStage
 
     /// <summary>Says what lies in which bundle.</summary>
     Catalogue,
+
+    /// <summary>Lists all configuration files.</summary>
+    Manifest,
 }

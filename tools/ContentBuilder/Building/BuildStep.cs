@@ -1,6 +1,6 @@
 namespace Tilewind.ContentBuilder.Building;
 
-/// <summary>One thing that the content build makes. It runs again only when an input, a setting or the tool has changed.</summary>
+/// <summary>One piece of the content build. It runs again only when an input, a setting or the tool has changed.</summary>
 public abstract class BuildStep
 {
     /// <summary>Names the step among all others; what it made last is remembered under this name.</summary>

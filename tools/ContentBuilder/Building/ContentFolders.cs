@@ -19,6 +19,9 @@ public sealed record ContentFolders(string Source, string Output)
     public IReadOnlyList<string> BuiltAssets(string folder, string pattern) =>
         FilesIn(Path.Combine(Output, Assets, folder), pattern, withSubfolders: true);
 
+    /// <summary>The path of a file in the content folder, the same on every system.</summary>
+    public string PathInSource(string file) => Path.GetRelativePath(Source, file).Replace('\\', '/');
+
     /// <summary>The path that a built asset has in its bundle.</summary>
     public string PathInBundle(string asset) =>
         Path.GetRelativePath(Path.Combine(Output, Assets), asset).Replace('\\', '/');

@@ -16,7 +16,7 @@ public static class Fingerprint
         Add(hash, step.Settings);
         foreach (var input in step.Inputs)
         {
-            Add(hash, Path.GetRelativePath(folders.Source, input).Replace('\\', '/'));
+            Add(hash, folders.PathInSource(input));
             hash.AppendData(SHA256.HashData(File.ReadAllBytes(input)));
         }
         return Convert.ToHexStringLower(hash.GetHashAndReset());

@@ -1,7 +1,44 @@
+using Engine.Content;
+using Tilewind.ContentBuilder.Building;
+
 namespace Tilewind.ContentBuilder.Bundles;
 
 /// <summary>A bundle to be written, with the built files that go into it.</summary>
 public sealed record PlannedBundle(string Name, BundleRow Row)
 {
+    /// <summary>The platform whose content this is, as the configuration rows name it.</summary>
+    private const string Platform = "Android";
+
+    private const string LocalFolder = $"{ContentFolders.Program}{ContentFolder.BundleFolder}/{Platform}/";
+
+    private const string RemoteFolder = "remote/";
+
     public List<string> Files { get; } = [];
+
+    public bool IsLocal => Row.Type == BundleRow.Local;
+
+    /// <summary>Beside the program, or laid out as a server hands it out.</summary>
+    public string PathFor(string hash) =>
+        $"{(IsLocal ? LocalFolder : $"{RemoteFolder}v{Row.Version}/{Platform}/")}{Name}_{hash}{BundleFile.Extension}";
+
+    /// <summary>The hash in the name of the written file.</summary>
+    public string FindHash(ContentFolders folders)
+    {
+        string pattern = Path.Combine(folders.Output, PathFor(new string('?', ContentHash.Length)));
+        string file = Directory.GetFiles(Path.GetDirectoryName(pattern)!, Path.GetFileName(pattern)).Single();
+        return Path.GetFileNameWithoutExtension(file)[^ContentHash.Length..];
+    }
+
+    /// <summary>All names, in lower case, by which the game asks this bundle for something.</summary>
+    public IEnumerable<string> AssetNames(ContentFolders folders)
+    {
+        var paths = Files.Select(folders.PathInBundle).ToList();
+        var names = paths.Select(ContentPaths.AssetName).OfType<string>().Concat(Row.Templates);
+
+        // Level files are looked up by the name of their bundle.
+        if (paths.Any(path => path.StartsWith(ContentPaths.Levels, StringComparison.Ordinal)))
+            names = names.Append(Name);
+
+        return names.Select(name => name.ToLowerInvariant()).Distinct();
+    }
 }

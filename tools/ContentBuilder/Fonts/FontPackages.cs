@@ -4,7 +4,7 @@ using System.Diagnostics;
 namespace Tilewind.ContentBuilder.Fonts;
 
 /// <summary>Restores the npm packages that hold the fonts, in the versions and with the checksums of the lock file.</summary>
-/// <remarks>The packages take 180 MB, the files used 21 MB: only these are kept, and serve until the lock file changes.</remarks>
+/// <remarks>Of their 180 MB only the files used are kept, 21 MB; they serve until the lock file changes.</remarks>
 public sealed class FontPackages(string source, string target)
 {
     private const string LockName = "package-lock.json";
@@ -28,8 +28,8 @@ public sealed class FontPackages(string source, string target)
         if (RunNpm() is { } reason)
             return reason;
 
-        var wanted = files.Select(FullPath).ToHashSet();
-        foreach (var file in Directory.GetFiles(PackageFolder, "*", SearchOption.AllDirectories).Where(file => !wanted.Contains(file)))
+        var unused = Directory.GetFiles(PackageFolder, "*", SearchOption.AllDirectories).Except(files.Select(FullPath));
+        foreach (var file in unused)
             File.Delete(file);
         File.Copy(Path.Combine(source, LockName), RestoredLock);
         return null;

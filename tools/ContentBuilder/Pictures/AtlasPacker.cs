@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Tilewind.ContentBuilder.Pictures;
 
-/// <summary>Lays pictures on pages, row by row from the highest to the lowest; very large ones get a page of their own.</summary>
+/// <summary>Lays pictures on pages, row by row from the highest down; very large ones get a page of their own.</summary>
 public sealed class AtlasPacker
 {
     public const int PageSize = 2048;

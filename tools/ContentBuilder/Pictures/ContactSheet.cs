@@ -3,7 +3,7 @@ using Tilewind.ContentBuilder.Building;
 
 namespace Tilewind.ContentBuilder.Pictures;
 
-/// <summary>Shows the pictures of a folder on a dark and a light ground: at full size, at the size of a cell, and in grey.</summary>
+/// <summary>Shows the pictures of a folder on dark and light ground: large, at the size of a cell, and in grey.</summary>
 public static class ContactSheet
 {
     private const int FullSize = 256;

@@ -5,7 +5,7 @@ public sealed record SoundRecipe
 {
     public required List<SoundLayer> Layers { get; init; }
 
-    /// <summary>The sounds made of these layers, each with its shift in semitones. Empty: one sound, named like the file.</summary>
+    /// <summary>The sounds made of these layers, each with its shift in semitones. None: one, named like the file.</summary>
     public Dictionary<string, float> Sounds { get; init; } = [];
 
     /// <summary>How loud the loudest moment is, in decibels below full scale.</summary>

@@ -19,7 +19,10 @@ public sealed class SoundStep(string file) : BuildStep
 
         var sounds = recipe.Sounds.Count > 0 ? recipe.Sounds : new() { [_name] = 0 };
         foreach (var (name, semitones) in sounds)
-            output.Write(ContentFolders.Assets + ContentPaths.Sound(name), WaveFile.Write(Synthesizer.Render(recipe, semitones)));
+        {
+            float[] samples = Synthesizer.Render(recipe, semitones);
+            output.Write(ContentFolders.Assets + ContentPaths.Sound(name), WaveFile.Write(samples));
+        }
     }
 
     private void Check(SoundRecipe recipe)
