@@ -26,9 +26,7 @@ internal sealed class Startup(ProgramOptions options)
         LoadFonts(content);
 
         string show = options.Show ?? GalleryScene.Name;
-        if (string.Equals(show, GalleryScene.Name, StringComparison.OrdinalIgnoreCase))
-            GalleryScene.Build(content);
-        else
+        if (!GalleryScene.TryBuild(show, content))
             ShowTemplate(show);
     }
 

@@ -7,48 +7,51 @@ namespace Engine.Desktop.Drawing;
 
 internal sealed partial class DesktopPainter
 {
-    private readonly Stack<RenderTarget2D> _groups = new();
-    private readonly DrawShape _whole = new();
+    /// <summary>Pictures that are collected now, the innermost last, each with the part of the screen that it covers.</summary>
+    private readonly List<(RenderTarget2D Target, ViewBounds Bounds)> _groups = [];
+
+    private readonly DrawShape _part = new();
 
     /// <summary>Keeps what is there as far as the drawn picture is opaque.</summary>
     private readonly BlendState _keepInside = Keep(Blend.SourceAlpha);
 
     private readonly BlendState _keepOutside = Keep(Blend.InverseSourceAlpha);
 
-    private BlendState _blend = BlendState.AlphaBlend;
+    private readonly BlendState _wipe = Keep(Blend.Zero);
 
-    private RenderTarget2D Target => _groups.TryPeek(out RenderTarget2D? group) ? group : _scene!;
+    private RenderTarget2D Target => _groups.Count > 0 ? _groups[^1].Target : _scene!;
 
     public void BeginGroup()
     {
         Flush();
-        RenderTarget2D group = _targets.Rent();
-        _groups.Push(group);
-        Clear(group);
+        _groups.Add((_targets.RentClear(), ViewBounds.None));
+        _device.SetRenderTarget(Target);
     }
 
     public void CutGroup(DrawShape shape, in Matrix4x4 place, bool inverse = false)
     {
-        Flush();
-        RenderTarget2D cutter = _targets.Rent();
-        Clear(cutter);
+        BeginGroup();
         Draw(shape, place, new DrawLook(Tint.White));
         Flush();
+        (RenderTarget2D cutter, ViewBounds cut) = _groups[^1];
+        _groups.RemoveAt(_groups.Count - 1);
 
         _device.SetRenderTarget(Target);
-        _blend = inverse ? _keepOutside : _keepInside;
-        DrawWhole(cutter, alpha: 1);
-        _blend = BlendState.AlphaBlend;
-        _targets.Return(cutter);
+        ViewBounds content = _groups[^1].Bounds;
+        DrawPart(cutter, content, inverse ? _keepOutside : _keepInside, alpha: 1);
+        GiveBack(cutter, cut);
     }
 
     public void EndGroup(float alpha = 1)
     {
         Flush();
-        RenderTarget2D group = _groups.Pop();
+        (RenderTarget2D group, ViewBounds bounds) = _groups[^1];
+        _groups.RemoveAt(_groups.Count - 1);
+
         _device.SetRenderTarget(Target);
-        DrawWhole(group, alpha);
-        _targets.Return(group);
+        Cover(bounds);
+        DrawPart(group, bounds, BlendState.AlphaBlend, alpha);
+        GiveBack(group, bounds);
     }
 
     private static BlendState Keep(Blend share) => new()
@@ -59,34 +62,38 @@ internal sealed partial class DesktopPainter
         AlphaDestinationBlend = share,
     };
 
-    private void Clear(RenderTarget2D target)
+    private void Cover(ViewBounds bounds)
     {
-        _device.SetRenderTarget(target);
-        _device.Clear(Microsoft.Xna.Framework.Color.Transparent);
+        if (_groups.Count > 0)
+            _groups[^1] = _groups[^1] with { Bounds = _groups[^1].Bounds.With(bounds) };
     }
 
-    /// <summary>Draws a picture of the size of the screen over the whole target. Masks have already cut what is in it.</summary>
-    private void DrawWhole(Texture2D picture, float alpha)
+    /// <summary>Wipes only what was drawn on, which is mostly a small part of the screen.</summary>
+    private void GiveBack(RenderTarget2D group, ViewBounds bounds)
     {
-        if (_whole.IsEmpty)
-            _whole.AddQuad(null, new Rect(-1, -1, 2, 2), new Rect(0, 0, 1, 1), DrawVertex.Pack(Tint.White));
+        _device.SetRenderTarget(group);
+        DrawPart(Textures.Find(s_noPage)!, bounds, _wipe, alpha: 1);
+        _device.SetRenderTarget(Target);
+        _targets.ReturnClear(group);
+    }
 
-        Matrix4x4 camera = _worldToView;
-        DrawMask[] masks = [.. _masks];
-        _worldToView = Matrix4x4.Identity;
-        _masks.Clear();
-        _effect = null;
-        _batch.Add(_whole.Vertices, _whole.Indices, Matrix4x4.Identity, DrawVertex.Pack(Tint.White.WithAlpha(alpha)));
-        Apply(picture, ShaderStore.Plain);
+    /// <summary>Draws a part of a picture of the size of the screen at its own place. What is in it has been masked already.</summary>
+    private void DrawPart(Texture2D picture, ViewBounds bounds, BlendState blend, float alpha)
+    {
+        if (bounds.IsEmpty)
+            return;
+
+        _part.Clear();
+        _part.AddQuad(null, bounds.Place, bounds.Uv, DrawVertex.Pack(Tint.White.WithAlpha(alpha)));
+        _batch.Add(_part.Vertices, _part.Indices, Matrix4x4.Identity, uint.MaxValue);
+        Apply(picture, _shaders.Find(ShaderStore.Plain, masks: 0), Matrix4x4.Identity, blend);
         _batch.Flush();
-        _masks.AddRange(masks);
-        _worldToView = camera;
-        _page = null;
     }
 
     private void DisposeBlends()
     {
         _keepInside.Dispose();
         _keepOutside.Dispose();
+        _wipe.Dispose();
     }
 }

@@ -88,6 +88,9 @@ internal sealed partial class DesktopPainter : IPainter, IDisposable
 
     public void Draw(DrawShape shape, in Matrix4x4 place, in DrawLook look)
     {
+        if (_groups.Count > 0)
+            Cover(ViewBounds.Of(shape, place * _worldToView, Size));
+
         uint tint = DrawVertex.Pack(look.Tint, look.Style == DrawStyle.Additive);
         foreach (ShapePart part in shape.Parts)
         {
@@ -149,7 +152,14 @@ internal sealed partial class DesktopPainter : IPainter, IDisposable
             return;
         }
 
-        Apply(texture, ShaderName());
+        Shader shader = _shaders.Find(ShaderName(), _masks.Count);
+        if (_effect is { } effect)
+            shader.Set(effect.Values);
+
+        for (int i = 0; i < _masks.Count; i++)
+            shader.SetMask(i, PixelMask.From(_masks[i], _worldToView, Size));
+
+        Apply(texture, shader, _worldToView, BlendState.AlphaBlend);
         _batch.Flush();
     }
 
@@ -161,26 +171,18 @@ internal sealed partial class DesktopPainter : IPainter, IDisposable
         return _effect?.Name ?? ShaderStore.Plain;
     }
 
-    private void Apply(Texture2D texture, string shaderName)
+    private void Apply(Texture2D texture, Shader shader, in Matrix4x4 worldToView, BlendState blend)
     {
         // The framework's own corner shader adds a projection of its own, which is taken back here.
         Viewport viewport = _device.Viewport;
         Matrix4x4 pixels = Matrix4x4.CreateOrthographicOffCenter(0, viewport.Width, viewport.Height, 0, 0, -1);
         Matrix4x4.Invert(pixels, out Matrix4x4 undo);
-        _corners.TransformMatrix = ToXna(_worldToView * undo);
+        _corners.TransformMatrix = ToXna(worldToView * undo);
 
-        _device.BlendState = _blend;
+        _device.BlendState = blend;
         _device.DepthStencilState = DepthStencilState.None;
         _device.RasterizerState = RasterizerState.CullNone;
         _corners.CurrentTechnique.Passes[0].Apply();
-
-        Shader shader = _shaders.Find(shaderName, _masks.Count);
-        if (_effect is { } effect)
-            shader.Set(effect.Values);
-
-        for (int i = 0; i < _masks.Count; i++)
-            shader.SetMask(i, PixelMask.From(_masks[i], _worldToView, Size));
-
         shader.Apply();
         _device.Textures[0] = texture;
         _device.SamplerStates[0] = _sampler;

@@ -6,6 +6,7 @@ namespace Engine.Desktop.Drawing;
 internal sealed class RenderTargets(GraphicsDevice device) : IDisposable
 {
     private readonly Stack<RenderTarget2D> _free = new();
+    private readonly Stack<RenderTarget2D> _clear = new();
 
     public int Width { get; private set; }
 
@@ -41,9 +42,24 @@ internal sealed class RenderTargets(GraphicsDevice device) : IDisposable
             target.Dispose();
     }
 
+    /// <summary>A picture without a single pixel.</summary>
+    public RenderTarget2D RentClear()
+    {
+        if (_clear.TryPop(out RenderTarget2D? target))
+            return target;
+
+        target = Rent();
+        device.SetRenderTarget(target);
+        device.Clear(Microsoft.Xna.Framework.Color.Transparent);
+        return target;
+    }
+
+    /// <summary>Takes back a picture that has been wiped.</summary>
+    public void ReturnClear(RenderTarget2D target) => _clear.Push(target);
+
     public void Dispose()
     {
-        while (_free.TryPop(out RenderTarget2D? target))
+        while (_free.TryPop(out RenderTarget2D? target) || _clear.TryPop(out target))
             target.Dispose();
     }
 }

@@ -26,7 +26,6 @@ internal sealed class GameWindow : Game
     private DesktopSoundDevice _sound = null!;
     private SpriteBatch _screen = null!;
     private RenderTarget2D? _picture;
-    private bool _isPaused;
 
     public GameWindow(HostOptions options)
     {
@@ -74,6 +73,8 @@ internal sealed class GameWindow : Game
         _loop = new GameLoop(new GameClock());
         SoundOutput.Device = _sound;
         Clipboard.Connect(static () => Sdl.ClipboardText, static text => Sdl.ClipboardText = text);
+        AppEvents.QuitWanted.Add(Exit);
+        OtherPrograms.Connect(Browser.Open);
         GameScreen.Resize(Box.Size);
         _loop.Presentation.Add(DrawingStep, (_, _) => Paint());
         _options.Start();
@@ -82,13 +83,13 @@ internal sealed class GameWindow : Game
     protected override void Update(GameTime gameTime)
     {
         _input.Read(Box);
-        if (_isPaused != _input.IsMinimized)
+        if (AppEvents.IsPaused != _input.IsMinimized)
         {
-            _isPaused = _input.IsMinimized;
-            _sound.SetPaused(_isPaused);
+            _sound.SetPaused(_input.IsMinimized);
+            AppEvents.SetPaused(_input.IsMinimized);
         }
 
-        if (_isPaused)
+        if (AppEvents.IsPaused)
         {
             _pacer.Rest();
             return;
@@ -116,6 +117,24 @@ internal sealed class GameWindow : Game
 
         if (_options.Frames is null)
             _pacer.Pace(isSlow: DesktopHost.IsOffscreen);
+    }
+
+    protected override void OnActivated(object sender, EventArgs args)
+    {
+        base.OnActivated(sender, args);
+        AppEvents.FocusChanged.Raise(true);
+    }
+
+    protected override void OnDeactivated(object sender, EventArgs args)
+    {
+        base.OnDeactivated(sender, args);
+        AppEvents.FocusChanged.Raise(false);
+    }
+
+    protected override void OnExiting(object sender, ExitingEventArgs args)
+    {
+        AppEvents.Quitting.Raise();
+        base.OnExiting(sender, args);
     }
 
     protected override void UnloadContent()

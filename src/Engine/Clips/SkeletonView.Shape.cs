@@ -9,6 +9,10 @@ public partial class SkeletonView
 {
     private Vector2 _shownSize;
 
+    protected override bool FadesAsOne => true;
+
+    protected override float ShapeAlpha => _poses.Length > 0 ? _poses[0].Alpha : 1;
+
     protected override void BuildShape(DrawShape shape)
     {
         if (Player is null || _rig is null)
@@ -22,7 +26,7 @@ public partial class SkeletonView
                 continue;
 
             Tint tint = _tints[i];
-            float alpha = tint.A * pose.Alpha * _poses[0].Alpha;
+            float alpha = tint.A * pose.Alpha;
             shape.AddSprite(sprite, FrameOf(sprite), places[i], tint.WithAlpha(alpha));
             if (pose.Glow > 0)
                 shape.AddSprite(sprite, FrameOf(sprite), places[i], tint.WithAlpha(alpha * pose.Glow), additive: true);

@@ -88,15 +88,28 @@ public abstract class Drawable : Component
         }
     }
 
+    /// <summary>True for figures whose parts lie over each other: they fade as one picture.</summary>
+    protected virtual bool FadesAsOne => false;
+
+    /// <summary>Multiplies the opacity of the colour.</summary>
+    protected virtual float ShapeAlpha => 1;
+
     /// <summary>Draws the shape. <paramref name="alpha"/> is the opacity of all groups around.</summary>
     protected internal virtual void Draw(IPainter painter, float alpha)
     {
         DrawShape shape = Shape;
-        if (shape.IsEmpty)
+        Tint tint = Color;
+        alpha *= tint.A * ShapeAlpha;
+        if (shape.IsEmpty || alpha <= 0)
             return;
 
-        Tint tint = Color;
-        painter.Draw(shape, Transform.LocalToWorld, new DrawLook(tint.WithAlpha(tint.A * alpha), Style, Effect));
+        bool isGroup = FadesAsOne && alpha < 1;
+        if (isGroup)
+            painter.BeginGroup();
+
+        painter.Draw(shape, Transform.LocalToWorld, new DrawLook(tint.WithAlpha(isGroup ? 1 : alpha), Style, Effect));
+        if (isGroup)
+            painter.EndGroup(alpha);
     }
 
     /// <summary>Adds the triangles to an empty shape, white where the drawable's colour shall show.</summary>

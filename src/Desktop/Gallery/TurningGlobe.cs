@@ -1,0 +1,12 @@
+using System.Numerics;
+using Engine.Loop;
+using Engine.Scene;
+
+namespace Tilewind.Desktop.Gallery;
+
+/// <summary>Turns its object about the upright axis.</summary>
+internal sealed class TurningGlobe : Component
+{
+    protected override void OnFrame() =>
+        Transform.LocalRotation = Quaternion.CreateFromYawPitchRoll((float)FrameTime.Now, 0.3f, 0);
+}

@@ -1,0 +1,28 @@
+using Engine.Scene;
+
+namespace Engine.Drawing;
+
+/// <summary>Fades everything on and below its object as one picture: nothing shines through where parts overlap.</summary>
+public sealed class DrawTogether : DrawScope
+{
+    private bool _isCollecting;
+
+    [field: Authored]
+    public float Alpha { get; set; } = 1;
+
+    /// <summary>Only a clear group matters to the parts; any other is collected whole.</summary>
+    public override float ContentAlpha => Alpha > 0 ? 1 : 0;
+
+    protected internal override void Begin(IPainter painter)
+    {
+        _isCollecting = Alpha < 1;
+        if (_isCollecting)
+            painter.BeginGroup();
+    }
+
+    protected internal override void End(IPainter painter)
+    {
+        if (_isCollecting)
+            painter.EndGroup(Alpha);
+    }
+}
