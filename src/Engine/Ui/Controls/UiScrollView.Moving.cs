@@ -13,6 +13,9 @@ public partial class UiScrollView
     private ScrollBounds _told;
     private Vector2 _lastPosition;
 
+    /// <summary>False while something else than the last swing of the finger moves the content.</summary>
+    protected virtual bool GlidesOn => true;
+
     protected override void OnEnabled()
     {
         _horizontalBar.OrNull()?.Changed.Add(MoveSideways);
@@ -35,7 +38,7 @@ public partial class UiScrollView
         if (!_content.IsAlive() || delta <= 0)
             return;
 
-        if (!IsDragging)
+        if (!IsDragging && GlidesOn)
             Glide(delta);
         else if (Inertia)
             _velocity = Vector2.Lerp(_velocity, (_content.AnchoredPosition - _lastPosition) / delta, MathF.Min(1, delta * 10));

@@ -114,13 +114,19 @@ public partial class UiScrollView : Component, IDragPrepared, IDragged, IScrolle
             return;
         }
 
-        Vector2 way = new(e.Wheel.X, -e.Wheel.Y);
-        float most = isSideways ? way.X : way.Y;
-        if (!Horizontal || !Vertical)
-            way = Horizontal ? new Vector2(most, 0) : new Vector2(0, most);
+        // Down and right lead on, whichever way the content lies.
+        float onwards = isSideways ? e.Wheel.X : -e.Wheel.Y;
+        if (Horizontal && Vertical)
+            Roll(-e.Wheel);
+        else
+            Roll(Horizontal ? new Vector2(-onwards, 0) : new Vector2(0, onwards));
+    }
 
-        way *= WheelStep;
-        MoveContent(_content.AnchoredPosition + way + Overshoot(way));
+    /// <summary>Moves the content by notches of the mouse wheel.</summary>
+    protected virtual void Roll(Vector2 notches)
+    {
+        Vector2 way = notches * WheelStep;
+        MoveContent(_content!.AnchoredPosition + way + Overshoot(way));
     }
 
     /// <summary>Moves the content along the axes that may move.</summary>

@@ -1,0 +1,174 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Motion;
+using Engine.Scene;
+
+namespace Engine.Ui.Controls;
+
+/// <summary>Shows one of several pages that lie side by side. A swipe turns to the next one; none ever stays half seen.</summary>
+public sealed class UiPageView : UiScrollView
+{
+    /// <summary>A swipe of this share of a page turns it; a shorter one springs back.</summary>
+    private const float TurningShare = 0.2f;
+
+    private readonly List<UiRect> _pages = [];
+    private Tween? _move;
+    private int _currentPage;
+    private Vector2 _sizeAtLayout;
+
+    [Authored]
+    private int _startPage;
+
+    /// <summary>Hears the number of the page that came to rest.</summary>
+    public Listeners<int> PageSettled { get; } = new();
+
+    /// <summary>A finger or a call begins to move the pages.</summary>
+    public Listeners MoveStarted { get; } = new();
+
+    public int PageCount => _pages.Count;
+
+    /// <summary>The page that is seen, or the one that is on its way. Setting it jumps there.</summary>
+    public int CurrentPage
+    {
+        get => _currentPage;
+        set => JumpTo(value);
+    }
+
+    /// <summary>The page that is seen when the view starts.</summary>
+    public int StartPage
+    {
+        get => _startPage;
+        set => _startPage = value;
+    }
+
+    /// <summary>How long a page takes to come.</summary>
+    [Authored]
+    public double TurnSeconds { get; set; } = 0.3;
+
+    protected override bool GlidesOn => false;
+
+    /// <summary>Puts an object behind the last page and gives back its number.</summary>
+    public int AddPage(SceneObject page)
+    {
+        page.Transform.SetParent(Content, keepWorldPlace: false);
+        ArrangePages();
+        return _pages.Count - 1;
+    }
+
+    /// <summary>Gives all active children of the content the size of the view, side by side. Needed after pages came or went.</summary>
+    public void ArrangePages()
+    {
+        if (!Content.IsAlive())
+            return;
+
+        _pages.Clear();
+        _pages.AddRange(Content.Children.OfType<UiRect>().Where(static page => page.SceneObject.ActiveSelf));
+        _sizeAtLayout = View.Size;
+        Content.AnchorMin = Vector2.Zero;
+        Content.AnchorMax = Vector2.UnitY;
+        Content.Pivot = new Vector2(0, 0.5f);
+        Content.SizeDelta = new Vector2(_sizeAtLayout.X * _pages.Count, 0);
+        for (int i = 0; i < _pages.Count; i++)
+        {
+            UiRect page = _pages[i];
+            page.AnchorMin = Vector2.Zero;
+            page.AnchorMax = Vector2.UnitY;
+            page.SizeDelta = new Vector2(_sizeAtLayout.X, 0);
+            page.AnchoredPosition = new Vector2(_sizeAtLayout.X * (i + page.Pivot.X), 0);
+        }
+
+        StopTurning();
+        _currentPage = Clamp(_currentPage);
+        Content.AnchoredPosition = PlaceOf(_currentPage);
+    }
+
+    public void JumpTo(int page)
+    {
+        StopTurning();
+        _currentPage = Clamp(page);
+        if (Content.IsAlive())
+            Content.AnchoredPosition = PlaceOf(_currentPage);
+
+        PageSettled.Raise(_currentPage);
+    }
+
+    public void TurnTo(int page)
+    {
+        MoveStarted.Raise();
+        Turn(page);
+    }
+
+    public void TurnToNext() => TurnTo(_currentPage + 1);
+
+    public void TurnToPrevious() => TurnTo(_currentPage - 1);
+
+    /// <summary>Leaves the pages where they are, for code that moves them itself.</summary>
+    public void StopTurning()
+    {
+        _move?.Stop();
+        _move = null;
+    }
+
+    public override void OnDragStarted(PointerEvent e)
+    {
+        base.OnDragStarted(e);
+        if (!IsDragging)
+            return;
+
+        StopTurning();
+        MoveStarted.Raise();
+    }
+
+    public override void OnDragEnded(PointerEvent e)
+    {
+        bool wasDragging = IsDragging;
+        base.OnDragEnded(e);
+        if (!wasDragging || IsDragging || _sizeAtLayout.X <= 0)
+            return;
+
+        float turned = (PlaceOf(_currentPage).X - Content!.AnchoredPosition.X) / _sizeAtLayout.X;
+        int pages = (int)MathF.Round(turned);
+        if (pages == 0 && MathF.Abs(turned) >= TurningShare)
+            pages = MathF.Sign(turned);
+
+        Turn(_currentPage + pages);
+    }
+
+    protected override void Roll(Vector2 notches) => TurnTo(_currentPage - MathF.Sign(notches.X));
+
+    protected override void OnStarted()
+    {
+        Vertical = false;
+        _currentPage = _startPage;
+        ArrangePages();
+    }
+
+    protected override void OnRectChanged()
+    {
+        if (View.Size != _sizeAtLayout)
+            ArrangePages();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (_move is not null)
+            JumpTo(_currentPage);
+    }
+
+    private int Clamp(int page) => Math.Clamp(page, 0, Math.Max(_pages.Count - 1, 0));
+
+    private Vector2 PlaceOf(int page) => new(-page * _sizeAtLayout.X, 0);
+
+    private void Turn(int page)
+    {
+        StopTurning();
+        StopMovement();
+        _currentPage = Clamp(page);
+        _move = Content!.AnchoredMoveTo(PlaceOf(_currentPage), TurnSeconds).Unscaled().WhenDone(() =>
+        {
+            _move = null;
+            PageSettled.Raise(_currentPage);
+        });
+    }
+}
