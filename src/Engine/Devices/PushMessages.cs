@@ -3,7 +3,7 @@ using Engine.Ui;
 
 namespace Engine.Devices;
 
-/// <summary>Messages from servers. A desktop has no address for them: every question is answered at once, and none arrives.</summary>
+/// <summary>From servers. A desktop has no address for them: nothing arrives, and questions are answered at once.</summary>
 public static class PushMessages
 {
     private static readonly ProcessValue<string> s_token = new("");

@@ -3,7 +3,7 @@ using Engine.Ui;
 
 namespace Engine.Devices;
 
-/// <summary>Stands in for a network of advertisements: a video is a short pause, and everything is told as of a real one.</summary>
+/// <summary>Stands in for advertisements: a video is a short pause, and everything is told as of a real one.</summary>
 public sealed class RewardedVideos
 {
     private static readonly ProcessValue<RewardedVideos> s_current =

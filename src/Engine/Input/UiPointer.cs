@@ -11,7 +11,7 @@ public static class UiPointer
     private static readonly ProcessValue<bool> s_enabled = new(true);
     private static readonly ProcessValue<float> s_dragThreshold = new(10f);
 
-    /// <summary>False locks the whole interface; gestures still arrive. Fingers that are down are let go without a click.</summary>
+    /// <summary>False locks the interface; gestures still arrive. Fingers that are down are let go without a click.</summary>
     public static bool Enabled
     {
         get => s_enabled.Value;

@@ -44,6 +44,6 @@ public static class Preferences
     /// <summary>Changes reach the disk by themselves within a second; this begins at once and does not hold the frame.</summary>
     public static void Save() => Store.FlushInBackground();
 
-    /// <summary>Returns when everything is on the disk: for the end of the program, and before a file that relies on a setting.</summary>
+    /// <summary>Returns when all is on the disk: for the end of the program, and beside files that rely on a setting.</summary>
     public static void SaveNow() => Store.Flush();
 }

@@ -80,7 +80,8 @@ internal sealed class CopyPlan
 
         // The hidden field of a property bears the property's name in angle brackets.
         string[] parts = field.Name.Split('<', '>');
-        return parts.Length == 3 && field.DeclaringType!.GetProperty(parts[1], OwnFields)?.IsDefined(typeof(AuthoredAttribute)) == true;
+        PropertyInfo? property = parts.Length == 3 ? field.DeclaringType!.GetProperty(parts[1], OwnFields) : null;
+        return property?.IsDefined(typeof(AuthoredAttribute)) == true;
     }
 
     private object CopyRecord(object value, CopyMap map)
@@ -93,12 +94,16 @@ internal sealed class CopyPlan
         return copy;
     }
 
+    /// <summary>Such a method may use private fields and constructors, as reflection may, but runs at full speed.</summary>
+    private DynamicMethod Begin(string what, Type? result, Type[] arguments) =>
+        new(what + _type.Name, result, arguments, typeof(CopyPlan).Module, skipVisibility: true);
+
     private Func<object> CompileCreate()
     {
         ConstructorInfo constructor =
             _type.GetConstructor(OwnFields, Type.EmptyTypes)
-            ?? throw new InvalidOperationException($"{_type} is copied with templates, so it needs a constructor without arguments");
-        var method = new DynamicMethod("Create" + _type.Name, typeof(object), Type.EmptyTypes, typeof(CopyPlan).Module, skipVisibility: true);
+            ?? throw new InvalidOperationException($"{_type} is copied, so it needs a constructor without arguments");
+        DynamicMethod method = Begin("Create", typeof(object), Type.EmptyTypes);
         ILGenerator code = method.GetILGenerator();
         code.Emit(OpCodes.Newobj, constructor);
         code.Emit(OpCodes.Ret);
@@ -107,8 +112,7 @@ internal sealed class CopyPlan
 
     private Action<object, object, CopyMap> CompileCopyFields()
     {
-        Type[] arguments = [typeof(object), typeof(object), typeof(CopyMap)];
-        var method = new DynamicMethod("Copy" + _type.Name, null, arguments, typeof(CopyPlan).Module, skipVisibility: true);
+        DynamicMethod method = Begin("Copy", null, [typeof(object), typeof(object), typeof(CopyMap)]);
         ILGenerator code = method.GetILGenerator();
         OpCode open = _type.IsValueType ? OpCodes.Unbox : OpCodes.Castclass;
         foreach (AuthoredField authored in Fields)

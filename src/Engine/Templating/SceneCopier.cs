@@ -6,7 +6,7 @@ namespace Engine.Templating;
 /// <summary>Makes copies of parts of the scene, one at a time.</summary>
 internal sealed class SceneCopier
 {
-    /// <summary>The maps of a large screen are worth keeping. There are as many as copies were ever made inside of copies.</summary>
+    /// <summary>The maps of a large screen are worth keeping. More than one is there only if copying led to copying.</summary>
     private static readonly Stack<SceneCopier> s_free = new();
 
     private readonly CopyMap _map = new();
@@ -40,7 +40,8 @@ internal sealed class SceneCopier
     private SceneObject CopyTree(SceneObject source, Transform? parent)
     {
         // Nothing may wake before the whole copy stands: its root is no part of the scene yet.
-        var copy = new SceneObject(source.Name, parent, source.Transform is UiRect, isTemplate: parent is null) { Tag = source.Tag };
+        var copy = new SceneObject(source.Name, parent, source.Transform is UiRect, isTemplate: parent is null);
+        copy.Tag = source.Tag;
         copy.Transform.TakePlaceOf(source.Transform);
         _map.Add(source, copy);
         _map.Add(source.Transform, copy.Transform);

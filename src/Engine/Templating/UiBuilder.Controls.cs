@@ -50,7 +50,8 @@ public sealed partial class UiBuilder
         UiImage fill = Image(track.SceneObject, "Fill", null);
         fill.CatchesPointer = false;
         UiImage handle = Image(track.SceneObject, "Handle", null, new Vector2(track.Rect.SizeDelta.Y));
-        return track.SceneObject.Add<UiSlider>(slider => (slider.Face, slider.Fill, slider.Handle) = (track, fill.Rect, handle.Rect));
+        return track.SceneObject.Add<UiSlider>(slider =>
+            (slider.Face, slider.Fill, slider.Handle) = (track, fill.Rect, handle.Rect));
     }
 
     /// <summary>A list that scrolls up and down. Its content is as high as its rows need.</summary>

@@ -22,7 +22,7 @@ internal sealed class Wirer
 
     private static bool IsRecord(Type type) => type.IsDefined(typeof(AuthoredRecordAttribute), inherit: false);
 
-    /// <summary>The object for a field: the child that bears its name, wherever below it is, or a new one.</summary>
+    /// <summary>The object for a field: the child that bears its name, however deep it lies, or a new one.</summary>
     private static SceneObject FindOrAddChild(SceneObject owner, string name, bool ui) =>
         Find(owner.Transform, name) ?? new SceneObject(name, owner.Transform, ui);
 
@@ -44,7 +44,7 @@ internal sealed class Wirer
     /// A picture that nobody drew stays out of sight, but a control has to be seen and reached: without it a player might be
     /// stuck. Such controls stand in columns from the upper left corner and bear their names.
     /// </summary>
-    private void Dress(Component made)
+    private void Dress(Component made, bool isNewObject)
     {
         if (made is UiGraphic graphic)
         {
@@ -55,11 +55,15 @@ internal sealed class Wirer
         if (made is not UiControl { Face: null } control || control.Transform is not UiRect rect)
             return;
 
-        var cell = new Vector2(_controls / ControlsInColumn, -(_controls % ControlsInColumn));
-        _controls++;
-        rect.AnchorMin = rect.AnchorMax = rect.Pivot = new Vector2(0, 1);
-        rect.SizeDelta = s_controlSize;
-        rect.AnchoredPosition = cell * s_controlSize;
+        if (isNewObject)
+        {
+            var cell = new Vector2(_controls / ControlsInColumn, -(_controls % ControlsInColumn));
+            _controls++;
+            rect.AnchorMin = rect.AnchorMax = rect.Pivot = new Vector2(0, 1);
+            rect.SizeDelta = s_controlSize;
+            rect.AnchoredPosition = cell * s_controlSize;
+        }
+
         control.Face = made.SceneObject.Add<UiImage>(face => face.Color = Tint.White.WithAlpha(0.8f));
         new UiBuilder().Text(made.SceneObject, "Name", made.Name, 20).Color = Tint.Black;
     }
@@ -149,11 +153,13 @@ internal sealed class Wirer
         if (_making.Contains(type))
             return null;
 
-        SceneObject child = FindOrAddChild(owner, name, ui: type.IsAssignableTo(typeof(UiGraphic)) || type.IsAssignableTo(typeof(UiControl)));
-        foreach (Component known in child.Components)
+        bool needsRect = type.IsAssignableTo(typeof(UiGraphic)) || type.IsAssignableTo(typeof(UiControl));
+        SceneObject? known = Find(owner.Transform, name);
+        SceneObject child = known ?? new SceneObject(name, owner.Transform, needsRect);
+        foreach (Component component in child.Components)
         {
-            if (type.IsInstanceOfType(known))
-                return known;
+            if (type.IsInstanceOfType(component))
+                return component;
         }
 
         if (type == typeof(UiGraphic) || type == typeof(Drawable))
@@ -166,7 +172,7 @@ internal sealed class Wirer
         bool wasActive = child.ActiveSelf;
         child.SetActive(false);
         Component made = child.Add(type);
-        Dress(made);
+        Dress(made, isNewObject: known is null);
         Wire(made);
         child.SetActive(wasActive);
         _making.Pop();

@@ -17,7 +17,7 @@ public sealed partial class TestStage
         return rect.ToScreen(rect.Rect.Center);
     }
 
-    /// <summary>Puts a finger on the middle of the part and lifts it at once, as a player would: what lies above gets the tap.</summary>
+    /// <summary>Puts a finger on the middle of the part and lifts it, as a player would: what lies above gets the tap.</summary>
     public void Tap(Component part) => Tap(MiddleOf(part.Transform));
 
     public void Tap(SceneObject part) => Tap(MiddleOf(part.Transform));

@@ -15,7 +15,7 @@ public sealed class Listeners
 
     public void Clear() => _all = null;
 
-    /// <summary>Calls all of them in the order in which they were added; the failure of one is logged and stops no other.</summary>
+    /// <summary>Calls all of them in the order of their adding; the failure of one is logged and stops no other.</summary>
     public void Raise()
     {
         foreach (Action listener in Delegate.EnumerateInvocationList(_all))

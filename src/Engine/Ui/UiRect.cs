@@ -148,6 +148,15 @@ public sealed class UiRect : Transform
         corners[3] = ToWorld(new Vector3(rect.XMax, rect.Y, 0));
     }
 
+    /// <summary>The point of this rectangle's plane under a pixel; false when the plane is seen from its edge.</summary>
+    public bool TryToLocal(Vector2 screenPoint, out Vector2 local) =>
+        ScreenPoints.TryToLocal(this, DrawList.CameraOf(this), screenPoint, out local);
+
+    public bool ContainsScreenPoint(Vector2 screenPoint) => TryToLocal(screenPoint, out Vector2 local) && Rect.Contains(local);
+
+    /// <summary>The pixel of the screen where a point of this rectangle shows.</summary>
+    public Vector2 ToScreen(Vector2 local) => ScreenPoints.FromWorld(ToWorld(new Vector3(local, 0)), DrawList.CameraOf(this));
+
     /// <summary>Tells the layout around that this part wants another size than before.</summary>
     internal void NoteNeedsChanged()
     {
@@ -168,15 +177,6 @@ public sealed class UiRect : Transform
         _anchoredPosition = rect._anchoredPosition;
         _depth = rect._depth;
     }
-
-    /// <summary>The point of this rectangle's plane under a pixel of the screen; false when the plane is seen from its edge.</summary>
-    public bool TryToLocal(Vector2 screenPoint, out Vector2 local) =>
-        ScreenPoints.TryToLocal(this, DrawList.CameraOf(this), screenPoint, out local);
-
-    public bool ContainsScreenPoint(Vector2 screenPoint) => TryToLocal(screenPoint, out Vector2 local) && Rect.Contains(local);
-
-    /// <summary>The pixel of the screen where a point of this rectangle shows.</summary>
-    public Vector2 ToScreen(Vector2 local) => ScreenPoints.FromWorld(ToWorld(new Vector3(local, 0)), DrawList.CameraOf(this));
 
     protected override void Measure() => _size = _sizeDelta + ((_anchorMax - _anchorMin) * ParentRect.Size);
 

@@ -29,7 +29,7 @@ public sealed class UiScaler : Component
 
     public float ScaleFactor => ScaleFor(_reference, _match);
 
-    /// <summary>The scale of the current screen for a reference size. Blended by doublings, so that no side counts more.</summary>
+    /// <summary>The scale of the screen for a reference size. Blended by doublings, so that no side counts more.</summary>
     public static float ScaleFor(Vector2 reference, float match)
     {
         float width = MathF.Log2(GameScreen.Width / reference.X);

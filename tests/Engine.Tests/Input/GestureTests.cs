@@ -13,7 +13,10 @@ public class GestureTests
     {
         using var stage = Listening();
 
-        stage.Send(InputEvent.Press(s_start), InputEvent.Move(s_start + new Vector2(90, 0)), InputEvent.Release(s_start + new Vector2(120, 0)));
+        stage.Send(
+            InputEvent.Press(s_start),
+            InputEvent.Move(s_start + new Vector2(90, 0)),
+            InputEvent.Release(s_start + new Vector2(120, 0)));
 
         Assert.Equal("started, held 120, swipe starts, swipe 120, swipe ends, ended", Heard());
     }

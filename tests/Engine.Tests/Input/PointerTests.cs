@@ -13,7 +13,10 @@ public class PointerTests
     {
         { "a tap on the button", s_middle, Vector2.Zero, "button pressed, button released, button clicked, list left" },
         { "a finger that trembles", s_middle, new Vector2(0, 5), "button pressed, button released, button clicked, list left" },
-        { "the list is dragged by the button", s_middle, new Vector2(0, 40), "button pressed, button released, list starts, list drags, list ends, list left" },
+        {
+            "the list is dragged by the button", s_middle, new Vector2(0, 40),
+            "button pressed, button released, list starts, list drags, list ends, list left"
+        },
         { "the list itself", s_edge, new Vector2(0, 40), "list starts, list drags, list clicked, list ends, list left" },
         { "off the list", s_edge, new Vector2(-200, 0), "list left, list starts, list drags, list ends" },
         { "nothing there", new Vector2(5, 5), Vector2.Zero, "" },
@@ -57,7 +60,8 @@ public class PointerTests
         using var stage = new TestStage();
         Build(stage);
 
-        stage.Send(InputEvent.Press(s_middle), InputEvent.Press(s_edge, 1), InputEvent.Release(s_middle), InputEvent.Release(s_edge, 1));
+        stage.Send(InputEvent.Press(s_middle), InputEvent.Press(s_edge, 1));
+        stage.Send(InputEvent.Release(s_middle), InputEvent.Release(s_edge, 1));
 
         Assert.Equal(["button clicked", "list clicked"], _heard.Where(heard => heard.EndsWith("clicked")));
     }

@@ -19,8 +19,8 @@ public class PreferenceTests
         Preferences.SaveNow();
 
         Preferences.Store = new PreferenceStore(path);
-        Assert.Equal((7, 1L << 40, 0.25f, 2f), (
-            Preferences.GetInt("count"), Preferences.GetLong("stamp"), Preferences.GetFloat("volume"), Preferences.GetFloat("whole")));
+        Assert.Equal((7, 1L << 40), (Preferences.GetInt("count"), Preferences.GetLong("stamp")));
+        Assert.Equal((0.25f, 2f), (Preferences.GetFloat("volume"), Preferences.GetFloat("whole")));
         Assert.Equal(("Ünï \"7\"", true), (Preferences.GetString("name"), Preferences.GetBool("on")));
         Assert.Equal((3, "none"), (Preferences.GetInt("name", 3), Preferences.GetString("count", "none")));
 

@@ -20,7 +20,7 @@ public sealed class AuthoredCall
     {
         const BindingFlags fields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
         if (call.Target is { } closure && closure.GetType().GetFields(fields).Length > 0)
-            throw new ArgumentException("A call that is bound in a template captures nothing: write it as a static lambda", nameof(call));
+            throw new ArgumentException("A call bound in a template captures nothing: write a static lambda", nameof(call));
 
         return new AuthoredCall { _target = target, _run = component => call((T)component) };
     }

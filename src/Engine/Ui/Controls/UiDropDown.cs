@@ -1,6 +1,8 @@
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Scene;
+using Engine.Templating;
+using Engine.Values;
 
 namespace Engine.Ui.Controls;
 
@@ -108,7 +110,7 @@ public sealed class UiDropDown : UiControl, IClicked
         _blocker = MakeBlocker();
 
         // The copy holds a copy of the row's pattern, found by its place in the list.
-        _shownList = Templating.Templates.Copy(_list, _list.Transform.Parent, active: true);
+        _shownList = Templates.Copy(_list, _list.Transform.Parent, active: true);
         PutAbove(_shownList, ListOrder);
         UiToggle pattern = _shownList.GetAllInChildren<UiToggle>(includeInactive: true)[
             _list.GetAllInChildren<UiToggle>(includeInactive: true).IndexOf(_item)];
@@ -148,14 +150,14 @@ public sealed class UiDropDown : UiControl, IClicked
         var blocker = new SceneObject("Blocker", root);
         ((UiRect)blocker.Transform).Fill();
         PutAbove(blocker, ListOrder - 1);
-        blocker.Add<UiImage>(image => image.Color = Values.Tint.Clear);
+        blocker.Add<UiImage>(image => image.Color = Tint.Clear);
         blocker.Add<UiButton>().Clicked.Add(Close);
         return blocker;
     }
 
     private void AddRow(UiToggle pattern, int option)
     {
-        UiToggle row = Templating.Templates.Copy(pattern, pattern.Transform.Parent, active: true);
+        UiToggle row = Templates.Copy(pattern, pattern.Transform.Parent, active: true);
         if (row.SceneObject.GetInChildren<UiText>(includeInactive: true) is { } label)
             label.Text = _options[option];
 

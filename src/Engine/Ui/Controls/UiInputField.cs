@@ -85,7 +85,7 @@ public partial class UiInputField : UiControl, IFocused, ITyped, IPressed, IDrag
     [Authored]
     public bool HasManyLines { get; set; }
 
-    /// <summary>Asked for each character before it is taken, with the text and the place; gives back what to write, or '\0' for nothing.</summary>
+    /// <summary>Asked about each character, with the text and the place: gives back what to write, '\0' for nothing.</summary>
     public Func<string, int, char, char>? Filter { get; set; }
 
     /// <summary>Gives the field the keyboard.</summary>
@@ -221,17 +221,16 @@ public partial class UiInputField : UiControl, IFocused, ITyped, IPressed, IDrag
 
         string text = _editor.Text;
         int place = _editor.SelectionStart;
+        bool isNumeral = char.IsAsciiDigit(character) || (character == '-' && place == 0 && !text.StartsWith('-'));
         bool fits = Kind switch
         {
-            TextKind.WholeNumber => char.IsAsciiDigit(character) || (character == '-' && place == 0),
-            TextKind.DecimalNumber => char.IsAsciiDigit(character) || (character == '-' && place == 0) || IsFirstPoint(character, text),
+            TextKind.WholeNumber => isNumeral,
+            TextKind.DecimalNumber => isNumeral || (character == '.' && !text.Contains('.')),
             TextKind.EmailAddress => !char.IsWhiteSpace(character) && (character != '@' || !text.Contains('@')),
             _ => true,
         };
         return !fits ? '\0' : Filter?.Invoke(text, place, character) ?? character;
     }
-
-    private static bool IsFirstPoint(char character, string text) => character == '.' && !text.Contains('.');
 
     private void TakeAndTell()
     {

@@ -5,7 +5,7 @@ using Engine.Scene;
 
 namespace Engine.Ui.Controls;
 
-/// <summary>Shows one of several pages that lie side by side. A swipe turns to the next one; none ever stays half seen.</summary>
+/// <summary>Shows one of several pages that lie side by side. A swipe turns to the next; none stays half seen.</summary>
 public sealed class UiPageView : UiScrollView
 {
     /// <summary>A swipe of this share of a page turns it; a shorter one springs back.</summary>
@@ -55,7 +55,7 @@ public sealed class UiPageView : UiScrollView
         return _pages.Count - 1;
     }
 
-    /// <summary>Gives all active children of the content the size of the view, side by side. Needed after pages came or went.</summary>
+    /// <summary>Lays the active children of the content side by side. Needed after pages came or went.</summary>
     public void ArrangePages()
     {
         if (!Content.IsAlive())

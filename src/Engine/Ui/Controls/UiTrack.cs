@@ -44,7 +44,8 @@ public abstract class UiTrack : UiControl, IPressed, IReleased, IDragged
     /// <summary>The share of the track that the handle takes; 0 for a handle of fixed size.</summary>
     protected virtual float HandleShare => 0;
 
-    protected Axis Axis => _direction is TrackDirection.LeftToRight or TrackDirection.RightToLeft ? Axis.Horizontal : Axis.Vertical;
+    protected Axis Axis =>
+        _direction is TrackDirection.LeftToRight or TrackDirection.RightToLeft ? Axis.Horizontal : Axis.Vertical;
 
     private bool IsReversed => _direction is TrackDirection.RightToLeft or TrackDirection.TopToBottom;
 

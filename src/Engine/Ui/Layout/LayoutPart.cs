@@ -14,8 +14,8 @@ public abstract class LayoutPart : Component
     /// <summary>Lets the next layout step look at this object again.</summary>
     public void SetDirty() => LayoutRunner.Current.Mark(Rect);
 
-    /// <summary>Gives the own object a size along an axis.</summary>
-    internal virtual void SizeSelf(Axis axis)
+    /// <summary>Gives the own object a size, first its width, then its height.</summary>
+    protected internal virtual void SizeSelf(Axis axis)
     {
     }
 

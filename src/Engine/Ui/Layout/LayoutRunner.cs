@@ -7,7 +7,7 @@ namespace Engine.Ui.Layout;
 /// <summary>Places what layouts govern, once a frame and only where something changed.</summary>
 public sealed class LayoutRunner
 {
-    /// <summary>A layout inside another one may change again when the outer one is done; more rounds than this are a quarrel.</summary>
+    /// <summary>An inner layout may change again when the outer one is done; more rounds than this are a quarrel.</summary>
     private const int MaxRounds = 8;
 
     private static readonly ProcessValue<LayoutRunner?> s_current = new(null);
@@ -81,7 +81,8 @@ public sealed class LayoutRunner
         Arrange(rect);
     }
 
-    private static UiLayoutGroup? GroupOf(UiRect rect) => rect.SceneObject.Get<UiLayoutGroup>() is { Running: true } group ? group : null;
+    private static UiLayoutGroup? GroupOf(UiRect rect) =>
+        rect.SceneObject.Get<UiLayoutGroup>() is { Running: true } group ? group : null;
 
     /// <summary>The outermost object whose layout depends on the given one.</summary>
     private static UiRect RootOf(UiRect rect)
@@ -107,7 +108,8 @@ public sealed class LayoutRunner
         _treeVersion = _loop.TreeVersion;
         foreach (LayoutPart part in _parts)
         {
-            if (part.Rect.Size != part.SizeAtArrange || (treeChanged && part is UiLayoutGroup group && group.HasOtherItems(_scratch)))
+            bool hasOtherItems = treeChanged && part is UiLayoutGroup group && group.HasOtherItems(_scratch);
+            if (hasOtherItems || part.Rect.Size != part.SizeAtArrange)
                 _marked.Add(part.Rect);
         }
     }

@@ -23,7 +23,7 @@ public sealed class UiFitContent : LayoutPart
         set => Set(ref _height, value);
     }
 
-    internal override void SizeSelf(Axis axis)
+    protected internal override void SizeSelf(Axis axis)
     {
         FitMode mode = axis == Axis.Horizontal ? _width : _height;
         if (mode == FitMode.None)

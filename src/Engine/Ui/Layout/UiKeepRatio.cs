@@ -25,7 +25,7 @@ public sealed class UiKeepRatio : LayoutPart
         set => Set(ref _ratio, MathF.Max(value, 0.001f));
     }
 
-    internal override void SizeSelf(Axis axis)
+    protected internal override void SizeSelf(Axis axis)
     {
         Vector2 size = Rect.Size;
         if (_mode == RatioMode.WidthSetsHeight && axis == Axis.Vertical)

@@ -85,7 +85,8 @@ public abstract class UiLayoutGroup : LayoutPart, IHasNeeds
         items.Clear();
         foreach (Transform child in Transform.Children)
         {
-            if (child is not UiRect rect || !child.SceneObject.ActiveSelf || child.SceneObject.Get<UiLayoutItem>()?.IgnoresLayout == true)
+            SceneObject item = child.SceneObject;
+            if (child is not UiRect rect || !item.ActiveSelf || item.Get<UiLayoutItem>()?.IgnoresLayout == true)
                 continue;
 
             rect.IsGoverned = true;

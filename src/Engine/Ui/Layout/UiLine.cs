@@ -109,7 +109,8 @@ public abstract class UiLine : UiLayoutGroup
         foreach (UiRect item in Items)
         {
             Needs own = NeedsOf(item, axis);
-            float room = own.Flexible > 0 ? MathF.Max(own.Min, inside) : Math.Clamp(own.Preferred, own.Min, MathF.Max(own.Min, inside));
+            float most = MathF.Max(own.Min, inside);
+            float room = own.Flexible > 0 ? most : Math.Clamp(own.Preferred, own.Min, most);
             float place = Padding.Start(axis) + ((inside - room) * Alignment.Share(axis));
             PlaceInRoom(item, axis, place, room);
         }

@@ -47,7 +47,8 @@ public class UiScrollViewTests
     {
         using var stage = new TestStage();
         UiScrollView list = List(stage, rows: 15);
-        UiScrollBar bar = new SceneObject("Bar", stage.Canvas.Transform).Add<UiScrollBar>(made => made.Direction = TrackDirection.BottomToTop);
+        UiScrollBar bar = new SceneObject("Bar", stage.Canvas.Transform).Add<UiScrollBar>();
+        bar.Direction = TrackDirection.BottomToTop;
         list.VerticalBar = bar;
         var heard = new List<float>();
         list.Changed.Add(position => heard.Add(position.Y));
@@ -102,7 +103,10 @@ public class UiScrollViewTests
         var ui = new UiBuilder();
         UiScrollView list = ui.ScrollList(stage.Canvas, "List", new Vector2(500, 500));
         for (int i = 0; i < rows; i++)
-            ui.Object(list.Content!.SceneObject, "Row", new Vector2(500, 100)).Add<UiLayoutItem>(item => item.PreferredHeight = 100);
+        {
+            SceneObject row = ui.Object(list.Content!.SceneObject, "Row", new Vector2(500, 100));
+            row.Add<UiLayoutItem>(item => item.PreferredHeight = 100);
+        }
 
         stage.Step();
         return list;
