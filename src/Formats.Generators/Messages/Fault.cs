@@ -12,6 +12,7 @@ internal sealed record Fault(string Text, string Path, TextSpan Span, LinePositi
     public static Fault At(ISymbol symbol, string text)
     {
         Location place = symbol.Locations.First();
-        return new Fault($"{symbol.ToDisplayString()}: {text}", place.SourceTree?.FilePath ?? "", place.SourceSpan, place.GetLineSpan().Span);
+        FileLinePositionSpan lines = place.GetLineSpan();
+        return new Fault($"{symbol.ToDisplayString()}: {text}", lines.Path, place.SourceSpan, lines.Span);
     }
 }

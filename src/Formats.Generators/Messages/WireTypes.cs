@@ -63,8 +63,10 @@ internal static class WireTypes
         string? keyCodec = FindCodec(key);
         string? valueForm = isPairs ? FindPairPart(value) : FindCodec(value);
 
-        return keyCodec == null || valueForm == null
-            ? null
-            : $"{(isPairs ? "PairsOf" : "MapOf")}<{type.FullName()}, {key.FullName()}, {value.FullName()}, {keyCodec}, {valueForm}>";
+        if (keyCodec == null || valueForm == null)
+            return null;
+
+        string form = isPairs ? "PairsOf" : "MapOf";
+        return $"{form}<{type.FullName()}, {key.FullName()}, {value.FullName()}, {keyCodec}, {valueForm}>";
     }
 }

@@ -61,24 +61,13 @@ public class ReadFormTests
             7),
     };
 
-    public static TheoryData<string> Accepted => new(_accepted.Keys);
-
-    public static TheoryData<string> Refused => new(_refused.Keys);
-
-    [Theory]
-    [MemberData(nameof(Accepted))]
-    public void ReaderAccepts(string rule)
-    {
-        (string bytes, Func<byte[], object?> read, object? expected) = _accepted[rule];
-
-        Assert.Equal(expected, read(Hex.Parse(bytes)));
-    }
-
     private static readonly Dictionary<string, (string Bytes, Func<byte[], object?> Read)> _refused = new()
     {
         ["a repeated key"] = ("5A 05 0A 01 61 10 01 5A 05 0A 01 61 10 02", Read<PBPlayer>()),
         ["a missing key"] = ("5A 02 10 01", Read<PBPlayer>()),
-        ["a repeated key in a map in a map"] = ("9A 13 10 08 00 12 05 0A 01 78 10 07 12 05 0A 01 78 10 08", Read<PBRoyaleEventState>()),
+        ["a repeated key in a map in a map"] = (
+            "9A 13 10 08 00 12 05 0A 01 78 10 07 12 05 0A 01 78 10 08",
+            Read<PBRoyaleEventState>()),
         ["no sub-type where one is needed"] = ("F2 05 03 0A 01 61", Read<PBPlayer>()),
         ["another sub-type than needed"] = ("F2 05 03 A2 06 00", Read<PBPlayer>()),
         ["a plain user on a leaderboard"] = ("EA 06 06 A2 06 03 0A 01 61", Read<GetLeaderboards>()),
@@ -91,6 +80,19 @@ public class ReadFormTests
         ["a text longer than the file"] = ("C2 03 FF FF FF FF 07", Read<PBPlayer>()),
         ["groups within groups without end"] = (string.Concat(Enumerable.Repeat("C3 0C ", 3000)), Read<CommandBase>()),
     };
+
+    public static TheoryData<string> Accepted => new(_accepted.Keys);
+
+    public static TheoryData<string> Refused => new(_refused.Keys);
+
+    [Theory]
+    [MemberData(nameof(Accepted))]
+    public void ReaderAccepts(string rule)
+    {
+        (string bytes, Func<byte[], object?> read, object? expected) = _accepted[rule];
+
+        Assert.Equal(expected, read(Hex.Parse(bytes)));
+    }
 
     [Theory]
     [MemberData(nameof(Refused))]
@@ -110,6 +112,14 @@ public class ReadFormTests
             batch = Wrap(100, Wrap(1, [.. Wrap(1, [(byte)'a']), .. Wrap(2, batch)]));
 
         Assert.Throws<InvalidMessageException>(() => Proto.Deserialize<CommandBase>(batch));
+    }
+
+    [Fact]
+    public void ArrayInPiecesWithoutEndIsRefused()
+    {
+        byte[] pieces = Hex.Parse(string.Concat(Enumerable.Repeat("78 00 80 01 00 ", 200_000)));
+
+        Assert.Throws<InvalidMessageException>(() => Proto.Deserialize<StateBase>(Wrap(102, pieces)));
     }
 
     [Fact]
