@@ -9,7 +9,7 @@ internal static class MessageSource
 {
     public static string Write(INamedTypeSymbol type, List<Fault> faults)
     {
-        string self = type.FullName();
+        string self = type.Name;
         string root = type.GetRoot().FullName();
         List<MessageMember> members = MessageMember.GetAll(type, faults);
         CheckClass(type, faults);
@@ -82,11 +82,10 @@ internal static class MessageSource
         }
 
         yield return $$"""
-            if (value.GetType() != typeof({{type.FullName()}}))
+            if (value.GetType() != typeof({{type.Name}}))
             {
                 throw SubTypes.Unexpected(value);
             }
-
             """;
     }
 
@@ -101,7 +100,7 @@ internal static class MessageSource
             yield return $$"""
                 case {{number}}:
                     var end{{number}} = reader.Begin();
-                    value = {{name}}.ReadFields(reader, SubTypes.Convert<{{type.FullName()}}, {{name}}>(value));
+                    value = {{name}}.ReadFields(reader, SubTypes.Convert<{{type.Name}}, {{name}}>(value));
                     reader.End(end{{number}});
                     break;
                 """;
@@ -129,5 +128,5 @@ internal static class MessageSource
     }
 
     private static string Create(INamedTypeSymbol type) =>
-        type.IsAbstract ? $"SubTypes.Missing<{type.FullName()}>()" : "new()";
+        type.IsAbstract ? $"SubTypes.Missing<{type.Name}>()" : "new()";
 }
