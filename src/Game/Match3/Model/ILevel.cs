@@ -1,3 +1,4 @@
+using FBConfig;
 using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Model;
@@ -5,6 +6,9 @@ namespace Tilewind.Match3.Model;
 /// <summary>The level that is played: its board, its configuration and what the player has reached in it.</summary>
 public partial interface ILevel
 {
+    /// <summary>The level's row of the table of levels.</summary>
+    ProgressionLevelConfig Config { get; }
+
     int TurnsLimit { get; set; }
 
     List<TileKinds> UsedKinds { get; set; }

@@ -1,5 +1,3 @@
-using Tilewind.Match3.Simulation.Actions;
-using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Match3.Simulation.Reactions;
 
 namespace Tilewind.Match3.Model;
@@ -97,32 +95,6 @@ public partial class Tile
         }
 
         return true;
-    }
-
-    /// <summary>Lets the tile handle a hit by itself; true when nothing more comes of the hit.</summary>
-    public virtual bool TryApplyAdjacentDamage(SimulationContext simulationContext, HitContext hitContext)
-    {
-        int hitsLeft = GetParam(TileParamEnum.AdjacentHp);
-        if (hitsLeft < 1)
-            return false;
-
-        SetParam(TileParamEnum.AdjacentHp, hitsLeft - 1);
-        simulationContext.Handler.AddAction(new ActionChangeTileParam(
-            Id,
-            hitContext.Coords,
-            [(TileParamEnum.AdjacentHp, hitsLeft - 1)],
-            hitContext.HitWaitParams));
-        simulationContext.ReactionHandler.RegisterTileShouldReactOnAdjacentHit(
-            hitContext.MainCell.Coords,
-            hitContext.HitWaitParams,
-            Id,
-            Speciality,
-            State,
-            this,
-            hitContext.Skin,
-            hitContext.CoordsOffset);
-
-        return hitsLeft != 1;
     }
 
     protected bool IsUnderChainIceOrSand() => IsAnyOf(TileState.ChainMod | TileState.IceCubeMod | TileState.SandMod);

@@ -50,7 +50,7 @@ public partial class Tile : IEquatable<Tile>, IGridActor
     /// <summary>What was asked for when the tile was created.</summary>
     public TileAsset Asset { get; private set; }
 
-    public TileOrigin Origin { get; }
+    public TileOrigin Origin { get; internal set; }
 
     public TileKinds Kind { get; set; }
 

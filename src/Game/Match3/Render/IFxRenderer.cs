@@ -16,6 +16,9 @@ public partial interface IFxRenderer
     /// <summary>An effect of a kind, for the caller to place.</summary>
     SceneObject? SpawnFx(FxType fxType);
 
+    /// <summary>Takes such an effect back.</summary>
+    void ReleaseFx(SceneObject fx);
+
     void SpawnSingleAnimationEffect(Coords coords, FxType fxType, float releaseTime);
 
     void SpawnConfigurableEffectWithCustomParameters(

@@ -7,4 +7,11 @@ public sealed class ColorCrateTile(int id, TileAsset asset, TileOrigin origin, T
 {
     public override AssistPairs GetAssistState() =>
         new(new AssistPair(GoalType.ColorCrate, GetParam(TileParamEnum.AdjacentHp)));
+
+    public override bool CanBeDamagedBy(
+        DamageSource damageSource,
+        TileKinds damageTileKind,
+        DamageSource totalAllowedDamageSource) =>
+        (damageTileKind == Kind || !IsSameTileKindDamage(damageSource, totalAllowedDamageSource))
+        && base.CanBeDamagedBy(damageSource, damageTileKind, totalAllowedDamageSource);
 }

@@ -1,4 +1,5 @@
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Model.Tiles;
 
@@ -9,4 +10,22 @@ public sealed class FireWorksTile(int id, TileAsset asset, TileOrigin origin, Ti
 
     public override AssistPairs GetAssistState() =>
         new(new AssistPair(GoalType.FireWorks, GetParam(TileParamEnum.AdjacentHp)));
+
+    /// <summary>The last hit sends up the rockets.</summary>
+    public override bool TryApplyAdjacentDamage(SimulationContext simulationContext, HitContext hitContext)
+    {
+        if (GetParam(TileParamEnum.AdjacentHp) == 1)
+        {
+            Queue? rockets = SpecialTileSystem.RemoveWithFireWorks(
+                hitContext.Cell,
+                simulationContext.SpawnSystem,
+                simulationContext.InputParams,
+                simulationContext.SettleTileSystem,
+                simulationContext.Handler,
+                hitContext.HitWaitParams);
+            simulationContext.CellsToDamageQueue?.Append(rockets);
+        }
+
+        return CountDownAdjacentHits(simulationContext, hitContext);
+    }
 }

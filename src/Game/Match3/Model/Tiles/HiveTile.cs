@@ -11,4 +11,8 @@ public sealed class HiveTile(int id, TileAsset asset, TileOrigin origin, TileKin
         SetParam(TileParamEnum.TileCreateCountForReaction, BeeSpawnCount);
         base.AddMandatoryParamsTile();
     }
+
+    /// <summary>As long as there are bees inside.</summary>
+    public override bool CheckApplicability(BoosterItem boosterItem, Cell cell, Grid grid) =>
+        IsUnderChainIceOrSand() || GetParam(TileParamEnum.BeeHiveOutOfBeesFlag) < 1;
 }

@@ -1,3 +1,5 @@
+using Tilewind.Match3.Simulation.Hits;
+
 namespace Tilewind.Match3.Model.Tiles;
 
 /// <summary>A tile that loses one layer a hit.</summary>
@@ -10,4 +12,6 @@ public abstract class LayeredTile(
     TileSpeciality speciality)
     : Tile(id, asset, origin, kind, parameters, speciality)
 {
+    public override bool TryApplyAdjacentDamage(SimulationContext simulationContext, HitContext hitContext) =>
+        CountDownAdjacentHits(simulationContext, hitContext);
 }

@@ -1,4 +1,20 @@
+using Tilewind.Match3.Simulation.Hits;
+
 namespace Tilewind.Match3.Model.Tiles;
 
+/// <summary>Sprays at every hit and stays.</summary>
 public sealed class SkunkTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
-    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Skunk);
+    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Skunk)
+{
+    public override bool TryApplyAdjacentDamage(SimulationContext simulationContext, HitContext hitContext)
+    {
+        simulationContext.CellsToDamageQueue?.Append(SpecialTileSystem.RemoveWithSkunkHit(
+            this,
+            hitContext.Hit,
+            hitContext.Cell,
+            hitContext.HitWaitParams,
+            simulationContext.SettleTileSystem,
+            simulationContext.Handler));
+        return true;
+    }
+}

@@ -39,4 +39,16 @@ public sealed class SimulationContext(
 
     /// <summary>The queue whose hits are being applied.</summary>
     public Queue? CellsToDamageQueue { get; } = cellsToDamageQueue;
+
+    /// <summary>Kills the tile of a cell outright.</summary>
+    public void KillTile(Cell cell, HitWaitParams hitWaitParams) => PopSystem.KillTile(
+        Grid,
+        ReactionHandler,
+        InputParams,
+        GoalSystem,
+        Queue,
+        CellsToDamageQueue,
+        cell,
+        hitWaitParams,
+        forceSkipDestroyAnim: false);
 }

@@ -1,0 +1,72 @@
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Match3.Model;
+
+public partial class Tile
+{
+    /// <summary>Lets the tile handle a hit by itself; true when nothing more comes of the hit.</summary>
+    public virtual bool TryApplyAdjacentDamage(SimulationContext simulationContext, HitContext hitContext) =>
+        TakeAdjacentHit(simulationContext, hitContext);
+
+    /// <summary>Takes off one hit and has the tile react; false when none was left or this was the last.</summary>
+    protected bool TakeAdjacentHit(SimulationContext simulationContext, HitContext hitContext)
+    {
+        int hitsLeft = GetParam(TileParamEnum.AdjacentHp);
+        if (hitsLeft < 1)
+            return false;
+
+        Change(
+            simulationContext,
+            hitContext.Coords,
+            hitContext.HitWaitParams,
+            [(TileParamEnum.AdjacentHp, hitsLeft - 1)]);
+        simulationContext.ReactionHandler.RegisterTileShouldReactOnAdjacentHit(
+            hitContext.MainCell.Coords,
+            hitContext.HitWaitParams,
+            Id,
+            Speciality,
+            State,
+            this,
+            hitContext.Skin,
+            hitContext.CoordsOffset);
+
+        return hitsLeft != 1;
+    }
+
+    /// <summary>The same for tiles that react only to their last hit.</summary>
+    protected bool CountDownAdjacentHits(SimulationContext simulationContext, HitContext hitContext)
+    {
+        int hitsLeft = GetParam(TileParamEnum.AdjacentHp);
+        if (hitsLeft <= 1)
+            return TakeAdjacentHit(simulationContext, hitContext);
+
+        Change(
+            simulationContext,
+            hitContext.Coords,
+            hitContext.Hit.GetHitParams(),
+            [(TileParamEnum.AdjacentHp, hitsLeft - 1)]);
+        return true;
+    }
+
+    /// <summary>Sets numbers of the tile and records that, for the board that the player sees.</summary>
+    protected void Change(
+        SimulationContext simulationContext,
+        Coords coords,
+        HitWaitParams hitWaitParams,
+        List<(TileParamEnum Param, int Value)> changes)
+    {
+        foreach ((TileParamEnum param, int value) in changes)
+            SetParam(param, value);
+
+        Report(simulationContext, coords, hitWaitParams, changes);
+    }
+
+    /// <summary>Only records numbers for the board that the player sees.</summary>
+    protected void Report(
+        SimulationContext simulationContext,
+        Coords coords,
+        HitWaitParams hitWaitParams,
+        List<(TileParamEnum Param, int Value)> changes) =>
+        simulationContext.Handler.AddAction(new ActionChangeTileParam(Id, coords, changes, hitWaitParams));
+}

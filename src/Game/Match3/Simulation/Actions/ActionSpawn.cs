@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine.Loop;
+using Tilewind.App.Audio;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Match3.Simulation.Actions;
+
+/// <summary>Makes a tile appear on its cell.</summary>
+public sealed class ActionSpawn : Match3ActionBase, ITileSpawnAction
+{
+    /// <summary>Below it, two places are the same.</summary>
+    private const float SquaredTolerance = 9.9999994e-11f;
+
+    private readonly Coords _start;
+    private readonly Tile _tile;
+    private readonly GoalType _goalType;
+
+    public ActionSpawn(Coords start, Tile tile, HitWaitParams? hitWaitParams, GoalType goalType)
+    {
+        _start = start;
+        _tile = tile.Clone();
+        _goalType = goalType;
+        AffectedCoords.Add(start);
+        WaitCondition = ActionWaitConditionFactory.Create(hitWaitParams);
+    }
+
+    public bool DoesTileSatisfySpeciality(TileSpeciality speciality) => _tile.Speciality == speciality;
+
+    public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        // What kept the cell free for this tile.
+        Vector2 place = _start.ToEngineVector2();
+        proxy.TileTickPlayer.DeleteObjects(found => found.Kind == BoardObjectKind.StaticInvisibleOccupier
+            && Vector2.DistanceSquared(found.Position, place) < SquaredTolerance);
+
+        if (ModifyGrid(grid) is { } cell)
+            Show(proxy, cell);
+
+        if (_goalType != GoalType.None)
+            proxy.GoalPanel.AddGoals(grid, proxy.GoalsSystem, _goalType).Forget();
+
+        ReleaseAllCoords();
+    }
+
+    public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy) => ModifyGrid(grid);
+
+    protected override string GetMembersString() =>
+        $"tileId={_tile.Id} coords={_start} specialty={GeneralHelper.ToString(_tile.Speciality)}";
+
+    private Cell? ModifyGrid(Grid grid)
+    {
+        grid.TilesSpawnedCount = Math.Max(grid.TilesSpawnedCount, _tile.Id + 1);
+        if (!grid.TryGetCell(_start, out Cell? cell))
+            return null;
+
+        cell.AddTile(_tile);
+        return cell;
+    }
+
+    private void Show(PlaySimulationActionProxy proxy, Cell cell)
+    {
+        if (proxy.TileController.ShowAtRest(cell, _tile, force: true) is not { } view)
+            return;
+
+        view.TriggerFormationIntroAnimation();
+
+        string? sound = _tile.Speciality switch
+        {
+            TileSpeciality.RowBreaker => "HorLinebreakerFormation",
+            TileSpeciality.ColumnBreaker => "VerLinebreakerFormation",
+            TileSpeciality.Bomb or TileSpeciality.Propeller => "BombFormation",
+            TileSpeciality.ColorBomb => "ColorBombFormation",
+            _ => null,
+        };
+
+        if (sound is null)
+            return;
+
+        AudioProxy.PlaySound(sound);
+        view.MoveToBoostFormationContainerForIntro();
+    }
+}

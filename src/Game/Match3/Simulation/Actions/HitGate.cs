@@ -1,0 +1,26 @@
+using Engine.Loop;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Match3.Simulation.Actions;
+
+/// <summary>For actions that begin at once but hold back some steps until their hit is seen to land.</summary>
+internal static class HitGate
+{
+    /// <summary>Runs a step when the cause of the hit has arrived, at the latest in the frame after; at once without a hit.</summary>
+    public static void WhenLanded(HitWaitParams? hitWaitParams, Grid grid, PlaySimulationActionProxy proxy, Action step)
+    {
+        WaitConditionBase? condition = hitWaitParams is null ? null : ActionWaitConditionFactory.Create(hitWaitParams);
+        if (condition is null || !condition.WaitForExpectedState(grid, proxy))
+            step();
+        else
+            RunLater(condition, grid, proxy, step).Forget();
+    }
+
+    private static async Task RunLater(WaitConditionBase condition, Grid grid, PlaySimulationActionProxy proxy, Action step)
+    {
+        await Frames.Until(() => !condition.WaitForExpectedState(grid, proxy));
+        step();
+    }
+}

@@ -1,0 +1,56 @@
+using Tilewind.Core.Pools;
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Simulation.Hits;
+
+/// <summary>Which boosters the matches of a sub-turn form, where they will stand and from which tiles.</summary>
+public sealed partial class SpecialTileCalculationResult : PoolableObject<SpecialTileCalculationResult>
+{
+    private readonly OrderedDictionary<Coords, Tile> _tilesToSpawn = [];
+    private readonly OrderedDictionary<Coords, List<Coords>> _boostFormationSourceCoords = [];
+    private readonly CoordsSet _allFormationCoords = new();
+    private readonly Dictionary<Match, HashSet<Tile>> _immuneTiles = [];
+    private readonly HashSet<Match> _cornerMatchesHashes = [];
+
+    public OrderedDictionary<Coords, Tile>.KeyCollection CoordsToSpawn => _tilesToSpawn.Keys;
+
+    public bool IsEmpty() => _tilesToSpawn.Count == 0;
+
+    public Tile? GetTileToSpawn(Coords coords) => _tilesToSpawn.GetValueOrDefault(coords);
+
+    /// <summary>The cells whose tiles become the booster of a cell.</summary>
+    public List<Coords>? GetFormationCoords(Coords coord) => _boostFormationSourceCoords.GetValueOrDefault(coord);
+
+    public bool HashFormationCoord(Coords coords) => _allFormationCoords.Contains(coords);
+
+    /// <summary>The cell of the booster that a tile becomes part of, or the tile's own.</summary>
+    public Coords GetSourceCoordIfAny(Coords coords)
+    {
+        foreach ((Coords target, List<Coords> formation) in _boostFormationSourceCoords)
+        {
+            if (formation.Contains(coords))
+                return target;
+        }
+
+        return coords;
+    }
+
+    /// <summary>The boosters that a match forms, which its own hits spare.</summary>
+    public HashSet<Tile>? GetImmuneTilesForMatch(Match match) => _immuneTiles.GetValueOrDefault(match);
+
+    public void AddCornerMatch(Match match) => _cornerMatchesHashes.Add(match);
+
+    public bool ContainsCornerMatch(Match match) => _cornerMatchesHashes.Contains(match);
+
+    public void Release()
+    {
+        _tilesToSpawn.Clear();
+        _immuneTiles.Clear();
+        _allFormationCoords.Clear();
+        _cornerMatchesHashes.Clear();
+        foreach ((Coords _, List<Coords> formation) in _boostFormationSourceCoords)
+            formation.Clear();
+
+        StaticPool.Push(this);
+    }
+}
