@@ -50,6 +50,8 @@ public sealed partial class GoalsSystem
             if (GoalState.IsTileGridBasedGoalRelatedItem(speciality, state, kind, goal) && TryReduceGoalIfNeeded(goal))
                 affectedGoals.Add(new GoalTypeTagPair(goal));
         }
+
+        CreditGameEvents(speciality, kind, affectedGoals);
     }
 
     /// <summary>Counts a layer that a tile loses for the first goal it belongs to.</summary>
@@ -61,8 +63,11 @@ public sealed partial class GoalsSystem
         ListGoalsLeft();
         foreach (GoalType goal in _cachedGoals)
         {
-            if (GoalState.IsModStateRelatedToGoal(mod, goal) && TryReduceGoalIfNeeded(goal))
-                return goal;
+            if (!GoalState.IsModStateRelatedToGoal(mod, goal) || !TryReduceGoalIfNeeded(goal))
+                continue;
+
+            CreditLabel(mod);
+            return goal;
         }
 
         return GoalType.None;

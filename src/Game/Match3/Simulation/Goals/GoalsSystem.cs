@@ -52,7 +52,12 @@ public sealed partial class GoalsSystem
     /// <summary>Goals of their own for a trial; the counts added during play stay behind.</summary>
     public GoalsSystem Clone()
     {
-        GoalsSystem copy = new();
+        GoalsSystem copy = new()
+        {
+            ManagersCollection = ManagersCollection,
+            RaceEventMatch3Manager = RaceEventMatch3Manager,
+        };
+
         if (_level is not null)
             copy.RefreshForLevel(_level);
 

@@ -1,0 +1,96 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Waiting;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Reactions;
+
+namespace Tilewind.Match3.Simulation.Actions;
+
+/// <summary>
+/// Shows how matched tiles go: some come together in a booster, some are left to fly to a goal, the others shrink away.
+/// </summary>
+public sealed partial class ActionAnimateMatches : Match3ActionBase
+{
+    private readonly List<BoostConvergeEvent> _boostConvergeEvents;
+    private readonly CoordsSet _simpleMatchCoords = new();
+    private readonly CoordsSet _flyingCoords = new();
+    private readonly CoordsSet _adjacentCoords = new();
+    private readonly bool _inputMatches;
+
+    /// <param name="formationCoordsFilter">The cells of all tiles that come together.</param>
+    /// <param name="inputMatches">Whether the player made the matches.</param>
+    public ActionAnimateMatches(
+        Grid grid,
+        List<BoostConvergeEvent> boostConvergeEvents,
+        CoordsSet formationCoordsFilter,
+        IEnumerable<Match> matches,
+        GoalsSystem goalsSystem,
+        TileHitReactionHandler tileHitReactionHandler,
+        bool inputMatches)
+    {
+        _boostConvergeEvents = boostConvergeEvents;
+        _inputMatches = inputMatches;
+
+        foreach (Match match in matches)
+        {
+            int left = goalsSystem.GetTilesLeftToFly(match.Kind);
+            int leftToCollect = tileHitReactionHandler.GetTilesLeftToCollect(grid, match.Kind);
+            SplitMatch(match, formationCoordsFilter, Math.Max(left, leftToCollect), isReversed: leftToCollect < 1);
+            match.GetMatchAdjacentCoords(_adjacentCoords);
+        }
+
+        AffectedCoords.UnionWith(_simpleMatchCoords);
+        AffectedCoords.UnionWith(_flyingCoords);
+        foreach (BoostConvergeEvent convergeEvent in boostConvergeEvents)
+            AffectedCoords.UnionWith(convergeEvent.SourceCoords);
+
+        WaitCondition = new NotFrozenWaitCondition(AffectedCoords.AsSpan().ToArray());
+
+        // The cells around are only kept until the show begins; what moves on them does not hold it up.
+        foreach (Coords coords in AffectedCoords)
+            _adjacentCoords.Remove(coords);
+
+        AffectedCoords.UnionWith(_adjacentCoords);
+    }
+
+    /// <summary>Waits also while an earlier action still brings a tile to one of the cells.</summary>
+    public override bool CanExecute(Grid grid, PlaySimulationActionProxy proxy) =>
+        base.CanExecute(grid, proxy) && (ExecutionStarted || !IsAwaitingTiles(proxy));
+
+    protected override string GetMembersString() =>
+        $"flyingCoords={string.Join(",", _flyingCoords)} simpleMatchCoords={string.Join(",", _simpleMatchCoords)}"
+        + $" boostConvergeEvents={string.Join(",", _boostConvergeEvents)} adjacentCoords={string.Join(",", _adjacentCoords)}";
+
+    // Goals take tiles from the end of a match, collecting mechanics from its start.
+    private void SplitMatch(Match match, CoordsSet formationCoordsFilter, int flyCount, bool isReversed)
+    {
+        int flying = 0;
+        for (int i = 0; i < match.Length; i++)
+        {
+            Coords coords = match.GetCoords(isReversed ? match.Length - 1 - i : i);
+            if (formationCoordsFilter.Contains(coords))
+                continue;
+
+            CoordsSet target = flying < flyCount ? _flyingCoords : _simpleMatchCoords;
+            target.Add(coords);
+            flying++;
+        }
+    }
+
+    private bool IsAwaitingTiles(PlaySimulationActionProxy proxy)
+    {
+        foreach (Coords coords in AffectedCoords)
+        {
+            if (proxy.TileTickPlayer.BoardObjectFactory.AreThereFutureTargetLocks(coords, Priority))
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Matched tiles that come together in a new booster.</summary>
+    public readonly record struct BoostConvergeEvent(Coords TargetCoords, Coords[] SourceCoords)
+    {
+        public override string ToString() => $"{string.Join(",", SourceCoords)}=>{TargetCoords}";
+    }
+}

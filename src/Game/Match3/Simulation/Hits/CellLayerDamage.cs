@@ -1,0 +1,33 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Simulation.Hits;
+
+/// <summary>What a hit takes from the layers of a cell, in the simulation as on the shown board.</summary>
+internal static class CellLayerDamage
+{
+    public static void HitBackground(this Cell cell)
+    {
+        cell.BackgroundCount--;
+        cell.UpdateCellBackgroundState();
+    }
+
+    public static void HitIvy(this Cell cell)
+    {
+        cell.IvyCount = 0;
+        cell.UpdateCellBackgroundState();
+    }
+
+    /// <summary>Every wall of the cell loses a layer, or all of them when a tuk-tuk drives through.</summary>
+    public static void HitDestructibleWalls(this Cell cell, DamageSource damageSource)
+    {
+        bool isRazed = damageSource.IsAnyOf(DamageSource.TukTuk);
+        foreach (DestructibleWall? wall in cell.DestructibleWalls?.Walls ?? [])
+        {
+            if (wall is not null)
+                wall.Count = isRazed ? 0 : Math.Max(wall.Count - 1, 0);
+        }
+
+        if (!cell.HasDestructibleWall())
+            cell.Remove(CellState.DestructibleWall);
+    }
+}

@@ -1,0 +1,17 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>An event that asks the player to collect tiles or boosters.</summary>
+public abstract partial class CollectionGameEvent : GameEventBase
+{
+    /// <summary>The target that a booster counts for.</summary>
+    public static MilestoneTarget FromTileSpeciality(TileSpeciality speciality) => speciality switch
+    {
+        TileSpeciality.Bomb => MilestoneTarget.Bomb,
+        TileSpeciality.ColorBomb => MilestoneTarget.ColorBomb,
+        TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker => MilestoneTarget.LineBreaker,
+        TileSpeciality.Propeller => MilestoneTarget.Propeller,
+        _ => MilestoneTarget.None,
+    };
+}
