@@ -68,7 +68,7 @@ public static partial class JsonConvertExtensions
     }
 
     // Responses to a sign-in hold what would let anybody who reads the log continue the session.
-    [GeneratedRegex("""("[^"]*(?:session|token|password|secret)[^"]*"\s*:\s*")[^"]+""", RegexOptions.IgnoreCase)]
+    [GeneratedRegex("""("[^"]*(?:session|token|password|secret)[^"]*"\s*:\s*\\?")[^"]+""", RegexOptions.IgnoreCase)]
     private static partial Regex Secrets { get; }
 
     private static object? CreateDefaultDeepObject(Type type, List<Type> outerTypes)

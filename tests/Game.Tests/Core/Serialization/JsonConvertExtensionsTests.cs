@@ -16,6 +16,7 @@ public class JsonConvertExtensionsTests
 
     [Theory]
     [InlineData("""{"Score":"many","sessionId":"s3cret"}""", 1, "RESPONSE: {\"Score\":\"many\",\"sessionId\":\"***\"}")]
+    [InlineData("""{"Score":"many","data":"{\"token\":\"s3cret\"}"}""", 1, """:\"***"}"}""")]
     [InlineData("""{"Score":"many","Name":{"x":1}}""", 2, "Type mismatch for key 'Name'. Expected: ")]
     [InlineData("""[1]""", 1, "For test : Json deserialization exception: ")]
     [InlineData("no json", 1, "DTO STRUCTURE: {\"Score\":0,")]
