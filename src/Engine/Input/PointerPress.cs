@@ -4,18 +4,17 @@ using Engine.Scene;
 namespace Engine.Input;
 
 /// <summary>One finger on the interface: decides who hears of its press, its way and its end, and in which order.</summary>
-internal sealed class PointerPress
+internal sealed class PointerPress(PointerEvent pointerEvent)
 {
-    private readonly PointerEvent _event;
+    private readonly PointerEvent _event = pointerEvent;
     private readonly List<SceneObject> _over = [];
-    private readonly SceneObject? _clicked;
-    private readonly SceneObject? _dragged;
     private SceneObject? _pressed;
+    private SceneObject? _clicked;
+    private SceneObject? _dragged;
     private bool _clickStands = true;
 
-    public PointerPress(PointerEvent e)
+    public void Begin()
     {
-        _event = e;
         SceneObject? top = LookBelow();
         _clicked = UiCalls.FindListener<IClicked>(top);
         _dragged = UiCalls.FindListener<IDragged>(top);
@@ -23,8 +22,8 @@ internal sealed class PointerPress
 
         UiFocus.LeaveFor(top);
         ComeOver(top);
-        UiCalls.Send<IPressed>(_pressed, e, static (listener, e) => listener.OnPressed(e));
-        UiCalls.Send<IDragPrepared>(_dragged, e, static (listener, e) => listener.OnDragPrepared(e));
+        UiCalls.Send<IPressed>(_pressed, _event, static (listener, e) => listener.OnPressed(e));
+        UiCalls.Send<IDragPrepared>(_dragged, _event, static (listener, e) => listener.OnDragPrepared(e));
     }
 
     public void Move(Vector2 position)

@@ -16,7 +16,11 @@ internal sealed class PointerTracker
         {
             case InputKind.PointerPressed:
                 Take(input.Pointer)?.Cancel();
-                _presses[input.Pointer] = new PointerPress(Begin(input));
+
+                // Known before anybody hears of it: whoever does may lock the interface, which ends all presses.
+                var press = new PointerPress(Describe(input));
+                _presses[input.Pointer] = press;
+                press.Begin();
                 break;
             case InputKind.PointerMoved:
                 _presses.GetValueOrDefault(input.Pointer)?.Move(input.Position);
@@ -28,7 +32,7 @@ internal sealed class PointerTracker
                 Take(input.Pointer)?.Cancel();
                 break;
             case InputKind.Wheel:
-                Roll(Begin(input));
+                Roll(Describe(input));
                 break;
         }
     }
@@ -39,7 +43,7 @@ internal sealed class PointerTracker
             Take(pointer)?.Cancel();
     }
 
-    private static PointerEvent Begin(InputEvent input) => new()
+    private static PointerEvent Describe(InputEvent input) => new()
     {
         Pointer = input.Pointer,
         PressPosition = input.Position,

@@ -50,6 +50,7 @@ public sealed partial class UiBuilder
         UiImage fill = Image(track.SceneObject, "Fill", null);
         fill.CatchesPointer = false;
         UiImage handle = Image(track.SceneObject, "Handle", null, new Vector2(track.Rect.SizeDelta.Y));
+        handle.Color = new Tint(0.6f, 0.6f, 0.6f);
         return track.SceneObject.Add<UiSlider>(slider =>
             (slider.Face, slider.Fill, slider.Handle) = (track, fill.Rect, handle.Rect));
     }

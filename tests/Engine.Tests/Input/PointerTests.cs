@@ -55,6 +55,17 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_press_that_locks_the_interface_is_let_go()
+    {
+        using var stage = new TestStage();
+        Build(stage).Answer = () => UiPointer.Enabled = false;
+
+        stage.Tap(s_middle);
+
+        Assert.Equal("button pressed, button released, list left", string.Join(", ", _heard));
+    }
+
+    [Fact]
     public void Two_fingers_press_two_things()
     {
         using var stage = new TestStage();
@@ -101,7 +112,13 @@ public class PointerTests
     {
         public List<string> Heard { get; set; } = null!;
 
-        public void OnPressed(PointerEvent e) => Heard.Add(Name + " pressed");
+        public Action? Answer { get; set; }
+
+        public void OnPressed(PointerEvent e)
+        {
+            Heard.Add(Name + " pressed");
+            Answer?.Invoke();
+        }
 
         public void OnReleased(PointerEvent e) => Heard.Add(Name + " released");
 

@@ -104,17 +104,23 @@ public partial class UiInputField
         return used;
     }
 
+    /// <summary>Marks lie behind the letters, so they are neighbours of the label and not parts of it.</summary>
     private void PutMark(int number, Rect place, Tint color)
     {
+        UiRect label = _label!.Rect;
         if (number == _marks.Count)
-            _marks.Add(new SceneObject("Mark", _label!.Transform).Add<UiImage>(made => made.CatchesPointer = false));
+        {
+            UiImage made = new SceneObject("Mark", label.Parent).Add<UiImage>(image => image.CatchesPointer = false);
+            made.Transform.SiblingIndex = label.SiblingIndex;
+            _marks.Add(made);
+        }
 
         UiImage mark = _marks[number];
         mark.SceneObject.SetActive(true);
         mark.Color = color;
         mark.Rect.Pivot = Vector2.Zero;
         mark.Rect.SizeDelta = place.Size;
-        mark.Rect.LocalPosition = new Vector3(place.Min, 0);
+        mark.Rect.LocalPosition = label.LocalPosition + new Vector3(place.Min, 0);
     }
 
     private void HideMarks(int from)

@@ -94,10 +94,9 @@ public class UiInputFieldTests
         stage.Type(new string('m', 60));
         stage.Step(2);
 
-        UiImage caret = field.Label!.SceneObject.GetInChildren<UiImage>()!;
-        float x = TestStage.MiddleOf(caret.Transform).X;
-        Assert.InRange(x, 540 - 200, 540 + 200);
-        Assert.True(field.Label.Rect.AnchoredPosition.X < -100);
+        float caret = TestStage.MiddleOf(field.Transform.Find("Mark")!).X;
+        Assert.InRange(caret, 540 - 200, 540 + 200);
+        Assert.True(field.Label!.Rect.AnchoredPosition.X < -100);
 
         field.OnKey(Key.Home, shift: false, control: false);
         stage.Step(2);
