@@ -23,33 +23,195 @@ public sealed partial class PopSystem
             return;
 
         tile.MarkAsDead();
-        HandleTileDeath(grid, inputParams, q, cell, tile, busyTime: 1, hitWaitParams);
+        Queue? deathQueue = HandleTileDeath(
+            grid,
+            inputParams,
+            goalSystem,
+            q,
+            cell,
+            tile,
+            immuneTiles: null,
+            busyTime: 1,
+            hitWaitParams,
+            forceSkipDestroyAnim);
+
+        if (deathQueue is not { HasCellsToDamage: true })
+            return;
+
+        ApplyDamageToCells(grid, reactionHandler, inputParams, goalSystem, q, deathQueue, null);
+        HandleAnimals(grid, reactionHandler, inputParams, goalSystem, q, cellsToDamage);
+        cellsToDamage?.Append(deathQueue);
     }
 
-    private void HandleTileDeath(
+    /// <summary>Applies the next hit that waited for the board to come to rest.</summary>
+    public bool DamageEndTileAndCell(
+        Grid grid,
+        TileHitReactionHandler reactionHandler,
+        SimulationInputParams inputParams,
+        GoalsSystem goalSystem,
+        Queue q,
+        Queue cellsToDamage)
+    {
+        if (q.GetEndHit(grid) is not { Target: { } tile } hit || grid.FindCellByTileId(tile.Id) is not { } cell)
+            return false;
+
+        bool skipsAnimation = goalSystem.GetLeftGoalCount(tile.Kind.ToGoalType()) > 0
+            || goalSystem.AreBeingCollectedByGameEvent(tile.Kind)
+            || hit.DamageSource.IsAnyOf(DamageSource.ForceSkipDestroyAnim)
+            || tile.IsBoost();
+        KillTile(
+            grid,
+            reactionHandler,
+            inputParams,
+            goalSystem,
+            q,
+            cellsToDamage,
+            cell,
+            hit.GetHitParams(),
+            skipsAnimation);
+        return true;
+    }
+
+    /// <summary>Takes a dead tile off the board; gives the hits of what it sets off.</summary>
+    private Queue? HandleTileDeath(
         Grid grid,
         SimulationInputParams inputParams,
+        GoalsSystem goalSystem,
         Queue? q,
         Cell cell,
         Tile tile,
+        HashSet<Tile>? immuneTiles,
         int busyTime,
-        HitWaitParams? hitWaitParams)
+        HitWaitParams? hitWaitParams,
+        bool skipsDestroyAnim)
     {
+        DamageSource source = hitWaitParams?.DamageSource ?? DamageSource.None;
+        if (source == DamageSource.EndGame)
+            _handler.AddAction(new ActionEndTurnCheckpoint());
+        else if (!goalSystem.HasCompletedGoals())
+            _levelAnalyticsReporter?.RegisterItemDestroyedOn(tile);
+
+        if (!skipsDestroyAnim)
+        {
+            if (source == DamageSource.AutoMatch)
+                _handler.AddAction(new ActionNotifyNearCellAboutMatch(cell.Coords, hitWaitParams));
+
+            _handler.AddAction(new ActionVisualizeTileDestroy(cell.Coords, tile, hitWaitParams));
+        }
+
         if (tile.IsAnyOf(TileState.InTransition))
             _handler.FinalHandleMovementAction(tile, cell.Coords);
 
+        Queue? deathQueue = FireBooster(grid, inputParams, goalSystem, cell, tile, immuneTiles, hitWaitParams);
         _handler.AddAction(new ActionRemoveTile(cell.Coords, tile, hitWaitParams));
-        cell.HardRemoveTile(busyTime, hitWaitParams);
-        DefineTileKindOnDie(tile, inputParams, cell, grid);
-        q?.AddBusyCell(cell);
+
+        switch (tile.Speciality)
+        {
+            case TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker or TileSpeciality.Bomb
+                or TileSpeciality.ColorBomb or TileSpeciality.DropItem:
+                break;
+            case TileSpeciality.Propeller:
+                deathQueue = LaunchPropeller(grid, inputParams, goalSystem, cell, tile, immuneTiles, hitWaitParams);
+                break;
+            default:
+                cell.HardRemoveTile(busyTime, hitWaitParams);
+                DefineTileKindOnDie(grid, inputParams, cell, tile);
+                q?.AddBusyCell(cell);
+                break;
+        }
+
+        if (cell.Tile is { Speciality: not TileSpeciality.Propeller })
+            _handler.AddAction(new ActionTryIncrementSuperBoost(cell, null, hitWaitParams));
+
+        return deathQueue;
     }
 
-    private void DefineTileKindOnDie(Tile tile, SimulationInputParams inputParams, Cell cell, Grid grid)
+    private Queue? FireBooster(
+        Grid grid,
+        SimulationInputParams inputParams,
+        GoalsSystem goalSystem,
+        Cell cell,
+        Tile tile,
+        HashSet<Tile>? immuneTiles,
+        HitWaitParams? hitWaitParams)
     {
-        if (tile.Kind != TileKinds.Undefined)
-            return;
+        Queue? queue;
+        switch (tile.Speciality)
+        {
+            case TileSpeciality.RowBreaker:
+                queue = SpecialTileSystem.PopRowBreaker(immuneTiles, _handler, grid, cell, hitWaitParams);
+                hitWaitParams = null;
+                break;
+            case TileSpeciality.ColumnBreaker:
+                queue = SpecialTileSystem.PopColumnBreaker(immuneTiles, _handler, grid, cell, hitWaitParams);
+                break;
+            case TileSpeciality.Bomb:
+                queue = SpecialTileSystem.PopSquareClearer(_handler, grid, cell, null, ClearedSquareRadius, hitWaitParams);
+                break;
+            case TileSpeciality.ColorBomb:
+                queue = SpecialTileSystem.RemoveAllColorTiles(
+                    null,
+                    inputParams,
+                    _handler,
+                    grid,
+                    _goalSystem,
+                    _settleTileSystem,
+                    cell,
+                    grid.GetTopTileKinds(checkIfColorBombTargetable: true));
+                break;
+            case TileSpeciality.DynamiteBox:
+                return SpecialTileSystem.DynamiteBlastAllTiles(_handler, grid, cell);
+            default:
+                return null;
+        }
 
-        tile.SetKind(inputParams.UsedKinds.DeterministicRandomInSelf(), grid, cell);
-        _handler.OnTileKindDefined(tile.Id, tile.Kind);
+        SpecialTileSystemLogic.ClearAndBusyCell(
+            queue,
+            inputParams,
+            grid,
+            goalSystem,
+            cell,
+            _handler,
+            hitWaitParams,
+            busyTime: 1,
+            applyCellStateHit: false);
+        return queue;
+    }
+
+    private Queue LaunchPropeller(
+        Grid grid,
+        SimulationInputParams inputParams,
+        GoalsSystem goalSystem,
+        Cell cell,
+        Tile tile,
+        HashSet<Tile>? immuneTiles,
+        HitWaitParams? hitWaitParams)
+    {
+        bool noRealDamage = tile.Origin.CreatorType == Creator.ColorBombCombo
+            || hitWaitParams?.DamageSource == DamageSource.RemoveColorTiles;
+
+        Queue queue = new("Propeller");
+        queue.Append(SpecialTileSystem.PopSmallCross(immuneTiles, _handler, grid, cell, noRealDamage, null));
+        Queue flight = SpecialTileSystem.RemoveWithPropellerAttack(
+            immuneTiles,
+            _handler,
+            tile.Id,
+            cell.Coords,
+            hitWaitParams,
+            propellerComboIndex: -1);
+        _handler.AddAction(new ActionTryIncrementSuperBoost(cell, null, hitWaitParams));
+        SpecialTileSystemLogic.ClearAndBusyCell(
+            queue,
+            inputParams,
+            grid,
+            goalSystem,
+            cell,
+            _handler,
+            hitWaitParams,
+            busyTime: 1,
+            applyCellStateHit: false);
+
+        queue.Append(flight);
+        return queue;
     }
 }

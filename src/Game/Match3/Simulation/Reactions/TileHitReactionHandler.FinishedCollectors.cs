@@ -1,0 +1,63 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Match3.Simulation.Reactions;
+
+public sealed partial class TileHitReactionHandler
+{
+    private void HandleFinishedCollectors(Grid grid, IRootSimulationHandler events, GoalsSystem goalSystem, Queue queue)
+    {
+        for (int i = _dieReactionsCache.Count - 1; i >= 0; i--)
+        {
+            TileReactRecord record = _dieReactionsCache[i];
+            if (!grid.TryGetCell(record.TileCoords, out Cell? cell) || !IsCollector(cell))
+                continue;
+
+            if (cell.IsAnyOf(CellState.Tnt))
+                HandleTnTDieReaction(cell, grid, events, goalSystem);
+
+            if (cell.Tile is { Speciality: TileSpeciality.TukTuk })
+                HandleTuKTukDieReaction(cell, grid, events, queue, record.HitWaitParams);
+
+            _dieReactionsCache.RemoveAt(i);
+        }
+    }
+
+    private void HandleTnTDieReaction(Cell cell, Grid grid, IRootSimulationHandler events, GoalsSystem goalSystem)
+    {
+        if (cell.TntCount >= 1)
+            return;
+
+        int sizeX = cell.SizeX;
+        int sizeY = cell.SizeY;
+        if (HasSandUnder(cell, grid))
+            grid.SandHandler.MarkSandWasDestroyedThisTurn();
+
+        cell.TntCount = 0;
+        cell.Remove(CellState.Tnt);
+        cell.SizeX = 0;
+        cell.SizeY = 0;
+        grid.RefrehsAllCellsMultisizeCaches();
+        goalSystem.TryReduceGoalIfNeeded(GoalType.Tnt);
+        cell.IsBusy++;
+        NewBusyCells.Add(cell);
+        events.AddAction(new ActionReduceTntCount(cell.Coords, cell.Coords, sizeX, sizeY, null));
+    }
+
+    private static bool HasSandUnder(Cell tntCell, Grid grid)
+    {
+        for (int x = 0; x < Math.Max(tntCell.SizeX, 1); x++)
+        {
+            for (int y = 0; y < Math.Max(tntCell.SizeY, 1); y++)
+            {
+                if (grid.HasStateAt(tntCell.Coords.X + x, tntCell.Coords.Y + y, TileState.SandMod))
+                    return true;
+            }
+        }
+
+        return false;
+    }
+}
