@@ -1,4 +1,3 @@
-#nullable enable
 namespace Tilewind.Formats.Generators.Tables;
 
 /// <summary>The members of a view that read its fields or change them in place.</summary>

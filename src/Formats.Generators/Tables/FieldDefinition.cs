@@ -1,4 +1,3 @@
-#nullable enable
 namespace Tilewind.Formats.Generators.Tables;
 
 /// <summary>One field of a table as the schema declares it.</summary>

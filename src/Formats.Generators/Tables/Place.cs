@@ -1,4 +1,3 @@
-#nullable enable
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.Text;
 

@@ -1,4 +1,3 @@
-#nullable enable
 using System.Linq;
 
 namespace Tilewind.Formats.Generators.Tables;

@@ -1,4 +1,3 @@
-#nullable enable
 using System;
 
 namespace Tilewind.Formats.Generators.Tables;

@@ -1,4 +1,3 @@
-#nullable enable
 namespace Tilewind.Formats.Generators.Tables;
 
 /// <summary>One word or sign of a schema file. The text of the last one is empty.</summary>

@@ -1,4 +1,3 @@
-#nullable enable
 namespace Tilewind.Formats.Generators.Tables;
 
 /// <summary>The view of one table with its builder, and its object form.</summary>

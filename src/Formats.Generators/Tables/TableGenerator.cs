@@ -1,4 +1,3 @@
-#nullable enable
 using System.Collections.Immutable;
 using System.Linq;
 using Microsoft.CodeAnalysis;
@@ -24,6 +23,9 @@ public sealed class TableGenerator : IIncrementalGenerator
 
     private static void Generate(SourceProductionContext output, ImmutableArray<SchemaFile> files)
     {
+        if (files.IsEmpty)
+            return;
+
         var schema = new Schema(files);
         foreach (SchemaException error in schema.Errors)
             output.ReportDiagnostic(Diagnostic.Create(SchemaError, error.Place.ToLocation(), error.Message));

@@ -1,4 +1,3 @@
-#nullable enable
 using Google.FlatBuffers;
 
 namespace Tilewind.Formats.Tables;

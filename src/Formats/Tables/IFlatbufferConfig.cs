@@ -1,4 +1,3 @@
-#nullable enable
 namespace FBConfig;
 
 /// <summary>A row that its table's dictionary finds by key.</summary>

@@ -1,4 +1,3 @@
-#nullable enable
 namespace FBConfig;
 
 /// <summary>All rows of one table.</summary>

@@ -1,4 +1,3 @@
-#nullable enable
 namespace Core.Configs;
 
 /// <summary>A dictionary over one configuration table.</summary>

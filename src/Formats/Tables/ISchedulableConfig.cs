@@ -1,4 +1,3 @@
-#nullable enable
 namespace FBConfig;
 
 /// <summary>A row that says when something runs: an event or a theme.</summary>

@@ -1,4 +1,3 @@
-#nullable enable
 namespace Tilewind.Formats.Tables;
 
 /// <summary>A signed web token as a sign-in service hands it out.</summary>

@@ -4,7 +4,7 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Tests.Messages;
 
-/// <summary>Makes values in which every stored member, down to the last, differs from its default.</summary>
+/// <summary>Makes messages and object forms of tables in which every stored member, down to the last, differs from its default.</summary>
 internal sealed class MessageFiller
 {
     private int _lastNumber;
@@ -66,7 +66,7 @@ internal sealed class MessageFiller
     {
         const BindingFlags Declared = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-        foreach (MemberInfo member in type.GetMembers(Declared).Where(member => member.IsDefined(typeof(FieldAttribute))))
+        foreach (MemberInfo member in type.GetMembers(Declared).Where(IsStored))
         {
             if (member is PropertyInfo property)
                 property.SetValue(value, Create(property.PropertyType));
@@ -74,6 +74,9 @@ internal sealed class MessageFiller
                 field.SetValue(value, Create(field.FieldType));
         }
     }
+
+    private static bool IsStored(MemberInfo member) =>
+        member.IsDefined(typeof(FieldAttribute)) || member.DeclaringType!.Namespace == nameof(FBConfig);
 
     private static bool IsSubType(Type type) =>
         type.BaseType!.GetCustomAttributes<SubTypeAttribute>(inherit: false).Any(subType => subType.Type == type);
