@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Reflection;
 using Engine.Loop;
 
@@ -19,7 +20,16 @@ public static class GameFolders
     /// <summary>Comes with the program and is never written.</summary>
     public static string Packaged => AppContext.BaseDirectory;
 
-    private static string ProgramName => Assembly.GetEntryAssembly()?.GetName().Name ?? "Game";
+    /// <summary>A debug build keeps its files apart, so that trying things out never costs a real save.</summary>
+    private static string ProgramName
+    {
+        get
+        {
+            Assembly? program = Assembly.GetEntryAssembly();
+            bool isDebugBuild = program?.GetCustomAttribute<DebuggableAttribute>()?.IsJITOptimizerDisabled == true;
+            return (program?.GetName().Name ?? "Game") + (isDebugBuild ? " Debug" : "");
+        }
+    }
 
     /// <summary>Created on demand: on a fresh account it does not exist, and its path would come back empty.</summary>
     private static string UserFolder =>

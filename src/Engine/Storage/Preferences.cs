@@ -10,7 +10,7 @@ public static class Preferences
     /// <summary>In a file of the data folder, unless a test put another one here.</summary>
     public static PreferenceStore Store
     {
-        get => s_store.Value ??= new PreferenceStore(Path.Combine(GameFolders.Data, "preferences.json"));
+        get => s_store.Value ??= Open();
         set => s_store.Value = value;
     }
 
@@ -46,4 +46,13 @@ public static class Preferences
 
     /// <summary>Returns when all is on the disk: for the end of the program, and beside files that rely on a setting.</summary>
     public static void SaveNow() => Store.Flush();
+
+    private static PreferenceStore Open()
+    {
+        var store = new PreferenceStore(Path.Combine(GameFolders.Data, "preferences.json"));
+
+        // The last changes may still wait for their turn when the program ends.
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => store.Flush();
+        return store;
+    }
 }

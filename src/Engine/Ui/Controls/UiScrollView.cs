@@ -14,6 +14,7 @@ public partial class UiScrollView : Component, IDragPrepared, IDragged, IScrolle
     private Vector2 _contentAtGrip;
     private int? _pointer;
     private SceneObject? _outer;
+    private int _outerPointer;
 
     public Listeners<Vector2> Changed { get; } = new();
 
@@ -53,12 +54,13 @@ public partial class UiScrollView : Component, IDragPrepared, IDragged, IScrolle
 
     public virtual void OnDragStarted(PointerEvent e)
     {
-        if (_pointer is not null || !_content.IsAlive())
+        if (_pointer is not null || _outer is not null || !_content.IsAlive())
             return;
 
         _outer = FindOuter(e.Position - e.PressPosition);
         if (_outer is not null)
         {
+            _outerPointer = e.Pointer;
             UiCalls.Send<IDragPrepared>(_outer, e, static (listener, e) => listener.OnDragPrepared(e));
             UiCalls.Send<IDragged>(_outer, e, static (listener, e) => listener.OnDragStarted(e));
             return;
@@ -73,7 +75,7 @@ public partial class UiScrollView : Component, IDragPrepared, IDragged, IScrolle
 
     public virtual void OnDragged(PointerEvent e)
     {
-        if (_outer is not null)
+        if (_outer is not null && _outerPointer == e.Pointer)
         {
             UiCalls.Send<IDragged>(_outer, e, static (listener, e) => listener.OnDragged(e));
             return;
@@ -93,11 +95,15 @@ public partial class UiScrollView : Component, IDragPrepared, IDragged, IScrolle
 
     public virtual void OnDragEnded(PointerEvent e)
     {
-        SceneObject? outer = _outer;
-        _outer = null;
-        UiCalls.Send<IDragged>(outer, e, static (listener, e) => listener.OnDragEnded(e));
         if (_pointer == e.Pointer)
             _pointer = null;
+
+        if (_outer is null || _outerPointer != e.Pointer)
+            return;
+
+        SceneObject outer = _outer;
+        _outer = null;
+        UiCalls.Send<IDragged>(outer, e, static (listener, e) => listener.OnDragEnded(e));
     }
 
     public virtual void OnScrolled(PointerEvent e)

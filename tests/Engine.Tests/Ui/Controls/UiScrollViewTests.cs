@@ -82,6 +82,12 @@ public class UiScrollViewTests
         Assert.Equal(1, list.VerticalPosition, 3);
         Assert.True(pages.HorizontalPosition > 0.05f);
 
+        // A second finger on the list takes nothing away from the first one.
+        stage.Send(InputEvent.Press(s_middle), InputEvent.Move(s_middle + new Vector2(50, 0)));
+        stage.Send(InputEvent.Press(s_middle, 1), InputEvent.Move(s_middle + new Vector2(0, 50), 1));
+        stage.Send(InputEvent.Release(s_middle, 1), InputEvent.Release(s_middle));
+        Assert.False(pages.IsDragging || list.IsDragging);
+
         float before = pages.HorizontalPosition;
         pages.StopMovement();
         stage.Drag(s_middle, s_middle + new Vector2(10, 100));
