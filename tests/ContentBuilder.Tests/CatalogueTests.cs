@@ -10,7 +10,7 @@ public class CatalogueTests
 {
     private const string Bundles = """
         [
-          { "name": "main", "content": [ "pictures/", "settings/" ], "templates": [ "HenView" ] },
+          { "name": "main", "content": [ "pictures/", "settings/", "templates/" ] },
           { "name": "bay", "type": "remote", "version": 7, "dependencies": [ "main" ], "content": [ "pictures/bay/" ] }
         ]
         """;
@@ -79,7 +79,7 @@ public class CatalogueTests
 
     private static ContentSample NewSample()
     {
-        var sample = new ContentSample();
+        var sample = new ContentSample("templates/HenView");
         sample.Write("bundles.json", Bundles);
         sample.Write("settings/Sound/Volume.json", "{}");
         sample.WritePicture("pictures/board/Hen.svg");

@@ -8,9 +8,12 @@ public sealed class ContentSample : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("content").FullName;
 
-    public ContentSample()
+    public ContentSample(params string[] templates)
     {
-        Folders = new ContentFolders(Path.Combine(_folder, "source"), Path.Combine(_folder, "output"));
+        Folders = new ContentFolders(Path.Combine(_folder, "source"), Path.Combine(_folder, "output"))
+        {
+            Templates = templates,
+        };
         Directory.CreateDirectory(Folders.Source);
     }
 

@@ -1,12 +1,13 @@
 using System.Diagnostics;
 using Tilewind.ContentBuilder.Building;
+using Tilewind.ContentBuilder.Bundles;
 using Tilewind.ContentBuilder.Pictures;
 
 try
 {
     return args switch
     {
-        ["build", var source, var output] => Build(new ContentFolders(Path.GetFullPath(source), Path.GetFullPath(output))),
+        ["build", var source, var output] => Build(source, output),
         ["sheet", var folder, var target] => WriteSheet(folder, target),
         _ => ShowUsage(),
     };
@@ -23,13 +24,23 @@ catch (AggregateException mistakes) when (mistakes.InnerExceptions.All(mistake =
     return 1;
 }
 
-static int Build(ContentFolders folders)
+static int Build(string source, string output)
 {
+    var folders = new ContentFolders(Path.GetFullPath(source), Path.GetFullPath(output))
+    {
+        Templates = GameTemplates.FindPaths(),
+    };
     using var buildLock = BuildLock.Take(folders.Output);
     long start = Stopwatch.GetTimestamp();
     var ran = ContentBuild.Run(folders);
     double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
-    Console.WriteLine($"Content: {(ran.Count == 0 ? "nothing new" : string.Join(", ", ran))} ({seconds:0.0} s)");
+    string what = ran.Count switch
+    {
+        0 => "nothing new",
+        <= 8 => string.Join(", ", ran),
+        _ => $"{ran.Count} steps",
+    };
+    Console.WriteLine($"Content: {what} ({seconds:0.0} s)");
     return 0;
 }
 

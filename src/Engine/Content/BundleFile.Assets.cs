@@ -12,8 +12,8 @@ public sealed partial class BundleFile
     private const int SamplesField = 44;
 
     /// <summary>The names of the templates that this bundle offers.</summary>
-    public IReadOnlyList<string> TemplateNames => Contains(ContentPaths.Templates)
-        ? ReadText(ContentPaths.Templates).Split('\n', StringSplitOptions.RemoveEmptyEntries)
+    public IReadOnlyList<string> TemplateNames => Contains(ContentPaths.TemplateList)
+        ? ReadText(ContentPaths.TemplateList).Split('\n', StringSplitOptions.RemoveEmptyEntries)
         : [];
 
     public Sprite? FindSprite(string name)

@@ -8,7 +8,8 @@ public static class ContentPaths
     public const string Sounds = "sounds/";
     public const string Settings = "settings/";
     public const string Levels = "levels/";
-    public const string Templates = "templates.txt";
+    public const string Templates = "templates/";
+    public const string TemplateList = "templates.txt";
 
     private const string IndexName = "/index.txt";
 
@@ -21,6 +22,9 @@ public static class ContentPaths
     public static string Sound(string name) => $"{Sounds}{name}.wav";
 
     public static string Setting(string name) => $"{Settings}{name}.json";
+
+    /// <summary>Templates are code; only their names lie in a bundle.</summary>
+    public static string Template(string name) => Templates + name;
 
     /// <summary>The atlas whose index this is, or null for any other path.</summary>
     public static string? AtlasOfIndex(string path) =>

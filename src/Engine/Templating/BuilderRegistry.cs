@@ -61,6 +61,13 @@ public static class BuilderRegistry
             return s_pieces.TryGetValue(template, out List<TemplatePiece>? pieces) ? [.. pieces] : [];
     }
 
+    internal static List<string> DataNames()
+    {
+        RunLists();
+        lock (s_lock)
+            return [.. s_data.Keys];
+    }
+
     internal static Func<object>? Data(string name)
     {
         RunLists();

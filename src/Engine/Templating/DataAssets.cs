@@ -8,6 +8,9 @@ public static class DataAssets
     private static readonly ProcessValue<Dictionary<string, object>> s_made =
         ProcessValue<Dictionary<string, object>>.MadeBy(static () => new(StringComparer.OrdinalIgnoreCase));
 
+    /// <summary>Every name that <see cref="Get"/> knows.</summary>
+    public static IReadOnlyList<string> Names => BuilderRegistry.DataNames();
+
     /// <summary>The settings object of this name; null when there is none or it is of another type.</summary>
     public static T? Get<T>(string name)
         where T : class

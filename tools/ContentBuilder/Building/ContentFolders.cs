@@ -11,6 +11,9 @@ public sealed record ContentFolders(string Source, string Output)
     /// <summary>What lies beside the program.</summary>
     public const string Program = "program/";
 
+    /// <summary>Templates and settings objects that the game's code builds, under the paths that bundles take them by.</summary>
+    public IReadOnlyList<string> Templates { get; init; } = [];
+
     /// <summary>The files of a folder in the repository, in ordinal order; none when it is missing.</summary>
     public IReadOnlyList<string> SourceFiles(string folder, string pattern, bool withSubfolders = false) =>
         FilesIn(Path.Combine(Source, folder), pattern, withSubfolders);

@@ -1,3 +1,4 @@
+using Engine.Content;
 using Tilewind.ContentBuilder.Building;
 
 namespace Tilewind.ContentBuilder.Bundles;
@@ -24,15 +25,10 @@ public sealed class BundlePlan
 
         var rows = ContentJson.Read<List<BundleRow>>(file);
         foreach (var asset in folders.BuiltAssets("", "*.*"))
-        {
-            string path = folders.PathInBundle(asset);
-            var (row, name) = FindRow(rows, path)
-                ?? throw new ContentException(file, $"No bundle takes {path}");
-            plan.GetOrAdd(name, row).Files.Add(asset);
-        }
+            plan.FindBundle(rows, folders.PathInBundle(asset), file).Files.Add(asset);
 
-        foreach (var row in rows.Where(row => row.Templates.Count > 0))
-            plan.GetOrAdd(row.Name, row);
+        foreach (var path in folders.Templates)
+            plan.FindBundle(rows, path, file).Templates.Add(path[ContentPaths.Templates.Length..]);
 
         plan.CheckDependencies(file);
         return plan;
@@ -71,8 +67,9 @@ public sealed class BundlePlan
         return end > star && path.AsSpan(end).StartsWith(rest) ? path[star..end] : null;
     }
 
-    private PlannedBundle GetOrAdd(string name, BundleRow row)
+    private PlannedBundle FindBundle(List<BundleRow> rows, string path, string file)
     {
+        var (row, name) = FindRow(rows, path) ?? throw new ContentException(file, $"No bundle takes {path}");
         if (!_bundles.TryGetValue(name, out var bundle))
             _bundles.Add(name, bundle = new PlannedBundle(name, row));
         return bundle;

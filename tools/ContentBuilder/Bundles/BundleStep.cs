@@ -11,15 +11,15 @@ public sealed class BundleStep(PlannedBundle bundle, ContentFolders folders) : B
 
     public override IReadOnlyCollection<string> Inputs => bundle.Files;
 
-    public override string Settings => $"{bundle.Row.Type} {bundle.Row.Version} {string.Join(' ', bundle.Row.Templates)}";
+    public override string Settings => $"{bundle.Row.Type} {bundle.Row.Version} {string.Join(' ', bundle.Templates)}";
 
     public override void Run(StepOutput output)
     {
         var entries = bundle.Files.ToDictionary(folders.PathInBundle, File.ReadAllBytes);
-        if (bundle.Row.Templates.Count > 0)
+        if (bundle.Templates.Count > 0)
         {
-            string names = string.Join('\n', bundle.Row.Templates.Order(StringComparer.Ordinal));
-            entries.Add(ContentPaths.Templates, Encoding.UTF8.GetBytes(names));
+            string names = string.Join('\n', bundle.Templates);
+            entries.Add(ContentPaths.TemplateList, Encoding.UTF8.GetBytes(names));
         }
 
         byte[] content = BundleWriter.Write(entries);

@@ -1,18 +1,12 @@
 using Engine.Content;
 using FBConfig;
 using Tilewind.ContentBuilder.Building;
-using Tilewind.ContentBuilder.Configs;
 
 namespace Tilewind.ContentBuilder.Bundles;
 
 /// <summary>Writes the tables that lead from an asset to its bundle, and from a sprite to its atlas.</summary>
 public sealed class CatalogueStep(ContentFolders folders, bool isLocal, IReadOnlyList<PlannedBundle> bundles) : BuildStep
 {
-    /// <summary>How the names of tables begin that describe the packaged bundles.</summary>
-    public const string LocalPrefix = "FBLocal";
-
-    private const string RemotePrefix = "FB";
-
     public override string Name => isLocal ? "local-bundles" : "remote-bundles";
 
     public override IReadOnlyCollection<string> Inputs =>
@@ -22,11 +16,11 @@ public sealed class CatalogueStep(ContentFolders folders, bool isLocal, IReadOnl
     ];
 
     public override string Settings =>
-        string.Join('\n', bundles.SelectMany(bundle => bundle.Files.Select(folders.PathInBundle).Prepend(HashOf(bundle))));
+        string.Join('\n', bundles.SelectMany(bundle => bundle.AssetNames(folders).Prepend(HashOf(bundle))));
 
     public override void Run(StepOutput output)
     {
-        string prefix = isLocal ? LocalPrefix : RemotePrefix;
+        string prefix = isLocal ? ConfigFile.LocalPrefix : ConfigFile.Prefix;
         var index = new BundleIndexConfigDictT { Values = IndexAssets() };
         var infos = new BundleInfoConfigDictT { Values = bundles.Select(Describe).ToList() };
         var sprites = new SpriteToAtlasConfigDictT { Values = IndexSprites() };

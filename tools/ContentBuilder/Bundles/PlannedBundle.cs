@@ -15,6 +15,9 @@ public sealed record PlannedBundle(string Name, BundleRow Row)
 
     public List<string> Files { get; } = [];
 
+    /// <summary>Names of templates and settings objects that the game asks this bundle for.</summary>
+    public List<string> Templates { get; } = [];
+
     public bool IsLocal => Row.Type == BundleRow.Local;
 
     /// <summary>Beside the program, or laid out as a server hands it out.</summary>
@@ -33,7 +36,7 @@ public sealed record PlannedBundle(string Name, BundleRow Row)
     public IEnumerable<string> AssetNames(ContentFolders folders)
     {
         var paths = Files.Select(folders.PathInBundle).ToList();
-        var names = paths.Select(ContentPaths.AssetName).OfType<string>().Concat(Row.Templates);
+        var names = paths.Select(ContentPaths.AssetName).OfType<string>().Concat(Templates);
 
         // Level files are looked up by the name of their bundle.
         if (paths.Any(path => path.StartsWith(ContentPaths.Levels, StringComparison.Ordinal)))

@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.ContentBuilder.Building;
-using Tilewind.ContentBuilder.Bundles;
 using Tilewind.Formats.Tables.Values;
 
 namespace Tilewind.ContentBuilder.Configs;
@@ -31,7 +30,7 @@ public sealed class ManifestStep(IReadOnlyCollection<string> files) : BuildStep
     private static ConfigMetadataT Describe(string file)
     {
         var (config, hash) = ConfigFile.SplitName(file);
-        bool isPackagedOnly = config.StartsWith(CatalogueStep.LocalPrefix, StringComparison.Ordinal);
+        bool isPackagedOnly = config.StartsWith(ConfigFile.LocalPrefix, StringComparison.Ordinal);
         return new ConfigMetadataT
         {
             Uid = config,

@@ -1,13 +1,17 @@
 using Engine.Content;
-using Tilewind.ContentBuilder.Building;
 
-namespace Tilewind.ContentBuilder.Configs;
+namespace Tilewind.ContentBuilder.Building;
 
 /// <summary>A packaged configuration file. Its name holds its hash, and the manifest lists both.</summary>
 public static class ConfigFile
 {
     public const string Folder = ContentFolders.Program + "Configs/";
     public const string Extension = ".bin";
+
+    /// <summary>How the names of tables begin that describe only what ships with the game.</summary>
+    public const string LocalPrefix = "FBLocal";
+
+    public const string Prefix = "FB";
 
     private const char HashMark = '-';
 
