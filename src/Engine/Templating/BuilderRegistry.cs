@@ -5,7 +5,10 @@ using Engine.Scene;
 
 namespace Engine.Templating;
 
-/// <summary>All builders of the program. Each assembly adds its own, from a list made when it was compiled.</summary>
+/// <summary>
+/// All builders of the program. Each assembly adds its own, from a list made when it was compiled; after that nothing changes,
+/// also not when the game starts anew.
+/// </summary>
 public static class BuilderRegistry
 {
     private static readonly Lock s_lock = new();

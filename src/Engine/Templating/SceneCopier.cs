@@ -1,3 +1,4 @@
+using Engine.Loop;
 using Engine.Scene;
 using Engine.Ui;
 
@@ -7,7 +8,8 @@ namespace Engine.Templating;
 internal sealed class SceneCopier
 {
     /// <summary>The maps of a large screen are worth keeping. More than one is there only if copying led to copying.</summary>
-    private static readonly Stack<SceneCopier> s_free = new();
+    private static readonly ProcessValue<Stack<SceneCopier>> s_free =
+        ProcessValue<Stack<SceneCopier>>.MadeBy(static () => new Stack<SceneCopier>());
 
     private readonly CopyMap _map = new();
 
@@ -15,7 +17,8 @@ internal sealed class SceneCopier
     public static T Copy<T>(SceneObject source, T wanted, Transform? parent, bool active)
         where T : EngineObject
     {
-        if (!s_free.TryPop(out SceneCopier? copier))
+        Stack<SceneCopier> free = s_free.Value;
+        if (!free.TryPop(out SceneCopier? copier))
             copier = new SceneCopier();
 
         SceneObject copy;
@@ -29,7 +32,7 @@ internal sealed class SceneCopier
         finally
         {
             copier._map.Clear();
-            s_free.Push(copier);
+            free.Push(copier);
         }
 
         copy.SetActive(active);
