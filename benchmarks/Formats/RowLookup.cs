@@ -46,6 +46,6 @@ public sealed class RowLookup : IBenchmark
             ],
         };
 
-        return TableFile.Open<FlatbufferConfigDict, FlatbufferConfigDictT>(form.SerializeToBinary()).Values(0)!.Value;
+        return TableFile.Open<FlatbufferConfigDict>(form.SerializeToBinary()).Values(0)!.Value;
     }
 }

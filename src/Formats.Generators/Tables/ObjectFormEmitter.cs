@@ -23,7 +23,7 @@ internal static class ObjectFormEmitter
                     return builder.SizedByteArray();
                 }
 
-                public static {{name}}T DeserializeFromBinary(byte[] bytes) => TableFile.Open<{{name}}, {{name}}T>(bytes).UnPack();
+                public static {{name}}T DeserializeFromBinary(byte[] bytes) => TableFile.Open<{{name}}>(bytes).UnPack();
                 """);
         }
 

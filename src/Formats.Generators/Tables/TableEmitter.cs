@@ -23,7 +23,7 @@ internal static class TableEmitter
 
             public ByteBuffer ByteBuffer => __p.bb;
 
-            static int IConfigTable<{{name}}T>.Layout => {{layout}};
+            static int IConfigTable.Layout => {{layout}};
 
             public static void ValidateVersion() => FlatBufferConstants.FLATBUFFERS_25_2_10();
 
@@ -55,7 +55,7 @@ internal static class TableEmitter
 
     private static string Interfaces(TableDefinition table)
     {
-        string interfaces = $"IConfigTable<{table.Name}T>";
+        string interfaces = $"IConfigTable, IUnpackable<{table.Name}T>";
         if (table.Key != null)
             interfaces += ", IKeyedTable";
 

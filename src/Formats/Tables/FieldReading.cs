@@ -67,8 +67,7 @@ internal static class FieldReading
     }
 
     public static List<TObjectForm> UnPackAll<T, TObjectForm>(this in Table table, int field)
-        where T : struct, IConfigTable<TObjectForm>
-        where TObjectForm : class
+        where T : struct, IFlatbufferObject, IUnpackable<TObjectForm>
     {
         int count = table.Count(field);
         var forms = new List<TObjectForm>(count);

@@ -7,9 +7,8 @@ public static class TableFile
 {
     /// <summary>The root table of a file, read in place. The whole file is checked first.</summary>
     /// <exception cref="InvalidDataException">The file is damaged or holds something else.</exception>
-    public static TRoot Open<TRoot, TObjectForm>(byte[] bytes)
-        where TRoot : struct, IConfigTable<TObjectForm>
-        where TObjectForm : class
+    public static TRoot Open<TRoot>(byte[] bytes)
+        where TRoot : struct, IConfigTable
     {
         ArgumentNullException.ThrowIfNull(bytes);
         TableGuard.Check(bytes, TRoot.Layout);

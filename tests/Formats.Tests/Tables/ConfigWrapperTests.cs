@@ -67,7 +67,7 @@ public sealed class ConfigWrapperTests
         var table = new LivesConfigDictT { Hash = "1", Values = [.. keys.Select(key => new LivesConfigT { Uid = key })] };
         var file = new FlatbufferConfigDictT { Values = [new FlatbufferConfigT { Uid = "default", LivesConfig = table }] };
         return new LivesConfigWrapper(
-            TableFile.Open<FlatbufferConfigDict, FlatbufferConfigDictT>(file.SerializeToBinary()).Values(0)!.Value);
+            TableFile.Open<FlatbufferConfigDict>(file.SerializeToBinary()).Values(0)!.Value);
     }
 
     private static LivesConfig CreateRow(string uid, int maxLives)

@@ -51,7 +51,7 @@ public sealed class DamagedTableTests
         builder.Finish(GachaConfig.CreateGachaConfig(builder, builder.CreateString("free_spin"), blocks).Value);
         byte[] file = builder.SizedByteArray();
 
-        Exception? error = Record.Exception(() => TableFile.Open<GachaConfig, GachaConfigT>(file));
+        Exception? error = Record.Exception(() => TableFile.Open<GachaConfig>(file));
 
         Assert.Equal(isValid ? null : typeof(InvalidDataException), error?.GetType());
     }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using FBConfig;
 using Google.FlatBuffers;
 using Tilewind.Formats.Tables;
@@ -26,18 +27,17 @@ public sealed class TableRoundTripTests
     {
         object original = new MessageFiller().Create(form);
 
-        object copy = GetType().GetMethod(nameof(Copy))!.MakeGenericMethod(view, form).Invoke(null, [original])!;
+        object copy = GetType().GetMethod(nameof(Copy), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(view, form).Invoke(null, [original])!;
 
         Assert.Equivalent(original, copy, strict: true);
     }
 
-    public static TForm Copy<TView, TForm>(TForm form)
-        where TView : struct, IConfigTable<TForm>
-        where TForm : class
+    internal static TForm Copy<TView, TForm>(TForm form)
+        where TView : struct, IConfigTable, IUnpackable<TForm>
     {
         var builder = new FlatBufferBuilder(256);
         var table = (Offset<TView>)typeof(TView).GetMethod("Pack")!.Invoke(null, [builder, form])!;
         builder.Finish(table.Value);
-        return TableFile.Open<TView, TForm>(builder.SizedByteArray()).UnPack();
+        return TableFile.Open<TView>(builder.SizedByteArray()).UnPack();
     }
 }
