@@ -127,6 +127,11 @@ public sealed partial class M3SpawnSystem
 
         int assetsOnBoard = CountOnBoard(candidate);
         int modsOnBoard = assetsOnBoard;
+        if (assetsLeft >= 1)
+            assetsOnBoard += reactionHandler.GetPendingGoalCollectionReactionsForGoal(assetGoal);
+        else
+            modsOnBoard += reactionHandler.GetPendingGoalCollectionReactionsForGoal(modGoal);
+
         return (assetsLeft < 1 || assetsOnBoard < assetsLeft) && (modsLeft < 1 || modsOnBoard < modsLeft);
     }
 

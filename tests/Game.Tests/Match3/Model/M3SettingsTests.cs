@@ -1,0 +1,97 @@
+using FBConfig;
+using Tilewind.Config;
+using Tilewind.Content;
+using Tilewind.Formats.Tables;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render;
+
+namespace Game.Tests.Match3.Model;
+
+public class M3SettingsTests
+{
+    [Fact]
+    public void TheFileFillsInWhatHasNoDefault()
+    {
+        byte[] file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "settings", "M3Settings.json"));
+        M3Settings settings = SettingsReader.Read<M3Settings>(file, "M3Settings", static _ => null);
+
+        float[] needed =
+        [
+            settings.SwapSpeed, settings.RocketSpeed, settings.TukTukSpeed, settings.VerticalBoosterSpeed,
+            settings.HorizontalBoosterSpeed, settings.BombBusyTime, settings.TntExplosionBusyTime, settings.TileCollisionRadius,
+            -settings.TileFallingSettings.StartFallingSpeed, -settings.TileFallingSettings.MaxFallingSpeed,
+        ];
+        Assert.All(needed, value => Assert.True(value > 0));
+        Assert.Equal(0.5f, settings.GlowInOutDuration);
+        Assert.All(
+            Enum.GetValues<AutoBoosterSettlePriorityType>().Skip(1),
+            type => Assert.True(settings.GetAutoBoosterPriorityByType(type) > 0));
+        Assert.NotNull(settings.GetScoreMaterial(TileKinds.White));
+        Assert.Null(settings.GetScoreMaterial(TileKinds.None));
+        Assert.NotSame(settings.GetShakeParams(ShakeSettingsType.Bomb), settings.GetShakeParams(ShakeSettingsType.ClearBoard));
+        Assert.Equal(-0.2f, settings.GetMatchSetting(isManual: true, isFormingBooster: false).ScaleCurve.At(0.35f), 0.001f);
+    }
+
+    [Theory]
+    [InlineData("""{ "SwapSped": 5 }""", "SwapSped")]
+    [InlineData("""{ "BoardDimColor": "blue" }""", "BoardDimColor")]
+    [InlineData("""{ "TileFallingSettings": { "StartToMaxSpeedCurve": [ [ 1 ] ] } }""", "StartToMaxSpeedCurve")]
+    public void AMistakeIsNamed(string json, string place)
+    {
+        InvalidDataException mistake = Assert.Throws<InvalidDataException>(() =>
+            SettingsReader.Read<M3Settings>(System.Text.Encoding.UTF8.GetBytes(json), "M3Settings.json", static _ => null));
+
+        Assert.Contains("M3Settings.json(1)", mistake.Message);
+        Assert.Contains(place, mistake.Message);
+    }
+
+    [Theory]
+    [InlineData(0, 0.97f)]
+    [InlineData(100, 1.55f)]
+    public void PropellersFlyLongerToFarTargets(float distance, float seconds) =>
+        Assert.Equal(seconds, new M3Settings().GetSettingsForEffect<PropellerEffectSettings>(FxType.PropellerFlight)!.GetFlightDuration(distance));
+
+    [Fact]
+    public void OnlyTheTablesItReadsAreReadAgain()
+    {
+        M3Settings settings = new();
+        settings.SetupConfigs(new Tables(), changedConfigs: null);
+        GiantPinataConfiguration? first = settings.GiantPinataConfiguration;
+
+        settings.SetupConfigs(new Tables(), new HashSet<Type> { typeof(BoosterConfig) });
+        Assert.Same(first, settings.GiantPinataConfiguration);
+        settings.SetupConfigs(new Tables(), new HashSet<Type> { typeof(GiantPinataOutcomeConfig) });
+        Assert.NotSame(first, settings.GiantPinataConfiguration);
+
+        // The first row that names a reward counts, and so does the first row's number.
+        Assert.Equal((2, 3f), (first!.MaxSpawnCount, first.RewardConfigurations[GiantPinataRewardType.Bomb]));
+        Assert.Equal([GiantPinataRewardType.Bomb, GiantPinataRewardType.ColorBomb], first.RewardConfigurations.Keys);
+    }
+
+    private sealed class Tables : IConfig
+    {
+        public IDictionary<string, T>? Get<T>() => typeof(T) != typeof(GiantPinataOutcomeConfig)
+            ? null
+            : (IDictionary<string, T>)new Dictionary<string, GiantPinataOutcomeConfig>
+            {
+                ["a"] = Row(2, ("Bomb", 3)),
+                ["b"] = Row(4, ("Bomb", 9), ("ColorBomb", 1), ("Trumpet", 1)),
+            };
+
+        public T TryGetDefaultFromDictionary<T>() => default!;
+
+        private static GiantPinataOutcomeConfig Row(int count, params (string Key, float Weight)[] weights)
+        {
+            GiantPinataOutcomeConfigT form = new()
+            {
+                Uid = "row",
+                Count = count,
+                Distribution = [.. weights.Select(weight => new DictStringFloatT { Key = weight.Key, Value = weight.Weight })],
+            };
+            Google.FlatBuffers.FlatBufferBuilder builder = new(256);
+            builder.Finish(GiantPinataOutcomeConfig.Pack(builder, form).Value);
+            return TableFile.Open<GiantPinataOutcomeConfig, GiantPinataOutcomeConfigT>(builder.SizedByteArray());
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Hits;
+using Tilewind.Match3.Simulation.Reactions;
+using Tilewind.Match3.Simulation.Settling;
+using Tilewind.Match3.Simulation.Spawning;
+using Tilewind.Match3.Simulation.Targeting;
+
+namespace Game.Tests.Match3.Simulation;
+
+/// <summary>Hits single tiles and keeps what comes of it.</summary>
+internal sealed class HitStage : IRootSimulationHandler
+{
+    public HitStage(Grid grid, M3Settings? settings = null)
+    {
+        Grid = grid;
+        M3SpawnSystem spawnSystem = new(Goals);
+        SettleTilesSystem settleTilesSystem = new();
+        PopSystem popSystem = new();
+        popSystem.Init(
+            this, Goals, Reactions, new MechanicTargetingManager(), spawnSystem, settleTilesSystem, levelAnalyticsReporter: null);
+        Context = new SimulationContext(
+            grid,
+            new SimulationInputParams { Settings = settings ?? new M3Settings(), UsedKinds = [TileKinds.Green] },
+            this,
+            popSystem,
+            spawnSystem,
+            settleTilesSystem,
+            new Queue(),
+            Reactions,
+            Goals,
+            new Queue());
+    }
+
+    public Grid Grid { get; }
+
+    public GoalsSystem Goals { get; } = new();
+
+    public TileHitReactionHandler Reactions { get; } = new();
+
+    public SimulationContext Context { get; }
+
+    public List<Match3ActionBase> Actions { get; } = [];
+
+    /// <summary>Where tiles went, for those that move by themselves.</summary>
+    public List<string> Moves { get; } = [];
+
+    /// <summary>Whether the tile that covers the cell handles the hit by itself.</summary>
+    public bool Hit(Coords coords, DamageSource source, TileKinds sourceKind = TileKinds.None)
+    {
+        Cell cell = Grid.GetCell(coords)!;
+        Cell mainCell = cell.GetMainCellReference(out Coords offset);
+        Hit<Cell> hit = new(
+            immuneTiles: null, cell, busyWait: 1, source, AdditionalEffect.None, boostInfo: null, sourceKind, automatchIds: null,
+            coords, sourceCoords: default, hitSourceUid: -1, hitDistance: 0, sameTileMatchSet: null, DamageSource.None);
+        HitContext context = new(mainCell, cell, mainCell.Coords, offset, hit, hit.GetHitParams(), skin: null);
+        bool isHandled = mainCell.Tile!.TryApplyAdjacentDamage(Context, context);
+        LastHit = context;
+        return isHandled;
+    }
+
+    public HitContext? LastHit { get; private set; }
+
+    public void AddAction(Match3ActionBase action) => Actions.Add(action);
+
+    public void OnTileKindDefined(int tileId, TileKinds kind)
+    {
+    }
+
+    public void HandleMovementAction(Tile tile, Coords coords) => Moves.Add($"{tile.Id} {coords}");
+
+    public void FinalHandleMovementAction(Tile tile, Coords coords)
+    {
+    }
+
+    public void DeferredTargetSelected(int uniqueId, Cell targetCell)
+    {
+    }
+
+    public void HandleGondolaMovementAction(
+        Coords startCoords,
+        Coords nextCellCoords,
+        Coords goalCellCoords,
+        int tileId,
+        int orientationAngle,
+        bool collectGoal,
+        HitWaitParams? hitWaitParams,
+        List<(TileParamEnum Param, int Value)> tileParamValues) =>
+        Moves.Add($"{startCoords} {nextCellCoords} {goalCellCoords} {orientationAngle} {collectGoal}");
+}

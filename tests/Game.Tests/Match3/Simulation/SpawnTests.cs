@@ -1,0 +1,96 @@
+using Engine.Testing;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Spawning;
+
+namespace Game.Tests.Match3.Simulation;
+
+public class SpawnTests
+{
+    private static readonly TileSpawnSettings AnyRed = new() { Kind = TileKinds.Red };
+
+    [Fact]
+    public void FixedTilesComeFirstAndInTheirOrder()
+    {
+        SpawnerSettings spawner = new()
+        {
+            TilesSettings = [AnyRed],
+            FixedTilesToPreSpawn =
+            [
+                new PreSpawnedTile { TileKind = TileKinds.Blue, Count = 2 },
+                new PreSpawnedTile { Speciality = TileSpeciality.DropItem, Count = 1 },
+            ],
+        };
+
+        Assert.Equal("Simple Blue, Simple Blue, DropItem None, Simple Red", Spawn(spawner, count: 4));
+    }
+
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(1, 1)]
+    [InlineData(101, 3)]
+    public void ACapHoldsFromOneToAHundred(int cap, int spawned)
+    {
+        using TestStage stage = new();
+        SpawnerSettings spawner = new()
+        {
+            TilesSettings = [new TileSpawnSettings { Asset = TileAsset.Litter, MaxAllowedItemsOnGrid = cap }],
+        };
+
+        Assert.Equal(spawned, Spawn(spawner, count: 3).Split(", ").Count(tile => tile.StartsWith("Litter", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void GoalTilesStopWhenTheBoardHoldsEnough()
+    {
+        SpawnerSettings spawner = new()
+        {
+            TilesSettings =
+            [
+                new TileSpawnSettings { Asset = TileAsset.DropItem, SpawnUntilGoalReached = true, ProbabilityWeight = 1000 },
+                new TileSpawnSettings { Kind = TileKinds.Red, ProbabilityWeight = 0 },
+            ],
+        };
+
+        Assert.Equal("DropItem, DropItem, Simple", string.Join(", ", Spawn(spawner, 3, dropItemsWanted: 2).Split(", ").Select(tile => tile.Split(' ')[0])));
+    }
+
+    [Fact]
+    public void UnusedColoursNeverComeAndAWonLevelGetsPlainTiles()
+    {
+        SpawnerSettings spawner = new() { TilesSettings = [new TileSpawnSettings { Kind = TileKinds.White }, AnyRed] };
+
+        Assert.Equal("Simple Red", Spawn(spawner, 1));
+        Assert.Matches("^Simple (Green|Yellow|Blue|Red)$", Spawn(spawner, 1, isWon: true));
+    }
+
+    private static string Spawn(SpawnerSettings spawner, int count, int dropItemsWanted = 0, bool isWon = false)
+    {
+        RandomSystem.Reset(7);
+        Grid grid = Boards.Of(new string('.', count));
+        Cell entry = grid.Cells[0];
+        entry.Add(CellState.Spawner);
+        HitStage stage = new(grid);
+        if (dropItemsWanted > 0)
+            stage.Goals.GoalProgressLeft.AddNewGoal(GoalType.DropItems, dropItemsWanted);
+
+        M3SpawnSystem system = new(stage.Goals, new SpawnerSettingsManager { SpawnerSettings = [spawner] });
+        system.Setup(new PlainLevel { Grid = grid });
+        system.UpdateSpawnerCache(grid, initialLoop: true);
+
+        List<string> tiles = [];
+        for (int i = count - 1; i >= 0; i--)
+        {
+            if (!system.TrySpawnNewTilesFromSpawners(stage, stage.Reactions, [], isWon))
+                break;
+
+            tiles.Add($"{entry.Tile!.Asset} {entry.Tile.Kind}");
+            if (i > 0)
+                entry.SwapTileWith(grid.Cells[i]);
+        }
+
+        return string.Join(", ", tiles);
+    }
+}
