@@ -1,0 +1,9 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Simulation.Settling;
+
+/// <summary>The ways down that are open to a tile on one cell.</summary>
+public readonly record struct Path(PathState State, CardinalDirections Directions)
+{
+    public bool IsOpen(CardinalDirections direction) => (Directions & direction) != 0;
+}
