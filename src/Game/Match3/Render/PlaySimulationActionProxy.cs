@@ -1,6 +1,8 @@
+using Tilewind.App.Messages;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Meta.ButlerGift;
 using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Render;
@@ -52,6 +54,12 @@ public sealed partial class PlaySimulationActionProxy
     public required ILevelAnalyticsReporter LevelAnalyticsReporter { get; init; }
 
     public required ISuperBoostPanelController SuperBoostController { get; init; }
+
+    public required IButlerGiftGlobeController ButlerGiftGlobeController { get; init; }
+
+    public required IButlerGiftManager ButlerGiftManager { get; init; }
+
+    public required IEventDispatcher EventDispatcher { get; init; }
 
     public required ILevelRevealer LevelRevealer { get; init; }
 

@@ -58,6 +58,7 @@ public sealed class ActionRemoveTile : Match3ActionBase, ITileRemovalAction
             return false;
         }
 
+        SimulationPlayUtils.AddTileToRemoval(_target);
         cell.HardRemoveTile(0, _hitWaitParams);
         if (cell.HasMultiSizeCellReference())
             grid.RefrehsAllCellsMultisizeCaches();

@@ -44,7 +44,7 @@ public sealed partial class SettleTilesSystem
             return false;
 
         oldCell.SwapTileWith(newCell);
-        handler.AddAction(new ActionMove(oldCell.Coords, newCoords, tile, jumpingThroughGapOfSize));
+        handler.AddAction(new ActionMove(oldCell.Coords, newCoords, tile));
         handler.HandleMovementAction(tile, oldCell.Coords);
         return true;
     }

@@ -1,0 +1,21 @@
+using System.Numerics;
+using Tilewind.Match3.Simulation.Placement;
+
+namespace Tilewind.Match3.Render;
+
+/// <summary>The globe over the board from which the butler's boosters come.</summary>
+public interface IButlerGiftGlobeController
+{
+    /// <summary>Whether the globe still shows its boosters.</summary>
+    bool IsActiveAndRunning { get; }
+
+    void SetupBoosterData(List<AutoBoostInstance> butlerBoosters);
+
+    void Play();
+
+    /// <summary>Hides the picture of a booster after a time in seconds.</summary>
+    void HideImage(string boosterName, float delay);
+
+    /// <summary>What a booster follows from the globe to a place in the world; null when the globe does not hold it.</summary>
+    Transform? GetBoosterPath(string boosterName, Vector2 endPosition);
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Engine.Motion;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
+
+namespace Tilewind.Match3.Simulation.Actions;
+
+/// <summary>Nudges a tile towards a cell that it can't be swapped with.</summary>
+public sealed class ActionShortSwap : Match3ActionBase
+{
+    private readonly Coords _start;
+    private readonly Coords _end;
+
+    public ActionShortSwap(Coords start, Coords end)
+    {
+        _start = start;
+        _end = end;
+        AffectedCoords.Add(start);
+        AffectedCoords.Add(end);
+        WaitingForCompletion = true;
+    }
+
+    public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        if (!proxy.GridController.HasTile(_start)
+            || proxy.TileController.GetTileViewByCoord(_start) is not { } view
+            || view.Animator.IsAnyPlaying(StateType.All))
+        {
+            Finish();
+            return;
+        }
+
+        float duration = 1 / proxy.Settings.SwapSpeed;
+        Vector2 nudge = (_end - _start).ToEngineVector2() * proxy.TilesResources.CellSize;
+        view.Animator.ShortSwipe(new Vector3(nudge, 0), duration);
+        Tweens.Delay(duration, Finish);
+    }
+
+    private void Finish()
+    {
+        ReleaseAllCoords();
+        WaitingForCompletion = false;
+    }
+}

@@ -1,0 +1,52 @@
+using Engine.Motion;
+using Tilewind.App.Audio;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
+
+namespace Tilewind.Match3.Simulation.Actions;
+
+/// <summary>Opens the character's umbrella and lets it rain.</summary>
+public sealed class ActionStartRain : Match3ActionBase
+{
+    private const float UmbrellaTime = 1.5f;
+    private const float CloudTime = 0.2f;
+
+    private readonly List<Tween> _tweener = [];
+
+    public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        // A cell to hold keeps the action unfinished until the rain falls.
+        AffectedCoords.Add(Coords.Zero);
+        WaitingForCompletion = true;
+
+        proxy.CharacterAnimator.SetCurrentIdleAnim(Match3CharacterAnim.RainIdle);
+        proxy.CharacterAnimator.PlayAnimation(Match3CharacterAnim.RainIntro, loop: false);
+
+        StopTweener();
+        _tweener.Add(Tweens.Delay(UmbrellaTime, () => AudioProxy.PlaySound("UmbrellaOpen")));
+        _tweener.Add(Tweens.Delay(UmbrellaTime, () => LetItRain(proxy)));
+    }
+
+    public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy) => StopTweener();
+
+    private void LetItRain(PlaySimulationActionProxy proxy)
+    {
+        AudioProxy.PlaySound("RainLoop");
+        proxy.FXRenderer.SpawnRainCloud();
+        proxy.SuperBoostSystem.ResetProgress();
+        proxy.GameController.LockInput(true);
+        Tweens.Delay(CloudTime, () =>
+        {
+            WaitingForCompletion = false;
+            ReleaseAllCoords();
+        });
+    }
+
+    private void StopTweener()
+    {
+        foreach (Tween tween in _tweener)
+            tween.Stop();
+
+        _tweener.Clear();
+    }
+}

@@ -1,0 +1,105 @@
+using System.Collections;
+using Tilewind.App.Audio;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
+
+namespace Tilewind.Match3.Simulation.Actions;
+
+/// <summary>Swaps the tiles of two cells, and back when the swap is refused.</summary>
+public sealed partial class ActionSwapBoth : Match3ActionBase
+{
+    private readonly Coords _start;
+    private readonly Coords _end;
+    private readonly bool _canceled;
+
+    public ActionSwapBoth(Coords start, Coords end, bool canceled)
+    {
+        _start = start;
+        _end = end;
+        _canceled = canceled;
+        AffectedCoords.Add(start);
+        AffectedCoords.Add(end);
+        WaitingForCompletion = true;
+    }
+
+    public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        ITileView? first = proxy.GridController.HasTile(_start) ? proxy.TileController.GetTileViewByCoord(_start) : null;
+        ITileView? second = proxy.GridController.HasTile(_end) ? proxy.TileController.GetTileViewByCoord(_end) : null;
+        first?.MoveLayersOnTop();
+
+        // Two boosters meet on the cell of the second one, which stays where it is.
+        bool isSecondMoving = !(grid.GetCell(_start)?.Tile?.IsBoost() ?? false) || !(grid.GetCell(_end)?.Tile?.IsBoost() ?? false);
+        if (first is not null)
+            StartSwap(proxy, first, _end, isMoving: true, isScaling: true, () => OnFirstArrived(proxy, first, second));
+
+        if (second is not null)
+            StartSwap(proxy, second, _start, isSecondMoving, isScaling: false, onArrived: null);
+
+        ShowEffect(proxy, first, second);
+        AudioProxy.PlaySound("TileSwap");
+        ModifyGrid(grid);
+
+        if (first is null)
+            Finish();
+    }
+
+    public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        if (!ExecutionStarted)
+            ModifyGrid(grid);
+    }
+
+    private void ShowEffect(PlaySimulationActionProxy proxy, ITileView? first, ITileView? second)
+    {
+        if (proxy.FXRenderer.LaunchPreSwapInitiatedEffect(_start, _end, first, second))
+        {
+            first?.SetAlpha(0);
+            second?.SetAlpha(0);
+            return;
+        }
+
+        first?.TriggerSwapAnimation();
+        second?.TriggerSwapAnimation();
+        proxy.FXRenderer.SpawnSwapEffect(first, second, 1 / proxy.Settings.SwapSpeed);
+    }
+
+    private void ModifyGrid(Grid grid)
+    {
+        if (!_canceled && grid.TryGetCell(_start, out Cell? start) && grid.TryGetCell(_end, out Cell? end))
+            start.SwapTileWith(end);
+    }
+
+    private void OnFirstArrived(PlaySimulationActionProxy proxy, ITileView first, ITileView? second)
+    {
+        first.MoveLayersToBottom();
+        if (!_canceled)
+        {
+            Finish();
+            return;
+        }
+
+        StartSwap(proxy, first, _start, isMoving: true, isScaling: false, onArrived: null);
+        if (second is not null)
+            StartSwap(proxy, second, _end, isMoving: true, isScaling: false, onArrived: null);
+
+        proxy.FXRenderer.RoutineOwner.StartRoutine(FinishWhenBack(proxy, first, second));
+        AudioProxy.PlaySound("TileSwapCancel");
+    }
+
+    private IEnumerator FinishWhenBack(PlaySimulationActionProxy proxy, ITileView first, ITileView? second)
+    {
+        for (float passed = 0; passed < 1; passed += FrameTime.Delta * proxy.Settings.SwapSpeed)
+            yield return null;
+
+        first.MoveLayersToBottom();
+        second?.MoveLayersToBottom();
+        Finish();
+    }
+
+    private void Finish()
+    {
+        ReleaseAllCoords();
+        WaitingForCompletion = false;
+    }
+}

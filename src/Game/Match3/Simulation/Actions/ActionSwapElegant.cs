@@ -1,0 +1,68 @@
+using System.Numerics;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
+
+namespace Tilewind.Match3.Simulation.Actions;
+
+/// <summary>Lets the wind carry two tiles round each other; the board itself is swapped by the action before.</summary>
+public sealed class ActionSwapElegant : Match3ActionBase
+{
+    private const int MOVES = 2;
+    private const float DURATION = 2;
+
+    private readonly Coords _first;
+    private readonly Coords _second;
+
+    private int _movesLeft = MOVES;
+
+    public ActionSwapElegant(Coords first, Coords second)
+    {
+        _first = first;
+        _second = second;
+        AffectedCoords.Add(first);
+        AffectedCoords.Add(second);
+    }
+
+    public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        WaitingForCompletion = true;
+
+        ITileView? first = proxy.TileController.GetTileViewByCoord(_first);
+        ITileView? second = proxy.TileController.GetTileViewByCoord(_second);
+        Vector2 firstPosition = GetPosition(proxy, first, _first);
+        Vector2 secondPosition = GetPosition(proxy, second, _second);
+
+        Carry(proxy, first, _first, _second, firstPosition, secondPosition);
+        Carry(proxy, second, _second, _first, secondPosition, firstPosition);
+    }
+
+    private static Vector2 GetPosition(PlaySimulationActionProxy proxy, ITileView? view, Coords coords)
+    {
+        Vector3 position = view?.LocalPosition ?? coords.GetPositionOfCoordinate(proxy.TilesResources.CellSize);
+        return new Vector2(position.X, position.Y);
+    }
+
+    private void Carry(PlaySimulationActionProxy proxy, ITileView? view, Coords from, Coords to, Vector2 start, Vector2 end)
+    {
+        if (view is null)
+        {
+            OnMoved();
+            return;
+        }
+
+        List<Vector3> path = [.. PathFactory.GetCircPath(start, end, eccentricity: 1)];
+        view.TweenLocalPosition(from, to, DURATION, path, curve: null, OnMoved);
+        view.TweenAddRotation(360, DURATION);
+        proxy.FXRenderer.SpawnWindLeaves(view);
+    }
+
+    private void OnMoved()
+    {
+        _movesLeft--;
+        if (_movesLeft > 0)
+            return;
+
+        ReleaseAllCoords();
+        WaitingForCompletion = false;
+    }
+}

@@ -1,0 +1,60 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Simulation.Diagnostics;
+
+/// <summary>Checks a board that has come to rest, and remembers why its tiles stopped.</summary>
+public sealed class M3DebugInfoSystem
+{
+    private static readonly ProcessValue<ILevel?> s_level = new(null);
+
+    private readonly Dictionary<Coords, StopReason> _debugCellSkipReasonsDict = [];
+
+    /// <summary>The level that is played.</summary>
+    public static ILevel? Level => s_level.Value;
+
+    public static void SetupLevel(ILevel level) => s_level.Value = level;
+
+    public static void CleanupLevel() => s_level.Value = null;
+
+    /// <summary>Throws when a tile has been given no colour.</summary>
+    public static void DebugFindUndefinedTilesCheck(Grid grid)
+    {
+        foreach (Cell cell in grid.Cells)
+        {
+            if (cell.Tile is { Kind: TileKinds.Undefined })
+                throw new InvalidOperationException($"Undefined tile found in {cell.Coords}");
+        }
+    }
+
+    /// <summary>Forgets the reasons of the sub-turn before.</summary>
+    public void Clear() => _debugCellSkipReasonsDict.Clear();
+
+    public void AddFallStopReason(Coords cellCoords, StopReason reason) =>
+        _debugCellSkipReasonsDict.Add(cellCoords, reason);
+
+    /// <summary>Throws when a tile could still fall straight down.</summary>
+    public void FindStuckColumns(Grid grid)
+    {
+        grid.RefrehsAllCellsMultisizeCaches();
+
+        foreach (Cell cell in grid.Cells)
+        {
+            Coords aboveCoords = new(cell.Coords.X, cell.Coords.Y + 1);
+            if (cell.HasTile()
+                || cell.HasMultiSizeCellReference()
+                || cell.IsAnyOf(CellState.Water)
+                || !grid.TryGetCell(aboveCoords, out Cell? above)
+                || above.Tile is not { } tile
+                || tile.IsAnyOf(TileState.ZeroGravity)
+                || above.HasAnyWall(CardinalDirections.S)
+                || above.GetMainCellReference(out _).TntCount > 0)
+                continue;
+
+            string reason = _debugCellSkipReasonsDict.TryGetValue(aboveCoords, out StopReason found)
+                ? found.ToString()
+                : "Reason not found";
+            throw new TileFallNotFinishedException(
+                $"ERROR: falling not finished in {aboveCoords} {reason} Busy: {above.IsBusy}");
+        }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Tilewind.Match3.Simulation.Diagnostics;
+
+/// <summary>Why a tile did not fall on.</summary>
+[Flags]
+public enum StopReason
+{
+    None = 0,
+    TileIsNull = 1,
+    TileIsZeroGravity = 2,
+    CellIsLocked = 4,
+    DropItemDespawn = 8,
+    PathBlocked = 16,
+    CouldNotMoveSouth = 64,
+    NoSouthDirFoundInRoutes = 128,
+}

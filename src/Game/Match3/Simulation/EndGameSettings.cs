@@ -1,0 +1,18 @@
+using System.Collections.Immutable;
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Simulation;
+
+/// <summary>The pace of the end of a level, in seconds.</summary>
+public static class EndGameSettings
+{
+    public const float FinalTextPause = 1.2f;
+    public const float BonusAnimPreDelay = 0.6f;
+    public const float BonusTimeTitlePause = 1.6f;
+    public const float StarWaveEffectTotalTime = 0.3f;
+    public const float DelayBetweenCircleAndStars = 0.03f;
+    public const float DelayAfterStars = 0.01f;
+
+    /// <summary>What tiles become for the moves that are left, unless they become bombs.</summary>
+    public static readonly ImmutableArray<TileAsset> EndGameConversionTypes = [TileAsset.ColumnBreaker, TileAsset.RowBreaker];
+}
