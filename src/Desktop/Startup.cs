@@ -66,7 +66,7 @@ internal sealed class Startup(ProgramOptions options)
         if (content.FindFont(name) is not { } file)
             return null;
 
-        var font = new Font(name, new FontFile(name, File.ReadAllBytes(file)));
+        var font = new Font(name, new FontFile(name, () => File.ReadAllBytes(file)));
         Fonts.Add(font);
         return font;
     }

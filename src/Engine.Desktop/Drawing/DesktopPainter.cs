@@ -84,7 +84,7 @@ internal sealed partial class DesktopPainter : IPainter, IDisposable
         _worldToView = worldToView;
     }
 
-    public float PixelsPerUnit(in Matrix4x4 place) => ScreenScale.PixelsPerUnit(place, _worldToView, Size);
+    public PixelGrid GridOf(in Matrix4x4 place) => PixelGrid.Of(place, _worldToView, Size);
 
     public void Draw(DrawShape shape, in Matrix4x4 place, in DrawLook look)
     {

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Engine.Drawing;
 using Engine.Text;
 using Engine.Values;
@@ -38,24 +37,24 @@ internal sealed unsafe class GlyphSheet(GraphicsDevice device, TextureStore text
         Version++;
     }
 
-    public GlyphPicture Find(FontFace face, int glyph, float pixelSize, float outlinePixels)
+    public GlyphPicture Find(FontFace face, int glyph, float pixelSize, float outlinePixels, int quarter)
     {
         // A quarter of a pixel more or less is not seen, and saves most of the copies.
-        var key = new Key(face, glyph, (int)MathF.Round(pixelSize * 4), (int)MathF.Round(outlinePixels * 4));
+        var key = new Key(face, glyph, (int)MathF.Round(pixelSize * 4), (int)MathF.Round(outlinePixels * 4), quarter);
         if (!_pictures.TryGetValue(key, out GlyphPicture picture))
-            _pictures[key] = picture = Draw(face, glyph, key.Size / 4f, key.Outline / 4f);
+            _pictures[key] = picture = Draw(face, glyph, key.Size / 4f, key.Outline / 4f, quarter / 4f);
 
         return picture;
     }
 
-    private GlyphPicture Draw(FontFace face, int glyph, float size, float outline)
+    private GlyphPicture Draw(FontFace face, int glyph, float size, float outline, float shift)
     {
         if (FontOf(face) is not { } font)
             return default;
 
         float scale = stbtt_ScaleForMappingEmToPixels(font, size);
         int left, top, right, foot;
-        stbtt_GetGlyphBitmapBox(font, glyph, scale, scale, &left, &top, &right, &foot);
+        stbtt_GetGlyphBitmapBoxSubpixel(font, glyph, scale, scale, shift, 0, &left, &top, &right, &foot);
         if (right <= left || foot <= top)
             return default;
 
@@ -69,7 +68,7 @@ internal sealed unsafe class GlyphSheet(GraphicsDevice device, TextureStore text
         fixed (byte* pixels = coverage)
         {
             byte* inner = pixels + (margin * width) + margin;
-            stbtt_MakeGlyphBitmap(font, inner, right - left, foot - top, width, scale, scale, glyph);
+            stbtt_MakeGlyphBitmapSubpixel(font, inner, right - left, foot - top, width, scale, scale, shift, 0, glyph);
         }
 
         if (outline > 0)
@@ -119,11 +118,8 @@ internal sealed unsafe class GlyphSheet(GraphicsDevice device, TextureStore text
         if (_fonts.TryGetValue(face, out stbtt_fontinfo? known))
             return known;
 
-        stbtt_fontinfo? font = face is FontFile file && MemoryMarshal.TryGetArray(file.Data, out ArraySegment<byte> data)
-            ? CreateFont(data.Array!, 0)
-            : null;
-        return _fonts[face] = font;
+        return _fonts[face] = face is FontFile file ? CreateFont(file.Data, 0) : null;
     }
 
-    private readonly record struct Key(FontFace Face, int Glyph, int Size, int Outline);
+    private readonly record struct Key(FontFace Face, int Glyph, int Size, int Outline, int Quarter);
 }

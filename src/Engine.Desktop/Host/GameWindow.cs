@@ -26,6 +26,7 @@ internal sealed class GameWindow : Game
     private DesktopSoundDevice _sound = null!;
     private SpriteBatch _screen = null!;
     private RenderTarget2D? _picture;
+    private bool _isOver;
 
     public GameWindow(HostOptions options)
     {
@@ -82,6 +83,10 @@ internal sealed class GameWindow : Game
 
     protected override void Update(GameTime gameTime)
     {
+        // The framework runs on for a frame after it was told to end.
+        if (_isOver)
+            return;
+
         _input.Read(Box);
         if (AppEvents.IsPaused != _input.IsMinimized)
         {
@@ -172,6 +177,7 @@ internal sealed class GameWindow : Game
 
     private void Finish()
     {
+        _isOver = true;
         if (_options.ScreenshotFile is { } file && _picture is { } picture)
             Save(picture, file);
 

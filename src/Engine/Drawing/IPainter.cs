@@ -11,8 +11,8 @@ public interface IPainter
     /// <summary>Everything that follows is seen this way: from the world to -1..1 on both axes, y up.</summary>
     void Use(in Matrix4x4 worldToView);
 
-    /// <summary>How many pixels one unit of this place takes on the screen.</summary>
-    float PixelsPerUnit(in Matrix4x4 place);
+    /// <summary>How a place lies on the pixels of the screen.</summary>
+    PixelGrid GridOf(in Matrix4x4 place);
 
     /// <summary>Draws triangles; the tint of the look multiplies the colours that they have of their own.</summary>
     void Draw(DrawShape shape, in Matrix4x4 place, in DrawLook look);

@@ -25,7 +25,7 @@ public sealed class RecordingPainter : IPainter, IGlyphSheet
 
     public void Use(in Matrix4x4 worldToView) => _worldToView = worldToView;
 
-    public float PixelsPerUnit(in Matrix4x4 place) => ScreenScale.PixelsPerUnit(place, _worldToView, GameScreen.Size);
+    public PixelGrid GridOf(in Matrix4x4 place) => PixelGrid.Of(place, _worldToView, GameScreen.Size);
 
     public void Draw(DrawShape shape, in Matrix4x4 place, in DrawLook look)
     {
@@ -54,7 +54,7 @@ public sealed class RecordingPainter : IPainter, IGlyphSheet
 
     public void EndGroup(float alpha = 1) => _groups--;
 
-    GlyphPicture IGlyphSheet.Find(FontFace face, int glyph, float pixelSize, float outlinePixels)
+    GlyphPicture IGlyphSheet.Find(FontFace face, int glyph, float pixelSize, float outlinePixels, int quarter)
     {
         float width = face.AdvanceOf(glyph) * pixelSize;
         var box = new Rect(-outlinePixels, -outlinePixels, width + (2 * outlinePixels), (face.CapHeight * pixelSize) + (2 * outlinePixels));

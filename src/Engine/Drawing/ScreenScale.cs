@@ -2,18 +2,10 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>What painters have to work out about places on the screen.</summary>
+/// <summary>Works out where things lie on the screen.</summary>
 public static class ScreenScale
 {
-    /// <summary>How many pixels one unit of a place takes.</summary>
-    public static float PixelsPerUnit(in Matrix4x4 place, in Matrix4x4 worldToView, Vector2 screen)
-    {
-        Matrix4x4 toView = place * worldToView;
-        Vector2 origin = ToScreen(Vector3.Zero, toView, screen);
-        Vector2 up = ToScreen(Vector3.UnitY, toView, screen) - origin;
-        return up.Length();
-    }
-
+    /// <summary>Pixels from the lower left corner.</summary>
     public static Vector2 ToScreen(Vector3 point, in Matrix4x4 toView, Vector2 screen)
     {
         Vector4 seen = Vector4.Transform(new Vector4(point, 1), toView);

@@ -8,7 +8,7 @@ namespace Engine.Text;
 internal readonly struct TextShapeWriter(
     DrawShape shape,
     IGlyphSheet glyphs,
-    float pixelsPerUnit,
+    PixelGrid grid,
     TextLayout layout,
     Tint color,
     int visibleCharacters)
@@ -60,13 +60,15 @@ internal readonly struct TextShapeWriter(
 
     private void WriteLetter(in TextCharacter character, float outline, Vector2 shift, Tint tint, TextGradient? gradient)
     {
+        float pixels = grid.PixelsPerUnit;
         float grown = outline + (character.IsThickened ? character.Size * BoldShare : 0);
-        GlyphPicture picture = glyphs.Find(character.Face!, character.Glyph, character.Size * pixelsPerUnit, grown * pixelsPerUnit);
+        Vector2 pen = new Vector2(character.Box.X, character.Baseline) + shift;
+        Vector2 start = ToPixel(pen, out int quarter);
+        GlyphPicture picture = glyphs.Find(character.Face!, character.Glyph, character.Size * pixels, grown * pixels, quarter);
         if (picture.Page is not { } page)
             return;
 
-        Vector2 pen = new Vector2(character.Box.X, character.Baseline) + shift;
-        Rect place = Rect.Between(pen + (picture.Box.Min / pixelsPerUnit), pen + (picture.Box.Max / pixelsPerUnit));
+        Rect place = Rect.Between((start + picture.Box.Min) / pixels, (start + picture.Box.Max) / pixels);
         int firstVertex = shape.Vertices.Length;
         if (gradient is null)
             shape.AddQuad(page, place, picture.Uv, DrawVertex.Pack(tint));
@@ -78,6 +80,21 @@ internal readonly struct TextShapeWriter(
 
         foreach (ref DrawVertex vertex in shape.Vertices[firstVertex..])
             vertex.Position.X += (vertex.Position.Y - pen.Y) * Slant;
+    }
+
+    /// <summary>The whole pixel that a letter starts on, and how many quarters of a pixel it lies further right.</summary>
+    private Vector2 ToPixel(Vector2 pen, out int quarter)
+    {
+        quarter = 0;
+        Vector2 exact = pen * grid.PixelsPerUnit;
+        if (!grid.IsUpright)
+            return exact;
+
+        exact += grid.Origin;
+        float column = MathF.Floor((exact.X * 4) + 0.5f) / 4;
+        float whole = MathF.Floor(column);
+        quarter = (int)((column - whole) * 4);
+        return new Vector2(whole, MathF.Floor(exact.Y + 0.5f)) - grid.Origin;
     }
 
     /// <summary>Cuts the letter where the change of colour begins and where it ends.</summary>

@@ -11,8 +11,8 @@ public partial class UiText
     private readonly List<(int Character, Matrix4x4 Move, Tint? Color)> _changes = [];
     private IGlyphSheet? _glyphs;
     private int _glyphsVersion;
-    private float _pixelsPerUnit;
-    private float _lastPixelsPerUnit;
+    private PixelGrid _grid;
+    private PixelGrid _lastGrid;
     private Tint _shapeColor;
 
     [Authored]
@@ -94,23 +94,23 @@ public partial class UiText
         if (_glyphs is null)
             return;
 
-        var writer = new TextShapeWriter(shape, _glyphs, _pixelsPerUnit, _layout, _shapeColor, _visibleCharacters);
+        var writer = new TextShapeWriter(shape, _glyphs, _grid, _layout, _shapeColor, _visibleCharacters);
         writer.Write(_ink, _usesGradient ? _gradient : null, _changes);
         _glyphsVersion = _glyphs.Version;
     }
 
-    /// <summary>Letters are drawn in the size they have on the screen. While that size moves, those of the last one are stretched.</summary>
+    /// <summary>Letters are drawn in the size they have on the screen. While the text moves or grows, the last ones are stretched.</summary>
     private void MatchPixels(IPainter painter)
     {
-        float pixels = painter.PixelsPerUnit(Transform.LocalToWorld);
-        bool isSteady = MathF.Abs(pixels - _lastPixelsPerUnit) < pixels * 0.001f;
-        _lastPixelsPerUnit = pixels;
+        PixelGrid grid = painter.GridOf(Transform.LocalToWorld);
+        bool isSteady = grid.IsNear(_lastGrid);
+        _lastGrid = grid;
 
-        bool isNear = pixels > _pixelsPerUnit * 0.6f && pixels < _pixelsPerUnit * 1.4f;
-        bool isExact = MathF.Abs(pixels - _pixelsPerUnit) < pixels * 0.01f;
-        if (pixels > 0 && !isExact && (isSteady || !isNear))
+        float pixels = grid.PixelsPerUnit;
+        bool isStretchedTooFar = pixels < _grid.PixelsPerUnit * 0.6f || pixels > _grid.PixelsPerUnit * 1.4f;
+        if (pixels > 0 && !grid.IsNear(_grid) && (isSteady || isStretchedTooFar))
         {
-            _pixelsPerUnit = pixels;
+            _grid = grid;
             ShapeChanged();
         }
 

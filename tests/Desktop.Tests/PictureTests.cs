@@ -1,0 +1,37 @@
+namespace Tilewind.Desktop.Tests;
+
+public class PictureTests
+{
+    [Theory]
+    [InlineData("gallery")]
+    [InlineData("workshop")]
+    public void The_game_draws_what_it_drew_before(string scene)
+    {
+        string file = Path.Combine(Path.GetTempPath(), $"tilewind-{scene}-{Environment.ProcessId}.png");
+        try
+        {
+            (int exitCode, string errors) = ProgramRun.Start("offscreen", "--show", scene, "--frames", "30", "--screenshot", file);
+            Assert.Equal((0, ""), (exitCode, errors));
+
+            SmallPicture expected = SmallPicture.Read(Path.Combine(AppContext.BaseDirectory, "Pictures", scene + ".png"));
+            (float mean, float differentShare) = expected.Compare(SmallPicture.Read(file));
+            Assert.True(mean < 0.01f && differentShare < 0.01f, $"{mean:P1} away, {differentShare:P1} of the picture differs");
+        }
+        finally
+        {
+            File.Delete(file);
+        }
+    }
+
+    [Theory]
+    [InlineData(null, 1, "There is no display")]
+    [InlineData("offscreen", 1, "nothing to show", "--show", "nonsense")]
+    [InlineData("offscreen", 2, "is not understood", "--frames", "many")]
+    public void Whoever_starts_it_wrongly_is_told_so(string? videoDriver, int exitCode, string message, params string[] switches)
+    {
+        (int code, string errors) = ProgramRun.Start(videoDriver, switches);
+
+        Assert.Equal(exitCode, code);
+        Assert.Contains(message, errors);
+    }
+}

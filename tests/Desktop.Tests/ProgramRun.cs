@@ -1,0 +1,29 @@
+using System.Diagnostics;
+
+namespace Tilewind.Desktop.Tests;
+
+/// <summary>Runs the program as a player would, without a display.</summary>
+internal static class ProgramRun
+{
+    private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(2);
+
+    public static (int ExitCode, string Errors) Start(string? videoDriver, params string[] switches)
+    {
+        var start = new ProcessStartInfo("dotnet") { RedirectStandardError = true };
+        start.ArgumentList.Add(Path.Combine(AppContext.BaseDirectory, "Tilewind.dll"));
+        foreach (string argument in switches)
+            start.ArgumentList.Add(argument);
+
+        start.Environment["SDL_VIDEODRIVER"] = videoDriver;
+        start.Environment["ALSOFT_DRIVERS"] = "null";
+        start.Environment.Remove("DISPLAY");
+        start.Environment.Remove("WAYLAND_DISPLAY");
+        using Process program = Process.Start(start)!;
+        Task<string> errors = program.StandardError.ReadToEndAsync();
+        if (!program.WaitForExit(s_patience))
+            program.Kill();
+
+        program.WaitForExit();
+        return (program.ExitCode, errors.GetAwaiter().GetResult());
+    }
+}
