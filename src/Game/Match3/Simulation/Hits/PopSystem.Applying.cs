@@ -23,8 +23,11 @@ public sealed partial class PopSystem
         Queue cellsToDamageQueue,
         SpecialTileCalculationResult? specialTileCalculationResult)
     {
-        foreach (PreHitActionBase action in cellsToDamageQueue.GetCurrentPreHitActions() ?? [])
-            action.Execute(inputParams, _handler, goalSystem, grid, cellsToDamageQueue, _settleTileSystem);
+        if (cellsToDamageQueue.GetCurrentPreHitActions() is { } actions)
+        {
+            foreach (PreHitActionBase action in actions)
+                action.Execute(inputParams, _handler, goalSystem, grid, cellsToDamageQueue, _settleTileSystem);
+        }
 
         Pass pass = new(
             grid,

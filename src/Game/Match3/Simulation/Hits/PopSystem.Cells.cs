@@ -22,7 +22,7 @@ public sealed partial class PopSystem
         | DamageSource.UsableBoost;
 
     /// <summary>Takes a layer from a cell: its ivy, or the ground and the walls that it has.</summary>
-    public bool TryApplyCellStateHit(
+    public static bool TryApplyCellStateHit(
         SimulationInputParams inputParams,
         Grid grid,
         Cell cell,

@@ -168,8 +168,11 @@ public sealed partial class PopSystem
                 continue;
 
             CardinalDirections shape = match.GetMatchAdjacentShape(coords);
-            foreach (Hit<Cell> adjacentHit in hit.GetAdjacentHits(tile, grid, damageSource, shape, hitSourceUid) ?? [])
-                queue.AppendHit(0, adjacentHit);
+            if (hit.GetAdjacentHits(tile, grid, damageSource, shape, hitSourceUid) is { } adjacentHits)
+            {
+                foreach (Hit<Cell> adjacentHit in adjacentHits)
+                    queue.AppendHit(0, adjacentHit);
+            }
 
             if (tile.IsNoneOf(TileState.ZeroGravity))
                 matchIds.Add(tile.Id);

@@ -29,29 +29,57 @@ public static partial class SpecialTileSystemLogic
         if (cell is null)
             return;
 
-        if (cell.Tile is { IsDead: false } tile)
+        if (cell.Tile is { } tile && s_reactionHandler.Value is { } reactionHandler)
         {
-            s_reactionHandler.Value?.RegisterTileShouldReactOnDie(
-                grid,
-                handler,
-                hitWaitParams: null,
-                cell.Coords,
-                tile.Id,
-                tile.Asset,
-                tile.Speciality,
-                tile.State,
-                tile.Kind,
-                tile);
+            if (!tile.IsDead)
+                RemoveLivingTile(grid, cell, tile, reactionHandler, handler, hitWaitParams);
 
-            if (tile.IsAnyOf(TileState.InTransition))
-                handler.FinalHandleMovementAction(tile, cell.Coords);
-
-            handler.AddAction(new ActionRemoveTile(cell.Coords, tile, hitWaitParams));
+            if (applyCellStateHit
+                && hitWaitParams is not null
+                && tile.IsAffectingCellState(hitWaitParams.DamageSource, isTileRemoved: false))
+            {
+                PopSystem.TryApplyCellStateHit(
+                    inputParams,
+                    grid,
+                    cell,
+                    reactionHandler,
+                    handler,
+                    goalSystem,
+                    allowIvyHit: false,
+                    allowBackgroundHit: true,
+                    hitWaitParams);
+            }
         }
 
         if (busyTime > 0)
             q.AddBusyCell(cell);
 
         cell.HardRemoveTile(busyTime, hitWaitParams);
+    }
+
+    private static void RemoveLivingTile(
+        Grid grid,
+        Cell cell,
+        Tile tile,
+        TileHitReactionHandler reactionHandler,
+        IRootSimulationHandler handler,
+        HitWaitParams? hitWaitParams)
+    {
+        reactionHandler.RegisterTileShouldReactOnDie(
+            grid,
+            handler,
+            hitWaitParams: null,
+            cell.Coords,
+            tile.Id,
+            tile.Asset,
+            tile.Speciality,
+            tile.State,
+            tile.Kind,
+            tile);
+
+        if (tile.IsAnyOf(TileState.InTransition))
+            handler.FinalHandleMovementAction(tile, cell.Coords);
+
+        handler.AddAction(new ActionRemoveTile(cell.Coords, tile, hitWaitParams));
     }
 }

@@ -1,0 +1,166 @@
+using Engine.Testing;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Hits;
+using Tilewind.Match3.Simulation.Matching;
+using MatchType = Tilewind.Match3.Model.MatchType;
+
+namespace Game.Tests.Match3.Simulation;
+
+public class PopTests
+{
+    [Theory]
+    [InlineData(TileParamEnum.IceLayerCount, 2, DamageSource.Bomb, "1 ActionRemoveHp")]
+    [InlineData(TileParamEnum.IceLayerCount, 1, DamageSource.Bomb, "0 ActionRemoveHp ActionRemoveState")]
+    [InlineData(TileParamEnum.IceLayerCount, 2, DamageSource.Adjacent, "1 ActionRemoveHp")]
+    [InlineData(TileParamEnum.ChainLayerCount, 1, DamageSource.Adjacent, "1")]
+    public void ALayerTakesTheHit(TileParamEnum layer, int count, DamageSource source, string expected)
+    {
+        using TestStage stage = new();
+        HitStage hits = new(Boards.Of("1"));
+        Tile tile = hits.Grid.Cells[0].Tile!;
+        tile.SetParam(layer, count);
+        tile.Add(TileMapper.ParamToModState(layer));
+
+        hits.Apply(HitStage.HitOn(hits.Grid.Cells[0], source));
+
+        Assert.Equal(expected, $"{tile.GetParam(layer)} {hits.ActionNames}".Trim());
+        Assert.Same(tile, hits.Grid.Cells[0].Tile);
+    }
+
+    [Theory]
+    [InlineData(CellState.BackDouble, 2, DamageSource.Bomb, "BackOne 1")]
+    [InlineData(CellState.BackOne, 1, DamageSource.Bomb, "None 0")]
+    [InlineData(CellState.Petal, 1, DamageSource.SmallCross, "None 0")]
+    [InlineData(CellState.BackOne, 1, DamageSource.Swap, "BackOne 1")]
+    [InlineData(CellState.BackOne, 1, DamageSource.Adjacent, "BackOne 1")]
+    public void GroundOfAnEmptyCellLosesALayer(CellState state, int count, DamageSource source, string expected)
+    {
+        using TestStage stage = new();
+        HitStage hits = new(Boards.Of("."));
+        Cell cell = hits.Grid.Cells[0];
+        cell.Add(state);
+        cell.BackgroundCount = count;
+
+        hits.Apply(HitStage.HitOn(cell, source));
+
+        Assert.Equal(expected, $"{cell.State} {cell.BackgroundCount}");
+    }
+
+    [Theory]
+    [InlineData(DamageSource.TukTuk, "0 0")]
+    [InlineData(DamageSource.Bomb, "2 0")]
+    public void WallsLoseALayerAndATukTukRazesThem(DamageSource source, string expected)
+    {
+        using TestStage stage = new();
+        HitStage hits = new(Boards.Of("."));
+        Cell cell = hits.Grid.Cells[0];
+        cell.Add(CellState.DestructibleWall);
+        DestructibleWall?[] walls = [new() { Count = 3 }, new() { Count = 1 }, null, null];
+        cell.DestructibleWalls = new DestructibleWalls { Walls = walls };
+
+        hits.Apply(HitStage.HitOn(cell, source));
+
+        Assert.Equal(expected, $"{walls[0]!.Count} {walls[1]!.Count}");
+        Assert.Equal(source != DamageSource.TukTuk, cell.IsAnyOf(CellState.DestructibleWall));
+    }
+
+    [Fact]
+    public void OneCauseHitsATileOnce()
+    {
+        using TestStage stage = new();
+        HitStage hits = new(Boards.Of("1"));
+        Cell cell = hits.Grid.Cells[0];
+        cell.Tile!.SetParam(TileParamEnum.IceLayerCount, 3);
+        cell.Tile.Add(TileState.IceCube);
+
+        hits.Apply(HitStage.HitOn(cell, DamageSource.Bomb, uid: 7));
+        hits.Apply(HitStage.HitOn(cell, DamageSource.Bomb, uid: 7));
+        hits.Apply(HitStage.HitOn(cell, DamageSource.Bomb, uid: 8));
+
+        Assert.Equal(1, cell.Tile.GetParam(TileParamEnum.IceLayerCount));
+    }
+
+    [Fact]
+    public void LineBreakersHitTheNearestFirstAndOldHitsComeBeforeNewOnes()
+    {
+        using TestStage stage = new();
+        HitStage hits = new(Boards.Of("1234"));
+        List<Cell> cells = hits.Grid.Cells;
+        List<int> order = [];
+        hits.Grid.OnHitToCell += cell => order.Add(cell.Coords.X);
+
+        hits.Apply(
+            HitStage.HitOn(cells[3], DamageSource.TapOrSwap),
+            HitStage.HitOn(cells[2], DamageSource.LineBreakerArrowHor, distance: 2),
+            HitStage.HitOn(cells[1], DamageSource.LineBreakerArrowHor, distance: 1),
+            HitStage.HitOn(cells[0], DamageSource.Bomb));
+
+        Assert.Equal([1, 2, 0, 3], order);
+    }
+
+    [Fact]
+    public void MatchesThatCrossHitTheirNeighboursOnce()
+    {
+        using TestStage stage = new();
+        HitStage hits = new(Boards.Of("1..", "1..", "111"));
+        Tile sheep = hits.Grid.Put(new Coords(1, 1), TileAsset.Sheep);
+        MatchSet matches = new();
+        matches.Add(new Match(new Coords(0, 0), 3, CardinalDirections.E, TileKinds.Green, MatchType.Normal));
+        matches.Add(new Match(new Coords(0, 0), 3, CardinalDirections.N, TileKinds.Green, MatchType.Normal));
+
+        hits.Pop(matches);
+
+        Assert.Equal(2, sheep.GetParam(TileParamEnum.AdjacentHp));
+        Assert.Equal([sheep], hits.Grid.Cells.Select(cell => cell.Tile).OfType<Tile>());
+    }
+
+    [Fact]
+    public void FlyingHitsWaitForRestWhileGoalsAreLeft()
+    {
+        using TestStage stage = new();
+        HitStage hits = new(Boards.Of("12"));
+        hits.Goals.TryAddGoalIfNeeded(GoalType.Green);
+        Hit<Cell> flying = HitStage.HitOn(null, DamageSource.Propeller, boost: new PropellerInfo(5));
+
+        hits.Apply(flying);
+        Assert.True(hits.Context.PopSystem.HasTargetingHits());
+        Assert.Empty(hits.Actions);
+
+        hits.Context.PopSystem.ProcessTargetingHits(
+            hits.Grid, hits.Reactions, hits.Context.InputParams, hits.Goals, hits.Context.Queue!);
+        Assert.False(hits.Context.PopSystem.HasTargetingHits());
+        Assert.Single(hits.Targets);
+        Assert.Contains(hits.Actions, action => action is ActionPropellerExplosion);
+    }
+
+    // x: an animal whose frame has just gone; f: an empty frame; F: one with an animal.
+    [Theory]
+    [InlineData("xf", 5, ".F")]
+    [InlineData("xxf", 5, "..F")]
+    [InlineData("x.f", 5, "..f")]
+    [InlineData("xF", 5, ".F")]
+    [InlineData("xF", 1, "..")]
+    public void AnAnimalMovesOnOrComesFree(string before, int goal, string after)
+    {
+        using TestStage stage = new();
+        HitStage hits = new(Boards.Of(new string('.', before.Length)));
+        for (int i = 0; i < goal; i++)
+            hits.Goals.TryAddGoalIfNeeded(GoalType.Animal);
+
+        foreach (Cell cell in hits.Grid.Cells)
+        {
+            char mark = before[cell.Coords.X];
+            if (mark == 'x')
+                hits.Context.PopSystem.MarkAnimalReceivedDamage(cell.Coords, 100 + cell.Coords.X, null);
+            else if (mark != '.')
+                hits.Grid.Put(cell.Coords, TileAsset.Frame).Add(mark == 'F' ? TileState.AnimalMod : TileState.None);
+        }
+
+        hits.Pop(new MatchSet());
+
+        Assert.Equal(after, string.Concat(hits.Grid.Cells.Select(
+            cell => cell.Tile is not { } frame ? '.' : frame.IsAnyOf(TileState.AnimalMod) ? 'F' : 'f')));
+    }
+}

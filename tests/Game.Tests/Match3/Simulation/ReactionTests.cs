@@ -1,0 +1,135 @@
+using Engine.Testing;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Game.Tests.Match3.Simulation;
+
+public class ReactionTests
+{
+    [Theory]
+    [InlineData(TileKinds.Green, "3 0")]
+    [InlineData(TileKinds.Red, "3 1")]
+    public void ADyingTileCountsForTheTntThatNeedsTheFewest(TileKinds kind, string counts)
+    {
+        HitStage hits = new(Boards.Of("1.."));
+        Cell many = PutTnt(hits.Grid, 1, 3, TntTargetType.Simple);
+        Cell few = PutTnt(hits.Grid, 2, 1, TntTargetType.Simple);
+
+        Assert.Equal(kind == TileKinds.Green, Die(hits, TileAsset.Simple, kind));
+        Assert.Equal(counts, $"{many.TntCount} {few.TntCount}");
+
+        hits.React(allowHitReactions: true);
+        Assert.Equal(kind == TileKinds.Red, few.IsAnyOf(CellState.Tnt));
+        Assert.True(many.IsAnyOf(CellState.Tnt));
+    }
+
+    [Fact]
+    public void ARemovedLayerCountsForEveryTnt()
+    {
+        HitStage hits = new(Boards.Of("1.."));
+        Cell first = PutTnt(hits.Grid, 1, 3, TntTargetType.Ivy);
+        Cell second = PutTnt(hits.Grid, 2, 1, TntTargetType.Ivy);
+
+        hits.Reactions.NotifyCollectorsOnCellOverlayDie(hits.Grid, hits, Coords.Zero, CellState.Ivy, null);
+        hits.Reactions.NotifyCollectorsOnCellOverlayDie(hits.Grid, hits, Coords.Zero, CellState.BackOne, null);
+
+        Assert.Equal("2 0", $"{first.TntCount} {second.TntCount}");
+    }
+
+    [Fact]
+    public void OfEqualTukTuksTheHigherOneCounts()
+    {
+        HitStage hits = new(Boards.Of(".", ".", "1"));
+        (TileParamEnum, int)[] blue = [(TileParamEnum.TukTukColor, 3), (TileParamEnum.TukTukCount, 2)];
+        Tile lower = hits.Grid.Put(new Coords(0, 1), TileAsset.TukTuk, TileKinds.None, blue);
+        Tile upper = hits.Grid.Put(new Coords(0, 2), TileAsset.TukTuk, TileKinds.None, blue);
+
+        Assert.True(Die(hits, TileAsset.Simple, TileKinds.Blue));
+
+        Assert.Equal((2, 1), (lower.GetParam(TileParamEnum.TukTukCount), upper.GetParam(TileParamEnum.TukTukCount)));
+    }
+
+    [Theory]
+    [InlineData(TileAsset.Simple, TileParamEnum.None, 0, 0, 1)]
+    [InlineData(TileAsset.Simple, TileParamEnum.IceLayerCount, 1, 0, 2)]
+    [InlineData(TileAsset.Simple, TileParamEnum.None, 0, 2, 3)]
+    [InlineData(TileAsset.DropItem, TileParamEnum.None, 0, 0, 0)]
+    [InlineData(TileAsset.Sheep, TileParamEnum.AdjacentHp, 3, 0, 3)]
+    [InlineData(TileAsset.Bomb, TileParamEnum.None, 0, 0, 1)]
+    public void ATukTukHitsUntilAllIsCleared(TileAsset asset, TileParamEnum param, int value, int grass, int hitsOnTile)
+    {
+        HitStage hits = new(Boards.Of("..", ".."));
+        hits.Grid.Put(Coords.Zero, TileAsset.TukTuk, TileKinds.None, (TileParamEnum.TukTukColor, 1), (TileParamEnum.TukTukCount, 1));
+        Cell target = hits.Grid.GetCell(new Coords(1, 0))!;
+        Tile tile = hits.Grid.Put(target.Coords, asset, TileKinds.Red);
+        tile.SetParam(param, value);
+        target.BackgroundCount = grass;
+
+        Die(hits, TileAsset.Simple, TileKinds.Green, new Coords(0, 1));
+        hits.React(allowHitReactions: true);
+        hits.Context.Queue!.Shift();
+
+        List<Hit> landing = hits.Context.Queue.GetCurrentHits()!;
+        Assert.Equal(hitsOnTile, landing.Count(hit => hit.GetTarget() == target));
+        Assert.Single(hits.Actions.OfType<ActionMoveTukTuk>());
+    }
+
+    [Theory]
+    [InlineData(TileAsset.Bush, CellState.BackOne, "11. 111 1.1")]
+    [InlineData(TileAsset.FlowerPot, CellState.Petal, "... 11. 1..")]
+    public void GroundGrowsAroundATileThatBreaksOpen(TileAsset asset, CellState state, string grown)
+    {
+        HitStage hits = new(Boards.Of("11 ", "111", "111"));
+        hits.Grid.Put(new Coords(1, 0), TileAsset.Hive);
+
+        Die(hits, asset, TileKinds.None);
+        hits.React();
+
+        string[] rows = [.. Enumerable.Range(0, 3).Select(y => string.Concat(Enumerable.Range(0, 3).Select(
+            x => hits.Grid.GetCell(new Coords(x, 2 - y)) is { } cell && cell.IsAnyOf(state) ? '1' : '.')))];
+        Assert.Equal(grown, string.Join(" ", rows));
+        Assert.Equal(grown.Count(cell => cell == '1'), hits.Goals.GoalProgressLeft.Sum(goal => goal.Value));
+    }
+
+    [Fact]
+    public void ProducedTilesLandInTheNextTurnAndCountAsCollectedWithoutRoom()
+    {
+        using TestStage stage = new();
+        HitStage hits = new(Boards.Of("1.."));
+        hits.Grid.GetCell(new Coords(1, 0))!.Add(CellState.Ivy);
+        Tile hen = hits.Grid.Put(Coords.Zero, TileAsset.Hen);
+
+        hits.Reactions.RegisterTileShouldReactOnDie(
+            hits.Grid, hits, null, Coords.Zero, hen.Id, hen.Asset, hen.Speciality, hen.State, hen.Kind, hen);
+        hits.React(turn: 0);
+        Assert.False(hits.Grid.GetCell(new Coords(2, 0))!.HasTile());
+
+        hits.React(turn: 1);
+        Assert.Equal(TileSpeciality.Chicken, hits.Grid.GetCell(new Coords(2, 0))!.Tile!.Speciality);
+
+        int turn = 1;
+        while (!hits.Reactions.IsReactionCacheEmpty() && turn < 100)
+            hits.React(++turn);
+
+        Assert.InRange(turn, 50, 51);
+    }
+
+    private static Cell PutTnt(Grid grid, int x, int count, TntTargetType target)
+    {
+        Cell cell = grid.GetCell(new Coords(x, 0))!;
+        cell.Add(CellState.Tnt);
+        cell.TntCount = count;
+        cell.TntTarget = target;
+        cell.TntKind = TileKinds.Green;
+        return cell;
+    }
+
+    private static bool Die(HitStage hits, TileAsset asset, TileKinds kind, Coords coords = default)
+    {
+        Tile tile = TileFactory.CreateTile(99, asset, TileOrigin.Default, kind, null);
+        return hits.Reactions.RegisterTileShouldReactOnDie(
+            hits.Grid, hits, null, coords, tile.Id, asset, tile.Speciality, tile.State, kind, tile);
+    }
+}
