@@ -91,7 +91,7 @@ public class M3SettingsTests
             };
             Google.FlatBuffers.FlatBufferBuilder builder = new(256);
             builder.Finish(GiantPinataOutcomeConfig.Pack(builder, form).Value);
-            return TableFile.Open<GiantPinataOutcomeConfig, GiantPinataOutcomeConfigT>(builder.SizedByteArray());
+            return TableFile.Open<GiantPinataOutcomeConfig>(builder.SizedByteArray());
         }
     }
 }

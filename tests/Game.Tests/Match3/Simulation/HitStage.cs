@@ -12,16 +12,17 @@ using Tilewind.Match3.Simulation.Targeting;
 namespace Game.Tests.Match3.Simulation;
 
 /// <summary>Hits single tiles and keeps what comes of it.</summary>
-internal sealed class HitStage : IRootSimulationHandler
+internal sealed partial class HitStage : IRootSimulationHandler
 {
     public HitStage(Grid grid, M3Settings? settings = null)
     {
         Grid = grid;
         M3SpawnSystem spawnSystem = new(Goals);
         SettleTilesSystem settleTilesSystem = new();
+        MechanicTargetingManager targeting = new();
+        targeting.Init(grid, Goals);
         PopSystem popSystem = new();
-        popSystem.Init(
-            this, Goals, Reactions, new MechanicTargetingManager(), spawnSystem, settleTilesSystem, levelAnalyticsReporter: null);
+        popSystem.Init(this, Goals, Reactions, targeting, spawnSystem, settleTilesSystem, levelAnalyticsReporter: null);
         Context = new SimulationContext(
             grid,
             new SimulationInputParams { Settings = settings ?? new M3Settings(), UsedKinds = [TileKinds.Green] },
@@ -76,9 +77,7 @@ internal sealed class HitStage : IRootSimulationHandler
     {
     }
 
-    public void DeferredTargetSelected(int uniqueId, Cell targetCell)
-    {
-    }
+    public void DeferredTargetSelected(int uniqueId, Cell targetCell) => Targets.Add(targetCell.Coords);
 
     public void HandleGondolaMovementAction(
         Coords startCoords,
