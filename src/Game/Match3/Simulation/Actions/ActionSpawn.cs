@@ -31,6 +31,10 @@ public sealed class ActionSpawn : Match3ActionBase, ITileSpawnAction
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
+        PowerupCreatedEvent message = proxy.EventDispatcher.GetMessage<PowerupCreatedEvent>();
+        message.Set(_tile);
+        proxy.EventDispatcher.TriggerEvent(message);
+
         // What kept the cell free for this tile.
         Vector2 place = _start.ToEngineVector2();
         proxy.TileTickPlayer.DeleteObjects(found => found.Kind == BoardObjectKind.StaticInvisibleOccupier

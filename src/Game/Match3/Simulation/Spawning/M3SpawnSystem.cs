@@ -92,7 +92,9 @@ public sealed partial class M3SpawnSystem
         SpawnerSettings? found = SpawnerSettings.FindSpawnerByUid(settings, cell.SpawnerUid);
         if (found is not null)
         {
-            _predeterminedSpaners.TryAdd(cell.Coords, new PredeterminedSpawner(found));
+            if (!_predeterminedSpaners.ContainsKey(cell.Coords))
+                _predeterminedSpaners.Add(cell.Coords, new PredeterminedSpawner(found));
+
             if (found.Uid != cell.SpawnerUid && cell.SpawnerUid != lastMissingUid)
             {
                 lastMissingUid = cell.SpawnerUid;

@@ -1,0 +1,112 @@
+using Engine.Testing;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Game.Tests.Match3.Simulation;
+
+public class MechanicActionTests
+{
+    private static readonly Coords First = new(0, 0);
+    private static readonly Coords Second = new(1, 0);
+
+    private static readonly HitWaitParams Hit = new(First, DamageSource.Adjacent, default);
+
+    private static readonly Func<Match3ActionBase>[] AllActions =
+    [
+        () => new ActionReduceTntCount(First, Second, 2, 1, Hit),
+        () => new ActionReduceTukTukCount(First, Second, Hit),
+        () => new ActionReduceTukTukCount(First, First, Hit),
+        () => new ActionMoveTukTuk(First, TileKinds.Red, CardinalDirections.E, 1, [Second], Hit),
+        () => new ActionMoveGondola(First, Second, Second, 0, 0, true, Hit, false, []),
+        () => new ActionDestroyShelfItem(First, new CoordsSet(Second), Hit),
+        () => new ActionFreeUpIceBarCells(First),
+        () => new ActionFreeUpMetalBarCells(First),
+        () => new ActionAddBarTileOccupier(First, TileSpeciality.IceBar),
+        () => new ActionOpenBowling(0, First, Hit),
+        () => new ActionSpawn(First, NewTile(), Hit, GoalType.Red),
+        () => new ActionSpawnFromSpawner(First, NewTile(), []),
+        () => new ActionSpawnTileFromAnotherTile(0, First, Second, NewTile(), TileAsset.Bird),
+        () => new ActionSpawnTileFromAnotherTile(0, First, First, NewTile(), TileAsset.Bird),
+        () => new ActionSpawnInCells(First, [Second], CellState.BackOne, GoalType.Backgrounds, FxType.GrassAnticipation, Hit),
+    ];
+
+    public static TheoryData<int, string> Cases
+    {
+        get
+        {
+            TheoryData<int, string> cases = [];
+            for (int i = 0; i < AllActions.Length; i++)
+            {
+                foreach (string row in (string[])["..", "44", "  "])
+                    cases.Add(i, row);
+            }
+
+            return cases;
+        }
+    }
+
+    // A cell that stays occupied would stop the game.
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void ItFreesItsCellsAlsoWhenThereIsNothingToShow(int index, string row)
+    {
+        using TestStage stage = new();
+        Match3ActionBase action = AllActions[index]();
+        Grid grid = Boards.Of(row);
+        PlaySimulationActionProxy proxy = FakeBoard.Make();
+
+        for (int frame = 0; frame < 120 && !action.HasFinished; frame++)
+        {
+            action.Execute(grid, proxy, releasedCoords: null);
+            stage.Step();
+
+            // What stands in the way falls on.
+            if (frame == 60)
+                grid.GetCell(First)?.HardRemoveTile(busyTime: 0, hitWaitParams: null);
+        }
+
+        Assert.True(action.HasFinished, $"{action}");
+    }
+
+    [Fact]
+    public void ATntCountsDownAndThenBlowsUpOnceOnly()
+    {
+        using TestStage stage = new();
+        Grid grid = Boards.Of("..");
+        Cell tnt = grid.GetCell(First)!;
+        tnt.Add(CellState.Tnt);
+        tnt.TntCount = 2;
+        tnt.SizeX = tnt.SizeY = 1;
+        PlaySimulationActionProxy proxy = FakeBoard.Make();
+
+        List<int> counts = [];
+        for (int i = 0; i < 3; i++)
+        {
+            ActionReduceTntCount action = new(First, Second, 1, 1, Hit);
+            action.Execute(grid, proxy, releasedCoords: null);
+            action.CompletionExecution(grid, proxy);
+            counts.Add(tnt.TntCount);
+        }
+
+        Assert.Equal([1, 0, 0], counts);
+        Assert.True(tnt.IsNoneOf(CellState.Tnt));
+    }
+
+    [Fact]
+    public void AColourThatWasDecidedLaterReachesTheTileThatFallsIn()
+    {
+        using TestStage stage = new();
+        Grid grid = Boards.Of(".");
+        Tile tile = TileFactory.CreateTile(5, TileAsset.Undefined, TileOrigin.Default, TileKinds.Undefined, null);
+        Dictionary<int, TileKinds> decided = new() { [5] = TileKinds.Blue };
+
+        new ActionSpawnFromSpawner(First, tile, decided).CompletionExecution(grid, FakeBoard.Make());
+
+        Assert.Equal((TileKinds.Blue, 6, 0), (grid.Cells[0].Tile!.Kind, grid.TilesSpawnedCount, decided.Count));
+    }
+
+    private static Tile NewTile() => TileFactory.CreateTile(9, TileAsset.Simple, TileOrigin.Default, TileKinds.Red, null);
+}
