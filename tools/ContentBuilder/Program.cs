@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Tilewind.ContentBuilder.Building;
 using Tilewind.ContentBuilder.Bundles;
 using Tilewind.ContentBuilder.Pictures;
@@ -31,16 +30,21 @@ static int Build(string source, string output)
         Templates = GameTemplates.FindPaths(),
     };
     using var buildLock = BuildLock.Take(folders.Output);
-    long start = Stopwatch.GetTimestamp();
+    var start = DateTime.UtcNow;
     var ran = ContentBuild.Run(folders);
-    double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+
+    // Bears the time of the start: what is saved during the build is then newer, and built next time.
+    string mark = Path.Combine(folders.Output, "built.txt");
+    File.WriteAllText(mark, "");
+    File.SetLastWriteTimeUtc(mark, start);
+
     string what = ran.Count switch
     {
         0 => "nothing new",
         <= 8 => string.Join(", ", ran),
         _ => $"{ran.Count} steps",
     };
-    Console.WriteLine($"Content: {what} ({seconds:0.0} s)");
+    Console.WriteLine($"Content: {what} ({(DateTime.UtcNow - start).TotalSeconds:0.0} s)");
     return 0;
 }
 

@@ -113,12 +113,13 @@ public sealed partial class BundleFile : IDisposable
         int extraLength = BinaryPrimitives.ReadUInt16LittleEndian(directory[30..]);
         int commentLength = BinaryPrimitives.ReadUInt16LittleEndian(directory[32..]);
         uint offset = BinaryPrimitives.ReadUInt32LittleEndian(directory[42..]);
-        if (method != 0 || offset + (long)length > directoryStart || directory.Length < DirectoryEntrySize + nameLength)
+        int size = DirectoryEntrySize + nameLength + extraLength + commentLength;
+        if (method != 0 || offset + (long)length > directoryStart || directory.Length < size)
             throw Damaged();
 
         string path = Encoding.UTF8.GetString(directory.Slice(DirectoryEntrySize, nameLength));
         _entries[path] = new BundleEntry(offset, (int)length);
-        return DirectoryEntrySize + nameLength + extraLength + commentLength;
+        return size;
     }
 
     private void ReadExactly(Span<byte> target, long offset)

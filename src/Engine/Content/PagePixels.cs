@@ -12,7 +12,6 @@ namespace Engine.Content;
 public sealed class PagePixels : IDisposable
 {
     private const int HeaderSize = 12;
-
     private const uint Signature = 0x31474150;
     private const int LargestSide = 8192;
 

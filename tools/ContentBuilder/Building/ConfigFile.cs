@@ -15,10 +15,8 @@ public static class ConfigFile
 
     private const char HashMark = '-';
 
-    public static void Write(StepOutput output, string config, byte[] content)
-    {
+    public static void Write(StepOutput output, string config, byte[] content) =>
         output.Write($"{Folder}{config}{HashMark}{ContentHash.Compute(content)}{Extension}", content);
-    }
 
     /// <summary>Takes the name of a file apart. The name of a configuration may hold the mark itself.</summary>
     public static (string Config, string Hash) SplitName(string file)

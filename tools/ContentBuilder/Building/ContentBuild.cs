@@ -6,10 +6,9 @@ namespace Tilewind.ContentBuilder.Building;
 public static class ContentBuild
 {
     /// <summary>Names of the steps that ran. Throws an <see cref="AggregateException"/> of all mistakes of a stage.</summary>
-    public static IReadOnlyList<string> Run(ContentFolders folders) => Run(folders, StepSource.FindAll());
-
-    public static IReadOnlyList<string> Run(ContentFolders folders, IReadOnlyList<StepSource> sources)
+    public static IReadOnlyList<string> Run(ContentFolders folders)
     {
+        var sources = StepSource.FindAll();
         var ran = new List<string>();
         foreach (var stage in Enum.GetValues<BuildStage>())
         {

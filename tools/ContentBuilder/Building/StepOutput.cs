@@ -11,6 +11,7 @@ public sealed class StepOutput(string folder)
     /// <summary>Paths below the output folder, in ordinal order.</summary>
     public IReadOnlyCollection<string> Paths => _paths;
 
+    /// <summary>True when something has to be done better in the next build.</summary>
     public bool HasWarnings { get; private set; }
 
     public void Write(string path, ReadOnlySpan<byte> content)
@@ -32,12 +33,12 @@ public sealed class StepOutput(string folder)
         File.Move(unfinished, file, overwrite: true);
     }
 
+    public void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+
     /// <summary>Tells the developer what was done instead. The step then runs again in the next build.</summary>
     public void Warn(string warning)
     {
         HasWarnings = true;
         Console.WriteLine($"content: warning CONTENT: {warning}");
     }
-
-    public void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 }

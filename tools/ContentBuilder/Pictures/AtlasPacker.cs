@@ -25,6 +25,8 @@ public sealed class AtlasPacker
 
     public IReadOnlyList<PictureInfo> Places => _places;
 
+    public IEnumerable<Vector2> PageSizes => _pages.Zip(_usedHeights, (page, height) => new Vector2(page.Width, height));
+
     public void Add(IEnumerable<DrawnPicture> pictures)
     {
         var sorted = pictures
@@ -38,8 +40,6 @@ public sealed class AtlasPacker
                 AddToRow(picture);
         }
     }
-
-    public IEnumerable<Vector2> PageSizes => _pages.Zip(_usedHeights, (page, height) => new Vector2(page.Width, height));
 
     /// <summary>The packed pages in order.</summary>
     public IReadOnlyList<byte[]> PackPages()

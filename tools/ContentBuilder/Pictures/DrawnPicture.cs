@@ -40,8 +40,8 @@ public sealed record DrawnPicture(string Name, PictureSource Source, Vector2 Siz
     /// <summary>What the index says about this picture once it lies on a page.</summary>
     public PictureInfo Describe(int page, int x, int y)
     {
-        var (left, top, width, height) = Source.ViewBox;
-        var (pivotX, pivotY) = Source.Pivot ?? (left + width / 2, top + height / 2);
+        var corner = new Vector2(Source.ViewBox.X, Source.ViewBox.Y);
+        var pivot = Source.Pivot is { } point ? (new Vector2(point.X, point.Y) - corner) / Size : new Vector2(0.5f);
         return new PictureInfo
         {
             Name = Name,
@@ -51,8 +51,8 @@ public sealed record DrawnPicture(string Name, PictureSource Source, Vector2 Siz
             Width = Pixels.Width,
             Height = Pixels.Height,
             Size = Size,
-            Place = new Vector2(left, top),
-            Pivot = new Vector2((pivotX - left) / width, 1 - (pivotY - top) / height),
+            Place = corner,
+            Pivot = pivot with { Y = 1 - pivot.Y },
             Borders = Source.Borders,
             Pad = Source.Pad,
         };
