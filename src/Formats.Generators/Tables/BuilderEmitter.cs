@@ -21,9 +21,14 @@ internal static class BuilderEmitter
         if (!table.IsRoot)
             return;
 
-        code.Add($"public static void Finish{name}Buffer(FlatBufferBuilder builder, Offset<{name}> root) => builder.Finish(root.Value);\n");
-        code.Add($"public static void FinishSizePrefixed{name}Buffer(FlatBufferBuilder builder, Offset<{name}> root) =>");
-        code.Add("    builder.FinishSizePrefixed(root.Value);\n");
+        code.Add($$"""
+            public static void Finish{{name}}Buffer(FlatBufferBuilder builder, Offset<{{name}}> root) =>
+                builder.Finish(root.Value);
+
+            public static void FinishSizePrefixed{{name}}Buffer(FlatBufferBuilder builder, Offset<{{name}}> root) =>
+                builder.FinishSizePrefixed(root.Value);
+
+            """);
     }
 
     private static void EmitField(CodeText code, FieldDefinition field)
@@ -35,17 +40,18 @@ internal static class BuilderEmitter
         if (!field.IsList)
             return;
 
+        string name = field.Name;
         string element = ElementType(field);
         code.Add($$"""
-            public static VectorOffset Create{{field.Name}}Vector(FlatBufferBuilder builder, {{element}}[] data) => builder.Vector(data);
+            public static VectorOffset Create{{name}}Vector(FlatBufferBuilder builder, {{element}}[] data) => builder.Vector(data);
 
-            public static VectorOffset Create{{field.Name}}VectorBlock(FlatBufferBuilder builder, {{element}}[] data) =>
+            public static VectorOffset Create{{name}}VectorBlock(FlatBufferBuilder builder, {{element}}[] data) =>
                 builder.Block<{{element}}>(data);
 
-            public static VectorOffset Create{{field.Name}}VectorBlock(FlatBufferBuilder builder, ArraySegment<{{element}}> data) =>
+            public static VectorOffset Create{{name}}VectorBlock(FlatBufferBuilder builder, ArraySegment<{{element}}> data) =>
                 builder.Block(data);
 
-            public static void Start{{field.Name}}Vector(FlatBufferBuilder builder, int count) => builder.StartVector(4, count, 4);
+            public static void Start{{name}}Vector(FlatBufferBuilder builder, int count) => builder.StartVector(4, count, 4);
 
             """);
     }

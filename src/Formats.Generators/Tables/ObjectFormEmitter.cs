@@ -67,8 +67,9 @@ internal static class ObjectFormEmitter
     private static string Write(FieldDefinition field)
     {
         string value = "form." + field.Name;
+        string pack = $"FBConfig.{field.Type}.Pack";
         if (field.IsTable)
-            return field.IsList ? $"builder.PackAll({value}, FBConfig.{field.Type}.Pack)" : $"FBConfig.{field.Type}.Pack(builder, {value})";
+            return field.IsList ? $"builder.PackAll({value}, {pack})" : $"{pack}(builder, {value})";
 
         if (field.IsText)
             return field.IsList ? $"builder.Texts({value})" : $"builder.Text({value})";

@@ -20,8 +20,8 @@ internal static class RegistryEmitter
         var code = new CodeText();
         code.Add("using System;\nusing System.Collections.Generic;\nusing Tilewind.Formats.Tables;\n\nnamespace FBConfig;\n");
         code.AddSummary("The types that configuration overrides can name.").Open("public static class ConfigTypeRegistry");
-        code.Add("public static IReadOnlyDictionary<string, Type> All { get; } = new Dictionary<string, Type>(StringComparer.Ordinal)");
-        code.Open("").Add(string.Join("\n", names.Select(name => $"[\"{name}\"] = typeof({name}),"))).Close("};");
+        code.Add("public static IReadOnlyDictionary<string, Type> All { get; } =");
+        code.Open("    new Dictionary<string, Type>(StringComparer.Ordinal)").Add(string.Join("\n", names.Select(name => $"[\"{name}\"] = typeof({name}),"))).Close("};");
         return code.Close().ToString();
     }
 }

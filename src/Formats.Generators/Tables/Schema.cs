@@ -57,7 +57,7 @@ internal sealed class Schema
             _errors.Add(new SchemaException(root.Place, $"There is no table '{root.Text}'"));
     }
 
-    /// <summary>Reports the fields that have no sense and drops them, so that one mistake does not cause a hundred messages.</summary>
+    /// <summary>Drops the fields that make no sense, so that the compiler does not stumble over them again.</summary>
     private void CheckFields(TableDefinition table)
     {
         var names = new HashSet<string>(StringComparer.Ordinal);

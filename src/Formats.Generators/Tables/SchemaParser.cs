@@ -88,7 +88,8 @@ internal sealed class SchemaParser(List<SchemaToken> tokens, SchemaFile file)
                     isRemoved = true;
                     break;
                 default:
-                    throw new SchemaException(attribute.Place, $"A field cannot be '{attribute.Text}', only key, apart or deprecated");
+                    throw new SchemaException(
+                        attribute.Place, $"A field cannot be '{attribute.Text}', only key, apart or deprecated");
             }
         }
 

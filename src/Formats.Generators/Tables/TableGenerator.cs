@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Tilewind.Formats.Generators.Tables;
 
-/// <summary>Turns the schema files into table views, their builders and object forms, typed dictionaries and the type registry.</summary>
+/// <summary>Turns the schema files into the code that reads and writes configuration tables.</summary>
 [Generator]
 public sealed class TableGenerator : IIncrementalGenerator
 {

@@ -12,7 +12,8 @@ internal static class FieldReading
 
     public static long Long(this in Table table, int field) => table.Find(field) is var at and not 0 ? table.bb.GetLong(at) : 0;
 
-    public static float Float(this in Table table, int field) => table.Find(field) is var at and not 0 ? table.bb.GetFloat(at) : 0;
+    public static float Float(this in Table table, int field) =>
+        table.Find(field) is var at and not 0 ? table.bb.GetFloat(at) : 0;
 
     public static double Double(this in Table table, int field) =>
         table.Find(field) is var at and not 0 ? table.bb.GetDouble(at) : 0;
@@ -130,7 +131,7 @@ internal static class FieldReading
         return offset == 0 ? 0 : table.bb_pos + offset;
     }
 
-    /// <summary>Where an element of a list stands, or 0. All lists have elements of four bytes; a text counts from its first.</summary>
+    /// <summary>Where an element of a list stands, or 0. The elements of all lists have four bytes.</summary>
     private static int FindElement(this in Table table, int field, int index) =>
         table.Find(field) is var at and not 0 ? at + table.bb.GetInt(at) + sizeof(int) + index * sizeof(int) : 0;
 }

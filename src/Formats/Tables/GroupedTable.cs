@@ -4,8 +4,8 @@ using Google.FlatBuffers;
 namespace Core.Configs;
 
 /// <summary>
-/// What a typed dictionary does that does not depend on its type. The game compares the hashes of all tables at each start,
-/// and code that depends on the type would have to be compiled for each of them.
+/// The part of a typed dictionary that is the same for all types. The game compares the hashes of all tables at each start,
+/// and code that depends on a type would have to be compiled for each of them.
 /// </summary>
 public abstract class GroupedTable(FlatbufferConfig collectionProvider, int offset) : IFlatbufferWrapper
 {

@@ -2,6 +2,7 @@ using Core.Configs;
 using FBConfig;
 using Google.FlatBuffers;
 using Tilewind.Formats.Tables;
+using Tilewind.Formats.Tests.Messages;
 
 namespace Tilewind.Formats.Tests.Tables;
 
@@ -62,13 +63,38 @@ public sealed class ConfigWrapperTests
         Assert.Equal("level9", rows["level9"].Uid);
     }
 
+    [Fact]
+    public void Each_table_of_the_grouped_file_has_its_dictionary()
+    {
+        var form = (FlatbufferConfigT)new MessageFiller().Create(typeof(FlatbufferConfigT));
+        FlatbufferConfig file = Open(form);
+        Type[] wrappers =
+        [
+            .. typeof(GroupedTable).Assembly.GetTypes().Where(type => type.IsSealed && type.IsAssignableTo(typeof(GroupedTable))),
+        ];
+
+        Assert.Equal(68, wrappers.Length);
+        Assert.All(wrappers, type =>
+        {
+            Type row = type.BaseType!.GenericTypeArguments[0];
+            object table = typeof(FlatbufferConfigT).GetProperties()
+                .Single(property => property.PropertyType.Name == row.Name + "DictT")
+                .GetValue(form)!;
+            var wrapper = (IFlatbufferWrapper)Activator.CreateInstance(type, file)!;
+
+            Assert.Equal(row.Name + "Wrapper", type.Name);
+            Assert.Equal(table.GetType().GetProperty("Hash")!.GetValue(table), wrapper.Hash);
+        });
+    }
+
     private static LivesConfigWrapper CreateRows(string[] keys)
     {
         var table = new LivesConfigDictT { Hash = "1", Values = [.. keys.Select(key => new LivesConfigT { Uid = key })] };
-        var file = new FlatbufferConfigDictT { Values = [new FlatbufferConfigT { Uid = "default", LivesConfig = table }] };
-        return new LivesConfigWrapper(
-            TableFile.Open<FlatbufferConfigDict>(file.SerializeToBinary()).Values(0)!.Value);
+        return new LivesConfigWrapper(Open(new FlatbufferConfigT { Uid = "default", LivesConfig = table }));
     }
+
+    private static FlatbufferConfig Open(FlatbufferConfigT row) =>
+        TableFile.Open<FlatbufferConfigDict>(new FlatbufferConfigDictT { Values = [row] }.SerializeToBinary()).Values(0)!.Value;
 
     private static LivesConfig CreateRow(string uid, int maxLives)
     {

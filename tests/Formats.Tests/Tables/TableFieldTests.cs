@@ -40,7 +40,8 @@ public sealed class TableFieldTests
     {
         string[] keys = ["b", "_", "B", "a"];
         var builder = new FlatBufferBuilder(256);
-        Offset<CarrotConfig>[] carrots = [.. keys.Select(key => CarrotConfig.CreateCarrotConfig(builder, builder.CreateString(key)))];
+        Offset<CarrotConfig>[] carrots = Array.ConvertAll(
+            keys, key => CarrotConfig.CreateCarrotConfig(builder, builder.CreateString(key)));
         VectorOffset sorted = CarrotConfig.CreateSortedVectorOfCarrotConfig(builder, carrots);
         builder.Finish(CarrotsConfig.CreateCarrotsConfig(builder, builder.CreateString("default"), sorted).Value);
         CarrotsConfig row = CarrotsConfig.GetRootAsCarrotsConfig(builder.DataBuffer);

@@ -27,7 +27,8 @@ public sealed class TableRoundTripTests
     {
         object original = new MessageFiller().Create(form);
 
-        object copy = GetType().GetMethod(nameof(Copy), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(view, form).Invoke(null, [original])!;
+        MethodInfo copyTable = GetType().GetMethod(nameof(Copy), BindingFlags.Static | BindingFlags.NonPublic)!;
+        object? copy = copyTable.MakeGenericMethod(view, form).Invoke(null, [original]);
 
         Assert.Equivalent(original, copy, strict: true);
     }
