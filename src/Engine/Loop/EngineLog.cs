@@ -8,6 +8,15 @@ public static class EngineLog
 {
     private static readonly ProcessValue<Action<LogEntry>?> s_written = new(null);
 
+    private static readonly ProcessValue<LogSeverity> s_leastSeverity = new(LogSeverity.Info);
+
+    /// <summary>Entries below it are dropped.</summary>
+    public static LogSeverity LeastSeverity
+    {
+        get => s_leastSeverity.Value;
+        set => s_leastSeverity.Value = value;
+    }
+
     /// <summary>Hears every entry on the thread that wrote it.</summary>
     public static event Action<LogEntry> Written
     {
@@ -24,6 +33,9 @@ public static class EngineLog
     public static void Exception(Exception failure, object? source = null) =>
         Write(LogSeverity.Exception, $"{failure.GetType().Name}: {failure.Message}", source, failure);
 
-    private static void Write(LogSeverity severity, string text, object? source, Exception? failure) =>
-        s_written.Value?.Invoke(new LogEntry(severity, text, source, failure));
+    private static void Write(LogSeverity severity, string text, object? source, Exception? failure)
+    {
+        if (severity >= s_leastSeverity.Value)
+            s_written.Value?.Invoke(new LogEntry(severity, text, source, failure));
+    }
 }

@@ -1,13 +1,50 @@
 namespace Tilewind.App.Messages;
 
-/// <summary>Delivers what features tell each other, to all who listen for that class of message.</summary>
-public partial interface IEventDispatcher
+/// <summary>
+/// Tells features what happened. A sender takes a message, fills it and triggers it; every listener of exactly its class hears it.
+/// </summary>
+public interface IEventDispatcher
 {
-    /// <summary>A pooled message to fill.</summary>
-    T GetMessage<T>()
-        where T : class, IEvent;
+    /// <summary>Gives a message class its pool.</summary>
+    void Register<TEvent>()
+        where TEvent : class, IEvent, new();
 
-    /// <summary>Delivers a message at once and takes it back into the pool.</summary>
-    void TriggerEvent<T>(T message)
-        where T : class, IEvent;
+    /// <summary>A message to fill and trigger. It is used again after its delivery, so listeners copy what they need.</summary>
+    TEvent GetMessage<TEvent>()
+        where TEvent : class, IEvent;
+
+    /// <summary>Adds a method of an object. The dispatcher does not keep the object alive.</summary>
+    void AddListener<TEvent>(Action<TEvent> listener)
+        where TEvent : class, IEvent;
+
+    void AddAsyncListener<TEvent>(Func<TEvent, Task> listener)
+        where TEvent : class, IEvent;
+
+    void RemoveListener<TEvent>(Action<TEvent> listener)
+        where TEvent : class, IEvent;
+
+    void RemoveAsyncListener<TEvent>(Func<TEvent, Task> listener)
+        where TEvent : class, IEvent;
+
+    /// <summary>Removes all listeners of an object.</summary>
+    void Unsubscribe(object instance);
+
+    void TriggerEvent<TEvent>(TEvent message)
+        where TEvent : class, IEvent;
+
+    Task TriggerEventAsync<TEvent>(TEvent message)
+        where TEvent : class, IEvent;
+
+    void TriggerEventNextFrame<TEvent>(TEvent message)
+        where TEvent : class, IEvent;
+
+    void TriggerEventWithDelay<TEvent>(TEvent message, float delaySeconds)
+        where TEvent : class, IEvent;
+
+    /// <summary>A sender has at most one waiting message of a class, which it can cancel.</summary>
+    void TriggerEventWithDelay<TEvent>(TEvent message, float delaySeconds, object? sender)
+        where TEvent : class, IEvent;
+
+    void CancelDelayedEvent<TEvent>(object sender)
+        where TEvent : class, IEvent;
 }

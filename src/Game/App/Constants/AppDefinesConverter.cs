@@ -1,0 +1,64 @@
+using Engine.Storage;
+
+namespace Tilewind.App.Constants;
+
+/// <summary>What is fixed when the game is built, and the environment of this run.</summary>
+public static class AppDefinesConverter
+{
+    public const string PrefsKey = "LastSelectedEnvType";
+
+    private static readonly ProcessValue<EnvType> s_previousSelectedEnvType = new(EnvType.Dev);
+    private static readonly ProcessValue<EnvType> s_selectedEnvType = new(EnvType.Prod);
+
+    /// <summary>Debug builds remember the environment of their last run and clear the bundle cache when it changes.</summary>
+    public static bool QzvDebugBuild => false;
+
+    /// <summary>Brings the debug console and verbose logs.</summary>
+    public static bool QzvLog => false;
+
+    public static bool EngineEditor => false;
+
+    public static bool EngineStandalone => true;
+
+    public static bool EngineIos => false;
+
+    public static bool EngineAndroid => false;
+
+    public static bool EngineAndroidDevice => false;
+
+    public static bool EngineIphone => false;
+
+    public static bool ConfigCheck => false;
+
+    public static bool RpcCommandFakeServer => false;
+
+    public static bool Cheats => false;
+
+    public static bool MmpEnabled => true;
+
+    public static bool AmplitudeLogs => false;
+
+    public static bool EngineCloudBuild => false;
+
+    public static bool Prod => s_selectedEnvType.Value == EnvType.Prod;
+
+    public static bool Staging => s_selectedEnvType.Value == EnvType.Staging;
+
+    public static bool MobileNotEditor => !EngineEditor && (EngineAndroid || EngineIos);
+
+    public static bool QzvAdsTestAndNotProd => false;
+
+    public static void SelectEnvType(EnvType env) => s_selectedEnvType.Value = env;
+
+    public static void ReadLastSelectedEnvType() =>
+        s_previousSelectedEnvType.Value = (EnvType)Preferences.GetInt(PrefsKey, (int)s_selectedEnvType.Value);
+
+    public static void CacheLastUsedEnvType()
+    {
+        Preferences.Set(PrefsKey, (int)s_selectedEnvType.Value);
+        Preferences.Save();
+        s_previousSelectedEnvType.Value = s_selectedEnvType.Value;
+    }
+
+    public static bool WasEnvTypeChanged() => s_previousSelectedEnvType.Value != s_selectedEnvType.Value;
+}

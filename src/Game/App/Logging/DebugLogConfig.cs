@@ -1,0 +1,10 @@
+namespace Tilewind.App.Logging;
+
+/// <summary>Which categories a build writes.</summary>
+[DataAsset(nameof(DebugLogConfig))]
+public sealed class DebugLogConfig
+{
+    public long _logMask = long.MaxValue;
+
+    public static DebugLogConfig Build() => new();
+}
