@@ -100,6 +100,9 @@ public partial class Tile : IEquatable<Tile>, IGridActor
 
     public bool IsBoost() => Speciality.IsBoost();
 
+    /// <summary>Whether a double tap sets the tile off: nothing lies around it.</summary>
+    public bool CanBeDoubleTapped() => IsAnyOf(TileState.TriggerByDTap) && IsNoneOf(TileState.ArmorMod);
+
     public bool Equals(Tile? other) => other is not null && Id == other.Id;
 
     public override bool Equals(object? obj) => Equals(obj as Tile);
