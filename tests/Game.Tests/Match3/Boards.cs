@@ -5,8 +5,17 @@ namespace Game.Tests.Match3;
 /// <summary>Small boards for tests.</summary>
 internal static class Boards
 {
+    private static readonly Dictionary<char, TileAsset> Boosters = new()
+    {
+        ['-'] = TileAsset.RowBreaker,
+        ['|'] = TileAsset.ColumnBreaker,
+        ['*'] = TileAsset.Bomb,
+        ['@'] = TileAsset.ColorBomb,
+        ['^'] = TileAsset.Propeller,
+    };
+
     /// <summary>A board from its rows, the top one first.</summary>
-    /// <remarks>A digit is a tile of that colour, a point an empty cell, a blank a hole.</remarks>
+    /// <remarks>A digit is a tile of that colour, - | * @ and ^ are boosters, a point an empty cell, a blank a hole.</remarks>
     public static Grid Of(params string[] rows)
     {
         Grid grid = new(rows.Max(row => row.Length), rows.Length, 0);
@@ -21,6 +30,8 @@ internal static class Boards
                 Cell cell = grid.CreateCell(new Coords(x, y));
                 if (char.IsDigit(row[x]))
                     Put(grid, cell.Coords, TileAsset.Simple, (TileKinds)(row[x] - '0'));
+                else if (Boosters.TryGetValue(row[x], out TileAsset booster))
+                    Put(grid, cell.Coords, booster);
             }
         }
 
