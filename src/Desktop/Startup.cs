@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Desktop.Host;
 using Engine.Loop;
 using Engine.Scene;
+using Engine.Storage;
 using Engine.Templating;
 using Engine.Text;
 using Engine.Ui;
@@ -18,6 +19,9 @@ internal sealed class Startup(ProgramOptions options)
     public void Run()
     {
         EngineLog.Written += WriteToConsole;
+        if (options.DataFolder is { } folder)
+            GameFolders.Data = folder;
+
         if (options.Seed is { } seed)
             ShowRandom.Seed(seed);
 

@@ -154,15 +154,16 @@ internal static class WorkshopPage
             Additive = true,
         });
 
-        SceneObject comet = At(window, "comet", 160, 40, 90);
+        SceneObject circle = At(window, "circle", 250, 0, 1);
+        circle.Transform.TurnBy(-360, 2).WithEase(Ease.Linear).Repeat(-1);
+        SceneObject comet = At(circle, "comet", 0, 64, 80);
+        comet.Add<UiImage>().Sprite = sheet.Find("star");
         comet.Add<WorldTrail>(trail =>
         {
-            trail.Width = 60;
-            trail.Seconds = 0.8f;
+            trail.Width = 50;
+            trail.Seconds = 0.9f;
             trail.Color = Tint.Parse("fff0b4");
         });
-        At(comet, "head", 0, 0, 90).Add<UiImage>().Sprite = sheet.Find("star");
-        comet.Transform.LocalMoveBy(new Vector3(160, -80, 0), 0.6).WithEase(Ease.InOutSine).Repeat(-1, LoopKind.BackAndForth);
     }
 
     private static SceneObject At(SceneObject parent, string name, float x, float y, float size)

@@ -60,7 +60,7 @@ internal sealed partial class DesktopPainter : IPainter, IDisposable
     /// <summary>Draws everything that the list shows and gives back the picture, which stays until the next one.</summary>
     public RenderTarget2D Paint(DrawList list, int width, int height)
     {
-        Textures.TakeOver();
+        Textures.BeginFrame();
         Letters.BeginFrame();
         if (_scene is not null)
             _targets.Return(_scene);

@@ -7,14 +7,20 @@ using StbImageSharp;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>The textures of pages. They are unpacked on workers and taken over between frames.</summary>
+/// <summary>
+/// The textures of pages. They are unpacked on workers and taken over between frames; what has not been seen for long is given up.
+/// </summary>
 internal sealed class TextureStore(GraphicsDevice device) : IDisposable
 {
-    private readonly Dictionary<PicturePage, Texture2D?> _textures = [];
+    private const int FramesBetweenLooks = 300;
+    private const int LongestUnseenFrames = 1800;
+
+    private readonly Dictionary<PicturePage, Entry> _textures = [];
     private readonly ConcurrentQueue<(PicturePage Page, PagePixels? Pixels)> _unpacked = new();
     private readonly SemaphoreSlim _arrived = new(0);
-    private (PicturePage Page, Texture2D? Texture) _last;
+    private (PicturePage? Page, Entry? Entry) _last;
     private int _awaited;
+    private int _frame;
 
     /// <summary>True while pages that were asked for are not there yet.</summary>
     public bool IsWaiting => _awaited > 0;
@@ -22,42 +28,41 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
     /// <summary>The texture of a page; null until it is loaded.</summary>
     public Texture2D? Find(PicturePage page)
     {
-        if (ReferenceEquals(_last.Page, page) && _last.Texture is not null)
-            return _last.Texture;
+        if (!ReferenceEquals(_last.Page, page))
+            _last = (page, FindEntry(page));
 
-        if (!_textures.TryGetValue(page, out Texture2D? texture))
-        {
-            _textures[page] = null;
-            _awaited++;
-            ThreadPool.QueueUserWorkItem(Unpack, page, preferLocal: false);
-        }
-
-        _last = (page, texture);
-        return texture;
+        Entry entry = _last.Entry!;
+        entry.LastFrame = _frame;
+        return entry.Texture;
     }
 
-    /// <summary>For pages whose pixels are made by whoever draws.</summary>
-    public void Add(PicturePage page, Texture2D texture) => _textures[page] = texture;
+    /// <summary>For pages whose pixels are made by whoever draws. They stay until they are removed.</summary>
+    public void Add(PicturePage page, Texture2D texture) => _textures[page] = new Entry { Texture = texture, IsKept = true };
 
     public void Remove(PicturePage page)
     {
-        if (_textures.Remove(page, out Texture2D? texture))
-            texture?.Dispose();
+        if (_textures.Remove(page, out Entry? entry))
+            entry.Texture?.Dispose();
 
         _last = default;
     }
 
-    /// <summary>Makes textures of everything that workers have unpacked.</summary>
-    public void TakeOver()
+    /// <summary>Begins a frame: makes textures of everything that workers have unpacked, and gives up old ones.</summary>
+    public void BeginFrame()
     {
-        while (_unpacked.TryDequeue(out var loaded))
-        {
-            _awaited--;
-            if (loaded.Pixels is not { } pixels)
-                continue;
+        TakeOver();
+        _frame++;
+        if (_frame % FramesBetweenLooks == 0)
+            GiveUp(LongestUnseenFrames);
+    }
 
-            using (pixels)
-                _textures[loaded.Page] = Upload(pixels);
+    /// <summary>Gives up all textures that were not drawn in the last frames. They load again when they are needed.</summary>
+    public void GiveUp(int unseenFrames)
+    {
+        foreach ((PicturePage page, Entry entry) in _textures)
+        {
+            if (!entry.IsKept && entry.Texture is not null && _frame - entry.LastFrame > unseenFrames)
+                Remove(page);
         }
     }
 
@@ -73,8 +78,31 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
 
     public void Dispose()
     {
-        foreach (Texture2D? texture in _textures.Values)
-            texture?.Dispose();
+        foreach (Entry entry in _textures.Values)
+            entry.Texture?.Dispose();
+    }
+
+    private Entry FindEntry(PicturePage page)
+    {
+        if (_textures.TryGetValue(page, out Entry? entry))
+            return entry;
+
+        _awaited++;
+        ThreadPool.QueueUserWorkItem(Unpack, page, preferLocal: false);
+        return _textures[page] = new Entry();
+    }
+
+    private void TakeOver()
+    {
+        while (_unpacked.TryDequeue(out var loaded))
+        {
+            _awaited--;
+            if (loaded.Pixels is not { } pixels)
+                continue;
+
+            using (pixels)
+                _textures[loaded.Page].Texture = Upload(pixels);
+        }
     }
 
     private Texture2D Upload(PagePixels pixels)
@@ -122,5 +150,14 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
 
             premultiplied[at + 3] = (byte)alpha;
         }
+    }
+
+    private sealed class Entry
+    {
+        public Texture2D? Texture { get; set; }
+
+        public bool IsKept { get; init; }
+
+        public int LastFrame { get; set; }
     }
 }

@@ -75,6 +75,7 @@ internal sealed class GameWindow : Game
         SoundOutput.Device = _sound;
         Clipboard.Connect(static () => Sdl.ClipboardText, static text => Sdl.ClipboardText = text);
         AppEvents.QuitWanted.Add(Exit);
+        AppEvents.LowMemory.Add(() => _painter.Textures.GiveUp(unseenFrames: 1));
         OtherPrograms.Connect(Browser.Open);
         GameScreen.Resize(Box.Size);
         _loop.Presentation.Add(DrawingStep, (_, _) => Paint());

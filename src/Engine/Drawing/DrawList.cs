@@ -12,6 +12,8 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed partial class DrawList
 {
+    private const int Unseen = -1;
+
     private readonly List<DrawItem> _items = [];
     private readonly List<ScopeNode> _scopes = [];
     private readonly List<ViewCamera?> _views = [];
@@ -64,7 +66,7 @@ public sealed partial class DrawList
             _views.Add(camera);
 
         _views.Add(null);
-        var outside = new Place(Scope: -1, ViewOf(ViewCamera.Main), Rank: 0, HasRoot: false);
+        var outside = new Place(Scope: -1, ViewOfWorld(), Rank: 0, HasRoot: false);
         foreach (Transform root in GameLoop.Current.Roots)
             Add(root, outside);
 
@@ -99,7 +101,8 @@ public sealed partial class DrawList
                 continue;
 
             drawables--;
-            _items.Add(new DrawItem(drawable, place.Scope, place.View, RankOf(drawable, place), _items.Count));
+            if (place.View != Unseen)
+                _items.Add(new DrawItem(drawable, place.Scope, place.View, RankOf(drawable, place), _items.Count));
         }
 
         IReadOnlyList<Transform> children = transform.Children;
@@ -128,11 +131,10 @@ public sealed partial class DrawList
         return place with { View = view, Rank = rank, HasRoot = true };
     }
 
-    private int ViewOf(ViewCamera? camera)
-    {
-        int view = camera is null ? -1 : _views.IndexOf(camera);
-        return view < 0 ? _views.Count - 1 : view;
-    }
+    /// <summary>A canvas whose camera is switched off is not seen.</summary>
+    private int ViewOf(ViewCamera? camera) => camera is null ? _views.Count - 1 : _views.IndexOf(camera);
+
+    private int ViewOfWorld() => ViewCamera.Main is null ? _views.Count - 1 : 0;
 
     private readonly record struct ScopeNode(DrawScope Scope, int Parent, int Depth);
 

@@ -139,7 +139,7 @@ public class ControlTests
 
         Assert.Equal([2], heard);
         Assert.Equal("日本語", drop.Caption.Text);
-        Assert.Equal(1, stage.Canvas.Transform.Children.Count);
+        Assert.Single(stage.Canvas.Transform.Children);
         Assert.Empty(stage.Errors);
     }
 

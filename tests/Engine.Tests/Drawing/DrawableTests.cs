@@ -1,0 +1,136 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Text;
+
+namespace Engine.Tests.Drawing;
+
+public class DrawableTests
+{
+    private static readonly Sprite s_panel = new("panel", new PicturePage("page", 200, 100, static () => Stream.Null), new Rect(0, 0, 100, 100))
+    {
+        Border = new Edges(20, 20, 20, 20),
+        Pad = new Edges(5, 5, 5, 15),
+    };
+
+    [Fact]
+    public void A_stretched_panel_keeps_its_borders_and_draws_its_shadow_outside()
+    {
+        using var stage = new TestStage();
+        UiImage image = Image(stage, new Vector2(300, 200));
+        (image.Sprite, image.Mode) = (s_panel, ImageMode.Sliced);
+
+        DrawShape shape = image.Shape;
+
+        Assert.Equal([-155, -135, 135, 155], shape.Vertices.ToArray().Select(vertex => vertex.Position.X).Distinct());
+        Assert.Equal([-115, -95, 85, 105], shape.Vertices.ToArray().Select(vertex => vertex.Position.Y).Distinct());
+        Assert.Equal([0, 0.1f, 0.4f, 0.5f], shape.Vertices.ToArray().Select(vertex => vertex.Uv.X).Distinct());
+    }
+
+    [Theory]
+    [InlineData(ImageFill.LeftToRight, 0.25f, 0.25f)]
+    [InlineData(ImageFill.TopToBottom, 0.5f, 0.5f)]
+    [InlineData(ImageFill.Clockwise, 0, 0)]
+    [InlineData(ImageFill.Clockwise, 0.25f, 0.25f)]
+    [InlineData(ImageFill.CounterClockwise, 0.5f, 0.5f)]
+    [InlineData(ImageFill.Clockwise, 1, 1)]
+    public void A_filled_picture_covers_its_share(ImageFill fill, float amount, float expected)
+    {
+        using var stage = new TestStage();
+        UiImage image = Image(stage, new Vector2(100, 100));
+        (image.Sprite, image.Mode, image.Fill, image.FillAmount) = (s_panel, ImageMode.Filled, fill, amount);
+
+        Assert.Equal(expected, AreaOf(image.Shape) / 10_000, 3);
+    }
+
+    [Fact]
+    public void A_picture_that_scrolls_repeats_without_a_gap()
+    {
+        using var stage = new TestStage();
+        UiImage image = Image(stage, new Vector2(100, 100));
+        (image.Sprite, image.Window) = (s_panel, new Rect(-0.3f, 2.6f, 1, 1));
+
+        Assert.Equal(4, image.Shape.Vertices.Length / 4);
+        Assert.Equal(10_000, AreaOf(image.Shape), 0);
+    }
+
+    [Fact]
+    public void A_text_draws_drop_and_outline_below_its_letters()
+    {
+        using var stage = new TestStage();
+        UiText text = Image(stage, new Vector2(400, 100)).SceneObject.Add<UiText>();
+        text.Text = "a b";
+        text.Color = Tint.Parse("ff0000");
+        text.Ink = new TextInk { OutlineWidth = 3, OutlineColor = Tint.Parse("0000ff"), Drop = 4 };
+        stage.Loop.DrawList.Paint(new RecordingPainter());
+        stage.Loop.DrawList.Paint(new RecordingPainter());
+
+        uint[] colors = [.. text.Shape.Vertices.ToArray().Where((_, i) => i % 4 == 0).Select(vertex => vertex.Color)];
+        uint blue = DrawVertex.Pack(Tint.Parse("0000ff"));
+        uint red = DrawVertex.Pack(Tint.Parse("ff0000"));
+        Assert.Equal([blue, blue, blue, blue, red, red], colors);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_camera_finds_the_world_under_the_screen_again(bool isPerspective)
+    {
+        using var stage = new TestStage(900, 1600);
+        ViewCamera camera = new SceneObject("camera").Add<ViewCamera>();
+        camera.IsPerspective = isPerspective;
+        camera.Transform.Position = new Vector3(2, 1, -10);
+        var point = new Vector3(3, 2, 4);
+
+        Vector3 screen = camera.WorldToScreen(point);
+        Vector3 found = camera.ScreenToWorld(new Vector2(screen.X, screen.Y), point.Z);
+
+        Assert.True(screen.X > 450 && screen.Y > 800, "right and above the middle");
+        Assert.True(Vector3.Distance(point, found) < 0.01f, $"{found}");
+    }
+
+    [Fact]
+    public void A_canvas_whose_camera_is_off_is_not_drawn()
+    {
+        using var stage = new TestStage();
+        ViewCamera camera = new SceneObject("camera").Add<ViewCamera>();
+        stage.Canvas.Get<UiCanvas>()!.ShowOn(camera);
+        Image(stage, new Vector2(100, 100));
+        Assert.Single(stage.Loop.DrawList.Drawables);
+
+        camera.Enabled = false;
+
+        Assert.Empty(stage.Loop.DrawList.Drawables);
+    }
+
+    [Theory]
+    [InlineData("89504e470d0a1a0a0000000d494844520000002000000010", 32, 16)]
+    [InlineData("ffd8ffe000040000ffc00011080010002003", 32, 16)]
+    [InlineData("474946383961200010000000000000000000000000000000", 0, 0)]
+    public void A_downloaded_picture_knows_its_size(string file, int width, int height)
+    {
+        Sprite? sprite = PictureFile.ToSprite("portrait", Convert.FromHexString(file));
+
+        Assert.Equal(new Vector2(width, height), sprite?.Size ?? Vector2.Zero);
+    }
+
+    private static UiImage Image(TestStage stage, Vector2 size)
+    {
+        UiImage image = new SceneObject("image", stage.Canvas.Transform).Add<UiImage>();
+        image.Rect.SizeDelta = size;
+        return image;
+    }
+
+    private static float AreaOf(DrawShape shape)
+    {
+        float area = 0;
+        for (int i = 0; i < shape.Indices.Length; i += 3)
+        {
+            Vector3 a = shape.Vertices[shape.Indices[i]].Position;
+            Vector3 b = shape.Vertices[shape.Indices[i + 1]].Position;
+            Vector3 c = shape.Vertices[shape.Indices[i + 2]].Position;
+            area += Vector3.Cross(b - a, c - a).Length() / 2;
+        }
+
+        return area;
+    }
+}
