@@ -38,6 +38,19 @@ internal static class Boards
         return grid;
     }
 
+    /// <summary>The board as rows, the top one first; boosters and mechanics show as a letter.</summary>
+    public static string[] Rows(Grid grid)
+    {
+        string[] rows = new string[grid.Height];
+        for (int y = 0; y < grid.Height; y++)
+        {
+            IEnumerable<char> row = Enumerable.Range(0, grid.Width).Select(x => ToChar(grid.GetCell(new Coords(x, y))));
+            rows[grid.Height - 1 - y] = string.Concat(row);
+        }
+
+        return rows;
+    }
+
     /// <summary>Puts a new tile on a cell, in place of the one there.</summary>
     public static Tile Put(
         this Grid grid,
@@ -51,4 +64,12 @@ internal static class Boards
         grid.GetCell(coords)!.Tile = tile;
         return tile;
     }
+
+    private static char ToChar(Cell? cell) => cell switch
+    {
+        null => ' ',
+        { Tile: null } => '.',
+        { Tile: { Asset: TileAsset.Simple } tile } => (char)('0' + (int)tile.Kind),
+        { Tile: var tile } => tile.Asset.ToString()[0],
+    };
 }

@@ -1,3 +1,4 @@
+using Tilewind.App.Messages;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Snapshots;
@@ -28,6 +29,9 @@ public sealed partial class GoalsSystem
     /// <summary>The score for the success screen.</summary>
     public int AccumulativeNonLimitedScore { get; set; }
 
+    /// <summary>Where the end of a simulated move is announced, if anywhere.</summary>
+    internal IEventDispatcher? EventDispatcher { get; set; }
+
     public void ResetDefaults()
     {
         _goalsProgressLeft = null;
@@ -54,6 +58,7 @@ public sealed partial class GoalsSystem
     {
         GoalsSystem copy = new()
         {
+            EventDispatcher = EventDispatcher,
             ManagersCollection = ManagersCollection,
             RaceEventMatch3Manager = RaceEventMatch3Manager,
         };
@@ -67,6 +72,16 @@ public sealed partial class GoalsSystem
     }
 
     public void StartNewTurn() => _tilesSkipDestroyAnim.Clear();
+
+    public void OnEndTurn()
+    {
+        if (EventDispatcher is not { } dispatcher)
+            return;
+
+        EndTurnEvent message = dispatcher.GetMessage<EndTurnEvent>();
+        message.Set(GoalProgressLeft);
+        dispatcher.TriggerEventNextFrame(message);
+    }
 
     public void OnLevelWin() => IsLevelWon = true;
 

@@ -69,8 +69,9 @@ public sealed partial class SettleTilesSystem
         }
 
         int kept = 0;
-        foreach (Coords coords in settleCoords)
+        for (int i = 0; i < settleCoords.Count; i++)
         {
+            Coords coords = settleCoords[i];
             if (coords.Y < firstRowToDrop[coords.X])
                 settleCoords[kept++] = coords;
         }

@@ -1,0 +1,13 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Assist;
+
+/// <summary>Works out how much to help as a level goes on.</summary>
+public interface IAssistParamsProvider
+{
+    AssistParams? GetAssistParams(
+        int remainingMoves,
+        int totalMoves,
+        AssistState progressAchieved,
+        AssistState originalAssistState);
+}

@@ -1,0 +1,7 @@
+using Tilewind.App.Messages;
+using Tilewind.Match3.Model.Goals;
+
+namespace Tilewind.Match3.Simulation.Goals;
+
+/// <summary>A move has been simulated; tells what is left of the goals.</summary>
+public sealed class EndTurnEvent : Message<GoalState>;

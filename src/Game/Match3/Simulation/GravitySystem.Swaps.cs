@@ -1,0 +1,73 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Hits;
+using Tilewind.Match3.Simulation.Inputs;
+using Tilewind.Match3.Simulation.Matching;
+
+namespace Tilewind.Match3.Simulation;
+
+public sealed partial class GravitySystem
+{
+    private readonly MatchSet _matchesCache = new();
+
+    public static bool IsSwapAllowed(Grid grid, Coords firstCoords, Coords secondCoords) =>
+        grid.IsSwappableCell(firstCoords)
+        && grid.IsSwappableCell(secondCoords)
+        && grid.IsSwapAllowedBetween(firstCoords, secondCoords);
+
+    private bool SwapTilesIfPossible(Grid grid, CoordsPair pair)
+    {
+        Coords first = pair.FirstCoords;
+        Coords second = pair.SecondCoords;
+
+        if (!IsSwapAllowed(grid, first, second))
+        {
+            if (grid.IsSwappableCell(first))
+                AddAction(new ActionShortSwap(first, second));
+
+            return false;
+        }
+
+        Cell firstCell = grid.GetCell(first)!;
+        Cell secondCell = grid.GetCell(second)!;
+        if (!TrySwap(grid, firstCell, secondCell))
+        {
+            AddAction(new ActionSwapBoth(first, second, canceled: true));
+            return false;
+        }
+
+        AddAction(new ActionSwapBoth(first, second, canceled: false));
+        AddAction(new ActionTryIncrementSuperBoost(firstCell, secondCell, hitWaitParams: null));
+        bool isAnyCellEmpty = !firstCell.HasTile() || !secondCell.HasTile();
+        Coords[] preferredCoords = [first, second];
+
+        FireSwappedTiles(firstCell, secondCell);
+        if (CheckAndProcessNewMatches(grid, preferredCoords, filterUndefinedMatch: false) || isAnyCellEmpty)
+            CurrentTurn++;
+
+        return true;
+    }
+
+    /// <summary>Swaps two tiles if something comes of it.</summary>
+    private bool TrySwap(Grid grid, Cell firstCell, Cell secondCell)
+    {
+        bool isSpecialMove = CheckForSpecialMove(firstCell.Tile, secondCell.Tile, out _);
+        firstCell.SwapTileWith(secondCell);
+
+        _matchesCache.Clear();
+        SearchMatchesSystem.FindMatchesForCells(grid, firstCell, secondCell, _matchesCache);
+        if (_matchesCache.Count > 0 || isSpecialMove)
+            return true;
+
+        firstCell.SwapTileWith(secondCell);
+        return false;
+    }
+
+    private void FireSwappedTiles(Cell firstCell, Cell secondCell)
+    {
+        if (secondCell.Tile is { } first && first.IsAnyOf(TileState.TriggerByDTap))
+            _queue.AppendHit(0, MakeCellHit(secondCell, DamageSource.Swap, busyTime: 1, firstCell.Coords));
+        else if (firstCell.Tile is { } second && second.IsAnyOf(TileState.TriggerByDTap))
+            _queue.AppendHit(0, MakeCellHit(firstCell, DamageSource.Swap, busyTime: 1, secondCell.Coords));
+    }
+}
