@@ -1,10 +1,17 @@
+using System.Text;
+using Engine.Drawing;
+using Engine.Testing;
+using Engine.Values;
 using FBConfig;
+using Tilewind.App.Contexts;
 using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Formats.Tables;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Ui.Screens;
 
 namespace Game.Tests.Match3.Model;
 
@@ -40,7 +47,7 @@ public class M3SettingsTests
     public void AMistakeIsNamed(string json, string place)
     {
         InvalidDataException mistake = Assert.Throws<InvalidDataException>(() =>
-            SettingsReader.Read<M3Settings>(System.Text.Encoding.UTF8.GetBytes(json), "M3Settings.json", static _ => null));
+            SettingsReader.Read<M3Settings>(Encoding.UTF8.GetBytes(json), "M3Settings.json", static _ => null));
 
         Assert.Contains("M3Settings.json(1)", mistake.Message);
         Assert.Contains(place, mistake.Message);
@@ -67,6 +74,47 @@ public class M3SettingsTests
         // The first row that names a reward counts, and so does the first row's number.
         Assert.Equal((2, 3f), (first!.MaxSpawnCount, first.RewardConfigurations[GiantPinataRewardType.Bomb]));
         Assert.Equal([GiantPinataRewardType.Bomb, GiantPinataRewardType.ColorBomb], first.RewardConfigurations.Keys);
+    }
+
+    [Theory]
+    [InlineData(ScreenType.LevelScreen, true, "a b a")]
+    [InlineData(ScreenType.SideMapLevelScreen, true, "sea shore sea")]
+    [InlineData(ScreenType.SideMapLevelScreen, false, "a b a")]
+    public void TheFloorIsChequeredInTheColoursOfTheLevelOrItsEvent(ScreenType screen, bool hasEventFloor, string floor)
+    {
+        using TestStage stage = new();
+        byte[] file = Encoding.UTF8.GetBytes("""{ "_boardCellBackground": [ { "CheckmateNormalSprites": [ "a", "b" ] } ] }""");
+        M3Settings settings = SettingsReader.Read<M3Settings>(file, "M3Settings.json", MakeSprite);
+        SideMap sideMap = new() { CurrentScreenType = screen, Floor = hasEventFloor ? [MakeSprite("sea"), MakeSprite("shore")] : null };
+        EngineContext context = new();
+        context.AddServiceToRegister<IConfig>(new Tables());
+        context.AddServiceToRegister<IScreensBuilder>(sideMap);
+        context.AddServiceToRegister<IGameEventManager>(sideMap);
+        context.AddServiceToRegister<IGameEventResourceManager>(sideMap);
+        context.AddServiceToRegister(new LevelHolder { level = new PlainLevel() });
+        context.AddServiceToRegister(settings);
+        context.RegisterContext(null);
+
+        Coords[] cells = [new(0, 0), new(1, 0), new(1, 1)];
+        Assert.Equal(floor, string.Join(' ', cells.Select(cell => settings.GetCellBackgroundSprite(cell)!.Name)));
+
+        GiantPinataConfiguration? old = settings.GiantPinataConfiguration;
+        Tilewind.Config.Config.RaiseConfigUpdated(new Tables(), new HashSet<Type> { typeof(GiantPinataOutcomeConfig) });
+        Assert.NotSame(old, settings.GiantPinataConfiguration);
+    }
+
+    private static Sprite MakeSprite(string name) =>
+        new(name, new PicturePage(name, 8, 8, static () => Stream.Null), new Rect(0, 0, 8, 8));
+
+    private sealed class SideMap : IScreensBuilder, IGameEventManager, IGameEventResourceManager
+    {
+        public ScreenType CurrentScreenType { get; init; }
+
+        public Sprite?[]? Floor { get; init; }
+
+        public GameEventBase? GetCurrentSideMapEvent() => null;
+
+        public GameEventSettings? GetSettings(string? eventUid) => new() { CellBgs = Floor };
     }
 
     private sealed class Tables : IConfig

@@ -1,4 +1,6 @@
 using System.Text.Json.Serialization;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Match3.Model.Settings;
 
@@ -8,15 +10,28 @@ public sealed partial class M3Settings
     [JsonInclude]
     private StageCellBg[] _boardCellBackground = [];
 
-    /// <summary>The floor under a cell in the colours of a level; lighter and darker ones alternate.</summary>
-    public Sprite? GetCellBackgroundSprite(Coords coordinates, Stage paletteStage)
+    /// <summary>The floor under a cell: the event's own on a side map, else in the colours of the level.</summary>
+    public Sprite? GetCellBackgroundSprite(Coords coordinates)
     {
+        // Lighter and darker ones alternate.
+        int index = (coordinates.X + coordinates.Y) & 1;
+
+        if (_screensBuilder?.CurrentScreenType == ScreenType.SideMapLevelScreen)
+        {
+            GameEventBase? gameEvent = _gameEventManager?.GetCurrentSideMapEvent();
+            if (_gameEventResourceManager?.GetSettings(gameEvent?.Uid)?.CellBgs is { } cellBgs && index < cellBgs.Length)
+                return cellBgs[index];
+
+            EngineLog.Error("No checkmate normal sprites for event");
+        }
+
         if (_boardCellBackground.Length > 0)
-            return _boardCellBackground[(int)paletteStage].CheckmateNormalSprites[CheckerIndex(coordinates)];
+        {
+            Stage stage = _levelHolder?.level?.GetPaletteStage() ?? Stage.Good;
+            return _boardCellBackground[(int)stage].CheckmateNormalSprites[index];
+        }
 
         EngineLog.Error("No checkmate normal sprites found");
         return null;
     }
-
-    private static int CheckerIndex(Coords coordinates) => (coordinates.X + coordinates.Y) & 1;
 }

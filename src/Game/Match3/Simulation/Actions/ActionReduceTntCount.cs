@@ -29,9 +29,9 @@ public sealed class ActionReduceTntCount : Match3ActionBase
         _damageSource = hitWaitParams?.DamageSource ?? DamageSource.None;
 
         AffectedCoords.Add(sourceCoords);
-        for (int i = 0; i < sizeX; i++)
+        for (int i = 0; i < Math.Max(sizeX, 1); i++)
         {
-            for (int j = 0; j < sizeY; j++)
+            for (int j = 0; j < Math.Max(sizeY, 1); j++)
                 AffectedCoords.Add(tntCoords + new Coords(i, j));
         }
 
@@ -43,7 +43,7 @@ public sealed class ActionReduceTntCount : Match3ActionBase
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
         Cell? before = grid.GetCell(_tntCoords);
-        Coords size = before is null ? default : new Coords(before.SizeX, before.SizeY);
+        Coords size = new(Math.Max(before?.SizeX ?? 1, 1), Math.Max(before?.SizeY ?? 1, 1));
 
         if (ModifyGrid(grid, out bool isDestroyed) is not { } cell)
         {

@@ -1,3 +1,4 @@
+using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
@@ -8,7 +9,7 @@ namespace Tilewind.Match3.Simulation.Spawning;
 
 /// <summary>Fills the board with new tiles.</summary>
 /// <remarks>The number and the order of random draws are part of a replay.</remarks>
-public sealed partial class M3SpawnSystem
+public sealed partial class M3SpawnSystem : IContextInitializable
 {
     // For boards without any settings: everything that falls in gets its colour later.
     private readonly SpawnerSettings _noSettings = new();
@@ -17,13 +18,17 @@ public sealed partial class M3SpawnSystem
     private readonly OrderedDictionary<SpawnerSettings, List<Cell>> _spawnersOnGrid = [];
     private readonly OrderedDictionary<Coords, PredeterminedSpawner> _predeterminedSpaners = [];
 
-    private readonly GoalsSystem _goals;
-    private readonly ILevelAnalyticsReporter? _levelAnalyticsReporter;
-
+    private GoalsSystem _goals = null!;
+    private ILevelAnalyticsReporter? _levelAnalyticsReporter;
     private SpawnerSettingsManager? _spawnerSettingsManager;
     private Grid? _currentGrid;
     private List<TileKinds> _usedKinds = [];
     private ILevel? _level;
+
+    /// <summary>One that finds its services in the context of the level.</summary>
+    public M3SpawnSystem()
+    {
+    }
 
     public M3SpawnSystem(
         GoalsSystem goals,
@@ -40,6 +45,15 @@ public sealed partial class M3SpawnSystem
 
     /// <summary>One for simulations of its own: the same services, but nothing of a board yet.</summary>
     public M3SpawnSystem Clone() => new(_goals, _spawnerSettingsManager, _levelAnalyticsReporter);
+
+    public void InitializeByContext(IContext context)
+    {
+        _goals = context.Resolve<GoalsSystem>();
+        _spawnerSettingsManager = context.Resolve<SpawnerSettingsManager>();
+        _levelAnalyticsReporter = context.Resolve<ILevelAnalyticsReporter>();
+        _allowedTilesCache.Clear();
+        _spawnersOnGrid.Clear();
+    }
 
     public void ResetDefaults()
     {
