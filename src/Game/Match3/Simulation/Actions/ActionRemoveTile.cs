@@ -34,7 +34,7 @@ public sealed class ActionRemoveTile : Match3ActionBase, ITileRemovalAction
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
-        if (!ModifyGrid(grid))
+        if (!ModifyGrid(grid, proxy))
             return;
 
         proxy.TileController.ReleaseTileWhenCan(_tileId, _target);
@@ -42,21 +42,25 @@ public sealed class ActionRemoveTile : Match3ActionBase, ITileRemovalAction
         ReleaseAllCoords();
     }
 
-    public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy) => ModifyGrid(grid);
+    public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy) => ModifyGrid(grid, proxy);
 
     protected override string GetMembersString() => $"tileId={_tileId} coords={_target}";
 
-    private bool ModifyGrid(Grid grid)
+    private bool ModifyGrid(Grid grid, PlaySimulationActionProxy proxy)
     {
         if (AffectedCoords.Count == 0)
             return false;
 
         Cell? cell = grid.FindCellByTileId(_tileId);
-        if (cell is null || SimulationPlayUtils.CheckTileForRemoval(cell.Tile, _target))
+        if (cell?.Tile is not { } tile || SimulationPlayUtils.CheckTileForRemoval(tile, _target))
         {
             ReleaseAllCoords();
             return false;
         }
+
+        TileCollectedEvent message = proxy.EventDispatcher.GetMessage<TileCollectedEvent>();
+        message.Set(tile);
+        proxy.EventDispatcher.TriggerEvent(message);
 
         SimulationPlayUtils.AddTileToRemoval(_target);
         cell.HardRemoveTile(0, _hitWaitParams);

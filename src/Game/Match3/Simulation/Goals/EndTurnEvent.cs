@@ -3,5 +3,5 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Simulation.Goals;
 
-/// <summary>A move has been simulated; tells what is left of the goals.</summary>
+/// <summary>A move has been simulated; it brings the goals that are left.</summary>
 public sealed class EndTurnEvent : Message<GoalState>;

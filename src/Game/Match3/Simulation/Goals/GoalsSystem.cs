@@ -29,7 +29,6 @@ public sealed partial class GoalsSystem
     /// <summary>The score for the success screen.</summary>
     public int AccumulativeNonLimitedScore { get; set; }
 
-    /// <summary>Where the end of a simulated move is announced, if anywhere.</summary>
     internal IEventDispatcher? EventDispatcher { get; set; }
 
     public void ResetDefaults()
@@ -73,17 +72,18 @@ public sealed partial class GoalsSystem
 
     public void StartNewTurn() => _tilesSkipDestroyAnim.Clear();
 
+    public void OnLevelWin() => IsLevelWon = true;
+
+    /// <summary>Tells the level, in the next frame, what is left of its goals.</summary>
     public void OnEndTurn()
     {
-        if (EventDispatcher is not { } dispatcher)
+        if (EventDispatcher is null)
             return;
 
-        EndTurnEvent message = dispatcher.GetMessage<EndTurnEvent>();
+        EndTurnEvent message = EventDispatcher.GetMessage<EndTurnEvent>();
         message.Set(GoalProgressLeft);
-        dispatcher.TriggerEventNextFrame(message);
+        EventDispatcher.TriggerEventNextFrame(message);
     }
-
-    public void OnLevelWin() => IsLevelWon = true;
 
     /// <summary>Remembers a tile that flies to the goal panel instead of being destroyed on its cell.</summary>
     public void AddTileSkipDestroyAnim(int tileId) => _tilesSkipDestroyAnim.Add(tileId);

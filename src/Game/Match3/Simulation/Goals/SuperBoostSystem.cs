@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Numerics;
+using Engine.Motion;
 using Tilewind.App;
+using Tilewind.App.Messages;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation.Placement;
@@ -12,6 +14,9 @@ public sealed partial class SuperBoostSystem
 {
     private const float FullFrom = 0.98f;
 
+    /// <summary>Seconds after the meter's animation until the player is told.</summary>
+    private const float ReadyPause = 0.65f;
+
     private static readonly ProcessValue<SuperBoostSystem?> s_instance = new(null, endsWithScene: true);
 
     private readonly HashSet<int> _superBoostTiles = [];
@@ -21,6 +26,7 @@ public sealed partial class SuperBoostSystem
     private IGameController _gameController = null!;
     private ITileRevealer _tileRevealer = null!;
     private ICoroutineExecutor _routineExecutor = null!;
+    private IEventDispatcher _eventDispatcher = null!;
     private bool _enabled;
     private bool _debugMode;
 
@@ -86,7 +92,7 @@ public sealed partial class SuperBoostSystem
         {
             CurrentProgress = 1;
             _gameController.LockInput(true);
-            AllowedToUse = true;
+            HandleProgressReachedMax(1 - previous);
         }
 
         if (previous < CurrentProgress)
@@ -122,6 +128,7 @@ public sealed partial class SuperBoostSystem
         IGameController gameController,
         ITileRevealer tileRevealer,
         ICoroutineExecutor routineExecutor,
+        IEventDispatcher eventDispatcher,
         bool isEnabled)
     {
         s_instance.Value = this;
@@ -130,6 +137,7 @@ public sealed partial class SuperBoostSystem
         _gameController = gameController;
         _tileRevealer = tileRevealer;
         _routineExecutor = routineExecutor;
+        _eventDispatcher = eventDispatcher;
         _enabled = isEnabled;
         _debugMode = false;
         LastVec = Vector2.Zero;
@@ -155,6 +163,15 @@ public sealed partial class SuperBoostSystem
 
         Vector3 world = _gridController.Transform.ToWorld(new Vector3(position, 0));
         return new Vector2(world.X, world.Y);
+    }
+
+    private void HandleProgressReachedMax(float lastDelta)
+    {
+        AllowedToUse = true;
+        float fillSeconds = FillSpeed > 0 ? lastDelta / FillSpeed : 0;
+        Tweens.Delay(
+            fillSeconds + ReadyPause,
+            () => _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<SuperBoostReadyEvent>()));
     }
 
     private IEnumerator Settle(AutoBoostInstance booster)

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Match3.Simulation.Goals;
+
+/// <summary>The super boost is full, and the player has seen it fill.</summary>
+public sealed class SuperBoostReadyEvent : Message;
