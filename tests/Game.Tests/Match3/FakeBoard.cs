@@ -1,5 +1,6 @@
 using System.Reflection;
 using Engine.Drawing;
+using Engine.Motion;
 using Tilewind.App.Messages;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
@@ -9,41 +10,56 @@ using Tilewind.Meta.ButlerGift;
 
 namespace Game.Tests.Match3;
 
-/// <summary>Stands in for everything that shows the board: it shows nothing, and no tile has a view.</summary>
+/// <summary>Stands in for everything that shows the board: it shows nothing, and tiles have views only if wanted.</summary>
 public class FakeBoard : DispatchProxy
 {
+    private List<string>? _calls;
+    private bool _hasViews;
+
     /// <summary>What actions reach while they play.</summary>
-    public static PlaySimulationActionProxy Make(M3Settings? settings = null) => new()
+    /// <param name="calls">Takes down what the board is told to do.</param>
+    public static PlaySimulationActionProxy Make(
+        M3Settings? settings = null,
+        List<string>? calls = null,
+        bool hasViews = false)
     {
-        CharacterAnimator = Of<IM3CharacterAnimator>(),
-        GameController = Of<IGameController>(),
-        GoalsSystem = new GoalsSystem(),
-        GoalPanel = Of<IGoalResourcesPanel>(),
-        GridController = Of<IGridController>(),
-        CellController = Of<ICellController>(),
-        TileController = Of<ITileController>(),
-        FXRenderer = Of<IFxRenderer>(),
-        AwardRenderer = Of<IAwardRenderer>(),
-        OverlayRenderer = Of<IOverlaysRenderer>(),
-        Settings = settings ?? new M3Settings(),
-        SuperBoostSystem = new SuperBoostSystem(),
-        Vibrations = Of<Tilewind.Services.Haptics.IVibrationsWrapper>(),
-        TileResourceSelector = Of<ITileResourceSelector>(),
-        TilesResources = Of<ITilesResources>(),
-        LevelSkipper = Of<ILevelSkipper>(),
-        TileTickPlayer = Of<ITileTickPlayer>(),
-        LevelAnalyticsReporter = Of<ILevelAnalyticsReporter>(),
-        SuperBoostController = Of<ISuperBoostPanelController>(),
-        ButlerGiftGlobeController = Of<IButlerGiftGlobeController>(),
-        ButlerGiftManager = Of<IButlerGiftManager>(),
-        EventDispatcher = Of<IEventDispatcher>(),
-        LevelRevealer = Of<ILevelRevealer>(),
-        InputController = Of<IInputController>(),
-    };
+        T Of<T>()
+            where T : class => FakeBoard.Of<T>(calls, hasViews);
+
+        return new PlaySimulationActionProxy
+        {
+            CharacterAnimator = Of<IM3CharacterAnimator>(),
+            GameController = Of<IGameController>(),
+            GoalsSystem = new GoalsSystem(),
+            GoalPanel = Of<IGoalResourcesPanel>(),
+            GridController = Of<IGridController>(),
+            CellController = Of<ICellController>(),
+            TileController = Of<ITileController>(),
+            FXRenderer = Of<IFxRenderer>(),
+            AwardRenderer = Of<IAwardRenderer>(),
+            OverlayRenderer = Of<IOverlaysRenderer>(),
+            Settings = settings ?? new M3Settings(),
+            SuperBoostSystem = new SuperBoostSystem(),
+            Vibrations = Of<Tilewind.Services.Haptics.IVibrationsWrapper>(),
+            TileResourceSelector = Of<ITileResourceSelector>(),
+            TilesResources = Of<ITilesResources>(),
+            LevelSkipper = Of<ILevelSkipper>(),
+            TileTickPlayer = Of<ITileTickPlayer>(),
+            LevelAnalyticsReporter = Of<ILevelAnalyticsReporter>(),
+            SuperBoostController = Of<ISuperBoostPanelController>(),
+            ButlerGiftGlobeController = Of<IButlerGiftGlobeController>(),
+            ButlerGiftManager = Of<IButlerGiftManager>(),
+            EventDispatcher = Of<IEventDispatcher>(),
+            LevelRevealer = Of<ILevelRevealer>(),
+            InputController = Of<IInputController>(),
+        };
+    }
 
     protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
     {
         Type type = targetMethod!.ReturnType;
+        Note(targetMethod.Name, args ?? []);
+
         if (targetMethod.Name == nameof(ITileTickPlayer.TryMoveTo))
             return true;
 
@@ -58,10 +74,19 @@ public class FakeBoard : DispatchProxy
 
         // Tiles and cells without a view are what this is for; the services behind it are always there.
         if (type == typeof(IBoardObjectFactory))
-            return Of<IBoardObjectFactory>();
+            return Of<IBoardObjectFactory>(_calls, _hasViews);
 
         if (type == typeof(IBoardObject))
-            return Of<IBoardObject>();
+            return Of<IBoardObject>(null, _hasViews);
+
+        if (_hasViews && type.Namespace == typeof(ITileView).Namespace && type.IsInterface)
+            return GetView(type);
+
+        if (type == typeof(Tween))
+            return Tweens.Delay(args!.OfType<float>().First(), null);
+
+        if (args is [_, _, Tween shown, Action then])
+            shown.WhenDone(then);
 
         if (type == typeof(Engine.Scene.Transform))
             return new Engine.Scene.SceneObject("board").Transform;
@@ -69,6 +94,24 @@ public class FakeBoard : DispatchProxy
         return type.IsValueType && type != typeof(void) ? Activator.CreateInstance(type) : null;
     }
 
-    private static T Of<T>()
-        where T : class => Create<T, FakeBoard>();
+    private static T Of<T>(List<string>? calls, bool hasViews)
+        where T : class
+    {
+        T fake = Create<T, FakeBoard>();
+        FakeBoard board = (FakeBoard)(object)fake;
+        board._calls = calls;
+        board._hasViews = hasViews;
+        return fake;
+    }
+
+    private object? GetView(Type type) => type == typeof(ITileView)
+        ? Of<ITileView>(_calls, _hasViews)
+        : type == typeof(ITileMotionController) ? Of<ITileMotionController>(null, _hasViews) : null;
+
+    // Questions are left out, and so is what has no short text.
+    private void Note(string name, object?[] args)
+    {
+        if (!name.StartsWith("get", StringComparison.OrdinalIgnoreCase))
+            _calls?.Add(string.Join(" ", [name, .. args.Where(arg => arg is ValueType or string)]));
+    }
 }

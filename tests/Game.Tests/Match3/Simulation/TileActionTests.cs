@@ -1,0 +1,153 @@
+using Engine.Testing;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Hits;
+using Tilewind.Match3.Simulation.Matching;
+using MatchType = Tilewind.Match3.Model.MatchType;
+
+namespace Game.Tests.Match3.Simulation;
+
+public class TileActionTests
+{
+    private static readonly Coords First = new(0, 0);
+    private static readonly Coords Second = new(1, 0);
+    private static readonly HitWaitParams Hit = new(Second, DamageSource.Adjacent, default);
+
+    private static readonly Func<Match3ActionBase>[] AllActions =
+    [
+        () => new ActionAddTile(First, NewTile()),
+        () => new ActionRemoveTile(First, NewTile(), Hit),
+        () => new ActionReplace(First, NewTile(), GoalType.Bee, isVisible: true),
+        () => new ActionRemoveState(0, First, TileState.IceCube, Hit, GoalType.IceCubes),
+        () => new ActionChangeTileParam(0, First, [(TileParamEnum.AdjacentHp, 1)], Hit),
+        () => new ActionAddModifier(First, Second, NewTile(), TileState.AnimalMod),
+        () => new ActionRemoveHp(First, NewTile(), Hit),
+        () => new ActionRemoveBackgroundHp(IvyCell(), GoalType.Ivy, isIvyHit: true, Hit),
+        () => new ActionRemoveBackgroundHp(IvyCell(), GoalType.Ivy, isIvyHit: false, Hit),
+        () => new ActionRemoveDestructibleWall(First, 0, Hit),
+        () => new ActionRemoveAssistMarker(First),
+        () => new ActionPlayTileAnim(First, TileLayerViewAnims.Swap, 0.5f),
+        () => new ActionVisualizeTileDestroy(First, NewTile(), Hit),
+        () => new ActionCollectGoal(new GoalTypeTagPair(GoalType.Red), First, 0, null, null, Hit, TileKinds.Red),
+        () => new ActionTryIncrementSuperBoost(IvyCell(), null, Hit),
+        () => AnimateMatch(Boards.Of("1111"), goalsLeft: 1, new ActionAnimateMatches.BoostConvergeEvent(First, [First, Second])),
+    ];
+
+    public static TheoryData<int, string, bool> Cases
+    {
+        get
+        {
+            TheoryData<int, string, bool> cases = [];
+            for (int i = 0; i < AllActions.Length; i++)
+            {
+                cases.Add(i, "....", false);
+                cases.Add(i, "4444", false);
+                cases.Add(i, "    ", false);
+                cases.Add(i, "4444", true);
+            }
+
+            return cases;
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void ItFreesItsCellsWhateverThereIsToShow(int index, string row, bool hasViews)
+    {
+        using TestStage stage = new();
+        Match3ActionBase action = AllActions[index]();
+
+        Play(stage, action, Boards.Of(row), FakeBoard.Make(hasViews: hasViews));
+
+        Assert.True(action.HasFinished, $"{action}");
+    }
+
+    [Theory]
+    [InlineData(2, "simple 0,1 flying 3,2")]
+    [InlineData(0, "simple 3,2,1,0 flying ")]
+    [InlineData(9, "simple  flying 3,2,1,0")]
+    public void GoalsTakeTheLastTilesOfAMatch(int goalsLeft, string expected)
+    {
+        string text = AnimateMatch(Boards.Of("1111"), goalsLeft).ToString();
+
+        string flying = text.Split("flyingCoords=")[1].Split(' ')[0];
+        string simple = text.Split("simpleMatchCoords=")[1].Split(' ')[0];
+        Assert.Equal(Sorted(expected), Sorted($"simple {Columns(simple)} flying {Columns(flying)}"));
+    }
+
+    [Theory]
+    [InlineData(CellState.BackDouble, 2, false, "SpawnSingleAnimationEffect [0,0] BackgroundDoubleRemove 4")]
+    [InlineData(CellState.BackOne, 1, false, "SpawnSingleAnimationEffect [0,0] BackgroundRemove 4")]
+    [InlineData(CellState.Petal, 1, false, "SpawnSingleAnimationEffect [0,0] PetalRemove 4")]
+    [InlineData(CellState.Ivy, 0, true, "SpawnSingleAnimationEffect [0,0] IvyDestroy 1")]
+    public void LayersOfACellGoInTheirOwnWay(CellState state, int count, bool isIvy, string effect)
+    {
+        using TestStage stage = new();
+        Grid grid = Boards.Of(".");
+        Cell cell = grid.Cells[0];
+        cell.Add(state);
+        cell.BackgroundCount = count;
+        cell.IvyCount = isIvy ? 1 : 0;
+        List<string> calls = [];
+
+        int frames = Play(stage, new ActionRemoveBackgroundHp(cell, GoalType.None, isIvy, null), grid, FakeBoard.Make(calls: calls));
+
+        Assert.Contains(effect, calls);
+        Assert.Equal((Math.Max(count - 1, 0), 0), (cell.BackgroundCount, cell.IvyCount));
+        Assert.Equal(isIvy, frames > 10);
+    }
+
+    [Fact]
+    public void ATileThatWasHitElsewhereIsFoundByItsId()
+    {
+        using TestStage stage = new();
+        Grid grid = Boards.Of("12");
+        Tile tile = grid.Cells[1].Tile!;
+        tile.SetParam(TileParamEnum.IceLayerCount, 2);
+
+        Play(stage, new ActionRemoveHp(First, tile, null), grid, FakeBoard.Make());
+
+        Assert.Equal(1, tile.GetParam(TileParamEnum.IceLayerCount));
+    }
+
+    private static int Play(TestStage stage, Match3ActionBase action, Grid grid, PlaySimulationActionProxy proxy)
+    {
+        int frame = 0;
+        for (; frame < 120 && !action.HasFinished; frame++)
+        {
+            action.Execute(grid, proxy, releasedCoords: null);
+            stage.Step();
+        }
+
+        return frame;
+    }
+
+    private static ActionAnimateMatches AnimateMatch(
+        Grid grid,
+        int goalsLeft,
+        params List<ActionAnimateMatches.BoostConvergeEvent> convergeEvents)
+    {
+        HitStage hits = new(grid);
+        for (int i = 0; i < goalsLeft; i++)
+            hits.Goals.TryAddGoalIfNeeded(GoalType.Green);
+
+        MatchSet matches = new();
+        matches.Add(new Match(First, 4, CardinalDirections.E, TileKinds.Green, MatchType.Normal));
+        CoordsSet filter = new();
+        foreach (ActionAnimateMatches.BoostConvergeEvent convergeEvent in convergeEvents)
+            filter.UnionWith(convergeEvent.SourceCoords);
+
+        return new ActionAnimateMatches(grid, convergeEvents, filter, matches, hits.Goals, hits.Reactions, inputMatches: true);
+    }
+
+    private static Tile NewTile() => TileFactory.CreateTile(0, TileAsset.Simple, TileOrigin.Default, TileKinds.Red, null);
+
+    private static Cell IvyCell() => new(First) { IvyCount = 1, State = CellState.Ivy };
+
+    private static string Columns(string cells) =>
+        string.Join(",", cells.Split("],", StringSplitOptions.RemoveEmptyEntries).Select(cell => cell[1..].Split(',')[0]));
+
+    private static string Sorted(string text) => string.Concat(text.Split(' ').Select(part => string.Concat(part.Order())));
+}
