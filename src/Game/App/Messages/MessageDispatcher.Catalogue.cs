@@ -1,5 +1,7 @@
 using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.Episodes;
+using Tilewind.Meta.Tutorials;
 
 namespace Tilewind.App.Messages;
 
@@ -9,10 +11,14 @@ public sealed partial class MessageDispatcher
     private void RegisterAllMessages()
     {
         Register<BoosterUsedEvent>();
+        Register<EndTurnEvent>();
         Register<EpisodeIntroCompleteEvent>();
         Register<EpisodeIntroEvent>();
         Register<EpisodeShowHudEvent>();
         Register<EpisodeTaskCompletedEvent>();
         Register<PowerupCreatedEvent>();
+        Register<SuperBoostProgressSetterEvent>();
+        Register<SuperBoostReadyEvent>();
+        Register<TileCollectedEvent>();
     }
 }

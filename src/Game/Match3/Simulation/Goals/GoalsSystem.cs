@@ -1,13 +1,16 @@
+using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Snapshots;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Races;
 
 namespace Tilewind.Match3.Simulation.Goals;
 
 /// <summary>Keeps count of what is left of the level's goals.</summary>
 /// <remarks>A simulated move changes the live counts; no one else writes them while it runs.</remarks>
-public sealed partial class GoalsSystem
+public sealed partial class GoalsSystem : IContextInitializable
 {
     private readonly List<int> _tilesSkipDestroyAnim = new(10);
 
@@ -30,6 +33,15 @@ public sealed partial class GoalsSystem
     public int AccumulativeNonLimitedScore { get; set; }
 
     internal IEventDispatcher? EventDispatcher { get; set; }
+
+    public void InitializeByContext(IContext context)
+    {
+        _cachedGoals.Clear();
+        _tilesSkipDestroyAnim.Clear();
+        EventDispatcher = context.Resolve<IEventDispatcher>(allowNull: true);
+        RaceEventMatch3Manager = context.Resolve<IRaceEventMatch3Manager>(allowNull: true);
+        ManagersCollection = context.Resolve<GameEventMatch3ManagersCollection>(allowNull: true);
+    }
 
     public void ResetDefaults()
     {

@@ -1,8 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine.Motion;
-using Tilewind.App;
-using Tilewind.App.Messages;
+using Tilewind.App.Contexts;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation.Placement;
@@ -10,23 +9,15 @@ using Tilewind.Match3.Simulation.Placement;
 namespace Tilewind.Match3.Simulation.Goals;
 
 /// <summary>The meter that combined boosters fill, and the tiles that it brought to the board.</summary>
-public sealed partial class SuperBoostSystem
+public sealed partial class SuperBoostSystem : IContextInitializable, IContextReleasable
 {
     private const float FullFrom = 0.98f;
 
     /// <summary>Seconds after the meter's animation until the player is told.</summary>
     private const float ReadyPause = 0.65f;
 
-    private static readonly ProcessValue<SuperBoostSystem?> s_instance = new(null, endsWithScene: true);
-
     private readonly HashSet<int> _superBoostTiles = [];
 
-    private IMatch3BoostProgressProvider _progressProvider = null!;
-    private IGridController _gridController = null!;
-    private IGameController _gameController = null!;
-    private ITileRevealer _tileRevealer = null!;
-    private ICoroutineExecutor _routineExecutor = null!;
-    private IEventDispatcher _eventDispatcher = null!;
     private bool _enabled;
     private bool _debugMode;
 
@@ -49,8 +40,6 @@ public sealed partial class SuperBoostSystem
         get => _progressProvider.GetValue();
         private set => _progressProvider.SetValue(value);
     }
-
-    public static bool IsAllowedToUse() => s_instance.Value is { AllowedToUse: true };
 
     public void SetAllowedToUse(bool isAllowed) => AllowedToUse = isAllowed;
 
@@ -119,31 +108,6 @@ public sealed partial class SuperBoostSystem
         CurrentProgress = 0;
         AllowedToUse = false;
         LastVec = Vector2.Zero;
-    }
-
-    /// <summary>Starts with an empty meter for a new level.</summary>
-    internal void Start(
-        IMatch3BoostProgressProvider progressProvider,
-        IGridController gridController,
-        IGameController gameController,
-        ITileRevealer tileRevealer,
-        ICoroutineExecutor routineExecutor,
-        IEventDispatcher eventDispatcher,
-        bool isEnabled)
-    {
-        s_instance.Value = this;
-        _progressProvider = progressProvider;
-        _gridController = gridController;
-        _gameController = gameController;
-        _tileRevealer = tileRevealer;
-        _routineExecutor = routineExecutor;
-        _eventDispatcher = eventDispatcher;
-        _enabled = isEnabled;
-        _debugMode = false;
-        LastVec = Vector2.Zero;
-        CurrentProgress = 0;
-        AllowedToUse = false;
-        _superBoostTiles.Clear();
     }
 
     private Vector2 GetWorldPosition(Coords first, Coords second)

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Tutorials;
+
+/// <summary>A tutorial wants the super boost filled up to a share, from 0 to 1.</summary>
+public sealed class SuperBoostProgressSetterEvent : Message<float>;
