@@ -94,7 +94,8 @@ public class FakeBoard : DispatchProxy
         return type.IsValueType && type != typeof(void) ? Activator.CreateInstance(type) : null;
     }
 
-    private static T Of<T>(List<string>? calls, bool hasViews)
+    /// <summary>One service of the board on its own.</summary>
+    public static T Of<T>(List<string>? calls = null, bool hasViews = false)
         where T : class
     {
         T fake = Create<T, FakeBoard>();
