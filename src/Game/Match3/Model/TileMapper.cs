@@ -38,6 +38,17 @@ public static partial class TileMapper
         _ => Enum.TryParse(Enum.GetName(asset), out TileSpeciality speciality) ? speciality : TileSpeciality.None,
     };
 
+    /// <summary>What to create for a booster.</summary>
+    public static TileAsset GetBoosterAsset(TileSpeciality speciality) => speciality switch
+    {
+        TileSpeciality.RowBreaker => TileAsset.RowBreaker,
+        TileSpeciality.ColumnBreaker => TileAsset.ColumnBreaker,
+        TileSpeciality.Bomb => TileAsset.Bomb,
+        TileSpeciality.ColorBomb => TileAsset.ColorBomb,
+        TileSpeciality.Propeller => TileAsset.Propeller,
+        _ => throw new ArgumentOutOfRangeException(nameof(speciality), speciality, null),
+    };
+
     public static TileState GetSpecialityDefaultState(TileSpeciality speciality)
     {
         if ((uint)speciality < (uint)DefaultStates.Length && DefaultStates[(int)speciality] is { } state)

@@ -16,11 +16,9 @@ public sealed class FireWorksTile(int id, TileAsset asset, TileOrigin origin, Ti
     {
         if (GetParam(TileParamEnum.AdjacentHp) == 1)
         {
-            Queue? rockets = SpecialTileSystem.RemoveWithFireWorks(
+            Queue rockets = SpecialTileSystem.RemoveWithFireWorks(
                 hitContext.Cell,
-                simulationContext.SpawnSystem,
                 simulationContext.InputParams,
-                simulationContext.SettleTileSystem,
                 simulationContext.Handler,
                 hitContext.HitWaitParams);
             simulationContext.CellsToDamageQueue?.Append(rockets);

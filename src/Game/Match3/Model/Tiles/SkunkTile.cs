@@ -13,7 +13,6 @@ public sealed class SkunkTile(int id, TileAsset asset, TileOrigin origin, TileKi
             hitContext.Hit,
             hitContext.Cell,
             hitContext.HitWaitParams,
-            simulationContext.SettleTileSystem,
             simulationContext.Handler));
         return true;
     }

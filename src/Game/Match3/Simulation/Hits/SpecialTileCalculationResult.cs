@@ -38,6 +38,24 @@ public sealed partial class SpecialTileCalculationResult : PoolableObject<Specia
     /// <summary>The boosters that a match forms, which its own hits spare.</summary>
     public HashSet<Tile>? GetImmuneTilesForMatch(Match match) => _immuneTiles.GetValueOrDefault(match);
 
+    /// <summary>The boosters that form and the tiles they form from, all of which a combination spares.</summary>
+    public HashSet<Tile> GetTilesImmuneToSpecial(Grid grid)
+    {
+        HashSet<Tile> immuneTiles = [];
+        foreach ((Match match, HashSet<Tile> boosters) in _immuneTiles)
+        {
+            foreach (Coords coords in match)
+            {
+                if (grid.TryGetCell(coords, out Cell? cell) && cell.HasTile())
+                    immuneTiles.Add(cell.Tile);
+            }
+
+            immuneTiles.UnionWith(boosters);
+        }
+
+        return immuneTiles;
+    }
+
     public void AddCornerMatch(Match match) => _cornerMatchesHashes.Add(match);
 
     public bool ContainsCornerMatch(Match match) => _cornerMatchesHashes.Contains(match);
@@ -45,12 +63,10 @@ public sealed partial class SpecialTileCalculationResult : PoolableObject<Specia
     public void Release()
     {
         _tilesToSpawn.Clear();
+        _boostFormationSourceCoords.Clear();
         _immuneTiles.Clear();
         _allFormationCoords.Clear();
         _cornerMatchesHashes.Clear();
-        foreach ((Coords _, List<Coords> formation) in _boostFormationSourceCoords)
-            formation.Clear();
-
         StaticPool.Push(this);
     }
 }

@@ -1,81 +1,83 @@
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Settling;
-using Tilewind.Match3.Simulation.Spawning;
+using Tilewind.Meta.Races;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
-/// <summary>What boosters do to the board, and mechanics that act like them.</summary>
+/// <summary>What boosters do to the board, alone or combined, and mechanics that act like them.</summary>
+/// <remarks>Each effect records how it looks and gives back its hits, which the caller adds to those of the simulation.</remarks>
 public static partial class SpecialTileSystem
 {
-    /// <summary>The spray of a skunk that was hit.</summary>
-    public static Queue RemoveWithSkunkHit(
-        Tile tile,
-        Hit hit,
-        Cell cell,
-        HitWaitParams hitWaitParams,
-        SettleTilesSystem settleTilesSystem,
-        IRootSimulationHandler handler) => new("SkunkHit");
+    // Boosters may be boosted by an event; the fraction tells how much of a further colour they take.
+    private static int GetColorBombStrength(SimulationInputParams inputParams) =>
+        Math.Max(1, (int)MathF.Ceiling(inputParams.Settings.SuperDiscoBall));
 
-    /// <summary>The rockets of fireworks that go off.</summary>
-    public static Queue RemoveWithFireWorks(
-        Cell cell,
-        M3SpawnSystem spawnSystem,
-        SimulationInputParams inputParams,
-        SettleTilesSystem settleTilesSystem,
-        IRootSimulationHandler handler,
-        HitWaitParams hitWaitParams) => new("FireWorksHit");
-
-    public static Queue PopRowBreaker(
-        HashSet<Tile>? immuneTiles,
-        IRootSimulationHandler events,
-        Grid grid,
-        Cell cell,
-        HitWaitParams? hitWaitParams) => new("PopLineBreaker");
-
-    public static Queue PopColumnBreaker(
-        HashSet<Tile>? immuneTiles,
-        IRootSimulationHandler events,
-        Grid grid,
-        Cell cell,
-        HitWaitParams? hitWaitParams) => new("PopLineBreaker");
-
-    public static Queue PopSquareClearer(
-        IRootSimulationHandler events,
-        Grid grid,
-        Cell targetCell,
-        Cell? otherCell,
-        float radius,
-        HitWaitParams? hitWaitParams) => new("PopSquareClearer");
-
-    public static Queue RemoveAllColorTiles(
-        HashSet<Tile>? immuneTiles,
+    private static void ClearCell(
+        Queue queue,
         SimulationInputParams inputParams,
         IRootSimulationHandler handler,
         Grid grid,
         GoalsSystem goalSystem,
-        SettleTilesSystem settleTilesSystem,
-        Cell colorBombCell,
-        List<TileKinds> tileKindsList) => new("RemoveAllColorTiles");
+        Cell? cell,
+        int busyTime) => SpecialTileSystemLogic.ClearAndBusyCell(
+            queue,
+            inputParams,
+            grid,
+            goalSystem,
+            cell,
+            handler,
+            hitWaitParams: null,
+            busyTime,
+            applyCellStateHit: false);
 
-    public static Queue DynamiteBlastAllTiles(IRootSimulationHandler events, Grid grid, Cell sourceCell) =>
-        new("DynamiteAllTiles");
+    /// <summary>Keeps all tiles where they are until the hits that are due at once have landed.</summary>
+    private static void FreezeUntilHit(Queue queue, SettleTilesSystem settleTilesSystem)
+    {
+        int lockId = EffectIds.Next();
+        settleTilesSystem.AddFreezeLock(lockId);
+        queue.AddPreHitAction(0, new RemoveFreezeLockPreHitAction(lockId));
+    }
 
-    /// <param name="noRealDamage">Whether the cross is only shown.</param>
-    public static Queue PopSmallCross(
-        HashSet<Tile>? immuneTiles,
-        IRootSimulationHandler events,
-        Grid grid,
-        Cell cell,
-        bool noRealDamage,
-        HitWaitParams? hitWaitParams) => new("SmallCross");
+    /// <summary>A hit that looks for its target only when it lands.</summary>
+    private static Hit<Cell> HitOnChosenTarget(
+        Coords source,
+        DamageSource damageSource,
+        IBoostInfo boostInfo,
+        HashSet<Tile>? immuneTiles = null,
+        AdditionalEffect additionalEffect = AdditionalEffect.None,
+        int busyWait = 1) => new(
+            immuneTiles,
+            target: null,
+            busyWait,
+            damageSource,
+            additionalEffect,
+            boostInfo,
+            TileKinds.None,
+            automatchIds: null,
+            source,
+            sourceCoords: default,
+            hitSourceUid: -1,
+            hitDistance: 0,
+            sameTileMatchSet: null,
+            DamageSource.None);
 
-    /// <param name="propellerComboIndex">The place among the propellers of two swapped ones; -1 for a lone one.</param>
-    public static Queue RemoveWithPropellerAttack(
-        HashSet<Tile>? immuneTiles,
+    /// <summary>Counts what a colour bomb destroys for a race that collects tiles.</summary>
+    private static void CollectForRace(
         IRootSimulationHandler handler,
-        int sourceTileId,
-        Coords sourceCoords,
-        HitWaitParams? hitWaitParams,
-        int propellerComboIndex) => new("SmallCross");
+        GoalsSystem goalSystem,
+        int count,
+        float totalDuration,
+        Coords colorBombCoords,
+        Coords? otherCoords = null)
+    {
+        if (goalSystem.RaceEventMatch3Manager is not { } manager
+            || !manager.IsAnyRaceEventOfType(RaceEventType.Collect, out _))
+            return;
+
+        count = Math.Max(1, count);
+        handler.AddAction(new ActionSpawnDiscoRushCollect(colorBombCoords, totalDuration, count, otherCoords));
+        manager.AddScore(count, append: false);
+    }
 }

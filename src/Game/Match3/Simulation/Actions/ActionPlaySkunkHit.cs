@@ -1,0 +1,33 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Simulation.Hits;
+using Tilewind.Services.Haptics;
+
+namespace Tilewind.Match3.Simulation.Actions;
+
+/// <summary>A skunk sprays its target.</summary>
+public sealed class ActionPlaySkunkHit : TargetedFlightAction
+{
+    public ActionPlaySkunkHit(int skunkId, Coords skunkPos, HitWaitParams? hitWaitParams, int sourceTileId)
+        : base(sourceTileId, skunkPos, skunkId, hitWaitParams)
+    {
+    }
+
+    public override bool IsCauseOf(HitWaitParams hitWaitParams) => hitWaitParams.SkunkHitInfo is not null;
+
+    protected override void Fly(Grid grid, PlaySimulationActionProxy proxy, Cell targetCell)
+    {
+        ITileView? view = proxy.TileController.GetTileViewByCoord(SourceCoords, allowLogError: false);
+        if (view is null)
+            Land();
+        else
+            view.TriggerSkunkHitTileAtPos(targetCell.Coords, Land);
+
+        void Land()
+        {
+            proxy.Vibrations.PlayHaptic(ImpactPreset.MediumImpact, allowMultiple: false);
+            proxy.TileTickPlayer.BoardObjectFactory.CreateSkunkTarget(targetCell.Coords, UniqueId);
+            ReleaseAllCoords();
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using Engine.Motion;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Simulation.Matching;
+
+namespace Tilewind.Match3.Simulation.Actions;
+
+/// <summary>A colour bomb strikes the tiles of its colour, one after the other.</summary>
+public sealed class ActionSpawnLightningBoltsChain(
+    int boltId,
+    TileKinds maxKind,
+    Cell colorBombCell,
+    List<CellWithTileKinds> coordsList,
+    float lightningsWidth,
+    float lightningDuration,
+    float totalDuration) : Match3ActionBase
+{
+    private readonly List<CellWithTileKinds> _coordsList = coordsList;
+    private readonly TileKinds _maxKind = maxKind;
+    private readonly Cell _colorBombCell = colorBombCell;
+    private readonly float _lightningsWidth = lightningsWidth;
+    private readonly float _lightningDuration = lightningDuration;
+    private readonly float _totalDuration = totalDuration;
+    private readonly BoltStrikes _strikes = new(boltId, coordsList);
+
+    public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        WaitingForCompletion = true;
+        _strikes.CreateTargets(proxy);
+        proxy.FXRenderer.SpawnLightningBoltsChain(
+            _colorBombCell,
+            CellWithTileKinds.SubdivideAndSortCoordsList(_coordsList, _maxKind),
+            _lightningDuration,
+            _lightningsWidth,
+            onStrike: coords => _strikes.Shake(coords, proxy));
+        Tweens.Delay(_totalDuration, () => End(proxy));
+    }
+
+    private void End(PlaySimulationActionProxy proxy)
+    {
+        WaitingForCompletion = false;
+        _strikes.End(proxy);
+        proxy.TileTickPlayer.BoardObjectFactory.CreateStaticOccupier(
+            proxy.Settings.TileDestroyByBooster.BusyTime,
+            _colorBombCell.Coords.ToEngineVector2());
+    }
+}

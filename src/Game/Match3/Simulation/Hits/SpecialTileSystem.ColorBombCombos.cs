@@ -1,0 +1,128 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Matching;
+using Tilewind.Match3.Simulation.Settling;
+
+namespace Tilewind.Match3.Simulation.Hits;
+
+public static partial class SpecialTileSystem
+{
+    /// <summary>A colour bomb and another booster: the tiles of a colour become such boosters, and all go off.</summary>
+    /// <param name="tileKindsList">The colours to choose from, the wanted one first; cut to those that are taken.</param>
+    public static Queue ChangeAllColorTilesIntoAndHit(
+        HashSet<Tile>? immuneTiles,
+        IRootSimulationHandler handler,
+        Grid grid,
+        SimulationInputParams inputParams,
+        GoalsSystem goalSystem,
+        SettleTilesSystem settleTileSystem,
+        Cell colorBombCell,
+        Cell specialTileCell,
+        List<TileKinds> tileKindsList)
+    {
+        M3Settings settings = inputParams.Settings;
+        TileSpeciality speciality = specialTileCell.Tile!.Speciality;
+        TrimToStrength(tileKindsList, inputParams);
+        TileKinds kind = ChooseKind(tileKindsList, inputParams);
+        BoltInfo info = new(isCombo: true, EffectIds.Next());
+
+        List<Cell> targets = FindCellsToConvert(grid, specialTileCell, tileKindsList);
+        SortByDistance(targets, colorBombCell.Coords);
+
+        BoltBoosterComboAnimSettings timing =
+            settings.GetSettingsForEffect<BoltBoosterComboAnimSettings>(FxType.BoltBoosterCombine)!;
+        float duration = GetBoltDuration(settings, timing, tileKindsList);
+
+        handler.AddAction(new ActionPlayTileAnim(specialTileCell.Coords, TileLayerViewAnims.FormationByBoltIntro, delay: 0));
+        handler.AddAction(new ActionPowerUpVoiceover());
+        handler.AddAction(speciality == TileSpeciality.Bomb
+            ? new ActionBoltBombCombineCharacterAnim()
+            : new ActionBoltLinebreakerCombineCharacterAnim());
+        CollectForRace(
+            handler,
+            goalSystem,
+            settings.DiscoRushSpecialTileMatch * targets.Count,
+            duration,
+            colorBombCell.Coords);
+        handler.AddAction(new ActionSpawnBoltBoosterCombo(colorBombCell.Coords, specialTileCell.Coords, kind, duration));
+        handler.AddAction(new ActionSpawnLightningBoltsFromPoint(
+            info.BoltId,
+            colorBombCell.Coords,
+            targets.ConvertAll(static cell => new CellWithTileKinds(cell, cell.Tile!.Kind)),
+            timing.MinDuration,
+            duration,
+            timing.LightningsWidth,
+            speciality));
+
+        Queue queue = new("ChangeAllColorTilesInto");
+        ClearCell(queue, inputParams, handler, grid, goalSystem, colorBombCell, busyTime: 1);
+        FreezeUntilHit(queue, settleTileSystem);
+        queue.AppendHit(0, HitWithUnboundBolt(colorBombCell, info));
+        if (immuneTiles?.Contains(specialTileCell.Tile) != true)
+            queue.AppendHit(0, HitWithBolt(specialTileCell, info, TileKinds.None));
+
+        foreach (Cell cell in targets)
+        {
+            if (!IsTileConvertableToBooster(cell.Tile!))
+            {
+                queue.AppendHit(0, HitWithUnboundBolt(cell, info));
+                continue;
+            }
+
+            ClearCell(queue, inputParams, handler, grid, goalSystem, cell, busyTime: 0);
+            PutBooster(handler, grid, cell, ChooseBooster(speciality), settings.FormationByBoltIntroTime);
+            queue.AppendHit(0, HitWithBolt(cell, info, TileKinds.None));
+        }
+
+        handler.AddAction(new ActionEndTurnCheckpoint());
+        return queue;
+    }
+
+    /// <summary>Tiles that count for an event stay what they are.</summary>
+    public static bool IsTileConvertableToBooster(Tile tile) =>
+        tile.Speciality == TileSpeciality.None && tile.IsNoneOf(TileState.GameEventLabel);
+
+    private static List<Cell> FindCellsToConvert(Grid grid, Cell specialTileCell, List<TileKinds> kinds)
+    {
+        List<Cell> cells = [];
+        foreach (Cell cell in grid.Cells)
+        {
+            if (cell != specialTileCell
+                && cell.IsTileKind(kinds)
+                && cell.IsColorBombTargetable()
+                && !cell.Tile!.HasMultipleArmorLayer()
+                && cell.Tile.IsNoneOf(TileState.IgnoreColorBombTargeting))
+                cells.Add(cell);
+        }
+
+        return cells;
+    }
+
+    // This one may hit a tile that the same discharge hits again.
+    private static Hit<Cell> HitWithUnboundBolt(Cell cell, BoltInfo info) =>
+        SpecialTileSystemLogic.HitOn(cell, DamageSource.RemoveColorTiles, boostInfo: info);
+
+    private static TileAsset ChooseBooster(TileSpeciality speciality)
+    {
+        if (speciality is not (TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker))
+            return TileMapper.GetBoosterAsset(speciality);
+
+        return RandomSystem.Next(2) == 0 ? TileAsset.RowBreaker : TileAsset.ColumnBreaker;
+    }
+
+    private static void PutBooster(IRootSimulationHandler handler, Grid grid, Cell cell, TileAsset asset, float introTime)
+    {
+        Tile booster = TileFactory.CreateTile(
+            grid.TilesSpawnedCount++,
+            asset,
+            new TileOrigin(Creator.ColorBombCombo, cell),
+            TileKinds.None,
+            parameters: null);
+        cell.AddTile(booster);
+        handler.AddAction(new ActionAddTile(cell.Coords, booster));
+        handler.AddAction(new ActionPlayTileAnim(cell.Coords, TileLayerViewAnims.FormationByBoltIntro, introTime));
+    }
+}

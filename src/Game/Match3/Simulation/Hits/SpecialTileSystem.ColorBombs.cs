@@ -1,0 +1,144 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Matching;
+using Tilewind.Match3.Simulation.Settling;
+
+namespace Tilewind.Match3.Simulation.Hits;
+
+public static partial class SpecialTileSystem
+{
+    private static readonly CardinalDirections[] NeighbourDirections =
+        [CardinalDirections.N, CardinalDirections.E, CardinalDirections.S, CardinalDirections.W];
+
+    /// <summary>A colour bomb removes the tiles of its colour.</summary>
+    /// <param name="tileKindsList">The colours to choose from, the wanted one first; cut to those that are taken.</param>
+    public static Queue RemoveAllColorTiles(
+        HashSet<Tile>? immuneTiles,
+        SimulationInputParams inputParams,
+        IRootSimulationHandler handler,
+        Grid grid,
+        GoalsSystem goalSystem,
+        SettleTilesSystem settleTilesSystem,
+        Cell colorBombCell,
+        List<TileKinds> tileKindsList)
+    {
+        M3Settings settings = inputParams.Settings;
+        TrimToStrength(tileKindsList, inputParams);
+        List<CellWithTileKinds> candidates = FindColorBombCandidates(grid, tileKindsList, immuneTiles);
+        DropUnreached(candidates, settings.SuperDiscoBall);
+        TileKinds kind = ChooseKind(tileKindsList, inputParams);
+
+        Queue queue = new("RemoveAllColorTiles");
+        BoltBoosterComboAnimSettings timing =
+            settings.GetSettingsForEffect<BoltBoosterComboAnimSettings>(FxType.BoltRegularTileCombine)!;
+        float duration = GetBoltDuration(settings, timing, tileKindsList);
+        handler.AddAction(new ActionCombineBoltRegularTile(colorBombCell.Coords, duration));
+
+        foreach (CardinalDirections direction in NeighbourDirections)
+        {
+            if (grid.TryGetCell(colorBombCell.Coords.GoSingleCardinalDirection(direction), out Cell? neighbour))
+                queue.AppendHit(0, SpecialTileSystemLogic.HitOn(neighbour, DamageSource.AdjacentFromBoost, sourceKind: kind));
+        }
+
+        ClearCell(queue, inputParams, handler, grid, goalSystem, colorBombCell, busyTime: 1);
+        CollectForRace(
+            handler,
+            goalSystem,
+            settings.DiscoRushSimpleTileMatch * candidates.Count,
+            duration,
+            colorBombCell.Coords);
+
+        BoltInfo info = new(isCombo: false, EffectIds.Next());
+        FreezeUntilHit(queue, settleTilesSystem);
+        queue.AppendHit(0, HitWithBolt(colorBombCell, info, kind));
+
+        List<CellWithTileKinds> targets = new(candidates.Count);
+        while (candidates.Count > 0)
+        {
+            int index = RandomSystem.Next(candidates.Count);
+            targets.Add(candidates[index]);
+            HitWithNeighbours(queue, grid, candidates[index], info);
+            candidates.RemoveAt(index);
+        }
+
+        handler.AddAction(new ActionSpawnLightningBoltsChain(
+            info.BoltId,
+            kind,
+            colorBombCell,
+            targets,
+            timing.LightningsWidth,
+            timing.MinDuration,
+            duration));
+        return queue;
+    }
+
+    private static Hit<Cell> HitWithBolt(Cell cell, BoltInfo info, TileKinds sourceKind) => SpecialTileSystemLogic.HitOn(
+        cell,
+        DamageSource.RemoveColorTiles,
+        info.BoltId,
+        info,
+        sourceKind);
+
+    private static void HitWithNeighbours(Queue queue, Grid grid, CellWithTileKinds target, BoltInfo info)
+    {
+        Hit<Cell> hit = HitWithBolt(target.Cell, info, target.TileKinds);
+        queue.AppendHit(0, hit);
+
+        List<Hit<Cell>>? adjacentHits = hit.GetAdjacentHits(
+            target.Cell.Tile!,
+            grid,
+            DamageSource.RemoveColorTiles,
+            CardinalDirections.N_E_S_W,
+            hitSourceUid: -1);
+        foreach (Hit<Cell> adjacentHit in adjacentHits ?? [])
+            queue.AppendHit(0, adjacentHit);
+    }
+
+    private static void TrimToStrength(List<TileKinds> kinds, SimulationInputParams inputParams)
+    {
+        int count = GetColorBombStrength(inputParams);
+        if (kinds.Count > count)
+            kinds.RemoveRange(count, kinds.Count - count);
+    }
+
+    private static List<CellWithTileKinds> FindColorBombCandidates(
+        Grid grid,
+        List<TileKinds> kinds,
+        HashSet<Tile>? immuneTiles)
+    {
+        List<CellWithTileKinds> candidates = [];
+        foreach (Cell cell in grid.Cells)
+        {
+            if (cell.IsTileKind(kinds)
+                && cell.IsColorBombTargetable()
+                && cell.Tile!.IsNoneOf(TileState.IgnoreColorBombTargeting)
+                && immuneTiles?.Contains(cell.Tile) != true)
+                candidates.Add(new CellWithTileKinds(cell, cell.Tile.Kind));
+        }
+
+        return candidates;
+    }
+
+    /// <summary>A weakened colour bomb takes only a share of the tiles.</summary>
+    private static void DropUnreached(List<CellWithTileKinds> candidates, float strength)
+    {
+        if (strength is <= 0 or >= 1)
+            return;
+
+        int dropped = (int)(strength * candidates.Count);
+        candidates.RemoveRange(candidates.Count - dropped, dropped);
+    }
+
+    private static TileKinds ChooseKind(List<TileKinds> kinds, SimulationInputParams inputParams) =>
+        kinds.Count > 0 && kinds[0] != TileKinds.None ? kinds[0] : inputParams.UsedKinds.DeterministicRandomInSelf();
+
+    /// <summary>Every further colour takes its time.</summary>
+    private static float GetBoltDuration(
+        M3Settings settings,
+        BoltBoosterComboAnimSettings timing,
+        List<TileKinds> kinds) =>
+        timing.MinDuration + (settings.RegularTilesStageDelayWhileUsingSuperDiscoBall * (kinds.Count - 1));
+}
