@@ -113,7 +113,7 @@ public class PopTests
         hits.Pop(matches);
 
         Assert.Equal(2, sheep.GetParam(TileParamEnum.AdjacentHp));
-        Assert.Equal([sheep], hits.Grid.Cells.Select(cell => cell.Tile).OfType<Tile>());
+        Assert.Equal(["...", ".S.", "B.."], Boards.Rows(hits.Grid));
     }
 
     [Fact]
