@@ -2,10 +2,10 @@ using Tilewind.Match3.Model;
 
 namespace Tilewind.Match3.Assist;
 
-/// <summary>Works out how much to help as a level goes on.</summary>
+/// <summary>Works out how the player stands as a level goes on.</summary>
 public interface IAssistParamsProvider
 {
-    AssistParams? GetAssistParams(
+    AssistParams GetAssistParams(
         int remainingMoves,
         int totalMoves,
         AssistState progressAchieved,

@@ -1,15 +1,97 @@
+using FBConfig;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.Config;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Simulation.Inputs;
 
 namespace Tilewind.Match3.Simulation.Placement;
 
-/// <summary>Finds places for the boosters that the game sets on the board by itself.</summary>
-public sealed partial class AutoBoosterInputFactory
+/// <summary>Finds places for boosters that the player gets without a tap: best where no move needs the tile.</summary>
+public sealed partial class AutoBoosterInputFactory : IAutoBoostInputFactory, IContextInitializable
 {
-    /// <param name="useSpecialCheck">Whether to spare the cells that the player's next moves need.</param>
-    /// <param name="ordered">Whether the best cells come first.</param>
-    public static List<Cell> GetAppropriateCells(Grid grid, bool useSpecialCheck, bool ordered) =>
-        grid.Cells.FindAll(static cell => cell.IsSuperBoostable());
+    private readonly Dictionary<string, BoosterItem> _enumMap = [];
+    private readonly Dictionary<BoosterItem, string> _enumMapReversed = [];
 
-    public static bool CanPlaceAllExtraBoosters(Grid grid, int count) =>
-        count <= 0 || GetAppropriateCells(grid, useSpecialCheck: false, ordered: false).Count >= count;
+    public void InitializeByContext(IContext context)
+    {
+        s_settings.Value = context.Resolve<M3Settings>();
+        SetupBoosters(context.Resolve<IConfig>().Get<BoosterConfig>());
+    }
+
+    public IEnumerable<AutoBoostPlayerInput> GetInputForAutoBoost(
+        IEnumerable<AutoBoostInstance> boostItems,
+        Grid grid,
+        bool shouldCheckNeighbourCellsForBoosters,
+        bool ordered)
+    {
+        List<Cell> cells = GetAppropriateCells(grid, shouldCheckNeighbourCellsForBoosters, ordered);
+        if (cells.Count == 0)
+        {
+            QzvDebug.LogError(LogCat.Match3, "No enough cells found to put auto-boosters");
+            yield break;
+        }
+
+        foreach (AutoBoostInstance booster in boostItems)
+        {
+            if (!_enumMap.TryGetValue(booster.Name, out BoosterItem item))
+                continue;
+
+            if (cells.Count == 0)
+                yield break;
+
+            Cell? cell = booster.CellPos is { } place
+                ? grid.GetCell(place)
+                : ordered ? cells[0] : cells.DeterministicRandomInSelf();
+
+            // A fixed place that the board does not have holds no booster.
+            if (cell is null)
+                continue;
+
+            cells.Remove(cell);
+            IPlayerInput input = CreateInput(item, cell.Coords, booster.Direction);
+            yield return new AutoBoostPlayerInput(_enumMapReversed.GetValueOrDefault(item, ""), input);
+        }
+    }
+
+    internal void SetupBoosters(IDictionary<string, BoosterConfig>? configs)
+    {
+        _enumMap.Clear();
+        _enumMapReversed.Clear();
+        if (configs is null)
+            return;
+
+        foreach ((string _, BoosterConfig config) in configs)
+        {
+            try
+            {
+                BoosterItem item = Enum.Parse<BoosterItem>(config.EnumName ?? "");
+                _enumMap[config.Uid] = item;
+                _enumMapReversed.TryAdd(item, config.Uid);
+            }
+            catch (ArgumentException exception)
+            {
+                QzvDebug.LogError(
+                    LogCat.Match3,
+                    $"Exception while parsing booster enum name for {config.Uid} {exception.Message} {exception.StackTrace}");
+            }
+        }
+    }
+
+    private static IPlayerInput CreateInput(BoosterItem item, Coords coords, SimplifiedDirections? direction) => item switch
+    {
+        BoosterItem.CreateLineBreaker => new PlayerInputItemCreateLineBreaker(coords, direction ?? DrawDirection()),
+        BoosterItem.CreateBomb => new PlayerInputItemCreateBomb(coords),
+        BoosterItem.CreateColorBomb => new PlayerInputItemCreateColorBomb(coords),
+        BoosterItem.CreatePropeller => new PlayerInputItemCreatePropeller(coords),
+        BoosterItem.CreateBombButler => new PlayerInputItemCreateBombButler(coords),
+        BoosterItem.CreateColorBombButler => new PlayerInputItemCreateColorBombButler(coords),
+        BoosterItem.CreateLineBreakerButler => new PlayerInputItemCreateLineBreakerButler(coords, direction ?? DrawDirection()),
+        BoosterItem.CreatePropellerButler => new PlayerInputItemCreatePropellerButler(coords),
+        _ => throw new ArgumentOutOfRangeException("boostItems", $"{item} boost can not be used as autoboost"),
+    };
+
+    private static SimplifiedDirections DrawDirection() =>
+        RandomSystem.Next() > 0.5f ? SimplifiedDirections.Horizontal : SimplifiedDirections.Vertical;
 }

@@ -1,25 +1,96 @@
+using FBConfig;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation.Goals;
 
 namespace Tilewind.Match3.Simulation.Targeting;
 
 /// <summary>Chooses the cells that propellers and their like fly to.</summary>
-public sealed partial class MechanicTargetingManager
+/// <remarks>
+/// Most moves need no target, so the cells are weighed when the first one is asked for. Until then the board stays as it was
+/// at <see cref="Init"/>.
+/// </remarks>
+/// <param name="configs">What each mechanic finds worth hitting, by its damage source; all others take any cell.</param>
+public sealed class MechanicTargetingManager(IDictionary<string, MechanicTargetingConfig>? configs = null)
 {
+    private Dictionary<DamageSource, MechanicTargetSelector>? _mechanicTargetSelectors;
     private Grid? _grid;
+    private GoalsSystem? _goalsSystem;
+    private bool _isWeighed;
 
-    public void Init(Grid grid, GoalsSystem goalsSystem) => _grid = grid;
+    /// <summary>Takes up a board; called again whenever it has changed without hits.</summary>
+    public void Init(Grid grid, GoalsSystem goalsSystem)
+    {
+        UnInit();
+        _grid = grid;
+        _goalsSystem = goalsSystem;
+    }
 
-    public void UnInit() => _grid = null;
+    public void UnInit()
+    {
+        if (_isWeighed)
+            _grid!.OnHitToCell -= HandleHitOnCell;
+
+        _isWeighed = false;
+        _grid = null;
+        _goalsSystem = null;
+    }
 
     /// <summary>The cell that is most worth a hit; any cell when nothing tells them apart.</summary>
     public Cell? SelectTarget(
         DamageSource damageSource,
         Coords? sourceCoords,
         TileSpeciality specialityToSkip,
-        bool includeSourceCoords) => _grid?.Cells.DeterministicRandomInSelf();
+        bool includeSourceCoords)
+    {
+        Cell? target = FindSelector(damageSource)?.SelectTarget(sourceCoords, specialityToSkip, includeSourceCoords);
+        return target ?? _grid?.Cells.DeterministicRandomInSelf();
+    }
 
     /// <summary>The cell around which a booster is most worth setting off.</summary>
-    public Cell? SelectComboTarget(DamageSource damageSource, TileSpeciality boosterSpeciality) =>
-        _grid?.Cells.DeterministicRandomInSelf();
+    public Cell? SelectComboTarget(DamageSource damageSource, TileSpeciality boosterSpeciality)
+    {
+        Cell? target = FindSelector(damageSource)?.SelectComboTarget(boosterSpeciality);
+        return target ?? _grid?.Cells.DeterministicRandomInSelf();
+    }
+
+    private Dictionary<DamageSource, MechanicTargetSelector> ReadConfigs()
+    {
+        Dictionary<DamageSource, MechanicTargetSelector> selectors = [];
+        foreach ((string name, MechanicTargetingConfig config) in configs ?? new Dictionary<string, MechanicTargetingConfig>())
+        {
+            if (Enum.TryParse(name, out DamageSource damageSource))
+                selectors[damageSource] = new MechanicTargetSelector(new MechanicTargetingSettings(config));
+        }
+
+        return selectors;
+    }
+
+    private MechanicTargetSelector? FindSelector(DamageSource damageSource)
+    {
+        _mechanicTargetSelectors ??= ReadConfigs();
+        if (_grid is null || !_mechanicTargetSelectors.TryGetValue(damageSource, out MechanicTargetSelector? selector))
+            return null;
+
+        if (!_isWeighed)
+            WeighCells(_grid, _mechanicTargetSelectors.Values);
+
+        return selector;
+    }
+
+    // All mechanics at once: the first target's hit changes the board before the next mechanic looks at it.
+    private void WeighCells(Grid grid, IEnumerable<MechanicTargetSelector> selectors)
+    {
+        foreach (MechanicTargetSelector selector in selectors)
+            selector.Init(grid, _goalsSystem!);
+
+        grid.OnHitToCell += HandleHitOnCell;
+        _isWeighed = true;
+    }
+
+    private void HandleHitOnCell(Cell cell)
+    {
+        foreach ((DamageSource _, MechanicTargetSelector selector) in _mechanicTargetSelectors!)
+            selector.AddHitTo(cell);
+    }
 }

@@ -1,0 +1,3 @@
+namespace Tilewind.Match3.Assist;
+
+public abstract class AssistInputBase;

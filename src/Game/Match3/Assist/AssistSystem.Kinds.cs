@@ -1,0 +1,108 @@
+using Tilewind.App.Logging;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Matching;
+
+namespace Tilewind.Match3.Assist;
+
+public sealed partial class AssistSystem
+{
+    /// <summary>East, south, west and north.</summary>
+    private static readonly Coords[] Sides = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
+
+    private readonly int[] _tileKindCountCache = new int[(int)TileKinds.COUNT];
+
+    /// <summary>Gives the undefined tiles of one board the colours that they have on another.</summary>
+    private static void CopyDefinitions(Grid source, Grid destination, IRootSimulationHandler? handler)
+    {
+        foreach (Cell cell in destination.Cells)
+        {
+            if (!IsUndefined(cell))
+                continue;
+
+            if (source.GetCell(cell.Coords)?.Tile is not { } definedTile || !definedTile.Kind.IsColored())
+            {
+                QzvDebug.LogError(LogCat.Match3, "Not colored tile is spawned during definition");
+                continue;
+            }
+
+            cell.Tile!.Kind = definedTile.Kind;
+            handler?.OnTileKindDefined(definedTile.Id, definedTile.Kind);
+        }
+    }
+
+    /// <summary>Takes out the colours that would complete a line of three through a cell.</summary>
+    private void RemoveTileKindsWithMatch(Grid grid, Coords coords)
+    {
+        RemoveTileKindsInLine(grid, coords, new Coords(1, 0));
+        RemoveTileKindsInLine(grid, coords, new Coords(0, 1));
+    }
+
+    private void RemoveTileKindsInLine(Grid grid, Coords coords, Coords step)
+    {
+        TileKinds before = MatchableKindAt(grid, coords - step);
+        TileKinds after = MatchableKindAt(grid, coords + step);
+
+        if (before != TileKinds.None)
+        {
+            if (before == MatchableKindAt(grid, coords - step - step))
+                _tileKindsBag.Remove(before);
+
+            if (before == after)
+                _tileKindsBag.Remove(before);
+        }
+
+        if (after != TileKinds.None && after == MatchableKindAt(grid, coords + step + step))
+            _tileKindsBag.Remove(after);
+    }
+
+    private static TileKinds MatchableKindAt(Grid grid, Coords coords) => grid.TryGetCell(coords, out Cell? cell)
+        && cell.Tile is { Kind: > TileKinds.None } tile
+        && cell.IsBaseCellMatchable()
+        && tile.IsSpecialMatchable()
+            ? tile.Kind
+            : TileKinds.None;
+
+    /// <summary>Takes out the colours with which the tile could be swapped into a match.</summary>
+    private void RemoveTileKindsWithMove(Grid grid, Cell cell)
+    {
+        Tile tile = cell.Tile!;
+        for (int i = _tileKindsBag.Count - 1; i >= 0; i--)
+        {
+            tile.Kind = _tileKindsBag.Item(i);
+            if (HasSimpleMove(grid, cell))
+                _tileKindsBag.Remove(tile.Kind);
+        }
+
+        tile.Kind = TileKinds.Undefined;
+    }
+
+    private static bool HasSimpleMove(Grid grid, Cell cell)
+    {
+        foreach (Coords side in Sides)
+        {
+            if (grid.TryGetCell(cell.Coords + side, out Cell? neighbour)
+                && SearchMatchesSystem.TryFindPossibleMoveBetweenCells(grid, cell, neighbour, out _, leaveOutColorBomb: true))
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Counts the colours of the cell's row and the two below it, from the column before to the one after.</summary>
+    private ReadOnlySpan<int> CalculateDensity(Cell cell, Grid grid)
+    {
+        const int RowsBelow = 2;
+        Array.Clear(_tileKindCountCache);
+        for (int x = cell.Coords.X - 1; x <= cell.Coords.X + 1; x++)
+        {
+            for (int y = cell.Coords.Y - RowsBelow; y <= cell.Coords.Y; y++)
+            {
+                if (grid.GetCell(new Coords(x, y))?.Tile is { Kind: > TileKinds.None } tile)
+                    _tileKindCountCache[(int)tile.Kind]++;
+            }
+        }
+
+        return _tileKindCountCache;
+    }
+}

@@ -1,0 +1,205 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Simulation.Targeting;
+
+/// <summary>Names what lies on a cell, layer by layer.</summary>
+public static class CellLayerAnalyzer
+{
+    private const int HpOfOpenSlotMachine = 3;
+    private const int HpOfFullShelf = 2;
+
+    // The layers that a tile loses one after the other, the last one first.
+    private static readonly GeneralizedLayer[] Crate =
+        [GeneralizedLayer.CrateOne, GeneralizedLayer.CrateTwo, GeneralizedLayer.CrateThree];
+
+    private static readonly GeneralizedLayer[] ColorCrate =
+        [GeneralizedLayer.ColorCrateOne, GeneralizedLayer.ColorCrateTwo, GeneralizedLayer.ColorCrateThree];
+
+    private static readonly GeneralizedLayer[] Frame =
+        [GeneralizedLayer.FrameOne, GeneralizedLayer.FrameTwo, GeneralizedLayer.FrameThree];
+
+    private static readonly GeneralizedLayer[] Watermelon =
+        [GeneralizedLayer.WatermelonOne, GeneralizedLayer.WatermelonTwo, GeneralizedLayer.WatermelonThree];
+
+    private static readonly GeneralizedLayer[] Sheep =
+        [GeneralizedLayer.SheepOne, GeneralizedLayer.SheepTwo, GeneralizedLayer.SheepThree];
+
+    private static readonly GeneralizedLayer[] Hen = [GeneralizedLayer.HenOne, GeneralizedLayer.HenTwo];
+    private static readonly GeneralizedLayer[] Mole = [GeneralizedLayer.MoleShown, GeneralizedLayer.MoleHidden];
+
+    private static readonly GeneralizedLayer[] Vase =
+        [GeneralizedLayer.VaseOne, GeneralizedLayer.VaseTwo, GeneralizedLayer.VaseThree];
+
+    private static readonly GeneralizedLayer[] Egg = [GeneralizedLayer.EggOne, GeneralizedLayer.EggTwo];
+    private static readonly GeneralizedLayer[] FlowerPot = [GeneralizedLayer.FlowerPotOne, GeneralizedLayer.FlowerPotTwo];
+
+    private static readonly GeneralizedLayer[] Ice =
+        [GeneralizedLayer.IceOne, GeneralizedLayer.IceTwo, GeneralizedLayer.IceThree];
+
+    private static readonly GeneralizedLayer[] Chain =
+        [GeneralizedLayer.ChainOne, GeneralizedLayer.ChainTwo, GeneralizedLayer.ChainThree];
+
+    /// <summary>Adds the layers of a cell, and of the tile that covers it.</summary>
+    public static void GetGeneralizedLayers(Cell cell, List<GeneralizedLayer> layers)
+    {
+        if (cell.GetMainCellReference(out _, isCellOverlay: true).IsAnyOf(CellState.Tnt))
+            layers.Add(GeneralizedLayer.Tnt);
+
+        AddLayersOfCell(cell, layers);
+
+        Cell mainCell = cell.GetMainCellReference(out _);
+        if (mainCell.Tile is { } tile)
+        {
+            if (tile.IsSimple())
+                layers.Add(GeneralizedLayer.Simple);
+
+            AddLayersOfSpeciality(tile, layers);
+            AddLayersOfMods(tile, layers);
+        }
+
+        if (mainCell.IsAnyOf(CellState.Ivy))
+            layers.Add(GeneralizedLayer.Ivy);
+    }
+
+    private static void AddLayersOfCell(Cell cell, List<GeneralizedLayer> layers)
+    {
+        if (cell.IsBackState())
+            layers.Add(GeneralizedLayer.GrassOne);
+
+        if (cell.IsAnyOf(CellState.BackDouble))
+            layers.Add(GeneralizedLayer.GrassTwo);
+
+        if (cell.IsAnyOf(CellState.Petal))
+            layers.Add(GeneralizedLayer.Petal);
+
+        if (cell.IsAnyOf(CellState.DestructibleWall))
+            layers.Add(GeneralizedLayer.DestructibleWall);
+    }
+
+    private static void AddLayersOfSpeciality(Tile tile, List<GeneralizedLayer> layers)
+    {
+        switch (tile.Speciality)
+        {
+            case TileSpeciality.Sticker:
+                AddSteps(layers, Crate, tile.GetParam(TileParamEnum.AdjacentHp));
+                break;
+            case TileSpeciality.ColorCrate:
+                AddSteps(layers, ColorCrate, tile.GetParam(TileParamEnum.AdjacentHp));
+                break;
+            case TileSpeciality.Frame:
+                AddSteps(layers, Frame, tile.GetParam(TileParamEnum.AdjacentHp));
+                break;
+            case TileSpeciality.Watermelon:
+                AddSteps(layers, Watermelon, tile.GetParam(TileParamEnum.AdjacentHp));
+                break;
+            case TileSpeciality.Sheep:
+                AddSteps(layers, Sheep, tile.GetParam(TileParamEnum.AdjacentHp));
+                break;
+            case TileSpeciality.Hen:
+                AddSteps(layers, Hen, tile.GetParam(TileParamEnum.AdjacentHp));
+                break;
+            case TileSpeciality.Mole:
+                AddSteps(layers, Mole, tile.GetParam(TileParamEnum.AdjacentHp));
+                break;
+            case TileSpeciality.Bowling:
+                if (tile.GetParam(TileParamEnum.BowlingOpened) == 0)
+                    layers.Add(GeneralizedLayer.BowlingCurtain);
+
+                layers.Add(GeneralizedLayer.Bowling);
+                break;
+            default:
+                if (GetSingleLayer(tile) is var layer and not GeneralizedLayer.None)
+                    layers.Add(layer);
+
+                break;
+        }
+    }
+
+    private static GeneralizedLayer GetSingleLayer(Tile tile) => tile.Speciality switch
+    {
+        TileSpeciality.RowBreaker => GeneralizedLayer.HorizontalLb,
+        TileSpeciality.ColumnBreaker => GeneralizedLayer.VerticalLb,
+        TileSpeciality.Bomb => GeneralizedLayer.Bomb,
+        TileSpeciality.ColorBomb => GeneralizedLayer.ColorBomb,
+        TileSpeciality.DropItem => GeneralizedLayer.DropItem,
+        TileSpeciality.Litter => GeneralizedLayer.Balloon,
+        TileSpeciality.Pinata => GeneralizedLayer.Pinata,
+        TileSpeciality.MoneyBag when tile.IsNoneOf(TileState.VaseMod) => GeneralizedLayer.MoneyBag,
+        TileSpeciality.Bird => GeneralizedLayer.Bird,
+        TileSpeciality.Banana => GeneralizedLayer.Banana,
+        TileSpeciality.Monkey => GeneralizedLayer.Monkey,
+        TileSpeciality.Skunk => GeneralizedLayer.Skunk,
+        TileSpeciality.Chicken => GeneralizedLayer.Chicken,
+        TileSpeciality.Bee => GeneralizedLayer.Bee,
+        TileSpeciality.Squid => GeneralizedLayer.Squid,
+        TileSpeciality.Toad => GeneralizedLayer.Toad,
+        TileSpeciality.Propeller => GeneralizedLayer.Propeller,
+        TileSpeciality.Hive when tile.GetParam(TileParamEnum.BeeHiveOutOfBeesFlag) == 1 => GeneralizedLayer.ExhaustedHive,
+        TileSpeciality.Hive => GeneralizedLayer.Hive,
+        TileSpeciality.MagicHat when tile.GetParam(TileParamEnum.MagicHatOutOfRabbitsFlag) == 1 =>
+            GeneralizedLayer.ExhaustedMagicHat,
+        TileSpeciality.MagicHat => GeneralizedLayer.MagicHat,
+        TileSpeciality.Bush => GeneralizedLayer.Bush,
+        TileSpeciality.Soda => GeneralizedLayer.Soda,
+        TileSpeciality.Safe => GeneralizedLayer.Safe,
+        TileSpeciality.IceBar => GeneralizedLayer.IceBar,
+        TileSpeciality.GiantPinata => GeneralizedLayer.GiantPinata,
+        TileSpeciality.MetalBar => GeneralizedLayer.MetalBar,
+        TileSpeciality.JellyFish => GeneralizedLayer.JellyFish,
+        TileSpeciality.TukTuk => GeneralizedLayer.TukTuk,
+        TileSpeciality.FireWorks => GeneralizedLayer.FireWorks,
+        TileSpeciality.BigMonkey => GeneralizedLayer.BigMonkey,
+        TileSpeciality.DynamiteBox => GeneralizedLayer.DynamiteStick,
+        TileSpeciality.Shelf when tile.GetParam(TileParamEnum.AdjacentHp) == HpOfFullShelf => GeneralizedLayer.Shelf,
+        TileSpeciality.Shelf => GeneralizedLayer.ShelfEmpty,
+        TileSpeciality.GoldenScarab when tile.GetParam(TileParamEnum.GoldenScarabCount) < 1 =>
+            GeneralizedLayer.GoldenScarabEmpty,
+        TileSpeciality.GoldenScarab => GeneralizedLayer.GoldenScarabFull,
+        TileSpeciality.Gondola when tile.GetParam(TileParamEnum.GondolaReached) == 1 => GeneralizedLayer.ReachedGondola,
+        TileSpeciality.Gondola => GeneralizedLayer.Gondola,
+        TileSpeciality.SlotMachine when tile.GetParam(TileParamEnum.AdjacentHp) > HpOfOpenSlotMachine =>
+            GeneralizedLayer.SlotMachineCover,
+        TileSpeciality.SlotMachine => GeneralizedLayer.SlotMachine,
+        _ => GeneralizedLayer.None,
+    };
+
+    private static void AddLayersOfMods(Tile tile, List<GeneralizedLayer> layers)
+    {
+        if (tile.IsAnyOf(TileState.SandMod))
+            layers.Add(GeneralizedLayer.Sand);
+
+        if (tile.IsAnyOf(TileState.AnimalMod))
+            layers.Add(GeneralizedLayer.Animal);
+
+        if (tile.IsAnyOf(TileState.GameEventLabel))
+            layers.Add(GeneralizedLayer.GameEventLabel);
+
+        if (tile.IsAnyOf(TileState.VaseMod))
+        {
+            AddSteps(layers, Vase, tile.GetParam(TileParamEnum.VaseLayerCount));
+            layers.Add(GeneralizedLayer.MoneyBag);
+        }
+
+        AddArmor(tile, layers, TileState.EggMod, TileParamEnum.EggLayerCount, Egg);
+        AddArmor(tile, layers, TileState.FlowerPotMod, TileParamEnum.FlowerPotLayerCount, FlowerPot);
+        AddArmor(tile, layers, TileState.IceCubeMod, TileParamEnum.IceLayerCount, Ice);
+        AddArmor(tile, layers, TileState.ChainMod, TileParamEnum.ChainLayerCount, Chain);
+    }
+
+    private static void AddArmor(
+        Tile tile,
+        List<GeneralizedLayer> layers,
+        TileState mod,
+        TileParamEnum param,
+        GeneralizedLayer[] steps)
+    {
+        if (tile.IsAnyOf(mod))
+            AddSteps(layers, steps, tile.GetParam(param));
+    }
+
+    private static void AddSteps(List<GeneralizedLayer> layers, GeneralizedLayer[] steps, int count)
+    {
+        for (int i = 0; i < steps.Length && i < count; i++)
+            layers.Add(steps[i]);
+    }
+}

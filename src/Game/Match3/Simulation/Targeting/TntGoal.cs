@@ -1,0 +1,6 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Simulation.Targeting;
+
+/// <summary>What some TNT on the board waits for.</summary>
+public readonly record struct TntGoal(TntTargetType TargetType, TileKinds TntKind);
