@@ -35,7 +35,7 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
     private readonly M3DebugInfoSystem _debugSystem = new();
     private readonly PopSystem _popSystem = new();
     private readonly TileHitReactionHandler _reactionHandler = new();
-    private readonly MechanicTargetingManager _mechanicTargetingManager = new();
+    private readonly MechanicTargetingManager _mechanicTargetingManager;
     private readonly RouteMap _cellsAndDirections = new();
     private readonly Queue _queue = new();
 
@@ -55,6 +55,7 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
     {
         _inputParams = inputParams;
         _goalSystem = goalSystem;
+        _mechanicTargetingManager = new MechanicTargetingManager(inputParams.Settings.MechanicTargetingConfigs);
         _assistParamsProvider = assistParamsProvider;
         _levelAnalyticsReporter = levelAnalyticsReporter;
     }
