@@ -21,7 +21,10 @@ internal static class RegistryEmitter
         code.Add("using System;\nusing System.Collections.Generic;\nusing Tilewind.Formats.Tables;\n\nnamespace FBConfig;\n");
         code.AddSummary("The types that configuration overrides can name.").Open("public static class ConfigTypeRegistry");
         code.Add("public static IReadOnlyDictionary<string, Type> All { get; } =");
-        code.Open("    new Dictionary<string, Type>(StringComparer.Ordinal)").Add(string.Join("\n", names.Select(name => $"[\"{name}\"] = typeof({name}),"))).Close("};");
-        return code.Close().ToString();
+        code.Open("    new Dictionary<string, Type>(StringComparer.Ordinal)");
+        foreach (string name in names)
+            code.Add($"[\"{name}\"] = typeof({name}),");
+
+        return code.Close("};").Close().ToString();
     }
 }

@@ -114,15 +114,8 @@ internal static class FieldReading
     }
 
     private static T? ViewAt<T>(in Table table, int reference)
-        where T : struct, IFlatbufferObject
-    {
-        if (reference == 0)
-            return null;
-
-        T view = default;
-        view.__init(table.__indirect(reference), table.bb);
-        return view;
-    }
+        where T : struct, IFlatbufferObject =>
+        reference == 0 ? null : TableView.At<T>(table.__indirect(reference), table.bb);
 
     /// <summary>Where the field stands in the buffer, or 0.</summary>
     private static int Find(this in Table table, int field)

@@ -9,8 +9,8 @@ internal static class KeyedRows
         where T : struct, IFlatbufferObject, IKeyedTable
     {
         ByteBuffer buffer = builder.DataBuffer;
-        string[] keys = System.Array.ConvertAll(rows, row => ViewAt<T>(buffer.Length - row.Value, buffer).Key);
-        System.Array.Sort(keys, rows, StringComparer.Ordinal);
+        string[] keys = Array.ConvertAll(rows, row => TableView.At<T>(buffer.Length - row.Value, buffer).Key);
+        Array.Sort(keys, rows, StringComparer.Ordinal);
         return builder.Vector(rows);
     }
 
@@ -23,7 +23,7 @@ internal static class KeyedRows
         while (key != null && low <= high)
         {
             int middle = (low + high) / 2;
-            T row = ViewAt<T>(Table.__indirect(vector + middle * sizeof(int), buffer), buffer);
+            T row = TableView.At<T>(Table.__indirect(vector + middle * sizeof(int), buffer), buffer);
             int order = string.CompareOrdinal(row.Key, key);
             if (order == 0)
                 return row;
@@ -35,13 +35,5 @@ internal static class KeyedRows
         }
 
         return null;
-    }
-
-    private static T ViewAt<T>(int position, ByteBuffer buffer)
-        where T : struct, IFlatbufferObject
-    {
-        T view = default;
-        view.__init(position, buffer);
-        return view;
     }
 }

@@ -14,8 +14,6 @@ public static class TableFile
         TableGuard.Check(bytes, TRoot.Layout);
 
         var buffer = new ByteBuffer(bytes);
-        TRoot root = default;
-        root.__init(buffer.GetInt(0), buffer);
-        return root;
+        return TableView.At<TRoot>(buffer.GetInt(0), buffer);
     }
 }
