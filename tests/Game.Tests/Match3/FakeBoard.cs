@@ -57,6 +57,10 @@ public class FakeBoard : DispatchProxy
 
     protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
     {
+        // An effect is over as soon as it begins.
+        foreach (Action step in (args ?? []).OfType<Action>())
+            step();
+
         Type type = targetMethod!.ReturnType;
         Note(targetMethod.Name, args ?? []);
 

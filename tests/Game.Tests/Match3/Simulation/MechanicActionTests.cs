@@ -4,6 +4,7 @@ using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Hits;
+using Tilewind.Match3.Simulation.Matching;
 
 namespace Game.Tests.Match3.Simulation;
 
@@ -13,6 +14,8 @@ public class MechanicActionTests
     private static readonly Coords Second = new(1, 0);
 
     private static readonly HitWaitParams Hit = new(First, DamageSource.Adjacent, default);
+
+    private static readonly List<CellWithTileKinds> Struck = [new(new Cell(Second), TileKinds.Red)];
 
     private static readonly Func<Match3ActionBase>[] AllActions =
     [
@@ -31,6 +34,27 @@ public class MechanicActionTests
         () => new ActionSpawnTileFromAnotherTile(0, First, Second, NewTile(), TileAsset.Bird),
         () => new ActionSpawnTileFromAnotherTile(0, First, First, NewTile(), TileAsset.Bird),
         () => new ActionSpawnInCells(First, [Second], CellState.BackOne, GoalType.Backgrounds, FxType.GrassAnticipation, Hit),
+        () => new ActionBomb(0, First, 2, TileKinds.None, [First, Second], Hit),
+        () => new ActionBombBombCombine(First, Second),
+        () => new ActionBoltBoltCombine(First, Second),
+        () => new ActionCombineBoltRegularTile(First, 1),
+        () => new ActionSpawnBoltBoosterCombo(First, Second, TileKinds.Red, 1),
+        () => new ActionLightning(new LightningRecord(First, TileKinds.Red), 2),
+        () => new ActionSpawnLightningBoltsChain(0, TileKinds.Red, new Cell(First), Struck, 1, 1, 1),
+        () => new ActionSpawnLightningBoltsFromPoint(0, First, Struck, 1, 1, 1, TileSpeciality.Bomb),
+        () => new ActionLinebreakers(First, new() { [CardinalDirections.E] = 2 }, TileSpeciality.RowBreaker, 0, Hit),
+        () => new ActionMoveDirectionalBooster(First, CardinalDirections.N, 0, [First, Second]),
+        () => new ActionMoveDirectionalBooster(First, CardinalDirections.E, 0, [First, Second]),
+        () => new ActionWhirlpool([0, 1], [First, Second], First, Second),
+        () => new ActionSmallCrossExplosion(First, [Second], CardinalDirections.E, Hit),
+        () => new ActionTripleCross(First, TileSpeciality.RowBreaker),
+        () => new ActionDynamiteBlast(0, [Second], First),
+        () => Aimed(new ActionPropellerFlight(0, First, 0, Hit, -1)),
+        () => Aimed(new ActionPropellerComboFlight(0, First, Second, TileSpeciality.Bomb)),
+        () => Aimed(new ActionFireWorksFlight(0, 0, First, 0, Hit)),
+        () => Aimed(new ActionPlaySkunkHit(0, First, Hit, 0)),
+        () => new ActionPropellerFlight(0, First, 0, Hit, -1),
+        () => new ActionPropellerComboFlight(0, First, Second, TileSpeciality.Bomb),
     ];
 
     public static TheoryData<int, string> Cases
@@ -58,7 +82,7 @@ public class MechanicActionTests
         Grid grid = Boards.Of(row);
         PlaySimulationActionProxy proxy = FakeBoard.Make();
 
-        for (int frame = 0; frame < 120 && !action.HasFinished; frame++)
+        for (int frame = 0; frame < 180 && !action.HasFinished; frame++)
         {
             action.Execute(grid, proxy, releasedCoords: null);
             stage.Step();
@@ -106,6 +130,13 @@ public class MechanicActionTests
         new ActionSpawnFromSpawner(First, tile, decided).CompletionExecution(grid, FakeBoard.Make());
 
         Assert.Equal((TileKinds.Blue, 6, 0), (grid.Cells[0].Tile!.Kind, grid.TilesSpawnedCount, decided.Count));
+    }
+
+    private static T Aimed<T>(T flight)
+        where T : Match3ActionBase, IDeferredTargetSelection
+    {
+        flight.SetTargetCell(new Cell(Second));
+        return flight;
     }
 
     private static Tile NewTile() => TileFactory.CreateTile(9, TileAsset.Simple, TileOrigin.Default, TileKinds.Red, null);

@@ -1,0 +1,158 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Game.Tests.Match3.Simulation;
+
+/// <summary>Which cells each effect hits, and how often.</summary>
+public class BoosterEffectTests
+{
+    private static readonly string[] Board = ["12341", "23412", "34123", "412 4", "12341"];
+
+    [Theory]
+    [InlineData("row", 1, 2, ".....", ".....", "11111", "... .", ".....")]
+    [InlineData("column", 3, 0, "...1.", "...1.", "...1.", "... .", "...1.")]
+    [InlineData("cross", 0, 0, "1....", "1....", "1....", "1.. .", "11111")]
+    [InlineData("triple cross", 2, 2, ".111.", "11111", "11111", "111 1", ".111.")]
+    [InlineData("triple cross", 0, 0, "11...", "11...", "11...", "111 1", "11111")]
+    [InlineData("plus", 2, 2, ".....", "..1..", ".111.", "..1 .", ".....")]
+    [InlineData("bomb", 0, 0, ".....", ".....", "111..", "111 .", "111..")]
+    [InlineData("two bombs", 1, 1, "11111", "11111", "11111", "111 1", "11111")]
+    [InlineData("small cross", 2, 1, ".....", ".....", "..1..", ".11 .", "..1..")]
+    [InlineData("shown cross", 2, 1, ".....", ".....", ".....", "... .", ".....")]
+    public void BoostersHitTheirShape(string effect, int x, int y, params string[] expected)
+    {
+        HitStage stage = new(Boards.Of(Board));
+        Cell cell = stage.Grid.GetCell(new Coords(x, y))!;
+        Cell other = stage.Grid.GetCell(new Coords(x + 1, y)) ?? cell;
+        SimulationInputParams inputs = stage.Context.InputParams;
+
+        Queue queue = effect switch
+        {
+            "row" => SpecialTileSystem.PopRowBreaker(null, stage, stage.Grid, cell, null),
+            "column" => SpecialTileSystem.PopColumnBreaker(null, stage, stage.Grid, cell, null),
+            "cross" => SpecialTileSystem.PopCross(null, inputs, stage, stage.Grid, stage.Goals, cell, other),
+            "triple cross" => SpecialTileSystem.PopTripleCross(
+                null, inputs, stage, stage.Grid, stage.Goals, cell, other, TileSpeciality.RowBreaker),
+            "plus" => SpecialTileSystem.PopSquareClearer(stage, stage.Grid, cell, null, 0.5f, null),
+            "bomb" => SpecialTileSystem.PopSquareClearer(stage, stage.Grid, cell, null, 2, null),
+            "two bombs" => SpecialTileSystem.PopSquareClearer(stage, stage.Grid, cell, other, 4, null),
+            _ => SpecialTileSystem.PopSmallCross(null, stage, stage.Grid, cell, effect == "shown cross", null),
+        };
+
+        Assert.Equal(expected, MapOf(queue, stage.Grid));
+    }
+
+    [Fact]
+    public void RocketsCountTheirWayFromWhatFiredThem()
+    {
+        HitStage stage = new(Boards.Of("12341234"));
+        HitWaitParams cause = new HitWaitParams(Coords.Zero, DamageSource.Bomb, Coords.Zero).AddHitDistance(4);
+
+        List<Hit> hits = SpecialTileSystem.PopRowBreaker(null, stage, stage.Grid, stage.Grid.Cells[2], cause).GetCurrentHits()!;
+
+        Assert.Equal([2, 3, 1, 4, 0, 5, 6, 7], hits.Select(hit => hit.Coords.X));
+        Assert.Equal([0, 5, 5, 6, 6, 7, 8, 9], hits.Select(hit => hit.HitDistance));
+        Assert.Single(hits.Select(hit => hit.HitSourceUid).Distinct());
+    }
+
+    [Theory]
+    [InlineData(DamageSource.RemoveColorTiles, DamageSource.MultiBomb, 77)]
+    [InlineData(DamageSource.Swap, DamageSource.Bomb, null)]
+    public void ABombOfAColourBombCountsAsOneCauseWithTheOthers(DamageSource cause, DamageSource expected, int? uid)
+    {
+        HitStage stage = new(Boards.Of("*1"));
+        HitWaitParams hitParams = new HitWaitParams(Coords.Zero, cause, Coords.Zero).AddHitSourceUid(77);
+
+        Hit hit = SpecialTileSystem.PopSquareClearer(stage, stage.Grid, stage.Grid.Cells[0], null, 2, hitParams).GetCurrentHits()![0];
+
+        Assert.Equal(expected, hit.DamageSource);
+        Assert.Equal(uid ?? ((BombInfo)hit.BoostInfo!).BombId, hit.HitSourceUid);
+    }
+
+    [Theory]
+    [InlineData(1, "111..", "1111.")]
+    [InlineData(0.5f, ".1...", "111..")]
+    [InlineData(1.5f, "111.1", "11111")]
+    public void AColourBombTakesAsMuchAsItIsStrong(float strength, params string[] expected)
+    {
+        HitStage stage = new(Boards.Of("1@132", "11112"), new M3Settings { SuperDiscoBall = strength });
+        Cell colorBomb = stage.Grid.GetCell(new Coords(1, 1))!;
+
+        Queue queue = SpecialTileSystem.RemoveAllColorTiles(
+            immuneTiles: null,
+            stage.Context.InputParams,
+            stage,
+            stage.Grid,
+            stage.Goals,
+            stage.Context.SettleTileSystem,
+            colorBomb,
+            [TileKinds.Green, TileKinds.Yellow, TileKinds.Blue]);
+
+        Assert.Equal(expected, MapOf(queue, stage.Grid, DamageSource.RemoveColorTiles));
+        Assert.False(colorBomb.HasTile());
+    }
+
+    [Theory]
+    [InlineData('*', "BBB.B", "BBBB2")]
+    [InlineData('^', "PPP.P", "PPPP2")]
+    [InlineData('-', "CRC.R", "CCCR2")]
+    public void AColourBombTurnsItsColourIntoTheOtherBooster(char booster, params string[] expected)
+    {
+        HitStage stage = new(Boards.Of($"111@{booster}", "11112"));
+        RandomSystem.Reset(5);
+
+        Queue queue = SpecialTileSystem.ChangeAllColorTilesIntoAndHit(
+            immuneTiles: null,
+            stage,
+            stage.Grid,
+            stage.Context.InputParams,
+            stage.Goals,
+            stage.Context.SettleTileSystem,
+            stage.Grid.GetCell(new Coords(3, 1))!,
+            stage.Grid.GetCell(new Coords(4, 1))!,
+            [TileKinds.Green, TileKinds.Yellow]);
+
+        Assert.Equal(expected, Boards.Rows(stage.Grid));
+        Assert.Equal(["11111", "1111."], MapOf(queue, stage.Grid));
+    }
+
+    [Theory]
+    [InlineData(1, "1..", "111")]
+    [InlineData(2.5f, "311", "333")]
+    public void TwoColourBombsHitTheWholeBoardInWaves(float strength, params string[] expected)
+    {
+        HitStage stage = new(Boards.Of("1@@", "123"), new M3Settings { SuperDiscoBall = strength });
+
+        Queue queue = SpecialTileSystem.WhirlpoolAllTiles(
+            stage,
+            stage.Context.InputParams,
+            stage.Grid,
+            stage.Goals,
+            stage.Context.SettleTileSystem,
+            stage.Grid.GetCell(new Coords(1, 1))!,
+            stage.Grid.GetCell(new Coords(2, 1))!);
+
+        Assert.Equal(expected, MapOf(queue, stage.Grid, DamageSource.Whirlpool, mostShown: 9));
+        Assert.Equal(["1..", "123"], Boards.Rows(stage.Grid));
+    }
+
+    private static string[] MapOf(Queue queue, Grid grid, DamageSource sources = (DamageSource)(-1), int mostShown = 1)
+    {
+        ILookup<Coords, Hit> hits =
+            (queue.GetCurrentHits() ?? []).Where(hit => hit.DamageSource.IsAnyOf(sources)).ToLookup(hit => hit.Coords);
+        return [.. Enumerable.Range(0, grid.Height).Reverse().Select(y =>
+            string.Concat(Enumerable.Range(0, grid.Width).Select(x => ToChar(new Coords(x, y)))))];
+
+        char ToChar(Coords coords)
+        {
+            if (grid.GetCell(coords) is null)
+                return ' ';
+
+            int count = Math.Min(hits[coords].Count(), mostShown);
+            return count == 0 ? '.' : (char)('0' + count);
+        }
+    }
+}
