@@ -1,0 +1,46 @@
+using Engine.Devices;
+
+namespace Tilewind.Core.Culling;
+
+/// <summary>Tells everybody who keeps something that can be made again when memory runs out.</summary>
+public static class MemoryAdviceApi
+{
+    private static readonly ProcessValue<bool> _initialized = new(false, endsWithScene: true);
+    private static readonly ProcessValue<Action?> s_memoryStateWarn = new(null, endsWithScene: true);
+
+    public static event Action MemoryStateWarn
+    {
+        add => s_memoryStateWarn.Value += value;
+        remove => s_memoryStateWarn.Value -= value;
+    }
+
+    /// <summary>Begins to listen to the device; further calls change nothing.</summary>
+    public static void Initialize()
+    {
+        if (_initialized.Value)
+            return;
+
+        _initialized.Value = true;
+        AppEvents.LowMemory.Remove(OnLowMemory);
+        AppEvents.LowMemory.Add(OnLowMemory);
+    }
+
+    public static void OnLowMemory() => s_memoryStateWarn.Value?.Invoke();
+
+    /// <summary>Adds a handler that is told once a warning, however often it is added.</summary>
+    public static void RegisterMemoryStateWarn(Action handler)
+    {
+        MemoryStateWarn -= handler;
+        MemoryStateWarn += handler;
+    }
+
+    public static void UnRegisterMemoryStateWarn(Action handler) => MemoryStateWarn -= handler;
+
+    /// <summary>Forgets all handlers and the device, until the next <see cref="Initialize"/>.</summary>
+    public static void Restart()
+    {
+        s_memoryStateWarn.Value = null;
+        AppEvents.LowMemory.Remove(OnLowMemory);
+        _initialized.Value = false;
+    }
+}
