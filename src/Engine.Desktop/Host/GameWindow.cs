@@ -77,6 +77,7 @@ internal sealed class GameWindow : Game
         AppEvents.QuitWanted.Add(Exit);
         AppEvents.LowMemory.Add(() => _painter.Textures.GiveUp(unseenFrames: 1));
         OtherPrograms.Connect(Browser.Open);
+        GameScreen.ChangeWanted += ChangeSize;
         GameScreen.Resize(Box.Size);
         _loop.Presentation.Add(DrawingStep, (_, _) => Paint());
         _options.Start();
@@ -159,6 +160,14 @@ internal sealed class GameWindow : Game
 
         float height = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode.Height * share;
         return new Vector2(MathF.Round(height * 9 / 16), MathF.Round(height));
+    }
+
+    private void ChangeSize(Vector2 size, bool fullScreen)
+    {
+        _graphics.PreferredBackBufferWidth = (int)size.X;
+        _graphics.PreferredBackBufferHeight = (int)size.Y;
+        _graphics.IsFullScreen = fullScreen;
+        _graphics.ApplyChanges();
     }
 
     private void Paint()

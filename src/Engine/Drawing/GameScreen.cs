@@ -11,6 +11,15 @@ public static class GameScreen
 
     private static readonly ProcessValue<Action?> s_resized = new(null, endsWithScene: true);
 
+    private static readonly ProcessValue<Action<Vector2, bool>?> s_changeWanted = new(null);
+
+    /// <summary>The window hears here which size the game wants, and whether it shall fill the display.</summary>
+    public static event Action<Vector2, bool> ChangeWanted
+    {
+        add => s_changeWanted.Value += value;
+        remove => s_changeWanted.Value -= value;
+    }
+
     public static event Action Resized
     {
         add => s_resized.Value += value;
@@ -25,6 +34,9 @@ public static class GameScreen
 
     /// <summary>What no notch or bar covers: all of it.</summary>
     public static Rect SafeArea => new(0, 0, Width, Height);
+
+    /// <summary>Asks the window for another size; <see cref="Resized"/> follows when it has it.</summary>
+    public static void WantSize(Vector2 size, bool fullScreen) => s_changeWanted.Value?.Invoke(size, fullScreen);
 
     /// <summary>The host and tests tell the new size here.</summary>
     public static void Resize(Vector2 size)

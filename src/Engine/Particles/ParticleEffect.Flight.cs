@@ -77,6 +77,14 @@ public partial class ParticleEffect
 
     private void Throw(int count)
     {
+        Random shared = ShowRandom.Source;
+        ShowRandom.Source = _random ?? shared;
+        AddParticles(count);
+        ShowRandom.Source = shared;
+    }
+
+    private void AddParticles(int count)
+    {
         for (int i = 0; i < count; i++)
         {
             float direction = _recipe.Direction.Pick();

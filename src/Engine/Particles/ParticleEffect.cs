@@ -21,6 +21,7 @@ public partial class ParticleEffect : UiGraphic
     private Vector2[] _outline = [];
     private float _time;
     private float _owed;
+    private Random? _random;
 
     public ParticleEffect()
     {
@@ -46,6 +47,9 @@ public partial class ParticleEffect : UiGraphic
     public bool IsPlaying => IsThrowing || _particles.Count > 0;
 
     public int Count => _particles.Count;
+
+    /// <summary>Effects of one recipe and one seed look alike.</summary>
+    public void SetSeed(int seed) => _random = new Random(seed);
 
     /// <summary>Starts anew; the particles in the air stay.</summary>
     public void Play(bool withChildren = true)

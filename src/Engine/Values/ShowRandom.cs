@@ -8,6 +8,13 @@ public static class ShowRandom
 {
     private static readonly ProcessValue<Random> s_random = ProcessValue<Random>.MadeBy(static () => new Random(12345));
 
+    /// <summary>What all draws come from; whoever puts another one here for a while gives the old one back.</summary>
+    internal static Random Source
+    {
+        get => s_random.Value;
+        set => s_random.Value = value;
+    }
+
     public static void Seed(int seed) => s_random.Value = new Random(seed);
 
     /// <summary>From 0 to just below 1.</summary>

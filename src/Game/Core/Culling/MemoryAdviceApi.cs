@@ -7,11 +7,22 @@ public static class MemoryAdviceApi
 {
     private static readonly ProcessValue<bool> _initialized = new(false, endsWithScene: true);
     private static readonly ProcessValue<Action?> s_memoryStateWarn = new(null, endsWithScene: true);
+    private static readonly Lock s_handlersLock = new();
 
+    /// <summary>Handlers may come and go on any thread.</summary>
     public static event Action MemoryStateWarn
     {
-        add => s_memoryStateWarn.Value += value;
-        remove => s_memoryStateWarn.Value -= value;
+        add
+        {
+            lock (s_handlersLock)
+                s_memoryStateWarn.Value += value;
+        }
+
+        remove
+        {
+            lock (s_handlersLock)
+                s_memoryStateWarn.Value -= value;
+        }
     }
 
     /// <summary>Begins to listen to the device; further calls change nothing.</summary>
@@ -39,7 +50,9 @@ public static class MemoryAdviceApi
     /// <summary>Forgets all handlers and the device, until the next <see cref="Initialize"/>.</summary>
     public static void Restart()
     {
-        s_memoryStateWarn.Value = null;
+        lock (s_handlersLock)
+            s_memoryStateWarn.Value = null;
+
         AppEvents.LowMemory.Remove(OnLowMemory);
         _initialized.Value = false;
     }

@@ -1,0 +1,36 @@
+using System.Text;
+using Engine.Content;
+
+namespace Tilewind.Content;
+
+/// <summary>What came with the program, by name: pictures, sounds, texts, templates and settings objects.</summary>
+public static class BuiltInContent
+{
+    private static readonly ProcessValue<ContentFolder?> s_folder = new(null);
+
+    /// <summary>The program opens it; without one there are still templates and settings objects.</summary>
+    public static ContentFolder? Folder
+    {
+        get => s_folder.Value;
+        set => s_folder.Value = value;
+    }
+
+    /// <summary>The thing of that name and type, or null.</summary>
+    public static T? Find<T>(string name)
+        where T : class =>
+        Find(typeof(T), name) as T ?? DataAssets.Get<T>(name);
+
+    private static object? Find(Type type, string name)
+    {
+        if (type == typeof(SceneObject))
+            return Templates.Get(name);
+
+        if (type == typeof(Sprite))
+            return Folder?.FindSprite(name);
+
+        if (type == typeof(SoundClip))
+            return Folder?.FindSound(name);
+
+        return type == typeof(string) && Folder?.ReadSettings(name) is { } text ? Encoding.UTF8.GetString(text) : null;
+    }
+}

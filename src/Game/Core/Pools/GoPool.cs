@@ -1,0 +1,161 @@
+using Tilewind.Core.Extensions;
+
+namespace Tilewind.Core.Pools;
+
+/// <summary>Keeps copies of one template, so that what comes and goes often is not made anew each time.</summary>
+public class GoPool : IGoPool
+{
+    private readonly Transform? _parent;
+    private readonly Stack<SceneObject> _pool;
+    private readonly HashSet<SceneObject> _spawnedObjectsSet = [];
+    private Action<SceneObject>? _onCreate;
+
+    // Null until the first copy was looked at; all copies have the same components.
+    private bool? _hasPooledComponentInPrototype;
+
+    /// <summary>For a template that is loaded later, by its name; makes nothing yet.</summary>
+    public GoPool(string? templateName, Transform? parent, int quantity, Action<SceneObject>? onCreate = null)
+    {
+        TemplateName = templateName;
+        _parent = parent;
+        _onCreate = onCreate;
+        _pool = new Stack<SceneObject>(quantity);
+    }
+
+    /// <summary>Makes that many copies at once.</summary>
+    public GoPool(SceneObject template, Transform? parent, int quantity, Action<SceneObject>? onCreate = null)
+        : this((string?)null, parent, quantity, onCreate)
+    {
+        Template = template;
+        Fill(quantity);
+    }
+
+    public string? TemplateName { get; protected set; }
+
+    public SceneObject? Template { get; set; }
+
+    /// <summary>The number of free copies.</summary>
+    public int PoolCount => _pool.Count;
+
+    /// <summary>Sees to it that so many copies are free.</summary>
+    public virtual void Prewarm(int quantity) => Fill(quantity);
+
+    /// <summary>A copy that is shown at once; null only without a template.</summary>
+    public SceneObject? Spawn()
+    {
+        SceneObject? spawned = TakeFree() ?? Create();
+        if (spawned is null)
+            return null;
+
+        spawned.SetActive(true);
+        HandOut(spawned);
+        return spawned;
+    }
+
+    /// <summary>The same; gives the copy's component, or null when it has none of that type.</summary>
+    public T? Spawn<T>()
+        where T : class =>
+        ComponentOf<T>(Spawn());
+
+    /// <summary>Takes a copy back; whatever is not handed out by this pool is left alone.</summary>
+    public virtual void Release(SceneObject? sceneObject)
+    {
+        if (sceneObject is null || !_spawnedObjectsSet.Remove(sceneObject) || sceneObject.Destroyed)
+            return;
+
+        sceneObject.SetActive(false);
+        _pool.Push(sceneObject);
+        sceneObject.Get<IPoolItem>()?.OnRelease();
+    }
+
+    public void ForceReleaseAll()
+    {
+        foreach (SceneObject spawned in _spawnedObjectsSet.ToArray())
+            spawned.Release();
+    }
+
+    /// <summary>Destroys the free copies; those that are handed out stay.</summary>
+    public void Cleanup()
+    {
+        while (_pool.TryPop(out SceneObject? free))
+        {
+            free.SetActive(false);
+            if (free.IsAlive())
+                free.Destroy();
+        }
+
+        _onCreate = null;
+    }
+
+    protected SceneObject? Create()
+    {
+        if (Template.OrNull() is not { } template)
+        {
+            EngineLog.Error($"Pool {TemplateName} has no template and cannot create");
+            return null;
+        }
+
+        SceneObject copy = Templates.Copy(template, _parent, active: false);
+        SetUp(copy);
+        return copy;
+    }
+
+    /// <summary>Makes a new copy one of this pool's.</summary>
+    protected void SetUp(SceneObject copy)
+    {
+        PoolItem item = copy.GetOrAdd<PoolItem>();
+        _onCreate.SafeInvoke(copy);
+        item.Pool = this;
+        copy.Get<IPoolItem>()?.OnInstantiate();
+    }
+
+    protected void AddFree(SceneObject copy) => _pool.Push(copy);
+
+    /// <summary>The copy that came back last, if one is free.</summary>
+    protected SceneObject? TakeFree()
+    {
+        while (_pool.TryPop(out SceneObject? free))
+        {
+            // A copy can go with the object that it lies under.
+            if (free.IsAlive())
+                return free;
+        }
+
+        return null;
+    }
+
+    protected void HandOut(SceneObject spawned)
+    {
+        _spawnedObjectsSet.Add(spawned);
+        if (_hasPooledComponentInPrototype == false)
+            return;
+
+        IPoolItem? item = spawned.Get<IPoolItem>();
+        _hasPooledComponentInPrototype ??= item is not null;
+        item?.OnSpawn();
+    }
+
+    protected static T? ComponentOf<T>(SceneObject? spawned)
+        where T : class
+    {
+        if (spawned is null)
+            return null;
+
+        T? component = spawned.Get<T>();
+        if (component is null)
+            EngineLog.Error($"Spawned item '{spawned.Name}' doesn't have target component: {typeof(T).Name}", spawned);
+
+        return component;
+    }
+
+    private void Fill(int quantity)
+    {
+        for (int missing = quantity - _pool.Count; missing > 0; missing--)
+        {
+            if (Create() is not { } copy)
+                return;
+
+            AddFree(copy);
+        }
+    }
+}

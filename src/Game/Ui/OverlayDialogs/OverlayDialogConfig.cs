@@ -1,0 +1,40 @@
+namespace Tilewind.Ui.OverlayDialogs;
+
+/// <summary>What a bubble says, and where.</summary>
+[AuthoredRecord]
+public sealed class OverlayDialogConfig
+{
+    /// <summary>The part of the screen that the bubble points at.</summary>
+    [field: Authored]
+    public Transform? TargetTransform { get; set; }
+
+    [field: Authored]
+    public BubbleDirection Direction { get; set; }
+
+    /// <summary>The bubble goes by itself after a while.</summary>
+    [field: Authored]
+    public bool AutoHide { get; set; }
+
+    [field: Authored]
+    public DisplayType DisplayType { get; set; }
+
+    [field: Authored]
+    public bool ShowBackground { get; set; }
+
+    /// <summary>A text id; empty for no text.</summary>
+    [field: Authored]
+    public string TextToDisplay { get; set; } = "";
+
+    /// <summary>The bubble lies over the board of a level.</summary>
+    [field: Authored]
+    public bool IsMatch3Specific { get; set; }
+
+    [field: Authored]
+    public bool DisableClickToHide { get; set; }
+
+    /// <summary>Amounts by the ids of currencies.</summary>
+    [field: Authored]
+    public Dictionary<string, int> RewardToDisplay { get; set; } = [];
+
+    public object[] TextArgs { get; set; } = [];
+}

@@ -1,0 +1,28 @@
+using Tilewind.App.Contexts;
+using Tilewind.Services.Haptics;
+
+namespace Tilewind.Ui.Widgets;
+
+/// <summary>Knocks once each time its object is shown.</summary>
+public sealed class PlayHapticFeedback : ContextedUiBehaviour
+{
+    [Authored]
+    internal ImpactPreset _impactPreset = ImpactPreset.MediumImpact;
+
+    private IVibrationsWrapper? _vibrations;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        LazyInit();
+    }
+
+    /// <summary>Also runs when the services arrive later than the object.</summary>
+    protected override void LazyInit()
+    {
+        base.LazyInit();
+        _vibrations?.PlayHaptic(_impactPreset, allowMultiple: false);
+    }
+
+    protected override void InitWithContextInternal(IContext context) => _vibrations = context.Resolve<IVibrationsWrapper>();
+}
