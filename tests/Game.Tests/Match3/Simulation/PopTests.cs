@@ -66,6 +66,22 @@ public class PopTests
         Assert.Equal(source != DamageSource.TukTuk, cell.IsAnyOf(CellState.DestructibleWall));
     }
 
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 3)]
+    public void AMechanicKeepsItsHitsWhileTheFirstBoardSettles(bool isInitialLoop, int left)
+    {
+        using TestStage stage = new();
+        HitStage hits = new(Boards.Of("."));
+        Tile sheep = hits.Grid.Put(Coords.Zero, TileAsset.Sheep);
+        hits.Context.InputParams.InitialLoop = isInitialLoop;
+
+        hits.Apply(HitStage.HitOn(hits.Grid.Cells[0], DamageSource.Adjacent));
+
+        Assert.Equal(left, sheep.GetParam(TileParamEnum.AdjacentHp));
+        Assert.False(sheep.IsDead);
+    }
+
     [Fact]
     public void OneCauseHitsATileOnce()
     {

@@ -104,8 +104,12 @@ public sealed partial class PopSystem
 
     private bool TryApplyAdjacentTileDamage(in Pass pass, Tile tile, HitContext hitContext)
     {
-        if (pass.InputParams.InitialLoop || IsUnderIceOrChain(tile) || tile.IsAnyOf(TileState.SandMod))
+        if (IsUnderIceOrChain(tile) || tile.IsAnyOf(TileState.SandMod))
             return false;
+
+        // What counts its own hits must not be lost to the first settling of the board: its goal could not be reached.
+        if (pass.InputParams.InitialLoop)
+            return tile.GetParam(TileParamEnum.AdjacentHp) > 0;
 
         SimulationContext context = new(
             pass.Grid,
