@@ -11,8 +11,11 @@ internal sealed record ProgramOptions
           --seed N             fixes the random numbers
           --frames N           ends after N frames
           --screenshot FILE    writes the last frame as a PNG picture
-          --show NAME          shows one screen, modal, tile or effect on its own
-        """;
+        """
+#if DEVELOPER
+        + "\n  --show NAME          shows one screen, modal, tile or effect on its own"
+#endif
+        ;
 
     /// <summary>The part to show on its own; null plays the game.</summary>
     public string? Show { get; private init; }
@@ -57,7 +60,9 @@ internal sealed record ProgramOptions
             "--seed" when isNumber => this with { Seed = number },
             "--screenshot" => this with { ScreenshotFile = Path.GetFullPath(value) },
             "--data" => this with { DataFolder = Path.GetFullPath(value) },
+#if DEVELOPER
             "--show" => this with { Show = value },
+#endif
             _ => null,
         };
     }

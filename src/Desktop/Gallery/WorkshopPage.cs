@@ -6,6 +6,7 @@ using Engine.Loop;
 using Engine.Motion;
 using Engine.Particles;
 using Engine.Scene;
+using Engine.Sound;
 using Engine.Text;
 using Engine.Ui;
 using Engine.Ui.Controls;
@@ -34,7 +35,7 @@ internal static class WorkshopPage
         AddCreatures(sheet, content);
         AddEffects(sheet);
         AddWorld(sheet);
-        AddControls(sheet);
+        AddControls(sheet, content);
     }
 
     private static void AddTexts(GallerySheet sheet)
@@ -175,7 +176,7 @@ internal static class WorkshopPage
         return placed;
     }
 
-    private static void AddControls(GallerySheet sheet)
+    private static void AddControls(GallerySheet sheet, ContentFolder content)
     {
         UiImage track = sheet.Panel("bar", 124, 1424, 400, 64);
         UiSlider slider = track.SceneObject.Add<UiSlider>();
@@ -192,6 +193,9 @@ internal static class WorkshopPage
         on.CatchesPointer = false;
         UiToggle toggle = off.SceneObject.Add<UiToggle>();
         (toggle.Mark, toggle.IsOn) = (on.SceneObject, true);
+        SoundSource tap = off.SceneObject.Add<SoundSource>();
+        tap.Clip = content.FindSound("GenericButtonTap");
+        toggle.Changed.Add(_ => tap.Play());
 
         UiImage field = sheet.Panel("panel-inner", 736, 1416, 220, 80, 0.8f);
         UiText written = sheet.Text("", 846, 1456, 34, Ink.Body, isHeading: false, room: 190);

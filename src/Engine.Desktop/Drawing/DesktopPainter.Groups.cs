@@ -24,34 +24,39 @@ internal sealed partial class DesktopPainter
     public void BeginGroup()
     {
         Flush();
-        _groups.Add((_targets.RentClear(), ViewBounds.None));
-        _device.SetRenderTarget(Target);
+        (RenderTarget2D group, ViewBounds used) = _targets.RentForGroup();
+        _groups.Add((group, ViewBounds.None));
+        _device.SetRenderTarget(group);
+
+        // Changing between pictures costs most, so each is wiped only when it is drawn on again, and only where it was.
+        DrawPart(Textures.Find(s_noPage)!, used, _wipe, alpha: 1);
     }
 
     public void CutGroup(DrawShape shape, in Matrix4x4 place, bool inverse = false)
     {
         BeginGroup();
         Draw(shape, place, new DrawLook(Tint.White));
-        Flush();
-        (RenderTarget2D cutter, ViewBounds cut) = _groups[^1];
-        _groups.RemoveAt(_groups.Count - 1);
-
-        _device.SetRenderTarget(Target);
-        ViewBounds content = _groups[^1].Bounds;
-        DrawPart(cutter, content, inverse ? _keepOutside : _keepInside, alpha: 1);
-        GiveBack(cutter, cut);
+        (RenderTarget2D cutter, ViewBounds cut) = TakeGroup();
+        DrawPart(cutter, _groups[^1].Bounds, inverse ? _keepOutside : _keepInside, alpha: 1);
+        _targets.Return(cutter, cut);
     }
 
     public void EndGroup(float alpha = 1)
     {
-        Flush();
-        (RenderTarget2D group, ViewBounds bounds) = _groups[^1];
-        _groups.RemoveAt(_groups.Count - 1);
-
-        _device.SetRenderTarget(Target);
+        (RenderTarget2D group, ViewBounds bounds) = TakeGroup();
         Cover(bounds);
         DrawPart(group, bounds, BlendState.AlphaBlend, alpha);
-        GiveBack(group, bounds);
+        _targets.Return(group, bounds);
+    }
+
+    /// <summary>Goes back to the picture around the innermost group.</summary>
+    private (RenderTarget2D Target, ViewBounds Bounds) TakeGroup()
+    {
+        Flush();
+        (RenderTarget2D Target, ViewBounds Bounds) group = _groups[^1];
+        _groups.RemoveAt(_groups.Count - 1);
+        _device.SetRenderTarget(Target);
+        return group;
     }
 
     private static BlendState Keep(Blend share) => new()
@@ -66,15 +71,6 @@ internal sealed partial class DesktopPainter
     {
         if (_groups.Count > 0)
             _groups[^1] = _groups[^1] with { Bounds = _groups[^1].Bounds.With(bounds) };
-    }
-
-    /// <summary>Wipes only what was drawn on, which is mostly a small part of the screen.</summary>
-    private void GiveBack(RenderTarget2D group, ViewBounds bounds)
-    {
-        _device.SetRenderTarget(group);
-        DrawPart(Textures.Find(s_noPage)!, bounds, _wipe, alpha: 1);
-        _device.SetRenderTarget(Target);
-        _targets.ReturnClear(group);
     }
 
     /// <summary>Draws a part of a picture of the size of the screen at its own place. What is in it has been masked already.</summary>

@@ -6,7 +6,7 @@ namespace Engine.Desktop.Drawing;
 internal sealed class RenderTargets(GraphicsDevice device) : IDisposable
 {
     private readonly Stack<RenderTarget2D> _free = new();
-    private readonly Stack<RenderTarget2D> _clear = new();
+    private readonly Stack<(RenderTarget2D Target, ViewBounds Used)> _used = new();
 
     public int Width { get; private set; }
 
@@ -42,24 +42,17 @@ internal sealed class RenderTargets(GraphicsDevice device) : IDisposable
             target.Dispose();
     }
 
-    /// <summary>A picture without a single pixel.</summary>
-    public RenderTarget2D RentClear()
-    {
-        if (_clear.TryPop(out RenderTarget2D? target))
-            return target;
+    /// <summary>A picture for a group, with the part that its last group drew on and that must be wiped first.</summary>
+    public (RenderTarget2D Target, ViewBounds Used) RentForGroup() => _used.TryPop(out var last) ? last : (Rent(), ViewBounds.Whole);
 
-        target = Rent();
-        device.SetRenderTarget(target);
-        device.Clear(Microsoft.Xna.Framework.Color.Transparent);
-        return target;
-    }
-
-    /// <summary>Takes back a picture that has been wiped.</summary>
-    public void ReturnClear(RenderTarget2D target) => _clear.Push(target);
+    public void Return(RenderTarget2D target, ViewBounds used) => _used.Push((target, used));
 
     public void Dispose()
     {
-        while (_free.TryPop(out RenderTarget2D? target) || _clear.TryPop(out target))
+        while (_free.TryPop(out RenderTarget2D? target))
             target.Dispose();
+
+        while (_used.TryPop(out var used))
+            used.Target.Dispose();
     }
 }

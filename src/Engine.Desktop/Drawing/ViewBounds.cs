@@ -9,6 +9,8 @@ internal readonly record struct ViewBounds(Vector2 Min, Vector2 Max)
 {
     public static readonly ViewBounds None = new(Vector2.One, -Vector2.One);
 
+    public static readonly ViewBounds Whole = new(-Vector2.One, Vector2.One);
+
     public bool IsEmpty => Min.X >= Max.X || Min.Y >= Max.Y;
 
     public Rect Place => Rect.Between(Min, Max);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine.Values;
 
 namespace Engine.Drawing;
@@ -14,7 +15,7 @@ public sealed class DrawShape
     private int _vertexCount;
     private int _indexCount;
 
-    public IReadOnlyList<ShapePart> Parts => _parts;
+    public ReadOnlySpan<ShapePart> Parts => CollectionsMarshal.AsSpan(_parts);
 
     /// <summary>They may be changed in place until the shape is built anew.</summary>
     public Span<DrawVertex> Vertices => _vertices.AsSpan(0, _vertexCount);

@@ -84,6 +84,7 @@ public abstract class Drawable : Component
             _shapeIsOld = false;
             _shape.Clear();
             BuildShape(_shape);
+            ModifyShape();
             return _shape;
         }
     }
@@ -118,5 +119,15 @@ public abstract class Drawable : Component
     }
 
     /// <summary>Call it when something changed that the shape shows. Colour, place and size are not part of the shape.</summary>
-    protected void ShapeChanged() => _shapeIsOld = true;
+    protected internal void ShapeChanged() => _shapeIsOld = true;
+
+    private void ModifyShape()
+    {
+        IReadOnlyList<Component> components = SceneObject.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (components[i] is ShapeModifier { Running: true } modifier)
+                modifier.Modify(_shape);
+        }
+    }
 }

@@ -38,7 +38,7 @@ public sealed class RecordingPainter : IPainter, IGlyphSheet
             max = Vector2.Max(max, point);
         }
 
-        string[] pages = [.. shape.Parts.Select(static part => part.Page?.Name ?? "")];
+        string[] pages = [.. shape.Parts.ToArray().Select(static part => part.Page?.Name ?? "")];
         _calls.Add(new DrawCall(pages, Rect.Between(min, max), look, _masks, _groups));
     }
 

@@ -54,6 +54,19 @@ public class DrawableTests
     }
 
     [Fact]
+    public void A_modifier_changes_the_shape_while_it_is_on()
+    {
+        using var stage = new TestStage();
+        UiImage image = Image(stage, new Vector2(100, 100));
+        Slant slant = image.SceneObject.Add<Slant>();
+        Assert.Equal(-75, image.Shape.Vertices[0].Position.X);
+
+        slant.Enabled = false;
+
+        Assert.Equal(-50, image.Shape.Vertices[0].Position.X);
+    }
+
+    [Fact]
     public void A_text_draws_drop_and_outline_below_its_letters()
     {
         using var stage = new TestStage();
@@ -132,5 +145,14 @@ public class DrawableTests
         }
 
         return area;
+    }
+
+    private sealed class Slant : ShapeModifier
+    {
+        protected internal override void Modify(DrawShape shape)
+        {
+            foreach (ref DrawVertex vertex in shape.Vertices)
+                vertex.Position.X += vertex.Position.Y / 2;
+        }
     }
 }
