@@ -2,9 +2,9 @@ namespace Tilewind.Match3.Model;
 
 public sealed partial class Cell
 {
-    public CellWalls? Walls { get; private set; }
+    public CellWalls? Walls { get; internal set; }
 
-    public CellWalls? InvisibleWalls { get; private set; }
+    public CellWalls? InvisibleWalls { get; internal set; }
 
     public DestructibleWalls? DestructibleWalls { get; set; }
 

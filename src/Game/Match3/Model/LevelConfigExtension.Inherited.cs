@@ -1,0 +1,48 @@
+using Engine.Loop;
+using FBConfig;
+
+namespace Tilewind.Match3.Model;
+
+public static partial class LevelConfigExtension
+{
+    private const int RateWithoutTarget = 100;
+
+    private static readonly ProcessValue<LevelsOrderingManager?> s_ordering = new(null, endsWithScene: true);
+
+    /// <summary>Sets the order in which levels inherit what their rows leave out.</summary>
+    public static void SetOrdering(LevelsOrderingManager levelOrderingManager) => s_ordering.Value = levelOrderingManager;
+
+    public static int TrueTargetWinRate(this ProgressionLevelConfig config)
+    {
+        if (config.TargetWinRate > 0 || string.IsNullOrEmpty(config.Uid))
+            return config.TargetWinRate > 0 ? config.TargetWinRate : RateWithoutTarget;
+
+        ProgressionLevelConfig source = FindSource(config, static row => row.TargetWinRate == 0);
+        return string.IsNullOrEmpty(source.Uid) ? RateWithoutTarget : source.TargetWinRate;
+    }
+
+    public static int TrueTargetWinRateT2(this ProgressionLevelConfig config) =>
+        config.TargetWinRateT2 >= 1 ? config.TargetWinRateT2 : config.TrueTargetWinRate();
+
+    public static int TrueTargetWinRateT3(this ProgressionLevelConfig config) =>
+        config.TargetWinRateT3 >= 1 ? config.TargetWinRateT3 : config.TrueTargetWinRateT2();
+
+    /// <summary>The reward text that belongs to the level's difficulty, or null.</summary>
+    public static string? GetTrueReward(this ProgressionLevelConfig config) => config.Difficulty switch
+    {
+        0 => FindSource(config, static row => row.GoodReward is null).GoodReward,
+        1 => FindSource(config, static row => string.IsNullOrWhiteSpace(row.BetterReward)).BetterReward,
+        2 => FindSource(config, static row => string.IsNullOrWhiteSpace(row.BestReward)).BestReward,
+        _ => FindSource(config, static row => string.IsNullOrWhiteSpace(row.CompleteReward)).CompleteReward,
+    };
+
+    /// <summary>The nearest level, from the given one back, that sets a value.</summary>
+    private static ProgressionLevelConfig FindSource(ProgressionLevelConfig config, Predicate<ProgressionLevelConfig> isUnset)
+    {
+        // A row of its own, such as that of an edited level, has no place in the order.
+        if (!isUnset(config))
+            return config;
+
+        return s_ordering.Value?.GetFirstWhereFalse(config.Uid, isUnset) ?? default;
+    }
+}
