@@ -81,6 +81,22 @@ public sealed partial class GoalState
             GoalType.JellyFish => TileState.JellyFishMod,
             GoalType.FireWorks => TileState.FireWorksMod,
             GoalType.SlotMachine => TileState.SlotMachineMod,
+
+            // An egg or a flower pot counts when its last layer goes: what it leaves behind is collected by itself.
+            GoalType.ColorCrate => TileState.ColorCrateMod,
+            GoalType.Watermelon => TileState.WatermelonMod,
+            GoalType.Egg => TileState.EggMod,
+            GoalType.Bird => TileState.BirdMod,
+            GoalType.Toad => TileState.ToadMod,
+            GoalType.Bush => TileState.BushMod,
+            GoalType.MagicHat => TileState.MagicHatMod,
+            GoalType.Safe => TileState.SafeMod,
+            GoalType.FlowerPot => TileState.FlowerPotMod,
+            GoalType.IceBar => TileState.IceBarMod,
+            GoalType.GiantPinata => TileState.GiantPinataMod,
+            GoalType.MetalBar => TileState.MetalBarMod,
+            GoalType.Gondola => TileState.GondolaMod,
+            GoalType.TukTuk => TileState.TukTukMod,
             _ => TileState.None,
         };
 

@@ -1,0 +1,91 @@
+using Engine.Loop;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Diagnostics;
+
+namespace Tilewind.Benchmarks.Match3;
+
+/// <summary>A random game in which every move must leave a sound board.</summary>
+public sealed class CheckedGame(IReadOnlyList<Mechanic> mechanics, int seed)
+{
+    private readonly M3DebugInfoSystem _checks = new();
+    private readonly List<string> _errors = [];
+
+    public int MoveCount { get; private set; }
+
+    /// <summary>What went wrong, with all that is needed to see it again; null when nothing did.</summary>
+    public string? Fault { get; private set; }
+
+    /// <summary>The hashes of the moves, in their order.</summary>
+    public List<ulong> Hashes { get; } = [];
+
+    /// <summary>Plays until the board has no move left, or so many moves.</summary>
+    public void Play(int mostMoves, bool keepsHashes)
+    {
+        EngineLog.Written += Keep;
+        RandomGame? game = null;
+        try
+        {
+            game = new RandomGame(new RandomLevel(seed, mechanics), seed);
+            while (MoveCount < mostMoves && game.PlayMove() is { } simulation)
+            {
+                MoveCount++;
+                Check(game);
+                if (keepsHashes)
+                    Hashes.Add(MoveHash.Of(game.Grid, simulation));
+
+                if (simulation.Result is SimulationResult.SuccessShuffleLose or SimulationResult.SuccessWin)
+                    return;
+            }
+        }
+        catch (Exception exception)
+        {
+            string names = string.Join("+", mechanics.Select(mechanic => mechanic.Name));
+            Fault = $"{names}, seed {seed}, move {MoveCount}, {game?.LastInput}: {exception}";
+        }
+        finally
+        {
+            EngineLog.Written -= Keep;
+        }
+    }
+
+    private void Keep(LogEntry entry)
+    {
+        if (entry.Severity >= LogSeverity.Error)
+            _errors.Add(entry.Text);
+    }
+
+    private void Check(RandomGame game)
+    {
+        if (_errors.Count > 0)
+            throw new InvalidOperationException($"Logged: {string.Join("; ", _errors)}");
+
+        _checks.FindStuckColumns(game.Grid);
+        M3DebugInfoSystem.DebugFindUndefinedTilesCheck(game.Grid);
+        HashSet<int> ids = [];
+
+        foreach (Cell cell in game.Grid.Cells)
+        {
+            if (cell.IsBusy > 0 || cell.Tile is { IsDead: true } || (cell.Tile?.IsAnyOf(TileState.InTransition) ?? false))
+                throw new InvalidOperationException($"Not at rest: {cell}, busy {cell.IsBusy}");
+
+            if (cell.Tile is { } tile && !ids.Add(tile.Id))
+                throw new InvalidOperationException($"Two tiles have one id: {cell}");
+        }
+
+        foreach (Mechanic mechanic in mechanics)
+            CheckGoal(game, mechanic.Goal);
+    }
+
+    private static void CheckGoal(RandomGame game, GoalType goal)
+    {
+        if (goal == GoalType.None)
+            return;
+
+        int left = game.Goals.GetLeftGoalCount(goal);
+        int existing = game.Goals.GetExistingGoalCount(game.Grid, goal);
+        if (left != existing)
+            throw new InvalidOperationException($"{goal}: {left} left to collect, {existing} on the board");
+    }
+}

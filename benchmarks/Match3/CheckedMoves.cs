@@ -1,0 +1,53 @@
+using System.Diagnostics;
+
+namespace Tilewind.Benchmarks.Match3;
+
+/// <summary>Plays random moves on boards of every mechanic, alone and in pairs, and fails at the first unsound board.</summary>
+public sealed class CheckedMoves : IBenchmark
+{
+    private const int MovesOfAGame = 40;
+    private const int MovesToPlay = 5_000;
+
+    public string Name => "checked-moves-per-second";
+
+    public double Measure(bool isShort)
+    {
+        long start = Stopwatch.GetTimestamp();
+        int moveCount = 0;
+        List<string> faults = [];
+
+        for (int seed = 1; moveCount < MovesToPlay && (!isShort || seed == 1); seed++)
+        {
+            foreach (Mechanic mechanic in Mechanics.All)
+            {
+                Mechanic other = Mechanics.All[seed * 31 % Mechanics.All.Count];
+                moveCount += Play(seed == 1 ? [mechanic] : [mechanic, other], seed, faults);
+            }
+        }
+
+        if (faults.Count > 0)
+            throw new InvalidOperationException(string.Join("\n\n", faults));
+
+        return moveCount / Stopwatch.GetElapsedTime(start).TotalSeconds;
+    }
+
+    private static int Play(Mechanic[] mechanics, int seed, List<string> faults)
+    {
+        CheckedGame game = new(mechanics, seed);
+        game.Play(MovesOfAGame, keepsHashes: seed % 10 == 1);
+
+        if (game.Fault is { } fault)
+            faults.Add(fault);
+        else if (game.Hashes.Count > 0 && !IsRepeated(game, mechanics, seed))
+            faults.Add($"{string.Join("+", mechanics.Select(mechanic => mechanic.Name))}, seed {seed}: not the same twice");
+
+        return game.MoveCount;
+    }
+
+    private static bool IsRepeated(CheckedGame game, Mechanic[] mechanics, int seed)
+    {
+        CheckedGame again = new(mechanics, seed);
+        again.Play(MovesOfAGame, keepsHashes: true);
+        return again.Hashes.SequenceEqual(game.Hashes);
+    }
+}

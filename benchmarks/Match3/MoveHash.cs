@@ -1,0 +1,36 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Actions;
+
+namespace Tilewind.Benchmarks.Match3;
+
+/// <summary>One number for a board and all that a move did to it; equal in every process.</summary>
+public static class MoveHash
+{
+    private const ulong Start = 14695981039346656037;
+    private const ulong Factor = 1099511628211;
+
+    public static ulong Of(Grid grid, GameSimulation simulation)
+    {
+        ulong hash = Start;
+        foreach (Cell cell in grid.Cells)
+            Add(ref hash, cell.ToString());
+
+        foreach ((int turn, List<Match3ActionBase> actions) in simulation.GetAllSimulationSteps())
+        {
+            Add(ref hash, turn);
+            foreach (Match3ActionBase action in actions)
+                Add(ref hash, action.ToString());
+        }
+
+        return hash;
+    }
+
+    private static void Add(ref ulong hash, string text)
+    {
+        foreach (char letter in text)
+            Add(ref hash, letter);
+    }
+
+    private static void Add(ref ulong hash, int value) => hash = (hash ^ (uint)value) * Factor;
+}

@@ -1,0 +1,139 @@
+using FBConfig;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+
+namespace Tilewind.Benchmarks.Match3;
+
+/// <summary>A board of plain tiles with a few mechanics at random places.</summary>
+public sealed class RandomLevel : ILevel
+{
+    private const int Size = 9;
+    private const int PiecesOfEach = 4;
+    private const int PlacesToTry = 30;
+
+    private readonly Random _random;
+
+    public RandomLevel(int seed, params IReadOnlyList<Mechanic> mechanics)
+    {
+        _random = new Random(seed);
+        Grid = new Grid(Size, Size, 0);
+        UsedKinds = [TileKinds.Green, TileKinds.Yellow, TileKinds.Blue, TileKinds.Red, TileKinds.Purple, TileKinds.Orange];
+        Fill();
+
+        for (int i = 0; i < PiecesOfEach; i++)
+        {
+            foreach (Mechanic mechanic in mechanics)
+                TryPlace(mechanic);
+        }
+
+        Grid.RefrehsAllCellsMultisizeCaches();
+
+        // More than one board can give, so that the game goes on when the board is cleared.
+        Goals.AddNewGoal(GoalType.Score, int.MaxValue);
+        foreach (Mechanic mechanic in mechanics)
+        {
+            if (mechanic.Goal != GoalType.None)
+                Goals.AddNewGoal(mechanic.Goal, Goals.CountCellsRelatedToGoal(Grid, mechanic.Goal));
+        }
+    }
+
+    public ProgressionLevelConfig Config => default;
+
+    public int TurnsLimit { get; set; } = 30;
+
+    public List<TileKinds> UsedKinds { get; set; }
+
+    public GoalState Goals { get; set; } = new();
+
+    public Grid Grid { get; set; }
+
+    Grid? ILevel.Grid
+    {
+        get => Grid;
+        set => Grid = value!;
+    }
+
+    private void Fill()
+    {
+        for (int y = 0; y < Size; y++)
+        {
+            for (int x = 0; x < Size; x++)
+            {
+                Cell cell = Grid.CreateCell(new Coords(x, y));
+                if (y == Size - 1)
+                    cell.Add(CellState.Spawner);
+
+                cell.Tile = Create(TileAsset.Simple, TileState.None, PickKind(cell.Coords));
+            }
+        }
+    }
+
+    /// <summary>A colour that makes no match with the cells to the west, the south and around.</summary>
+    private TileKinds PickKind(Coords coords)
+    {
+        TileKinds kind;
+        do
+            kind = UsedKinds[_random.Next(UsedKinds.Count)];
+        while (IsKind(coords, -1, 0, kind) || IsKind(coords, 1, 0, kind) || IsKind(coords, 0, -1, kind) || IsKind(coords, 0, 1, kind));
+
+        return kind;
+    }
+
+    private bool IsKind(Coords coords, int x, int y, TileKinds kind) => Grid.IsKindAt(coords + new Coords(x, y), kind);
+
+    private Tile Create(TileAsset asset, TileState mods, TileKinds kind, params TileParam[] parameters) =>
+        TileFactory.CreateUnspecifiedTile(Grid.TilesSpawnedCount++, TileOrigin.Default, asset, mods, kind, parameters);
+
+    private void TryPlace(Mechanic mechanic)
+    {
+        for (int i = 0; i < PlacesToTry; i++)
+        {
+            Coords place = new(_random.Next(Size - mechanic.SizeX + 1), _random.Next(Size - mechanic.SizeY));
+            if (!IsFree(place, mechanic))
+                continue;
+
+            Place(mechanic, Grid.GetCell(place)!);
+            return;
+        }
+    }
+
+    private bool IsFree(Coords place, Mechanic mechanic)
+    {
+        Grid.RefrehsAllCellsMultisizeCaches();
+
+        // A canal takes the rest of its row.
+        int width = mechanic.Asset == TileAsset.Gondola ? Size - place.X : mechanic.SizeX;
+        if (mechanic.Asset == TileAsset.Gondola && width < 4)
+            return false;
+
+        for (int y = place.Y; y < place.Y + mechanic.SizeY; y++)
+        {
+            for (int x = place.X; x < place.X + width; x++)
+            {
+                Cell cell = Grid.GetCell(new Coords(x, y))!;
+                if (cell.Tile is not { Asset: TileAsset.Simple, State: TileState.None }
+                    || cell.HasMultiSizeCellReference()
+                    || (cell.State & ~(CellState.Spawner | CellState.Despawner)) != 0)
+                    return false;
+            }
+        }
+
+        return true;
+    }
+
+    private void Place(Mechanic mechanic, Cell cell)
+    {
+        mechanic.Prepare?.Invoke(Grid, cell);
+
+        for (int y = 0; y < mechanic.SizeY; y++)
+        {
+            for (int x = 0; x < mechanic.SizeX; x++)
+                Grid.GetCell(cell.Coords + new Coords(x, y))!.Tile = null;
+        }
+
+        bool isColored = mechanic.Asset is TileAsset.Simple or TileAsset.ColorCrate or TileAsset.BlinkingTile;
+        TileKinds kind = isColored ? PickKind(cell.Coords) : TileKinds.None;
+        TileParam[] parameters = [.. mechanic.Parameters.Select(entry => new TileParam(entry.Param, entry.Value))];
+        cell.Tile = Create(mechanic.Asset, mechanic.Mods, kind, parameters);
+    }
+}
