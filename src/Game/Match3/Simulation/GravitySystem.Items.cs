@@ -74,6 +74,15 @@ public sealed partial class GravitySystem
                 return UseBalloon(grid, (PlayerInputItemBallon)input);
             case BoosterItem.Wind:
                 return UseWind(grid, (PlayerInputItemWind)input);
+            case BoosterItem.Rain:
+                UseRain(grid, (PlayerInputItemRain)input);
+                return true;
+            case BoosterItem.Vertical:
+                Coords column = new(((PlayerInputItemVerticalBooster)input).TargetCoord.X, 0);
+                return UseDirectionalBooster(grid, (PlayerInputItemSingleCell)input, column, CardinalDirections.N);
+            case BoosterItem.Horizontal:
+                Coords row = new(0, ((PlayerInputItemHorizontalBooster)input).TargetCoord.Y);
+                return UseDirectionalBooster(grid, (PlayerInputItemSingleCell)input, row, CardinalDirections.E);
             case BoosterItem.None:
                 throw new InvalidOperationException("[GravitySystem] Used None item type!!!");
             default:

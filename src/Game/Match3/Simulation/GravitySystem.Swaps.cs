@@ -41,7 +41,7 @@ public sealed partial class GravitySystem
         bool isAnyCellEmpty = !firstCell.HasTile() || !secondCell.HasTile();
         Coords[] preferredCoords = [first, second];
 
-        FireSwappedTiles(firstCell, secondCell);
+        FireSwappedTiles(grid, firstCell, secondCell, preferredCoords);
         if (CheckAndProcessNewMatches(grid, preferredCoords, filterUndefinedMatch: false) || isAnyCellEmpty)
             CurrentTurn++;
 
@@ -63,11 +63,34 @@ public sealed partial class GravitySystem
         return false;
     }
 
-    private void FireSwappedTiles(Cell firstCell, Cell secondCell)
+    private void FireSwappedTiles(Grid grid, Cell firstCell, Cell secondCell, Coords[] preferredCoords)
     {
+        HashSet<Tile> immuneTiles = FindFormingTiles(grid, preferredCoords);
+        if (CalculateSpecialMatch(immuneTiles, grid, firstCell, secondCell) is { HasSomething: true } combination)
+        {
+            _queue.Append(combination);
+            return;
+        }
+
         if (secondCell.Tile is { } first && first.IsAnyOf(TileState.TriggerByDTap))
             _queue.AppendHit(0, MakeCellHit(secondCell, DamageSource.Swap, busyTime: 1, firstCell.Coords));
         else if (firstCell.Tile is { } second && second.IsAnyOf(TileState.TriggerByDTap))
             _queue.AppendHit(0, MakeCellHit(firstCell, DamageSource.Swap, busyTime: 1, secondCell.Coords));
+    }
+
+    /// <summary>The tiles that are about to become a booster, which a combination spares.</summary>
+    private HashSet<Tile> FindFormingTiles(Grid grid, Coords[] preferredCoords)
+    {
+        SpecialTileCalculationResult plan = SpecialTileCalculationResult.Spawn();
+        CalculateSpecialTilesSystem.CalculateSpecialTiles(
+            plan,
+            grid,
+            _matchesCache,
+            preferredCoords,
+            needsVisualizedFormation: true,
+            _lastSettledCoordinatesQueue);
+        HashSet<Tile> immuneTiles = plan.GetTilesImmuneToSpecial(grid);
+        plan.Release();
+        return immuneTiles;
     }
 }

@@ -1,0 +1,67 @@
+using System.Runtime.CompilerServices;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Hits;
+using Tilewind.Match3.Simulation.Inputs;
+
+namespace Tilewind.Match3.Simulation;
+
+public sealed partial class GravitySystem
+{
+    // Every use of a line booster has an id of its own, also when simulations run side by side.
+    private static readonly ProcessValue<StrongBox<int>> s_boosterIndex =
+        ProcessValue<StrongBox<int>>.MadeBy(static () => new StrongBox<int>());
+
+    private void UseRain(Grid grid, PlayerInputItemRain input)
+    {
+        List<Cell> candidates = grid.Cells.FindAll(static cell => cell.IsSuperBoostable());
+        int count = (int)MathF.Ceiling(input.Percent * candidates.Count);
+        if (count <= 0)
+            return;
+
+        List<Cell> hitCells = DrawCells(candidates, count);
+        CurrentTurn++;
+        AddAction(new ActionSuperBoostTitle());
+        AddAction(new ActionStartRain());
+        CurrentTurn++;
+
+        for (int i = 0; i < hitCells.Count; i++)
+        {
+            Cell cell = hitCells[i];
+            input.HitPositions.Add(cell.Coords);
+            AddActionWithDelay(new ActionLightning(new LightningRecord(cell.Coords, cell.Tile!.Kind), i), delay: i);
+            AppendCellHit(cell, DamageSource.SuperBoost, busyTime: count - i, delay: i);
+        }
+
+        CurrentTurn++;
+        AddActionWithDelay(new ActionEndRain(), delay: hitCells.Count);
+    }
+
+    /// <summary>Hits a whole row or column.</summary>
+    private bool UseDirectionalBooster(
+        Grid grid,
+        PlayerInputItemSingleCell input,
+        Coords start,
+        CardinalDirections direction)
+    {
+        if (!grid.TryGetCell(input.TargetCoord, out _))
+            return false;
+
+        int boosterId = Interlocked.Increment(ref s_boosterIndex.Value.Value) - 1;
+        DirectionalBoosterInfo info = new(boosterId, direction);
+        List<Coords> line = [];
+
+        foreach (Coords coords in CardinalDirectionsHelper.GetCoordsInDirection(start.X, start.Y, direction, grid))
+        {
+            if (!grid.TryGetCell(coords, out Cell? cell))
+                continue;
+
+            _queue.AppendHit(1, MakeCellHit(cell, DamageSource.UsableBoost, busyTime: 1, coords, info, boosterId));
+            line.Add(coords);
+        }
+
+        AddAction(new ActionMoveDirectionalBooster(start, direction, boosterId, line));
+        CurrentTurn++;
+        return true;
+    }
+}
