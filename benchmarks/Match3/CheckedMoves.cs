@@ -6,7 +6,7 @@ namespace Tilewind.Benchmarks.Match3;
 public sealed class CheckedMoves : IBenchmark
 {
     private const int MovesOfAGame = 40;
-    private const int MovesToPlay = 5_000;
+    private const int MovesToPlay = 30_000;
 
     public string Name => "checked-moves-per-second";
 

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Actions;
@@ -5,7 +6,7 @@ using Tilewind.Match3.Simulation.Actions;
 namespace Tilewind.Benchmarks.Match3;
 
 /// <summary>One number for a board and all that a move did to it; equal in every process.</summary>
-public static class MoveHash
+public static partial class MoveHash
 {
     private const ulong Start = 14695981039346656037;
     private const ulong Factor = 1099511628211;
@@ -20,11 +21,15 @@ public static class MoveHash
         {
             Add(ref hash, turn);
             foreach (Match3ActionBase action in actions)
-                Add(ref hash, action.ToString());
+                Add(ref hash, EffectId().Replace(action.ToString(), ""));
         }
 
         return hash;
     }
+
+    // Effects are numbered through the whole process.
+    [GeneratedRegex("uniqueId=[0-9]+")]
+    private static partial Regex EffectId();
 
     private static void Add(ref ulong hash, string text)
     {
