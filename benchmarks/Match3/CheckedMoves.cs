@@ -6,13 +6,15 @@ namespace Tilewind.Benchmarks.Match3;
 public sealed class CheckedMoves : IBenchmark
 {
     private const int MovesOfAGame = 40;
-    private const int MovesToPlay = 30_000;
+    private const int MovesOfAShortGame = 10;
+    private const int MovesToPlay = 1_000_000;
 
     public string Name => "checked-moves-per-second";
 
     public double Measure(bool isShort)
     {
         long start = Stopwatch.GetTimestamp();
+        int movesOfAGame = isShort ? MovesOfAShortGame : MovesOfAGame;
         int moveCount = 0;
         List<string> faults = [];
 
@@ -21,7 +23,7 @@ public sealed class CheckedMoves : IBenchmark
             foreach (Mechanic mechanic in Mechanics.All)
             {
                 Mechanic other = Mechanics.All[seed * 31 % Mechanics.All.Count];
-                moveCount += Play(seed == 1 ? [mechanic] : [mechanic, other], seed, faults);
+                moveCount += Play(seed == 1 ? [mechanic] : [mechanic, other], seed, movesOfAGame, faults);
             }
         }
 
@@ -31,23 +33,23 @@ public sealed class CheckedMoves : IBenchmark
         return moveCount / Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
-    private static int Play(Mechanic[] mechanics, int seed, List<string> faults)
+    private static int Play(Mechanic[] mechanics, int seed, int mostMoves, List<string> faults)
     {
         CheckedGame game = new(mechanics, seed);
-        game.Play(MovesOfAGame, keepsHashes: seed % 10 == 1);
+        game.Play(mostMoves, keepsHashes: seed % 10 == 1);
 
         if (game.Fault is { } fault)
             faults.Add(fault);
-        else if (game.Hashes.Count > 0 && !IsRepeated(game, mechanics, seed))
+        else if (game.Hashes.Count > 0 && !IsRepeated(game, mechanics, seed, mostMoves))
             faults.Add($"{string.Join("+", mechanics.Select(mechanic => mechanic.Name))}, seed {seed}: not the same twice");
 
         return game.MoveCount;
     }
 
-    private static bool IsRepeated(CheckedGame game, Mechanic[] mechanics, int seed)
+    private static bool IsRepeated(CheckedGame game, Mechanic[] mechanics, int seed, int mostMoves)
     {
         CheckedGame again = new(mechanics, seed);
-        again.Play(MovesOfAGame, keepsHashes: true);
+        again.Play(mostMoves, keepsHashes: true);
         return again.Hashes.SequenceEqual(game.Hashes);
     }
 }

@@ -5,7 +5,7 @@ namespace Tilewind.Benchmarks.Match3;
 /// <summary>Simulates random moves on plain boards of 9 by 9 cells and six colours, on one core.</summary>
 public sealed class MovesPerSecond : IBenchmark
 {
-    private const int MovesOfARun = 1000;
+    private const int MovesOfARun = 200;
 
     public string Name => "moves-per-second";
 
