@@ -1,11 +1,10 @@
-using FBConfig;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Benchmarks.Match3;
 
 /// <summary>A board of plain tiles with a few mechanics at random places.</summary>
-public sealed class RandomLevel : ILevel
+public sealed class RandomLevel : Level
 {
     private const int Size = 9;
     private const int PiecesOfEach = 4;
@@ -16,7 +15,8 @@ public sealed class RandomLevel : ILevel
     public RandomLevel(int seed, params IReadOnlyList<Mechanic> mechanics)
     {
         _random = new Random(seed);
-        Grid = new Grid(Size, Size, 0);
+        base.Grid = new Grid(Size, Size, 0);
+        TurnsLimit = 30;
         UsedKinds = [TileKinds.Green, TileKinds.Yellow, TileKinds.Blue, TileKinds.Red, TileKinds.Purple, TileKinds.Orange];
         Fill();
 
@@ -37,21 +37,7 @@ public sealed class RandomLevel : ILevel
         }
     }
 
-    public ProgressionLevelConfig Config => default;
-
-    public int TurnsLimit { get; set; } = 30;
-
-    public List<TileKinds> UsedKinds { get; set; }
-
-    public GoalState Goals { get; set; } = new();
-
-    public Grid Grid { get; set; }
-
-    Grid? ILevel.Grid
-    {
-        get => Grid;
-        set => Grid = value!;
-    }
+    public new Grid Grid => base.Grid!;
 
     private void Fill()
     {
