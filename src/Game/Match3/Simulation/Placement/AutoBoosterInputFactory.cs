@@ -14,11 +14,7 @@ public sealed partial class AutoBoosterInputFactory : IAutoBoostInputFactory, IC
     private readonly Dictionary<string, BoosterItem> _enumMap = [];
     private readonly Dictionary<BoosterItem, string> _enumMapReversed = [];
 
-    public void InitializeByContext(IContext context)
-    {
-        s_settings.Value = context.Resolve<M3Settings>();
-        SetupBoosters(context.Resolve<IConfig>().Get<BoosterConfig>());
-    }
+    public void InitializeByContext(IContext context) => Setup(context.Resolve<M3Settings>(), context.Resolve<IConfig>());
 
     public IEnumerable<AutoBoostPlayerInput> GetInputForAutoBoost(
         IEnumerable<AutoBoostInstance> boostItems,
@@ -55,14 +51,13 @@ public sealed partial class AutoBoosterInputFactory : IAutoBoostInputFactory, IC
         }
     }
 
-    internal void SetupBoosters(IDictionary<string, BoosterConfig>? configs)
+    internal void Setup(M3Settings settings, IConfig tables)
     {
+        s_settings.Value = settings;
         _enumMap.Clear();
         _enumMapReversed.Clear();
-        if (configs is null)
-            return;
 
-        foreach ((string _, BoosterConfig config) in configs)
+        foreach ((string _, BoosterConfig config) in tables.Get<BoosterConfig>() ?? new Dictionary<string, BoosterConfig>())
         {
             try
             {

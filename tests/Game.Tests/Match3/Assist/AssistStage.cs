@@ -1,0 +1,66 @@
+using FBConfig;
+using Tilewind.Match3.Assist;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Game.Tests.Match3.Assist;
+
+/// <summary>Lets the assist work on a board and keeps what it reports.</summary>
+internal sealed class AssistStage : IRootSimulationHandler
+{
+    public AssistSystem Assist { get; } = new();
+
+    public GoalsSystem Goals { get; } = new();
+
+    public Dictionary<int, TileKinds> Defined { get; } = [];
+
+    public List<string> Log { get; } = [];
+
+    public static List<TileKinds> UsedKinds { get; } =
+        [TileKinds.Green, TileKinds.Yellow, TileKinds.Blue, TileKinds.Red, TileKinds.Purple];
+
+    public static AssistParams ParamsOf(float winValue, float lossValue, AssistSystemConfigT config) => new AssistParams.Builder()
+        .SetWinLossValue(winValue, lossValue)
+        .SetAssisSystemConfig(Rows.Assist(config))
+        .GetResult();
+
+    /// <summary>A board of which every cell holds a tile without a colour.</summary>
+    public static Grid Undefined(int width, int height)
+    {
+        Grid grid = Boards.Of([.. Enumerable.Repeat(new string('1', width), height)]);
+        grid.ForeachTile(static (tile, _) => tile.Kind = TileKinds.Undefined);
+        return grid;
+    }
+
+    public void Define(Grid grid, AssistParams? assistParams = null, bool isInitial = false, int iteration = 0) => Assist.DefineTiles(
+        grid,
+        this,
+        new SimulationInputParams { Settings = new M3Settings(), UsedKinds = UsedKinds, InitialLoop = isInitial },
+        assistParams,
+        Goals,
+        iteration);
+
+    public void AddAction(Match3ActionBase action) => Log.Add(action.ToString()!);
+
+    public void OnTileKindDefined(int tileId, TileKinds kind) => Defined[tileId] = kind;
+
+    public void HandleMovementAction(Tile tile, Coords coords) => throw new NotSupportedException();
+
+    public void FinalHandleMovementAction(Tile tile, Coords coords) => throw new NotSupportedException();
+
+    public void DeferredTargetSelected(int uniqueId, Cell targetCell) => throw new NotSupportedException();
+
+    public void HandleGondolaMovementAction(
+        Coords startCoords,
+        Coords nextCellCoords,
+        Coords goalCellCoords,
+        int tileId,
+        int orientationAngle,
+        bool collectGoal,
+        HitWaitParams? hitWaitParams,
+        List<(TileParamEnum Param, int Value)> tileParamValues) => throw new NotSupportedException();
+}

@@ -1,0 +1,130 @@
+using FBConfig;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Targeting;
+
+namespace Game.Tests.Match3.Simulation;
+
+public class TargetingTests
+{
+    private readonly GoalsSystem _goals = new();
+
+    public static TheoryData<string, string> HeavierCells() => new()
+    {
+        // The heavier cell stands first.
+        { "grass", "plain" },
+        { "double", "grass" },
+        { "grass", "ivy" },
+        { "below", "plain" },
+        { "below", "farBelow" },
+        { "red", "grass" },
+        { "plain", "unknown" },
+    };
+
+    [Theory]
+    [MemberData(nameof(HeavierCells))]
+    public void TheHeavierCellIsTheTarget(string heavier, string lighter)
+    {
+        Grid grid = Boards.Of("...", "...", "...", "...");
+        Cell target = Place(grid, 0, heavier);
+        Place(grid, 2, lighter);
+        _goals.OriginalGoals.AddNewGoal(GoalType.Red, 5);
+        _goals.GoalProgressLeft.AddNewGoal(GoalType.Red, 5);
+
+        MechanicTargetingManager targeting = ManagerOf(grid);
+        for (int i = 0; i < 10; i++)
+            Assert.Same(target, targeting.SelectTarget(DamageSource.Propeller, new Coords(1, 0), TileSpeciality.None, false));
+    }
+
+    [Fact]
+    public void EqualsAndUnknownMechanicsGetAnyCellButTheirOwn()
+    {
+        Grid grid = Boards.Of("111");
+        MechanicTargetingManager targeting = ManagerOf(grid);
+        RandomSystem.Reset(1);
+
+        HashSet<Coords> targets = [];
+        HashSet<Coords> targetsOfUnknown = [];
+        for (int i = 0; i < 50; i++)
+        {
+            targets.Add(targeting.SelectTarget(DamageSource.Propeller, Coords.Zero, TileSpeciality.None, false)!.Coords);
+            targetsOfUnknown.Add(targeting.SelectTarget(DamageSource.Dynamite, Coords.Zero, TileSpeciality.None, false)!.Coords);
+        }
+
+        Assert.Equal((2, 3), (targets.Count, targetsOfUnknown.Count));
+        Assert.DoesNotContain(Coords.Zero, targets);
+    }
+
+    [Fact]
+    public void ACombinationAimsWhereItHitsMost()
+    {
+        Grid grid = Boards.Of("1111111", "1111111", "1111111", "1111111");
+        foreach (int x in new[] { 1, 2, 5 })
+            AddGrass(grid.GetCell(new Coords(x, 2))!, 1);
+
+        MechanicTargetingManager targeting = ManagerOf(grid);
+        Assert.Equal(2, targeting.SelectComboTarget(DamageSource.Propeller, TileSpeciality.RowBreaker)!.Coords.Y);
+
+        // A hit cell is weighed anew.
+        Cell heaviest = grid.GetCell(new Coords(0, 0))!;
+        AddGrass(heaviest, 2);
+        grid.ReportHitToCell(heaviest);
+        Assert.Same(heaviest, targeting.SelectTarget(DamageSource.Propeller, null, TileSpeciality.None, true));
+    }
+
+    private static Cell Place(Grid grid, int x, string content)
+    {
+        Coords coords = new(x, 0);
+        Cell cell = grid.GetCell(coords)!;
+        TileKinds kind = content == "red" ? TileKinds.Red : TileKinds.Green;
+        grid.Put(coords, content == "unknown" ? TileAsset.Litter : TileAsset.Simple, kind);
+        switch (content)
+        {
+            case "grass" or "double":
+                AddGrass(cell, content == "double" ? 2 : 1);
+                break;
+            case "ivy":
+                AddGrass(cell, 2);
+                cell.Add(CellState.Ivy);
+                break;
+            case "below" or "farBelow":
+                grid.Put(new Coords(x, content == "below" ? 1 : 3), TileAsset.DropItem);
+                break;
+            default:
+                break;
+        }
+
+        return cell;
+    }
+
+    private static void AddGrass(Cell cell, int layers)
+    {
+        cell.BackgroundCount = layers;
+        cell.Add(layers == 2 ? CellState.BackDouble : CellState.BackOne);
+    }
+
+    private MechanicTargetingManager ManagerOf(Grid grid)
+    {
+        MechanicTargetingConfig config = Rows.Targeting(new()
+        {
+            Uid = "Propeller",
+            WeightTable =
+            [
+                new() { Key = "Simple", Value = 1 }, new() { Key = "GrassOne", Value = 5 }, new() { Key = "GrassTwo", Value = 2 },
+                new() { Key = "Ivy", Value = 4 }, new() { Key = "FrameNearAnimal", Value = 3 },
+            ],
+            GoalWeightTable = [new() { Key = "Red", Value = 6 }],
+            WeightUnderDropItem = 3,
+            DropItemWeightDiminishStep = 0.5f,
+        });
+        MechanicTargetingManager targeting = new(new Dictionary<string, MechanicTargetingConfig>
+        {
+            ["Propeller"] = config,
+            ["NoSuchSource"] = config,
+        });
+        targeting.Init(grid, _goals);
+        return targeting;
+    }
+}
