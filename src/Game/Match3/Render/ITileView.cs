@@ -64,8 +64,8 @@ public interface ITileView
 
     void TriggerShelfItemShake();
 
-    /// <summary>Has a skunk spray a cell; without a skunk nothing happens.</summary>
-    void TriggerSkunkHitTileAtPos(Coords target, Action onDone);
+    /// <summary>Has a skunk spray a cell; false, and nothing done, when the view has no skunk.</summary>
+    bool TriggerSkunkHitTileAtPos(Coords target, Action onDone);
 
     void TriggerGondolaMovement(
         List<Coords> path,

@@ -18,10 +18,8 @@ public sealed class ActionPlaySkunkHit : TargetedFlightAction
     protected override void Fly(Grid grid, PlaySimulationActionProxy proxy, Cell targetCell)
     {
         ITileView? view = proxy.TileController.GetTileViewByCoord(SourceCoords, allowLogError: false);
-        if (view is null)
+        if (view?.TriggerSkunkHitTileAtPos(targetCell.Coords, Land) != true)
             Land();
-        else
-            view.TriggerSkunkHitTileAtPos(targetCell.Coords, Land);
 
         void Land()
         {
