@@ -10,9 +10,6 @@ namespace Tilewind.Match3.Simulation.Hits;
 
 public static partial class SpecialTileSystem
 {
-    private static readonly CardinalDirections[] NeighbourDirections =
-        [CardinalDirections.N, CardinalDirections.E, CardinalDirections.S, CardinalDirections.W];
-
     /// <summary>A colour bomb removes the tiles of its colour.</summary>
     /// <param name="tileKindsList">The colours to choose from, the wanted one first; cut to those that are taken.</param>
     public static Queue RemoveAllColorTiles(
@@ -37,7 +34,7 @@ public static partial class SpecialTileSystem
         float duration = GetBoltDuration(settings, timing, tileKindsList);
         handler.AddAction(new ActionCombineBoltRegularTile(colorBombCell.Coords, duration));
 
-        foreach (CardinalDirections direction in NeighbourDirections)
+        foreach (CardinalDirections direction in CardinalDirections.N_E_S_W.SplitIntoSingleDirections())
         {
             if (grid.TryGetCell(colorBombCell.Coords.GoSingleCardinalDirection(direction), out Cell? neighbour))
                 queue.AppendHit(0, SpecialTileSystemLogic.HitOn(neighbour, DamageSource.AdjacentFromBoost, sourceKind: kind));

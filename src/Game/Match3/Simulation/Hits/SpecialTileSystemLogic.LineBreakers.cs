@@ -5,9 +5,6 @@ namespace Tilewind.Match3.Simulation.Hits;
 
 public static partial class SpecialTileSystemLogic
 {
-    private static readonly CardinalDirections[] StraightDirections =
-        [CardinalDirections.N, CardinalDirections.E, CardinalDirections.S, CardinalDirections.W];
-
     /// <summary>Hits every cell from a place to the edges of the board; nothing stops a line breaker.</summary>
     /// <param name="tileSpeciality">The booster that goes off, by which the rockets look.</param>
     public static Queue PopLineBreaker(
@@ -73,16 +70,13 @@ public static partial class SpecialTileSystemLogic
         CardinalDirections directions,
         Rocket rocket)
     {
-        Dictionary<CardinalDirections, int> distances = new(StraightDirections.Length);
+        Dictionary<CardinalDirections, int> distances = new(4);
         CardinalDirections flying = directions & CardinalDirections.N_E_S_W;
 
         for (int step = 1; flying != CardinalDirections.None; step++)
         {
-            foreach (CardinalDirections direction in StraightDirections)
+            foreach (CardinalDirections direction in flying.SplitIntoSingleDirections())
             {
-                if (!flying.IsAnyOf(direction))
-                    continue;
-
                 Coords coords = origin.GoSingleCardinalDirection(direction, step);
                 if (grid.TryGetCell(coords, out Cell? cell))
                 {

@@ -6,7 +6,7 @@ namespace Tilewind.Match3.Simulation.Matching;
 public static partial class SearchMatchesSystem
 {
     // Every pair is tried once, from its lower or left cell.
-    private static readonly CardinalDirections[] DirectionsToCheckForSimple = [CardinalDirections.N, CardinalDirections.E];
+    private const CardinalDirections DirectionsToCheckForSimple = CardinalDirections.N | CardinalDirections.E;
 
     public static PossibleMoveSet SearchForAllPossibleMoves(Grid grid)
     {
@@ -33,7 +33,7 @@ public static partial class SearchMatchesSystem
     {
         foreach (Cell cell in grid.Cells)
         {
-            foreach (CardinalDirections direction in DirectionsToCheckForSimple)
+            foreach (CardinalDirections direction in DirectionsToCheckForSimple.SplitIntoSingleDirections())
             {
                 if (grid.TryGetCell(cell.Coords.GoSingleCardinalDirection(direction), out Cell? neighbour)
                     && TryFindPossibleMoveBetweenCells(grid, cell, neighbour, out PossibleMove move, leaveOutColorBomb: false))
@@ -92,7 +92,7 @@ public static partial class SearchMatchesSystem
 
     private static bool HasSimpleMove(Grid grid, Cell cell, bool leaveOutColorBomb)
     {
-        foreach (CardinalDirections direction in DirectionsToCheckForSimple)
+        foreach (CardinalDirections direction in DirectionsToCheckForSimple.SplitIntoSingleDirections())
         {
             if (grid.TryGetCell(cell.Coords.GoSingleCardinalDirection(direction), out Cell? neighbour)
                 && CanTrySwap(cell, neighbour, leaveOutColorBomb)

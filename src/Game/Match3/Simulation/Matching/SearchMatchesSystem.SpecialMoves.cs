@@ -5,8 +5,7 @@ namespace Tilewind.Match3.Simulation.Matching;
 
 public static partial class SearchMatchesSystem
 {
-    private static readonly CardinalDirections[] DirectionsToCheckForSpecial =
-        [CardinalDirections.N, CardinalDirections.E, CardinalDirections.S, CardinalDirections.W];
+    private const CardinalDirections DirectionsToCheckForSpecial = CardinalDirections.N_E_S_W;
 
     public static PossibleMoveSet SearchForAllSpecialPossibleMoves(Grid grid)
     {
@@ -22,7 +21,7 @@ public static partial class SearchMatchesSystem
             if (!IsSpecialMatchable(cell))
                 continue;
 
-            foreach (CardinalDirections direction in DirectionsToCheckForSpecial)
+            foreach (CardinalDirections direction in DirectionsToCheckForSpecial.SplitIntoSingleDirections())
             {
                 if (TryGetSpecialMove(grid, cell, direction, false, out Cell? neighbour, out PossibleMoveType type))
                     moves.Add(new PossibleMove(cell, neighbour, matches: null, type));
@@ -43,7 +42,7 @@ public static partial class SearchMatchesSystem
             if (cell.Tile!.CanBeDoubleTapped())
                 return true;
 
-            foreach (CardinalDirections direction in DirectionsToCheckForSpecial)
+            foreach (CardinalDirections direction in DirectionsToCheckForSpecial.SplitIntoSingleDirections())
             {
                 if (TryGetSpecialMove(grid, cell, direction, leaveOutColorBomb, out _, out _))
                     return true;
