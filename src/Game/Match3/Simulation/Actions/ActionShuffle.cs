@@ -75,6 +75,8 @@ public sealed class ActionShuffle : Match3ActionBase
         AudioProxy.PlaySound(_byBooster ? "ShuffleBoost" : "ShuffleSimple");
     }
 
+    public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy) => ModifyGrid(grid);
+
     protected override string GetMembersString() => $"moves={string.Join(",", _moves)}";
 
     private void Fly(PlaySimulationActionProxy proxy, ITileView view, Coords target, ShuffleAnimationsSettings settings)

@@ -41,6 +41,12 @@ public sealed class ActionSpawnTileFromAnotherTile : Match3ActionBase, IFreeFall
             LaunchWhenFree(grid, proxy).Forget();
     }
 
+    public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        if (!ExecutionStarted)
+            grid.TilesSpawnedCount++;
+    }
+
     protected override string GetMembersString() =>
         $"tileId={_tile.Id} start={_start} end={_end} specialty={GeneralHelper.ToString(_tile.Speciality)}";
 
