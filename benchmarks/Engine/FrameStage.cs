@@ -35,7 +35,10 @@ internal sealed class FrameStage : IDisposable
             isShort) / 1000;
         long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / frames;
         if (!isShort)
-            Console.WriteLine($"{name}: {bytes} bytes allocated and {_painter.VertexCount / _stage.Loop.Frame} corners drawn by a frame");
+        {
+            int corners = _painter.VertexCount / _stage.Loop.Frame;
+            Console.WriteLine($"{name}: {bytes} bytes allocated and {corners} corners drawn by a frame");
+        }
 
         return milliseconds;
     }

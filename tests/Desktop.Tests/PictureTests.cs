@@ -10,7 +10,8 @@ public class PictureTests
         string file = Path.Combine(Path.GetTempPath(), $"tilewind-{scene}-{Environment.ProcessId}.png");
         try
         {
-            (int exitCode, string errors) = ProgramRun.Start("offscreen", "--show", scene, "--frames", "30", "--screenshot", file);
+            string[] switches = ["--show", scene, "--frames", "30", "--screenshot", file];
+            (int exitCode, string errors) = ProgramRun.Start("offscreen", switches);
             Assert.Equal((0, ""), (exitCode, errors));
 
             SmallPicture expected = SmallPicture.Read(Path.Combine(AppContext.BaseDirectory, "Pictures", scene + ".png"));

@@ -5,7 +5,8 @@ namespace Tilewind.Desktop.Gallery;
 /// <summary>The buttons, counters and plates that every screen is made of.</summary>
 internal static class GalleryPieces
 {
-    public static UiImage Button(this GallerySheet sheet, string kind, float x, float y, float width, float height, string label, float size)
+    public static UiImage Button(
+        this GallerySheet sheet, string kind, float x, float y, float width, float height, string label, float size)
     {
         UiImage button = sheet.Panel("button-" + kind, x, y, width, height, height / 134);
         sheet.Text(label, x + (width / 2), y + (height * 0.45f), size, Ink.Green, room: width - 60);
@@ -30,7 +31,8 @@ internal static class GalleryPieces
         sheet.Text(text, centerX, centerY, 29, Ink.Light, isHeading: false, room: width);
     }
 
-    public static void EventButton(this GallerySheet sheet, float x, float y, string icon, string under, float width, string? badge = null)
+    public static void EventButton(
+        this GallerySheet sheet, float x, float y, string icon, string under, float width, string? badge = null)
     {
         sheet.RoundButton(x, y, 128, icon, 0.7f);
         sheet.Plate(x + 64, y + 128, under, width);
@@ -38,7 +40,8 @@ internal static class GalleryPieces
             sheet.Badge(x + 116, y + 14, badge, 52);
     }
 
-    public static UiText Counter(this GallerySheet sheet, float x, float y, float width, string icon, string text, bool hasPlus = false)
+    public static UiText Counter(
+        this GallerySheet sheet, float x, float y, float width, string icon, string text, bool hasPlus = false)
     {
         sheet.Panel("capsule", x + 30, y + 12, width - 30, 76, 0.95f);
         float right = hasPlus ? x + width - 66 : x + width - 16;
@@ -55,7 +58,8 @@ internal static class GalleryPieces
         float scale = height / 64;
         float room = width - (18 * scale);
         sheet.Panel("bar", x, y, width, height, scale);
-        UiImage fill = sheet.Panel("bar-fill", x + (9 * scale), y + (9 * scale), Math.Max(46 * scale, room * share), 46 * scale, scale);
+        float filled = Math.Max(46 * scale, room * share);
+        UiImage fill = sheet.Panel("bar-fill", x + (9 * scale), y + (9 * scale), filled, 46 * scale, scale);
         sheet.Text(text, x + (width / 2), y + (height / 2), 36, Ink.Dark, room: width);
         return fill;
     }

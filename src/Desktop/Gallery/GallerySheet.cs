@@ -63,7 +63,8 @@ internal sealed class GallerySheet(SceneObject root, ContentFolder content)
     }
 
     /// <summary>A line of text whose capitals are centred on y; it shrinks to 70 % before it breaks.</summary>
-    public UiText Text(string text, float x, float y, float size, Ink ink, bool isHeading = true, float share = 0.5f, float room = 900)
+    public UiText Text(
+        string text, float x, float y, float size, Ink ink, bool isHeading = true, float share = 0.5f, float room = 900)
     {
         UiText label = Place(text, x - (room * share), y - size, room, size * 2).Add<UiText>();
         label.Text = text;

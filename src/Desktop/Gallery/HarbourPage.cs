@@ -15,7 +15,11 @@ internal static class HarbourPage
 
     private static readonly (string Icon, string Label, string? Badge)[] s_tabs =
     [
-        ("map", "Journal", null), ("trophy", "Ranks", null), ("flag", "Marisol", null), ("team", "Team", "3"), ("cards", "Cards", "1"),
+        ("map", "Journal", null),
+        ("trophy", "Ranks", null),
+        ("flag", "Marisol", null),
+        ("team", "Team", "3"),
+        ("cards", "Cards", "1"),
     ];
 
     public static void Build(GallerySheet sheet)

@@ -73,7 +73,9 @@ internal sealed partial class DesktopPainter
             _groups[^1] = _groups[^1] with { Bounds = _groups[^1].Bounds.With(bounds) };
     }
 
-    /// <summary>Draws a part of a picture of the size of the screen at its own place. What is in it has been masked already.</summary>
+    /// <summary>
+    /// Draws a part of a picture of the size of the screen at its own place. What is in it has been masked already.
+    /// </summary>
     private void DrawPart(Texture2D picture, ViewBounds bounds, BlendState blend, float alpha)
     {
         if (bounds.IsEmpty)

@@ -23,7 +23,9 @@ internal sealed unsafe class GlyphSheet(GraphicsDevice device, TextureStore text
 
     public int Version { get; private set; }
 
-    /// <summary>Between frames all pages are given up when there are too many: sizes that are not seen any more fill them.</summary>
+    /// <summary>
+    /// Between frames all pages are given up when there are too many: sizes that are not seen any more fill them.
+    /// </summary>
     public void BeginFrame()
     {
         if (_pages.Count <= MostPages)

@@ -43,7 +43,8 @@ internal sealed class RenderTargets(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>A picture for a group, with the part that its last group drew on and that must be wiped first.</summary>
-    public (RenderTarget2D Target, ViewBounds Used) RentForGroup() => _used.TryPop(out var last) ? last : (Rent(), ViewBounds.Whole);
+    public (RenderTarget2D Target, ViewBounds Used) RentForGroup() =>
+        _used.TryPop(out var last) ? last : (Rent(), ViewBounds.Whole);
 
     public void Return(RenderTarget2D target, ViewBounds used) => _used.Push((target, used));
 

@@ -8,7 +8,8 @@ using StbImageSharp;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// The textures of pages. They are unpacked on workers and taken over between frames; what has not been seen for long is given up.
+/// The textures of pages. They are unpacked on workers and taken over between frames; what has not been seen for long is
+/// given up.
 /// </summary>
 internal sealed class TextureStore(GraphicsDevice device) : IDisposable
 {

@@ -66,7 +66,14 @@ internal sealed class TriangleBatch(GraphicsDevice device)
         if (_indexCount > 0)
         {
             device.DrawUserIndexedPrimitives(
-                PrimitiveType.TriangleList, _vertices, 0, _vertexCount, _indices, 0, _indexCount / 3, VertexPositionColorTexture.VertexDeclaration);
+                PrimitiveType.TriangleList,
+                _vertices,
+                vertexOffset: 0,
+                _vertexCount,
+                _indices,
+                indexOffset: 0,
+                _indexCount / 3,
+                VertexPositionColorTexture.VertexDeclaration);
             Calls++;
         }
 

@@ -27,16 +27,17 @@ internal static unsafe class Sdl
     }
 
     /// <summary>
-    /// Waits until everything drawn so far is done. Without a display no buffer swap does so, and undrawn frames pile up in memory.
+    /// Waits until everything drawn so far is done. Without a display no buffer swap does so, and undrawn frames pile up in
+    /// memory.
     /// </summary>
     public static void FinishDrawing() => s_finish();
 
     /// <summary>Calls back for every event, before the framework takes it out of the queue.</summary>
     public static void AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint user) =>
-        ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, byte*, int>, nint, void>)Find("SDL_AddEventWatch"))(watch, user);
+        ((delegate* unmanaged[Cdecl]<void*, nint, void>)Find("SDL_AddEventWatch"))(watch, user);
 
     public static void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint user) =>
-        ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, byte*, int>, nint, void>)Find("SDL_DelEventWatch"))(watch, user);
+        ((delegate* unmanaged[Cdecl]<void*, nint, void>)Find("SDL_DelEventWatch"))(watch, user);
 
     private static string FileName()
     {

@@ -6,7 +6,8 @@ using Engine.Desktop.Host;
 namespace Engine.Desktop.Input;
 
 /// <summary>
-/// Copies every event of the window. Asking the mouse for its state once a frame loses a click that begins and ends within a frame.
+/// Copies every event of the window. Asking the mouse for its state once a frame loses a click that begins and ends within
+/// a frame.
 /// </summary>
 internal sealed unsafe class EventWatch : IDisposable
 {

@@ -39,7 +39,8 @@ internal readonly record struct WindowEvent(WindowEventKind Kind, Vector2 Point,
                 read = read with { Point = new Vector2(Float(data, 28), Float(data, 32)) };
                 return true;
             case WindowEventKind.FingerDown or WindowEventKind.FingerUp or WindowEventKind.FingerMotion:
-                read = read with { Point = new Vector2(Float(data, 24), Float(data, 28)), Device = MemoryMarshal.Read<long>(data[16..]) };
+                long device = MemoryMarshal.Read<long>(data[16..]);
+                read = read with { Point = new Vector2(Float(data, 24), Float(data, 28)), Device = device };
                 return true;
             default:
                 return false;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>A named way to colour pictures, with numbers that may change at any time. Drawables that share one change together.</summary>
+/// <summary>
+/// A named way to colour pictures, with numbers that may change at any time. Drawables that share one change together.
+/// </summary>
 public sealed class DrawEffect(string name)
 {
     private readonly Dictionary<string, Vector4> _values = [];

@@ -14,7 +14,9 @@ public abstract class DrawRoot : Component
     [Authored]
     private bool _overridesOrder;
 
-    /// <summary>The camera that sees the content; null for the screen itself, which lies above everything that cameras see.</summary>
+    /// <summary>
+    /// The camera that sees the content; null for the screen itself, which lies above everything that cameras see.
+    /// </summary>
     public virtual ViewCamera? Camera => null;
 
     /// <summary>A root below another one keeps that one's order unless this is set.</summary>

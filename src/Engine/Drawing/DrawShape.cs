@@ -4,7 +4,9 @@ using Engine.Values;
 
 namespace Engine.Drawing;
 
-/// <summary>Textured triangles in the space of one scene object. A drawable builds its shape when something changed and keeps it.</summary>
+/// <summary>
+/// Textured triangles in the space of one scene object. A drawable builds its shape when something changed and keeps it.
+/// </summary>
 public sealed class DrawShape
 {
     private static readonly uint s_white = DrawVertex.Pack(Tint.White);

@@ -70,7 +70,9 @@ public abstract class Drawable : Component
         }
     }
 
-    /// <summary>True for interface parts, which lie where their canvas lies in the order; false for things of the world.</summary>
+    /// <summary>
+    /// True for interface parts, which lie where their canvas lies in the order; false for things of the world.
+    /// </summary>
     public virtual bool FollowsCanvasOrder => false;
 
     /// <summary>The shape in the object's own space, up to date.</summary>

@@ -24,7 +24,9 @@ public interface IPainter
     /// <summary>Collects what follows, so that it can fade or be cut as one picture.</summary>
     void BeginGroup();
 
-    /// <summary>Keeps of the group so far only what lies under the shape's pixels, or with <paramref name="inverse"/> only the rest.</summary>
+    /// <summary>
+    /// Keeps of the group so far only what lies under the shape's pixels, or with <paramref name="inverse"/> only the rest.
+    /// </summary>
     void CutGroup(DrawShape shape, in Matrix4x4 place, bool inverse = false);
 
     void EndGroup(float alpha = 1);

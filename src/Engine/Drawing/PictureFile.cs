@@ -9,7 +9,9 @@ public static class PictureFile
 {
     private const int LargestSide = 8192;
 
-    /// <summary>A sprite of its own page; null when the file is no PNG or JPEG picture. The pixels are read when it is drawn.</summary>
+    /// <summary>
+    /// A sprite of its own page; null when the file is no PNG or JPEG picture. The pixels are read when it is drawn.
+    /// </summary>
     public static Sprite? ToSprite(string name, byte[] file)
     {
         Vector2 size = ReadSize(file);
@@ -36,11 +38,13 @@ public static class PictureFile
             byte segment = file[at + 1];
             bool isStart = segment is >= 0xc0 and <= 0xcf and not (0xc4 or 0xc8 or 0xcc);
             if (isStart)
-                return new Vector2(BinaryPrimitives.ReadUInt16BigEndian(file[(at + 7)..]), BinaryPrimitives.ReadUInt16BigEndian(file[(at + 5)..]));
+                return new Vector2(UInt16(file, at + 7), UInt16(file, at + 5));
 
-            at += 2 + BinaryPrimitives.ReadUInt16BigEndian(file[(at + 2)..]);
+            at += 2 + UInt16(file, at + 2);
         }
 
         return Vector2.Zero;
     }
+
+    private static int UInt16(ReadOnlySpan<byte> file, int at) => BinaryPrimitives.ReadUInt16BigEndian(file[at..]);
 }

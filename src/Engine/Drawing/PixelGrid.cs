@@ -16,8 +16,9 @@ public readonly record struct PixelGrid(float PixelsPerUnit, Vector2 Origin, boo
         Vector2 right = ScreenScale.ToScreen(Vector3.UnitX, toView, screen) - origin;
         float size = up.Length();
         float tolerance = size * 0.001f;
-        bool isUpright = Vector2.Distance(up, new Vector2(0, size)) < tolerance && Vector2.Distance(right, new Vector2(size, 0)) < tolerance;
-        return new PixelGrid(size, new Vector2(Fraction(origin.X), Fraction(origin.Y)), isUpright);
+        bool isUpright = Vector2.Distance(up, new Vector2(0, size)) < tolerance;
+        bool isEven = Vector2.Distance(right, new Vector2(size, 0)) < tolerance;
+        return new PixelGrid(size, new Vector2(Fraction(origin.X), Fraction(origin.Y)), isUpright && isEven);
     }
 
     /// <summary>True when both would be drawn alike.</summary>

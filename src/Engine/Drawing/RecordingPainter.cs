@@ -56,8 +56,9 @@ public sealed class RecordingPainter : IPainter, IGlyphSheet
 
     GlyphPicture IGlyphSheet.Find(FontFace face, int glyph, float pixelSize, float outlinePixels, int quarter)
     {
-        float width = face.AdvanceOf(glyph) * pixelSize;
-        var box = new Rect(-outlinePixels, -outlinePixels, width + (2 * outlinePixels), (face.CapHeight * pixelSize) + (2 * outlinePixels));
+        var letter = new Vector2(face.AdvanceOf(glyph), face.CapHeight) * pixelSize;
+        var outline = new Vector2(outlinePixels);
+        Rect box = Rect.Between(-outline, letter + outline);
         return new GlyphPicture(s_letters, new Rect(0, 0, 1, 1), box);
     }
 }

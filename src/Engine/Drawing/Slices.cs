@@ -25,8 +25,9 @@ internal static class Slices
 
         Span<float> x = stackalloc float[4];
         Span<float> y = stackalloc float[4];
-        Span<float> u = [uv.X, uv.X + (uv.Width * border.Left / sprite.Size.X), uv.XMax - (uv.Width * border.Right / sprite.Size.X), uv.XMax];
-        Span<float> v = [uv.YMax, uv.YMax - (uv.Height * border.Bottom / sprite.Size.Y), uv.Y + (uv.Height * border.Top / sprite.Size.Y), uv.Y];
+        Vector2 share = uv.Size / sprite.Size;
+        Span<float> u = [uv.X, uv.X + (border.Left * share.X), uv.XMax - (border.Right * share.X), uv.XMax];
+        Span<float> v = [uv.YMax, uv.YMax - (border.Bottom * share.Y), uv.Y + (border.Top * share.Y), uv.Y];
         Divide(x, min.X, max.X, border.Left * scale, border.Right * scale);
         Divide(y, min.Y, max.Y, border.Bottom * scale, border.Top * scale);
 
@@ -34,7 +35,10 @@ internal static class Slices
         for (int row = 0; row < 4; row++)
         {
             for (int column = 0; column < 4; column++)
-                vertices[(row * 4) + column] = new DrawVertex(new Vector3(x[column], y[row], 0), s_white, new Vector2(u[column], v[row]));
+            {
+                var corner = new Vector3(x[column], y[row], 0);
+                vertices[(row * 4) + column] = new DrawVertex(corner, s_white, new Vector2(u[column], v[row]));
+            }
         }
 
         shape.AddTriangles(sprite.Page, vertices, s_gridIndices);
@@ -89,7 +93,8 @@ internal static class Slices
         Rect uv = sprite.Uv;
         Vector2 from = (min - whole.Min) / whole.Size;
         Vector2 to = (max - whole.Min) / whole.Size;
-        var cut = new Rect(uv.X + (uv.Width * from.X), uv.Y + (uv.Height * (1 - to.Y)), uv.Width * (to.X - from.X), uv.Height * (to.Y - from.Y));
+        Vector2 shown = uv.Size * (to - from);
+        var cut = new Rect(uv.X + (uv.Width * from.X), uv.Y + (uv.Height * (1 - to.Y)), shown.X, shown.Y);
         shape.AddQuad(sprite.Page, Rect.Between(min, max), cut, s_white);
     }
 
@@ -135,7 +140,8 @@ internal static class Slices
     {
         Rect uv = sprite.Uv;
         Vector2 position = rect.Min + (rect.Size * share);
-        return new DrawVertex(new Vector3(position, 0), s_white, new Vector2(uv.X + (uv.Width * share.X), uv.YMax - (uv.Height * share.Y)));
+        var place = new Vector2(uv.X + (uv.Width * share.X), uv.YMax - (uv.Height * share.Y));
+        return new DrawVertex(new Vector3(position, 0), s_white, place);
     }
 
     private static void Divide(Span<float> stops, float from, float to, float first, float last)

@@ -16,7 +16,9 @@ public sealed class WorldMesh : Drawable
     [Authored]
     private PicturePage? _page;
 
-    /// <summary>Solid figures hide what faces away; they must be bulged everywhere, since nothing else sorts their triangles.</summary>
+    /// <summary>
+    /// Solid figures hide what faces away; they must be bulged everywhere, since nothing else sorts their triangles.
+    /// </summary>
     [field: Authored]
     public bool IsSolid { get; set; }
 

@@ -5,7 +5,9 @@ using Engine.Values;
 
 namespace Engine.Drawing;
 
-/// <summary>A picture in the world, around its object's place. It keeps a layer and an order of its own, also within a canvas.</summary>
+/// <summary>
+/// A picture in the world, around its object's place. It keeps a layer and an order of its own, also within a canvas.
+/// </summary>
 public class WorldSprite : Drawable
 {
     [Authored]

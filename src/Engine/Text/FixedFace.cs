@@ -2,7 +2,10 @@ using System.Text;
 
 namespace Engine.Text;
 
-/// <summary>Every letter is half as wide as the text is high, and wide ones as wide. It stands in until a font is loaded, and makes tests exact.</summary>
+/// <summary>
+/// Every letter is half as wide as the text is high, and wide ones as wide. It stands in until a font is loaded, and makes
+/// tests exact.
+/// </summary>
 public sealed class FixedFace() : FontFace("fixed")
 {
     public override float Ascent => 0.9f;

@@ -28,7 +28,9 @@ public sealed class Font(string name, FontFace face)
             Fonts.NoteChange();
     }
 
-    /// <summary>The face that has a letter, this font's own first. When none has it, this font's sign for missing letters.</summary>
+    /// <summary>
+    /// The face that has a letter, this font's own first. When none has it, this font's sign for missing letters.
+    /// </summary>
     public (FontFace Face, int Glyph) Find(Rune letter, bool bold = false)
     {
         FontFace own = bold && BoldFace is not null ? BoldFace : Face;

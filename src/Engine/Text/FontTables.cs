@@ -130,7 +130,9 @@ internal sealed class FontTables
     }
 
     private int Table(string tag) =>
-        _tables.TryGetValue(tag, out int offset) ? offset : throw new InvalidDataException($"Font '{_name}' has no table '{tag}'");
+        _tables.TryGetValue(tag, out int offset)
+            ? offset
+            : throw new InvalidDataException($"Font '{_name}' has no table '{tag}'");
 
     private int UInt16(int offset) => BinaryPrimitives.ReadUInt16BigEndian(_data.AsSpan(offset));
 

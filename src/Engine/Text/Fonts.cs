@@ -8,7 +8,8 @@ public static class Fonts
     private static readonly ProcessValue<Dictionary<string, Font>> s_all =
         ProcessValue<Dictionary<string, Font>>.MadeBy(static () => new(StringComparer.OrdinalIgnoreCase));
 
-    private static readonly ProcessValue<Font> s_body = ProcessValue<Font>.MadeBy(static () => new Font("fixed", new FixedFace()));
+    private static readonly ProcessValue<Font> s_body =
+        ProcessValue<Font>.MadeBy(static () => new Font("fixed", new FixedFace()));
 
     private static readonly ProcessValue<Font?> s_heading = new(null);
 

@@ -5,7 +5,9 @@ using Engine.Values;
 
 namespace Engine.Text;
 
-/// <summary>Breaks a text into lines and gives every letter its place. It needs no window and keeps its lists for the next text.</summary>
+/// <summary>
+/// Breaks a text into lines and gives every letter its place. It needs no window and keeps its lists for the next text.
+/// </summary>
 public sealed partial class TextLayout
 {
     private const float Slack = 0.01f;

@@ -98,7 +98,8 @@ internal readonly struct TextShapeWriter(
     }
 
     /// <summary>Cuts the letter where the change of colour begins and where it ends.</summary>
-    private void WriteGradient(PicturePage page, Rect place, Rect uv, Tint tint, TextGradient gradient, in TextCharacter character)
+    private void WriteGradient(
+        PicturePage page, Rect place, Rect uv, Tint tint, TextGradient gradient, in TextCharacter character)
     {
         float capitals = character.Face!.CapHeight * character.Size;
         float start = character.Baseline + (capitals * (1 - gradient.Start));

@@ -69,7 +69,9 @@ public class UiImage : UiGraphic, IHasNeeds
         set => Set(ref _keepsRatio, value);
     }
 
-    /// <summary>The part of a simple picture that shows, as shares of it; beyond its edges it repeats, so it can scroll for ever.</summary>
+    /// <summary>
+    /// The part of a simple picture that shows, as shares of it; beyond its edges it repeats, so it can scroll for ever.
+    /// </summary>
     public Rect Window
     {
         get => _window;

@@ -99,7 +99,9 @@ public partial class UiText
         _glyphsVersion = _glyphs.Version;
     }
 
-    /// <summary>Letters are drawn in the size they have on the screen. While the text moves or grows, the last ones are stretched.</summary>
+    /// <summary>
+    /// Letters are drawn in the size they have on the screen. While the text moves or grows, the last ones are stretched.
+    /// </summary>
     private void MatchPixels(IPainter painter)
     {
         PixelGrid grid = painter.GridOf(Transform.LocalToWorld);

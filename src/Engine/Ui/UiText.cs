@@ -85,7 +85,9 @@ public partial class UiText : UiGraphic
         set => Set(ref _format, _format with { Wraps = value });
     }
 
-    /// <summary>Reads marks such as &lt;b&gt;, &lt;color=red&gt;, &lt;size=50%&gt;, &lt;link=id&gt; and &lt;sprite name=coin&gt;.</summary>
+    /// <summary>
+    /// Reads marks such as &lt;b&gt;, &lt;color=red&gt;, &lt;size=50%&gt;, &lt;link=id&gt; and &lt;sprite name=coin&gt;.
+    /// </summary>
     public bool IsRich
     {
         get => _format.IsRich;
@@ -159,7 +161,8 @@ public partial class UiText : UiGraphic
         return isSeen ? Layout.LinkAt(local) : null;
     }
 
-    private TextFormat Format() => _format with { Font = _font ?? Fonts.Body, FindSprite = static name => TextSprites.Find(name) };
+    private TextFormat Format() =>
+        _format with { Font = _font ?? Fonts.Body, FindSprite = static name => TextSprites.Find(name) };
 
     private void Arrange()
     {

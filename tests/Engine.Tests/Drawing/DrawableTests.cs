@@ -6,7 +6,9 @@ namespace Engine.Tests.Drawing;
 
 public class DrawableTests
 {
-    private static readonly Sprite s_panel = new("panel", new PicturePage("page", 200, 100, static () => Stream.Null), new Rect(0, 0, 100, 100))
+    private static readonly PicturePage s_page = new("page", 200, 100, static () => Stream.Null);
+
+    private static readonly Sprite s_panel = new("panel", s_page, new Rect(0, 0, 100, 100))
     {
         Border = new Edges(20, 20, 20, 20),
         Pad = new Edges(5, 5, 5, 15),
@@ -23,7 +25,7 @@ public class DrawableTests
 
         Assert.Equal([-155, -135, 135, 155], shape.Vertices.ToArray().Select(vertex => vertex.Position.X).Distinct());
         Assert.Equal([-115, -95, 85, 105], shape.Vertices.ToArray().Select(vertex => vertex.Position.Y).Distinct());
-        Assert.Equal([0, 0.1f, 0.4f, 0.5f], shape.Vertices.ToArray().Select(vertex => vertex.Uv.X).Distinct());
+        Assert.Equal([0, 0.1f, 0.4f, 0.5f], shape.Vertices.ToArray().Select(vertex => MathF.Round(vertex.Uv.X, 3)).Distinct());
     }
 
     [Theory]

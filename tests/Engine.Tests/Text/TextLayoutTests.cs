@@ -55,7 +55,9 @@ public class TextLayoutTests
     [Fact]
     public void A_link_is_found_under_its_letters_only()
     {
-        TextLayout layout = Arrange("see <link=\"rules\">here</link>", new TextFormat { Size = 10, Alignment = TextAlignment.MiddleLeft }, 200);
+        var format = new TextFormat { Size = 10, Alignment = TextAlignment.MiddleLeft };
+
+        TextLayout layout = Arrange("see <link=\"rules\">here</link>", format, 200);
 
         Assert.Equal("rules", layout.LinkAt(new Vector2(25, 0)));
         Assert.Null(layout.LinkAt(new Vector2(5, 0)));
@@ -70,7 +72,8 @@ public class TextLayoutTests
     {
         TextLayout layout = Arrange("abcdefgh", new TextFormat { Size = 10, Wraps = false, Overflow = overflow }, 25);
 
-        Assert.Equal(expected, string.Concat(layout.Characters.ToArray().Where(letter => letter.IsVisible).Select(letter => letter.Letter)));
+        IEnumerable<TextCharacter> visible = layout.Characters.ToArray().Where(letter => letter.IsVisible);
+        Assert.Equal(expected, string.Concat(visible.Select(letter => letter.Letter)));
     }
 
     private static TextLayout Arrange(string text, TextFormat format, float width)
