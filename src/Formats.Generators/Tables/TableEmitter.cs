@@ -45,6 +45,16 @@ internal static class TableEmitter
         if (table.Key is { } key)
             code.Add($"string IKeyedTable.Key => {key.Name};\n");
 
+        if (IsRow(table))
+        {
+            code.Add($$"""
+                static {{name}}T IFlatbufferConfig<{{name}}T>.CreateForm(string uid) => new() { Uid = uid };
+
+                static int IFlatbufferConfig<{{name}}T>.PackForm(FlatBufferBuilder builder, {{name}}T form) => Pack(builder, form).Value;
+
+                """);
+        }
+
         AccessorEmitter.Emit(code, schema, table);
         BuilderEmitter.Emit(code, table);
         ObjectFormEmitter.EmitConversions(code, table);
@@ -59,7 +69,7 @@ internal static class TableEmitter
         if (table.Key != null)
             interfaces += ", IKeyedTable";
 
-        if (table.IsConfig || (table.IsListed && table.Key != null))
+        if (IsRow(table))
             interfaces += $", IFlatbufferConfig<{table.Name}T>";
 
         if (table.Row is { Name: var row })
@@ -67,4 +77,6 @@ internal static class TableEmitter
 
         return interfaces;
     }
+
+    private static bool IsRow(TableDefinition table) => table.IsConfig || (table.IsListed && table.Key != null);
 }

@@ -18,17 +18,31 @@ internal static class WrapperEmitter
             .SelectMany(table => table.Fields)
             .Where(field => field.IsTable && !field.IsApart);
 
+        var rows = new List<string>();
         foreach (FieldDefinition field in dictionaries)
         {
             if (schema.TableOf(field).Row is not { Name: var row })
                 continue;
 
+            rows.Add(row);
             string name = row + "Wrapper";
             code.Add("").Open($"public sealed class {name} : ConfigWrapper<{row}, {row}T, {field.Type}>");
             code.Add($"public {name}({GroupedTable} collectionProvider) : base(collectionProvider, {field.Offset}) {{ }}\n");
             code.Add($"public {name}({field.Type}? collection) : base(collection) {{ }}").Close();
         }
 
+        EmitList(code, rows);
         return code.ToString();
+    }
+
+    private static void EmitList(CodeText code, IEnumerable<string> rows)
+    {
+        code.Add("").AddSummary("The dictionaries of all tables of the grouped file.").Open("public static class GroupedTables");
+        code.Add("/// <summary>New dictionaries over the file's only row, by the types of their rows.</summary>");
+        code.Open($"public static System.Collections.Generic.Dictionary<System.Type, GroupedTable> Open({GroupedTable} file) => new()");
+        foreach (string row in rows)
+            code.Add($"[typeof({row})] = new {row}Wrapper(file),");
+
+        code.Close("};").Close();
     }
 }

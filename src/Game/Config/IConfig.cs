@@ -1,11 +1,49 @@
+using Tilewind.Backend.BrainCloud;
+using Tilewind.Config.Loading;
+using Tilewind.Config.Resolvers;
+
 namespace Tilewind.Config;
 
-/// <summary>The configuration tables, by the type of their rows.</summary>
+/// <summary>The configuration tables, by the type of their rows. Tables are used on the main thread only.</summary>
 public interface IConfig
 {
-    /// <summary>The rows by their ids, or null while the table is not loaded.</summary>
+    /// <summary>True once the game has everything that its start needs.</summary>
+    bool Loaded { get; }
+
+    bool HasConfig(string key);
+
+    /// <summary>The type of that name among all types of the configuration, or null.</summary>
+    Type? GetConfigType(string className);
+
+    /// <summary>
+    /// The rows by their ids; an empty dictionary when there is no such table, null while its file is not read yet. Tables that are
+    /// held as object forms, such as the collection sets, are asked for by that type.
+    /// </summary>
     IDictionary<string, T>? Get<T>();
+
+    /// <summary>The same for a table that stands under a name of its own, such as the texts of a language.</summary>
+    IDictionary<string, T>? Get<T>(string? key);
+
+    /// <summary>Changes with the content of the table's file; null for one that the game does not have.</summary>
+    string? GetHash<T>();
+
+    /// <summary>A row; for a missing one the empty row, which <see cref="ConfigsExtensions.IsNull"/> tells.</summary>
+    T GetFromDictionary<T>(string? uid);
 
     /// <summary>The row "default" of a table that needs only one; an empty row when there is none.</summary>
     T TryGetDefaultFromDictionary<T>();
+
+    void Init(ConfigsLoader configsLoader);
+
+    /// <summary>Brings in waiting live overrides, then tells everybody which tables changed since the last call.</summary>
+    Task TriggerOnConfigUpdated();
+
+    /// <summary>
+    /// Enters a file that was read, from any thread. A file that replaces another in a running game is an update: it is entered on
+    /// the main thread, gets its overrides and is announced by <see cref="TriggerOnConfigUpdated"/>.
+    /// </summary>
+    void AddConfig(string name, IConfigResolver resolver, bool isUpdate);
+
+    /// <summary>Takes the backend's settings, each of which may override rows of the table that it names.</summary>
+    void UpdateBrainCloudConfigOverrides(IReadOnlyDictionary<string, BCGlobalPropertiesDataEntry>? propertiesDict);
 }

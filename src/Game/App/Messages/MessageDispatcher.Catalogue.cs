@@ -2,6 +2,7 @@ using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Tutorials;
+using Tilewind.Services.Analytics;
 
 namespace Tilewind.App.Messages;
 
@@ -16,6 +17,7 @@ public sealed partial class MessageDispatcher
         Register<EpisodeIntroEvent>();
         Register<EpisodeShowHudEvent>();
         Register<EpisodeTaskCompletedEvent>();
+        Register<LeanplumVariablesChangedEvent>();
         Register<PowerupCreatedEvent>();
         Register<SuperBoostProgressSetterEvent>();
         Register<SuperBoostReadyEvent>();

@@ -3,10 +3,11 @@ using Engine.Drawing;
 using Engine.Testing;
 using Engine.Values;
 using FBConfig;
+using Game.Tests.Config;
 using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Content;
-using Tilewind.Formats.Tables;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
@@ -63,12 +64,12 @@ public class M3SettingsTests
     public void OnlyTheTablesItReadsAreReadAgain()
     {
         M3Settings settings = new();
-        settings.SetupConfigs(new Tables(), changedConfigs: null);
+        settings.SetupConfigs(MakeTables(), changedConfigs: null);
         GiantPinataConfiguration? first = settings.GiantPinataConfiguration;
 
-        settings.SetupConfigs(new Tables(), new HashSet<Type> { typeof(BoosterConfig) });
+        settings.SetupConfigs(MakeTables(), new HashSet<Type> { typeof(BoosterConfig) });
         Assert.Same(first, settings.GiantPinataConfiguration);
-        settings.SetupConfigs(new Tables(), new HashSet<Type> { typeof(GiantPinataOutcomeConfig) });
+        settings.SetupConfigs(MakeTables(), new HashSet<Type> { typeof(GiantPinataOutcomeConfig) });
         Assert.NotSame(first, settings.GiantPinataConfiguration);
 
         // The first row that names a reward counts, and so does the first row's number.
@@ -86,8 +87,10 @@ public class M3SettingsTests
         byte[] file = Encoding.UTF8.GetBytes("""{ "_boardCellBackground": [ { "CheckmateNormalSprites": [ "a", "b" ] } ] }""");
         M3Settings settings = SettingsReader.Read<M3Settings>(file, "M3Settings.json", MakeSprite);
         SideMap sideMap = new() { CurrentScreenType = screen, Floor = hasEventFloor ? [MakeSprite("sea"), MakeSprite("shore")] : null };
+        using MessageDispatcher dispatcher = new();
         EngineContext context = new();
-        context.AddServiceToRegister<IConfig>(new Tables());
+        context.AddServiceToRegister<IEventDispatcher>(dispatcher);
+        context.AddServiceToRegister(MakeTables());
         context.AddServiceToRegister<IScreensBuilder>(sideMap);
         context.AddServiceToRegister<IGameEventManager>(sideMap);
         context.AddServiceToRegister<IGameEventResourceManager>(sideMap);
@@ -99,7 +102,7 @@ public class M3SettingsTests
         Assert.Equal(floor, string.Join(' ', cells.Select(cell => settings.GetCellBackgroundSprite(cell)!.Name)));
 
         GiantPinataConfiguration? old = settings.GiantPinataConfiguration;
-        Tilewind.Config.Config.RaiseConfigUpdated(new Tables(), new HashSet<Type> { typeof(GiantPinataOutcomeConfig) });
+        Tilewind.Config.Config.RaiseConfigUpdated(MakeTables(), new HashSet<Type> { typeof(GiantPinataOutcomeConfig) });
         Assert.NotSame(old, settings.GiantPinataConfiguration);
     }
 
@@ -117,29 +120,14 @@ public class M3SettingsTests
         public GameEventSettings? GetSettings(string? eventUid) => new() { CellBgs = Floor };
     }
 
-    private sealed class Tables : IConfig
+    private static IConfig MakeTables() => ConfigTables.Of(ConfigTables.Table<GiantPinataOutcomeConfig, GiantPinataOutcomeConfigT>(
+        Row("a", 2, ("Bomb", 3)),
+        Row("b", 4, ("Bomb", 9), ("ColorBomb", 1), ("Trumpet", 1))));
+
+    private static GiantPinataOutcomeConfigT Row(string uid, int count, params (string Key, float Weight)[] weights) => new()
     {
-        public IDictionary<string, T>? Get<T>() => typeof(T) != typeof(GiantPinataOutcomeConfig)
-            ? null
-            : (IDictionary<string, T>)new Dictionary<string, GiantPinataOutcomeConfig>
-            {
-                ["a"] = Row(2, ("Bomb", 3)),
-                ["b"] = Row(4, ("Bomb", 9), ("ColorBomb", 1), ("Trumpet", 1)),
-            };
-
-        public T TryGetDefaultFromDictionary<T>() => default!;
-
-        private static GiantPinataOutcomeConfig Row(int count, params (string Key, float Weight)[] weights)
-        {
-            GiantPinataOutcomeConfigT form = new()
-            {
-                Uid = "row",
-                Count = count,
-                Distribution = [.. weights.Select(weight => new DictStringFloatT { Key = weight.Key, Value = weight.Weight })],
-            };
-            Google.FlatBuffers.FlatBufferBuilder builder = new(256);
-            builder.Finish(GiantPinataOutcomeConfig.Pack(builder, form).Value);
-            return TableFile.Open<GiantPinataOutcomeConfig>(builder.SizedByteArray());
-        }
-    }
+        Uid = uid,
+        Count = count,
+        Distribution = [.. weights.Select(weight => new DictStringFloatT { Key = weight.Key, Value = weight.Weight })],
+    };
 }

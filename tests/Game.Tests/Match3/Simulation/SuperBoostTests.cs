@@ -1,10 +1,10 @@
 using Engine.Testing;
 using FBConfig;
+using Game.Tests.Config;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
-using Tilewind.Formats.Tables;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation.Goals;
@@ -13,7 +13,7 @@ using Tilewind.Meta.Tutorials;
 
 namespace Game.Tests.Match3.Simulation;
 
-public sealed class SuperBoostTests : IConfig, IMatch3BoostProgressProvider, ILockManager, IDisposable
+public sealed class SuperBoostTests : IMatch3BoostProgressProvider, ILockManager, IDisposable
 {
     private readonly TestStage _stage = new();
     private readonly MessageDispatcher _dispatcher = new();
@@ -78,37 +78,27 @@ public sealed class SuperBoostTests : IConfig, IMatch3BoostProgressProvider, ILo
         _stage.Dispose();
     }
 
-    IDictionary<string, T>? IConfig.Get<T>() => typeof(T) == typeof(SuperBoostConfig)
-        ? (IDictionary<string, T>)new Dictionary<string, SuperBoostConfig> { ["default"] = default }
-        : (IDictionary<string, T>)new Dictionary<string, SuperBoostProgressConfig> { ["row"] = MakeRow() };
-
-    T IConfig.TryGetDefaultFromDictionary<T>() => default!;
-
     float IMatch3BoostProgressProvider.GetValue() => _progress;
 
     void IMatch3BoostProgressProvider.SetValue(float value) => _progress = value;
 
     bool ILockManager.IsLocked(string uid, LockItemType itemType) => _isLocked;
 
-    private static SuperBoostProgressConfig MakeRow()
-    {
-        SuperBoostProgressConfigT form = new()
+    private static IConfig MakeTables() => ConfigTables.Of(
+        ConfigTables.Table<SuperBoostConfig, SuperBoostConfigT>(new SuperBoostConfigT { Uid = "default" }),
+        ConfigTables.Table<SuperBoostProgressConfig, SuperBoostProgressConfigT>(new SuperBoostProgressConfigT
         {
             Uid = "row",
             FirstSpeciality = "Bomb",
             SecondSpeciality = "RowBreaker",
             ProgressAmount = 0.4f,
-        };
-        Google.FlatBuffers.FlatBufferBuilder builder = new(256);
-        builder.Finish(SuperBoostProgressConfig.Pack(builder, form).Value);
-        return TableFile.Open<SuperBoostProgressConfig>(builder.SizedByteArray());
-    }
+        }));
 
     private SuperBoostSystem Start()
     {
         EngineContext context = new();
         SuperBoostSystem superBoost = new();
-        context.AddServiceToRegister<IConfig>(this);
+        context.AddServiceToRegister(MakeTables());
         context.AddServiceToRegister<IMatch3BoostProgressProvider>(this);
         context.AddServiceToRegister<ILockManager>(this);
         context.AddServiceToRegister<IEventDispatcher>(_dispatcher);

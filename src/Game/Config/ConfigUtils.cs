@@ -1,0 +1,105 @@
+using Engine.Content;
+using Engine.Storage;
+using Engine.Web;
+using Tilewind.App.Logging;
+using Tilewind.Core.Files;
+
+namespace Tilewind.Config;
+
+/// <summary>Where configuration files lie and how tables and files are named.</summary>
+public static class ConfigUtils
+{
+    private const string FolderName = "Configs";
+    private const string Extension = ".bin";
+    private const string TableNamespace = "FB";
+    private const string TablePrefix = "FB";
+    private const string ObjectFormSuffix = "T";
+    private const string AddressMark = "://";
+
+    private static readonly ProcessValue<string?> s_persistentDataPath = new(null);
+    private static readonly ProcessValue<string?> s_bundleDataPath = new(null);
+
+    /// <summary>The folder of downloaded files.</summary>
+    public static string PersistentDataPath
+    {
+        get => s_persistentDataPath.Value ?? Path.Combine(GameFolders.Data, FolderName);
+        set => s_persistentDataPath.Value = value;
+    }
+
+    /// <summary>The folder, or web address, of the files that came with the game.</summary>
+    public static string BundleDataPath
+    {
+        get => s_bundleDataPath.Value ?? Path.Combine(GameFolders.Packaged, ContentFolder.FolderName, FolderName);
+        set => s_bundleDataPath.Value = value;
+    }
+
+    /// <summary>Goes back to the folders of this installation.</summary>
+    public static void UpdatePaths()
+    {
+        s_persistentDataPath.Value = null;
+        s_bundleDataPath.Value = null;
+    }
+
+    /// <summary>The name of a table's file. The object form of a row leads to the same table as the row.</summary>
+    public static string GetKey(Type type)
+    {
+        if (type.Namespace?.StartsWith(TableNamespace, StringComparison.Ordinal) != true)
+            return type.Name;
+
+        bool isObjectForm = type.IsClass && type.Name.EndsWith(ObjectFormSuffix, StringComparison.Ordinal);
+        return TablePrefix + (isObjectForm ? type.Name[..^ObjectFormSuffix.Length] : type.Name);
+    }
+
+    public static string GetKey<T>() => KeyOf<T>.Name;
+
+    public static string GetFileName(string configName, string? hash) => $"{configName}-{hash}{Extension}";
+
+    /// <summary>True for a path that only a web request can reach.</summary>
+    public static bool IsAddress(string path) => path.Contains(AddressMark, StringComparison.Ordinal);
+
+    public static bool VerifyFile(string filePath)
+    {
+        if (!IsAddress(filePath))
+            return File.Exists(filePath);
+
+        using var request = new WebRequest(filePath);
+        return request.SendAndHold() == WebResult.Success;
+    }
+
+    /// <summary>Whether the file can be had. It never fails.</summary>
+    public static async Task<bool> VerifyFileAsync(string? filePath)
+    {
+        if (string.IsNullOrWhiteSpace(filePath))
+        {
+            QzvDebug.LogError(LogCat.Config, "VerifyFileAsync: filePath is null or empty.");
+            return false;
+        }
+
+        if (!IsAddress(filePath))
+            return File.Exists(filePath);
+
+        try
+        {
+            using var request = new WebRequest(filePath);
+            return await request.Send() == WebResult.Success;
+        }
+        catch (Exception failure)
+        {
+            QzvDebug.LogErrorFormat(
+                LogCat.Config, "VerifyFileAsync: Error verifying file at path '{0}': {1}", filePath, failure);
+            return false;
+        }
+    }
+
+    public static void SaveConfigBytes(string filename, byte[]? bytes) =>
+        new FileStorage(PersistentDataPath).SaveConfigBytes(filename, bytes);
+
+    public static void SaveConfigBytesAsync(string filename, byte[]? bytes) =>
+        new FileStorage(PersistentDataPath).SaveConfigBytesAsync(filename, bytes);
+
+    /// <summary>Each lookup of a table needs its name.</summary>
+    private static class KeyOf<T>
+    {
+        public static readonly string Name = GetKey(typeof(T));
+    }
+}

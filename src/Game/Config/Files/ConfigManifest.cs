@@ -1,0 +1,101 @@
+using FBConfig;
+using Tilewind.App.Constants;
+using Tilewind.App.Logging;
+using Tilewind.Config.Resolvers;
+using Tilewind.Formats.Tables.Values;
+
+namespace Tilewind.Config.Files;
+
+/// <summary>
+/// Says which version of each configuration file is the current one. Files are read and delivered on several workers at once,
+/// so its entries are only touched under its lock.
+/// </summary>
+public sealed partial class ConfigManifest
+{
+    public const string ConfigMetadataName = "FBConfigManifest.bin";
+
+    private readonly Lock _entriesLock = new();
+    private readonly string _configMetadataFile = PathIn(ConfigUtils.PersistentDataPath, ConfigMetadataName);
+    private readonly string _configMetadataBundleFile = PathIn(ConfigUtils.BundleDataPath, ConfigMetadataName);
+    private readonly FlatbufferSerializer _flatbufferSerializer = new();
+    private ConfigsManifestT _configsManifest = new() { Metadata = [] };
+
+    private List<ConfigMetadataT> Entries => _configsManifest.Metadata!;
+
+    /// <summary>The names of all entries as they are now.</summary>
+    public List<string> GetConfigNames()
+    {
+        lock (_entriesLock)
+            return Entries.ConvertAll(entry => entry.Uid!);
+    }
+
+    public ConfigMetadataT? GetConfigInfo(string key)
+    {
+        lock (_entriesLock)
+            return Find(key);
+    }
+
+    public bool HasConfig(string name) => GetConfigInfo(name) is not null;
+
+    /// <summary>Makes another version of a file the current one.</summary>
+    public void UpdateHash(string configName, string? hash)
+    {
+        lock (_entriesLock)
+        {
+            if (Find(configName) is { } entry)
+                entry.Hash = hash;
+            else
+                Entries.Add(new ConfigMetadataT { Uid = configName, Hash = hash, ConfigType = (int)ConfigTypes.Normal });
+        }
+    }
+
+    public void Remove(string key)
+    {
+        lock (_entriesLock)
+        {
+            if (Find(key) is { } entry)
+                Entries.Remove(entry);
+        }
+    }
+
+    /// <summary>Writes the manifest beside the downloaded files, or into another folder.</summary>
+    public void Save(string? basePathOverride = null)
+    {
+        string path = string.IsNullOrEmpty(basePathOverride)
+            ? _configMetadataFile
+            : Path.Combine(basePathOverride, ConfigMetadataName);
+
+        // The file is written under the lock too, so that an older list never replaces a newer one.
+        lock (_entriesLock)
+        {
+            _configsManifest.VersionCode = int.TryParse(CurrentBundleVersion.GetBuildCode(), out int code) ? code : 0;
+            _configsManifest.Version = CurrentBundleVersion.GetVersion();
+            Entries.Sort(static (one, other) => string.CompareOrdinal(one.Uid, other.Uid));
+            Engine.Storage.SafeFile.Write(path, _configsManifest.SerializeToBinary());
+        }
+    }
+
+    /// <summary>Fails when the folder lacks a file that the game needs at its start.</summary>
+    public void ValidateAllConfigsPresent(ConfigsManifestT? configsManifest, string folder)
+    {
+        if (configsManifest is null)
+            throw new InvalidOperationException("Configs Manifest is null");
+
+        List<string> missing = [];
+        foreach (string name in StartupConfigs.AllResolvers.Select(resolver => resolver.GetName()))
+        {
+            if (configsManifest.Metadata?.Find(entry => entry.Uid == name) is not { } entry)
+                QzvDebug.LogError(LogCat.Config, $"{name} was not found on Config Manifest");
+            else if (!File.Exists(PathIn(folder, ConfigUtils.GetFileName(name, entry.Hash))))
+                missing.Add(name);
+        }
+
+        if (missing.Count > 0)
+            throw new FileNotFoundException($"Some configs are missing from bundle: {string.Join(", ", missing)}");
+    }
+
+    // The folder may be a web address.
+    private static string PathIn(string folder, string file) => $"{folder}/{file}";
+
+    private ConfigMetadataT? Find(string key) => Entries.Find(entry => entry.Uid == key);
+}

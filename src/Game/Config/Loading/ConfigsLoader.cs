@@ -1,0 +1,151 @@
+using Engine.Storage;
+using FBConfig;
+using Tilewind.App.Languages;
+using Tilewind.Backend.Rpc;
+using Tilewind.Config.Files;
+using Tilewind.Config.Resolvers;
+using Tilewind.Core.Bus;
+using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Services.Analytics.Metrics;
+using LazyTexts = Tilewind.Config.Resolvers.FlatBufferLazyConfigResolver<FBConfig.TextConfigDict, FBConfig.TextConfig, FBConfig.TextConfigT>;
+
+namespace Tilewind.Config.Loading;
+
+/// <summary>Fills the configuration at the start, from files on the device, and takes in what the server sends later.</summary>
+public sealed class ConfigsLoader : IGameMessageListener, IConfigsLoader
+{
+    private const string WaitForRPCCallFlag = "WaitForRPCCallFlag";
+
+    private readonly IConfig _config;
+    private readonly IReadOnlyList<IConfigResolver> _configTypes;
+    private readonly ConfigManifest _configManifest;
+    private IConfigResolver? _texts;
+    private Task _lastDelivery = Task.CompletedTask;
+    private bool _areVitalsLoaded;
+
+    public ConfigsLoader(IConfig config, IReadOnlyList<IConfigResolver> configTypes)
+    {
+        Directory.CreateDirectory(ConfigUtils.PersistentDataPath);
+        _config = config;
+        _configTypes = configTypes;
+        _configManifest = new ConfigManifest();
+    }
+
+    public bool Loaded { get; private set; }
+
+    /// <summary>Reads everything that the start of the game needs. Without <paramref name="async"/> it blocks.</summary>
+    public async Task Init(bool async)
+    {
+        await _configManifest.Load(async);
+        await LoadVitalConfigs(async);
+    }
+
+    public async Task LoadVitalConfigs(bool async)
+    {
+        LoadingTimeMetricsManager.VitalsConfigsLoadingStart();
+        IConfigResolver[] resolvers =
+        [
+            .. _configTypes,
+            new FlatBufferConfigResolver<BundleIndexConfigDict, BundleIndexConfig, BundleIndexConfigT>("FBLocalBundleIndexConfig"),
+            new FlatBufferConfigResolver<BundleInfoConfigDict, BundleInfoConfig, BundleInfoConfigT>("FBLocalBundleInfoConfig"),
+            new FlatBufferLazyConfigResolver<SpriteToAtlasConfigDict, SpriteToAtlasConfig, SpriteToAtlasConfigT>("FBLocalSpriteToAtlasConfig"),
+            GetTexts(),
+        ];
+
+        if (async)
+            await Task.WhenAll(resolvers.Select(resolver => Background.Run(() => InitializeResolver(resolver, async)).Unwrap()));
+        else
+            Array.ForEach(resolvers, resolver => InitializeResolver(resolver, async).Forget());
+
+        LoadingTimeMetricsManager.ReportAllVitalConfigsLoad();
+        _areVitalsLoaded = true;
+        Loaded |= !ShouldWaitForRPCCall();
+    }
+
+    /// <summary>
+    /// Noted while the first request to the server is under way. A run that ended before its answer leaves the flag set, and the next one
+    /// then waits for an answer before it counts as loaded.
+    /// </summary>
+    public void SetWaitForRPCCallFlag(bool value)
+    {
+        Preferences.Set(WaitForRPCCallFlag, value);
+        Preferences.Save();
+
+        // A request that the server refused brings nothing to wait for.
+        Loaded |= !value && _areVitalsLoaded && _lastDelivery.IsCompleted;
+    }
+
+    public void OnMessage(IGameMessage message) => (message as ConfigMessage)?.Apply(this);
+
+    /// <summary>Takes in files that the server sent, after those of earlier answers.</summary>
+    public Task ProcessServerConfig(IReadOnlyDictionary<string, ConfigVersionInfo?> configs) =>
+        _lastDelivery = ProcessAfter(_lastDelivery, configs);
+
+    /// <summary>For each file that the server can send: the version that the game has, or an empty text.</summary>
+    public Dictionary<string, string> GetExistingMetaConfigs() =>
+        _configTypes
+            .Select(resolver => resolver.GetName())
+            .Append(LanguageHelper.GetSystemLanguageTextConfigName())
+            .ToDictionary(name => name, name => _configManifest.GetConfigInfo(name)?.Hash ?? "");
+
+    public void SendLoadConfigsCommand() => RpcCommands.SendAsync<LoadConfigsCommand>(GetExistingMetaConfigs()).Forget();
+
+    public ConfigMetadataT? GetManifestConfigInfo(string key) => _configManifest.GetConfigInfo(key);
+
+    public IReadOnlyList<IConfigResolver> GetConfigsToLoad() => _configTypes;
+
+    private static bool ShouldWaitForRPCCall() => Preferences.GetBool(WaitForRPCCallFlag);
+
+    /// <summary>The texts of the language that the player has now.</summary>
+    private IConfigResolver GetTexts()
+    {
+        string name = LanguageHelper.GetSystemLanguageTextConfigName();
+        if (_texts?.GetName() != name)
+            _texts = new LazyTexts(name);
+
+        return _texts;
+    }
+
+    private async Task InitializeResolver(IConfigResolver resolver, bool async)
+    {
+        await resolver.Init(_configManifest, async, fromServer: false);
+        _config.AddConfig(resolver.GetName(), resolver, isUpdate: false);
+    }
+
+    private async Task ProcessAfter(Task earlier, IReadOnlyDictionary<string, ConfigVersionInfo?> configs)
+    {
+        await earlier;
+        LoadingTimeMetricsManager.ServerConfigsLoadingStart();
+        await Task.WhenAll(
+            _configTypes.Append(GetTexts())
+                .Where(resolver => configs.ContainsKey(resolver.GetName()))
+                .Select(resolver => Try(() => Update(resolver, configs))));
+
+        if (configs.Count > 0)
+            await Try(() => Background.Run(() => _configManifest.Save()));
+
+        LoadingTimeMetricsManager.ReportAllServerConfigsLoad();
+        Loaded = true;
+    }
+
+    /// <summary>Reads a file on a worker; its new tables are entered here, on the main thread.</summary>
+    private async Task Update(IConfigResolver resolver, IReadOnlyDictionary<string, ConfigVersionInfo?> configs)
+    {
+        resolver.EnsureInit(_configManifest);
+        await Background.Run(() => resolver.Parse(configs, async: true, fromServer: true)).Unwrap();
+        _config.AddConfig(resolver.GetName(), resolver, isUpdate: true);
+    }
+
+    /// <summary>One file that fails must not keep the others, or the start of the game, waiting.</summary>
+    private async Task Try(Func<Task> work)
+    {
+        try
+        {
+            await work();
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            EngineLog.Exception(failure, this);
+        }
+    }
+}

@@ -1,0 +1,16 @@
+using FBConfig;
+using Tilewind.Config.Resolvers;
+
+namespace Tilewind.Config.Loading;
+
+/// <summary>Fetches configuration files.</summary>
+public interface IConfigsLoader
+{
+    /// <summary>Asks the server for newer files and does not wait for them.</summary>
+    void SendLoadConfigsCommand();
+
+    /// <summary>What the game has of a file, or null.</summary>
+    ConfigMetadataT? GetManifestConfigInfo(string key);
+
+    IReadOnlyList<IConfigResolver> GetConfigsToLoad();
+}

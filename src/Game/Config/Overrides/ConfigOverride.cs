@@ -1,0 +1,98 @@
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+using Core.Configs;
+using Tilewind.App.Logging;
+using Tilewind.Core.Serialization;
+
+namespace Tilewind.Config.Overrides;
+
+/// <summary>New values for fields of some rows of one table.</summary>
+public sealed class ConfigOverride
+{
+    private readonly Dictionary<string, JsonElement> _rows;
+
+    private ConfigOverride(string configName, Dictionary<string, JsonElement> rows)
+    {
+        ConfigName = configName;
+        _rows = rows;
+    }
+
+    public string ConfigName { get; }
+
+    /// <summary>Reads texts by the names of their tables. Most settings of the backend are no overrides and are passed over.</summary>
+    public static List<ConfigOverride> ReadAll(IEnumerable<KeyValuePair<string, string?>> texts)
+    {
+        List<ConfigOverride> overrides = [];
+        foreach ((string name, string? text) in texts)
+        {
+            if (text?.StartsWith('{') != true)
+                continue;
+
+            try
+            {
+                var rows = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text, GameJson.Options)!;
+                overrides.Add(new ConfigOverride(TempConfigNameChange(name), rows));
+            }
+            catch (JsonException failure)
+            {
+                Report(name, failure);
+            }
+        }
+
+        return overrides;
+    }
+
+    /// <summary>Some operators still use names from before the tables had their prefix.</summary>
+    public static string TempConfigNameChange(string configName) => configName switch
+    {
+        "TeamCoopGameEventConfig" => "FBTeamEventConfig",
+        "RaceStageConfig" or "CompetitionGameEventConfig" or "GameEventConfig" or "RaceGameEventConfig" or "GameEventMetaConfig" =>
+            "FB" + configName,
+        _ => configName,
+    };
+
+    /// <summary>Changes the rows one by one. A failure is logged and ends it: false, and the rows before stay changed.</summary>
+    public bool ApplyTo(IOverridableTable table)
+    {
+        try
+        {
+            foreach ((string uid, JsonElement row) in _rows)
+                table.Override(uid, form => Fill(form, ReadFields(row)));
+
+            return true;
+        }
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException or ArgumentException)
+        {
+            Report(ConfigName, failure);
+            return false;
+        }
+    }
+
+    private static void Report(string configName, Exception failure) =>
+        QzvDebug.LogError(LogCat.Config, $"Error while overriding config '{configName}': {failure.Message}\n{failure.StackTrace}");
+
+    /// <summary>The fields stand in an object or in the text of one.</summary>
+    private static Dictionary<string, JsonElement> ReadFields(JsonElement row) => row.ValueKind == JsonValueKind.String
+        ? JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(row.GetString()!, GameJson.Options)!
+        : row.Deserialize<Dictionary<string, JsonElement>>(GameJson.Options)!;
+
+    /// <summary>Replaces fields whole, also lists. All values are read first, so that a wrong one changes nothing.</summary>
+    private static void Fill(object form, Dictionary<string, JsonElement> fields)
+    {
+        GameJson.Options.MakeReadOnly(populateMissingResolver: true);
+        JsonTypeInfo type = GameJson.Options.GetTypeInfo(form.GetType());
+        List<(JsonPropertyInfo Property, object? Value)> values = [];
+        foreach ((string name, JsonElement value) in fields)
+        {
+            if (FindProperty(type, name) is { Set: not null } property)
+                values.Add((property, value.Deserialize(property.PropertyType, GameJson.Options)));
+        }
+
+        foreach ((JsonPropertyInfo property, object? value) in values)
+            property.Set!(form, value);
+    }
+
+    private static JsonPropertyInfo? FindProperty(JsonTypeInfo type, string name) =>
+        type.Properties.FirstOrDefault(property => property.Name == name)
+        ?? type.Properties.FirstOrDefault(property => property.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+}

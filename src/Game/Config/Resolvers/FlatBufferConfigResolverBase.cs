@@ -1,0 +1,64 @@
+using Tilewind.Config.Files;
+using Tilewind.Core.Files;
+using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Formats.Tables;
+using Tilewind.Services.Analytics.Metrics;
+
+namespace Tilewind.Config.Resolvers;
+
+/// <summary>
+/// Reads one file and makes its tables from it. It runs on workers while the game uses the tables that were there before,
+/// so these are never changed but replaced whole.
+/// </summary>
+public abstract class FlatBufferConfigResolverBase<TDict, TItem>(string name) : ConfigResolverBase<TItem>(name)
+    where TDict : struct, IConfigTable
+{
+    private ConfigFlatbufferLoader? _flatbufferLoader;
+    private TDict? _configParse;
+
+    private ConfigFlatbufferLoader Loader =>
+        _flatbufferLoader ?? throw new InvalidOperationException($"{Name} is read before it is initialised");
+
+    public override void Init(ConfigManifest manifest) =>
+        _flatbufferLoader = new ConfigFlatbufferLoader(manifest, new FileStorage(ConfigUtils.PersistentDataPath));
+
+    public override void EnsureInit(ConfigManifest configManifest)
+    {
+        if (_flatbufferLoader is null)
+            Init(configManifest);
+    }
+
+    public override async Task Init(
+        ConfigManifest manifest, bool async, bool fromServer, IReadOnlyDictionary<string, ConfigVersionInfo?>? configs = null)
+    {
+        await base.Init(manifest, async, fromServer);
+        await Parse(configs, async, fromServer);
+    }
+
+    public override void ChangeFileStorage(IFileStorage fileStorage) => Loader.ChangeFileStorage(fileStorage);
+
+    public override void Parse(IReadOnlyDictionary<string, object?> result, bool fromServer) =>
+        Use(Loader.ParseConfig<TDict>(result, Name, fromServer));
+
+    public override async Task Parse(IReadOnlyDictionary<string, ConfigVersionInfo?>? configs, bool async, bool fromServer)
+    {
+        TDict? root = await Loader.ParseConfigAsync<TDict>(configs, Name, async, fromServer);
+
+        // A delivery that was damaged on its way must not take a table from a running game.
+        if (root is null && _configParse is not null && configs?.ContainsKey(Name) == true)
+            return;
+
+        DateTimeOffset start = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
+        Use(root);
+        LoadingTimeMetricsManager.ReportConfigParse(Name, start);
+    }
+
+    /// <summary>Makes new tables from the file, or empty ones when there is none.</summary>
+    protected abstract void CreateConfig(TDict? configParse);
+
+    private void Use(TDict? root)
+    {
+        CreateConfig(root);
+        _configParse = root;
+    }
+}

@@ -1,0 +1,10 @@
+using FBConfig;
+
+namespace Tilewind.Content.Bundles;
+
+/// <summary>Knows in which atlas a sprite lies.</summary>
+public interface ISpriteAtlasInfoProvider
+{
+    /// <summary>Lays the downloaded table over the one that came with the game.</summary>
+    void SetRemoteConfig(IDictionary<string, SpriteToAtlasConfig>? spriteAtlasConfig);
+}

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Services.Analytics;
+
+/// <summary>The marketing service has new overrides of configuration rows: their texts by the names of the tables.</summary>
+public sealed class LeanplumVariablesChangedEvent : Message<IReadOnlyDictionary<string, object?>?>;
