@@ -1,4 +1,5 @@
 using FBConfig;
+using Tilewind.Formats.Tables;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
@@ -25,7 +26,7 @@ internal sealed class AssistStage : IRootSimulationHandler
 
     public static AssistParams ParamsOf(float winValue, float lossValue, AssistSystemConfigT config) => new AssistParams.Builder()
         .SetWinLossValue(winValue, lossValue)
-        .SetAssisSystemConfig(Rows.Assist(config))
+        .SetAssisSystemConfig(RowForm.Pack<AssistSystemConfig, AssistSystemConfigT>(config))
         .GetResult();
 
     /// <summary>A board of which every cell holds a tile without a colour.</summary>

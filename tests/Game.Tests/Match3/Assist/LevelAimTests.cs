@@ -1,5 +1,7 @@
+using AssistSystem = Tilewind.Match3.Assist.LevelAim.AssistSystem;
 using Engine.Testing;
 using FBConfig;
+using Game.Tests.Config;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
@@ -11,7 +13,6 @@ using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Player;
-using AssistSystem = Tilewind.Match3.Assist.LevelAim.AssistSystem;
 
 namespace Game.Tests.Match3.Assist;
 
@@ -98,15 +99,19 @@ public sealed class LevelAimTests : IDisposable
 
     private Level Start(int lossStreak, int targetWinRate)
     {
-        Rows rows = new Rows()
-            .With(("default", Rows.System(new()
+        IConfig rows = ConfigTables.Of(
+            ConfigTables.Table<SystemConfig, SystemConfigT>(new SystemConfigT
             {
                 Uid = "default",
                 DefaultAssistLossLevel = [2, 5],
                 DefaultAssistUidByLossLevel = ["A", "B"],
                 AssistUidAfterIap = new() { AssistUid = "C" },
-            })))
-            .With(("default", Rows.Assist(new() { Uid = "default", TasLoseRateModifier = 1.5f })));
+            }),
+            ConfigTables.Table<AssistSystemConfig, AssistSystemConfigT>(new AssistSystemConfigT
+            {
+                Uid = "default",
+                TasLoseRateModifier = 1.5f,
+            }));
         Level level = new();
         level.Goals.AddNewGoal(GoalType.Red, 10);
         level.SetupRemoteData(

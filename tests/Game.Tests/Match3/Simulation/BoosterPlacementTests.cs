@@ -1,4 +1,6 @@
 using System.Text;
+using FBConfig;
+using Game.Tests.Config;
 using Tilewind.Content;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
@@ -68,11 +70,10 @@ public class BoosterPlacementTests
             "M3Settings.json",
             static _ => null);
 
-        _factory.Setup(settings, new Rows()
-            .With(
-                ("bomb", Rows.Booster(new() { Uid = "bomb", EnumName = "CreateBomb" })),
-                ("line", Rows.Booster(new() { Uid = "line", EnumName = "CreateLineBreaker" })),
-                ("rain", Rows.Booster(new() { Uid = "rain", EnumName = "Rain" })),
-                ("odd", Rows.Booster(new() { Uid = "odd", EnumName = "Oddity" }))));
+        _factory.Setup(settings, ConfigTables.Of(ConfigTables.Table<BoosterConfig, BoosterConfigT>(
+            new BoosterConfigT { Uid = "bomb", EnumName = "CreateBomb" },
+            new BoosterConfigT { Uid = "line", EnumName = "CreateLineBreaker" },
+            new BoosterConfigT { Uid = "rain", EnumName = "Rain" },
+            new BoosterConfigT { Uid = "odd", EnumName = "Oddity" })));
     }
 }

@@ -1,4 +1,5 @@
 using FBConfig;
+using Tilewind.Formats.Tables;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Simulation;
@@ -107,7 +108,7 @@ public class TargetingTests
 
     private MechanicTargetingManager ManagerOf(Grid grid)
     {
-        MechanicTargetingConfig config = Rows.Targeting(new()
+        MechanicTargetingConfig config = RowForm.Pack<MechanicTargetingConfig, MechanicTargetingConfigT>(new()
         {
             Uid = "Propeller",
             WeightTable =
