@@ -46,14 +46,8 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
     }
 
     /// <summary>Whether there is any entry, be its list empty or not.</summary>
-    public bool NotEmpty
-    {
-        get
-        {
-            lock (_list)
-                return _list.Count > 0;
-        }
-    }
+    /// <remarks>One number is read whole, so this needs no lock; the simulation asks it all the time.</remarks>
+    public bool NotEmpty => _list.Count > 0;
 
     public IEnumerable<int> Numbers
     {
@@ -98,8 +92,9 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
     {
         lock (_list)
         {
-            Add_Internal(number, newItem);
-            _list.Sort(ByNumber);
+            // Turns come in order, so there is rarely anything to sort.
+            if (Add_Internal(number, newItem) && _list.Count > 1 && _list[^2].Number > number)
+                _list.Sort(ByNumber);
         }
     }
 
@@ -164,10 +159,12 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
     public bool GetFromNumber(int number, [NotNullWhen(true)] out List<T>? resultItems)
     {
         resultItems = null;
+        if (!NotEmpty)
+            return false;
 
         lock (_list)
         {
-            if (number < MinNumber || number > MaxNumber)
+            if (_list.Count == 0 || number < _list[0].Number || number > _list[^1].Number)
                 return false;
 
             int index = _list.BinarySearch((number, null!), TempLogicalComparer);
@@ -238,6 +235,9 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
     /// <summary>Lowers every number by one; entries that fall below zero are dropped.</summary>
     public void Shift()
     {
+        if (!NotEmpty)
+            return;
+
         lock (_list)
         {
             for (int i = 0; i < _list.Count; i++)
@@ -270,7 +270,8 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    private void Add_Internal(int number, T newItem)
+    // True when the number is new.
+    private bool Add_Internal(int number, T newItem)
     {
         bool isNumberFound = false;
 
@@ -285,6 +286,8 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
 
         if (!isNumberFound)
             _list.Add((number, [newItem]));
+
+        return !isNumberFound;
     }
 
     private sealed class TupleComparer : IComparer<(int Number, List<T> Items)>
