@@ -24,6 +24,9 @@ internal sealed record ProgramOptions
 
     public string? ScreenshotFile { get; private init; }
 
+    /// <summary>The link that the system opened the program with.</summary>
+    public string? Link { get; private init; }
+
     public string? DataFolder { get; private init; }
 
     public int? Seed { get; private init; }
@@ -33,10 +36,16 @@ internal sealed record ProgramOptions
     {
         mistake = "";
         var options = new ProgramOptions();
-        for (int i = 0; i < arguments.Count; i += 2)
+        for (int i = 0; i < arguments.Count; i++)
         {
             string name = arguments[i];
-            string? value = i + 1 < arguments.Count ? arguments[i + 1] : null;
+            if (Uri.TryCreate(name, UriKind.Absolute, out Uri? link) && !link.IsFile)
+            {
+                options = options with { Link = name };
+                continue;
+            }
+
+            string? value = ++i < arguments.Count ? arguments[i] : null;
             if (value is null)
                 mistake = $"'{name}' needs a value";
             else if (options.With(name, value) is { } next)

@@ -1,5 +1,7 @@
 using Engine.Content;
 using Engine.Desktop.Host;
+using Engine.Devices;
+using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scene;
 using Engine.Storage;
@@ -14,11 +16,15 @@ namespace Tilewind.Desktop;
 /// <summary>Builds the first scene, once the window is open.</summary>
 internal sealed class Startup(ProgramOptions options)
 {
+    /// <summary>Light and dark parts both stand out against it.</summary>
+    private static readonly Tint s_ground = Tint.Parse("4f8a94");
+
     private static readonly string[] s_fallbacks = ["text", "japanese", "chinese", "korean", "emoji"];
 
     public void Run()
     {
         EngineLog.Written += WriteToConsole;
+        AppEvents.LaunchLink = options.Link;
         if (options.DataFolder is { } folder)
             GameFolders.Data = folder;
 
@@ -40,6 +46,9 @@ internal sealed class Startup(ProgramOptions options)
             throw new StartException($"There is nothing to show under the name '{name}'");
 
         SceneObject canvas = GalleryScene.AddCanvas();
+        UiImage ground = new SceneObject("Ground", canvas.Transform).Add<UiImage>();
+        ground.Rect.Fill();
+        ground.Color = s_ground;
         Templates.Copy(template, canvas.Transform, active: true);
     }
 

@@ -158,13 +158,13 @@ internal static class WorkshopPage
         SceneObject circle = At(window, "circle", 250, 0, 1);
         circle.Transform.TurnBy(-360, 2).WithEase(Ease.Linear).Repeat(-1);
         SceneObject comet = At(circle, "comet", 0, 64, 80);
-        comet.Add<UiImage>().Sprite = sheet.Find("star");
         comet.Add<WorldTrail>(trail =>
         {
             trail.Width = 50;
             trail.Seconds = 0.9f;
             trail.Color = Tint.Parse("fff0b4");
         });
+        comet.Add<UiImage>().Sprite = sheet.Find("star");
     }
 
     private static SceneObject At(SceneObject parent, string name, float x, float y, float size)

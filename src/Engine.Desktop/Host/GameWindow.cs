@@ -78,6 +78,7 @@ internal sealed class GameWindow : Game
         AppEvents.LowMemory.Add(() => _painter.Textures.GiveUp(unseenFrames: 1));
         OtherPrograms.Connect(Browser.Open);
         GameScreen.ChangeWanted += ChangeSize;
+        Device.Info = Device.Info with { GraphicsName = GraphicsDevice.Adapter.Description };
         GameScreen.Resize(Box.Size);
         _loop.Presentation.Add(DrawingStep, (_, _) => Paint());
         _options.Start();
@@ -123,7 +124,7 @@ internal sealed class GameWindow : Game
             Sdl.FinishDrawing();
 
         if (_options.Frames is null)
-            _pacer.Pace(isSlow: DesktopHost.IsOffscreen);
+            _pacer.Pace(Device.TargetFrameRate, hasDisplay: !DesktopHost.IsOffscreen);
     }
 
     protected override void OnActivated(object sender, EventArgs args)
@@ -172,6 +173,11 @@ internal sealed class GameWindow : Game
 
     private void Paint()
     {
+        // Where only the last frame is looked at, all others need no picture. Letters take two to settle on their pixels.
+        const int seenFrames = 3;
+        if (_options.ScreenshotFile is not null && _loop.Frame + seenFrames <= _options.Frames)
+            return;
+
         Vector2 size = GameScreen.Size;
         bool isFirst = _picture is null;
         _picture = _painter.Paint(_loop.DrawList, (int)size.X, (int)size.Y);

@@ -25,7 +25,8 @@ public class DrawableTests
 
         Assert.Equal([-155, -135, 135, 155], shape.Vertices.ToArray().Select(vertex => vertex.Position.X).Distinct());
         Assert.Equal([-115, -95, 85, 105], shape.Vertices.ToArray().Select(vertex => vertex.Position.Y).Distinct());
-        Assert.Equal([0, 0.1f, 0.4f, 0.5f], shape.Vertices.ToArray().Select(vertex => MathF.Round(vertex.Uv.X, 3)).Distinct());
+        IEnumerable<float> columns = shape.Vertices.ToArray().Select(vertex => MathF.Round(vertex.Uv.X, 3));
+        Assert.Equal([0, 0.1f, 0.4f, 0.5f], columns.Distinct());
     }
 
     [Theory]
