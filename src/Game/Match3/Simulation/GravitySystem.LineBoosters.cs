@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Hits;
@@ -8,10 +7,6 @@ namespace Tilewind.Match3.Simulation;
 
 public sealed partial class GravitySystem
 {
-    // Every use of a line booster has an id of its own, also when simulations run side by side.
-    private static readonly ProcessValue<StrongBox<int>> s_boosterIndex =
-        ProcessValue<StrongBox<int>>.MadeBy(static () => new StrongBox<int>());
-
     private void UseRain(Grid grid, PlayerInputItemRain input)
     {
         List<Cell> candidates = grid.Cells.FindAll(static cell => cell.IsSuperBoostable());
@@ -47,7 +42,7 @@ public sealed partial class GravitySystem
         if (!grid.TryGetCell(input.TargetCoord, out _))
             return false;
 
-        int boosterId = Interlocked.Increment(ref s_boosterIndex.Value.Value) - 1;
+        int boosterId = EffectIds.Next();
         DirectionalBoosterInfo info = new(boosterId, direction);
         List<Coords> line = [];
 

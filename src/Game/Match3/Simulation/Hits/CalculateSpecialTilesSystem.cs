@@ -23,8 +23,7 @@ public static class CalculateSpecialTilesSystem
         bool needsVisualizedFormation,
         FixedSizeQueue<int>? lastSettledTileIdsQueue)
     {
-        Plan plan = new(resultToFill, grid, SortByPriority(matches), AbsorbedMatches: new MatchSet(), BombMatches: new MatchSet());
-
+        Plan plan = new(resultToFill, grid, SortByPriority(matches), new MatchSet(), new MatchSet());
         while (plan.Remaining.Count > 0)
         {
             Match match = plan.Remaining[^1];

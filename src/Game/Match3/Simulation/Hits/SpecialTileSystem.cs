@@ -7,7 +7,7 @@ using Tilewind.Meta.Races;
 namespace Tilewind.Match3.Simulation.Hits;
 
 /// <summary>What boosters do to the board, alone or combined, and mechanics that act like them.</summary>
-/// <remarks>Each effect records how it looks and gives back its hits, which the caller adds to those of the simulation.</remarks>
+/// <remarks>Each effect records how it looks and gives back its hits, which the caller adds to its own.</remarks>
 public static partial class SpecialTileSystem
 {
     // Boosters may be boosted by an event; the fraction tells how much of a further colour they take.
