@@ -1,0 +1,57 @@
+using Engine.Content;
+using FBConfig;
+using Tilewind.ContentBuilder.Building;
+using Tilewind.Formats.Messages.Level;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Simulation.Spawning;
+using Level = Tilewind.Match3.Model.Level;
+
+namespace Tilewind.ContentBuilder.Levels;
+
+/// <summary>A level's text, and what the game reads instead.</summary>
+public sealed class BuiltLevel
+{
+    private static readonly string[] SectionNames = ["Board", "Legend", "Stages", "Spawners"];
+
+    private readonly LevelText _text;
+
+    private BuiltLevel(LevelText text, byte[] content)
+    {
+        _text = text;
+        Content = content;
+        Row = LevelRow.Create(text, Path.GetFileName(Path.GetDirectoryName(text.File)!));
+        Row.Hash = ContentHash.Compute(content);
+    }
+
+    /// <summary>The board file.</summary>
+    public byte[] Content { get; }
+
+    public ProgressionLevelConfigT Row { get; }
+
+    public static BuiltLevel Read(string file, SpawnerBook spawners)
+    {
+        var text = new LevelText(file);
+        if (text.SectionNames.Except(SectionNames).FirstOrDefault() is { } unknown)
+            throw new ContentException(file, $"Levels have no section '{unknown}'");
+
+        var level = new Level
+        {
+            Grid = new BoardReader(text, spawners).Read(),
+            UsedKinds = ReadColours(text),
+            LitterSkin = text.Values.TryGetValue("LitterSkin", out var litter) ? litter.ToName<LitterSkin>() : default,
+            StickerSkin = text.Values.TryGetValue("StickerSkin", out var sticker) ? sticker.ToName<StickerSkin>() : default,
+        };
+        return new BuiltLevel(text, LevelBinarySerializer.Serialize(level)!);
+    }
+
+    public bool Check(ProgressionLevelConfig row, SpawnerSettings[] spawners)
+    {
+        new LevelCheck(_text, spawners).Check(Content, row);
+        return true;
+    }
+
+    private static List<TileKinds> ReadColours(LevelText text) => text.Values.TryGetValue("Colours", out var colours)
+        ? colours.Split(' ').Select(colour => colour.ToName<TileKinds>()).ToList()
+        : throw new ContentException(text.File, "A level names its colours: 'Colours: Green Yellow Blue Red'");
+}
