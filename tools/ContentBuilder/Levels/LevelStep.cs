@@ -26,7 +26,11 @@ public sealed class LevelStep(IReadOnlyCollection<string> files) : BuildStep
         var spawners = new SpawnerBook();
         var levels = RunForAll(files, file => BuiltLevel.Read(file, spawners));
         var rows = levels.ToDictionary(level => level.Row.Uid!, level => LevelConfigExtension.CreateLevelConfig(level.Row));
-        LevelOrder.Set(rows);
+
+        // Levels inherit from those before them.
+        var ordering = new LevelsOrderingManager();
+        ordering.SetupLevels(rows);
+        LevelConfigExtension.SetOrdering(ordering);
         RunForAll(levels, level => level.Check(rows[level.Row.Uid!], [.. spawners.Settings.Spawners]));
 
         foreach (var level in levels)

@@ -18,8 +18,10 @@ public partial class LevelsOrderingManager
     public void SetupConfigs(IConfig config, IReadOnlySet<Type>? changedConfigs)
     {
         if (changedConfigs is null || changedConfigs.Overlaps(RequiredConfigs))
-            _levelConfigs = config.Get<ProgressionLevelConfig>();
+            SetupLevels(config.Get<ProgressionLevelConfig>());
     }
+
+    public void SetupLevels(IDictionary<string, ProgressionLevelConfig>? levelConfigs) => _levelConfigs = levelConfigs;
 
     /// <summary>The nearest level for which the test fails, from the given one back through its location; else the empty row.</summary>
     public ProgressionLevelConfig GetFirstWhereFalse(string levelUid, Predicate<ProgressionLevelConfig> test)
