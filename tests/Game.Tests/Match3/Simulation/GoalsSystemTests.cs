@@ -1,7 +1,10 @@
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Snapshots;
 using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Meta.GameEvents;
 
 namespace Game.Tests.Match3.Simulation;
 
@@ -52,6 +55,36 @@ public class GoalsSystemTests
         Assert.False(system.TryReduceGoalIfNeeded(GoalType.Bee) || system.TryIncreaseGoalIfNeeded(GoalType.Bee));
     }
 
+    [Theory]
+    [InlineData(GameEventGameplayType.Competition, MilestoneTarget.None, TileKinds.None, TileAsset.Bomb, true)]
+    [InlineData(GameEventGameplayType.Competition, MilestoneTarget.None, TileKinds.None, TileAsset.Simple, false)]
+    [InlineData(GameEventGameplayType.Competition, MilestoneTarget.None, TileKinds.Red, TileAsset.Simple, true)]
+    [InlineData(GameEventGameplayType.Competition, MilestoneTarget.None, TileKinds.Red, TileAsset.Bomb, false)]
+    [InlineData(GameEventGameplayType.Collection, MilestoneTarget.Red, TileKinds.None, TileAsset.Simple, true)]
+    [InlineData(GameEventGameplayType.Collection, MilestoneTarget.Blue, TileKinds.None, TileAsset.Simple, false)]
+    [InlineData(GameEventGameplayType.Collection, MilestoneTarget.LineBreaker, TileKinds.None, TileAsset.RowBreaker, true)]
+    [InlineData(GameEventGameplayType.SideMap, MilestoneTarget.None, TileKinds.None, TileAsset.Bomb, false)]
+    public void TimedEventsScoreByTheirOwnRules(
+        GameEventGameplayType type,
+        MilestoneTarget target,
+        TileKinds reskinned,
+        TileAsset asset,
+        bool isScoring)
+    {
+        GoalsSystem system = GoalsOf(GoalType.Red, 5);
+        RunningEvent running = new(type, target, reskinned);
+        system.ManagersCollection = new GameEventMatch3ManagersCollection();
+        system.ManagersCollection.AddManager(running);
+        Tile tile = Boards.Of(".").Put(Coords.Zero, asset, TileKinds.Red);
+        List<GoalTypeTagPair> affected = [];
+
+        system.ReduceGoalsOnTileDestroyIfNeeded(tile.Speciality, tile.State, tile.Kind, affected);
+
+        Assert.Equal(isScoring ? 1 : 0, running.Score);
+        Assert.Equal(isScoring, affected.Contains(new GoalTypeTagPair(GoalType.GameEventScore, "event")));
+        Assert.Equal(target == MilestoneTarget.Red ? int.MaxValue : system.GetLeftGoalCount(GoalType.Red), system.GetTilesLeftToFly(TileKinds.Red));
+    }
+
     private static GoalsSystem GoalsOf(GoalType goals, int count)
     {
         GoalStateDto state = new()
@@ -64,5 +97,31 @@ public class GoalsSystemTests
         GoalsSystem system = new();
         system.FromDto(new GoalsSystemDto { goalsProgressLeft = state, originalGoals = state });
         return system;
+    }
+
+    private sealed class RunningEvent(GameEventGameplayType type, MilestoneTarget target, TileKinds reskinned)
+        : GameEventBase, IMilestoneEventMatch3Manager
+    {
+        public int Score { get; private set; }
+
+        public override string Uid => "event";
+
+        public override GameEventStatus Status => GameEventStatus.Active;
+
+        public int SortOrder => 0;
+
+        public MilestoneTarget MilestoneTarget => target;
+
+        public bool IsNormalTileReskinGameEventType => NormalTileSelectedForReskinOnThisLevel != TileKinds.None;
+
+        public TileKinds NormalTileSelectedForReskinOnThisLevel { get; set; } = reskinned;
+
+        public GameEventBase ActiveGameEvent => this;
+
+        public string ActiveGameEventUid => Uid;
+
+        public GameEventGameplayType GetGameplayType() => type;
+
+        public void AddGameEventScore(int score) => Score += score;
     }
 }

@@ -64,6 +64,13 @@ public class PopTests
 
         Assert.Equal(expected, $"{walls[0]!.Count} {walls[1]!.Count}");
         Assert.Equal(source != DamageSource.TukTuk, cell.IsAnyOf(CellState.DestructibleWall));
+
+        // The board that the player sees must not differ afterwards.
+        Cell shown = new(Coords.Zero) { State = CellState.DestructibleWall };
+        Grid shownGrid = new(1, 1, 0);
+        shownGrid.AddCell(shown);
+        hits.Actions.OfType<ActionRemoveBackgroundHp>().Single().CompletionExecution(shownGrid, null!);
+        Assert.Equal(cell.BackgroundCount, shown.BackgroundCount);
     }
 
     [Theory]

@@ -5,8 +5,12 @@ namespace Tilewind.Match3.Simulation.Hits;
 /// <summary>What a hit takes from the layers of a cell, in the simulation as on the shown board.</summary>
 internal static class CellLayerDamage
 {
+    /// <summary>Does nothing where only a wall was hit: that is recorded as a hit on the ground as well.</summary>
     public static void HitBackground(this Cell cell)
     {
+        if (cell.BackgroundCount < 1)
+            return;
+
         cell.BackgroundCount--;
         cell.UpdateCellBackgroundState();
     }
