@@ -82,7 +82,9 @@ public class GoalsSystemTests
 
         Assert.Equal(isScoring ? 1 : 0, running.Score);
         Assert.Equal(isScoring, affected.Contains(new GoalTypeTagPair(GoalType.GameEventScore, "event")));
-        Assert.Equal(target == MilestoneTarget.Red ? int.MaxValue : system.GetLeftGoalCount(GoalType.Red), system.GetTilesLeftToFly(TileKinds.Red));
+
+        int mayFly = target == MilestoneTarget.Red ? int.MaxValue : system.GetLeftGoalCount(GoalType.Red);
+        Assert.Equal(mayFly, system.GetTilesLeftToFly(TileKinds.Red));
     }
 
     private static GoalsSystem GoalsOf(GoalType goals, int count)

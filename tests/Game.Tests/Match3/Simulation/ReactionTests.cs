@@ -61,7 +61,8 @@ public class ReactionTests
     public void ATukTukHitsUntilAllIsCleared(TileAsset asset, TileParamEnum param, int value, int grass, int hitsOnTile)
     {
         HitStage hits = new(Boards.Of("..", ".."));
-        hits.Grid.Put(Coords.Zero, TileAsset.TukTuk, TileKinds.None, (TileParamEnum.TukTukColor, 1), (TileParamEnum.TukTukCount, 1));
+        (TileParamEnum, int)[] green = [(TileParamEnum.TukTukColor, 1), (TileParamEnum.TukTukCount, 1)];
+        hits.Grid.Put(Coords.Zero, TileAsset.TukTuk, TileKinds.None, green);
         Cell target = hits.Grid.GetCell(new Coords(1, 0))!;
         Tile tile = hits.Grid.Put(target.Coords, asset, TileKinds.Red);
         tile.SetParam(param, value);

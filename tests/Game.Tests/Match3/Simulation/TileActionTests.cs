@@ -92,7 +92,8 @@ public class TileActionTests
         cell.IvyCount = isIvy ? 1 : 0;
         List<string> calls = [];
 
-        int frames = Play(stage, new ActionRemoveBackgroundHp(cell, GoalType.None, isIvy, null), grid, FakeBoard.Make(calls: calls));
+        ActionRemoveBackgroundHp action = new(cell, GoalType.None, isIvy, hitWaitParams: null);
+        int frames = Play(stage, action, grid, FakeBoard.Make(calls: calls));
 
         Assert.Contains(effect, calls);
         Assert.Equal((Math.Max(count - 1, 0), 0), (cell.BackgroundCount, cell.IvyCount));
