@@ -9,6 +9,7 @@ using Engine.Templating;
 using Engine.Text;
 using Engine.Ui;
 using Engine.Values;
+using Tilewind.Content;
 using Tilewind.Desktop.Gallery;
 
 namespace Tilewind.Desktop;
@@ -32,6 +33,7 @@ internal sealed class Startup(ProgramOptions options)
             ShowRandom.Seed(seed);
 
         ContentFolder content = ContentFolder.Open();
+        BuiltInContent.Folder = content;
         TextSprites.Finder = content.FindSprite;
         LoadFonts(content);
 

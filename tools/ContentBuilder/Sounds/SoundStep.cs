@@ -8,7 +8,11 @@ public sealed class SoundStep(string file) : BuildStep
 {
     private readonly string _name = Path.GetFileNameWithoutExtension(file);
 
-    public override string Name => "sound-" + _name;
+    /// <summary>Music and voices lie in folders of their own, below that of the sounds.</summary>
+    private readonly string _folder =
+        Path.GetFileName(Path.GetDirectoryName(file)) is { } folder and not SoundSteps.Folder ? folder + "/" : "";
+
+    public override string Name => "sound-" + _folder.Replace('/', '-') + _name;
 
     public override IReadOnlyCollection<string> Inputs => [file];
 
@@ -21,7 +25,7 @@ public sealed class SoundStep(string file) : BuildStep
         foreach (var (name, semitones) in sounds)
         {
             float[] samples = Synthesizer.Render(recipe, semitones);
-            output.Write(ContentFolders.Assets + ContentPaths.Sound(name), WaveFile.Write(samples));
+            output.Write(ContentFolders.Assets + ContentPaths.Sound(_folder + name), WaveFile.Write(samples));
         }
     }
 

@@ -5,8 +5,10 @@ namespace Tilewind.ContentBuilder.Sounds;
 /// <summary>One step for each recipe.</summary>
 public sealed class SoundSteps : StepSource
 {
+    public const string Folder = "sounds";
+
     public override BuildStage Stage => BuildStage.Sources;
 
     public override IEnumerable<BuildStep> FindSteps(ContentFolders folders) =>
-        folders.SourceFiles("sounds", "*.json").Select(file => new SoundStep(file));
+        folders.SourceFiles(Folder, "*.json", withSubfolders: true).Select(file => new SoundStep(file));
 }

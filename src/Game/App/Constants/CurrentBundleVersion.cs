@@ -1,13 +1,27 @@
+using System.Reflection;
+
 namespace Tilewind.App.Constants;
 
 /// <summary>What the build wrote into the program about itself.</summary>
 public static class CurrentBundleVersion
 {
+    private const int CommitLength = 11;
+
     private static readonly Version s_version = typeof(CurrentBundleVersion).Assembly.GetName().Version!;
+
+    private static readonly string s_informational =
+        typeof(CurrentBundleVersion).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion ?? "";
 
     /// <summary>A dotted number: "1.4.0".</summary>
     public static string GetVersion() => s_version.ToString(fieldCount: 3);
 
     /// <summary>Tells builds of one version apart.</summary>
     public static string GetBuildCode() => $"{s_version.Revision}";
+
+    /// <summary>The beginning of the revision that the program was built from.</summary>
+    public static string GetCommitHash()
+    {
+        string commit = s_informational[(s_informational.IndexOf('+') + 1)..];
+        return commit.Length == s_informational.Length ? "" : commit[..Math.Min(commit.Length, CommitLength)];
+    }
 }

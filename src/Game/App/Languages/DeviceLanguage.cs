@@ -19,6 +19,7 @@ public static class DeviceLanguage
         "it" => SystemLanguage.Italian,
         "ja" => SystemLanguage.Japanese,
         "ko" => SystemLanguage.Korean,
+        "nl" => SystemLanguage.Dutch,
         "pl" => SystemLanguage.Polish,
         "pt" => SystemLanguage.Portuguese,
         "ru" => SystemLanguage.Russian,

@@ -5,6 +5,7 @@ public enum SystemLanguage
 {
     None = 0,
     Chinese = 6,
+    Dutch = 9,
     English = 10,
     French = 14,
     German = 15,

@@ -1,55 +1,43 @@
-using System.Globalization;
-using System.Text;
-using Tilewind.App.Logging;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Wallet;
 
 namespace Tilewind.App.Rewards;
 
-/// <summary>Rewards as short texts, such as "coins=100,lives=1", and as amounts by name.</summary>
+/// <summary>Rewards as texts, such as "coins=100,lives=1", and as amounts by their ids.</summary>
 public static partial class RewardsUtility
 {
-    private const string Ignored = "\"\\{}";
+    /// <summary>Whether anything is given at all.</summary>
+    public static bool IsRewardValid(IReadOnlyDictionary<string, int>? reward) =>
+        reward?.Values.Any(static amount => amount >= 1) ?? false;
 
-    /// <summary>The amounts of a text, or null for one that is malformed.</summary>
-    public static Dictionary<string, int>? RewardStringToDict(string? rewardStr)
+    /// <summary>Whether there is a score that no running event takes.</summary>
+    public static bool HasInvalidReward(IReadOnlyDictionary<string, int>? rewards) => rewards?.Keys.Any(IsLostScore) ?? false;
+
+    /// <summary>The rewards without such scores; the same object when there are none.</summary>
+    public static Dictionary<string, int>? FilterRewards(Dictionary<string, int>? rewards) =>
+        rewards is not null && HasInvalidReward(rewards) ? FilterRewards(rewards, out _) : rewards;
+
+    /// <summary>A new object with the rewards but such scores, and their ids in order.</summary>
+    public static Dictionary<string, int> FilterRewards(Dictionary<string, int> rewards, out List<string> ordering)
     {
-        Dictionary<string, int> rewards = [];
-        if (string.IsNullOrEmpty(rewardStr))
-            return rewards;
-
-        foreach (string pair in RemoveIgnored(rewardStr).Split(','))
+        Dictionary<string, int> kept = [];
+        ordering = [];
+        foreach ((string id, int amount) in rewards)
         {
-            int separator = pair.IndexOfAny([':', '=']);
-            string key = separator < 0 ? pair : pair[..separator];
-            string value = separator < 0 ? "" : pair[separator..].Replace(":", "").Replace("=", "");
+            if (IsLostScore(id))
+                continue;
 
-            if (key.Length == 0 || value.Length == 0)
-            {
-                QzvDebug.LogError(LogCat.General, $"Wrong format for reward string {rewardStr}");
-                return null;
-            }
-
-            if (!int.TryParse(value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int amount))
-            {
-                QzvDebug.LogError(LogCat.General, $"Failed to parse {value} to integer");
-                return null;
-            }
-
-            if (!rewards.TryAdd(key, amount))
-                return null;
+            kept.Add(id, amount);
+            ordering.Add(id);
         }
 
-        return rewards;
+        return kept;
     }
 
-    private static string RemoveIgnored(string text)
-    {
-        StringBuilder rest = new(text.Length);
-        foreach (char character in text)
-        {
-            if (!char.IsWhiteSpace(character) && !Ignored.Contains(character))
-                rest.Append(character);
-        }
+    /// <summary>Whether it comes by mail.</summary>
+    public static bool IsSpecialReward(string rewardName) =>
+        rewardName is InventoryItems.Portrait or InventoryItems.Mug or InventoryItems.Shirt or InventoryItems.Hat;
 
-        return rest.ToString();
-    }
+    private static bool IsLostScore(string id) =>
+        InventoryItems.IsGameEventScore(id) && !GameEventManager.IsValidScore(id, out _);
 }

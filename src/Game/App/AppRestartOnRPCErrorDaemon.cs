@@ -1,0 +1,55 @@
+using Tilewind.App.Contexts;
+using Tilewind.Backend.FormPost;
+using Tilewind.Core.Components;
+using Tilewind.Core.Connectivity;
+
+namespace Tilewind.App;
+
+/// <summary>Starts the game anew after a connection error, as soon as the internet is back.</summary>
+public sealed class AppRestartOnRPCErrorDaemon : QzvComponent
+{
+    private const float CHECK_DURATION = 3;
+
+    // The first look comes later than the others, so that a short break is over by then.
+    private float _timer = -5;
+    private IRPCService? _rpcService;
+    private IRestartable? _restartable;
+
+    public void Init(IContext context, IRestartable appController)
+    {
+        ArgumentNullException.ThrowIfNull(appController);
+        _rpcService = context.Resolve<IRPCService>();
+        _restartable = appController;
+        _rpcService.OnConnectionErrorDetails -= OnError;
+        _rpcService.OnConnectionErrorDetails += OnError;
+    }
+
+    protected override void OnStarted() => Enabled = false;
+
+    protected override void OnFrame()
+    {
+        _timer += FrameTime.UnscaledDelta;
+        if (_timer < CHECK_DURATION)
+            return;
+
+        _timer = 0;
+        if (ConnectivityStatusManager.ConnectivityReachable)
+            ForceRestartAll();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (_rpcService is not null)
+            _rpcService.OnConnectionErrorDetails -= OnError;
+    }
+
+    private void OnError(string error)
+    {
+        // The first question begins the watch, so that there is an answer at the first look.
+        _ = ConnectivityStatusManager.ConnectivityReachable;
+        Enabled = true;
+    }
+
+    private void ForceRestartAll() => _restartable?.Restart(logout: false);
+}

@@ -1,0 +1,16 @@
+namespace Tilewind.App.Audio;
+
+/// <summary>Plays one piece of music at a time.</summary>
+public interface IMusicPlayer
+{
+    /// <summary>Null while nothing plays.</summary>
+    string? CurrentMusicId { get; }
+
+    MusicPlayed TryPlayMusic(string musicId, bool loop);
+
+    void StopMusic();
+
+    void StopMusicImmediately();
+
+    void MuteMusic(bool value);
+}

@@ -1,0 +1,8 @@
+namespace Tilewind.App.Audio.Mixers;
+
+/// <summary>Sounds of the board.</summary>
+[DataAsset("Mixers/Match3")]
+internal static class Match3Mixer
+{
+    public static SoundMixer Build() => MasterMixer.MakeBelow(MasterMixer.Sounds, "Match3");
+}

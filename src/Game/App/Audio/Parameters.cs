@@ -1,0 +1,84 @@
+using System.Text;
+using System.Text.Json;
+using Tilewind.Core.Serialization;
+
+namespace Tilewind.App.Audio;
+
+/// <summary>Named values, kept apart by their types: a text and a number may bear the same name.</summary>
+public sealed partial class Parameters
+{
+    private Dictionary<string, string?>? _stringData;
+    private Dictionary<string, int>? _integerData;
+    private Dictionary<string, float>? _floatData;
+    private Dictionary<string, bool>? _booleanData;
+    private Dictionary<string, object?>? _objectData;
+
+    public bool IsEmpty() =>
+        IsEmpty(_stringData) && IsEmpty(_integerData) && IsEmpty(_floatData) && IsEmpty(_booleanData) && IsEmpty(_objectData);
+
+    public void ClearAll()
+    {
+        _stringData?.Clear();
+        _integerData?.Clear();
+        _floatData?.Clear();
+        _booleanData?.Clear();
+        _objectData?.Clear();
+    }
+
+    public string ToJson() => JsonSerializer.Serialize(
+        new { Strings = _stringData, Integers = _integerData, Floats = _floatData, Booleans = _booleanData, Objects = _objectData },
+        new JsonSerializerOptions(GameJson.Options) { WriteIndented = true });
+
+    public override string ToString()
+    {
+        StringBuilder text = new();
+        text.AppendLine($"Type :[{nameof(Parameters)}]").AppendLine("------------");
+        Describe(text, TypeName.String, _stringData);
+        Describe(text, TypeName.Integer, _integerData);
+        Describe(text, TypeName.Float, _floatData);
+        Describe(text, TypeName.Boolean, _booleanData);
+        Describe(text, TypeName.Object, _objectData);
+        return text.ToString();
+    }
+
+    private static bool IsEmpty<T>(Dictionary<string, T>? data) => data is null or { Count: 0 };
+
+    private static T? Get<T>(Dictionary<string, T>? data, string paramName) => data is null ? default : data.GetValueOrDefault(paramName);
+
+    /// <summary>Without leave to rewrite, a name that is taken is an error.</summary>
+    private static void Add<T>(ref Dictionary<string, T>? data, string paramName, T value, bool rewrite)
+    {
+        data ??= [];
+        if (rewrite)
+            data[paramName] = value;
+        else
+            data.Add(paramName, value);
+    }
+
+    private static void Describe<T>(StringBuilder text, string typeName, Dictionary<string, T>? data)
+    {
+        if (data is null or { Count: 0 })
+            return;
+
+        text.AppendLine($"[{typeName}] data : ");
+        foreach ((string key, T value) in data)
+            text.AppendLine($"<[{key}] : [{value}]>");
+
+        text.AppendLine("------------");
+    }
+
+    /// <summary>The names of the types that can be kept.</summary>
+    public static class TypeName
+    {
+        public const string String = "String";
+        public const string Integer = "Integer";
+        public const string Float = "Float";
+        public const string Boolean = "Boolean";
+        public const string Object = "Object";
+
+        public static readonly IReadOnlyList<string> Names = [String, Integer, Float, Boolean, Object];
+        public static readonly IReadOnlySet<string> Values = new HashSet<string>(Names);
+
+        public static bool IsValid(string typeName) => Values.Contains(typeName);
+    }
+}

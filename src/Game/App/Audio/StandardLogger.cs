@@ -1,0 +1,21 @@
+using Tilewind.App.Logging;
+
+namespace Tilewind.App.Audio;
+
+/// <summary>Writes only errors: sounds play all the time.</summary>
+public sealed class StandardLogger : IAudioLogger
+{
+    public void LogSound(string soundId, AudioClipInfo clipInfo, bool loop)
+    {
+    }
+
+    public void LogWarning(string message)
+    {
+    }
+
+    public void LogError(string message) => QzvDebug.LogError(LogCat.Audio, message);
+
+    public void Log(string message)
+    {
+    }
+}

@@ -1,0 +1,60 @@
+using Tilewind.App.Contexts;
+using Tilewind.Services.Analytics;
+
+namespace Tilewind.App.Crashes;
+
+/// <summary>Hands everything about failures to all services that gather them, on the main thread.</summary>
+public static partial class CrashLoggerService
+{
+    private static readonly ProcessValue<List<IExceptionNotifier>> _services =
+        ProcessValue<List<IExceptionNotifier>>.MadeBy(static () => []);
+
+    private static readonly ProcessValue<bool> _initialized = new(false);
+
+    public static bool IsInitialized => _initialized.Value;
+
+    public static void AddService(IExceptionNotifier service)
+    {
+        if (!_services.Value.Contains(service))
+            _services.Value.Add(service);
+    }
+
+    public static void Initialize(IContext context)
+    {
+        ForAll(service => service.Initialize(context));
+        _initialized.Value = true;
+    }
+
+    /// <summary>Leaves a line that shows in later reports how it came to them.</summary>
+    public static void Log(string message) => ForAll(service => service.Log(message));
+
+    public static void LogException(Exception ex) => ForAll(service => service.Notify(ex));
+
+    public static void InitializeUser(ErrorReportingUserMainProperties userMainProperties) =>
+        ForAll(service => service.InitializeUser(userMainProperties));
+
+    public static void SetCustomProperty(string key, string value) => ForAll(service => service.SetCustomProperty(key, value));
+
+    public static void Restart() => ForAll(static service => service.Restart());
+
+    private static void ForAll(Action<IExceptionNotifier> call)
+    {
+        foreach (IExceptionNotifier service in _services.Value)
+            Apply(service, call).Forget();
+    }
+
+    /// <summary>A service that fails stops no other.</summary>
+    private static async Task Apply(IExceptionNotifier service, Action<IExceptionNotifier> call)
+    {
+        await Frames.ToMainThread();
+        try
+        {
+            call(service);
+        }
+        catch (Exception failure)
+        {
+            const string screen = nameof(CrashLoggerService);
+            Analytics.LogEvent(new ErrorMessage(screen, screen, failure.Message, failure.StackTrace));
+        }
+    }
+}

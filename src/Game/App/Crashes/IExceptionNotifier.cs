@@ -1,0 +1,20 @@
+using Tilewind.App.Contexts;
+
+namespace Tilewind.App.Crashes;
+
+/// <summary>A service that gathers crashes and failures.</summary>
+public interface IExceptionNotifier
+{
+    void Initialize(IContext context);
+
+    /// <summary>Leaves a line that later reports bring along.</summary>
+    void Log(string message);
+
+    void Notify(Exception ex);
+
+    void InitializeUser(ErrorReportingUserMainProperties userProperties);
+
+    void Restart();
+
+    void SetCustomProperty(string key, string value);
+}

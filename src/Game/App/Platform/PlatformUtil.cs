@@ -1,0 +1,83 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Engine.Devices;
+using Tilewind.App.Constants;
+
+namespace Tilewind.App.Platform;
+
+/// <summary>What is known about the program and the machine. Most of it is read once.</summary>
+public static partial class PlatformUtil
+{
+    public const string IOS_IDENTIFIER = "iOS";
+    public const string ANDROID_IDENTIFIER = "Android";
+    public const string EDITOR_IDENTIFIER = "Editor";
+
+    private static readonly ProcessValue<PlatformFacts?> s_facts = new(null);
+
+    /// <summary>The advertising id, empty where there is none.</summary>
+    public static string UnifiedIdentifier => Facts.AdvertisingId;
+
+    private static PlatformFacts Facts => s_facts.Value ??= Read();
+
+    public static void Initialize() => _ = Facts;
+
+    public static string GetDeviceId() => Facts.DeviceId;
+
+    public static string GetAppIdentifier() => GameConstants.AndroidAppIdentifier;
+
+    public static string GetAppVersion() => CurrentBundleVersion.GetVersion();
+
+    public static string GetBundleDisplayName() => GameConstants.BundleNameIos;
+
+    public static string GetCurrentCountryCode() => Facts.CountryCode;
+
+    /// <summary>0 on a machine without such levels.</summary>
+    public static int GetSDKLevel() => 0;
+
+    public static string GetBundleVersion() => CurrentBundleVersion.GetBuildCode();
+
+    /// <summary>2.2.3(476)</summary>
+    public static string GetFullAppVersion() => $"{CurrentBundleVersion.GetVersion()}({CurrentBundleVersion.GetBuildCode()})";
+
+    /// <summary>The name under which configuration knows this kind of device.</summary>
+    public static string GetPlatform() => ANDROID_IDENTIFIER;
+
+    /// <summary>The number of the system's version, or its whole description where that tells none.</summary>
+    public static string GetPlatformVersion() =>
+        GetPlatformVersion(Device.Info.OperatingSystem, AppDefinesConverter.EngineAndroid, AppDefinesConverter.EngineIos);
+
+    public static string GetDevice() => Device.Info.Model;
+
+    /// <summary>The link that the program was opened by.</summary>
+    public static string? GetLaunchedUrl() => AppEvents.LaunchLink;
+
+    public static QZEnvironment GetAppEnvironment() => QZEnvironment.AppStore;
+
+    public static bool IsPushNotificationEnabled() => PushMessages.Token.Length > 0;
+
+    /// <summary>Of other programs nothing is known here.</summary>
+    public static bool IsPackageInstalledOnAndroid(string? packageName) => packageName == GetAppIdentifier();
+
+    public static bool IsCanOpenUrlOnIos(string url) => false;
+
+    internal static string GetPlatformVersion(string operatingSystem, bool isAndroid, bool isIos)
+    {
+        Regex? pattern = isAndroid ? AndroidVersion : isIos ? IosVersion : null;
+        return pattern?.Match(operatingSystem) is { Success: true } match ? match.Groups[1].Value : operatingSystem;
+    }
+
+    [GeneratedRegex(@"Android\ OS ([0-9\.]*)")]
+    private static partial Regex AndroidVersion { get; }
+
+    [GeneratedRegex(@"iOS\ ([0-9\.]*)")]
+    private static partial Regex IosVersion { get; }
+
+    private static PlatformFacts Read()
+    {
+        DeviceInfo device = Device.Info;
+        return new PlatformFacts(device.Id, CountryOf(device.Culture), Privacy.AdvertisingId);
+    }
+
+    private static string CountryOf(CultureInfo culture) =>
+        culture.IsNeutralCulture || culture.Equals(CultureInfo.InvariantCulture) ? "" : new RegionInfo(culture.Name).TwoLetterISORegionName;
+}

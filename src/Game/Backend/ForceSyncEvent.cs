@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Backend;
+
+/// <summary>The server wants the game to log in again.</summary>
+public sealed class ForceSyncEvent : Message;

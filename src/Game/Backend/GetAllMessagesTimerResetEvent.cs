@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Backend;
+
+/// <summary>News shall be fetched soon instead of at their usual time.</summary>
+public sealed class GetAllMessagesTimerResetEvent : Message;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Backend;
+
+/// <summary>The server has ended the session; brings what to do when the player may go on.</summary>
+public sealed class ServerSyncRequiredEvent : Message<Action>;

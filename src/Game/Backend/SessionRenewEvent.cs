@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Backend;
+
+/// <summary>The session at the account server has ended.</summary>
+public sealed class SessionRenewEvent : Message;

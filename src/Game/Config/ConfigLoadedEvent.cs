@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Config;
+
+/// <summary>All configuration is there.</summary>
+public sealed class ConfigLoadedEvent : Message;

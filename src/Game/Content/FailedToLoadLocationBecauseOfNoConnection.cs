@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Content;
+
+/// <summary>A location needs the internet to load; brings its id.</summary>
+public sealed class FailedToLoadLocationBecauseOfNoConnection : Message<string>;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Debug;
+
+/// <summary>Shows or hides the console.</summary>
+public sealed class OpenConsoleClicked : Message;

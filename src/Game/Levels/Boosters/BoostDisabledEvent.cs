@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels.Boosters;
+
+/// <summary>The player has put the booster down again.</summary>
+public sealed class BoostDisabledEvent : Message;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels.Boosters;
+
+/// <summary>The player has taken up a booster.</summary>
+public sealed class BoostEnabledEvent : Message;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels.Boosters;
+
+/// <summary>A booster was spent; brings its id, the level, and "level" or "prelevel".</summary>
+public sealed class BoosterSpentEvent : Message<string, string, string>;

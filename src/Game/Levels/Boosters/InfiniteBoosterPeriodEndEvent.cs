@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels.Boosters;
+
+/// <summary>A booster is no longer free; brings its id.</summary>
+public sealed class InfiniteBoosterPeriodEndEvent : Message<string>;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels.Boosters;
+
+/// <summary>A booster that the player owned is spent; brings its id.</summary>
+public sealed class InventoryBoosterSpentEvent : Message<string>;

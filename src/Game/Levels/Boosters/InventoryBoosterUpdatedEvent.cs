@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels.Boosters;
+
+/// <summary>The player owns another number of a booster; brings its id.</summary>
+public sealed class InventoryBoosterUpdatedEvent : Message<string>;

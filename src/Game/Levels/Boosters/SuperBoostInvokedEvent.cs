@@ -1,0 +1,8 @@
+using Tilewind.App.Messages;
+using Tilewind.Core.Randoms;
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Levels.Boosters;
+
+/// <summary>The super boost was used; brings the random state before it and its cell.</summary>
+public sealed class SuperBoostInvokedEvent : Message<NetRandomGenerationValues, Coords>;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels;
+
+/// <summary>The first move of a level was made.</summary>
+public sealed class FirstLevelMoveEvent : Message;

@@ -1,0 +1,21 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels;
+
+/// <summary>The last move of a level has been played.</summary>
+public sealed class LevelEndedEvent : IResettableEvent
+{
+    public LevelOutcome LevelOutcome { get; set; }
+
+    /// <summary>Whether the player may be offered more moves.</summary>
+    public bool AllowShowOutOfMovesModal { get; set; }
+
+    public int ShuffleCount { get; set; }
+
+    public void Reset()
+    {
+        LevelOutcome = LevelOutcome.Lose;
+        AllowShowOutOfMovesModal = false;
+        ShuffleCount = 0;
+    }
+}

@@ -1,0 +1,9 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels;
+
+/// <summary>A level is lost for good.</summary>
+public sealed class LevelExitFromOutOfMovesEvent : IEvent
+{
+    public bool IsDebug { get; set; }
+}

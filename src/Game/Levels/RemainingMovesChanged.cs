@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels;
+
+/// <summary>Brings the number of moves that are left.</summary>
+public sealed class RemainingMovesChanged : Message<int>;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels.Screens;
+
+/// <summary>A panel asks the window that starts a level to close.</summary>
+public sealed class StartLevelEventPanelShownCallbackEvent : Message;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels.Screens;
+
+/// <summary>A panel of an event covers the window that starts a level, or no longer does.</summary>
+public sealed class StartLevelEventPanelShownStatusEvent : Message<bool>;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Collection;
+
+/// <summary>A new wild card has reached its button.</summary>
+public sealed class WildCardHitIconEvent : Message;

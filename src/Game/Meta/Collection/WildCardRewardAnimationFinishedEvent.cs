@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Collection;
+
+/// <summary>The screen of a new wild card has closed.</summary>
+public sealed class WildCardRewardAnimationFinishedEvent : Message;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Episodes;
+
+/// <summary>The last task of a scene is done; brings the id of the scene.</summary>
+public sealed class AllSceneTasksCompletedEvent : Message<string>;

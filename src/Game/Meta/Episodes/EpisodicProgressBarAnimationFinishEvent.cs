@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Episodes;
+
+/// <summary>The bar of stars is filled.</summary>
+public sealed class EpisodicProgressBarAnimationFinishEvent : Message;

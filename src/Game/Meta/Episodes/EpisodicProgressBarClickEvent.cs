@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Episodes;
+
+/// <summary>The player tapped the bar of stars on the map.</summary>
+public sealed class EpisodicProgressBarClickEvent : Message;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Episodes;
+
+/// <summary>A task of a scene is done; brings its id.</summary>
+public sealed class EpisodicTaskCompletedEvent : Message<string>;

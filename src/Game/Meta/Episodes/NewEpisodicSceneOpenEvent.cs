@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Episodes;
+
+/// <summary>A new scene is open; brings its id.</summary>
+public sealed class NewEpisodicSceneOpenEvent : Message<string>;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Episodes;
+
+/// <summary>A star leaves the top bar for a task.</summary>
+public sealed class StarFlyEvent : Message;

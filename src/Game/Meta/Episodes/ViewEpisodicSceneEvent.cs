@@ -1,0 +1,7 @@
+using Tilewind.App.Messages;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Meta.Episodes;
+
+/// <summary>Goes to a scene to look at it. Brings its id, whether the travel journal asked, and the screen it asked from.</summary>
+public sealed class ViewEpisodicSceneEvent : Message<string, bool, ScreenType>;

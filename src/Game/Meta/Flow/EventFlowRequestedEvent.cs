@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Flow;
+
+/// <summary>Asks the map for the next level of an event.</summary>
+public sealed class EventFlowRequestedEvent : Message;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Flow;
+
+/// <summary>The map has shown everything that a level has brought.</summary>
+public sealed class FlowActionsEndedEvent : Message;

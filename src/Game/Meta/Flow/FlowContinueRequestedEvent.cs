@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Flow;
+
+/// <summary>Asks the map to go on with the next level.</summary>
+public sealed class FlowContinueRequestedEvent : Message;

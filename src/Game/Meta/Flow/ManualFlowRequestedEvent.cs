@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Flow;
+
+/// <summary>The player came to the map without having played.</summary>
+public sealed class ManualFlowRequestedEvent : Message;

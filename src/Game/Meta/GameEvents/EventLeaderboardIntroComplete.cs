@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>The rows of a leaderboard have come in.</summary>
+public sealed class EventLeaderboardIntroComplete : Message;

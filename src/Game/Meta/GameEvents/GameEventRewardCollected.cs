@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>The reward of an event is in the wallet.</summary>
+public sealed class GameEventRewardCollected : Message<GameEventBase>;

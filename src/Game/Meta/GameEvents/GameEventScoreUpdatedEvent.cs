@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>An event has another score, which this brings.</summary>
+public sealed class GameEventScoreUpdatedEvent : Message<GameEventBase, int>;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>A leaderboard has changed and wants to be saved.</summary>
+public sealed class LeaderboardMadeDirty : Message;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>The player has moved to another league.</summary>
+public sealed class LeagueChangeDone : Message;

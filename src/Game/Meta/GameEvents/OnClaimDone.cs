@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>The player has seen the reward of an event.</summary>
+public sealed class OnClaimDone : Message<GameEventBase>;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>The bar of the sweepstakes has reached a prize.</summary>
+public sealed class SweepstakesMilestoneReachedEvent : Message;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Map;
+
+/// <summary>The next wonder of the map can be seen; brings its id.</summary>
+public sealed class NextWonderRevealed : Message<string>;

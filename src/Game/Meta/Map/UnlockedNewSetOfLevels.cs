@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Map;
+
+/// <summary>New levels are open.</summary>
+public sealed class UnlockedNewSetOfLevels : Message;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Quests;
+
+/// <summary>An action of an objective was carried out; brings its name.</summary>
+public sealed class ObjectiveActionExecutedEvent : Message<string>;

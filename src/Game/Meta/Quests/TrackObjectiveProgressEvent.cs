@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Quests;
+
+/// <summary>The player did something that objectives may count.</summary>
+public sealed class TrackObjectiveProgressEvent : Message<ObjectiveProgressData>;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Social;
+
+/// <summary>Something new lies in the inbox; brings its time and what another player did.</summary>
+public sealed class NewInboxItemEvent : Message<long, UserActionType>;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Store;
+
+/// <summary>The store was closed.</summary>
+public sealed class OnStoreHidden : Message;

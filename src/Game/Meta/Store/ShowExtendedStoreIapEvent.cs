@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Store;
+
+/// <summary>The store shows all its goods, or only some.</summary>
+public sealed class ShowExtendedStoreIapEvent : Message<bool>;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Tutorials;
+
+/// <summary>A tutorial has done something that must be saved at once.</summary>
+public sealed class TutorialForceSaveEvent : Message;

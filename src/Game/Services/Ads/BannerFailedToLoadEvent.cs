@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Services.Ads;
+
+/// <summary>A banner can not be shown.</summary>
+public sealed class BannerFailedToLoadEvent : Message<BannerInfo>;

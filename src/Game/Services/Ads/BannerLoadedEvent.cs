@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Services.Ads;
+
+/// <summary>A banner can be shown.</summary>
+public sealed class BannerLoadedEvent : Message<BannerInfo>;

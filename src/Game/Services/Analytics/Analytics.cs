@@ -1,0 +1,92 @@
+using Tilewind.App.Logging;
+
+namespace Tilewind.Services.Analytics;
+
+/// <summary>Hands every event to all analytics services; those that come before the services are ready wait for them.</summary>
+public static partial class Analytics
+{
+    private static readonly ProcessValue<List<IAnalyticsService>> s_services =
+        ProcessValue<List<IAnalyticsService>>.MadeBy(static () => []);
+
+    private static readonly ProcessValue<List<BaseEvent>> s_cachedEvents = ProcessValue<List<BaseEvent>>.MadeBy(static () => []);
+    private static readonly ProcessValue<bool> _initialized = new(false);
+
+    private static List<IAnalyticsService> Services => s_services.Value;
+
+    public static void AddService(IAnalyticsService service)
+    {
+        if (!Services.Contains(service))
+            Services.Add(service);
+    }
+
+    /// <summary>Starts the services, one a frame, and then sends what has waited for them.</summary>
+    public static async Task InitializeAsync()
+    {
+        if (_initialized.Value)
+            return;
+
+        foreach (IAnalyticsService service in Services.ToArray())
+        {
+            Guard(service.Initialize);
+            await Frames.Next();
+        }
+
+        _initialized.Value = true;
+        foreach (BaseEvent cached in s_cachedEvents.Value)
+            LogEvent(cached);
+
+        s_cachedEvents.Value.Clear();
+    }
+
+    public static void LogEvent(BaseEvent logEvent)
+    {
+        if (!_initialized.Value)
+        {
+            s_cachedEvents.Value.Add(logEvent);
+            return;
+        }
+
+        foreach (IAnalyticsService service in Services)
+            Send(service, logEvent).Forget();
+    }
+
+    public static void PushEvents()
+    {
+        foreach (IAnalyticsService service in Services)
+            service.PushEvents();
+    }
+
+    /// <summary>Forgets the services; the next start of the game adds them again.</summary>
+    public static void Restart()
+    {
+        _initialized.Value = false;
+        foreach (IAnalyticsService service in Services)
+            service.Restart();
+
+        Services.Clear();
+    }
+
+    private static async Task Send(IAnalyticsService service, BaseEvent logEvent)
+    {
+        try
+        {
+            await service.LogEvent(logEvent);
+        }
+        catch (Exception failure)
+        {
+            QzvDebug.LogError(LogCat.Analytics, $"service={service.GetType().Name} message={failure.Message}");
+        }
+    }
+
+    private static void Guard(Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception failure)
+        {
+            QzvDebug.LogError(LogCat.Analytics, failure.Message);
+        }
+    }
+}

@@ -1,0 +1,14 @@
+namespace Tilewind.Services.Analytics;
+
+/// <summary>A service that records what happens in the game.</summary>
+public partial interface IAnalyticsService
+{
+    void Initialize();
+
+    Task LogEvent(BaseEvent logEvent);
+
+    void Restart();
+
+    /// <summary>Sends at once what the service has gathered.</summary>
+    void PushEvents();
+}

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Ui.Modals;
+
+/// <summary>The player did not want to wait any longer.</summary>
+public sealed class ProcessCancelledEvent : Message;

@@ -1,0 +1,21 @@
+using Tilewind.App.Audio;
+
+namespace Tilewind.Tests.App.Audio;
+
+public class ParametersTests
+{
+    [Fact]
+    public void ValuesOfDifferentTypesMayBearOneName()
+    {
+        Parameters parameters = new();
+        parameters.AddInt("n", 1, rewrite: false);
+        Assert.Throws<ArgumentException>(() => parameters.AddInt("n", 2, rewrite: false));
+        parameters.AddInt("n", 2, rewrite: true);
+        parameters.AddString("n", "text", rewrite: false);
+
+        Assert.Equal((2, "text", false, 0f), (parameters.GetInt("n"), parameters.GetString("n"), parameters.HasFloat("n"), parameters.GetFloat("n")));
+        Assert.Contains("[Integer] data : " + Environment.NewLine + "<[n] : [2]>", parameters.ToString(), StringComparison.Ordinal);
+        parameters.ClearAll();
+        Assert.True(parameters.IsEmpty());
+    }
+}

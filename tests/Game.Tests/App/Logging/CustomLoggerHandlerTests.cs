@@ -1,0 +1,28 @@
+using Engine.Loop;
+using Tilewind.App.Logging;
+
+namespace Tilewind.Tests.App.Logging;
+
+public class CustomLoggerHandlerTests : ILogger
+{
+    private readonly List<string> _lines = [];
+
+    [Fact]
+    public void LinesKeepTheirSeverityAndABadFormatIsAnError()
+    {
+        CustomLoggerHandler handler = new(this);
+        handler.LogFormat(LogSeverity.Warning, null, "a {0}", "b");
+        handler.LogFormat(LogSeverity.Info, null, "{1}", "b");
+
+        Assert.Equal("warning StoneMoth a b ", _lines[0]);
+        Assert.StartsWith("error StoneMoth ", _lines[1], StringComparison.Ordinal);
+    }
+
+    public void Log(string message) => _lines.Add(message);
+
+    public void Log(string tag, string message) => _lines.Add($"info {tag} {message}");
+
+    public void LogWarning(string tag, string message) => _lines.Add($"warning {tag} {message}");
+
+    public void LogError(string tag, string message) => _lines.Add($"error {tag} {message}");
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+using Engine.Scene;
+using Engine.Testing;
+using Tilewind.Core.Components;
+
+namespace Tilewind.Tests.Core.Components;
+
+public class CapsuleVolumeTests
+{
+    [Theory]
+    [InlineData(2.9f, 0, true)]
+    [InlineData(3, 0, false)]
+    [InlineData(0, 0.5f, true)]
+    [InlineData(0, 1.5f, false)]
+    [InlineData(1.9f, 0.9f, true)]
+    public void AnUprightCapsuleIsALyingOneTurned(float along, float across, bool isInside)
+    {
+        using TestStage stage = new();
+        Assert.Equal(isInside, Add(new Vector2(4, 2), VolumeBase.Direction.Horizontal).OverlapPoint(new Vector2(along + 5, across)));
+        Assert.Equal(isInside, Add(new Vector2(2, 4), VolumeBase.Direction.Vertical).OverlapPoint(new Vector2(across + 5, along)));
+    }
+
+    private static CapsuleVolume Add(Vector2 size, VolumeBase.Direction direction)
+    {
+        SceneObject effect = new("Effect");
+        effect.Transform.Position = new Vector3(5, 0, 0);
+        return effect.Add<CapsuleVolume>(added => (added._size, added._direction) = (size, direction));
+    }
+}
