@@ -71,6 +71,9 @@ internal sealed partial class DesktopPainter : IPainter, IDisposable
         _device.Clear(Microsoft.Xna.Framework.Color.Black);
         _batch.BeginFrame();
 
+        // A failure in the last frame may have left some open.
+        _masks.Clear();
+        _groups.Clear();
         list.Paint(this);
 
         Flush();

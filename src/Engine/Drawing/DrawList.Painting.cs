@@ -14,6 +14,7 @@ public sealed partial class DrawList
     {
         Refresh();
         MeasureAlphas();
+        _openScope = -1;
         int view = -1;
         foreach (DrawItem item in _items)
         {

@@ -2,7 +2,6 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine.Loop;
 using Engine.Scene;
-using Engine.Ui;
 
 namespace Engine.Drawing;
 
@@ -62,13 +61,12 @@ public sealed partial class DrawList
         _items.Clear();
         _scopes.Clear();
         _views.Clear();
-        foreach (ViewCamera camera in ViewCamera.All)
-            _views.Add(camera);
-
+        _views.AddRange(ViewCamera.All);
         _views.Add(null);
         var outside = new Place(Scope: -1, ViewOfWorld(), Rank: 0, HasRoot: false);
-        foreach (Transform root in GameLoop.Current.Roots)
-            Add(root, outside);
+        IReadOnlyList<Transform> roots = GameLoop.Current.Roots;
+        for (int i = 0; i < roots.Count; i++)
+            Add(roots[i], outside);
 
         CollectionsMarshal.AsSpan(_items).Sort(static (a, b) => DrawItem.Compare(a, b));
     }

@@ -40,8 +40,10 @@ public class SoundSourceTests
         source.IsLooping = true;
 
         source.Play();
+        source.FadeTo(0, 1);
         stage.Run(2);
         Assert.True(source.IsPlaying);
+        Assert.Equal(0, device.Voices[0].Volume);
 
         source.SceneObject.SetActive(false);
         Assert.True(device.Voices[0].IsStopped);
