@@ -39,5 +39,6 @@ public sealed class RecordedMovesTests
 
     private static string Describe(Tile? tile) => tile is null
         ? ""
-        : $"{tile.Id} {tile.Asset} {tile.Kind} {tile.State} {string.Join(' ', (tile.GetParamsDto() ?? []).OrderBy(param => param.Param))}";
+        : $"{tile.Id} {tile.Asset} {tile.Kind} {tile.State} "
+            + string.Join(' ', (tile.GetParamsDto() ?? []).OrderBy(param => param.Param));
 }

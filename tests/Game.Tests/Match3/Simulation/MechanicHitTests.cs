@@ -8,7 +8,7 @@ using static Tilewind.Match3.Model.TileAsset;
 
 namespace Game.Tests.Match3.Simulation;
 
-/// <summary>What one hit does to a mechanic by itself. Packed colours are written in octal: one digit a slot, the first last.</summary>
+/// <summary>What one hit does to a mechanic by itself. Packed colours are octal: one digit a slot, the first last.</summary>
 public class MechanicHitTests
 {
     private static readonly Coords Middle = new(2, 2);
@@ -64,7 +64,8 @@ public class MechanicHitTests
     [InlineData(Squid, "AdjacentHp 1, SquidsCount 1, SquidsState 44, SizeX 2, SizeY 1", DamageSource.Bomb, TileKinds.None,
         "goes on: AdjacentHp -1, SquidsCount 0, SquidsState 0, dead")]
     [InlineData(IceBar, "AdjacentHp 2, SizeX 3", DamageSource.Adjacent, TileKinds.None, "handled: AdjacentHp 1, SizeX 2")]
-    [InlineData(MetalBar, "AdjacentHp 2, SizeY 2, MetalBarOrientation -90", DamageSource.Bomb, TileKinds.None, "handled: AdjacentHp 1")]
+    [InlineData(MetalBar, "AdjacentHp 2, SizeY 2, MetalBarOrientation -90", DamageSource.Bomb, TileKinds.None,
+        "handled: AdjacentHp 1")]
     public void LastAndColouredHits(TileAsset asset, string before, DamageSource source, TileKinds kind, string expected)
     {
         using TestStage stage = new();

@@ -24,7 +24,8 @@ public class PrizeTests
         Cell cell = new(Coords.Zero);
         Tile hen = TileFactory.CreateTile(1, TileAsset.Hen, TileOrigin.Default, TileKinds.None, null);
 
-        int[] looks = [.. Enumerable.Range(0, 4).Select(i => hen.CreateTileFromReaction(i, cell, i).Tile!.GetParam(TileParamEnum.Skin))];
+        int[] looks = [.. Enumerable.Range(0, 4)
+            .Select(i => hen.CreateTileFromReaction(i, cell, i).Tile!.GetParam(TileParamEnum.Skin))];
 
         Assert.Equal([0, 1, 2, 2], looks);
     }

@@ -36,10 +36,10 @@ public class SpawnTests
         using TestStage stage = new();
         SpawnerSettings spawner = new()
         {
-            TilesSettings = [new TileSpawnSettings { Asset = TileAsset.Litter, MaxAllowedItemsOnGrid = cap }],
+            TilesSettings = [new TileSpawnSettings { Asset = TileAsset.Litter, Kind = TileKinds.None, MaxAllowedItemsOnGrid = cap }],
         };
 
-        Assert.Equal(spawned, Spawn(spawner, count: 3).Split(", ").Count(tile => tile.StartsWith("Litter", StringComparison.Ordinal)));
+        Assert.Equal(spawned, Spawn(spawner, count: 3).Split(", ").Count(tile => tile == "Litter None"));
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public class SpawnTests
             ],
         };
 
-        Assert.Equal("DropItem, DropItem, Simple", string.Join(", ", Spawn(spawner, 3, dropItemsWanted: 2).Split(", ").Select(tile => tile.Split(' ')[0])));
+        Assert.Equal("DropItem None, DropItem None, Simple Red", Spawn(spawner, count: 3, dropItemsWanted: 2));
     }
 
     [Fact]

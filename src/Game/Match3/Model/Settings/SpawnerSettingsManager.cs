@@ -7,5 +7,9 @@ public sealed class SpawnerSettingsManager
 {
     public SpawnerSettings[]? SpawnerSettings { get; set; }
 
-    public void SetGlobalSpawners(SpawnerSettingsContainer container) => SpawnerSettings = [.. container.Spawners];
+    public void SetGlobalSpawners(SpawnerSettingsContainer container)
+    {
+        container.OnEnabled();
+        SpawnerSettings = [.. container.Spawners];
+    }
 }

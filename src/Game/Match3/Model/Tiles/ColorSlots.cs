@@ -36,7 +36,7 @@ public static class ColorSlots
         return count;
     }
 
-    /// <summary>The slot that stands at a place among those that hold the colour, or any colour for 0; -1 beyond the last.</summary>
+    /// <summary>The slot at a place among those that hold the colour, or any colour for 0; -1 beyond the last.</summary>
     public static int Find(int state, int color, int from, int to, int place)
     {
         for (int slot = from; slot < to; slot++)

@@ -8,7 +8,7 @@ namespace Tilewind.Match3.Simulation.Actions;
 /// <summary>For actions that begin at once but hold back some steps until their hit is seen to land.</summary>
 internal static class HitGate
 {
-    /// <summary>Runs a step when the cause of the hit has arrived, at the latest in the frame after; at once without a hit.</summary>
+    /// <summary>Runs a step once the cause of the hit has arrived; at once without a hit.</summary>
     public static void WhenLanded(HitWaitParams? hitWaitParams, Grid grid, PlaySimulationActionProxy proxy, Action step)
     {
         WaitConditionBase? condition = hitWaitParams is null ? null : ActionWaitConditionFactory.Create(hitWaitParams);

@@ -52,7 +52,8 @@ public sealed partial class M3SpawnSystem
         if (IsPreStartSpawnStage)
             return OldFallbackTileCreationLogic(origin);
 
-        if (_predeterminedSpaners.TryGetValue(cell.Coords, out PredeterminedSpawner? fixedTiles) && fixedTiles.HasAnyTileToSpawn())
+        if (_predeterminedSpaners.TryGetValue(cell.Coords, out PredeterminedSpawner? fixedTiles)
+            && fixedTiles.HasAnyTileToSpawn())
             return fixedTiles.CreateTileFor(origin);
 
         if (spawner.TilesSettings.Length == 0)
