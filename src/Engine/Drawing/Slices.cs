@@ -53,7 +53,7 @@ internal static class Slices
             return;
         }
 
-        Vector2 first = rect.Min - (piece * new Vector2(start.X - MathF.Floor(start.X), start.Y - MathF.Floor(start.Y)));
+        Vector2 first = rect.Min - (piece * new Vector2(Fraction(start.X), Fraction(start.Y)));
         for (float y = first.Y; y < rect.YMax; y += piece.Y)
         {
             for (float x = first.X; x < rect.XMax; x += piece.X)
@@ -61,10 +61,10 @@ internal static class Slices
         }
     }
 
-    public static void AddFilled(DrawShape shape, Sprite sprite, Rect rect, ImageFill fill, float amount)
+    public static void AddFilled(DrawShape shape, Sprite sprite, Rect rect, ImageFill fill, float amount, float start)
     {
         if (fill is ImageFill.Clockwise or ImageFill.CounterClockwise)
-            AddSector(shape, sprite, rect, amount, fill == ImageFill.Clockwise ? 1 : -1);
+            AddSector(shape, sprite, rect, amount, start, fill == ImageFill.Clockwise ? 1 : -1);
         else
             AddCut(shape, sprite, rect, Part(rect, fill, amount));
     }
@@ -98,35 +98,40 @@ internal static class Slices
         shape.AddQuad(sprite.Page, Rect.Between(min, max), cut, s_white);
     }
 
-    private static void AddSector(DrawShape shape, Sprite sprite, Rect rect, float amount, int direction)
+    private static void AddSector(DrawShape shape, Sprite sprite, Rect rect, float amount, float start, int direction)
     {
-        // The corners of the rectangle lie at these shares of the way round, seen from the top.
-        ReadOnlySpan<float> stops = [0, 0.125f, 0.375f, 0.625f, 0.875f, 1];
         if (amount <= 0)
             return;
 
+        // The rectangle's corners lie at these shares of the way round, counted from the top. Those on the way are needed too.
+        Span<float> stops = [0.125f, 0.375f, 0.625f, 0.875f];
+        foreach (ref float stop in stops)
+            stop = Fraction((stop - start) * direction);
+
+        stops.Sort();
         Span<DrawVertex> vertices = stackalloc DrawVertex[7];
-        Span<ushort> indices = stackalloc ushort[15];
         vertices[0] = Corner(sprite, rect, new Vector2(0.5f, 0.5f));
-        int count = 1;
+        vertices[1] = Corner(sprite, rect, OnEdge(start));
+        int count = 2;
         foreach (float stop in stops)
         {
-            float at = Math.Min(stop, amount);
-            vertices[count++] = Corner(sprite, rect, OnEdge(at * direction));
-            if (stop >= amount)
-                break;
+            if (stop > 0 && stop < amount)
+                vertices[count++] = Corner(sprite, rect, OnEdge(start + (stop * direction)));
         }
 
-        int triangles = count - 2;
-        for (int i = 0; i < triangles; i++)
+        vertices[count++] = Corner(sprite, rect, OnEdge(start + (amount * direction)));
+        Span<ushort> indices = stackalloc ushort[(count - 2) * 3];
+        for (int i = 0; i < count - 2; i++)
         {
             indices[i * 3] = 0;
             indices[(i * 3) + 1] = (ushort)(i + 1);
             indices[(i * 3) + 2] = (ushort)(i + 2);
         }
 
-        shape.AddTriangles(sprite.Page, vertices[..count], indices[..(triangles * 3)]);
+        shape.AddTriangles(sprite.Page, vertices[..count], indices);
     }
+
+    private static float Fraction(float value) => value - MathF.Floor(value);
 
     /// <summary>The point of the unit square's edge at a share of the way round from the top.</summary>
     private static Vector2 OnEdge(float share)

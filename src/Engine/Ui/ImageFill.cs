@@ -8,9 +8,8 @@ public enum ImageFill
     BottomToTop,
     TopToBottom,
 
-    /// <summary>Around the middle, from the top, with the clock.</summary>
+    /// <summary>Around the middle with the clock, from the top unless the picture says otherwise.</summary>
     Clockwise,
 
-    /// <summary>Around the middle, from the top, against the clock.</summary>
     CounterClockwise,
 }

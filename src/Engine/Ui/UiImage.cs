@@ -22,6 +22,9 @@ public class UiImage : UiGraphic, IHasNeeds
     private float _fillAmount = 1;
 
     [Authored]
+    private float _fillStart;
+
+    [Authored]
     private float _borderScale = 1;
 
     [Authored]
@@ -53,6 +56,13 @@ public class UiImage : UiGraphic, IHasNeeds
     {
         get => _fillAmount;
         set => Set(ref _fillAmount, Math.Clamp(value, 0, 1));
+    }
+
+    /// <summary>Where a round fill begins, as a share of the way round from the top with the clock: 0.5 is the foot.</summary>
+    public float FillStart
+    {
+        get => _fillStart;
+        set => Set(ref _fillStart, value);
     }
 
     /// <summary>Makes the borders of a sliced picture, and the pieces of a tiled one, larger or smaller.</summary>
@@ -111,7 +121,7 @@ public class UiImage : UiGraphic, IHasNeeds
         else if (Mode == ImageMode.Tiled)
             Slices.AddTiled(shape, sprite, rect, sprite.Size * BorderScale, Vector2.Zero);
         else if (Mode == ImageMode.Filled)
-            Slices.AddFilled(shape, sprite, KeepsRatio ? Fit(rect, sprite.Size) : rect, Fill, FillAmount);
+            Slices.AddFilled(shape, sprite, KeepsRatio ? Fit(rect, sprite.Size) : rect, Fill, FillAmount, FillStart);
         else if (Window != new Rect(0, 0, 1, 1))
             Slices.AddTiled(shape, sprite, rect, rect.Size / Window.Size, Window.Min);
         else

@@ -30,19 +30,38 @@ public class DrawableTests
     }
 
     [Theory]
-    [InlineData(ImageFill.LeftToRight, 0.25f, 0.25f)]
-    [InlineData(ImageFill.TopToBottom, 0.5f, 0.5f)]
-    [InlineData(ImageFill.Clockwise, 0, 0)]
-    [InlineData(ImageFill.Clockwise, 0.25f, 0.25f)]
-    [InlineData(ImageFill.CounterClockwise, 0.5f, 0.5f)]
-    [InlineData(ImageFill.Clockwise, 1, 1)]
-    public void A_filled_picture_covers_its_share(ImageFill fill, float amount, float expected)
+    [InlineData(ImageFill.LeftToRight, 0.25f, 0, -50, -50, -25, 50)]
+    [InlineData(ImageFill.TopToBottom, 0.5f, 0, -50, 0, 50, 50)]
+    [InlineData(ImageFill.Clockwise, 0.25f, 0, 0, 0, 50, 50)]
+    [InlineData(ImageFill.Clockwise, 0.25f, 0.5f, -50, -50, 0, 0)]
+    [InlineData(ImageFill.CounterClockwise, 0.5f, 0, -50, -50, 0, 50)]
+    [InlineData(ImageFill.Clockwise, 1, 0.3f, -50, -50, 50, 50)]
+    public void A_filled_picture_covers_its_share(
+        ImageFill fill, float amount, float start, float left, float foot, float right, float top)
     {
         using var stage = new TestStage();
         UiImage image = Image(stage, new Vector2(100, 100));
-        (image.Sprite, image.Mode, image.Fill, image.FillAmount) = (s_panel, ImageMode.Filled, fill, amount);
+        (image.Sprite, image.Mode, image.Fill) = (s_panel, ImageMode.Filled, fill);
+        (image.FillAmount, image.FillStart) = (amount, start);
 
-        Assert.Equal(expected, AreaOf(image.Shape) / 10_000, 3);
+        Vector3[] corners = [.. image.Shape.Vertices.ToArray().Select(vertex => vertex.Position)];
+
+        Assert.Equal(left, corners.Min(corner => corner.X), 2);
+        Assert.Equal(foot, corners.Min(corner => corner.Y), 2);
+        Assert.Equal(right, corners.Max(corner => corner.X), 2);
+        Assert.Equal(top, corners.Max(corner => corner.Y), 2);
+        Assert.Equal(amount * 10_000, AreaOf(image.Shape), 0);
+    }
+
+    [Fact]
+    public void A_picture_filled_by_nothing_shows_nothing()
+    {
+        using var stage = new TestStage();
+        UiImage image = Image(stage, new Vector2(100, 100));
+        (image.Sprite, image.Mode, image.Fill) = (s_panel, ImageMode.Filled, ImageFill.Clockwise);
+        image.FillAmount = 0;
+
+        Assert.True(image.Shape.IsEmpty);
     }
 
     [Fact]
