@@ -27,15 +27,16 @@ public sealed class CheckedGame(IReadOnlyList<Mechanic> mechanics, int seed)
         RandomGame? game = null;
         try
         {
-            game = new RandomGame(new RandomLevel(seed, mechanics), seed);
-            while (MoveCount < mostMoves && game.PlayMove() is { } simulation)
+            game = new RandomGame(new RandomLevel(seed, mechanics, isEndless: seed % 4 != 0), seed);
+            while (MoveCount < mostMoves && game.DrawInput() is { } input)
             {
                 MoveCount++;
+                List<GameSimulation> steps = seed % 2 == 0 ? game.PlayShown(input) : [game.Play(input)];
                 Check(game);
                 if (keepsHashes)
-                    Hashes.Add(MoveHash.Of(game.Grid, simulation));
+                    Hashes.AddRange(steps.Select(step => MoveHash.Of(game.Grid, step)));
 
-                if (simulation.Result is SimulationResult.SuccessShuffleLose or SimulationResult.SuccessWin)
+                if (steps.Exists(static step => step.Result is SimulationResult.SuccessShuffleLose or SimulationResult.SuccessWin))
                     return;
             }
         }

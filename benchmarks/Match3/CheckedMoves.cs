@@ -36,7 +36,7 @@ public sealed class CheckedMoves : IBenchmark
     private static int Play(Mechanic[] mechanics, int seed, int mostMoves, List<string> faults)
     {
         CheckedGame game = new(mechanics, seed);
-        game.Play(mostMoves, keepsHashes: seed % 10 == 1);
+        game.Play(mostMoves, keepsHashes: seed % 10 is 1 or 2);
 
         if (game.Fault is { } fault)
             faults.Add(fault);

@@ -1,6 +1,7 @@
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Matching;
@@ -11,6 +12,8 @@ namespace Tilewind.Benchmarks.Match3;
 /// <summary>Plays random moves on one board.</summary>
 public sealed class RandomGame
 {
+    private const int OneOddInputIn = 5;
+
     private readonly RandomLevel _level;
     private readonly Random _random;
     private readonly M3SpawnSystem _spawnSystem;
@@ -43,17 +46,42 @@ public sealed class RandomGame
     public IPlayerInput? LastInput { get; private set; }
 
     /// <summary>Plays one of the possible moves; null when there is none.</summary>
-    public GameSimulation? PlayMove()
-    {
-        _moves.Clear();
-        SearchMatchesSystem.SearchForAllPossibleMovesNoAlloc(Grid, _moves);
-        return _moves.Count == 0 ? null : Play(_moves[_random.Next(_moves.Count)].ToPlayerInput());
-    }
+    public GameSimulation? PlayMove() => DrawMove() is { } input ? Play(input) : null;
+
+    /// <summary>A possible move or, now and then, any input at all; null when there is no move.</summary>
+    public IPlayerInput? DrawInput() => _random.Next(OneOddInputIn) == 0 ? RandomInputs.Draw(Grid, _random) : DrawMove();
 
     public GameSimulation Play(IPlayerInput input)
     {
         LastInput = input;
         GravitySystem system = new(_inputParams, Goals);
         return system.CreateSimulationSync(Grid, input, _level.TurnsLimit, assistParams: null, _spawnSystem);
+    }
+
+    /// <summary>Plays an input in the steps in which it is shown, to the end of the level if it wins.</summary>
+    public List<GameSimulation> PlayShown(IPlayerInput input)
+    {
+        LastInput = input;
+        GravitySystem system = new(_inputParams, Goals);
+        List<GameSimulation> steps = [];
+        do
+        {
+            IPlayerInput next = steps.Count == 0 ? input : new PlayerInputEmpty();
+            steps.Add(system.CreateSimulationAsync(Grid, next, _level.TurnsLimit, assistParams: null, _spawnSystem));
+        }
+        while (steps[^1].IsNotEmpty && steps[^1].Result != SimulationResult.Fail && !IsLast(steps[^1]));
+
+        system.Uninit();
+        return steps;
+    }
+
+    private static bool IsLast(GameSimulation simulation) =>
+        simulation.CheckTurnForAction(1, static action => action is ActionStarWave or ActionAssistLog);
+
+    private IPlayerInput? DrawMove()
+    {
+        _moves.Clear();
+        SearchMatchesSystem.SearchForAllPossibleMovesNoAlloc(Grid, _moves);
+        return _moves.Count == 0 ? null : _moves[_random.Next(_moves.Count)].ToPlayerInput();
     }
 }

@@ -12,7 +12,8 @@ public sealed class RandomLevel : Level
 
     private readonly Random _random;
 
-    public RandomLevel(int seed, params IReadOnlyList<Mechanic> mechanics)
+    /// <param name="isEndless">Whether the level has a goal that no one reaches.</param>
+    public RandomLevel(int seed, IReadOnlyList<Mechanic> mechanics, bool isEndless = true)
     {
         _random = new Random(seed);
         base.Grid = new Grid(Size, Size, 0);
@@ -28,8 +29,9 @@ public sealed class RandomLevel : Level
 
         Grid.RefrehsAllCellsMultisizeCaches();
 
-        // More than one board can give, so that the game goes on when the board is cleared.
-        Goals.AddNewGoal(GoalType.Score, int.MaxValue);
+        if (isEndless)
+            Goals.AddNewGoal(GoalType.Score, int.MaxValue);
+
         foreach (Mechanic mechanic in mechanics)
         {
             if (mechanic.Goal != GoalType.None)

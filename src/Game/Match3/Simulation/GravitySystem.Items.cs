@@ -171,6 +171,8 @@ public sealed partial class GravitySystem
             || !grid.TryGetCell(input.SecondCoord, out Cell? second)
             || first.Tile is not { } firstTile
             || second.Tile is not { } secondTile
+            || first.HasMultiSizeCellReference()
+            || second.HasMultiSizeCellReference()
             || !firstTile.CheckApplicability(BoosterItem.Wind, first, grid)
             || !secondTile.CheckApplicability(BoosterItem.Wind, second, grid))
             return false;

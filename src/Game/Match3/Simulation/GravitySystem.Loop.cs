@@ -13,6 +13,9 @@ public sealed partial class GravitySystem
 
     private readonly Queue<EndGameActionBase> _endGameActionQueue = new();
 
+    // A level is celebrated once, however often the caller asks whether there is more to come.
+    private bool _isEndGamePlayed;
+
     /// <summary>Lets the board fall, match and fill up until nothing more happens.</summary>
     private (int RemainingMoves, SimulationResult Result) MainSimulationLoop(Grid grid, int remainingMoves, bool isAsync)
     {
@@ -50,6 +53,7 @@ public sealed partial class GravitySystem
 
         if (state.HasEndGameRun)
         {
+            _isEndGamePlayed = true;
             if (!SearchMatchesSystem.AreAnyBoost(grid))
                 return false;
 
@@ -63,8 +67,11 @@ public sealed partial class GravitySystem
         if (!_goalSystem.HasCompletedGoals())
             return false;
 
-        WinLevel(grid);
         state.Result = SimulationResult.SuccessWin;
+        if (_isEndGamePlayed)
+            return false;
+
+        WinLevel(grid);
 
         // What has happened so far is shown first; the caller then asks for the rest.
         if (hasActed)
