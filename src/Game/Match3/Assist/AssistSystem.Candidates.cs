@@ -12,7 +12,7 @@ public sealed partial class AssistSystem
 {
     private const int SimulationsToRunCap = 40;
 
-    private readonly List<GenerateGridInfo> _allGrids = new(SimulationsToRunCap);
+    private readonly List<GenerateGridInfo> _allGrids = [];
 
     private Grid GetGridByAssistParams(
         Grid grid,

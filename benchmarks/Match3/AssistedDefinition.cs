@@ -1,0 +1,96 @@
+using FBConfig;
+using Google.FlatBuffers;
+using Tilewind.Formats.Tables;
+using Tilewind.Match3.Assist;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Benchmarks.Match3;
+
+/// <summary>Chooses the colours of a board's new tiles among twenty tries, as happens after each fall of a move that is played.</summary>
+public sealed class AssistedDefinition : IBenchmark
+{
+    private const int Seeds = 10;
+
+    public string Name => "assisted-definition-ms";
+
+    public double Measure(bool isShort)
+    {
+        AssistParams assistParams = new AssistParams.Builder()
+            .SetWinLossValue(winValue: 0.3f, lossValue: 0.5f)
+            .SetAssisSystemConfig(CreateConfig())
+            .GetResult();
+        return Fastest.Microseconds(() => Define(assistParams), isShort) / 1000 / Seeds;
+    }
+
+    private static void Define(AssistParams assistParams)
+    {
+        for (int seed = 1; seed <= Seeds; seed++)
+        {
+            RandomSystem.Reset((uint)seed);
+            RandomLevel level = new(seed, []);
+            GoalsSystem goals = new();
+            goals.RefreshForLevel(level);
+            foreach (Cell cell in level.Grid.Cells)
+            {
+                if (cell.Coords.Y > 5)
+                    cell.Tile!.Kind = TileKinds.Undefined;
+            }
+
+            SimulationInputParams inputParams = new() { Settings = new M3Settings(), UsedKinds = level.UsedKinds };
+            new AssistSystem().DefineTiles(level.Grid, new NoRecord(), inputParams, assistParams, goals, iteration: 0);
+        }
+    }
+
+    private static AssistSystemConfig CreateConfig()
+    {
+        AssistSystemConfigT form = new()
+        {
+            Uid = "default",
+            SimulationsToRun = 20,
+            HelpLevels = [new() { Threshold = -1, GridIndex = 0.5f }],
+        };
+        FlatBufferBuilder builder = new(256);
+        builder.Finish(AssistSystemConfig.Pack(builder, form).Value);
+        return TableFile.Open<AssistSystemConfig>(builder.SizedByteArray());
+    }
+
+    private sealed class NoRecord : IRootSimulationHandler
+    {
+        public void AddAction(Match3ActionBase action)
+        {
+        }
+
+        public void OnTileKindDefined(int tileId, TileKinds kind)
+        {
+        }
+
+        public void HandleMovementAction(Tile tile, Coords coords)
+        {
+        }
+
+        public void FinalHandleMovementAction(Tile tile, Coords coords)
+        {
+        }
+
+        public void DeferredTargetSelected(int uniqueId, Cell targetCell)
+        {
+        }
+
+        public void HandleGondolaMovementAction(
+            Coords startCoords,
+            Coords nextCellCoords,
+            Coords goalCellCoords,
+            int tileId,
+            int orientationAngle,
+            bool collectGoal,
+            HitWaitParams? hitWaitParams,
+            List<(TileParamEnum Param, int Value)> tileParamValues)
+        {
+        }
+    }
+}
