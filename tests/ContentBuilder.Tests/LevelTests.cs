@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Loop;
 using Engine.Testing;
 using Tilewind.App.Contexts;
+using Tilewind.Content;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
@@ -50,10 +51,10 @@ public class LevelTests
     {
         using var stage = new TestStage();
         using var content = ContentFolder.Open();
+        BuiltInContent.Folder = content;
         var loader = new M3LLoader();
         var spawners = new SpawnerSettingsManager();
         var context = new EngineContext();
-        context.AddServiceToRegister(content);
         context.AddServiceToRegister(spawners);
         context.AddServiceToRegister(loader);
         context.RegisterContext(null);

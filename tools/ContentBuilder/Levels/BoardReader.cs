@@ -50,7 +50,8 @@ public sealed class BoardReader
         if (width is 0 or > Grid.MaxDimensionX || _rows.Count > Grid.MaxDimensionY)
         {
             var line = _rows.Count == 0 ? new TextLine(_text.File, 1, "") : _rows[0];
-            throw line.Mistake($"A board has 1 to {Grid.MaxDimensionY} rows of 1 to {Grid.MaxDimensionX} cells, not {_rows.Count} of {width}");
+            throw line.Mistake(
+                $"A board has 1 to {Grid.MaxDimensionY} rows of 1 to {Grid.MaxDimensionX} cells, not {_rows.Count} of {width}");
         }
 
         var grid = new Grid(width, _rows.Count, tilesSpawnedCount: 0);

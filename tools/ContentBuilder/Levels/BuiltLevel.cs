@@ -22,10 +22,14 @@ public sealed class BuiltLevel
         Content = content;
         Row = LevelRow.Create(text, Path.GetFileName(Path.GetDirectoryName(text.File)!));
         Row.Hash = ContentHash.Compute(content);
+        FullName = Level.GetLevelFullName(LevelConfigExtension.CreateLevelConfig(Row), stage: 0);
     }
 
     /// <summary>The board file.</summary>
     public byte[] Content { get; }
+
+    /// <summary>The folder and name by which the game loads it.</summary>
+    public string FullName { get; }
 
     public ProgressionLevelConfigT Row { get; }
 
@@ -45,11 +49,8 @@ public sealed class BuiltLevel
         return new BuiltLevel(text, LevelBinarySerializer.Serialize(level)!);
     }
 
-    public bool Check(ProgressionLevelConfig row, SpawnerSettings[] spawners)
-    {
+    public void Check(ProgressionLevelConfig row, SpawnerSettings[] spawners) =>
         new LevelCheck(_text, spawners).Check(Content, row);
-        return true;
-    }
 
     private static List<TileKinds> ReadColours(LevelText text) => text.Values.TryGetValue("Colours", out var colours)
         ? colours.Split(' ').Select(colour => colour.ToName<TileKinds>()).ToList()

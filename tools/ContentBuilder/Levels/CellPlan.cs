@@ -125,13 +125,18 @@ public sealed class CellPlan
             int layers = count.ToNumber();
             _layers.Add((_, cell) =>
             {
-                cell.DestructibleWalls ??= new DestructibleWalls { Walls = [.. Enumerable.Range(0, DestructibleWalls.NumberOfWalls)
-                    .Select(i => new DestructibleWall { Directions = DestructibleWalls.IndexToCardinal(i) })] };
+                cell.DestructibleWalls ??= CreateWalls();
                 cell.DestructibleWalls.Walls![DestructibleWalls.CardinalToIndex(side)]!.Count = layers;
                 cell.Add(CellState.DestructibleWall);
             });
         }
     }
+
+    private static DestructibleWalls CreateWalls() => new()
+    {
+        Walls = [.. Enumerable.Range(0, DestructibleWalls.NumberOfWalls)
+            .Select(index => new DestructibleWall { Directions = DestructibleWalls.IndexToCardinal(index) })],
+    };
 
     /// <summary>Reads "Tnt Simple Red 10 2x2".</summary>
     private void ReadTnt(TextLine part, List<TextLine> words)

@@ -86,7 +86,7 @@ public static class LevelRow
         foreach (var words in parts.Skip(1).Select(part => part.Split(' ').ToList()))
         {
             if (words.Count != 2)
-                throw line.Mistake($"A goal is a name and a number or '{AllOnBoard}', not '{string.Join(' ', words.Select(word => word.Text))}'");
+                throw words[0].Mistake($"A goal is a name and a number or '{AllOnBoard}': Red 30");
 
             int count = words[1].Text == AllOnBoard ? 0 : words[1].ToNumber();
             goals.Add(new DictStringIntT { Key = words[0].ToName<GoalType>().ToNameString(), Value = count });

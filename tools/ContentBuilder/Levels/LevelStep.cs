@@ -3,10 +3,7 @@ using System.Text.Json.Serialization;
 using Engine.Content;
 using FBConfig;
 using Tilewind.ContentBuilder.Building;
-using Tilewind.Formats.Messages.Level;
 using Tilewind.Match3.Model;
-using Tilewind.Match3.Model.Levels;
-using Level = Tilewind.Match3.Model.Level;
 
 namespace Tilewind.ContentBuilder.Levels;
 
@@ -15,7 +12,11 @@ public sealed class LevelStep(IReadOnlyCollection<string> files) : BuildStep
 {
     private const string SpawnerSettings = "paris/SpawnerSettingsAsset";
 
-    private static readonly JsonSerializerOptions Json = new() { WriteIndented = true, Converters = { new JsonStringEnumConverter() } };
+    private static readonly JsonSerializerOptions Json = new()
+    {
+        WriteIndented = true,
+        Converters = { new JsonStringEnumConverter() },
+    };
 
     public override string Name => "levels";
 
@@ -24,8 +25,17 @@ public sealed class LevelStep(IReadOnlyCollection<string> files) : BuildStep
     public override void Run(StepOutput output)
     {
         var spawners = new SpawnerBook();
-        var levels = RunForAll(files, file => BuiltLevel.Read(file, spawners));
-        var rows = levels.ToDictionary(level => level.Row.Uid!, level => LevelConfigExtension.CreateLevelConfig(level.Row));
+        var levels = new List<BuiltLevel>();
+        var rows = new Dictionary<string, ProgressionLevelConfig>(StringComparer.Ordinal);
+        RunForAll(files, file =>
+        {
+            var level = BuiltLevel.Read(file, spawners);
+            if (levels.Exists(other => other.FullName == level.FullName)
+                || !rows.TryAdd(level.Row.Uid!, LevelConfigExtension.CreateLevelConfig(level.Row)))
+                throw new ContentException(file, "Another level has the same number or name");
+
+            levels.Add(level);
+        });
 
         // Levels inherit from those before them.
         var ordering = new LevelsOrderingManager();
@@ -34,24 +44,24 @@ public sealed class LevelStep(IReadOnlyCollection<string> files) : BuildStep
         RunForAll(levels, level => level.Check(rows[level.Row.Uid!], [.. spawners.Settings.Spawners]));
 
         foreach (var level in levels)
-            output.Write(ContentFolders.Assets + ContentPaths.Levels + Level.GetLevelFullName(rows[level.Row.Uid!], 0), level.Content);
+            output.Write(ContentFolders.Assets + ContentPaths.Levels + level.FullName, level.Content);
 
-        ConfigFile.Write(
-            output, ConfigFile.Prefix + nameof(ProgressionLevelConfig), new ProgressionLevelConfigDictT { Values = [.. levels.Select(level => level.Row)] }.SerializeToBinary());
-        output.Write(
-            ContentFolders.Assets + ContentPaths.Setting(SpawnerSettings), JsonSerializer.SerializeToUtf8Bytes(spawners.Settings, Json));
+        var table = new ProgressionLevelConfigDictT { Values = [.. levels.Select(level => level.Row)] };
+        ConfigFile.Write(output, ConfigFile.Prefix + nameof(ProgressionLevelConfig), table.SerializeToBinary());
+
+        byte[] spawnerSettings = JsonSerializer.SerializeToUtf8Bytes(spawners.Settings, Json);
+        output.Write(ContentFolders.Assets + ContentPaths.Setting(SpawnerSettings), spawnerSettings);
     }
 
     /// <summary>Goes on after a mistake, so that one build tells all of them.</summary>
-    private static List<TResult> RunForAll<T, TResult>(IEnumerable<T> items, Func<T, TResult> work)
+    private static void RunForAll<T>(IEnumerable<T> items, Action<T> work)
     {
-        var results = new List<TResult>();
         var mistakes = new List<ContentException>();
         foreach (var item in items)
         {
             try
             {
-                results.Add(work(item));
+                work(item);
             }
             catch (ContentException mistake)
             {
@@ -59,6 +69,7 @@ public sealed class LevelStep(IReadOnlyCollection<string> files) : BuildStep
             }
         }
 
-        return mistakes.Count == 0 ? results : throw new AggregateException(mistakes);
+        if (mistakes.Count > 0)
+            throw new AggregateException(mistakes);
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class AssistParams
 
     public float AimToLoseSkillModifier { get; private set; }
 
-    /// <summary>What matches that form by themselves are worth by the goals they serve; null while only their length counts.</summary>
+    /// <summary>What matches that form by themselves are worth by their goals; null while only their length counts.</summary>
     public Dictionary<GoalType, float>? GoalValueWeights { get; private set; }
 
     /// <summary>The settings in force, or the empty row.</summary>

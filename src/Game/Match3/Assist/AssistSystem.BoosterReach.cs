@@ -13,9 +13,19 @@ public sealed partial class AssistSystem
         return speciality switch
         {
             TileSpeciality.RowBreaker => CanAffectArea(
-                grid, new(0, place.Y - 1), new(grid.Width - 1, place.Y + 1), DamageSource.LineBreakerArrowHor, match.Kind, goalCoords),
+                grid,
+                new(0, place.Y - 1),
+                new(grid.Width - 1, place.Y + 1),
+                DamageSource.LineBreakerArrowHor,
+                match.Kind,
+                goalCoords),
             TileSpeciality.ColumnBreaker => CanAffectArea(
-                grid, new(place.X - 1, 0), new(place.X + 1, grid.Height - 1), DamageSource.LineBreakerArrowVer, match.Kind, goalCoords),
+                grid,
+                new(place.X - 1, 0),
+                new(place.X + 1, grid.Height - 1),
+                DamageSource.LineBreakerArrowVer,
+                match.Kind,
+                goalCoords),
             TileSpeciality.Bomb => CanAffectArea(
                 grid,
                 new(place.X - BombReach, place.Y - BombReach),

@@ -78,7 +78,7 @@ public sealed partial class AssistSystem
         return mainCell.CanReceiveAdjacentDamageWhenCellIsEmpty() || mainCell.CanReceiveDirectDamageWhenCellIsEmpty();
     }
 
-    /// <summary>Takes one item of a colour out of those tiles that hold several; a copy of the tile is hit in its place.</summary>
+    /// <summary>Takes an item of a colour out of tiles that hold several; a copy of the tile is hit in its place.</summary>
     internal static void ApplyDamageToTile(Cell cell, TileKinds kind, Dictionary<Coords, Tile> tilesToRestore)
     {
         if (cell.Tile is DynamiteBoxTile)

@@ -36,7 +36,11 @@ public partial class Level
                 if (result.GoalCountsMap is not null)
                     sum += new GoalState(result);
                 else
-                    QzvDebug.LogWarning(LogCat.Match3, $"GoalsCountMap is null for level {LevelUid}, this is not supposed to happen");
+                {
+                    QzvDebug.LogWarning(
+                        LogCat.Match3,
+                        $"GoalsCountMap is null for level {LevelUid}, this is not supposed to happen");
+                }
             }
 
             sum.Multiply(1f / count);

@@ -23,7 +23,7 @@ public partial class LevelsOrderingManager
 
     public void SetupLevels(IDictionary<string, ProgressionLevelConfig>? levelConfigs) => _levelConfigs = levelConfigs;
 
-    /// <summary>The nearest level for which the test fails, from the given one back through its location; else the empty row.</summary>
+    /// <summary>The nearest level for which the test fails, from the given one back; else the empty row.</summary>
     public ProgressionLevelConfig GetFirstWhereFalse(string levelUid, Predicate<ProgressionLevelConfig> test)
     {
         for (string uid = levelUid; uid.Length > 0; uid = GetPreviousLevelUid(uid))

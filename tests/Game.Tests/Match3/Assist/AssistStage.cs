@@ -37,13 +37,13 @@ internal sealed class AssistStage : IRootSimulationHandler
         return grid;
     }
 
-    public void Define(Grid grid, AssistParams? assistParams = null, bool isInitial = false, int iteration = 0) => Assist.DefineTiles(
+    public void Define(Grid grid, AssistParams? assistParams = null, bool isInitial = false) => Assist.DefineTiles(
         grid,
         this,
         new SimulationInputParams { Settings = new M3Settings(), UsedKinds = UsedKinds, InitialLoop = isInitial },
         assistParams,
         Goals,
-        iteration);
+        iteration: 0);
 
     public void AddAction(Match3ActionBase action) => Log.Add(action.ToString()!);
 

@@ -51,7 +51,13 @@ public class DefinitionTests
     public void MatchesFormByThemselvesForThoseAhead(float winValue, float lossValue, int maxAutomatches, bool isExpected)
     {
         AimingValuesT aiming = new() { WinLossModifier = 1, AutomatchHelpThreshold = 0.2f, AutomatchHelpCooldown = 3 };
-        AssistSystemConfigT config = new() { Uid = "x", SimulationsToRun = 3, MaxAutomatches = maxAutomatches, AimingToLose = aiming };
+        AssistSystemConfigT config = new()
+        {
+            Uid = "x",
+            SimulationsToRun = 3,
+            MaxAutomatches = maxAutomatches,
+            AimingToLose = aiming,
+        };
         int withMatches = 0;
         for (uint seed = 1; seed <= 20; seed++)
         {

@@ -62,7 +62,9 @@ public sealed class LevelAimTests : IDisposable
         Assert.Equal(0.5f, _assist.CalculateLossValue(9, 20));
         Assert.Equal(0, _assist.CalculateLossValue(-1, 20));
         Assert.Equal(1, AssistSystem.CalculatePolynomial(0.5f, i => i * 2, 2));
-        Assert.Equal("AP WV=0.00 LV=0.50 SM=0.50 DIFF=-0.33", _assist.GetAssistParams(11, 20, StateOf(0), StateOf(10)).ToString());
+        Assert.Equal(
+            "AP WV=0.00 LV=0.50 SM=0.50 DIFF=-0.33",
+            _assist.GetAssistParams(11, 20, StateOf(0), StateOf(10)).ToString());
     }
 
     [Fact]

@@ -45,7 +45,10 @@ public class LevelFileTests
 
         Assert.Equal((4, 6), (grid.Width, grid.Height));
         Assert.Equal(
-            [(1, CellState.Ivy), (2, CellState.Ivy | CellState.BackDouble), (0, CellState.Petal), (0, CellState.IceBar), (0, CellState.None)],
+            [
+                (1, CellState.Ivy), (2, CellState.Ivy | CellState.BackDouble), (0, CellState.Petal), (0, CellState.IceBar),
+                (0, CellState.None),
+            ],
             grid.Cells.Select(cell => (cell.IvyCount, cell.State)));
         Assert.Equal(TileAsset.Simple, grid.Cells[^1].Tile!.Asset);
     }
@@ -77,7 +80,10 @@ public class LevelFileTests
         Random random = new(1);
         byte[] file = s_serializer.Encode(new PBLevel
         {
-            Grid = new PBGrid { Cells = [new(), new() { X = 1, Tile = Large(1, 1) }, new() { X = 2, TntCount = 3, IvyCount = 1 }] },
+            Grid = new PBGrid
+            {
+                Cells = [new(), new() { X = 1, Tile = Large(1, 1) }, new() { X = 2, TntCount = 3, IvyCount = 1 }],
+            },
             UsedKindsTypes = 15,
         });
 

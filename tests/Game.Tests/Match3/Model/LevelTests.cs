@@ -59,7 +59,8 @@ public class LevelTests
             }),
             stage);
 
-        Assert.Equal((turns, reds, optionalGoals), (data.Turns, data.GetGoalData().TileKindGoals![GoalType.Red], data.OptionalGoals));
+        Assert.Equal((turns, optionalGoals), (data.Turns, data.OptionalGoals));
+        Assert.Equal(reds, data.GetGoalData().TileKindGoals![GoalType.Red]);
     }
 
     [Fact]
@@ -78,10 +79,12 @@ public class LevelTests
             globalSpawners: [],
             allowAutoFixGoals: false);
 
-        Assert.Equal((9, 1, 5), (level.TurnsLimit, level.Goals.GetGoalValue(GoalType.DropItems), level.RewardsDictionary["coins"]));
+        Assert.Equal((9, 5), (level.TurnsLimit, level.RewardsDictionary["coins"]));
+        Assert.Equal(1, level.Goals.GetGoalValue(GoalType.DropItems));
 
         level.WinLevel(location);
-        Assert.Equal((3, 0, true, 0, "level1"), (state.Stage, state.LossStreak, state.FinishAllStages, state.GrindReplays, location.LastLevel));
+        Assert.Equal((3, 0, true, 0), (state.Stage, state.LossStreak, state.FinishAllStages, state.GrindReplays));
+        Assert.Equal("level1", location.LastLevel);
         level.WinLevel(location);
         Assert.Equal((3, 1, ""), (state.Stage, state.GrindReplays, level.GetStageCurrency()));
     }

@@ -10,7 +10,9 @@ public class OutlineTests
     {
         Edge[] edges = [.. new GridPerimeterData(Boards.Of(".")).Edges];
 
-        Assert.Equal("[-1,-1] [-1,0] [-1,1] [0,-1] [0,1] [1,-1] [1,0] [1,1]", string.Join(' ', edges.Select(edge => edge.Coords)));
+        Assert.Equal(
+            "[-1,-1] [-1,0] [-1,1] [0,-1] [0,1] [1,-1] [1,0] [1,1]",
+            string.Join(' ', edges.Select(edge => edge.Coords)));
         Assert.Equal(["-", "-", "Corner 90", "-"], Describe(edges[0]));
         Assert.Equal(["-", "Face 180", "Face 180", "-"], Describe(edges[3]));
     }

@@ -44,13 +44,15 @@ public class BoosterPlacementTests
             new("bomb", new Coords(1, 1)),
         ];
 
-        IPlayerInput[] inputs = [.. _factory.GetInputForAutoBoost(boosters, grid, true, ordered: true).Select(result => result.Input)];
+        IPlayerInput[] inputs =
+            [.. _factory.GetInputForAutoBoost(boosters, grid, true, ordered: true).Select(result => result.Input)];
         Assert.Equal(3, inputs.Length);
         Assert.Equal(new Coords(1, 1), Assert.IsType<PlayerInputItemCreateBomb>(inputs[0]).TargetCoord);
         Assert.Equal(SimplifiedDirections.Vertical, Assert.IsType<PlayerInputItemCreateLineBreaker>(inputs[1]).Direction);
         Assert.Equal(new Coords(1, 1), Assert.IsType<PlayerInputItemCreateBomb>(inputs[2]).TargetCoord);
 
-        Assert.Throws<ArgumentOutOfRangeException>(() => _factory.GetInputForAutoBoost([new("rain")], grid, false, false).ToList());
+        Assert.Throws<ArgumentOutOfRangeException>(
+            () => _factory.GetInputForAutoBoost([new("rain")], grid, false, false).ToList());
         Assert.Empty(_factory.GetInputForAutoBoost(boosters, Boards.Of(".."), false, ordered: false));
         Assert.True(AutoBoosterInputFactory.CanPlaceAllExtraBoosters(Boards.Of(".."), 0));
         Assert.False(AutoBoosterInputFactory.CanPlaceAllExtraBoosters(grid, 5));

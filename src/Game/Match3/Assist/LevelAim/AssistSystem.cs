@@ -10,7 +10,7 @@ using Tilewind.Player;
 
 namespace Tilewind.Match3.Assist.LevelAim;
 
-/// <summary>Decides when a level starts whether the player is meant to win it, and tells every move how the player stands.</summary>
+/// <summary>Decides whether the player is meant to win a level, and tells every move how the player stands.</summary>
 public sealed partial class AssistSystem : IAssistParamsProvider, IContextInitializable, IContextReleasable
 {
     private static readonly HashSet<Type> RequiredConfigs = [typeof(AssistSystemConfig)];
@@ -51,7 +51,7 @@ public sealed partial class AssistSystem : IAssistParamsProvider, IContextInitia
         _voPlayer = null;
     }
 
-    /// <summary>Takes over the configuration, unless only other tables have changed; the level goes on by its old settings.</summary>
+    /// <summary>Takes over the configuration, unless only others have changed; the level goes on by its old settings.</summary>
     public void SetupAssistConfig(IConfig config, IReadOnlySet<Type>? changedConfigs)
     {
         if (changedConfigs is not null && !changedConfigs.Overlaps(RequiredConfigs))

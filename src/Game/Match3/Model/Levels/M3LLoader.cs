@@ -11,15 +11,14 @@ public sealed class M3LLoader : ILevelLoader, IContextInitializable, IContextRel
 {
     private const string SpawnerSettingsAsset = "paris/SpawnerSettingsAsset";
 
-    private ContentFolder _content = null!;
     private SpawnerSettingsManager _spawnerSettingsManager = null!;
     private ILevel? _loadedLevel;
 
-    public void InitializeByContext(IContext context)
-    {
-        _content = context.Resolve<ContentFolder>();
+    private static ContentFolder Content =>
+        BuiltInContent.Folder ?? throw new InvalidOperationException("The game runs without its content");
+
+    public void InitializeByContext(IContext context) =>
         _spawnerSettingsManager = context.Resolve<SpawnerSettingsManager>();
-    }
 
     public void ReleaseByContext(IContext context)
     {
@@ -53,13 +52,13 @@ public sealed class M3LLoader : ILevelLoader, IContextInitializable, IContextRel
         }
     }
 
-    private byte[]? ReadLevel(string fullName)
+    private static byte[]? ReadLevel(string fullName)
     {
         string path = ContentPaths.Levels + fullName;
-        return _content.Bundles.FirstOrDefault(bundle => bundle.Contains(path))?.Read(path);
+        return Content.Bundles.FirstOrDefault(bundle => bundle.Contains(path))?.Read(path);
     }
 
-    private SpawnerSettingsContainer? ReadSpawners() => _content.ReadSettings(SpawnerSettingsAsset) is { } json
-        ? SettingsReader.Read<SpawnerSettingsContainer>(json, SpawnerSettingsAsset, _content.FindSprite)
+    private static SpawnerSettingsContainer? ReadSpawners() => Content.ReadSettings(SpawnerSettingsAsset) is { } json
+        ? SettingsReader.Read<SpawnerSettingsContainer>(json, SpawnerSettingsAsset, Content.FindSprite)
         : null;
 }
