@@ -1,6 +1,10 @@
 using System.Buffers.Binary;
 using System.Runtime.InteropServices;
 using Engine.Content;
+using Engine.Templating;
+using Engine.Testing;
+using Tilewind.App.Audio;
+using Tilewind.Content;
 
 namespace Tilewind.ContentBuilder.Tests;
 
@@ -25,6 +29,25 @@ public class SoundTests
             Assert.InRange(samples[0], -100, 100);
             Assert.InRange(samples[^1], -10, 10);
         });
+    }
+
+    [Fact]
+    public void Sounds_music_and_voices_come_in_contexts_of_their_own()
+    {
+        const string recipe = """{ "layers": [ { "timbre": "sine", "note": "A4", "decay": 0.5 } ] }""";
+        using var stage = new TestStage();
+        using var sample = new ContentSample();
+        sample.Write("bundles.json", """[ { "name": "main", "content": [ "sounds/" ] } ]""");
+        sample.Write("sounds/Tap.json", recipe);
+        sample.Write("sounds/music/Main.json", recipe);
+        sample.Build();
+
+        using var content = sample.Open();
+        BuiltInContent.Folder = content;
+
+        Assert.Equal(["Tap"], SoundsOf("GenericSoundsContextSettings"));
+        Assert.Equal(["Main"], SoundsOf("GenericMusicContextSettings"));
+        Assert.Empty(SoundsOf("GenericVoiceoverContextSettings"));
     }
 
     [Fact]
@@ -56,6 +79,9 @@ public class SoundTests
     }
 
     /// <summary>Counts how often the wave rises through zero in its first tenth of a second.</summary>
+    private static IEnumerable<string> SoundsOf(string context) =>
+        DataAssets.Get<AudioContextSettings>(context)!.Clips.Where(clip => clip.Clip is { Seconds: > 0 }).Select(clip => clip.Id);
+
     private static int Frequency(ContentFolder content, string name)
     {
         using var stream = content.FindSound(name)!.Open();

@@ -3,7 +3,7 @@ namespace Tilewind.Content;
 /// <summary>Loads what features ask for by name, and keeps it until they give it back.</summary>
 public class GenericResourceProvider
 {
-    /// <summary>Fails when there is nothing of that name. Whoever loads something gives it back with <see cref="ReleaseCached"/>.</summary>
+    /// <summary>Fails when there is nothing of that name. Whoever loads gives back with <see cref="ReleaseCached"/>.</summary>
     public virtual Task<T> CacheAndLoadAsync<T>(object caller, string name, AssetLoadPriority priority)
         where T : class =>
         BuiltInContent.Find<T>(name) is { } found

@@ -27,9 +27,12 @@ public static partial class ImageUtilities
             catch (Exception failure) when (failure is EndOfStreamException or ArgumentException)
             {
                 if (chunk == MaxChunks - 1)
-                    QzvDebug.LogErrorFormat(LogCat.Resources, "Failed to decode format in {0} iterations, Exception: {1}", chunk, failure);
+                {
+                    QzvDebug.LogError(LogCat.Resources, $"Failed to decode format in {chunk} iterations, Exception: {failure}");
+                    mayFollow = false;
+                }
 
-                if (!mayFollow || chunk == MaxChunks - 1)
+                if (!mayFollow)
                     return Vector2.Zero;
             }
         }

@@ -8,7 +8,8 @@ public static partial class Util
     private const int TicketsPerUnitOfWeight = 100;
 
     /// <summary>Whether anything is given at all.</summary>
-    public static bool IsValidReward(IDictionary<string, long>? reward) => reward?.Values.Any(static amount => amount >= 1) ?? false;
+    public static bool IsValidReward(IDictionary<string, long>? reward) =>
+        reward?.Values.Any(static amount => amount >= 1) ?? false;
 
     /// <summary>
     /// One of the numbers from min to max, both included, with chances in proportion to the weights, at a resolution of 0.01.

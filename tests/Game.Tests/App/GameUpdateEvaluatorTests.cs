@@ -78,7 +78,8 @@ public class GameUpdateEvaluatorTests : ILocalizationManager
     {
         EngineContext context = new();
         context.AddServiceToRegister<IEventDispatcher>(new MessageDispatcher());
-        context.AddServiceToRegister<IConfig>(ConfigTables.Of(ConfigTables.Table<GameUpdateConfig, GameUpdateConfigT>([.. _rows])));
+        context.AddServiceToRegister<IConfig>(
+            ConfigTables.Of(ConfigTables.Table<GameUpdateConfig, GameUpdateConfigT>([.. _rows])));
         context.AddServiceToRegister<ILocalizationManager>(this);
         context.AddServiceToRegister<GenericModalFactory>(_messages);
         context.RegisterContext(null);

@@ -44,8 +44,9 @@ public class ImageUtilitiesTests
     private static WebAnswer Answer(WebRequest request, byte[] file, bool inParts)
     {
         (long first, long? last) = request.Range!.Value;
+        int end = Math.Min((int)last!.Value + 1, file.Length);
         return inParts
-            ? new WebAnswer(WebResult.Success) { StatusCode = 206, Data = file[(int)first..Math.Min((int)last!.Value + 1, file.Length)] }
+            ? new WebAnswer(WebResult.Success) { StatusCode = 206, Data = file[(int)first..end] }
             : new WebAnswer(WebResult.Success) { StatusCode = 200, Data = file };
     }
 }

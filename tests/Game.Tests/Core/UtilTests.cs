@@ -30,7 +30,8 @@ public class UtilTests
         Assert.Equal(1, Util.GetRandomWeightedNumber(1, 3, new Dictionary<int, float> { [1] = 0.2f, [5] = 10 }, errors.Add));
         Assert.Empty(errors);
 
-        Assert.InRange(Util.GetRandomWeightedNumber(1, 3, new Dictionary<int, float> { [5] = 10, [2] = 0.005f }, errors.Add), 1, 2);
+        Dictionary<int, float> noneInRange = new() { [5] = 10, [2] = 0.005f };
+        Assert.InRange(Util.GetRandomWeightedNumber(1, 3, noneInRange, errors.Add), 1, 2);
         Assert.Equal(["Weights numbers are out of range [1, 3]"], errors);
     }
 

@@ -9,13 +9,17 @@ public static class AudioPlayerConfigurator
     /// <summary>Sets the volumes of the mixers that the configuration names.</summary>
     public static void Configure(IAudioConfigurable audioPlayer, IConfig config)
     {
-        foreach ((string mixerName, AudioMixerConfig row) in config.Get<AudioMixerConfig>() ?? new Dictionary<string, AudioMixerConfig>())
-        {
-            if (row.ValuesDict is not { } values)
-                continue;
+        if (config.Get<AudioMixerConfig>() is not { } mixers)
+            return;
 
-            float volume = SliderUtility.LinearToDecibel(values.Volume, AudioConstants.VolumeMinValue, AudioConstants.VolumeMaxValue);
-            audioPlayer.SetMixerValue(mixerName, AudioConstants.Volume, volume);
+        foreach ((string mixerName, AudioMixerConfig row) in mixers)
+        {
+            if (row.ValuesDict is { } values)
+                audioPlayer.SetMixerValue(mixerName, AudioConstants.Volume, ToDecibels(values.Volume));
         }
     }
+
+    /// <summary>The decibels of a volume from 0 to 1.</summary>
+    internal static float ToDecibels(float volume) =>
+        SliderUtility.LinearToDecibel(volume, AudioConstants.VolumeMinValue, AudioConstants.VolumeMaxValue);
 }

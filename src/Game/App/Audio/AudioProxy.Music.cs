@@ -1,5 +1,3 @@
-using Tilewind.Core.Numbers;
-
 namespace Tilewind.App.Audio;
 
 public static partial class AudioProxy
@@ -35,11 +33,8 @@ public static partial class AudioProxy
         _audioConf.Value?.GetMixerValue(mixerName, valueName) ?? 0;
 
     /// <summary>Sets a volume from 0 to 1.</summary>
-    public static void SetMixerVolume(string mixerName, string paramName, float linearValue)
-    {
-        float decibels = SliderUtility.LinearToDecibel(linearValue, AudioConstants.VolumeMinValue, AudioConstants.VolumeMaxValue);
-        _audioConf.Value?.SetMixerValue(mixerName, paramName, decibels);
-    }
+    public static void SetMixerVolume(string mixerName, string paramName, float linearValue) =>
+        _audioConf.Value?.SetMixerValue(mixerName, paramName, AudioPlayerConfigurator.ToDecibels(linearValue));
 
     public static void AddContext(AudioContextSettings? settings) => _audioConf.Value?.AddContext(settings);
 

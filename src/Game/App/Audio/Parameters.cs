@@ -26,7 +26,14 @@ public sealed partial class Parameters
     }
 
     public string ToJson() => JsonSerializer.Serialize(
-        new { Strings = _stringData, Integers = _integerData, Floats = _floatData, Booleans = _booleanData, Objects = _objectData },
+        new
+        {
+            Strings = _stringData,
+            Integers = _integerData,
+            Floats = _floatData,
+            Booleans = _booleanData,
+            Objects = _objectData,
+        },
         new JsonSerializerOptions(GameJson.Options) { WriteIndented = true });
 
     public override string ToString()
@@ -43,7 +50,8 @@ public sealed partial class Parameters
 
     private static bool IsEmpty<T>(Dictionary<string, T>? data) => data is null or { Count: 0 };
 
-    private static T? Get<T>(Dictionary<string, T>? data, string paramName) => data is null ? default : data.GetValueOrDefault(paramName);
+    private static T? Get<T>(Dictionary<string, T>? data, string paramName) =>
+        data is null ? default : data.GetValueOrDefault(paramName);
 
     /// <summary>Without leave to rewrite, a name that is taken is an error.</summary>
     private static void Add<T>(ref Dictionary<string, T>? data, string paramName, T value, bool rewrite)

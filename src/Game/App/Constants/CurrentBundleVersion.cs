@@ -9,9 +9,6 @@ public static class CurrentBundleVersion
 
     private static readonly Version s_version = typeof(CurrentBundleVersion).Assembly.GetName().Version!;
 
-    private static readonly string s_informational =
-        typeof(CurrentBundleVersion).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion ?? "";
-
     /// <summary>A dotted number: "1.4.0".</summary>
     public static string GetVersion() => s_version.ToString(fieldCount: 3);
 
@@ -21,7 +18,8 @@ public static class CurrentBundleVersion
     /// <summary>The beginning of the revision that the program was built from.</summary>
     public static string GetCommitHash()
     {
-        string commit = s_informational[(s_informational.IndexOf('+') + 1)..];
-        return commit.Length == s_informational.Length ? "" : commit[..Math.Min(commit.Length, CommitLength)];
+        var written = typeof(CurrentBundleVersion).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>();
+        string[] parts = written?.InformationalVersion.Split('+') ?? [];
+        return parts.Length < 2 ? "" : parts[1][..Math.Min(parts[1].Length, CommitLength)];
     }
 }

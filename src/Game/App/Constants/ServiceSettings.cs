@@ -49,7 +49,8 @@ public sealed partial class ServiceSettings
 
         try
         {
-            return JsonSerializer.Deserialize<ServiceSettings>(File.ReadAllBytes(file), GameJson.Options) ?? new ServiceSettings();
+            byte[] content = File.ReadAllBytes(file);
+            return JsonSerializer.Deserialize<ServiceSettings>(content, GameJson.Options) ?? new ServiceSettings();
         }
         catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
         {

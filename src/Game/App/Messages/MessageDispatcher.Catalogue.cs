@@ -60,6 +60,7 @@ public sealed partial class MessageDispatcher
         Register<EquippedAutoBoostAppliedEvent>();
         Register<EventFlowRequestedEvent>();
         Register<EventLeaderboardIntroComplete>();
+        Register<ExecuteObjectiveActions>();
         Register<FailedToLoadLocationBecauseOfNoConnection>();
         Register<FirstLevelMoveEvent>();
         Register<FlowActionsEndedEvent>();
@@ -87,6 +88,7 @@ public sealed partial class MessageDispatcher
         Register<LevelFinishedEvent>();
         Register<LevelFlowRequestedEvent>();
         Register<LevelPlayStateChanged>();
+        Register<LevelResultPredicted>();
         Register<LevelRewardInterruptionEvent>();
         Register<LevelStarted>();
         Register<LevelWonEvent>();
@@ -102,12 +104,17 @@ public sealed partial class MessageDispatcher
         Register<NextWonderRevealed>();
         Register<NotificationEnablingRequested>();
         Register<ObjectiveActionExecutedEvent>();
+        Register<ObjectiveClaimedEvent>();
+        Register<ObjectiveCompletedEvent>();
         Register<OnClaimDone>();
         Register<OnStoreHidden>();
         Register<OnSyncSavedEvent>();
         Register<OpenConsoleClicked>();
+        Register<PendingAutoBoosterAddedEvent>();
         Register<PowerupCreatedEvent>();
         Register<ProcessCancelledEvent>();
+        Register<QuestCompletedEvent>();
+        Register<QuestStartedEvent>();
         Register<RemainingMovesChanged>();
         Register<ServerSyncRequiredEvent>();
         Register<SessionRenewEvent>();

@@ -78,6 +78,10 @@ public static partial class PlatformUtil
         return new PlatformFacts(device.Id, CountryOf(device.Culture), Privacy.AdvertisingId);
     }
 
-    private static string CountryOf(CultureInfo culture) =>
-        culture.IsNeutralCulture || culture.Equals(CultureInfo.InvariantCulture) ? "" : new RegionInfo(culture.Name).TwoLetterISORegionName;
+    /// <summary>Empty for a language without a country.</summary>
+    private static string CountryOf(CultureInfo culture)
+    {
+        bool hasCountry = !culture.IsNeutralCulture && !culture.Equals(CultureInfo.InvariantCulture);
+        return hasCountry ? new RegionInfo(culture.Name).TwoLetterISORegionName : "";
+    }
 }

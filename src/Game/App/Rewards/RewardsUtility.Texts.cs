@@ -49,7 +49,7 @@ public static partial class RewardsUtility
     }
 
     public static string RewardDictToString(IReadOnlyDictionary<string, int> reward) =>
-        string.Join(',', reward.Select(static entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Key}={entry.Value}")));
+        string.Join(',', reward.Select(static entry => entry.Key + "=" + entry.Value.ToString(CultureInfo.InvariantCulture)));
 
     /// <summary>Quotes and braces don't count, so the text may also be a flat JSON object.</summary>
     private static bool TryReadPair(string pair, string rewardStr, out string id, out int amount)

@@ -14,7 +14,7 @@ public sealed partial class GameUpdateEvaluator
     [GeneratedRegex(@"[0-9]+\.[0-9]+(\.[0-9]+)?(\.[0-9]+)?", RegexOptions.CultureInvariant)]
     private static partial Regex VersionPattern { get; }
 
-    /// <summary>The first version in a text; what stands around it doesn't matter. A part that is missing counts as lower than 0.</summary>
+    /// <summary>The first version in a text. A part that it lacks counts as lower than 0.</summary>
     [return: NotNullIfNotNull(nameof(@default))]
     public static Version? ParseVersion(string? source, Version? @default)
     {

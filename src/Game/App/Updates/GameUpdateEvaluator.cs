@@ -63,7 +63,8 @@ public sealed partial class GameUpdateEvaluator(IContext context)
     }
 
     // Without a known version nothing is too old.
-    private static bool IsBelow(Version? installed, Version? wanted) => installed is not null && wanted is not null && installed < wanted;
+    private static bool IsBelow(Version? installed, Version? wanted) =>
+        installed is not null && wanted is not null && installed < wanted;
 
     private void ShowForcedUpdate() => _genericFactory.ShowWithOkButton(
         _localizationManager.getLocalizedText(TitleId),

@@ -15,7 +15,8 @@ public static class ButtonExtensions
         button.Clicked.Add(action);
     }
 
-    public static void ReplaceOnClick(this UiButton?[] buttons, Action action) => Array.ForEach(buttons, button => button.ReplaceOnClick(action));
+    public static void ReplaceOnClick(this UiButton?[] buttons, Action action) =>
+        Array.ForEach(buttons, button => button.ReplaceOnClick(action));
 
     /// <summary>Adds the action once, however often this is called.</summary>
     public static void AddOnClick(this UiButton? button, Action action)
@@ -27,7 +28,8 @@ public static class ButtonExtensions
         button.Clicked.Add(action);
     }
 
-    public static void AddOnClick(this UiButton?[] buttons, Action action) => Array.ForEach(buttons, button => button.AddOnClick(action));
+    public static void AddOnClick(this UiButton?[] buttons, Action action) =>
+        Array.ForEach(buttons, button => button.AddOnClick(action));
 
     public static void RemoveOnClick(this UiButton? button, Action action) => button.OrNull()?.Clicked.Remove(action);
 

@@ -8,7 +8,7 @@ public static class RectExtension
     public static bool Intersect(this Rect x, Rect y) =>
         x.X <= y.XMax && x.XMax >= y.X && x.Y <= y.YMax && x.YMax >= y.Y;
 
-    /// <summary>Whether the outer rectangle holds the inner one; where it doesn't, the shift that brings the inner one back.</summary>
+    /// <summary>Whether the outer rectangle holds the inner one; if not, also the shift that brings the inner one back.</summary>
     public static bool Contains(this Rect x, Rect y, out Vector2 overstepping)
     {
         Vector2 way = y.Center - x.Center;

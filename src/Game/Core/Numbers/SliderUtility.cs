@@ -10,7 +10,12 @@ public static class SliderUtility
     public static float ToNewRangeValue(float value, float newMinimum, float newMaximum) =>
         ((newMaximum - newMinimum) * value) + newMinimum;
 
-    public static float ToNewRangeValue(float value, float currentMinimum, float currentMaximum, float newMinimum, float newMaximum) =>
+    public static float ToNewRangeValue(
+        float value,
+        float currentMinimum,
+        float currentMaximum,
+        float newMinimum,
+        float newMaximum) =>
         ToNewRangeValue((value - currentMinimum) / (currentMaximum - currentMinimum), newMinimum, newMaximum);
 
     /// <summary>The volume of a slider; a range from -80 to 0 gives the usual 20 dB for each power of ten.</summary>

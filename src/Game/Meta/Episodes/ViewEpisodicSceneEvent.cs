@@ -3,5 +3,5 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.Episodes;
 
-/// <summary>Goes to a scene to look at it. Brings its id, whether the travel journal asked, and the screen it asked from.</summary>
+/// <summary>Shows a scene again. Brings its id, whether the travel journal asked, and the screen it asked from.</summary>
 public sealed class ViewEpisodicSceneEvent : Message<string, bool, ScreenType>;

@@ -15,7 +15,7 @@ public sealed class AudioPlayerTests : IDisposable, IAudioLogger
     public AudioPlayerTests()
     {
         SoundOutput.Device = _device;
-        _player = StandardAudioPlayer.Create([DataAssets.Get<SoundMixer>("Mixers/MasterMixer"), DataAssets.Get<SoundMixer>("Mixers/Music")], this);
+        _player = StandardAudioPlayer.Create([Mixer("MasterMixer"), Mixer("Music")], this);
         AudioProxy.SetInstances(_player, _player, _player);
         _player.AddContext(new AudioContextSettings
         {
@@ -126,5 +126,8 @@ public sealed class AudioPlayerTests : IDisposable, IAudioLogger
     {
     }
 
-    private static AudioClipData Clip(string name, float seconds) => new(name, new SoundClip(name, seconds, static () => Stream.Null));
+    private static SoundMixer? Mixer(string name) => DataAssets.Get<SoundMixer>("Mixers/" + name);
+
+    private static AudioClipData Clip(string name, float seconds) =>
+        new(name, new SoundClip(name, seconds, static () => Stream.Null));
 }

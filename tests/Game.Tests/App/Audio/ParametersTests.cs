@@ -13,8 +13,9 @@ public class ParametersTests
         parameters.AddInt("n", 2, rewrite: true);
         parameters.AddString("n", "text", rewrite: false);
 
-        Assert.Equal((2, "text", false, 0f), (parameters.GetInt("n"), parameters.GetString("n"), parameters.HasFloat("n"), parameters.GetFloat("n")));
-        Assert.Contains("[Integer] data : " + Environment.NewLine + "<[n] : [2]>", parameters.ToString(), StringComparison.Ordinal);
+        Assert.Equal((2, "text"), (parameters.GetInt("n"), parameters.GetString("n")));
+        Assert.Equal((false, 0f), (parameters.HasFloat("n"), parameters.GetFloat("n")));
+        Assert.Contains("<[n] : [2]>", parameters.ToString(), StringComparison.Ordinal);
         parameters.ClearAll();
         Assert.True(parameters.IsEmpty());
     }

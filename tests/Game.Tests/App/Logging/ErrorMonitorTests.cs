@@ -36,7 +36,8 @@ public class ErrorMonitorTests : IAnalyticsService
 
         BaseEvent report = Assert.Single(_events);
         Assert.Equal(("error_msg", 1), (report.EventName, _pushes));
-        Assert.Equal(("EpisodeScreen", "LevelScreen"), (report.EventParameters["current_screen"], report.EventParameters["next_screen"]));
+        Assert.Equal("EpisodeScreen", report.EventParameters["current_screen"]);
+        Assert.Equal("LevelScreen", report.EventParameters["next_screen"]);
         Assert.Equal(100, ((string)report.EventParameters["condition"]!).Length);
 
         monitor.ReleaseByContext(null!);

@@ -16,8 +16,10 @@ public class CapsuleVolumeTests
     public void AnUprightCapsuleIsALyingOneTurned(float along, float across, bool isInside)
     {
         using TestStage stage = new();
-        Assert.Equal(isInside, Add(new Vector2(4, 2), VolumeBase.Direction.Horizontal).OverlapPoint(new Vector2(along + 5, across)));
-        Assert.Equal(isInside, Add(new Vector2(2, 4), VolumeBase.Direction.Vertical).OverlapPoint(new Vector2(across + 5, along)));
+        CapsuleVolume lying = Add(new Vector2(4, 2), VolumeBase.Direction.Horizontal);
+        CapsuleVolume upright = Add(new Vector2(2, 4), VolumeBase.Direction.Vertical);
+        Assert.Equal(isInside, lying.OverlapPoint(new Vector2(along + 5, across)));
+        Assert.Equal(isInside, upright.OverlapPoint(new Vector2(across + 5, along)));
     }
 
     private static CapsuleVolume Add(Vector2 size, VolumeBase.Direction direction)

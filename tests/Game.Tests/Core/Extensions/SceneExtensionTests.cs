@@ -125,5 +125,6 @@ public class SceneExtensionTests
         Assert.Equal(3, typeof(ArgumentException).GetInheritanceDepth());
     }
 
-    private static UiRect NewRect(TestStage stage, string name) => (UiRect)new SceneObject(name, stage.Canvas.Transform).Transform;
+    private static UiRect NewRect(TestStage stage, string name) =>
+        (UiRect)new SceneObject(name, stage.Canvas.Transform).Transform;
 }

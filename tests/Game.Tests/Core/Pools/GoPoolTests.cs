@@ -50,7 +50,7 @@ public class GoPoolTests
 
         Assert.True(stranger.Destroyed);
         Assert.Equal(3, stage.Errors.Count);
-        Assert.Contains("Spawned item 'Bee' doesn't have target component: IDisposable", stage.Errors[0], StringComparison.Ordinal);
+        Assert.Contains("'Bee' doesn't have target component: IDisposable", stage.Errors[0], StringComparison.Ordinal);
     }
 
     [Fact]

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Quests;
+
+/// <summary>Carries out what belongs to a part of a quest that begins.</summary>
+public sealed class ExecuteObjectiveActions : Message<ObjectiveActionsData>;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Quests;
+
+/// <summary>A part of a quest is done.</summary>
+public sealed class ObjectiveCompletedEvent : Message<ObjectiveData>;

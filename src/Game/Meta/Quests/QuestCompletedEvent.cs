@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Quests;
+
+/// <summary>The player has ended a quest.</summary>
+public sealed class QuestCompletedEvent : Message<QuestData>;

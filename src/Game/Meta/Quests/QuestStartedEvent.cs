@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Quests;
+
+/// <summary>The player begins a quest.</summary>
+public sealed class QuestStartedEvent : Message<QuestData>;

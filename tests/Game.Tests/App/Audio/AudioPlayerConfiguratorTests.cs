@@ -1,0 +1,31 @@
+using Engine.Testing;
+using FBConfig;
+using Game.Tests.Config;
+using Tilewind.App.Audio;
+
+namespace Tilewind.Tests.App.Audio;
+
+public class AudioPlayerConfiguratorTests : IAudioConfigurable
+{
+    private readonly List<string> _values = [];
+
+    [Fact]
+    public void OnlyMixersWithAVolumeAreSet()
+    {
+        using TestStage stage = new();
+        AudioPlayerConfigurator.Configure(this, ConfigTables.Of(ConfigTables.Table<AudioMixerConfig, AudioMixerConfigT>(
+            new AudioMixerConfigT { Uid = "Music", ValuesDict = new ValuesDictT { Volume = 0.1f } },
+            new AudioMixerConfigT { Uid = "Sounds" })));
+
+        Assert.Equal(["Music Volume -20"], _values);
+    }
+
+    public void SetMixerValue(string mixerName, string valueName, float value) =>
+        _values.Add($"{mixerName} {valueName} {MathF.Round(value, 3)}");
+
+    public float GetMixerValue(string mixerName, string valueName) => throw new NotSupportedException();
+
+    public void AddContext(AudioContextSettings? settings) => throw new NotSupportedException();
+
+    public void RemoveContext(AudioContextSettings? settings) => throw new NotSupportedException();
+}

@@ -1,0 +1,37 @@
+using Engine.Scene;
+using Engine.Testing;
+using Engine.Ui;
+using Tilewind.Ui.Localization;
+
+namespace Tilewind.Tests.Ui;
+
+public class LocalizedTextProTests : ILocalizationManager
+{
+    [Fact]
+    public void ALabelShowsItsTextWheneverItIsShown()
+    {
+        using TestStage stage = new();
+        UiText label = new SceneObject("Title", stage.Canvas.Transform).Add<UiText>();
+        LocalizedTextPro text = label.SceneObject.Add<LocalizedTextPro>();
+        text.SetTextId("TITLE");
+        Assert.Equal("TITLE", label.Text);
+
+        LocalizedTextPro.SetConfig(this);
+        label.SceneObject.SetActive(false);
+        label.SceneObject.SetActive(true);
+        Assert.Equal("a\nb", label.Text);
+        text.FormatSetArgs(5);
+        Assert.Equal("a\nb 5", label.Text);
+
+        text.SetRawText("as it is");
+        label.SceneObject.SetActive(false);
+        label.SceneObject.SetActive(true);
+        Assert.Equal("as it is", label.Text);
+    }
+
+    public bool ContainsLocalizableText(string textId) => true;
+
+    public string getLocalizedText(string textId, bool noError = false) => "a\\nb";
+
+    public string getLocalizedTextWithArgs(string textId, params object[] args) => $"a\\nb {args[0]}";
+}
