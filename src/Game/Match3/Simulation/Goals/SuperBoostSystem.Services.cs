@@ -41,13 +41,19 @@ public sealed partial class SuperBoostSystem
         _eventDispatcher.AddListener<SuperBoostProgressSetterEvent>(UpdateProgress);
 
         SetupBoosterConfig(context.Resolve<IConfig>(), changedConfigs: null);
+        Config.Config.OnConfigUpdated -= SetupBoosterConfig;
+        Config.Config.OnConfigUpdated += SetupBoosterConfig;
         _enabled = !context.Resolve<ILockManager>().IsLocked("superboost", LockItemType.Booster);
         CurrentProgress = 0;
         AllowedToUse = false;
         _superBoostTiles.Clear();
     }
 
-    public void ReleaseByContext(IContext context) => StopListening();
+    public void ReleaseByContext(IContext context)
+    {
+        Config.Config.OnConfigUpdated -= SetupBoosterConfig;
+        StopListening();
+    }
 
     private void UpdateProgress(SuperBoostProgressSetterEvent message)
     {
