@@ -7,6 +7,8 @@ public partial interface IAnalyticsService
 
     Task LogEvent(BaseEvent logEvent);
 
+    void SetScreen(string screenName, float loadingTime);
+
     void Restart();
 
     /// <summary>Sends at once what the service has gathered.</summary>

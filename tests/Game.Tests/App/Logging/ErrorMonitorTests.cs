@@ -56,6 +56,10 @@ public class ErrorMonitorTests : IAnalyticsService
         return Task.CompletedTask;
     }
 
+    public void SetScreen(string screenName, float loadingTime)
+    {
+    }
+
     public void Restart()
     {
     }

@@ -12,6 +12,7 @@ using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Tests.Ui;
 using Tilewind.Ui.Screens;
 
 namespace Game.Tests.Match3.Model;
@@ -86,12 +87,12 @@ public class M3SettingsTests
         using TestStage stage = new();
         byte[] file = Encoding.UTF8.GetBytes("""{ "_boardCellBackground": [ { "CheckmateNormalSprites": [ "a", "b" ] } ] }""");
         M3Settings settings = SettingsReader.Read<M3Settings>(file, "M3Settings.json", MakeSprite);
-        SideMap sideMap = new() { CurrentScreenType = screen, Floor = hasEventFloor ? [MakeSprite("sea"), MakeSprite("shore")] : null };
+        SideMap sideMap = new() { Floor = hasEventFloor ? [MakeSprite("sea"), MakeSprite("shore")] : null };
         using MessageDispatcher dispatcher = new();
         EngineContext context = new();
         context.AddServiceToRegister<IEventDispatcher>(dispatcher);
         context.AddServiceToRegister(MakeTables());
-        context.AddServiceToRegister<IScreensBuilder>(sideMap);
+        context.AddServiceToRegister<IScreensBuilder>(new FakeScreensBuilder { CurrentScreenType = screen });
         context.AddServiceToRegister<IGameEventManager>(sideMap);
         context.AddServiceToRegister<IGameEventResourceManager>(sideMap);
         context.AddServiceToRegister(new LevelHolder { level = new PlainLevel() });
@@ -109,10 +110,8 @@ public class M3SettingsTests
     private static Sprite MakeSprite(string name) =>
         new(name, new PicturePage(name, 8, 8, static () => Stream.Null), new Rect(0, 0, 8, 8));
 
-    private sealed class SideMap : IScreensBuilder, IGameEventManager, IGameEventResourceManager
+    private sealed class SideMap : IGameEventManager, IGameEventResourceManager
     {
-        public ScreenType CurrentScreenType { get; init; }
-
         public Sprite?[]? Floor { get; init; }
 
         public GameEventBase? GetCurrentSideMapEvent() => null;

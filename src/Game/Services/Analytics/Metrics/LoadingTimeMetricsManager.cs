@@ -3,7 +3,7 @@ using Tilewind.App.Logging;
 namespace Tilewind.Services.Analytics.Metrics;
 
 /// <summary>Notes how long loading took, in the local log.</summary>
-public static class LoadingTimeMetricsManager
+public static partial class LoadingTimeMetricsManager
 {
     private static readonly ProcessValue<DateTimeOffset> s_vitalsStart = new(default);
     private static readonly ProcessValue<DateTimeOffset> s_serverStart = new(default);

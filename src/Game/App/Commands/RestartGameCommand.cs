@@ -1,0 +1,21 @@
+using Tilewind.App.Contexts;
+using Tilewind.App.Crashes;
+
+namespace Tilewind.App.Commands;
+
+/// <summary>Begins the game anew. The restart discards the command, so it never ends by itself.</summary>
+public sealed class RestartGameCommand : CommandBase
+{
+    public RestartGameCommand()
+    {
+        CommandCode = CommandCode.RestartCommand;
+        MaxExecutionTimeInternal = 300;
+    }
+
+    protected override void CommandExecutionStart(IContext context)
+    {
+        CrashLoggerService.Log("Restart command execution");
+        context.Resolve<IRestartable>().Restart(logout: false);
+        FrameTime.Scale = 1;
+    }
+}

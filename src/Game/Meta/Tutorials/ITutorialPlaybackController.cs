@@ -1,0 +1,8 @@
+namespace Tilewind.Meta.Tutorials;
+
+/// <summary>Plays tutorials and says what they hold back.</summary>
+public partial interface ITutorialPlaybackController
+{
+    /// <summary>True while modals that can wait have to.</summary>
+    bool IsTutorialShouldBlockNonImmediatePopupsDisplay { get; }
+}

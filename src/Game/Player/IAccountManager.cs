@@ -1,0 +1,8 @@
+namespace Tilewind.Player;
+
+/// <summary>Keeps the player's account in step with the server.</summary>
+public partial interface IAccountManager
+{
+    /// <summary>Brings the player up to date and then calls back. After a failure nobody is called.</summary>
+    Task TryUpdatePlayer(Action? callback, bool shouldRestart);
+}

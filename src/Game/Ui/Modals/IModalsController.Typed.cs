@@ -1,0 +1,5 @@
+using Tilewind.Ui.Views;
+
+namespace Tilewind.Ui.Modals;
+
+public interface IModalsController<in TViewPresenter> : IController<TViewPresenter>, IModalsController;

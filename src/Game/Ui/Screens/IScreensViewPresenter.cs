@@ -1,0 +1,5 @@
+using Tilewind.Ui.Views;
+
+namespace Tilewind.Ui.Screens;
+
+public interface IScreensViewPresenter : IViewPresenter;

@@ -1,0 +1,3 @@
+namespace Tilewind.Ui.Views;
+
+public class BaseModalParam : IBaseViewParams;

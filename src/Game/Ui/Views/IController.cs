@@ -1,0 +1,37 @@
+using Tilewind.App.Contexts;
+using Tilewind.Meta.Wallet;
+
+namespace Tilewind.Ui.Views;
+
+/// <summary>The logic of one screen or modal.</summary>
+public interface IController
+{
+    /// <summary>Null until the view has been loaded.</summary>
+    IViewPresenter? GetView { get; }
+
+    void SetWalletWidgetState(WalletWidgetState state);
+
+    void DisposeContext();
+
+    void Show();
+
+    void OnPostShow();
+
+    void Hide();
+
+    void Init(IContext context);
+
+    bool IsReady();
+
+    bool ShouldHideHud { get; }
+
+    void OnDiscard();
+
+    /// <summary>True when the player closed the view by its close button.</summary>
+    bool ClosedIntentionally { get; }
+
+    void Destroy();
+
+    /// <summary>True for what may appear while screens change or modals are held back.</summary>
+    bool CanBypassTransition();
+}

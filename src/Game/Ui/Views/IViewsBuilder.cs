@@ -1,0 +1,7 @@
+namespace Tilewind.Ui.Views;
+
+public interface IViewsBuilder
+{
+    void Hide<TController>(TController ctrl)
+        where TController : IController;
+}
