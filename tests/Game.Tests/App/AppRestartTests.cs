@@ -37,7 +37,7 @@ public class AppRestartTests : IRestartable
         Assert.False(service.HasListeners);
     }
 
-    public void Restart(bool logout) => _restarts++;
+    void IRestartable.Restart(bool logout) => _restarts++;
 
     private sealed class FailingService : IRPCService
     {

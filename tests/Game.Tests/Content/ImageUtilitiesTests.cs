@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Loop;
 using Engine.Testing;
 using Engine.Web;
 using Tilewind.Content;
@@ -33,12 +34,15 @@ public class ImageUtilitiesTests
         byte[] file = s_pictures[picture];
         stage.Web.Answer("picture", request => Answer(request, file, answersInParts));
 
-        Task<Vector2> size = ImageUtilities.GetWebDimensions("https://server.test/picture");
+        Vector2? size = null;
+        Measure().Forget();
 
-        Assert.True(stage.StepUntil(() => size.IsCompletedSuccessfully));
-        Assert.Equal(width, size.GetAwaiter().GetResult().X);
+        Assert.True(stage.StepUntil(() => size is not null));
+        Assert.Equal(width, size?.X);
         Assert.Equal(errors, stage.Errors.Count);
         Assert.InRange(stage.Web.Requests.Count, 1, 12);
+
+        async Task Measure() => size = await ImageUtilities.GetWebDimensions("https://server.test/picture");
     }
 
     private static WebAnswer Answer(WebRequest request, byte[] file, bool inParts)

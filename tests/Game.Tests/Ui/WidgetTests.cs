@@ -77,11 +77,11 @@ public class WidgetTests : IVibrationsWrapper
         Assert.True(face.CatchesPointer);
     }
 
-    public void SetEnabled(bool value) => throw new NotSupportedException();
+    void IVibrationsWrapper.SetEnabled(bool value) => throw new NotSupportedException();
 
-    public void PlayHaptic(ImpactPreset type, bool allowMultiple) => _knocks++;
+    void IVibrationsWrapper.PlayHaptic(ImpactPreset type, bool allowMultiple) => _knocks++;
 
-    public void PlayHapticSequence(ImpactPreset type, int count, float duration) => throw new NotSupportedException();
+    void IVibrationsWrapper.PlayHapticSequence(ImpactPreset type, int count, float duration) => throw new NotSupportedException();
 
     private static UiImage AddImage(TestStage stage, DrawEffect? effect) =>
         new SceneObject("Image", stage.Canvas.Transform).Add<UiImage>(image => (image.Effect, image.Color) = (effect, Tint.White));

@@ -3,7 +3,6 @@ namespace Tilewind.Core.Pools;
 /// <summary>Makes its copies one a frame, so that a large template does not hold the game.</summary>
 public sealed class GoAsyncPool : GoPool
 {
-    private readonly Transform? _parent;
     private readonly CancellationTokenSource _cancellationToken;
 
     public GoAsyncPool(
@@ -14,7 +13,6 @@ public sealed class GoAsyncPool : GoPool
         CancellationTokenSource cancellation)
         : base(templateName, parent, quantity, onCreate)
     {
-        _parent = parent;
         _cancellationToken = cancellation;
     }
 
@@ -43,7 +41,7 @@ public sealed class GoAsyncPool : GoPool
     {
         await Frames.Next(cancellation);
         SceneObject template = Template.OrNull() ?? throw new InvalidOperationException($"Pool {TemplateName} has no template");
-        SceneObject copy = Templates.Copy(template, _parent);
+        SceneObject copy = Templates.Copy(template, Parent);
         SetUp(copy);
         return copy;
     }

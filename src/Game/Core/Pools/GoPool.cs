@@ -5,7 +5,6 @@ namespace Tilewind.Core.Pools;
 /// <summary>Keeps copies of one template, so that what comes and goes often is not made anew each time.</summary>
 public class GoPool : IGoPool
 {
-    private readonly Transform? _parent;
     private readonly Stack<SceneObject> _pool;
     private readonly HashSet<SceneObject> _spawnedObjectsSet = [];
     private Action<SceneObject>? _onCreate;
@@ -17,7 +16,7 @@ public class GoPool : IGoPool
     public GoPool(string? templateName, Transform? parent, int quantity, Action<SceneObject>? onCreate = null)
     {
         TemplateName = templateName;
-        _parent = parent;
+        Parent = parent;
         _onCreate = onCreate;
         _pool = new Stack<SceneObject>(quantity);
     }
@@ -36,6 +35,9 @@ public class GoPool : IGoPool
 
     /// <summary>The number of free copies.</summary>
     public int PoolCount => _pool.Count;
+
+    /// <summary>Where the copies lie.</summary>
+    protected Transform? Parent { get; }
 
     /// <summary>Sees to it that so many copies are free.</summary>
     public virtual void Prewarm(int quantity) => Fill(quantity);
@@ -95,7 +97,7 @@ public class GoPool : IGoPool
             return null;
         }
 
-        SceneObject copy = Templates.Copy(template, _parent, active: false);
+        SceneObject copy = Templates.Copy(template, Parent, active: false);
         SetUp(copy);
         return copy;
     }

@@ -20,12 +20,12 @@ public class AudioPlayerConfiguratorTests : IAudioConfigurable
         Assert.Equal(["Music Volume -20"], _values);
     }
 
-    public void SetMixerValue(string mixerName, string valueName, float value) =>
+    void IAudioConfigurable.SetMixerValue(string mixerName, string valueName, float value) =>
         _values.Add($"{mixerName} {valueName} {MathF.Round(value, 3)}");
 
-    public float GetMixerValue(string mixerName, string valueName) => throw new NotSupportedException();
+    float IAudioConfigurable.GetMixerValue(string mixerName, string valueName) => throw new NotSupportedException();
 
-    public void AddContext(AudioContextSettings? settings) => throw new NotSupportedException();
+    void IAudioConfigurable.AddContext(AudioContextSettings? settings) => throw new NotSupportedException();
 
-    public void RemoveContext(AudioContextSettings? settings) => throw new NotSupportedException();
+    void IAudioConfigurable.RemoveContext(AudioContextSettings? settings) => throw new NotSupportedException();
 }

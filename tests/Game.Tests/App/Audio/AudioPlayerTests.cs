@@ -114,15 +114,15 @@ public sealed class AudioPlayerTests : IDisposable, IAudioLogger
 
     public void Dispose() => _stage.Dispose();
 
-    public void LogSound(string soundId, AudioClipInfo clipInfo, bool loop)
+    void IAudioLogger.LogSound(string soundId, AudioClipInfo clipInfo, bool loop)
     {
     }
 
-    public void LogWarning(string message) => _messages.Add(message);
+    void IAudioLogger.LogWarning(string message) => _messages.Add(message);
 
-    public void LogError(string message) => _messages.Add(message);
+    void IAudioLogger.LogError(string message) => _messages.Add(message);
 
-    public void Log(string message)
+    void IAudioLogger.Log(string message)
     {
     }
 

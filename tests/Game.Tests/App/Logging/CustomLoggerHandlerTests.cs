@@ -18,11 +18,11 @@ public class CustomLoggerHandlerTests : ILogger
         Assert.StartsWith("error StoneMoth ", _lines[1], StringComparison.Ordinal);
     }
 
-    public void Log(string message) => _lines.Add(message);
+    void ILogger.Log(string message) => _lines.Add(message);
 
-    public void Log(string tag, string message) => _lines.Add($"info {tag} {message}");
+    void ILogger.Log(string tag, string message) => _lines.Add($"info {tag} {message}");
 
-    public void LogWarning(string tag, string message) => _lines.Add($"warning {tag} {message}");
+    void ILogger.LogWarning(string tag, string message) => _lines.Add($"warning {tag} {message}");
 
-    public void LogError(string tag, string message) => _lines.Add($"error {tag} {message}");
+    void ILogger.LogError(string tag, string message) => _lines.Add($"error {tag} {message}");
 }

@@ -46,23 +46,23 @@ public class ErrorMonitorTests : IAnalyticsService
         Assert.Single(_events);
     }
 
-    public void Initialize()
+    void IAnalyticsService.Initialize()
     {
     }
 
-    public Task LogEvent(BaseEvent logEvent)
+    Task IAnalyticsService.LogEvent(BaseEvent logEvent)
     {
         _events.Add(logEvent);
         return Task.CompletedTask;
     }
 
-    public void SetScreen(string screenName, float loadingTime)
+    void IAnalyticsService.SetScreen(string screenName, float loadingTime)
     {
     }
 
-    public void Restart()
+    void IAnalyticsService.Restart()
     {
     }
 
-    public void PushEvents() => _pushes++;
+    void IAnalyticsService.PushEvents() => _pushes++;
 }
