@@ -145,6 +145,7 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
         _matchesCount = 0;
         _movements.Clear();
         _deferredTargetSelections.Clear();
+        _cellsAndDirections.Clear();
         grid.RefrehsAllCellsMultisizeCaches();
 
         _mechanicTargetingManager.Init(grid, _goalSystem);

@@ -9,17 +9,19 @@ public sealed class ActionPerformTileMovement : Match3ActionBase, IMatch3SettleA
 {
     private readonly Coords _startCoords;
     private readonly List<Coords> _path;
-    private readonly string _tileDebugString;
+
+    // For the log only.
+    private readonly Tile _tile;
 
     private Coords? _settleCoords;
     private bool _hasSettled;
 
     public ActionPerformTileMovement(Tile tile, Coords startCoords)
     {
-        TileId = tile.Id;
         _startCoords = startCoords;
         _path = [startCoords];
-        _tileDebugString = tile.ToString();
+        _tile = tile;
+        TileId = tile.Id;
         AffectedCoords.Add(startCoords);
         WaitCondition = ActionWaitConditionFactory.Create(null, tile.Id, startCoords);
     }
@@ -60,7 +62,7 @@ public sealed class ActionPerformTileMovement : Match3ActionBase, IMatch3SettleA
         {
             QzvDebug.LogError(
                 LogCat.General,
-                $"Settle coord is not specified for tile movement startCoord={_startCoords} tile={_tileDebugString}");
+                $"Settle coord is not specified for tile movement startCoord={_startCoords} tile={_tile}");
             _hasSettled = true;
             return;
         }

@@ -3,11 +3,20 @@ using Tilewind.Match3.Model;
 namespace Tilewind.Match3.Simulation.Settling;
 
 /// <summary>The ways down of each cell, by its place.</summary>
-/// <remarks>It is worked out anew in every sub-turn, so it is a plain table.</remarks>
+/// <remarks>It is asked for in every sub-turn, so it is a plain table that is filled only when an obstacle has changed.</remarks>
 public sealed class RouteMap
 {
+    private const CellState Obstacles =
+        CellState.Spawner | CellState.NotAcceptingTiles | CellState.Wall | CellState.InvisibleWall | Changeable;
+
+    // Their state does not tell all that matters.
+    private const CellState Changeable = CellState.DestructibleWall | CellState.Water | CellState.FlagEnd;
+
     private readonly Path[] _paths = new Path[Grid.MaxDimensionX * Grid.MaxDimensionY];
+    private readonly long[] _obstacles = new long[Grid.MaxDimensionX * Grid.MaxDimensionY];
+
     private UInt128 _known;
+    private bool _hasObstacles;
 
     public bool IsEmpty => _known == UInt128.Zero;
 
@@ -43,7 +52,42 @@ public sealed class RouteMap
         return true;
     }
 
-    public void Clear() => _known = UInt128.Zero;
+    public void Clear()
+    {
+        _known = UInt128.Zero;
+        _hasObstacles = false;
+    }
+
+    /// <summary>Notes what stands in the way on a board; false when it is the same as the last time.</summary>
+    public bool UpdateObstacles(Grid grid)
+    {
+        bool hasChanged = !_hasObstacles;
+        _hasObstacles = true;
+
+        foreach (Cell cell in grid.Cells)
+        {
+            ref long known = ref _obstacles[IndexOf(cell.Coords)];
+            long present = DescribeObstacles(cell);
+            hasChanged |= known != present || (cell.State & Changeable) != 0 || cell.HasMultiSizeCellReference();
+            known = present;
+        }
+
+        return hasChanged;
+    }
+
+    private static long DescribeObstacles(Cell cell)
+    {
+        long obstacles = (long)(cell.State & Obstacles);
+        if (cell.Tile is { } tile && tile.IsAnyOf(TileState.ZeroGravity))
+            obstacles |= 1L << 32;
+
+        if ((cell.State & (CellState.Wall | CellState.InvisibleWall)) == 0)
+            return obstacles;
+
+        return obstacles
+            | ((long)(cell.Walls?.Directions ?? CardinalDirections.None) << 40)
+            | ((long)(cell.InvisibleWalls?.Directions ?? CardinalDirections.None) << 48);
+    }
 
     private static int IndexOf(Coords coords) => (coords.Y * Grid.MaxDimensionX) + coords.X;
 }

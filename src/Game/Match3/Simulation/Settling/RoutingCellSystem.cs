@@ -9,8 +9,9 @@ public static class RoutingCellSystem
     /// <summary>Fills the map with the ways of every cell.</summary>
     public static void RoutePaths(Grid grid, RouteMap cellsAndDirections)
     {
-        cellsAndDirections.Clear();
         grid.RefrehsAllCellsMultisizeCaches();
+        if (!cellsAndDirections.UpdateObstacles(grid))
+            return;
 
         foreach (Cell cell in grid.Cells)
             RouteCell(grid, cellsAndDirections, cell);
