@@ -7,7 +7,7 @@ namespace Tilewind.Match3.Simulation.Reactions;
 /// <summary>Collects what mechanics must do in answer to hits and deaths, and does it when the simulation asks.</summary>
 public sealed partial class TileHitReactionHandler
 {
-    private const int UsualReactions = 50;
+    private const int UsualReactions = 8;
 
     private readonly List<TileReactRecord> _dieReactionsCache = new(UsualReactions);
     private readonly List<TileReactRecord> _adjacentHitReactionsCache = new(UsualReactions);
