@@ -4,25 +4,30 @@ using Engine.Ui;
 
 namespace Tilewind.Desktop.Gallery;
 
-/// <summary>One scene with everything that the engine can show, for whoever changes it.</summary>
+/// <summary>Scenes with everything that the engine and the game's look can show, for whoever changes them.</summary>
 internal static class GalleryScene
 {
     public const string Name = "gallery";
 
-    private const string WorkshopName = "workshop";
+    private static readonly Dictionary<string, Action<GallerySheet, ContentFolder>> s_scenes = new(StringComparer.OrdinalIgnoreCase)
+    {
+        [Name] = static (_, _) => { },
+        ["workshop"] = static (sheet, content) => WorkshopPage.Build(sheet.Part("workshop"), content),
+        ["look"] = static (sheet, _) => LookPage.Build(sheet.Root),
+        ["look-start"] = static (sheet, _) => StartLevelPage.Build(sheet.Root),
+        ["look-race"] = static (sheet, _) => RacePage.Build(sheet.Root),
+        ["look-store"] = static (sheet, _) => StorePage.Build(sheet.Root),
+    };
 
     /// <summary>Builds the scene of this name; false when the gallery has none.</summary>
     public static bool TryBuild(string name, ContentFolder content)
     {
-        bool isWorkshop = string.Equals(name, WorkshopName, StringComparison.OrdinalIgnoreCase);
-        if (!isWorkshop && !string.Equals(name, Name, StringComparison.OrdinalIgnoreCase))
+        if (!s_scenes.TryGetValue(name, out Action<GallerySheet, ContentFolder>? build))
             return false;
 
         var sheet = new GallerySheet(AddCanvas(), content);
         HarbourPage.Build(sheet);
-        if (isWorkshop)
-            WorkshopPage.Build(sheet.Part(WorkshopName), content);
-
+        build(sheet, content);
         return true;
     }
 

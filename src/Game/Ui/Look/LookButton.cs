@@ -1,0 +1,78 @@
+using Engine.Motion;
+
+namespace Tilewind.Ui.Look;
+
+/// <summary>A button that turns grey when it is switched off. A tap then shakes it and says why.</summary>
+public sealed class LookButton : UiButton
+{
+    private const float ShakeWidth = 6;
+    private const double ShakeSeconds = 0.3;
+
+    [Authored]
+    internal Sprite? _picture;
+
+    [Authored]
+    internal UiText? _label;
+
+    [Authored]
+    internal TextStyle? _style;
+
+    [Authored]
+    private string _reasonId = "";
+
+    private Tween? _shake;
+
+    /// <summary>The text on the button.</summary>
+    public UiText? Label => _label;
+
+    /// <summary>Why the button is switched off, as a text id.</summary>
+    public string ReasonId
+    {
+        get => _reasonId;
+        set => _reasonId = value;
+    }
+
+    public void SwitchOff(string reasonId = "")
+    {
+        _reasonId = reasonId;
+        Interactable = false;
+    }
+
+    public override void OnClicked(PointerEvent e)
+    {
+        base.OnClicked(e);
+        if (Interactable)
+            return;
+
+        _shake?.Finish();
+        _shake = Transform.ShakePosition(ShakeSeconds, new(ShakeWidth, 0, 0)).Unscaled();
+        if (_reasonId.Length > 0)
+            ReasonTip.Show(Rect, _reasonId);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!Interactable)
+            ShowState();
+    }
+
+    protected override void OnInteractableChanged() => ShowState();
+
+    /// <summary>Only buttons with a text have a grey face; a picture alone turns grey itself.</summary>
+    private void ShowState()
+    {
+        if (Face is not UiImage face)
+            return;
+
+        if (_label.OrNull() is { } label && _style is { } style)
+        {
+            face.Sprite = Interactable ? _picture : LookPictures.Find("button-disabled");
+            (Interactable ? style : TextStyle.Grey with { Size = style.Size }).ApplyTo(label);
+            return;
+        }
+
+        DrawStyle drawn = Interactable ? DrawStyle.Normal : DrawStyle.Grey;
+        foreach (UiImage part in SceneObject.GetAllInChildren<UiImage>(includeInactive: true))
+            part.Style = drawn;
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+
+namespace Tilewind.Ui.Look;
+
+/// <summary>Everything that is pressed.</summary>
+public static class LookButtons
+{
+    /// <summary>The height that the picture of a button was drawn for.</summary>
+    private const float NaturalHeight = 134;
+
+    private const float RoundNaturalSize = 128;
+
+    /// <summary>A shadow lies below the face, so what stands on it is a bit above the middle.</summary>
+    private const float FaceRise = 0.045f;
+
+    private const float SideMargin = 48;
+
+    /// <summary>A button is one line, so its text shrinks further than others.</summary>
+    private const float SmallestTextShare = 0.45f;
+
+    /// <summary>A button with a text, a picture, or both side by side.</summary>
+    public static LookButton Button(
+        this UiBuilder ui,
+        SceneObject parent,
+        string name,
+        string textId,
+        Vector2? size = null,
+        Vector2? at = null,
+        ButtonKind kind = ButtonKind.Primary,
+        string? icon = null)
+    {
+        Vector2 body = size ?? new Vector2(400, 112);
+        string picture = "button-" + kind.ToString().ToLowerInvariant();
+        UiImage face = ui.Piece(parent, name, picture, body, at, body.Y / NaturalHeight);
+        SceneObject content = ui.Object(face.SceneObject, "Content", body - new Vector2(SideMargin, 0), new Vector2(0, body.Y * FaceRise));
+        content.Add<UiRow>(row => (row.Spacing, row.Alignment) = (12, Alignment.MiddleCenter));
+        float textSize = Math.Clamp(MathF.Round(body.Y * 0.5f), 30, 76);
+        if (icon is not null)
+        {
+            textSize = Math.Min(textSize, body.X * 0.24f);
+            float iconSize = Math.Min(body.Y * 0.52f, body.X * 0.25f);
+            ui.Icon(content, "Icon", icon, iconSize).SceneObject.KeepSize(iconSize);
+        }
+
+        TextStyle style = StyleOf(kind) with { Size = textSize };
+        if (body.Y < 120)
+            style = style with { EdgeWidth = 4, Drop = 3 };
+
+        UiText label = ui.Label(content, "Text", textId, style, body);
+        label.SmallestSize = style.Size * SmallestTextShare;
+        return face.SceneObject.AddPress(face, label, style);
+    }
+
+    /// <summary>The one button that leads on. It breathes when nothing happens for a while.</summary>
+    public static LookButton MainButton(
+        this UiBuilder ui, SceneObject parent, string name, string textId, float width = 534, Vector2? at = null, string? icon = null)
+    {
+        LookButton button = ui.Button(parent, name, textId, new Vector2(width, 162), at, icon: icon);
+        button.SceneObject.Add<IdleBreath>();
+        return button;
+    }
+
+    /// <summary>A round button of the frame's colour with a picture.</summary>
+    public static LookButton RoundButton(
+        this UiBuilder ui, SceneObject parent, string name, string icon, float size = 128, Vector2? at = null)
+    {
+        var body = new Vector2(size, size * 1.016f);
+        UiImage face = ui.Piece(parent, name, "button-round", body, at, size / RoundNaturalSize);
+        ui.Icon(face.SceneObject, "Icon", icon, size * 0.64f, new Vector2(0, size * 0.04f));
+        return face.SceneObject.AddPress(face);
+    }
+
+    /// <summary>A picture that is a button of its own.</summary>
+    public static LookButton IconButton(
+        this UiBuilder ui, SceneObject parent, string name, string icon, float size = 96, Vector2? at = null)
+    {
+        UiImage face = ui.Icon(parent, name, icon, size, at);
+        face.CatchesPointer = true;
+        return face.SceneObject.AddPress(face);
+    }
+
+    /// <summary>The cross on the upper right corner of a panel.</summary>
+    public static LookButton CloseButton(this UiBuilder ui, SceneObject panel)
+    {
+        LookButton button = ui.IconButton(panel, "CloseButton", "close", 122);
+        button.Rect.AnchorMin = button.Rect.AnchorMax = Vector2.One;
+        button.Rect.AnchoredPosition = new Vector2(-22, -11);
+        return button;
+    }
+
+    /// <summary>Keeps a picture's size in a row that shrinks its texts.</summary>
+    internal static void KeepSize(this SceneObject icon, float size) => icon.Add<UiLayoutItem>(item =>
+    {
+        item.MinWidth = item.PreferredWidth = size;
+        item.MinHeight = item.PreferredHeight = size;
+    });
+
+    private static TextStyle StyleOf(ButtonKind kind) => kind switch
+    {
+        ButtonKind.Secondary => TextStyle.Blue,
+        ButtonKind.Danger => TextStyle.Red,
+        _ => TextStyle.Green,
+    };
+
+    private static LookButton AddPress(this SceneObject owner, UiImage face, UiText? label = null, TextStyle? style = null)
+    {
+        owner.Add<UiPressLook>();
+        return owner.Add<LookButton>(button =>
+        {
+            button.Face = face;
+            button._label = label;
+            button._style = style;
+            button._picture = face.Sprite;
+        });
+    }
+}

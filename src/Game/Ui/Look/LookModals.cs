@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Tilewind.Ui.Look;
+
+/// <summary>Whole modals.</summary>
+public static class LookModals
+{
+    private const float RibbonMargin = 330;
+
+    /// <summary>
+    /// A modal with a dimmer, a panel, a title and a close button. Its view sits on the root and finds the button by name.
+    /// </summary>
+    /// <param name="build">Fills the panel; places count from its middle.</param>
+    public static SceneObject Modal<TView>(
+        this UiBuilder ui,
+        string titleId,
+        Vector2 size,
+        Action<TView, SceneObject> build,
+        PanelKind kind = PanelKind.Normal,
+        Vector2? at = null)
+        where TView : Component, new()
+    {
+        SceneObject root = ui.Root();
+        TView view = root.Add<TView>();
+        UiImage dimmer = ui.Dimmer(root);
+        UiImage panel = ui.Panel(root, "Panel", size, at, kind);
+        UiGroup group = panel.SceneObject.Add<UiGroup>();
+        build(view, panel.SceneObject);
+
+        // The ribbon and the close button overlap what lies on the panel.
+        float width = Math.Clamp(size.X - RibbonMargin, 360, 640);
+        UiRect? ribbon = titleId.Length == 0 ? null : (UiRect)ui.Ribbon(panel.SceneObject, titleId, width, kind).Transform.Parent!;
+        ui.CloseButton(panel.SceneObject);
+        root.Add<ModalMotion>(motion => (motion._dimmer, motion._panel, motion._ribbon) = (dimmer, group, ribbon));
+        return root;
+    }
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Tilewind.Ui.Look;
+
+/// <summary>Grounds that other things lie on.</summary>
+public static class LookSurfaces
+{
+    /// <summary>How far the ribbon stands above the upper edge of its panel.</summary>
+    private const float RibbonRise = 62;
+
+    private const float RibbonHeight = 130;
+
+    /// <summary>The paper in its enamel frame.</summary>
+    public static UiImage Panel(
+        this UiBuilder ui,
+        SceneObject parent,
+        string name,
+        Vector2 size,
+        Vector2? at = null,
+        PanelKind kind = PanelKind.Normal) =>
+        ui.Piece(parent, name, "panel" + Suffix(kind), size, at);
+
+    /// <summary>The title on the upper edge of a panel.</summary>
+    public static UiText Ribbon(
+        this UiBuilder ui, SceneObject panel, string titleId, float width = 640, PanelKind kind = PanelKind.Normal)
+    {
+        UiImage ribbon = ui.Piece(panel, "Ribbon", "ribbon" + Suffix(kind), new Vector2(width, RibbonHeight), scale: 1);
+        ribbon.CatchesPointer = false;
+        ribbon.Rect.AnchorMin = ribbon.Rect.AnchorMax = new Vector2(0.5f, 1);
+        ribbon.Rect.AnchoredPosition = new Vector2(0, RibbonRise - (RibbonHeight / 2));
+        TextStyle style = kind switch
+        {
+            PanelKind.Hard => TextStyle.HardRibbon,
+            PanelKind.SuperHard => TextStyle.SuperHardRibbon,
+            _ => TextStyle.Ribbon,
+        };
+        return ui.Label(ribbon.SceneObject, "Title", titleId, style, new Vector2(width - 80, RibbonHeight), new Vector2(0, 7));
+    }
+
+    /// <summary>A hollow in the paper.</summary>
+    public static UiImage Recess(this UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2? at = null) =>
+        ui.Piece(parent, name, "panel-inner", size, at);
+
+    /// <summary>A card for one entry of a list; the player's own is green.</summary>
+    public static UiImage Row(
+        this UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2? at = null, bool isOwn = false)
+    {
+        UiImage row = ui.Piece(parent, name, isOwn ? "row-own" : "row", size, at);
+        row.SceneObject.Add<RowEntrance>();
+        return row;
+    }
+
+    /// <summary>A small dark plate for times and for texts over a scene.</summary>
+    public static UiText Plate(
+        this UiBuilder ui, SceneObject parent, string name, string textId, float width, Vector2? at = null)
+    {
+        const float height = 46;
+        UiImage plate = ui.Piece(parent, name, "tooltip", new Vector2(width, height), at, scale: 0.46f);
+        plate.CatchesPointer = false;
+        return ui.Label(plate.SceneObject, "Text", textId, TextStyle.Plate, new Vector2(width - 16, height));
+    }
+
+    /// <summary>A dark plate with a clock.</summary>
+    public static UiText TimePlate(
+        this UiBuilder ui, SceneObject parent, string name, string time, float width = 208, Vector2? at = null)
+    {
+        const float height = 58;
+        UiImage plate = ui.Piece(parent, name, "tooltip", new Vector2(width, height), at, scale: 0.5f);
+        plate.CatchesPointer = false;
+        ui.Icon(plate.SceneObject, "Clock", "clock", 54, new Vector2(38 - (width / 2), 2));
+        TextStyle style = TextStyle.Plate with { Size = 34 };
+        return ui.Value(plate.SceneObject, "Text", time, style, new Vector2(width - 84, height), new Vector2(30, 0));
+    }
+
+    /// <summary>An explanation in a dark bubble whose tail points down.</summary>
+    public static UiText Tooltip(
+        this UiBuilder ui, SceneObject parent, string name, string textId, Vector2 size, Vector2? at = null, float tailAt = 0)
+    {
+        UiImage tooltip = ui.Piece(parent, name, "tooltip", size, at);
+        UiImage tail = ui.Icon(tooltip.SceneObject, "Tail", "tooltip-tail", 64, new Vector2(tailAt, -(size.Y / 2) - 14));
+        tail.Rect.SizeDelta = new Vector2(64, 40);
+        TextStyle style = TextStyle.Plate with { Size = 34 };
+        return ui.Paragraph(tooltip.SceneObject, "Text", textId, style, size - new Vector2(48, 24));
+    }
+
+    /// <summary>What a guide says. The tail points down, to the right.</summary>
+    public static UiText Bubble(
+        this UiBuilder ui, SceneObject parent, string name, string textId, Vector2 size, Vector2? at = null, float tailAt = 0)
+    {
+        UiImage bubble = ui.Piece(parent, name, "bubble", size, at);
+        UiImage tail = ui.Icon(bubble.SceneObject, "Tail", "bubble-tail", 62, new Vector2(tailAt, -(size.Y / 2) - 20));
+        tail.Rect.SizeDelta = new Vector2(62, 52);
+        return ui.Paragraph(bubble.SceneObject, "Text", textId, TextStyle.Body, size - new Vector2(44, 20));
+    }
+
+    /// <summary>Darkens whatever lies below and keeps touches from it.</summary>
+    public static UiImage Dimmer(this UiBuilder ui, SceneObject parent) =>
+        ui.Image(parent, "Dimmer", LookPictures.Find("dimmer"));
+
+    private static string Suffix(PanelKind kind) => kind switch
+    {
+        PanelKind.Hard => "-hard",
+        PanelKind.SuperHard => "-super",
+        _ => "",
+    };
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine.Motion;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Ui.Look;
+
+/// <summary>How modals open and close: the panel springs up, its ribbon and rows follow.</summary>
+public sealed class ModalMotion : Component, IModalsAnimation
+{
+    private const double DimSeconds = 0.2;
+    private const double OpenSeconds = 0.35;
+    private const double CloseSeconds = 0.18;
+    private const double RibbonDelay = 0.08;
+    private const double RowDelay = 0.04;
+    private const int MostRowsInTurn = 8;
+    private const float RibbonHeight = 40;
+
+    [Authored]
+    internal UiGraphic? _dimmer;
+
+    [Authored]
+    internal UiGroup? _panel;
+
+    [Authored]
+    internal UiRect? _ribbon;
+
+    private Action? _hidden;
+    private Vector2 _ribbonPlace;
+    private bool _isHiding;
+
+    public void Show()
+    {
+        this.StopTweens(finish: true);
+        if (_dimmer.OrNull() is { } dimmer)
+            Run(Tweens.Value(0, 1, DimSeconds, share => dimmer.Alpha = share, this));
+
+        if (_panel.OrNull() is not { } panel)
+            return;
+
+        panel.Alpha = 0;
+        Run(Tweens.Value(0, 1, DimSeconds / 2, share => panel.Alpha = share, this));
+        panel.Transform.LocalScale = new Vector3(0.8f);
+        Run(panel.Transform.ScaleTo(1, OpenSeconds).WithEase(Ease.OutBack));
+        DropRibbon();
+        EnterRows(panel.SceneObject);
+    }
+
+    /// <summary>While the modal is on its way out, further calls add nothing.</summary>
+    public void Hide(Action? onComplete)
+    {
+        if (_isHiding)
+            return;
+
+        this.StopTweens(finish: true);
+        _isHiding = true;
+        _hidden = onComplete;
+        if (_panel.OrNull() is { } panel)
+        {
+            Run(panel.Transform.ScaleTo(0.9f, CloseSeconds).WithEase(Ease.InBack));
+            Run(Tweens.Value(1, 0, CloseSeconds, share => panel.Alpha = share, this));
+        }
+
+        if (_dimmer.OrNull() is { } dimmer)
+            Run(Tweens.Value(1, 0, CloseSeconds, share => dimmer.Alpha = share, this));
+
+        Run(Tweens.Delay(CloseSeconds, EndHide, this));
+    }
+
+    private void EndHide()
+    {
+        Action? hidden = _hidden;
+        _hidden = null;
+        _isHiding = false;
+        hidden?.Invoke();
+    }
+
+    private void DropRibbon()
+    {
+        if (_ribbon.OrNull() is not { } ribbon)
+            return;
+
+        _ribbonPlace = ribbon.AnchoredPosition;
+        ribbon.AnchoredPosition += new Vector2(0, RibbonHeight);
+        Run(ribbon.AnchoredMoveTo(_ribbonPlace, OpenSeconds).WithEase(Ease.OutBack).After(RibbonDelay));
+    }
+
+    private static void EnterRows(SceneObject panel)
+    {
+        int row = 1;
+        foreach (RowEntrance entrance in panel.GetAllInChildren<RowEntrance>(includeInactive: false))
+            entrance.Enter(Math.Min(row++, MostRowsInTurn) * RowDelay);
+    }
+
+    private void Run(Tween tween) => tween.OwnedBy(this).Unscaled();
+}

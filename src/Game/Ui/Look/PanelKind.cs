@@ -1,0 +1,8 @@
+namespace Tilewind.Ui.Look;
+
+public enum PanelKind
+{
+    Normal,
+    Hard,
+    SuperHard,
+}

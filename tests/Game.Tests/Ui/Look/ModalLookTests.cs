@@ -1,0 +1,83 @@
+using Engine.Scene;
+using Engine.Templating;
+using Engine.Testing;
+using Engine.Ui;
+using Engine.Ui.Controls;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Tests.Ui.Look;
+
+public class ModalLookTests
+{
+    [Fact]
+    public void AModalOpensAndClosesAsOneAndReportsItsEndOnce()
+    {
+        using TestStage stage = new();
+        SceneObject modal = Templates.Copy(ModalOf(static (ui, panel) => ui.Row(panel, "Row", new(400, 100))), stage.Canvas.Transform);
+        ModalMotion motion = modal.Get<ModalMotion>()!;
+        var panel = (UiRect)modal.Transform.Find("Panel")!;
+        List<string> ends = [];
+
+        motion.Show();
+        stage.Step();
+        Assert.True(panel.LocalScale.X < 0.9f);
+        stage.Run(0.6);
+        Assert.Equal(1, panel.LocalScale.X, 3);
+        Assert.Equal(1, panel.Find("Row")!.LocalScale.X, 3);
+
+        motion.Hide(() => ends.Add("first"));
+        motion.Hide(() => ends.Add("second"));
+        stage.Run(0.3);
+        Assert.Equal(["first"], ends);
+        Assert.Equal(0, panel.SceneObject.Get<UiGroup>()!.Alpha);
+
+        motion.Show();
+        stage.Run(0.6);
+        Assert.Equal(1, panel.SceneObject.Get<UiGroup>()!.Alpha);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void AButtonThatIsOffSaysWhyInsteadOfActing()
+    {
+        using TestStage stage = new();
+        LookButton button = new UiBuilder().Button(stage.Canvas, "Go", "Go");
+        int clicks = 0;
+        button.Clicked.Add(() => clicks++);
+
+        button.SwitchOff("Reach level 20");
+        stage.Tap(button);
+        UiText tip = stage.Canvas.Transform.Find("ReasonTip")!.SceneObject.GetInChildren<UiText>()!;
+        Assert.Equal(("Reach level 20", 0), (tip.Text, clicks));
+
+        button.Interactable = true;
+        stage.Tap(button);
+        stage.Run(2.5);
+        Assert.Null(stage.Canvas.Transform.Find("ReasonTip"));
+        Assert.Equal(1, clicks);
+    }
+
+    [Theory]
+    [InlineData(0, false, 44)]
+    [InlineData(0.01f, true, 44)]
+    [InlineData(0.5f, true, 191)]
+    public void AFillIsNeverShorterThanHigh(float share, bool isSeen, float width)
+    {
+        using TestStage stage = new();
+        ProgressBar bar = new UiBuilder().Bar(stage.Canvas, "Bar", 400, height: 62);
+        UiImage fill = bar.Transform.Find("Track/Reach/Fill")!.SceneObject.Get<UiImage>()!;
+
+        bar.SetProgress(share);
+        stage.Step();
+        Assert.Equal(isSeen, fill.Enabled);
+        Assert.Equal(width, fill.Rect.Size.X, 0.8);
+        Assert.Equal(share, bar.GetProgress(), 0.001);
+    }
+
+    private static SceneObject ModalOf(Action<UiBuilder, SceneObject> build)
+    {
+        var ui = new UiBuilder();
+        return ui.Modal<UiGroup>("Title", new(800, 900), (_, panel) => build(ui, panel));
+    }
+}
