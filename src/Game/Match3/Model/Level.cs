@@ -110,6 +110,6 @@ public partial class Level : ILevel
             return;
         }
 
-        RewardsDictionary = RewardsUtility.RewardStringToDict(rewards) ?? [];
+        RewardsDictionary = RewardsUtility.FilterRewards(RewardsUtility.RewardStringToDict(rewards)) ?? [];
     }
 }
