@@ -114,8 +114,15 @@ public sealed class LevelCheck(LevelText text, SpawnerSettings[] spawners)
         };
 
         RandomSystem.Reset(seed: 1);
-        new GravitySystem(input, goals).CreateSimulationSync(
-            level.Grid, new PlayerInputNone(), level.TurnsLimit, assistParams: null, spawnSystem);
+        try
+        {
+            new GravitySystem(input, goals).CreateSimulationSync(
+                level.Grid, new PlayerInputNone(), level.TurnsLimit, assistParams: null, spawnSystem);
+        }
+        catch (Exception failure)
+        {
+            throw line.Mistake($"The first tiles do not come to rest: {failure.Message.ReplaceLineEndings(" ")}");
+        }
 
         if (!SearchMatchesSystem.SearchForAnyPossibleMove(level.Grid, leaveOutColorBomb: false))
             throw line.Mistake("The board has no move to begin with");
