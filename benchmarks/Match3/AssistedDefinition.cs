@@ -1,6 +1,3 @@
-using FBConfig;
-using Google.FlatBuffers;
-using Tilewind.Formats.Tables;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
@@ -20,10 +17,7 @@ public sealed class AssistedDefinition : IBenchmark
 
     public double Measure(bool isShort)
     {
-        AssistParams assistParams = new AssistParams.Builder()
-            .SetWinLossValue(winValue: 0.3f, lossValue: 0.5f)
-            .SetAssisSystemConfig(CreateConfig())
-            .GetResult();
+        AssistParams assistParams = new SteadyAssist().Params;
         return Fastest.Microseconds(() => Define(assistParams), isShort) / 1000 / Seeds;
     }
 
@@ -44,19 +38,6 @@ public sealed class AssistedDefinition : IBenchmark
             SimulationInputParams inputParams = new() { Settings = new M3Settings(), UsedKinds = level.UsedKinds };
             new AssistSystem().DefineTiles(level.Grid, new NoRecord(), inputParams, assistParams, goals, iteration: 0);
         }
-    }
-
-    private static AssistSystemConfig CreateConfig()
-    {
-        AssistSystemConfigT form = new()
-        {
-            Uid = "default",
-            SimulationsToRun = 20,
-            HelpLevels = [new() { Threshold = -1, GridIndex = 0.5f }],
-        };
-        FlatBufferBuilder builder = new(256);
-        builder.Finish(AssistSystemConfig.Pack(builder, form).Value);
-        return TableFile.Open<AssistSystemConfig>(builder.SizedByteArray());
     }
 
     private sealed class NoRecord : IRootSimulationHandler

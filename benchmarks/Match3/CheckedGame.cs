@@ -9,6 +9,9 @@ namespace Tilewind.Benchmarks.Match3;
 /// <summary>A random game in which every move must leave a sound board.</summary>
 public sealed class CheckedGame(IReadOnlyList<Mechanic> mechanics, int seed)
 {
+    // The assist tries many boards for each fall, which takes its time.
+    private const int AssistedGameIn = 25;
+
     private readonly M3DebugInfoSystem _checks = new();
     private readonly List<string> _errors = [];
 
@@ -27,7 +30,8 @@ public sealed class CheckedGame(IReadOnlyList<Mechanic> mechanics, int seed)
         RandomGame? game = null;
         try
         {
-            game = new RandomGame(new RandomLevel(seed, mechanics, isEndless: seed % 4 != 0), seed);
+            SteadyAssist? assist = seed % AssistedGameIn == 0 ? new SteadyAssist() : null;
+            game = new RandomGame(new RandomLevel(seed, mechanics, isEndless: seed % 4 != 0), seed, assist);
             while (MoveCount < mostMoves && game.DrawInput() is { } input)
             {
                 MoveCount++;

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Tilewind.Benchmarks.Match3;
 
-/// <summary>Plays random moves on boards of every mechanic, alone and in pairs, and fails at the first unsound board.</summary>
+/// <summary>Plays random moves on boards of every mechanic, alone and in pairs, and fails when one leaves an unsound board.</summary>
 public sealed class CheckedMoves : IBenchmark
 {
     private const int MovesOfAGame = 40;
@@ -13,18 +13,17 @@ public sealed class CheckedMoves : IBenchmark
 
     public double Measure(bool isShort)
     {
-        long start = Stopwatch.GetTimestamp();
+        int mechanicCount = Mechanics.All.Count;
         int movesOfAGame = isShort ? MovesOfAShortGame : MovesOfAGame;
         int moveCount = 0;
         List<string> faults = [];
+        long start = Stopwatch.GetTimestamp();
 
-        for (int seed = 1; moveCount < MovesToPlay && (!isShort || seed == 1); seed++)
+        for (int seed = 1; isShort ? seed <= mechanicCount : moveCount < MovesToPlay; seed++)
         {
-            foreach (Mechanic mechanic in Mechanics.All)
-            {
-                Mechanic other = Mechanics.All[seed * 31 % Mechanics.All.Count];
-                moveCount += Play(seed == 1 ? [mechanic] : [mechanic, other], seed, movesOfAGame, faults);
-            }
+            Mechanic mechanic = Mechanics.All[seed % mechanicCount];
+            Mechanic other = Mechanics.All[seed / mechanicCount * 31 % mechanicCount];
+            moveCount += Play(seed <= mechanicCount ? [mechanic] : [mechanic, other], seed, movesOfAGame, faults);
         }
 
         if (faults.Count > 0)

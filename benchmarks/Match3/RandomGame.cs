@@ -15,14 +15,17 @@ public sealed class RandomGame
     private const int OneOddInputIn = 5;
 
     private readonly RandomLevel _level;
+    private readonly SteadyAssist? _assist;
     private readonly Random _random;
     private readonly M3SpawnSystem _spawnSystem;
     private readonly SimulationInputParams _inputParams;
     private readonly PossibleMoveSet _moves = new();
 
-    public RandomGame(RandomLevel level, int seed)
+    /// <param name="assist">Chooses the colours of new tiles; chance does without it.</param>
+    public RandomGame(RandomLevel level, int seed, SteadyAssist? assist = null)
     {
         _level = level;
+        _assist = assist;
         _random = new Random(seed);
         Goals.RefreshForLevel(level);
         _spawnSystem = new M3SpawnSystem(Goals);
@@ -54,20 +57,20 @@ public sealed class RandomGame
     public GameSimulation Play(IPlayerInput input)
     {
         LastInput = input;
-        GravitySystem system = new(_inputParams, Goals);
-        return system.CreateSimulationSync(Grid, input, _level.TurnsLimit, assistParams: null, _spawnSystem);
+        GravitySystem system = new(_inputParams, Goals, _assist);
+        return system.CreateSimulationSync(Grid, input, _level.TurnsLimit, _assist?.Params, _spawnSystem);
     }
 
     /// <summary>Plays an input in the steps in which it is shown, to the end of the level if it wins.</summary>
     public List<GameSimulation> PlayShown(IPlayerInput input)
     {
         LastInput = input;
-        GravitySystem system = new(_inputParams, Goals);
+        GravitySystem system = new(_inputParams, Goals, _assist);
         List<GameSimulation> steps = [];
         do
         {
             IPlayerInput next = steps.Count == 0 ? input : new PlayerInputEmpty();
-            steps.Add(system.CreateSimulationAsync(Grid, next, _level.TurnsLimit, assistParams: null, _spawnSystem));
+            steps.Add(system.CreateSimulationAsync(Grid, next, _level.TurnsLimit, _assist?.Params, _spawnSystem));
         }
         while (steps[^1].IsNotEmpty && steps[^1].Result != SimulationResult.Fail && !IsLast(steps[^1]));
 

@@ -16,7 +16,7 @@ public sealed class RouteMap
     private readonly long[] _obstacles = new long[Grid.MaxDimensionX * Grid.MaxDimensionY];
 
     private UInt128 _known;
-    private bool _hasObstacles;
+    private Grid? _grid;
 
     public bool IsEmpty => _known == UInt128.Zero;
 
@@ -55,20 +55,20 @@ public sealed class RouteMap
     public void Clear()
     {
         _known = UInt128.Zero;
-        _hasObstacles = false;
+        _grid = null;
     }
 
     /// <summary>Notes what stands in the way on a board; false when it is the same as the last time.</summary>
     public bool UpdateObstacles(Grid grid)
     {
-        bool hasChanged = !_hasObstacles;
-        _hasObstacles = true;
+        bool hasChanged = _grid != grid;
+        _grid = grid;
 
         foreach (Cell cell in grid.Cells)
         {
             ref long known = ref _obstacles[IndexOf(cell.Coords)];
             long present = DescribeObstacles(cell);
-            hasChanged |= known != present || (cell.State & Changeable) != 0 || cell.HasMultiSizeCellReference();
+            hasChanged |= known != present || (cell.State & Changeable) != 0;
             known = present;
         }
 
@@ -80,6 +80,9 @@ public sealed class RouteMap
         long obstacles = (long)(cell.State & Obstacles);
         if (cell.Tile is { } tile && tile.IsAnyOf(TileState.ZeroGravity))
             obstacles |= 1L << 32;
+
+        if (cell.HasMultiSizeCellReference())
+            obstacles |= 1L << 33;
 
         if ((cell.State & (CellState.Wall | CellState.InvisibleWall)) == 0)
             return obstacles;

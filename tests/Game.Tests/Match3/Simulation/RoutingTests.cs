@@ -1,0 +1,60 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Simulation.Settling;
+
+namespace Game.Tests.Match3.Simulation;
+
+public class RoutingTests
+{
+    private const CardinalDirections AllWays = CardinalDirections.S | CardinalDirections.SE | CardinalDirections.SW;
+
+    private static readonly Coords Middle = new(1, 1);
+
+    public static TheoryData<string, Action<Grid>, CardinalDirections> Obstacles => new()
+    {
+        { "nothing", static grid => { }, AllWays },
+        { "wall below", static grid => grid.AddWallBetween(Middle, CardinalDirections.S), AllWays & ~CardinalDirections.S },
+        { "hole below", static grid => grid.RemoveCell(grid.GetCell(new Coords(1, 0))!), AllWays & ~CardinalDirections.S },
+        { "sand below", static grid => grid.Put(new Coords(1, 0), TileAsset.Sand), AllWays & ~CardinalDirections.S },
+        { "spawner aside", static grid => grid.GetCell(new Coords(2, 0))!.Add(CellState.Spawner), AllWays & ~CardinalDirections.SE },
+        { "walls around the corner", static grid =>
+        {
+            grid.AddWallBetween(Middle, CardinalDirections.S);
+            grid.AddWallBetween(Middle, CardinalDirections.W);
+        }, CardinalDirections.SE },
+        { "overlay below", static grid => SetTnt(grid, new Coords(1, 0)), AllWays & ~CardinalDirections.S },
+        { "overlay on it", static grid => SetTnt(grid, Middle), CardinalDirections.None },
+    };
+
+    [Theory]
+    [MemberData(nameof(Obstacles))]
+    public void ObstaclesCloseWaysDown(string name, Action<Grid> addObstacle, CardinalDirections open)
+    {
+        Grid grid = Boards.Of("...", ".1.", "...");
+        addObstacle(grid);
+        RouteMap routes = new();
+
+        RoutingCellSystem.RoutePaths(grid, routes);
+        Assert.True(open == routes[Middle].Directions, name);
+    }
+
+    [Fact]
+    public void TheWaysOpenAgainWhenAnOverlayGoes()
+    {
+        Grid grid = Boards.Of("...", ".1.", "...");
+        SetTnt(grid, Middle);
+        RouteMap routes = new();
+        RoutingCellSystem.RoutePaths(grid, routes);
+
+        grid.GetCell(Middle)!.Remove(CellState.Tnt);
+        RoutingCellSystem.RoutePaths(grid, routes);
+
+        Assert.Equal(AllWays, routes[Middle].Directions);
+    }
+
+    private static void SetTnt(Grid grid, Coords coords)
+    {
+        Cell cell = grid.GetCell(coords)!;
+        cell.Add(CellState.Tnt);
+        cell.TntCount = 1;
+    }
+}
