@@ -117,6 +117,8 @@ public class M3SettingsTests
         public GameEventBase? GetCurrentSideMapEvent() => null;
 
         public GameEventSettings? GetSettings(string? eventUid) => new() { CellBgs = Floor };
+
+        public Task<Sprite?> GetSpriteAsync(string eventUid, string name) => Task.FromResult<Sprite?>(null);
     }
 
     private static IConfig MakeTables() => ConfigTables.Of(ConfigTables.Table<GiantPinataOutcomeConfig, GiantPinataOutcomeConfigT>(

@@ -1,0 +1,7 @@
+// How bright the picture is, in x: 1 leaves it as it is.
+uniform vec4 _Glow;
+
+vec4 shade(vec2 uv, vec4 tint) {
+  vec4 color = texture2D(ps_s0, uv) * tint;
+  return vec4(min(color.rgb * _Glow.x, vec3(color.a)), color.a);
+}

@@ -1,0 +1,77 @@
+using Tilewind.App.Contexts;
+using Tilewind.Match3.Render.Layers;
+using Tilewind.Match3.Render.Layers.Kinds;
+
+namespace Tilewind.Levels;
+
+/// <summary>The services of one played level, with the layers that its cells and tiles are drawn in.</summary>
+public class Match3LevelContext : EngineContext
+{
+    public Match3LevelContext()
+        : base(copyResolvers: true)
+    {
+    }
+
+    protected override void OnRegisterContext()
+    {
+        base.OnRegisterContext();
+        RegisterType<ITileLayerView, ITileLayer>(static layer => TileLayerViewFactory.Create(layer!));
+        RegisterInstance<List<ITileLayer>>(new ContextedList<ITileLayer>
+        {
+            new NormalTileLayer(),
+            new HorizontalBreakerTileLayer(),
+            new VerticalBreakerTileLayer(),
+            new BombTileLayer(),
+            new ColorBombTileLayer(),
+            new StickerTileLayer(),
+            new FrameTileLayer(),
+            new DropItemTileLayer(),
+            new LitterItemTileLayer(),
+            new ChainItemTileLayer(),
+            new BlinkingTileLayer(),
+            new PinataTileLayer(),
+            new AnimalTileLayer(),
+            new IceCubeTileLayer(),
+            new SandTileLayer(),
+            new ColorCrateTileLayer(),
+            new WatermelonTileLayer(),
+            new VaseTileLayer(),
+            new MoneyBagTileLayer(),
+            new PenguinTileLayer(),
+            new EggTileLayer(),
+            new BirdTileLayer(),
+            new SheepTileLayer(),
+            new BananaTileLayer(),
+            new MonkeyTileLayer(),
+            new SkunkTileLayer(),
+            new GameEventLabelTileLayer(),
+            new HenTileLayer(),
+            new ChickenTileLayer(),
+            new HiveTileLayer(),
+            new BeeTileLayer(),
+            new MoleTileLayer(),
+            new SquidTileLayer(),
+            new ZozaHatLabelTileLayer(),
+            new ToadTileLayer(),
+            new MagicHatTileLayer(),
+            new PropellerTileLayer(),
+            new BowlingTileLayer(),
+            new BushTileLayer(),
+            new SodaTileLayer(),
+            new SafeTileLayer(),
+            new FlowerPotTileLayer(),
+            new IceBarTileLayer(),
+            new DynamiteBoxTileLayer(),
+            new GiantPinataTileLayer(),
+            new MetalBarTileLayer(),
+            new ShelfTileLayer(),
+            new JellyFishTileLayer(),
+            new GoldenScarabTileLayer(),
+            new GondolaTileLayer(),
+            new TukTukTileLayer(),
+            new FireWorksTileLayer(),
+            new SlotMachineTileLayer(),
+            new BigMonkeyTileLayer(),
+        });
+    }
+}

@@ -1,0 +1,22 @@
+namespace Tilewind.Match3.Render.Cells;
+
+/// <summary>What is drawn of a cell itself. Its numbers are not those of the board's own <c>CellState</c>.</summary>
+[Flags]
+public enum CellLayerState
+{
+    None = 0,
+    Spawner = 1,
+    Despawner = 2,
+    BackOne = 16,
+    BackDouble = 32,
+    WallLeft = 64,
+    WallTop = 128,
+    WallRight = 256,
+    WallBottom = 512,
+    AssistMarker = 2048,
+    Ivy = 4096,
+    Tnt = 8192,
+    Petal = 16384,
+    Water = 32768,
+    FlagEnd = 65536,
+}

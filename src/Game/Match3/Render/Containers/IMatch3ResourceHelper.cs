@@ -1,0 +1,13 @@
+using Tilewind.Config;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Simulation.Spawning;
+
+namespace Tilewind.Match3.Render.Containers;
+
+/// <summary>Knows what a level can show.</summary>
+public interface IMatch3ResourceHelper
+{
+    List<FxType> GetUsedFxTypes(ILevel level, IConfig config, SpawnerSettings[]? globalSpawners);
+
+    List<TileResourceInfo> GetTileResourceInfos(ILevel level, SpawnerSettings[]? globalSpawners);
+}

@@ -1,0 +1,183 @@
+using System.Numerics;
+using Tilewind.App.Logging;
+using Tilewind.Core.Pools;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Layers;
+
+namespace Tilewind.Match3.Render.Containers;
+
+// Everything that a level can show is made before it begins, so that no move has to wait for it.
+public sealed partial class RendererContainers
+{
+    private const string BonusTimeOverlayName = "BonusTimeOverlay";
+    private const int SingleInstanceReserve = 5;
+
+    private static readonly FxType[] s_singleInstanceFxTypes =
+        [FxType.LineBreaker, FxType.DoubleBomb, FxType.CollectEventTile, FxType.DoFlyResource];
+
+    private static readonly (int Count, FxType[] Types)[] s_initialFxCounts =
+    [
+        (1,
+        [
+            FxType.TripleLineBreaker, FxType.Whirlpool, FxType.WhirlpoolSecondWave, FxType.DoubleLineBreaker, FxType.WindTrail,
+            FxType.Shovel, FxType.Balloon, FxType.BombBombCombine, FxType.DiscoBallDiscoBallCombine,
+            FxType.SuperDiscoBallSuperDiscoBallCombine, FxType.CircleWave, FxType.Dim, FxType.Swap, FxType.VerticalBooster,
+            FxType.HorizontalBooster, FxType.BoosterTrail,
+        ]),
+        (2, [FxType.LightningBolt]),
+        (3, [FxType.BoostRevealExplosion]),
+        (5,
+        [
+            FxType.Match, FxType.Comet, FxType.CometExplosion, FxType.CometStart, FxType.DoFlyStar, FxType.StarExplosion,
+            FxType.SmallCrossExplosion, FxType.PropellerFlight, FxType.PropellerFlightShadow, FxType.PropellerDestroy,
+        ]),
+        (10, [FxType.LightningHit, FxType.LightningRainPiece, FxType.LightningBoltPiece, FxType.LitterDestroy]),
+        (20, [FxType.ShakeOverlayEffect, FxType.TileRemove, FxType.TileStar]),
+        (0, [FxType.BackgroundRemove, FxType.BackgroundDoubleRemove, FxType.PetalRemove, FxType.DiscoRushCollect]),
+    ];
+
+    // They come from the first level that is played.
+    private Dictionary<TileLayerState, int>? _initialTileStateCountMap;
+    private Dictionary<FxType, int>? _initialFxTypesCountMap;
+
+    public void SetupContainers(ILevel level)
+    {
+        Grid grid = level.Grid!;
+        Vector2 boardSize = new Vector2(grid.Width, grid.Height) * _tilesResources!.CellSize;
+        foreach (UiRect? container in new[] { FloorsContainer, FloorsOverlay, TilesOverlay, _tilesContainer, _formingBoostsContainer })
+            LeftBottomAlignment(container, boardSize, Vector2.Zero);
+
+        int cellCount = grid.Cells.Count;
+        if (TilesViewPool is null && _tilesResources.TileContainerPrefab is { } tileContainer)
+            TilesViewPool = new GoPool(tileContainer, _tilesContainer, cellCount);
+
+        _initialTileStateCountMap ??= CreateInitialLayerStateCountMap(cellCount);
+        _initialFxTypesCountMap ??= CreateInitialFxTypeCountMap();
+        _overlaysRenderer!.LoadOverlay(BonusTimeOverlayName);
+
+        var layerCounts = new Dictionary<TileLayerState, int>(_initialTileStateCountMap);
+        var fxCounts = new Dictionary<FxType, int>(_initialFxTypesCountMap);
+        foreach (Cell cell in grid.Cells)
+            CountNeeds(cell, cellCount, layerCounts, fxCounts);
+
+        foreach (FxType fxType in s_singleInstanceFxTypes)
+            Add(fxCounts, fxType, SingleInstanceReserve);
+
+        SetupLayerPools(level, layerCounts);
+        SetupFxPools(level, fxCounts);
+    }
+
+    /// <summary>Whether a layer's objects are only wanted by some levels.</summary>
+    public bool ShouldBeCleaned(TileLayerState state) => (_initialTileStateCountMap?.GetValueOrDefault(state) ?? 0) == 0;
+
+    private static Dictionary<TileLayerState, int> CreateInitialLayerStateCountMap(int totalCount) => new()
+    {
+        [TileLayerState.Normal] = totalCount,
+        [TileLayerState.HorizontalLb] = 5,
+        [TileLayerState.VerticalLb] = 5,
+        [TileLayerState.Bomb] = 5,
+        [TileLayerState.Propeller] = 5,
+        [TileLayerState.ColorBomb] = 3,
+        [TileLayerState.Litter] = 1,
+        [TileLayerState.Blinking] = 1,
+    };
+
+    private static Dictionary<FxType, int> CreateInitialFxTypeCountMap() => s_initialFxCounts
+        .SelectMany(static group => group.Types.Select(fxType => (fxType, group.Count)))
+        .ToDictionary(static entry => entry.fxType, static entry => entry.Count);
+
+    private static void Add<TKey>(Dictionary<TKey, int> counts, TKey key, int count = 1)
+        where TKey : notnull =>
+        counts[key] = counts.GetValueOrDefault(key) + count;
+
+    private static void CountNeeds(
+        Cell cell,
+        int cellCount,
+        Dictionary<TileLayerState, int> layerCounts,
+        Dictionary<FxType, int> fxCounts)
+    {
+        if (cell.IsAnyOf(CellState.BackOne))
+            Add(fxCounts, FxType.BackgroundRemove);
+
+        if (cell.IsAnyOf(CellState.BackDouble))
+            Add(fxCounts, FxType.BackgroundDoubleRemove);
+
+        if (cell.IsAnyOf(CellState.Petal))
+        {
+            Add(fxCounts, FxType.PetalRemove);
+            Add(fxCounts, FxType.PetalAnticipation);
+        }
+
+        if (cell.IsAnyOf(CellState.Ivy))
+            Add(fxCounts, FxType.IvyDestroy);
+
+        if (cell.Tile is not { } tile)
+            return;
+
+        foreach (TileLayerState state in new[] { tile.Speciality.ToLayerState(), tile.State.ToLayerState() })
+        {
+            if (layerCounts.GetValueOrDefault(state) < cellCount)
+                Add(layerCounts, state);
+        }
+
+        foreach (FxType fxType in tile.TileToLayerState().ToFxTypes())
+            Add(fxCounts, fxType);
+
+        Add(fxCounts, FxType.TileRemove);
+        Add(fxCounts, FxType.TileStar);
+    }
+
+    private void SetupLayerPools(ILevel level, Dictionary<TileLayerState, int> counts)
+    {
+        List<TileResourceInfo> infos = _match3ResourceHelper!.GetTileResourceInfos(level, _spawnerSettingsManager!.SpawnerSettings);
+        _layersPool ??= new Dictionary<TileLayerState, GoPool>(infos.Count);
+        foreach (TileResourceInfo info in infos)
+        {
+            if (!_layersPool.ContainsKey(info.State))
+                _layersPool[info.State] = MakeLayersPool(info, counts.GetValueOrDefault(info.State));
+        }
+    }
+
+    private GoPool MakeLayersPool(TileResourceInfo info, int count)
+    {
+        SceneObject? template = _match3ResourceProvider!.GetPrefab(info.PrefabName);
+        if (template is null)
+        {
+            QzvDebug.LogError(LogCat.Match3, $"Prefab for tile state '{info.PrefabName}' is null");
+
+            // A tile that can't be seen still has to be played.
+            template = new UiBuilder().Root(info.PrefabName, Vector2.One);
+        }
+
+        return new GoPool(template, _tilesContainer, count, instance => ApplySorting(info.DefaultOrder, instance));
+    }
+
+    private void SetupFxPools(ILevel level, Dictionary<FxType, int> counts)
+    {
+        _fxPool ??= [];
+        foreach (FxType fxType in _match3ResourceHelper!.GetUsedFxTypes(level, _config!, _spawnerSettingsManager!.SpawnerSettings))
+        {
+            if (_fxPool.TryGetValue(fxType, out GoPool? known))
+            {
+                if (counts.TryGetValue(fxType, out int wanted))
+                    known.Prewarm(wanted);
+
+                continue;
+            }
+
+            string name = fxType.ToPrefabName();
+            if (_match3ResourceProvider!.GetPrefab(name) is not { } template)
+            {
+                QzvDebug.LogError(LogCat.Match3, $"Fx prefab is null: '{name}'");
+                continue;
+            }
+
+            if (!counts.TryGetValue(fxType, out int count))
+                QzvDebug.LogWarning(LogCat.Match3, $"Fx {fxType} was not found in the count map");
+
+            UiRect? container = InitAndGetContainer(fxType.GetContainerType());
+            int order = container?.SceneObject.Get<UiCanvas>()?.Order ?? 0;
+            _fxPool[fxType] = new GoPool(template, container, Math.Max(1, count), instance => ApplySorting(order, instance));
+        }
+    }
+}

@@ -1,0 +1,6 @@
+using Tilewind.Match3.Model.Goals;
+
+namespace Tilewind.Match3.Render.Goals;
+
+/// <summary>How the icon of a goal flies to the goal panel.</summary>
+public sealed record GoalsAnimationData(GoalType goal, FxType fx, GoalIconFlySettingsAsset settings);

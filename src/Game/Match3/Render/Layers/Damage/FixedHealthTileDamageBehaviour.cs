@@ -1,0 +1,100 @@
+using System.Numerics;
+using Tilewind.App.Audio;
+using Tilewind.Core.Extensions;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Renderers;
+
+namespace Tilewind.Match3.Render.Layers.Damage;
+
+/// <summary>A large blocker that always begins with the same number of hits and shows each one in its own way.</summary>
+public abstract class FixedHealthTileDamageBehaviour(ITileLayer layer) : TileLayerViewBase(layer), ICounteredTile
+{
+    private TileLayerRendererBase? _renderer;
+    private int _initialHealth;
+
+    public override void Apply(
+        Tile tile,
+        Coords coords,
+        UiRect container,
+        IReadOnlyList<ITileLayerView> viewsList,
+        bool isVisible)
+    {
+        base.Apply(tile, coords, container, viewsList, isVisible);
+        ApplyDamage(SelectSheetsCountValue(tile), coords);
+    }
+
+    public void ChangeCount(Cell cell)
+    {
+        if (cell.Tile is { } tile)
+            ApplyDamage(SelectSheetsCountValue(tile), cell.Coords);
+    }
+
+    public override void Animate(Coords coords, TileLayerViewAnims anim, TileLayerViewAnimParams animParams)
+    {
+        if (_renderer is not { } renderer)
+            return;
+
+        switch (anim)
+        {
+            case TileLayerViewAnims.TapFeedback:
+                renderer.PlayTapFeedback(this);
+                break;
+            case TileLayerViewAnims.Preview:
+                renderer.Content?.UpdateRectForTile(renderer.TileHelpMinOffset, renderer.TileHelpMaxOffset);
+                renderer.Show();
+                break;
+            case TileLayerViewAnims.CustomAppear:
+                renderer.PlayAppear();
+                break;
+        }
+    }
+
+    protected static int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.AdjacentHp);
+
+    protected override void OnInstantiateViewUpdated(SceneObject instance, Tile tile, Vector2 cellSize)
+    {
+        _renderer = FindRenderer<TileLayerRendererBase>(instance, cellSize);
+        _initialHealth = SelectSheetsCountValue(tile);
+        if (_renderer is not { } renderer)
+            return;
+
+        renderer.Content?.UpdateRectForTile(renderer.TileBaseMinOffset, renderer.TileBaseMaxOffset);
+        renderer.Init();
+    }
+
+    private static void Play(TileBehaviorContext context)
+    {
+        AudioProxy.PlaySound(context.SoundContext?.SoundId ?? "");
+        if (context.FxContext is { } fx)
+            fx.FxRenderer.SpawnSingleAnimatorEffect(fx.Position, fx.FxType, fx.Duration);
+
+        if (context.AnimationContext is { } animation)
+        {
+            animation.Animator.SetNumber(animation.LayerIndex, animation.UpdatedValue);
+            animation.Animator.SetTrigger(animation.AnimationTrigger);
+        }
+
+        if (context.SkeletalContext is { } skeletal)
+            skeletal.SkeletalGraphic.Play($"{skeletal.LayerIndexName}{skeletal.UpdatedValue}");
+    }
+
+    private void ApplyDamage(int newLevel, Coords coords)
+    {
+        bool isKnown = _renderer is not null && newLevel >= 0 && newLevel < _renderer.FXTypes.Count;
+        if (newLevel == _initialHealth || !isKnown)
+            return;
+
+        TileLayerRendererBase renderer = _renderer!;
+        Play(new TileBehaviorContext
+        {
+            FxContext = new PlayFxContext(FxRenderer, renderer.FXTypes[newLevel], coords, renderer.FXDestroyDurations[newLevel]),
+            SoundContext = new PlaySoundContext(renderer.SoundIds[newLevel]),
+            AnimationContext = renderer.Animator is { } animator
+                ? new PlayAnimationContext(animator, renderer.LayerIndexName, newLevel + 1, renderer.AnimationTriggerName)
+                : null,
+            SkeletalContext = renderer.SkeletalAnimator is { } skeleton
+                ? new PlaySkeletalContext(skeleton, renderer.LayerIndexName, newLevel + 1)
+                : null,
+        });
+    }
+}

@@ -1,0 +1,9 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render.Layers.Damage;
+
+/// <param name="FxRenderer">What shows the effect.</param>
+/// <param name="FxType">The effect.</param>
+/// <param name="Position">The cell that it shows on.</param>
+/// <param name="Duration">In seconds.</param>
+public readonly record struct PlayFxContext(IFxRenderer FxRenderer, FxType FxType, Coords Position, float Duration);

@@ -1,0 +1,3 @@
+namespace Tilewind.Match3.Render.Layers.Damage;
+
+public readonly record struct PlaySoundContext(string SoundId);

@@ -1,0 +1,9 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render.Layers;
+
+/// <summary>A layer that shows how many hits are left.</summary>
+public interface ICounteredTile
+{
+    void ChangeCount(Cell cell);
+}

@@ -1,0 +1,7 @@
+namespace Tilewind.Match3.Render.Layers;
+
+public interface IShelfLayerView
+{
+    /// <summary>Lets the things on the shelf rattle.</summary>
+    void PlayShake();
+}

@@ -1,0 +1,6 @@
+namespace Tilewind.Match3.Render.Layers;
+
+public interface ITileLayerViewSkin
+{
+    int SkinIndex { get; }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine.Motion;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render.Layers.Views;
+
+namespace Tilewind.Match3.Render.Layers;
+
+public abstract partial class TileLayerViewBase
+{
+    private const string GlowEffect = "lighten";
+
+    private bool _glow;
+    private Tween? _glowTweener;
+    private TweenChain? _shakeTween;
+    private bool _isShaking;
+
+    public bool Glow
+    {
+        get => _glow;
+        set
+        {
+            if (_glow == value)
+                return;
+
+            _glow = value;
+            if (_spriteRenderer is null)
+                return;
+
+            _glowTweener?.Stop();
+            _glowTweener = SetGlow(value);
+        }
+    }
+
+    public void ShakeWithSiblings(Action? onDone)
+    {
+        if (_allLayerViews is not { } views)
+            return;
+
+        List<TileLayerViewBase> shaken = [.. views.OfType<TileLayerViewBase>().Where(CanShake)];
+        if (shaken.Count == 0)
+            return;
+
+        foreach (TileLayerViewBase view in shaken)
+            view._isShaking = true;
+
+        _shakeTween?.Finish();
+        TweenChain chain = Tweens.Chain();
+        (ShakeSettings position, ShakeSettings rotation) = M3Settings.TileShakeSettings;
+        foreach (TileLayerViewBase view in shaken)
+        {
+            UiRect place = view._transform!;
+            chain.With(place.ShakePosition(position.Duration, new Vector3(position.Amplitude), HowToShake(position)));
+            chain.With(place.ShakeAngle(rotation.Duration, rotation.Amplitude, HowToShake(rotation)));
+        }
+
+        _shakeTween = chain;
+
+        // However it ends: others wait for this.
+        chain.WhenStopped(() =>
+        {
+            foreach (TileLayerViewBase view in shaken)
+                view._isShaking = false;
+
+            if (ReferenceEquals(_shakeTween, chain))
+                _shakeTween = null;
+
+            onDone?.Invoke();
+        });
+    }
+
+    protected virtual Tween SetGlow(bool isOn)
+    {
+        WorldSprite sprite = _spriteRenderer!;
+        float dark = M3Settings.GlowMinValue;
+        string parameter = M3Settings.GlowParam;
+        if (sprite.Effect is not { Name: GlowEffect })
+            sprite.Effect = new DrawEffect(GlowEffect) { [parameter] = new Vector4(dark, 0, 0, 0) };
+
+        DrawEffect effect = sprite.Effect;
+        return Tweens
+            .Change(
+                () => effect[parameter].X,
+                value => effect[parameter] = new Vector4(value, 0, 0, 0),
+                isOn ? M3Settings.GlowMaxValue : dark,
+                M3Settings.GlowInOutDuration,
+                sprite)
+            .WhenDone(() => sprite.Effect = isOn ? effect : null);
+    }
+
+    private static bool CanShake(TileLayerViewBase view) =>
+        view is { _transform: not null, _isShaking: false } and not AnimalLayerView;
+
+    private Shake HowToShake(ShakeSettings settings) =>
+        new(settings.Frequency, settings.VectorAngleSpread, M3Settings.Snapping, M3Settings.FadeOut);
+}

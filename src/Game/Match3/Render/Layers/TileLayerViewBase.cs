@@ -1,0 +1,278 @@
+using System.Collections;
+using System.Numerics;
+using Engine.Clips;
+using Engine.Motion;
+using Tilewind.App;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.Core.Extensions;
+using Tilewind.Core.Pools;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Render.Renderers;
+using Tilewind.Match3.Render.Resources;
+
+namespace Tilewind.Match3.Render.Layers;
+
+/// <summary>Draws one layer of one tile with an object from the layer's pool.</summary>
+public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerView, IContextInitializable
+{
+    /// <summary>Marks the picture that shows what the level asks for.</summary>
+    protected const string TargetLayerTag = "TargetSprite";
+
+    private readonly ITileLayer _layer = layer;
+
+    // The renderer is hidden because the tile was out of sight when the view was applied.
+    private bool _isHiddenState;
+    private IReadOnlyList<ITileLayerView>? _allLayerViews;
+    private UiRect? _transform;
+    private RendererContainers? _rendererContainers;
+    private SceneObject? _instance;
+    private WorldSprite? _spriteRenderer;
+    private ICoroutineExecutor? _routineExecutor;
+    private bool _enabled;
+
+    public TileLayerState State { get; } = layer.State;
+
+    public bool Applied { get; private set; }
+
+    public bool IsPlayingLayerViewAnimation { get; protected set; }
+
+    public virtual float Alpha
+    {
+        get => _spriteRenderer?.Alpha ?? 0;
+        set
+        {
+            if (_spriteRenderer is not null)
+                _spriteRenderer.Alpha = value;
+        }
+    }
+
+    public virtual OrderLayer SortingLayer
+    {
+        get => _spriteRenderer?.Layer ?? OrderLayer.Default;
+        set
+        {
+            if (_spriteRenderer is not null)
+                _spriteRenderer.Layer = value;
+        }
+    }
+
+    protected IGridController? GridController { get; private set; }
+
+    protected TilesResources TilesResources { get; private set; } = null!;
+
+    protected TileResourceSelector TileResourceSelector { get; private set; } = null!;
+
+    protected M3Settings M3Settings { get; private set; } = null!;
+
+    protected IFxRenderer FxRenderer { get; private set; } = null!;
+
+    /// <summary>Set by the kinds that have one; it is put back to rest when the tile loses the layer.</summary>
+    protected Animator? Animator { get; set; }
+
+    public virtual void InitializeByContext(IContext context)
+    {
+        if (TileResourceSelector is null)
+        {
+            TilesResources = context.Resolve<TilesResources>();
+            TileResourceSelector = context.Resolve<TileResourceSelector>();
+            M3Settings = context.Resolve<M3Settings>();
+            FxRenderer = context.Resolve<IFxRenderer>();
+            GridController = context.Resolve<IGridController>();
+        }
+
+        _rendererContainers = context.Resolve<RendererContainers>();
+        _routineExecutor = context.Resolve<ICoroutineExecutor>();
+    }
+
+    public virtual void AddToSortOrder(int increment)
+    {
+        if (_spriteRenderer is not null)
+            _spriteRenderer.Order += increment;
+    }
+
+    public virtual void RemoveFromSortOrder(int decrement)
+    {
+        if (_spriteRenderer is not null)
+            _spriteRenderer.Order -= decrement;
+    }
+
+    public virtual void Apply(
+        Tile tile,
+        Coords coords,
+        UiRect container,
+        IReadOnlyList<ITileLayerView> viewsList,
+        bool isVisible)
+    {
+        if (Applied)
+            return;
+
+        _instance ??= InstantiateView(tile, _layer);
+        _transform = (UiRect)_instance.Transform;
+        _allLayerViews = viewsList;
+        _transform.SetParent(container, keepWorldPlace: false);
+        _transform.AnchoredPosition = Vector2.Zero;
+        _transform.SetSize(TilesResources.TileSize);
+        _spriteRenderer = _instance.GetInChildren<WorldSprite>(includeInactive: true);
+        if (_spriteRenderer is not null || AnyScalableComponentFound(_instance))
+        {
+            _transform.LocalScale = TilesResources.TileLayerSpriteRescale;
+            if (isVisible)
+                Alpha = 1;
+        }
+
+        Applied = true;
+    }
+
+    public void Update(Tile tile, ITileLayer layer, int siblingIndex)
+    {
+        if (_instance is null || _transform is null)
+            return;
+
+        _transform.SiblingIndex = siblingIndex;
+        layer.ConfigurateRenderer(tile, _transform);
+        if (_enabled)
+            return;
+
+        _instance.SetActive(true);
+        _enabled = true;
+    }
+
+    public virtual void Animate(Coords coords, TileLayerViewAnims anim, TileLayerViewAnimParams animParams)
+    {
+    }
+
+    public virtual void OnCoordsChanged(Vector2 position)
+    {
+    }
+
+    public virtual void AfterApply()
+    {
+    }
+
+    public virtual void UnApply()
+    {
+        if (Applied && _routineExecutor.IsAlive())
+            _routineExecutor.StartCoroutine(UnApplyRoutine());
+    }
+
+    /// <summary>Runs once for each object that the view gets, before the tile is shown on it.</summary>
+    protected virtual void OnInstantiateView(SceneObject instance, ITileLayer layer, Vector2 cellSize)
+    {
+    }
+
+    protected virtual void OnInstantiateViewUpdated(SceneObject instance, Tile tile, Vector2 cellSize)
+    {
+    }
+
+    protected virtual void ShowRenderer()
+    {
+    }
+
+    protected virtual void HideRenderer()
+    {
+    }
+
+    protected virtual Component? GetRenderer()
+    {
+        QzvDebug.LogError(LogCat.General, $"Not implemented for {GetType().Name}");
+        return null;
+    }
+
+    protected void ProcessRendererVisibilityOnInstantiateView()
+    {
+        if (_isHiddenState)
+            HideRenderer();
+        else
+            ShowRenderer();
+    }
+
+    /// <summary>Call it before applying, so that a hidden layer comes to light with its tile.</summary>
+    protected void ProcessRendererVisibilityOnApplyStarted(bool isVisible)
+    {
+        if (Applied && _isHiddenState && isVisible)
+        {
+            _isHiddenState = false;
+            ShowRenderer();
+        }
+        else if (!Applied && !isVisible)
+        {
+            _isHiddenState = true;
+            HideRenderer();
+        }
+    }
+
+    /// <summary>The renderer on the object, or below it, told how large a cell is; null when its art is missing.</summary>
+    protected static TRenderer? FindRenderer<TRenderer>(SceneObject instance, Vector2 cellSize, bool inChildren = false)
+        where TRenderer : class
+    {
+        TRenderer? renderer = inChildren ? instance.GetInChildren<TRenderer>(includeInactive: true) : instance.Get<TRenderer>();
+        if (renderer is TileLayerRendererBase sized)
+            sized.CellSize = cellSize;
+
+        return renderer;
+    }
+
+    /// <summary>Answers a touch, and the help panel.</summary>
+    protected void PlayTapOrPreview(TileLayerRendererBase? renderer, TileLayerViewAnims anim)
+    {
+        if (anim == TileLayerViewAnims.TapFeedback)
+            renderer?.PlayTapFeedback(this);
+        else if (anim == TileLayerViewAnims.Preview)
+            renderer?.PlayPreview();
+    }
+
+    /// <summary>Keeps the tile's view until the animation calls back.</summary>
+    protected void PlayBlocking(Action<Action>? play)
+    {
+        if (play is null)
+            return;
+
+        IsPlayingLayerViewAnimation = true;
+        play(() => IsPlayingLayerViewAnimation = false);
+    }
+
+    private static bool AnyScalableComponentFound(SceneObject instance) =>
+        instance.GetInChildren<SkeletonView>(includeInactive: true) is not null;
+
+    private SceneObject InstantiateView(Tile tile, ITileLayer layer)
+    {
+        SceneObject instance = _rendererContainers!.GetLayersPool(State).Spawn()!;
+        Vector2 cellSize = TilesResources.CellSize;
+        OnInstantiateView(instance, layer, cellSize);
+        OnInstantiateViewUpdated(instance, tile, cellSize);
+        return instance;
+    }
+
+    private IEnumerator UnApplyRoutine()
+    {
+        while (_isShaking && _instance.IsAlive())
+            yield return null;
+
+        if (_instance is not { } instance)
+            yield break;
+
+        Applied = false;
+        _enabled = false;
+        IsPlayingLayerViewAnimation = false;
+        if (_transform is { } place)
+        {
+            place.LocalPosition = Vector3.Zero;
+            place.LocalRotation = Quaternion.Identity;
+        }
+
+        _transform = null;
+        _instance = null;
+        _allLayerViews = null;
+        instance.Release();
+        if (Animator is not { } animator)
+            yield break;
+
+        animator.ResetAllParameters();
+        animator.PlayMain();
+        animator.Speed = 1;
+        Animator = null;
+    }
+}

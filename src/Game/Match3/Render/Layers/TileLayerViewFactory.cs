@@ -1,0 +1,35 @@
+using Tilewind.Match3.Render.Layers.Views;
+
+namespace Tilewind.Match3.Render.Layers;
+
+/// <summary>Makes the view that belongs to a kind of layer.</summary>
+public static class TileLayerViewFactory
+{
+    public static ITileLayerView Create(ITileLayer layer) => layer.State switch
+    {
+        TileLayerState.Normal => new NormalTileLayerView(layer),
+        TileLayerState.HorizontalLb or TileLayerState.VerticalLb or TileLayerState.Bomb or TileLayerState.Propeller =>
+            new SpecialTileLayerView(layer),
+        TileLayerState.ColorBomb => new ColorBombLayerView(layer),
+        TileLayerState.DropItem => new DropItemLayerView(layer),
+        TileLayerState.Litter => new LitterLayerView(layer),
+        TileLayerState.Blinking => new BlinkingTileLayerView(layer),
+        TileLayerState.Animal => new AnimalLayerView(layer),
+        TileLayerState.GameEventLabel => new GameEventLabelLayerView(layer),
+        TileLayerState.StealingHatLabel => new ZozaHatLayerView(layer),
+        TileLayerState.Bush => new BushLayerView(layer),
+        TileLayerState.GiantPinata => new GiantPinataLayerView(layer),
+        TileLayerState.Safe => new SafeLayerView(layer),
+        TileLayerState.Sticker or TileLayerState.Chained or TileLayerState.IceCube or TileLayerState.Sand
+            or TileLayerState.Pinata or TileLayerState.Frame or TileLayerState.ColorCrate or TileLayerState.Watermelon
+            or TileLayerState.Vase or TileLayerState.MoneyBag or TileLayerState.Penguin or TileLayerState.Egg
+            or TileLayerState.Bird or TileLayerState.Sheep or TileLayerState.Banana or TileLayerState.Monkey
+            or TileLayerState.Skunk or TileLayerState.Hen or TileLayerState.Chicken or TileLayerState.Hive
+            or TileLayerState.Bee or TileLayerState.Mole or TileLayerState.Squid or TileLayerState.Toad
+            or TileLayerState.Bowling or TileLayerState.Soda or TileLayerState.MagicHat or TileLayerState.FlowerPot
+            or TileLayerState.IceBar or TileLayerState.DynamiteBox or TileLayerState.MetalBar or TileLayerState.Shelf
+            or TileLayerState.JellyFish or TileLayerState.GoldenScarab or TileLayerState.Gondola or TileLayerState.TukTuk
+            or TileLayerState.FireWorks or TileLayerState.SlotMachine or TileLayerState.BigMonkey => new StillLayerView(layer),
+        _ => throw new ArgumentOutOfRangeException(nameof(layer), layer.State, "No view shows this layer"),
+    };
+}

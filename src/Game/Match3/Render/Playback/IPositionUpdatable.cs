@@ -1,0 +1,7 @@
+namespace Tilewind.Match3.Render.Playback;
+
+public interface IPositionUpdatable
+{
+    /// <summary>Called after every change of the position.</summary>
+    void UpdatePositionDependentProperties();
+}

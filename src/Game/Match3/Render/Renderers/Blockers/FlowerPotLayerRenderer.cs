@@ -1,0 +1,32 @@
+using Engine.Clips;
+
+namespace Tilewind.Match3.Render.Renderers.Blockers;
+
+public sealed class FlowerPotLayerRenderer : TileLayerRendererBase
+{
+    private const string Intro = "pot_with_flower_intro";
+    private const string IdleClosed = "pot_with_flower_closed_idle";
+    private const string Reveal = "pot_with_flower_reveal";
+    private const string OpenIdle = "pot_with_flower_open_idle";
+
+    [Authored]
+    internal SkeletonView? _skeletalGraphic;
+
+    /// <summary>How long the effects of a broken pot show, in seconds.</summary>
+    [field: Authored]
+    public float DestroyDuration { get; internal set; } = 2;
+
+    public void ResetView() => Play(Intro, IdleClosed);
+
+    public override void PlayPreview() => ResetView();
+
+    public void PlayReveal() => Play(Reveal, OpenIdle);
+
+    public void PlayDestroy() => SceneObject.SetActive(false);
+
+    private void Play(string clip, string idle)
+    {
+        _skeletalGraphic?.Play(clip);
+        _skeletalGraphic?.Queue(idle, loops: true);
+    }
+}

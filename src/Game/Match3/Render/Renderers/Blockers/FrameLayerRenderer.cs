@@ -1,0 +1,12 @@
+using System.Numerics;
+
+namespace Tilewind.Match3.Render.Renderers.Blockers;
+
+public sealed class FrameLayerRenderer : TileLayerRendererBase
+{
+    /// <summary>The size in the help panel.</summary>
+    [Authored]
+    internal Vector3 _previewScale = Vector3.One;
+
+    public override void PlayPreview() => Transform.LocalScale = _previewScale;
+}

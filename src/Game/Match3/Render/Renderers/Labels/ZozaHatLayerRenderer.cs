@@ -1,0 +1,3 @@
+namespace Tilewind.Match3.Render.Renderers.Labels;
+
+public sealed class ZozaHatLayerRenderer : TileLayerRendererBase;

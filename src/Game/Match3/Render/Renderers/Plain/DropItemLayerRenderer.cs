@@ -1,0 +1,3 @@
+namespace Tilewind.Match3.Render.Renderers.Plain;
+
+public sealed class DropItemLayerRenderer : TileLayerRendererBase;

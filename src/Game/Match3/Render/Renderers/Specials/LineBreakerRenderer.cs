@@ -1,0 +1,23 @@
+using Tilewind.Core.Extensions;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+
+namespace Tilewind.Match3.Render.Renderers.Specials;
+
+public sealed class LineBreakerRenderer : FormableTileRenderer
+{
+    // Shown for one of the two directions only.
+    [Authored]
+    internal SceneObject[] _rowBreakerObjects = [];
+
+    [Authored]
+    internal SceneObject[] _columnBreakerObjects = [];
+
+    public override void Setup(M3Settings settings, TileSpeciality speciality) => SetupBreakers(speciality);
+
+    public void SetupBreakers(TileSpeciality speciality)
+    {
+        _rowBreakerObjects.Enable(speciality == TileSpeciality.RowBreaker);
+        _columnBreakerObjects.Enable(speciality == TileSpeciality.ColumnBreaker);
+    }
+}

@@ -1,0 +1,6 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render.Resources;
+
+/// <summary>The icon of what a TNT overlay counts.</summary>
+public sealed record TntTargetSpriteMap(TntTargetType Target, Sprite? Sprite);

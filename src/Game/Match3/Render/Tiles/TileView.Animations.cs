@@ -1,0 +1,142 @@
+using System.Collections;
+using System.Numerics;
+using Engine.Motion;
+using Tilewind.App;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Layers;
+
+namespace Tilewind.Match3.Render.Tiles;
+
+public sealed partial class TileView
+{
+    private Routine? _animateDestroyRoutine;
+    private Routine? _releaseRoutine;
+    private ICoroutineExecutor? _routineExecutor;
+    private Tween? _destroyTween;
+    private bool _playingPreDestroyAnimation;
+
+    public void CustomAnimatedAppear() => AnimateLayerViews(TileLayerViewAnims.CustomAppear);
+
+    public void TriggerTapFeedbackAnimation() => AnimateLayerViews(TileLayerViewAnims.TapFeedback);
+
+    public void TriggerPreviewAnimation() => AnimateLayerViews(TileLayerViewAnims.Preview);
+
+    public void TriggerSwapAnimation() => AnimateLayerViews(TileLayerViewAnims.Swap);
+
+    public void TriggerBoltComboAnimation() => AnimateLayerViews(TileLayerViewAnims.BoltCombo);
+
+    public void TriggerFormationIntroAnimation() => AnimateLayerViews(TileLayerViewAnims.FormationIntro);
+
+    public void AnimateLayerViews(Coords coords, TileLayerViewAnims animation, TileLayerViewAnimParams parameters)
+    {
+        foreach (ITileLayerView view in _viewsList)
+            view.Animate(coords, animation, parameters);
+    }
+
+    public bool TriggerSkunkHitTileAtPos(Coords target, Action onDone)
+    {
+        if (First<ISkunkLayerView>() is not { } skunk)
+            return false;
+
+        skunk.PlayHitTileAtPos(Coords, target, onDone);
+        return true;
+    }
+
+    public void TriggerShelfItemShake() => First<IShelfLayerView>()?.PlayShake();
+
+    public void TriggerGondolaMovement(
+        List<Coords> path,
+        List<int> orientations,
+        bool isGoalCollected,
+        Tile tile,
+        bool isFast,
+        Coords goalCoords,
+        Action onDone)
+    {
+        if (First<IGondolaLayerView>() is not { } gondola)
+        {
+            onDone();
+            return;
+        }
+
+        UpdatePositionDependentProperties();
+        List<Vector3> positions = [.. path.Select(coords => new Vector3(_gridController!.ToLocalPosition(coords), 0))];
+        gondola.UpdateGondolaMovement(Transform, positions, orientations, isGoalCollected, tile, isFast, goalCoords, onDone);
+    }
+
+    public void ShakeWithSiblings() => _viewsList.FirstOrDefault()?.ShakeWithSiblings(onDone: null);
+
+    /// <summary>Plays the tile's end, after another animation if there is one.</summary>
+    public void StartAnimateDestroy(
+        Coords coords,
+        TileLayerViewAnimParams parameters,
+        ICoroutineExecutor routineExecutor,
+        Tween? preDestroyTween,
+        Action? onPreDestroyed)
+    {
+        _routineExecutor = routineExecutor;
+        if (preDestroyTween is null)
+        {
+            StartDestroy(coords, parameters, routineExecutor);
+            return;
+        }
+
+        _destroyTween = preDestroyTween;
+        _playingPreDestroyAnimation = true;
+        preDestroyTween.WhenStopped(() =>
+        {
+            _destroyTween = null;
+            onPreDestroyed?.Invoke();
+            _playingPreDestroyAnimation = false;
+            if (!parameters.HasFlag(TileLayerViewAnimParams.SkipDestroy))
+                StartDestroy(coords, parameters, routineExecutor);
+        });
+    }
+
+    /// <summary>Gives the view back to its pool once nothing plays on it.</summary>
+    public void StartReleaseWhenCan(ICoroutineExecutor routineExecutor)
+    {
+        _routineExecutor = routineExecutor;
+        routineExecutor.StopCoroutine(_releaseRoutine);
+        _releaseRoutine = routineExecutor.StartCoroutine(ReleaseWhenCan());
+    }
+
+    public bool ReleaseProcessBlocked() =>
+        _playingPreDestroyAnimation
+        || RunningBoltBoltAnimation
+        || Animator.IsAnyPlaying(StateType.Destroy)
+        || _viewsList.Exists(static view => view.IsPlayingLayerViewAnimation);
+
+    private void AnimateLayerViews(TileLayerViewAnims animation) =>
+        AnimateLayerViews(Coords, animation, TileLayerViewAnimParams.None);
+
+    private void StartDestroy(Coords coords, TileLayerViewAnimParams parameters, ICoroutineExecutor routineExecutor)
+    {
+        AnimateLayerViews(coords, TileLayerViewAnims.Destroy, parameters);
+        _animateDestroyRoutine = routineExecutor.StartCoroutine(Animator.AnimateDestroy());
+    }
+
+    private IEnumerator ReleaseWhenCan()
+    {
+        bool isBlocked;
+        do
+        {
+            isBlocked = ReleaseProcessBlocked();
+            yield return null;
+        }
+        while (isBlocked);
+
+        _releaseRoutine = null;
+        ReleaseItem();
+    }
+
+    private void StopReleasing()
+    {
+        _routineExecutor?.StopCoroutine(_animateDestroyRoutine);
+        _routineExecutor?.StopCoroutine(_releaseRoutine);
+        _animateDestroyRoutine = null;
+        _releaseRoutine = null;
+        _routineExecutor = null;
+        _playingPreDestroyAnimation = false;
+    }
+}

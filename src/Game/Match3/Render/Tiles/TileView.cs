@@ -1,0 +1,156 @@
+using System.Numerics;
+using Engine.Motion;
+using Tilewind.App;
+using Tilewind.App.Contexts;
+using Tilewind.Core.Pools;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Render.Layers;
+using Tilewind.Match3.Render.Playback;
+using Tilewind.Services.Haptics;
+
+namespace Tilewind.Match3.Render.Tiles;
+
+/// <summary>What the player sees of one tile: a pooled object with one layer on the other.</summary>
+public sealed partial class TileView : ActivePoolItem, ITileView, IPositionUpdatable, IFadable, IPoolItem
+{
+    private const string TileContainerName = "TileContainer_";
+    private const string TileContainerInPoolName = "TileContainerInPool";
+
+    [Authored]
+    internal UiRect _layersContainer = null!;
+
+    private IReadOnlyList<ITileLayer> _allLayers = [];
+    private IContext? _context;
+    private IGridController? _gridController;
+    private IFxRenderer? _fxRenderer;
+    private RendererContainers? _rendererContainers;
+    private IVibrationsWrapper? _vibrations;
+    private Vector3 _defaultScale = Vector3.One;
+    private ContainerType _currentContainer = ContainerType.Tiles;
+
+    /// <summary>Raised once, when the view goes back to its pool.</summary>
+    public event Action? OnReleaseEvent;
+
+    /// <summary>The layers that show now.</summary>
+    public TileLayerState LayerState { get; private set; }
+
+    /// <summary>Set while an effect of two colour bombs moves the view, which must not go before.</summary>
+    public bool RunningBoltBoltAnimation { get; set; }
+
+    /// <summary>Set while the tile is not on the board yet but shall keep its view.</summary>
+    public bool IsPendingTileCreation { get; set; }
+
+    public TileAnimator Animator { get; private set; } = null!;
+
+    public TileMotionController TileMotionController { get; private set; } = null!;
+
+    ITileAnimator ITileView.Animator => Animator;
+
+    ITileMotionController ITileView.TileMotionController => TileMotionController;
+
+    public Coords Coords => TileMotionController.Coords;
+
+    public Vector3 LocalPosition => new(_gridController!.ToLocalPosition(TileMotionController.Position), 0);
+
+    public Vector3 GlobalPosition => new(_gridController!.ToWorldPosition(TileMotionController.Position), 0);
+
+    /// <summary>What all layers lie in; tweens that play with the tile move this and not the view.</summary>
+    public UiRect LocalAnchor => _layersContainer;
+
+    public override void OnInstantiate()
+    {
+        SceneObject.Name = TileContainerInPoolName;
+        base.OnInstantiate();
+        TileMotionController = new TileMotionController(this);
+        Transform.LocalScale = Vector3.One;
+        _defaultScale = _layersContainer.LocalScale;
+        Animator = SceneObject.Get<TileAnimator>()!;
+        Animator.Init();
+    }
+
+    public void Init(IContext context)
+    {
+        _context = context;
+        _fxRenderer = context.Resolve<IFxRenderer>();
+        _gridController = context.Resolve<IGridController>();
+        _allLayers = context.Resolve<List<ITileLayer>>();
+        _rendererContainers = context.Resolve<RendererContainers>();
+        _vibrations = context.Resolve<IVibrationsWrapper>();
+    }
+
+    public override void OnSpawn()
+    {
+        base.OnSpawn();
+        _layersContainer.SceneObject.SetActive(true);
+    }
+
+    public void Show() => OnSpawn();
+
+    public void Hide()
+    {
+        base.OnRelease();
+        _layersContainer.SceneObject.SetActive(false);
+    }
+
+    public override void OnRelease()
+    {
+        Action? released = OnReleaseEvent;
+        OnReleaseEvent = null;
+        released?.Invoke();
+
+        IsPendingTileCreation = false;
+        _fadeInControlPair = FadeInControlPair.Off;
+        SceneObject.Name = TileContainerInPoolName;
+        MoveLayersToBottom();
+        SetGlow(false);
+        Transform.LocalRotation = Quaternion.Identity;
+        Transform.LocalPosition = Vector3.Zero;
+        Transform.MoveToBack();
+        _destroyTween?.Finish();
+        _destroyTween = null;
+        ResetScale();
+        CleanTileMotionController();
+        LayerState = TileLayerState.None;
+        _layersContainer.AnchoredPosition = Vector2.Zero;
+        _layersContainer.LocalScale = _defaultScale;
+        _layersContainer.LocalRotation = Quaternion.Identity;
+        RemoveFromSortOrder();
+        MoveToDefaultContainer();
+        foreach (ITileLayerView view in _viewsList.ToArray())
+            view.UnApply();
+
+        _viewsList.Clear();
+        Animator.OnRelease();
+        Hide();
+        StopReleasing();
+    }
+
+    public void ReleaseItem()
+    {
+        if (!Destroyed)
+            SceneObject.Release();
+    }
+
+    public void CleanTileMotionController() => TileMotionController?.Clean();
+
+    public void MoveToContainer(ContainerType container)
+    {
+        _rendererContainers?.ReparantTo(this, container);
+        _currentContainer = container;
+    }
+
+    public void MoveToDefaultContainer()
+    {
+        if (_currentContainer != ContainerType.Tiles)
+            MoveToContainer(ContainerType.Tiles);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        CleanTileMotionController();
+        StopReleasing();
+    }
+}
