@@ -30,7 +30,7 @@ public sealed partial class GravitySystem
         }
         catch (InfiniteLoopException exception) when (_inputParams.SimulateLoopException)
         {
-            EngineLog.Error(exception.ToString());
+            EngineLog.Exception(exception);
         }
         catch (EndGameInfiniteLoopException)
         {
@@ -61,17 +61,20 @@ public sealed partial class GravitySystem
             return true;
         }
 
+        if (_isEndGamePlayed)
+        {
+            state.Result = SimulationResult.SuccessWin;
+            return false;
+        }
+
         if (grid.HasAnyDefinedTile() && !SearchMatchesSystem.SearchForAnyPossibleMove(grid, leaveOutColorBomb: true))
             return ShuffleDeadBoard(grid, ref state);
 
         if (!_goalSystem.HasCompletedGoals())
             return false;
 
-        state.Result = SimulationResult.SuccessWin;
-        if (_isEndGamePlayed)
-            return false;
-
         WinLevel(grid);
+        state.Result = SimulationResult.SuccessWin;
 
         // What has happened so far is shown first; the caller then asks for the rest.
         if (hasActed)

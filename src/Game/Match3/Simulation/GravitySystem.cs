@@ -1,4 +1,4 @@
-using Tilewind.App.Logging;
+using System.Runtime.CompilerServices;
 using Tilewind.Core.Containers;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;
@@ -24,6 +24,9 @@ namespace Tilewind.Match3.Simulation;
 public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogger
 {
     private const int SettledTilesToRemember = 50;
+
+    private static readonly ProcessValue<StrongBox<bool>> s_isSimulating =
+        ProcessValue<StrongBox<bool>>.MadeBy(static () => new StrongBox<bool>());
 
     private readonly SimulationInputParams _inputParams;
     private readonly GoalsSystem _goalSystem;
@@ -108,6 +111,27 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
     public void Log(string text) => AddAction(new ActionAssistLog(text));
 
     private GameSimulation CreateSimulationInternal(
+        Grid grid,
+        IPlayerInput playerInput,
+        int remainingMoves,
+        AssistParams? assistParams,
+        M3SpawnSystem spawnSystem,
+        bool isAsync)
+    {
+        if (Interlocked.Exchange(ref s_isSimulating.Value.Value, true))
+            throw new InvalidOperationException("Another simulation is running: all draw from one random source");
+
+        try
+        {
+            return Simulate(grid, playerInput, remainingMoves, assistParams, spawnSystem, isAsync);
+        }
+        finally
+        {
+            s_isSimulating.Value.Value = false;
+        }
+    }
+
+    private GameSimulation Simulate(
         Grid grid,
         IPlayerInput playerInput,
         int remainingMoves,

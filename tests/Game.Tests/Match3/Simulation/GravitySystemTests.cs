@@ -1,26 +1,96 @@
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Inputs;
+using Tilewind.Match3.Simulation.Placement;
 
 namespace Game.Tests.Match3.Simulation;
 
 public class GravitySystemTests
 {
     // The column on the right keeps a move open, so that the board is not shuffled.
+    private static readonly string[] Rows =
+    [
+        "2343 6",
+        "1212 7",
+        "2121 6",
+        "3434 6",
+    ];
+
     [Fact]
     public void ASwapPopsItsMatchesAndTheTilesAboveFallAndSlide()
     {
-        MoveStage stage = new(Boards.Of(
-            "2343 6",
-            "1212 7",
-            "2121 6",
-            "3434 6"));
+        MoveStage stage = new(Boards.Of(Rows));
 
         GameSimulation simulation = stage.Swap(1, 2, 1, 1);
 
         Assert.Equal(SimulationResult.Success, simulation.Result);
         Assert.Equal([".... 6", "..32 7", "2341 6", "3434 6"], Boards.Rows(stage.Grid));
         Assert.Single(MoveStage.ActionsOf<ActionAward>(simulation));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 1, 0, typeof(ActionSwapBoth))]
+    [InlineData(3, 0, 4, 0, typeof(ActionShortSwap))]
+    [InlineData(4, 0, 3, 0, null)]
+    public void ARefusedSwapLeavesTheBoardAndIsShown(int x, int y, int otherX, int otherY, Type? shownBy)
+    {
+        MoveStage stage = new(Boards.Of(Rows));
+
+        GameSimulation simulation = stage.Swap(x, y, otherX, otherY);
+
+        Assert.Equal(SimulationResult.Fail, simulation.Result);
+        Assert.Equal(Rows, Boards.Rows(stage.Grid));
+        Assert.Equal(shownBy, MoveStage.ActionsOf<Match3ActionBase>(simulation).SingleOrDefault()?.GetType());
+    }
+
+    [Fact]
+    public void AWonLevelTurnsTheMovesLeftIntoBoostersAndFiresThemOnce()
+    {
+        MoveStage stage = new(Boards.Of(Rows), new GoalState());
+        CoordsPair swap = new(new Coords(1, 2), new Coords(1, 1));
+
+        GameSimulation move = stage.PlayShown(new PlayerInputSwap(swap), remainingMoves: 3);
+        GameSimulation celebration = stage.PlayShown(new PlayerInputEmpty(), remainingMoves: 3);
+        GameSimulation rest = stage.PlayShown(new PlayerInputEmpty(), remainingMoves: 3);
+
+        Assert.Equal((SimulationResult.SuccessWin, SimulationResult.SuccessWin), (move.Result, celebration.Result));
+        Assert.Empty(MoveStage.ActionsOf<ActionComet>(move));
+        Assert.Equal(3, MoveStage.ActionsOf<ActionComet>(celebration).Count());
+        Assert.DoesNotContain(stage.Grid.Cells, cell => cell.Tile?.IsBoost() ?? false);
+        Assert.False(rest.IsNotEmpty);
+    }
+
+    [Fact]
+    public void SandSpreadsAfterAMoveThatDestroyedNone()
+    {
+        Grid grid = Boards.Of([.. Rows.Select((row, y) => $"{row} {y + 1}")]);
+        grid.Put(new Coords(7, 0), TileAsset.Sand);
+        GoalState goals = new();
+        goals.AddNewGoal(GoalType.Sand, 1);
+        MoveStage stage = new(grid, goals);
+
+        stage.Swap(1, 2, 1, 1);
+
+        Assert.Equal(2, grid.CountAllTiles(tile => tile.IsAnyOf(TileState.SandMod)));
+        Assert.Equal(2, stage.Goals.GetLeftGoalCount(GoalType.Sand));
+    }
+
+    [Fact]
+    public void BoostersOfTheLevelStartAreSetWhereTheyBelongOrWhereThereIsRoom()
+    {
+        MoveStage stage = new(Boards.Of(Rows));
+        stage.Play(new PlayerInputEmpty());
+        stage.InputParams.PendingBoosters = new PendingBoosters
+        {
+            Boosters = [new("bomb", new Coords(2, 2)), new("propeller", new Coords(20, 20)), new("propeller_butler")],
+        };
+
+        Assert.True(stage.System.ProcessPendingBoosters(stage.InputParams, stage.Grid));
+
+        Assert.Equal(TileAsset.Bomb, stage.Grid.GetCell(new Coords(2, 2))!.Tile!.Asset);
+        Assert.Equal(2, stage.Grid.CountAllTiles(tile => tile.Asset == TileAsset.Propeller));
+        Assert.Empty(stage.InputParams.PendingBoosters.Boosters);
     }
 }

@@ -1,4 +1,5 @@
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Match3.Simulation.Diagnostics;
 
@@ -15,6 +16,22 @@ public sealed class M3DebugInfoSystem
     public static void SetupLevel(ILevel level) => s_level.Value = level;
 
     public static void CleanupLevel() => s_level.Value = null;
+
+    /// <summary>Writes a board into a level file, so that it can be looked at.</summary>
+    public static void Save(ILevel sourceLevel, Grid grid, string filePath)
+    {
+        Grid? ownGrid = sourceLevel.Grid;
+        sourceLevel.Grid = grid;
+        try
+        {
+            byte[] file = LevelBinarySerializer.Serialize(sourceLevel) ?? throw new IOException($"{filePath} can't be written");
+            File.WriteAllBytes(filePath, file);
+        }
+        finally
+        {
+            sourceLevel.Grid = ownGrid;
+        }
+    }
 
     /// <summary>Throws when a tile has been given no colour.</summary>
     public static void DebugFindUndefinedTilesCheck(Grid grid)
