@@ -7,14 +7,14 @@ namespace Tilewind.Ui.Modals;
 /// <summary>Decides when modals show and knows which are there. Modals open through their own controllers.</summary>
 public interface IModalsManager : IViewsManager
 {
-    event Action<IController> ModalShown;
+    event Action<IController>? ModalShown;
 
-    event Action<ModalsType> ModalShownType;
+    event Action<ModalsType>? ModalShownType;
 
-    event Action<IController> ModalHidden;
+    event Action<IController>? ModalHidden;
 
     /// <summary>Somebody asked for the modal; it may have to wait.</summary>
-    event Action<IController> ModalPushed;
+    event Action<IController>? ModalPushed;
 
     void Init(IScreensManager screensManager, IGenericModalsBlocker genericModalsBlocker);
 

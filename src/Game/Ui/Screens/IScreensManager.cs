@@ -7,26 +7,26 @@ namespace Tilewind.Ui.Screens;
 public interface IScreensManager : IViewsManager
 {
     /// <summary>A change begins; told the screen that is left, and again with the next one when nothing will cover the change.</summary>
-    event Action<ScreenType, IScreensController?> OnScreenChangingStarted;
+    event Action<ScreenType, IScreensController?>? OnScreenChangingStarted;
 
     /// <summary>The new screen is ready and about to show.</summary>
-    event Action<ScreenType, IScreensController?> NextScreenPreShown;
+    event Action<ScreenType, IScreensController?>? NextScreenPreShown;
 
     /// <summary>One frame after the new screen was shown.</summary>
-    event Action<ScreenType, IScreensController?> ScreenCreated;
+    event Action<ScreenType, IScreensController?>? ScreenCreated;
 
-    event Action<ScreenType> OnScreenTransitionComplete;
+    event Action<ScreenType>? OnScreenTransitionComplete;
 
     /// <summary>As <see cref="OnScreenTransitionComplete"/>, for the running change only.</summary>
-    event Action<ScreenType> OnCurrentScreenTransitionComplete;
+    event Action<ScreenType>? OnCurrentScreenTransitionComplete;
 
     /// <summary>The change is over, whether it succeeded or not.</summary>
-    event Action<ScreenType, IScreensController?, IViewPresenter?> OnScreenChanged;
+    event Action<ScreenType, IScreensController?, IViewPresenter?>? OnScreenChanged;
 
-    event Action<ScreenType> OnFailedScreenTransition;
+    event Action<ScreenType>? OnFailedScreenTransition;
 
     /// <summary>Forgets its listeners at the end of every change.</summary>
-    event Action<ScreenType> OnSuccessedScreenTransition;
+    event Action<ScreenType>? OnSuccessedScreenTransition;
 
     /// <summary>Starts a change and answers where it goes: to a running change's screen when there is one.</summary>
     ScreenType ShowScreen(ScreenType screenType, CommandBase? transitionCommands, CreateScreenCommand createScreenCommand);

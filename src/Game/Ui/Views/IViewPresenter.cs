@@ -7,10 +7,10 @@ namespace Tilewind.Ui.Views;
 public interface IViewPresenter
 {
     /// <summary>The view was closed by the player.</summary>
-    event Action OnCloseClicked;
+    event Action? OnCloseClicked;
 
     /// <summary>The close button was tapped; the view is still there.</summary>
-    event Action OnCloseButtonEvent;
+    event Action? OnCloseButtonEvent;
 
     void Init(IContext context);
 

@@ -1,0 +1,58 @@
+using Tilewind.Ui.Views;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Ui.Modals;
+
+/// <summary>The view of a modal, which may come and go with an animation.</summary>
+public abstract class ModalsViewPresenter : ViewPresenter, IModalsViewPresenter
+{
+    [Authored]
+    protected internal PaletteApplier? _paletteApplier;
+
+    private IModalsAnimation? _modalsAnimation;
+
+    public override void Show()
+    {
+        bool wasActive = SceneObject.ActiveSelf;
+        base.Show();
+        if (!wasActive)
+            _modalsAnimation?.Show();
+    }
+
+    /// <summary>Nothing moves on an object that is not seen, so that one hides at once.</summary>
+    public override void Hide()
+    {
+        if (_modalsAnimation is not null && IsVisible())
+            _modalsAnimation.Hide(base.Hide);
+        else
+            base.Hide();
+    }
+
+    public void ImmediateHide() => base.Hide();
+
+    public virtual void ApplyPalette(IPalette? palette)
+    {
+        if (palette is not null)
+            _paletteApplier.OrNull()?.Apply(palette);
+    }
+
+    /// <summary>Removes the view with its whole object, at once.</summary>
+    public new void Destroy()
+    {
+        bool wasActive = SceneObject.ActiveInHierarchy;
+        SceneObject.DestroyNow();
+        if (!wasActive)
+            OnDestroyed();
+    }
+
+    /// <summary>A clip may call it at its end.</summary>
+    public virtual void OnShowAnimationFinished()
+    {
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _modalsAnimation = SceneObject.Get<IModalsAnimation>();
+    }
+}
