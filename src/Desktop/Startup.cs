@@ -9,8 +9,11 @@ using Engine.Templating;
 using Engine.Text;
 using Engine.Ui;
 using Engine.Values;
+using Tilewind.Config.Loading;
+using Tilewind.Config.Resolvers;
 using Tilewind.Content;
 using Tilewind.Desktop.Gallery;
+using Tilewind.Ui.Localization;
 
 namespace Tilewind.Desktop;
 
@@ -19,8 +22,6 @@ internal sealed class Startup(ProgramOptions options)
 {
     /// <summary>Light and dark parts both stand out against it.</summary>
     private static readonly Tint s_ground = Tint.Parse("4f8a94");
-
-    private static readonly string[] s_fallbacks = ["text", "japanese", "chinese", "korean", "emoji"];
 
     public void Run()
     {
@@ -47,6 +48,7 @@ internal sealed class Startup(ProgramOptions options)
         if (Templates.Get(name) is not { } template)
             throw new StartException($"There is nothing to show under the name '{name}'");
 
+        LoadTexts();
         SceneObject canvas = GalleryScene.AddCanvas();
         UiImage ground = new SceneObject("Ground", canvas.Transform).Add<UiImage>();
         ground.Rect.Fill();
@@ -54,26 +56,36 @@ internal sealed class Startup(ProgramOptions options)
         Templates.Copy(template, canvas.Transform, active: true);
     }
 
+    private static void LoadTexts()
+    {
+        Config.Config config = new();
+        new ConfigsLoader(config, StartupConfigs.AllResolvers).Init(async: false).Forget();
+        new LocalizationManager(null).SetConfig(config, null);
+    }
+
+    /// <summary>Letters that the text font lacks come from the font of other scripts, which the game changes with the language.</summary>
     private static void LoadFonts(ContentFolder content)
     {
-        var fallbacks = new List<Font>();
-        foreach (string name in s_fallbacks)
-        {
-            if (Load(content, name) is { } font)
-                fallbacks.Add(font);
-        }
-
-        if (fallbacks.Count == 0)
+        List<Font> scripts = [.. CjkFont.Scripts.Select(name => Load(content, name)).OfType<Font>()];
+        Font? text = Load(content, "text") ?? scripts.FirstOrDefault();
+        if (text is null)
             return;
 
-        Fonts.Body = fallbacks[0];
-        Fonts.Heading = Load(content, "heading") ?? fallbacks[0];
-        foreach (Font fallback in fallbacks)
+        Font others = new(LocalizationManager.DifferentSymbolLanguagesFileName, (Load(content, "emoji") ?? text).Face);
+        if (CjkFont.Join(LocalizationManager.CjkStaticInitialFontFileName, scripts) is { } initial)
         {
-            Fonts.Heading.AddFallback(fallback);
-            if (!ReferenceEquals(fallback, Fonts.Body))
-                Fonts.Body.AddFallback(fallback);
+            Fonts.Add(initial);
+            others.AddFallback(initial);
         }
+
+        Fonts.Add(others);
+        text.AddFallback(others);
+        Fonts.Body = text;
+        if (Load(content, "heading") is not { } heading)
+            return;
+
+        heading.AddFallback(text);
+        Fonts.Heading = heading;
     }
 
     private static Font? Load(ContentFolder content, string name)

@@ -22,6 +22,18 @@ public sealed class Font(string name, FontFace face)
         Fonts.NoteChange();
     }
 
+    /// <summary>Puts a font in the place of another; where that is missing, before all others.</summary>
+    public void ReplaceFallback(Font? old, Font font)
+    {
+        int place = old is null ? -1 : _fallbacks.IndexOf(old);
+        if (place < 0)
+            _fallbacks.Insert(0, font);
+        else
+            _fallbacks[place] = font;
+
+        Fonts.NoteChange();
+    }
+
     public void RemoveFallback(Font font)
     {
         if (_fallbacks.Remove(font))

@@ -28,6 +28,9 @@ public partial class UiText : UiGraphic
     [Authored]
     private Edges _margins;
 
+    [Authored]
+    private Func<string, Sprite?>? _pictures;
+
     public virtual string Text
     {
         get => _text;
@@ -126,6 +129,13 @@ public partial class UiText : UiGraphic
         set => Set(ref _margins, value);
     }
 
+    /// <summary>Finds the pictures that the text names; null for the finder of all texts.</summary>
+    public Func<string, Sprite?>? Pictures
+    {
+        get => _pictures;
+        set => Set(ref _pictures, value);
+    }
+
     /// <summary>The letters and lines as they are set now.</summary>
     public TextLayout Layout
     {
@@ -162,7 +172,7 @@ public partial class UiText : UiGraphic
     }
 
     private TextFormat Format() =>
-        _format with { Font = _font ?? Fonts.Body, FindSprite = static name => TextSprites.Find(name) };
+        _format with { Font = _font ?? Fonts.Body, FindSprite = _pictures ?? TextSprites.Find };
 
     private void Arrange()
     {

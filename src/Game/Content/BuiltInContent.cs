@@ -3,7 +3,7 @@ using Engine.Content;
 
 namespace Tilewind.Content;
 
-/// <summary>What came with the program, by name: pictures, sounds, texts, templates and settings objects.</summary>
+/// <summary>What came with the program, by name: pictures, fonts, sounds, texts, templates and settings objects.</summary>
 public static class BuiltInContent
 {
     private static readonly ProcessValue<ContentFolder?> s_folder = new(null);
@@ -27,6 +27,9 @@ public static class BuiltInContent
 
         if (type == typeof(Sprite))
             return Folder?.FindSprite(name);
+
+        if (type == typeof(Font))
+            return name == CjkFont.Name ? CjkFont.Current : Fonts.Find(name);
 
         if (type == typeof(SoundClip))
             return Folder?.FindSound(name);

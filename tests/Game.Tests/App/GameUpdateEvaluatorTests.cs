@@ -7,12 +7,13 @@ using Tilewind.App.Messages;
 using Tilewind.App.Platform;
 using Tilewind.App.Updates;
 using Tilewind.Config;
+using Tilewind.Tests.Ui.Localization;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Tests.App;
 
-public class GameUpdateEvaluatorTests : ILocalizationManager
+public class GameUpdateEvaluatorTests
 {
     private readonly List<GameUpdateConfigT> _rows = [];
     private readonly Messages _messages = new();
@@ -68,19 +69,13 @@ public class GameUpdateEvaluatorTests : ILocalizationManager
         Assert.Equal(new Version(version), GameUpdateEvaluator.ParseVersion(text, new Version(1, 0)));
     }
 
-    bool ILocalizationManager.ContainsLocalizableText(string textId) => true;
-
-    string ILocalizationManager.getLocalizedText(string textId, bool noError) => textId;
-
-    string ILocalizationManager.getLocalizedTextWithArgs(string textId, params object[] args) => textId;
-
     private GameUpdateEvaluator MakeEvaluator()
     {
         EngineContext context = new();
         context.AddServiceToRegister<IEventDispatcher>(new MessageDispatcher());
         context.AddServiceToRegister<IConfig>(
             ConfigTables.Of(ConfigTables.Table<GameUpdateConfig, GameUpdateConfigT>([.. _rows])));
-        context.AddServiceToRegister<ILocalizationManager>(this);
+        context.AddServiceToRegister<ILocalizationManager>(new PlainTexts());
         context.AddServiceToRegister<GenericModalFactory>(_messages);
         context.RegisterContext(null);
         return new GameUpdateEvaluator(context);

@@ -14,12 +14,12 @@ public static class ContentJson
         Converters = { new JsonStringEnumConverter() },
     };
 
-    public static T Read<T>(string file)
+    public static T Read<T>(string file, JsonSerializerOptions? options = null)
     {
         try
         {
             using var stream = File.OpenRead(file);
-            return JsonSerializer.Deserialize<T>(stream, Options)
+            return JsonSerializer.Deserialize<T>(stream, options ?? Options)
                 ?? throw new ContentException(file, "The file holds nothing");
         }
         catch (JsonException mistake)

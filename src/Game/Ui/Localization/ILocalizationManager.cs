@@ -1,8 +1,14 @@
+using Tilewind.App.Languages;
+using Tilewind.Config;
+
 namespace Tilewind.Ui.Localization;
 
 /// <summary>The texts of the player's language.</summary>
 public interface ILocalizationManager
 {
+    /// <summary>Reads the texts anew; also hears of every change of the configuration.</summary>
+    void SetConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs);
+
     bool ContainsLocalizableText(string textId);
 
     /// <summary>The text, or the id itself when there is none.</summary>
@@ -10,4 +16,12 @@ public interface ILocalizationManager
 
     /// <summary>The text with its placeholders filled, or the id itself when there is none.</summary>
     string getLocalizedTextWithArgs(string textId, params object[] args);
+
+    SystemLanguage getCurrentLanguage();
+
+    /// <summary>Takes effect on what is shown from now on; whoever calls it restarts the game for the rest.</summary>
+    void setCurrentLanguage(SystemLanguage language);
+
+    /// <summary>The name of the file's version for the language of the device.</summary>
+    string GetLocalizedFilename(string filename);
 }

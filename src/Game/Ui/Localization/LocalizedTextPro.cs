@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Content;
 using Tilewind.Core;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
@@ -68,6 +69,13 @@ public class LocalizedTextPro : QzvComponent
     {
         SetTextValue("");
         _textId = "";
+    }
+
+    /// <summary>Takes the pictures that the text names from one atlas.</summary>
+    public void SetTextAsset(Atlas spriteAsset)
+    {
+        if (Text is { } label)
+            label.Pictures = spriteAsset.FindSprite;
     }
 
     protected override void OnEnabled()

@@ -1,5 +1,5 @@
 using Tilewind.Core.Text;
-using Tilewind.Ui.Localization;
+using Tilewind.Tests.Ui.Localization;
 
 namespace Tilewind.Tests.Core.Text;
 
@@ -33,14 +33,5 @@ public class StringTimeFormatTests
     [InlineData(172800, "LOC_DAY_NUMBER 2")]
     [InlineData(90000, "GENERIC_TIME_DH 1 1")]
     public void Countdowns(int seconds, string expected) =>
-        Assert.Equal(expected, seconds.ToLocalizedTimeFormat(new Echo()));
-
-    private sealed class Echo : ILocalizationManager
-    {
-        public bool ContainsLocalizableText(string textId) => true;
-
-        public string getLocalizedText(string textId, bool noError = false) => textId;
-
-        public string getLocalizedTextWithArgs(string textId, params object[] args) => string.Join(' ', [textId, .. args]);
-    }
+        Assert.Equal(expected, seconds.ToLocalizedTimeFormat(new PlainTexts()));
 }

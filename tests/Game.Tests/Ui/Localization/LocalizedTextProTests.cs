@@ -3,9 +3,9 @@ using Engine.Testing;
 using Engine.Ui;
 using Tilewind.Ui.Localization;
 
-namespace Tilewind.Tests.Ui;
+namespace Tilewind.Tests.Ui.Localization;
 
-public class LocalizedTextProTests : ILocalizationManager
+public class LocalizedTextProTests
 {
     [Fact]
     public void ALabelShowsItsTextWheneverItIsShown()
@@ -16,7 +16,7 @@ public class LocalizedTextProTests : ILocalizationManager
         text.SetTextId("TITLE");
         Assert.Equal("TITLE", label.Text);
 
-        LocalizedTextPro.SetConfig(this);
+        LocalizedTextPro.SetConfig(new PlainTexts { ["TITLE"] = "a\\nb" });
         label.SceneObject.SetActive(false);
         label.SceneObject.SetActive(true);
         Assert.Equal("a\nb", label.Text);
@@ -28,10 +28,4 @@ public class LocalizedTextProTests : ILocalizationManager
         label.SceneObject.SetActive(true);
         Assert.Equal("as it is", label.Text);
     }
-
-    public bool ContainsLocalizableText(string textId) => true;
-
-    public string getLocalizedText(string textId, bool noError = false) => "a\\nb";
-
-    public string getLocalizedTextWithArgs(string textId, params object[] args) => $"a\\nb {args[0]}";
 }

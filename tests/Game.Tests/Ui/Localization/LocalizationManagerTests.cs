@@ -1,0 +1,159 @@
+using System.Collections;
+using System.Globalization;
+using Engine.Devices;
+using Engine.Loop;
+using Engine.Storage;
+using Engine.Testing;
+using Engine.Text;
+using FBConfig;
+using Game.Tests.Config;
+using Tilewind.App;
+using Tilewind.App.Contexts;
+using Tilewind.App.Languages;
+using Tilewind.Content;
+using Tilewind.Ui.Localization;
+
+namespace Tilewind.Tests.Ui.Localization;
+
+public class LocalizationManagerTests
+{
+    [Theory]
+    [InlineData("fr-FR", 14, "Jouer")]
+    [InlineData("nl-NL", 9, "Play")]
+    public void TheFirstStartTakesTheLanguageOfTheDevice(string culture, int saved, string text)
+    {
+        using TestStage stage = new();
+        Device.Info = new DeviceInfo { Culture = CultureInfo.GetCultureInfo(culture) };
+        LocalizationManager texts = NewManager();
+
+        Assert.Equal(saved, Preferences.GetInt("CurrentLanguage"));
+        Assert.Equal(text, texts.getLocalizedText("PLAY"));
+
+        texts.setCurrentLanguage(SystemLanguage.French);
+        Assert.Equal("Jouer", LocalizationManager.GetLocalizedText("PLAY"));
+    }
+
+    [Fact]
+    public void WhatIsMissingOrWrongIsShownAsItIs()
+    {
+        using TestStage stage = new();
+        LocalizationManager texts = NewManager();
+
+        Assert.Equal("Win 3", texts.getLocalizedTextWithArgs("WIN", 3));
+        Assert.Equal("   ", texts.getLocalizedText("   "));
+        Assert.Equal("NONE", texts.getLocalizedText("NONE", noError: true));
+        Assert.Empty(stage.Errors);
+
+        Assert.Equal("NONE", texts.getLocalizedText("NONE"));
+        Assert.Equal("Win {0}", texts.getLocalizedTextWithArgs("WIN"));
+        Assert.Contains("TextId \"NONE\" not found", stage.Errors[0]);
+        Assert.Contains("Format exception for 'WIN'", stage.Errors[1]);
+    }
+
+    [Theory]
+    [InlineData("en-GB", "UI/banner.png", "UI/banner.png")]
+    [InlineData("nl-NL", "banner.png", "banner.png")]
+    [InlineData("ja-JP", "banner.png", "banner_JA.png")]
+    [InlineData("fr-FR", "UI/banner", "banner_FR")]
+    public void FilesHaveVersionsForLanguages(string culture, string file, string expected)
+    {
+        using TestStage stage = new();
+        Device.Info = new DeviceInfo { Culture = CultureInfo.GetCultureInfo(culture) };
+        Assert.Equal(expected, LocalizationManager.LocalizedFilename(file));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void LettersOfThePlayersScriptComeFirst(bool hostComesLate)
+    {
+        using TestStage stage = new();
+        foreach (string script in CjkFont.Scripts)
+            Fonts.Add(new Font(script, new FixedFace()));
+
+        Font initial = new("small", new FixedFace());
+        Font host = new("host", new FixedFace());
+        host.AddFallback(initial);
+        var assets = new FontAssets { [LocalizationManager.CjkStaticInitialFontFileName] = initial };
+        EngineContext context = new();
+        context.AddServiceToRegister<IAssetsManager>(assets);
+        context.RegisterContext(null);
+        LocalizationManager texts = NewManager();
+        texts.InitializeByContext(context);
+
+        if (!hostComesLate)
+            assets.Arrive(host);
+
+        texts.setCurrentLanguage(SystemLanguage.Japanese);
+        stage.Step(2);
+        if (hostComesLate)
+            assets.Arrive(host);
+
+        stage.Step();
+        Assert.Equal([CjkFont.Name], host.Fallbacks.Select(font => font.Name));
+
+        texts.setCurrentLanguage(SystemLanguage.English);
+        Assert.Equal([initial], host.Fallbacks);
+        Assert.Empty(stage.Errors);
+    }
+
+    private static LocalizationManager NewManager()
+    {
+        Tilewind.Config.Config config = new();
+        Add("EN", "Play");
+        Add("FR", "Jouer");
+        LocalizationManager texts = new(new Runner());
+        texts.SetConfig(config, null);
+        return texts;
+
+        void Add(string code, string play) => config.AddConfig(
+            LanguageHelper.GetTextConfigName(code),
+            ConfigTables.Table<TextConfig, TextConfigT>(
+                new TextConfigT { Uid = "PLAY", Text = play }, new TextConfigT { Uid = "WIN", Text = "Win {0}" }),
+            isUpdate: false);
+    }
+
+    private sealed class Runner : ICoroutineExecutor
+    {
+        private readonly Engine.Scene.SceneObject _owner = new("Runner");
+
+        public Routine? StartCoroutine(IEnumerator routine) => _owner.Add<Holder>().StartRoutine(routine);
+
+        public void StopCoroutine(Routine? routine) => routine?.Stop();
+
+        private sealed class Holder : Engine.Scene.Component;
+    }
+
+    /// <summary>The host font comes when the test says so.</summary>
+    private sealed class FontAssets : Dictionary<string, Font>, IAssetsManager
+    {
+        private readonly TaskCompletionSource<Font> _host = new();
+
+        public void Arrive(Font host) => _host.SetResult(host);
+
+        public async Task<IAssetLoaded<T>?> LoadAsync<T>(
+            string? assetName, AssetLoadPriority priority, bool forceEnqueue, bool logError, CancellationToken externalToken)
+            where T : class =>
+            new Loaded<T>((T)(object)(TryGetValue(assetName!, out Font? font) ? font : await _host.Task));
+
+        public void ReleaseAssets()
+        {
+        }
+
+        public void UnloadAsset(string? assetName)
+        {
+        }
+
+        private sealed class Loaded<T>(T asset) : IAssetLoaded<T>
+            where T : class
+        {
+            public string Name => "";
+
+            public T Get() => asset;
+
+            public void Dispose()
+            {
+            }
+        }
+    }
+}
