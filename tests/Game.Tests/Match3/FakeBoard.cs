@@ -58,13 +58,17 @@ public class FakeBoard : DispatchProxy
     protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
     {
         // An effect is over as soon as it begins.
-        foreach (Action step in (args ?? []).OfType<Action>())
-            step();
+        bool isListenerLeaving = targetMethod!.Name.StartsWith("remove_", StringComparison.Ordinal);
+        foreach (object? arg in isListenerLeaving ? [] : args ?? [])
+        {
+            (arg as Action)?.Invoke();
+            (arg as Action<IOverlayEffect>)?.Invoke(Of<IOverlayEffect>(_calls));
+        }
 
-        Type type = targetMethod!.ReturnType;
+        Type type = targetMethod.ReturnType;
         Note(targetMethod.Name, args ?? []);
 
-        if (targetMethod.Name == nameof(ITileTickPlayer.TryMoveTo))
+        if (targetMethod.Name is nameof(ITileTickPlayer.TryMoveTo) or nameof(ITileTickPlayer.AllFrozen))
             return true;
 
         if (type.IsAssignableTo(typeof(IEvent)))
@@ -92,6 +96,9 @@ public class FakeBoard : DispatchProxy
         if (args is [_, _, Tween shown, Action then])
             shown.WhenDone(then);
 
+        if (type == typeof(Engine.Scene.Component))
+            return new Engine.Scene.SceneObject("board").Add<RoutineOwner>();
+
         if (type == typeof(Engine.Scene.Transform))
             return new Engine.Scene.SceneObject("board").Transform;
 
@@ -109,9 +116,16 @@ public class FakeBoard : DispatchProxy
         return fake;
     }
 
-    private object? GetView(Type type) => type == typeof(ITileView)
-        ? Of<ITileView>(_calls, _hasViews)
-        : type == typeof(ITileMotionController) ? Of<ITileMotionController>(null, _hasViews) : null;
+    private object? GetView(Type type)
+    {
+        if (type == typeof(ITileView))
+            return Of<ITileView>(_calls, _hasViews);
+
+        if (type == typeof(ITileMotionController))
+            return Of<ITileMotionController>(null, _hasViews);
+
+        return type == typeof(ITileAnimator) ? Of<ITileAnimator>(_calls, _hasViews) : null;
+    }
 
     // Questions are left out, and so is what has no short text.
     private void Note(string name, object?[] args)
@@ -119,4 +133,6 @@ public class FakeBoard : DispatchProxy
         if (!name.StartsWith("get", StringComparison.OrdinalIgnoreCase))
             _calls?.Add(string.Join(" ", [name, .. args.Where(arg => arg is ValueType or string)]));
     }
+
+    private sealed class RoutineOwner : Engine.Scene.Component;
 }

@@ -1,0 +1,99 @@
+using Engine.Testing;
+using Tilewind.App.Audio;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Simulation.Actions;
+
+namespace Game.Tests.Match3.Simulation;
+
+/// <summary>Actions that move tiles, that show boosters from outside the board, and that celebrate.</summary>
+public class MovementActionTests
+{
+    private static readonly Coords First = new(0, 0);
+    private static readonly Coords Second = new(1, 0);
+
+    private static readonly Func<Match3ActionBase>[] AllActions =
+    [
+        () => new ActionSwapBoth(First, Second, canceled: false),
+        () => new ActionSwapBoth(First, Second, canceled: true),
+        () => new ActionShortSwap(First, Second),
+        () => new ActionSwapElegant(First, Second),
+        () => new ActionShuffle(new() { [0] = Second, [1] = First }, byBooster: true, []),
+        () => new ActionEndTurnCheckpoint(),
+        () => new ActionPauseForCoord(First, 0.5f),
+        () => new ActionRealtimePause(0.5f),
+        () => new ActionItemBalloon([First, Second], pause: 0),
+        () => new ActionItemShovel(First),
+        () => new ActionEndRain(),
+        () => new ActionPlaceBooster(First, index: 1, isButlerBoost: true, "bomb_butler"),
+        () => new ActionButlerGiftIntro([new Cell(First)], []),
+        () => new ActionUseSuperBoost(First),
+        () => new ActionAward(2),
+        () => new ActionBonusTimeTitle(3),
+        () => new ActionSuperBoostTitle(),
+        () => new ActionComet(First),
+        () => new ActionDimBoard(1),
+        () => new ActionShakeBoard([First], ShakeSettingsType.Bomb),
+        () => new ActionStarWave(),
+    ];
+
+    public static TheoryData<int, string, bool> Cases
+    {
+        get
+        {
+            TheoryData<int, string, bool> cases = [];
+            for (int i = 0; i < AllActions.Length; i++)
+            {
+                cases.Add(i, "45", false);
+                cases.Add(i, "45", true);
+                cases.Add(i, "  ", false);
+            }
+
+            return cases;
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void ItLetsThePlaybackGoOnWhateverThereIsToShow(int index, string row, bool hasViews)
+    {
+        using TestStage stage = new();
+        Match3ActionBase action = AllActions[index]();
+        Grid grid = row == "  " ? new Grid(2, 1, 0) : Boards.Of(row);
+        if (grid.Cells.Count == 0 && action is ActionStarWave)
+            return;
+
+        Play(stage, action, grid, FakeBoard.Make(new M3Settings { SwapSpeed = 5 }, hasViews: hasViews));
+
+        Assert.True(action.HasFinished && action.HasFinishedAsync && !action.WaitingForCompletion, $"{action}");
+        Assert.Empty(stage.Errors);
+    }
+
+    [Theory]
+    [InlineData(0, 3, false, "Match3")]
+    [InlineData(0, 4, false, "Match4")]
+    [InlineData(0, 4, true, "MatchCorner")]
+    [InlineData(0, 6, false, "Match5")]
+    [InlineData(1, 3, false, "Cascade1")]
+    [InlineData(7, 5, false, "Cascade1")]
+    public void MatchesSoundByTheirLengthAndCascadesByTheirNumber(int index, int length, bool isCorner, string sound)
+    {
+        using TestStage stage = new();
+        List<string> sounds = [];
+        AudioProxy.SetInstances(audioConf: null, music: null, FakeBoard.Of<ISoundsPlayer>(sounds));
+
+        Play(stage, new ActionMatchesSound(index, length, isCorner), Boards.Of("1"), FakeBoard.Make());
+
+        Assert.StartsWith($"PlaySound {sound} ", Assert.Single(sounds));
+    }
+
+    private static void Play(TestStage stage, Match3ActionBase action, Grid grid, PlaySimulationActionProxy proxy)
+    {
+        for (int frame = 0; frame < 300 && !(action.HasFinishedAsync && !action.WaitingForCompletion); frame++)
+        {
+            action.Execute(grid, proxy, releasedCoords: null);
+            stage.Step();
+        }
+    }
+}
