@@ -38,8 +38,6 @@ public sealed partial class Config
         Preferences.Save();
     }
 
-    private static string? GetTextOf(object? value) => value?.ToString()?.Trim();
-
     private void LeanplumVariablesChangedEventHandler(LeanplumVariablesChangedEvent ev)
     {
         _configOverridesByLeanplum = ev.Arg0 ?? new Dictionary<string, object?>();
@@ -62,11 +60,7 @@ public sealed partial class Config
             return;
 
         _applyConfigOverrides = false;
-        KeyValuePair<string, string?>[] texts =
-        [
-            .. _configOverridesByLeanplum.Concat(_configOverridesByBrainCloud)
-                .Select(entry => KeyValuePair.Create(entry.Key, GetTextOf(entry.Value))),
-        ];
+        KeyValuePair<string, string?>[] texts = [.. GetOverrideTexts()];
 
         // The texts can be long, so a worker reads them. Rows are only changed here, where the game reads them too.
         List<ConfigOverride> overrides = await Background.Run(() => ConfigOverride.ReadAll(texts));
@@ -77,25 +71,28 @@ public sealed partial class Config
         }
     }
 
-    private void ApplyConfigOverrides(string configName)
+    /// <summary>Changes the tables of a file that was just replaced in the same way as those before.</summary>
+    private void ApplyConfigOverrides(IConfigResolver resolver)
     {
-        KeyValuePair<string, string?>[] texts =
-        [
-            KeyValuePair.Create(configName, GetTextOf(_configOverridesByLeanplum.GetValueOrDefault(configName))),
-            KeyValuePair.Create(configName, GetTextOf(_configOverridesByBrainCloud.GetValueOrDefault(configName))),
-        ];
+        IEnumerable<KeyValuePair<string, string?>> texts = GetOverrideTexts()
+            .Where(text => GetConfigResolver(ConfigOverride.TempConfigNameChange(text.Key)) == resolver);
 
         foreach (ConfigOverride configOverride in ConfigOverride.ReadAll(texts))
             Apply(configOverride);
     }
+
+    private IEnumerable<KeyValuePair<string, string?>> GetOverrideTexts() =>
+        _configOverridesByLeanplum
+            .Concat(_configOverridesByBrainCloud)
+            .Select(entry => KeyValuePair.Create(entry.Key, entry.Value?.ToString()?.Trim()));
 
     /// <summary>Gives the row type of the table that was changed, or null.</summary>
     private Type? Apply(ConfigOverride configOverride)
     {
         string name = configOverride.ConfigName;
         bool isTextTable = name.StartsWith(TextTables, StringComparison.Ordinal);
-        Type? rowType = isTextTable ? typeof(TextConfig) : GetConfigType(name.Replace(TablePrefix, "", StringComparison.Ordinal));
-        if (rowType is null || GetConfigResolver(isTextTable ? name : ConfigUtils.GetKey(rowType)) is not { } resolver)
+        Type? rowType = isTextTable ? typeof(TextConfig) : GetConfigType(name[TablePrefix.Length..]);
+        if (rowType is null || GetConfigResolver(name) is not { } resolver)
             return null;
 
         if (resolver.GetOverridableTable(rowType) is not { } table)

@@ -21,7 +21,7 @@ public sealed partial class Config
         if (!isUpdate)
             return;
 
-        ApplyConfigOverrides(name);
+        ApplyConfigOverrides(resolver);
         resolver.AddToUpdatedConfigs(_updatedConfigs);
     }
 

@@ -3,6 +3,7 @@ using Engine.Storage;
 using Engine.Web;
 using Tilewind.App.Logging;
 using Tilewind.Core.Files;
+using Tilewind.Core.Serialization;
 
 namespace Tilewind.Config;
 
@@ -14,7 +15,6 @@ public static class ConfigUtils
     private const string TableNamespace = "FB";
     private const string TablePrefix = "FB";
     private const string ObjectFormSuffix = "T";
-    private const string AddressMark = "://";
 
     private static readonly ProcessValue<string?> s_persistentDataPath = new(null);
     private static readonly ProcessValue<string?> s_bundleDataPath = new(null);
@@ -54,12 +54,9 @@ public static class ConfigUtils
 
     public static string GetFileName(string configName, string? hash) => $"{configName}-{hash}{Extension}";
 
-    /// <summary>True for a path that only a web request can reach.</summary>
-    public static bool IsAddress(string path) => path.Contains(AddressMark, StringComparison.Ordinal);
-
     public static bool VerifyFile(string filePath)
     {
-        if (!IsAddress(filePath))
+        if (!BaseSerializer.IsAddress(filePath))
             return File.Exists(filePath);
 
         using var request = new WebRequest(filePath);
@@ -75,7 +72,7 @@ public static class ConfigUtils
             return false;
         }
 
-        if (!IsAddress(filePath))
+        if (!BaseSerializer.IsAddress(filePath))
             return File.Exists(filePath);
 
         try

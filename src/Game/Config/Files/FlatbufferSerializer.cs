@@ -1,4 +1,5 @@
 using Tilewind.App.Logging;
+using Tilewind.Core.Serialization;
 using Tilewind.Formats.Tables;
 
 namespace Tilewind.Config.Files;

@@ -9,6 +9,8 @@ namespace Tilewind.Config.Overrides;
 /// <summary>New values for fields of some rows of one table.</summary>
 public sealed class ConfigOverride
 {
+    private const string TablePrefix = "FB";
+
     private readonly Dictionary<string, JsonElement> _rows;
 
     private ConfigOverride(string configName, Dictionary<string, JsonElement> rows)
@@ -43,13 +45,13 @@ public sealed class ConfigOverride
     }
 
     /// <summary>Some operators still use names from before the tables had their prefix.</summary>
-    public static string TempConfigNameChange(string configName) => configName switch
+    public static string TempConfigNameChange(string configName)
     {
-        "TeamCoopGameEventConfig" => "FBTeamEventConfig",
-        "RaceStageConfig" or "CompetitionGameEventConfig" or "GameEventConfig" or "RaceGameEventConfig" or "GameEventMetaConfig" =>
-            "FB" + configName,
-        _ => configName,
-    };
+        if (configName == "TeamCoopGameEventConfig")
+            return "FBTeamEventConfig";
+
+        return configName.StartsWith(TablePrefix, StringComparison.Ordinal) ? configName : TablePrefix + configName;
+    }
 
     /// <summary>Changes the rows one by one. A failure is logged and ends it: false, and the rows before stay changed.</summary>
     public bool ApplyTo(IOverridableTable table)

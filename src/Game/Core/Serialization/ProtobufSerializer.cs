@@ -1,18 +1,80 @@
+using Engine.Storage;
 using Tilewind.App.Logging;
 using Tilewind.Formats.Wire;
 
 namespace Tilewind.Core.Serialization;
 
 /// <summary>Whole messages as bytes and back; a failure is logged and gives nothing.</summary>
-public sealed partial class ProtobufSerializer
+public sealed class ProtobufSerializer : BaseSerializer
 {
     public byte[]? SerializeToBytes<TRecord, TModel>(TRecord record)
+        where TRecord : class
+        where TModel : TypeModel, new() =>
+        Write<TRecord>(() => new TModel().Encode(record));
+
+    public void SerializeIntoFile<TRecord, TModel>(TRecord record, string filePath)
         where TRecord : class
         where TModel : TypeModel, new()
     {
         try
         {
-            return new TModel().Encode(record);
+            SafeFile.Write(filePath, new TModel().Encode(record));
+        }
+        catch (Exception failure)
+        {
+            QzvDebug.LogError(LogCat.Config, $"Failed to save {typeof(TRecord).Name} {failure.Message}");
+        }
+    }
+
+    public TRecord? DeserializeBytes<TRecord, TModel>(byte[] bytes)
+        where TRecord : class
+        where TModel : TypeModel, new() =>
+        Read(() => new TModel().Decode<TRecord>(bytes));
+
+    public TRecord? DeserializeBase64String<TRecord, TModel>(string? base64)
+        where TRecord : class
+        where TModel : TypeModel, new() =>
+        FromBase64(base64) is { } bytes ? DeserializeBytes<TRecord, TModel>(bytes) : null;
+
+    public TRecord? DeserializeBase64File<TRecord, TModel>(string filePath)
+        where TRecord : class
+        where TModel : TypeModel, new() =>
+        ReadBytesFromFile(filePath) is { } text
+            ? DeserializeBase64String<TRecord, TModel>(System.Text.Encoding.UTF8.GetString(text))
+            : null;
+
+    public TRecord? DeserializeFile<TRecord, TModel>(string filePath)
+        where TRecord : class
+        where TModel : TypeModel, new() =>
+        ReadBytesFromFile(filePath) is { } bytes ? DeserializeBytes<TRecord, TModel>(bytes) : null;
+
+    public async Task<TRecord?> DeserializeFileAsync<TRecord, TModel>(string filePath)
+        where TRecord : class
+        where TModel : TypeModel, new() =>
+        await ReadBytesFromFileAsync(filePath) is { } bytes ? DeserializeBytes<TRecord, TModel>(bytes) : null;
+
+    /// <summary>The same for a table, of whose entries the model knows the type.</summary>
+    public byte[]? SerializeTable<TRecord, TModel>(Dictionary<string, TRecord> table)
+        where TModel : TypeModel, new() =>
+        Write<TRecord>(() => new TModel().EncodeTable(table));
+
+    /// <summary>The same for a table, of whose entries the model knows the type.</summary>
+    public Dictionary<string, TRecord>? DeserializeTable<TRecord, TModel>(byte[]? bytes)
+        where TModel : TypeModel, new() =>
+        Read(() => new TModel().DecodeTable<TRecord>(bytes!));
+
+    /// <summary>The bytes, or null for a text that is no Base64.</summary>
+    public static byte[]? FromBase64(string? text)
+    {
+        byte[] bytes = new byte[(text?.Length ?? 0) * 3 / 4];
+        return text is not null && Convert.TryFromBase64String(text, bytes, out int length) ? bytes[..length] : null;
+    }
+
+    private static byte[]? Write<TRecord>(Func<byte[]> encode)
+    {
+        try
+        {
+            return encode();
         }
         catch (Exception failure)
         {
@@ -21,17 +83,16 @@ public sealed partial class ProtobufSerializer
         }
     }
 
-    public TRecord? DeserializeBytes<TRecord, TModel>(byte[] bytes)
-        where TRecord : class
-        where TModel : TypeModel, new()
+    private static T? Read<T>(Func<T> decode)
+        where T : class
     {
         try
         {
-            return new TModel().Decode<TRecord>(bytes);
+            return decode();
         }
         catch (Exception failure)
         {
-            QzvDebug.LogError(LogCat.Config, $"Error when deserializing {typeof(TRecord).Name} {failure.Message}");
+            QzvDebug.LogError(LogCat.Config, $"Error when deserializing {typeof(T).Name} {failure.Message}");
             return null;
         }
     }

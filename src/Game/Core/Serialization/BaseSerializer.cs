@@ -1,10 +1,15 @@
 using Engine.Web;
 
-namespace Tilewind.Config.Files;
+namespace Tilewind.Core.Serialization;
 
 /// <summary>Reads whole files, from disk or from a web address.</summary>
 public abstract class BaseSerializer
 {
+    private const string AddressMark = "://";
+
+    /// <summary>True for a path that only a web request can reach.</summary>
+    public static bool IsAddress(string path) => path.Contains(AddressMark, StringComparison.Ordinal);
+
     /// <summary>The file's content, or null when it cannot be read for any reason.</summary>
     public byte[]? ReadBytesFromFile(string filePath)
     {
@@ -39,7 +44,7 @@ public abstract class BaseSerializer
 
     protected byte[] ReadFileBytes(string filePath)
     {
-        if (!ConfigUtils.IsAddress(filePath))
+        if (!IsAddress(filePath))
             return File.ReadAllBytes(filePath);
 
         using var request = new WebRequest(filePath);
@@ -49,7 +54,7 @@ public abstract class BaseSerializer
 
     protected async Task<byte[]> ReadFileBytesAsync(string filePath)
     {
-        if (!ConfigUtils.IsAddress(filePath))
+        if (!IsAddress(filePath))
             return await Background.Run(() => File.ReadAllBytes(filePath));
 
         using var request = new WebRequest(filePath);

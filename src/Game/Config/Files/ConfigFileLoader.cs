@@ -1,0 +1,119 @@
+using Tilewind.Core.Files;
+using Tilewind.Core.Serialization;
+using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Services.Analytics.Metrics;
+
+namespace Tilewind.Config.Files;
+
+/// <summary>Finds the current version of a configuration file: just delivered, downloaded earlier, or packaged.</summary>
+public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStorage fileStorage, BaseSerializer serializer)
+{
+    private readonly ConfigManifest _configManifest = configManifest;
+    private readonly BaseSerializer _serializer = serializer;
+    private IFileStorage _fileStorage = fileStorage;
+
+    public void ChangeFileStorage(IFileStorage fileStorage) => _fileStorage = fileStorage;
+
+    /// <summary>What is made of a delivered file, or else of the file on the device; null when it cannot be read.</summary>
+    private protected async Task<T> Parse<T>(
+        IReadOnlyDictionary<string, ConfigVersionInfo?>? configs, string configName, bool async, bool fromServer, Func<byte[]?, T> open)
+    {
+        if (configs is null || !configs.TryGetValue(configName, out ConfigVersionInfo? delivered))
+            return await Read(configName, async, fromServer, open);
+
+        DateTimeOffset start = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
+        return Take(configName, delivered, open(delivered?.Data), start, fromServer);
+    }
+
+    /// <summary>The same for the older kind of answer, whose files are texts.</summary>
+    private protected T Parse<T>(
+        IReadOnlyDictionary<string, object?> result,
+        string configName,
+        bool fromServer,
+        Func<byte[]?, T> open,
+        Func<string?, (T Opened, byte[]? Data)> openText)
+    {
+        // Without waits the task is complete already.
+        if (!result.TryGetValue(configName, out object? entry))
+            return Read(configName, async: false, fromServer, open).GetAwaiter().GetResult();
+
+        DateTimeOffset start = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
+        var texts = (IReadOnlyDictionary<string, object?>)entry!;
+        (T opened, byte[]? data) = openText((string?)texts["data"]);
+        ConfigVersionInfo delivered = new() { Filename = (string?)texts["filename"], Hash = (string?)texts["hash"], Data = data };
+        return Take(configName, delivered, opened, start, fromServer);
+    }
+
+    private async Task<T> Read<T>(string configName, bool async, bool fromServer, Func<byte[]?, T> open)
+    {
+        DateTimeOffset start = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
+        T result = default!;
+        string? failure = "not_in_manifest";
+        if (_configManifest.GetConfigInfo(configName) is { } entry)
+        {
+            string file = ConfigUtils.GetFileName(configName, entry.Hash);
+            (result, failure) = await ReadFile(file, async, open);
+        }
+
+        if (failure is null)
+            LoadingTimeMetricsManager.ReportConfigLoadSuccess(configName, start, fromServer);
+        else
+            LoadingTimeMetricsManager.ReportConfigLoadFail(configName, failure, start, fromServer);
+
+        return result;
+    }
+
+    /// <summary>A packaged file that is sound is also put where the downloaded ones are, over a damaged one.</summary>
+    private async Task<(T Result, string? Failure)> ReadFile<T>(string file, bool async, Func<byte[]?, T> open)
+    {
+        byte[]? bytes = await ReadBytes($"{ConfigUtils.PersistentDataPath}/{file}", async);
+        if (bytes is not null && open(bytes) is { } downloaded)
+            return (downloaded, null);
+
+        bytes = await ReadBytes($"{ConfigUtils.BundleDataPath}/{file}", async);
+        if (bytes is null)
+            return (default!, "not_exist");
+
+        T packaged = open(bytes);
+        if (packaged is null)
+            return (packaged, "corrupted_file");
+
+        _fileStorage.SaveConfigBytesAsync(file, bytes);
+        return (packaged, null);
+    }
+
+    private async Task<byte[]?> ReadBytes(string path, bool async) =>
+        async ? await _serializer.ReadBytesFromFileAsync(path) : _serializer.ReadBytesFromFile(path);
+
+    private T Take<T>(string configName, ConfigVersionInfo? delivered, T opened, DateTimeOffset start, bool fromServer)
+    {
+        if (opened is null)
+        {
+            LoadingTimeMetricsManager.ReportConfigLoadFail(configName, "corrupted_data", start, fromServer);
+            return opened;
+        }
+
+        LoadingTimeMetricsManager.ReportConfigLoadSuccess(configName, start, fromServer);
+        Keep(configName, delivered!);
+        return opened;
+    }
+
+    /// <summary>The manifest must never name a file that is not there, or the table would be missing from the next start on.</summary>
+    private void Keep(string configName, ConfigVersionInfo delivered)
+    {
+        try
+        {
+            string file = Path.GetFileName(delivered.Filename) is { Length: > 0 } name
+                ? name
+                : ConfigUtils.GetFileName(configName, delivered.Hash);
+            _fileStorage.SaveConfigBytes(file, delivered.Data);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            EngineLog.Exception(failure, this);
+            return;
+        }
+
+        _configManifest.UpdateHash(configName, delivered.Hash);
+    }
+}

@@ -1,0 +1,122 @@
+using Engine.Storage;
+using Engine.Web;
+using FBConfig;
+using Tilewind.Config;
+
+namespace Game.Tests.Config;
+
+public sealed class ConfigLoadingTests
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheFirstStartReadsWhatCameWithTheGame(bool async)
+    {
+        using ConfigStage game = new();
+        game.Start(async);
+
+        Assert.True(game.Config.Loaded);
+        Assert.Equal((15, "Hello", 20), (game.Turns, game.Hello, game.MaxLives));
+        Assert.Empty(game.Config.Get<Match3AwardsConfig>()!);
+        Assert.True(game.Config.GetFromDictionary<ProgressionLevelConfig>("level2").IsNull());
+        Assert.Empty(game.Stage.Errors);
+    }
+
+    [Fact]
+    public void PackagedFilesCanLieOnAServer()
+    {
+        using ConfigStage game = new();
+        string folder = ConfigUtils.BundleDataPath;
+        game.Stage.Web.Answer("files.test", request => File.Exists(Path.Combine(folder, Path.GetFileName(request.Address)))
+            ? new WebAnswer(WebResult.Success) { Data = File.ReadAllBytes(Path.Combine(folder, Path.GetFileName(request.Address))) }
+            : new WebAnswer(WebResult.ProtocolError) { StatusCode = 404, Data = new byte[100], Error = "404" });
+        ConfigUtils.BundleDataPath = "https://files.test/Configs";
+        File.Delete(Directory.GetFiles(folder, ConfigStage.Levels + "*").Single());
+
+        game.Start();
+
+        Assert.Equal((0, "Hello", 20), (game.Turns, game.Hello, game.MaxLives));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    [InlineData(-9)]
+    public void ADamagedDownloadIsReplacedByThePackagedFile(int length)
+    {
+        using ConfigStage game = new();
+        game.Start();
+        game.Stage.Step(5);
+        string file = Directory.GetFiles(ConfigUtils.PersistentDataPath, ConfigStage.Levels + "*").Single();
+        byte[] whole = File.ReadAllBytes(file);
+        File.WriteAllBytes(file, length < 0 ? whole[..^-length] : whole[..length]);
+
+        game.Start();
+        game.Stage.Step(5);
+
+        Assert.Equal(15, game.Turns);
+        Assert.Equal(whole, File.ReadAllBytes(file));
+        Assert.Single(game.Stage.Errors, error => error.Contains("Error when deserializing ProgressionLevelConfigDict"));
+    }
+
+    [Fact]
+    public void FilesFromTheServerTakeTheirPlaceAndStay()
+    {
+        using ConfigStage game = new();
+        game.Start();
+        IDictionary<string, LivesConfig> old = game.Config.Get<LivesConfig>()!;
+
+        game.Deliver(
+            (ConfigStage.Grouped, ConfigStage.GroupedFile(("default", 30))),
+            (ConfigStage.Texts, ConfigStage.TextFile("Good day")),
+            ("FBUnknown", []));
+        Assert.Equal((15, "Good day", 30, 20), (game.Turns, game.Hello, game.MaxLives, old["default"].MaxLives));
+
+        // Features hear of it at the next change of the screen, and only of what is different.
+        Assert.Empty(game.Announced);
+        game.ChangeScreen();
+        game.ChangeScreen();
+        Assert.Equal(["LivesConfig TextConfig"], game.Announced);
+
+        game.Start();
+        Assert.Equal((15, "Good day", 30), (game.Turns, game.Hello, game.MaxLives));
+        Assert.Equal("new", game.Loader.GetExistingMetaConfigs()[ConfigStage.Texts]);
+        Assert.Equal(8, game.Loader.GetExistingMetaConfigs().Count);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(2)]
+    [InlineData(40)]
+    public void ADamagedDeliveryChangesNothing(int? length)
+    {
+        using ConfigStage game = new();
+        game.Start();
+        byte[]? Cut(byte[] file) => length is { } left ? file[..left] : null;
+
+        game.Deliver(
+            (ConfigStage.Grouped, Cut(ConfigStage.GroupedFile(("default", 30)))),
+            (ConfigStage.Texts, Cut(ConfigStage.TextFile("Good day"))));
+        Assert.Equal(("Hello", 20), (game.Hello, game.MaxLives));
+
+        game.Start();
+        Assert.Equal(("Hello", 20), (game.Hello, game.MaxLives));
+    }
+
+    [Fact]
+    public void AStartAfterALostRequestWaitsForTheNextAnswer()
+    {
+        using ConfigStage game = new();
+        Preferences.Set("WaitForRPCCallFlag", 1);
+        game.Start();
+        Assert.False(game.Config.Loaded);
+
+        game.Deliver();
+        Assert.True(game.Config.Loaded);
+
+        game.Start();
+        game.Loader.SetWaitForRPCCallFlag(true);
+        game.Loader.SetWaitForRPCCallFlag(false);
+        Assert.True(game.Config.Loaded);
+    }
+}

@@ -1,0 +1,41 @@
+using Engine.Testing;
+using PBConfig;
+using Tilewind.Config;
+using Tilewind.Config.Files;
+using Tilewind.Core.Files;
+using Tilewind.Core.Serialization;
+using Tilewind.Formats.Messages.Rpc;
+
+namespace Game.Tests.Config;
+
+public class ConfigProtobufLoaderTests
+{
+    [Fact]
+    public void TablesOfTheFormerModelAreTakenAndKept()
+    {
+        using TestStage stage = new();
+        ConfigManifest manifest = new();
+        ConfigProtobufLoader loader = new(manifest, new FileStorage(ConfigUtils.PersistentDataPath));
+        HouseConfigList table = new() { ["inn"] = new HouseConfig { Uid = "inn" } };
+        byte[] file = new ProtobufSerializer().SerializeToBytes<HouseConfigList, ConfigSerializer>(table)!;
+        Dictionary<string, object?> answer = new()
+        {
+            ["HouseConfig"] = new Dictionary<string, object?>
+            {
+                ["filename"] = "HouseConfig-1.bin",
+                ["hash"] = "1",
+                ["data"] = Convert.ToBase64String(file),
+            },
+        };
+
+        Assert.Null(loader.ReadConfig<HouseConfig>("HouseConfig", fromServer: false));
+        Assert.Equal("inn", loader.ParseConfig<HouseConfig>(answer, configName: null, fromServer: true)!["inn"].Uid);
+        Assert.Equal("inn", loader.ReadConfig<HouseConfig>("HouseConfig", fromServer: false)!["inn"].Uid);
+
+        // What is damaged on its way leaves the file that is there.
+        Dictionary<string, ConfigVersionInfo?> damaged = new() { ["HouseConfig"] = new() { Hash = "2", Data = file[..^1] } };
+        Task<Dictionary<string, HouseConfig>?> reading = loader.ParseConfigAsync<HouseConfig>(damaged, null, fromServer: true);
+        Assert.True(stage.StepUntil(() => reading.IsCompletedSuccessfully));
+        Assert.Equal("1", manifest.GetConfigInfo("HouseConfig")!.Hash);
+    }
+}
