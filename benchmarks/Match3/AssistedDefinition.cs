@@ -8,7 +8,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Benchmarks.Match3;
 
-/// <summary>Chooses the colours of a board's new tiles among twenty tries, as happens after each fall of a move that is played.</summary>
+/// <summary>Chooses the colours of a board's new tiles among twenty tries, as happens after each fall of a move.</summary>
 public sealed class AssistedDefinition : IBenchmark
 {
     private const int Seeds = 10;

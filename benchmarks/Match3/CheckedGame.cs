@@ -40,7 +40,7 @@ public sealed class CheckedGame(IReadOnlyList<Mechanic> mechanics, int seed)
                 if (keepsHashes)
                     Hashes.AddRange(steps.Select(step => MoveHash.Of(game.Grid, step)));
 
-                if (steps.Exists(static step => step.Result is SimulationResult.SuccessShuffleLose or SimulationResult.SuccessWin))
+                if (steps.Exists(static step => step.Result > SimulationResult.Success))
                     return;
             }
         }

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Tilewind.Benchmarks.Match3;
 
-/// <summary>Plays random moves on boards of every mechanic, alone and in pairs, and fails when one leaves an unsound board.</summary>
+/// <summary>Random play on boards of every mechanic, alone and in pairs; fails when a move leaves an unsound board.</summary>
 public sealed class CheckedMoves : IBenchmark
 {
     private const int MovesOfAGame = 40;

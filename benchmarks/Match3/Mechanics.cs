@@ -37,13 +37,15 @@ public static class Mechanics
         new(TileAsset.Toad, GoalType.None, (AdjacentHp, 1)),
         new(TileAsset.Bowling, GoalType.BowlingPin, (AdjacentHp, 6), (SizeX, 2), (SizeY, 2)),
         new(TileAsset.Bush, GoalType.Bush, (AdjacentHp, 3), (SizeX, 2), (SizeY, 2)),
-        new(TileAsset.Soda, GoalType.SodaBottle, (AdjacentHp, 4), (SodaBottlesCount, 4), (SodaColors, FourColors), (SizeX, 2), (SizeY, 2)),
+        new(TileAsset.Soda, GoalType.SodaBottle, (AdjacentHp, 4), (SodaBottlesCount, 4), (SodaColors, FourColors),
+            (SizeX, 2), (SizeY, 2)),
         new(TileAsset.MagicHat, GoalType.None, (AdjacentHp, 1)),
         new(TileAsset.Safe, GoalType.Safe, (AdjacentHp, 3), (PerTurnAutoHealHpValue, 3), (SizeX, 2), (SizeY, 2)),
         new(TileAsset.FlowerPot, GoalType.FlowerPot, (FlowerPotLayerCount, 2)),
         new(TileAsset.IceBar, GoalType.IceBar, (AdjacentHp, 3), (SizeX, 3), (SizeY, 1)),
         new(TileAsset.MetalBar, GoalType.MetalBar, (AdjacentHp, 3), (SizeX, 3), (SizeY, 1)),
-        new(TileAsset.DynamiteBox, GoalType.DynamiteStick, (AdjacentHp, 4), (DynamiteSticksCount, 4), (DynamiteBoxColors, FourColors), (SizeX, 2), (SizeY, 2)),
+        new(TileAsset.DynamiteBox, GoalType.DynamiteStick, (AdjacentHp, 4), (DynamiteSticksCount, 4),
+            (DynamiteBoxColors, FourColors), (SizeX, 2), (SizeY, 2)),
         new(TileAsset.GiantPinata, GoalType.GiantPinata, (AdjacentHp, 10), (SizeX, 3), (SizeY, 3)),
         new(TileAsset.Shelf, GoalType.None, (AdjacentHp, 2), (SizeX, 1), (SizeY, 1)),
         new(TileAsset.JellyFish, GoalType.None, (AdjacentHp, 3), (JellyFishColor, 1), (SizeX, 2), (SizeY, 2)),
@@ -57,10 +59,22 @@ public static class Mechanics
         new(TileAsset.Simple, GoalType.Chains, (ChainLayerCount, 2)) { Mods = TileState.ChainMod, Name = "Chain" },
         new(TileAsset.Simple, GoalType.IceCubes, (IceLayerCount, 2)) { Mods = TileState.IceCubeMod, Name = "IceCube" },
         new(TileAsset.Simple, GoalType.Vase, (VaseLayerCount, 2)) { Mods = TileState.VaseMod, Name = "Vase" },
-        new(TileAsset.Simple, GoalType.Backgrounds) { Prepare = static (grid, cell) => Cover(cell, CellState.BackDouble, 2), Name = "Grass" },
-        new(TileAsset.Simple, GoalType.Petal) { Prepare = static (grid, cell) => Cover(cell, CellState.Petal, 1), Name = "Petal" },
+        new(TileAsset.Simple, GoalType.Backgrounds)
+        {
+            Prepare = static (grid, cell) => Cover(cell, CellState.BackDouble, 2),
+            Name = "Grass",
+        },
+        new(TileAsset.Simple, GoalType.Petal)
+        {
+            Prepare = static (grid, cell) => Cover(cell, CellState.Petal, 1),
+            Name = "Petal",
+        },
         new(TileAsset.Simple, GoalType.Ivy) { Prepare = static (grid, cell) => Grow(cell), Name = "Ivy" },
-        new(TileAsset.Simple, GoalType.None) { Prepare = static (grid, cell) => grid.AddWallBetween(cell.Coords, CardinalDirections.S), Name = "Wall" },
+        new(TileAsset.Simple, GoalType.None)
+        {
+            Prepare = static (grid, cell) => grid.AddWallBetween(cell.Coords, CardinalDirections.S),
+            Name = "Wall",
+        },
         new(TileAsset.Simple, GoalType.Tnt) { Prepare = static (grid, cell) => SetTnt(cell), Name = "Tnt" },
         new(TileAsset.Bomb, GoalType.None),
         new(TileAsset.RowBreaker, GoalType.None),

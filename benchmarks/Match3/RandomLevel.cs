@@ -56,18 +56,27 @@ public sealed class RandomLevel : Level
         }
     }
 
-    /// <summary>A colour that makes no match with the cells to the west, the south and around.</summary>
+    /// <summary>A colour that no neighbour has, so that there is no match at the start.</summary>
     private TileKinds PickKind(Coords coords)
     {
         TileKinds kind;
         do
             kind = UsedKinds[_random.Next(UsedKinds.Count)];
-        while (IsKind(coords, -1, 0, kind) || IsKind(coords, 1, 0, kind) || IsKind(coords, 0, -1, kind) || IsKind(coords, 0, 1, kind));
+        while (IsBesideKind(coords, kind));
 
         return kind;
     }
 
-    private bool IsKind(Coords coords, int x, int y, TileKinds kind) => Grid.IsKindAt(coords + new Coords(x, y), kind);
+    private bool IsBesideKind(Coords coords, TileKinds kind)
+    {
+        foreach (Cell neighbour in Grid.GetAdjacentCells(coords))
+        {
+            if (neighbour.IsTileKind(kind))
+                return true;
+        }
+
+        return false;
+    }
 
     private Tile Create(TileAsset asset, TileState mods, TileKinds kind, params TileParam[] parameters) =>
         TileFactory.CreateUnspecifiedTile(Grid.TilesSpawnedCount++, TileOrigin.Default, asset, mods, kind, parameters);

@@ -10,6 +10,7 @@ public sealed partial class GravitySystem
 {
     private const int MostMatchSteps = 1001;
     private const int MostEndGameSteps = 201;
+    private const int MostCelebrationSteps = 10_000;
 
     private readonly Queue<EndGameActionBase> _endGameActionQueue = new();
 
@@ -56,6 +57,10 @@ public sealed partial class GravitySystem
             _isEndGamePlayed = true;
             if (!SearchMatchesSystem.AreAnyBoost(grid))
                 return false;
+
+            // A booster that nothing can set off must not hold up the end of the level.
+            if (state.Steps > MostCelebrationSteps)
+                ThrowSimulationLoopException(isEndGame: true);
 
             _endGameActionQueue.Enqueue(new EndGameDestroyBoostsAction(playStarsWave: false));
             return true;

@@ -77,7 +77,8 @@ public sealed class ActionPerformTileMovement : Match3ActionBase, IMatch3SettleA
     }
 
     protected override string GetMembersString() =>
-        $"startcoord={_startCoords} settlecoords={_settleCoords ?? Coords.OutOfGrid} tileId={TileId} path={string.Join(",", _path)}";
+        $"startcoord={_startCoords} settlecoords={_settleCoords ?? Coords.OutOfGrid} "
+        + $"tileId={TileId} path={string.Join(",", _path)}";
 
     private void Settle(PlaySimulationActionProxy proxy)
     {
