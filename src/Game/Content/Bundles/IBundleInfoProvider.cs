@@ -3,7 +3,7 @@ using FBConfig;
 namespace Tilewind.Content.Bundles;
 
 /// <summary>Knows in which bundle an asset lies.</summary>
-public interface IBundleInfoProvider
+public partial interface IBundleInfoProvider
 {
     /// <summary>Lays downloaded tables over those that came with the game.</summary>
     void SetRemoteConfigs(IDictionary<string, BundleIndexConfig>? bundleIndex, IDictionary<string, BundleInfoConfig>? bundleInfo);

@@ -2,7 +2,7 @@ using Tilewind.Match3.Model;
 
 namespace Tilewind.Meta.GameEvents;
 
-public sealed partial class GameEventSettings
+public partial class GameEventSettings
 {
     /// <summary>The names of the pictures that plain tiles can wear during the event.</summary>
     public List<(TileKinds TileKind, string Sprite)>? NormalTileReskin { get; set; }

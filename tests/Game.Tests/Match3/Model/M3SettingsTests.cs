@@ -13,6 +13,7 @@ using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Tests.Ui;
+using Tilewind.Tests.Meta;
 using Tilewind.Ui.Screens;
 
 namespace Game.Tests.Match3.Model;
@@ -87,7 +88,8 @@ public class M3SettingsTests
         using TestStage stage = new();
         byte[] file = Encoding.UTF8.GetBytes("""{ "_boardCellBackground": [ { "CheckmateNormalSprites": [ "a", "b" ] } ] }""");
         M3Settings settings = SettingsReader.Read<M3Settings>(file, "M3Settings.json", MakeSprite);
-        SideMap sideMap = new() { Floor = hasEventFloor ? [MakeSprite("sea"), MakeSprite("shore")] : null };
+        GameEventSettings look = new() { CellBgs = hasEventFloor ? [MakeSprite("sea"), MakeSprite("shore")] : null };
+        FakeGameEvents sideMap = new() { Settings = look };
         using MessageDispatcher dispatcher = new();
         EngineContext context = new();
         context.AddServiceToRegister<IEventDispatcher>(dispatcher);
@@ -109,17 +111,6 @@ public class M3SettingsTests
 
     private static Sprite MakeSprite(string name) =>
         new(name, new PicturePage(name, 8, 8, static () => Stream.Null), new Rect(0, 0, 8, 8));
-
-    private sealed class SideMap : IGameEventManager, IGameEventResourceManager
-    {
-        public Sprite?[]? Floor { get; init; }
-
-        public GameEventBase? GetCurrentSideMapEvent() => null;
-
-        public GameEventSettings? GetSettings(string? eventUid) => new() { CellBgs = Floor };
-
-        public Task<Sprite?> GetSpriteAsync(string eventUid, string name) => Task.FromResult<Sprite?>(null);
-    }
 
     private static IConfig MakeTables() => ConfigTables.Of(ConfigTables.Table<GiantPinataOutcomeConfig, GiantPinataOutcomeConfigT>(
         Row("a", 2, ("Bomb", 3)),

@@ -11,6 +11,7 @@ using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Languages;
 using Tilewind.Content;
+using Tilewind.Tests.Content;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Tests.Ui.Localization;
@@ -74,7 +75,12 @@ public class LocalizationManagerTests
         Font initial = new("small", new FixedFace());
         Font host = new("host", new FixedFace());
         host.AddFallback(initial);
-        var assets = new FontAssets { [LocalizationManager.CjkStaticInitialFontFileName] = initial };
+        TaskCompletionSource<object> arrival = new();
+        FakeAssets assets = new()
+        {
+            [LocalizationManager.CjkStaticInitialFontFileName] = initial,
+            [LocalizationManager.DifferentSymbolLanguagesFileName] = arrival.Task,
+        };
         EngineContext context = new();
         context.AddServiceToRegister<IAssetsManager>(assets);
         context.RegisterContext(null);
@@ -82,12 +88,12 @@ public class LocalizationManagerTests
         texts.InitializeByContext(context);
 
         if (!hostComesLate)
-            assets.Arrive(host);
+            arrival.SetResult(host);
 
         texts.setCurrentLanguage(SystemLanguage.Japanese);
         stage.Step(2);
         if (hostComesLate)
-            assets.Arrive(host);
+            arrival.SetResult(host);
 
         stage.Step();
         Assert.Equal([CjkFont.Name], host.Fallbacks.Select(font => font.Name));
@@ -122,38 +128,5 @@ public class LocalizationManagerTests
         public void StopCoroutine(Routine? routine) => routine?.Stop();
 
         private sealed class Holder : Engine.Scene.Component;
-    }
-
-    /// <summary>The host font comes when the test says so.</summary>
-    private sealed class FontAssets : Dictionary<string, Font>, IAssetsManager
-    {
-        private readonly TaskCompletionSource<Font> _host = new();
-
-        public void Arrive(Font host) => _host.SetResult(host);
-
-        public async Task<IAssetLoaded<T>?> LoadAsync<T>(
-            string? assetName, AssetLoadPriority priority, bool forceEnqueue, bool logError, CancellationToken externalToken)
-            where T : class =>
-            new Loaded<T>((T)(object)(TryGetValue(assetName!, out Font? font) ? font : await _host.Task));
-
-        public void ReleaseAssets()
-        {
-        }
-
-        public void UnloadAsset(string? assetName)
-        {
-        }
-
-        private sealed class Loaded<T>(T asset) : IAssetLoaded<T>
-            where T : class
-        {
-            public string Name => "";
-
-            public T Get() => asset;
-
-            public void Dispose()
-            {
-            }
-        }
     }
 }

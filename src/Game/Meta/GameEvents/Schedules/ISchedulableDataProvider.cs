@@ -1,0 +1,17 @@
+namespace Tilewind.Meta.GameEvents.Schedules;
+
+/// <summary>What the rows of one table have in common when their times are worked out. All times are UTC.</summary>
+public interface ISchedulableDataProvider
+{
+    /// <summary>The length of one cycle in days.</summary>
+    int TotalRelativeDuration { get; }
+
+    DateTime GetCurrentUtcDateTime();
+
+    /// <summary>The days of a cycle that pass before the turn with this number.</summary>
+    int GetTotalPrecedingDuration(int relativeSortIndex);
+
+    DateTime GetRelativeTimelineStart();
+
+    (int Hour, int Minute) GetUtcHourAndMinuteToStart();
+}

@@ -1,0 +1,6 @@
+namespace Tilewind.Player;
+
+public partial interface IAccountManager
+{
+    Profile Profile { get; }
+}

@@ -1,0 +1,13 @@
+namespace Tilewind.Ui.Presets;
+
+/// <summary>In hundredths of the text size.</summary>
+public sealed record SpacingSettings
+{
+    public float CharacterSpacing { get; init; }
+
+    public float WordSpacing { get; init; }
+
+    public float LineSpacing { get; init; } = -50;
+
+    public float ParagraphSpacing { get; init; }
+}

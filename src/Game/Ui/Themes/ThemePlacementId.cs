@@ -1,0 +1,37 @@
+namespace Tilewind.Ui.Themes;
+
+/// <summary>The parts of the interface that a theme can change.</summary>
+public enum ThemePlacementId
+{
+    LandingScreen_AnimationChars = 0,
+    LoadingScreen_AboveBackground = 1,
+    LevelSuccessModal_GoButton_Front_Deduri = 2,
+    LevelSuccessModal_GoButton_Back_Deduri = 3,
+    MenuModal_AboveHeader = 4,
+    SpecialPackModal_Header_Front = 5,
+    SpecialPackModal_Header_Back = 6,
+    StartLevelModalHeaderDecoration = 7,
+    LevelCanvas_Top_Deduri = 8,
+    LandingScreen_Play_ButtonHolder = 9,
+    StartLevelModal_ProgressCircleBehind = 10,
+    Level_BG = 11,
+    EndlessTreasure_Header = 12,
+    EndlessTreasure_VisualConfig = 13,
+    EndlessTreasure_ColorsConfig = 14,
+    EndlessTreasure_Item_Deco = 15,
+    EndlessTreasure_Item_Badge = 16,
+    ModalBackground = 17,
+    ModalBorder = 18,
+    ModalHeader = 19,
+    ModalInnerFrame = 20,
+    CloseButton = 21,
+    GenericButton = 22,
+    GenericButtonWithReward = 23,
+    Timer = 24,
+    EndlessTreasureHud = 25,
+    RoyaleEvent_Main_BG = 26,
+    Scrim = 27,
+    EventDecoBG = 28,
+    MapTopBarLine = 31,
+    MapBottomBarLine = 32,
+}
