@@ -14,12 +14,6 @@ public partial class SkeletonView : UiGraphic
     [Authored]
     private Rig? _rig;
 
-    [Authored]
-    private string _startSkin = "";
-
-    [Authored]
-    private string _startClip = "";
-
     private ClipPlayer? _player;
     private PartPose[] _poses = [];
     private Matrix3x2[] _places = [];
@@ -40,6 +34,14 @@ public partial class SkeletonView : UiGraphic
             ShapeChanged();
         }
     }
+
+    /// <summary>What the figure wears until it is dressed.</summary>
+    [field: Authored]
+    public string StartSkin { get; set; } = "";
+
+    /// <summary>Looped as soon as the figure is shown; empty for none.</summary>
+    [field: Authored]
+    public string StartClip { get; set; } = "";
 
     public string Skin { get; private set; } = "";
 
@@ -133,8 +135,8 @@ public partial class SkeletonView : UiGraphic
     protected override void OnEnabled()
     {
         GameLoop.Current.Motion.Add(MotionOrder.Clips, StepClips);
-        if (_startClip.Length > 0 && Playing is null)
-            Play(_startClip, loops: true);
+        if (StartClip.Length > 0 && Playing is null)
+            Play(StartClip, loops: true);
     }
 
     protected override void OnDisabled() => GameLoop.Current.Motion.Remove(StepClips);
@@ -150,7 +152,7 @@ public partial class SkeletonView : UiGraphic
         _sprites = new Sprite?[count];
         _tints = new Tint[count];
         RestParts();
-        SetSkin(Skin.Length > 0 ? Skin : _startSkin);
+        SetSkin(Skin.Length > 0 ? Skin : StartSkin);
     }
 
     private void RestParts()

@@ -44,7 +44,7 @@ public sealed partial class RendererContainers : IContextInitializable, IContext
     /// <summary>Lifts everything that an object draws by a number of the drawing order.</summary>
     public static void ApplySorting(int sortingValue, SceneObject instance)
     {
-        if (instance.Get<UiCanvas>() is { } canvas)
+        foreach (UiCanvas canvas in instance.GetAllInChildren<UiCanvas>(includeInactive: true))
         {
             canvas.OverridesOrder = true;
             canvas.Order += sortingValue;

@@ -7,6 +7,9 @@ namespace Tilewind.Match3.Render.Goals;
 /// <summary>The icons of goals, and how these and appearing tiles fly. The first entry that fits exactly counts.</summary>
 public sealed class GoalsAnimationsSettingsList
 {
+    /// <summary>Under which the game keeps the one that it plays with.</summary>
+    public const string Name = "GoalsAnimationsSettings";
+
     internal FxType _defaultGoalAnimationFx = FxType.DoFlyResource;
 
     internal GoalIconFlySettingsAsset _defaultGoalAnimationSettings = new();

@@ -23,7 +23,7 @@ public abstract partial class TileLayerViewBase
                 return;
 
             _glow = value;
-            if (_spriteRenderer is null)
+            if (_drawables.Count == 0)
                 return;
 
             _glowTweener?.Stop();
@@ -70,21 +70,28 @@ public abstract partial class TileLayerViewBase
 
     protected virtual Tween SetGlow(bool isOn)
     {
-        WorldSprite sprite = _spriteRenderer!;
         float dark = M3Settings.GlowMinValue;
         string parameter = M3Settings.GlowParam;
-        if (sprite.Effect is not { Name: GlowEffect })
-            sprite.Effect = new DrawEffect(GlowEffect) { [parameter] = new Vector4(dark, 0, 0, 0) };
+        Drawable[] lit = [.. _drawables];
+        DrawEffect effect = lit[0].Effect is { Name: GlowEffect } known
+            ? known
+            : new DrawEffect(GlowEffect) { [parameter] = new Vector4(dark, 0, 0, 0) };
+        foreach (Drawable drawable in lit)
+            drawable.Effect = effect;
 
-        DrawEffect effect = sprite.Effect;
         return Tweens
             .Change(
                 () => effect[parameter].X,
                 value => effect[parameter] = new Vector4(value, 0, 0, 0),
                 isOn ? M3Settings.GlowMaxValue : dark,
                 M3Settings.GlowInOutDuration,
-                sprite)
-            .WhenDone(() => sprite.Effect = isOn ? effect : null);
+                lit[0])
+            .WhenDone(() =>
+            {
+                // Pictures without an effect are drawn together.
+                foreach (Drawable drawable in lit)
+                    drawable.Effect = isOn ? effect : null;
+            });
     }
 
     private static bool CanShake(TileLayerViewBase view) =>

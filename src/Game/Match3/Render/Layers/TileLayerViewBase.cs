@@ -19,7 +19,7 @@ namespace Tilewind.Match3.Render.Layers;
 public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerView, IContextInitializable
 {
     /// <summary>Marks the picture that shows what the level asks for.</summary>
-    protected const string TargetLayerTag = "TargetSprite";
+    public const string TargetLayerTag = "TargetSprite";
 
     private readonly ITileLayer _layer = layer;
 
@@ -29,7 +29,10 @@ public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerVi
     private UiRect? _transform;
     private RendererContainers? _rendererContainers;
     private SceneObject? _instance;
-    private WorldSprite? _spriteRenderer;
+
+    // What the object draws, the first picture first.
+    private readonly List<Drawable> _drawables = [];
+    private readonly List<DrawRoot> _canvases = [];
     private ICoroutineExecutor? _routineExecutor;
     private bool _enabled;
 
@@ -39,23 +42,30 @@ public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerVi
 
     public bool IsPlayingLayerViewAnimation { get; protected set; }
 
+    /// <summary>0 while nothing is drawn.</summary>
     public virtual float Alpha
     {
-        get => _spriteRenderer?.Alpha ?? 0;
+        get => _drawables.Count > 0 ? _drawables[0].Alpha : 0;
         set
         {
-            if (_spriteRenderer is not null)
-                _spriteRenderer.Alpha = value;
+            foreach (Drawable drawable in _drawables)
+                drawable.Alpha = value;
         }
     }
 
     public virtual OrderLayer SortingLayer
     {
-        get => _spriteRenderer?.Layer ?? OrderLayer.Default;
+        get => _drawables.Count > 0 ? _drawables[0].Layer : OrderLayer.Default;
         set
         {
-            if (_spriteRenderer is not null)
-                _spriteRenderer.Layer = value;
+            foreach (Drawable drawable in _drawables)
+            {
+                if (!drawable.FollowsCanvasOrder)
+                    drawable.Layer = value;
+            }
+
+            foreach (DrawRoot canvas in _canvases)
+                canvas.Layer = value;
         }
     }
 
@@ -89,15 +99,17 @@ public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerVi
 
     public virtual void AddToSortOrder(int increment)
     {
-        if (_spriteRenderer is not null)
-            _spriteRenderer.Order += increment;
+        foreach (Drawable drawable in _drawables)
+        {
+            if (!drawable.FollowsCanvasOrder)
+                drawable.Order += increment;
+        }
+
+        foreach (DrawRoot canvas in _canvases)
+            canvas.Order += increment;
     }
 
-    public virtual void RemoveFromSortOrder(int decrement)
-    {
-        if (_spriteRenderer is not null)
-            _spriteRenderer.Order -= decrement;
-    }
+    public virtual void RemoveFromSortOrder(int decrement) => AddToSortOrder(-decrement);
 
     public virtual void Apply(
         Tile tile,
@@ -115,8 +127,8 @@ public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerVi
         _transform.SetParent(container, keepWorldPlace: false);
         _transform.AnchoredPosition = Vector2.Zero;
         _transform.SetSize(TilesResources.TileSize);
-        _spriteRenderer = _instance.GetInChildren<WorldSprite>(includeInactive: true);
-        if (_spriteRenderer is not null || AnyScalableComponentFound(_instance))
+        CollectDrawables(_instance);
+        if (_drawables.Count > 0)
         {
             _transform.LocalScale = TilesResources.TileLayerSpriteRescale;
             if (isVisible)
@@ -234,8 +246,19 @@ public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerVi
         play(() => IsPlayingLayerViewAnimation = false);
     }
 
-    private static bool AnyScalableComponentFound(SceneObject instance) =>
-        instance.GetInChildren<SkeletonView>(includeInactive: true) is not null;
+    /// <summary>Pictures and figures; what is drawn as a part of the interface fills the tile by itself.</summary>
+    private void CollectDrawables(SceneObject instance)
+    {
+        _drawables.Clear();
+        _canvases.Clear();
+        foreach (Drawable drawable in instance.GetAllInChildren<Drawable>(includeInactive: true))
+        {
+            if (drawable is WorldSprite or SkeletonView)
+                _drawables.Add(drawable);
+        }
+
+        instance.CollectInChildren(_canvases, includeInactive: true);
+    }
 
     private SceneObject InstantiateView(Tile tile, ITileLayer layer)
     {
@@ -265,6 +288,8 @@ public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerVi
 
         _transform = null;
         _instance = null;
+        _drawables.Clear();
+        _canvases.Clear();
         _allLayerViews = null;
         instance.Release();
         if (Animator is not { } animator)

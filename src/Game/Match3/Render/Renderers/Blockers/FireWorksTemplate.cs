@@ -1,0 +1,25 @@
+using System.Numerics;
+using Tilewind.Match3.Render.Art;
+using Tilewind.Match3.Render.Layers;
+
+namespace Tilewind.Match3.Render.Renderers.Blockers;
+
+[Template(TileLayerStateExtensions.PrefabFolder + "FireWorksTile")]
+internal static class FireWorksTemplate
+{
+    // Where the rockets stick in their holder, and how they lean: the one in the middle is the last.
+    private static readonly (float X, float Angle)[] s_rockets = [(0, 0), (-0.2f, 16), (0.2f, -16)];
+
+    public static SceneObject Build(UiBuilder ui) => ui.TileLayer<FireWorksLayerRenderer>((rockets, root) =>
+    {
+        rockets._images = [.. s_rockets.Select((place, i) => AddRocket(ui, root, i, place))];
+        ui.TilePicture(root, "Holder", "rocket_holder", order: 1);
+    });
+
+    private static SceneObject AddRocket(UiBuilder ui, SceneObject root, int index, (float X, float Angle) place)
+    {
+        SceneObject rocket = ui.TilePicture(root, $"Rocket{index}", "rocket", at: new Vector2(place.X, 0)).SceneObject;
+        rocket.Transform.LocalAngle = place.Angle;
+        return rocket;
+    }
+}
