@@ -20,8 +20,8 @@ public sealed class DropItemLayerView(ITileLayer layer) : TileLayerViewBase(laye
         bool isVisible)
     {
         base.Apply(tile, coords, container, viewsList, isVisible);
-        if (_targetSpriteRenderer is not null)
-            _targetSpriteRenderer.Sprite = TileResourceSelector.GetGoalSprite(GoalType.DropItems);
+        if (_targetSpriteRenderer is not null && TileResourceSelector.GetGoalSprite(GoalType.DropItems) is { } wanted)
+            _targetSpriteRenderer.Sprite = wanted;
     }
 
     public override void Animate(Coords coords, TileLayerViewAnims anim, TileLayerViewAnimParams animParams)

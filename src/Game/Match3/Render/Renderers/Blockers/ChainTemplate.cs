@@ -16,6 +16,12 @@ internal static class ChainTemplate
         links.Transform.LocalScale = new Vector3(Hundredth, Hundredth, 1);
         renderer._chainTransforms = ui.TileStack(links, "chain_link_1", "chain_link_2", "chain_link_3");
         foreach (SceneObject chain in renderer._chainTransforms)
-            chain.Get<WorldSprite>()!.Size /= Hundredth;
+        {
+            WorldSprite picture = chain.Get<WorldSprite>()!;
+            picture.Size /= Hundredth;
+
+            // The last one to go holds the lock.
+            picture.Order = -picture.Order;
+        }
     });
 }

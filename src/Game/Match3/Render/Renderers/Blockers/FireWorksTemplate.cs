@@ -8,7 +8,7 @@ namespace Tilewind.Match3.Render.Renderers.Blockers;
 internal static class FireWorksTemplate
 {
     // Where the rockets stick in their holder, and how they lean: the one in the middle is the last.
-    private static readonly (float X, float Angle)[] s_rockets = [(0, 0), (-0.2f, 16), (0.2f, -16)];
+    private static readonly (float X, float Angle)[] s_rockets = [(0, 0), (-0.18f, 15), (0.18f, -15)];
 
     public static SceneObject Build(UiBuilder ui) => ui.TileLayer<FireWorksLayerRenderer>((rockets, root) =>
     {
@@ -18,7 +18,7 @@ internal static class FireWorksTemplate
 
     private static SceneObject AddRocket(UiBuilder ui, SceneObject root, int index, (float X, float Angle) place)
     {
-        SceneObject rocket = ui.TilePicture(root, $"Rocket{index}", "rocket", at: new Vector2(place.X, 0)).SceneObject;
+        SceneObject rocket = ui.TilePicture(root, $"Rocket{index}", "rocket", scale: 0.78f, at: new Vector2(place.X, 0.06f)).SceneObject;
         rocket.Transform.LocalAngle = place.Angle;
         return rocket;
     }

@@ -1,0 +1,75 @@
+using System.Collections;
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Loop;
+using Engine.Scene;
+using Engine.Templating;
+using Engine.Ui;
+using Tilewind.App;
+using Tilewind.App.Audio;
+using Tilewind.Config;
+using Tilewind.Content;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Render.Layers;
+using Tilewind.Match3.Simulation.Spawning;
+
+namespace Tilewind.Desktop.Gallery;
+
+/// <summary>A board without a game: it says where cells are and hands out every template there is.</summary>
+internal sealed class SheetBoard
+    : Component, IGridController, IMatch3SharedResourceProvider, IMatch3ResourceHelper, ICoroutineExecutor
+{
+    public Vector2 CellSize { get; set; }
+
+    public bool HasTile(Coords coords) => true;
+
+    public Vector2 GetCenterPosition() => Vector2.Zero;
+
+    public void DimBoard(bool isDim, float dimTimeOverride = -1)
+    {
+    }
+
+    public void TweenShakeBoard(float overrideDuration, ShakeSettingsType shakeSettings)
+    {
+    }
+
+    public void MoveGlassBehind(Coords coords)
+    {
+    }
+
+    public void MoveGlassToFront(Coords coords)
+    {
+    }
+
+    public Vector2 ToDisplacedLocalPosition(Coords coords) => ToLocalPosition(coords);
+
+    public Vector2 ToLocalPosition(Coords coords) => ToLocalPosition(coords.ToEngineVector2());
+
+    public Vector2 ToLocalPosition(Vector2 point) => (point + new Vector2(0.5f)) * CellSize;
+
+    public Vector2 ToDisplacedWorldPosition(Vector2 point) => ToWorldPosition(point);
+
+    public Vector2 ToWorldPosition(Vector2 point)
+    {
+        Vector3 place = Transform.ToWorld(new Vector3(ToLocalPosition(point), 0));
+        return new Vector2(place.X, place.Y);
+    }
+
+    public AudioContextSettings? GetAudioContext(string name) => null;
+
+    public Sprite? GetSprite(string name) => BuiltInContent.Find<Sprite>(name);
+
+    public SceneObject? GetPrefab(string name) =>
+        Templates.Get(TileLayerStateExtensions.PrefabFolder + name) ?? Templates.Get("Animals/" + name);
+
+    public List<FxType> GetUsedFxTypes(ILevel level, IConfig config, SpawnerSettings[]? globalSpawners) => [];
+
+    public List<TileResourceInfo> GetTileResourceInfos(ILevel level, SpawnerSettings[]? globalSpawners) =>
+        [.. TileLayerStateExtensions.All.Select(static state => new TileResourceInfo(state))];
+
+    public Routine? StartCoroutine(IEnumerator routine) => StartRoutine(routine);
+
+    public void StopCoroutine(Routine? routine) => StopRoutine(routine);
+}

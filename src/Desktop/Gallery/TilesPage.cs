@@ -1,0 +1,142 @@
+using System.Numerics;
+using Engine.Content;
+using Engine.Drawing;
+using Engine.Scene;
+using Engine.Templating;
+using Engine.Ui;
+using Engine.Values;
+using Tilewind.App;
+using Tilewind.App.Messages;
+using Tilewind.Config;
+using Tilewind.Content;
+using Tilewind.Levels;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Render.Resources;
+using Tilewind.Match3.Render.Tiles;
+using Tilewind.Meta.Episodes;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Services.Haptics;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Desktop.Gallery;
+
+/// <summary>Every kind of tile on the floor of a board, at the size that it has in a level.</summary>
+internal static class TilesPage
+{
+    private const int Columns = 9;
+    private const int Rows = 11;
+    private const float Side = 112;
+
+    private static readonly Tint s_ground = Tint.Parse("2a2f72");
+
+    private static readonly (TileAsset Asset, TileKinds Kind, TileState Mods, TileParam[] Parameters)[] s_tiles = [.. ListTiles()];
+
+    public static void Build(GallerySheet sheet, ContentFolder content)
+    {
+        var ground = new SceneObject("Ground", sheet.Root.Transform).Add<UiImage>();
+        ground.Rect.Fill();
+        ground.Color = s_ground;
+        SceneObject board = sheet.Place("Board", (1080 - (Columns * Side)) / 2, 180, Columns * Side, Rows * Side);
+        foreach (ContainerType layer in Enum.GetValues<ContainerType>())
+            new SceneObject(layer.ToString(), board.Transform);
+
+        ((UiRect)board.Transform).Pivot = Vector2.Zero;
+        ((UiRect)board.Transform).AnchoredPosition -= new Vector2(Columns, Rows) * Side / 2;
+        board.Add<SheetBoard>().CellSize = new Vector2(Side);
+        var context = MakeContext(sheet.Root, board.Get<SheetBoard>()!, content);
+        Level level = MakeLevel();
+        context.Resolve<TilesResources>().CalculateCellSize(new Vector2(Columns, Rows) * Side);
+        context.Resolve<TileResourceSelector>().RefreshForLevel(level);
+        var containers = context.Resolve<RendererContainers>();
+        containers.SetupContainers(level);
+        AddFloor(containers.FloorsContainer!, level.Grid!);
+        context.Resolve<TileController>().CreateTileViewsInstant(level.Grid!);
+    }
+
+    private static Match3LevelContext MakeContext(SceneObject root, SheetBoard board, ContentFolder content)
+    {
+        TilesResources resources = Templates.Copy(Templates.Get("TilesResources")!, root.Transform).Get<TilesResources>()!;
+        var selector = Templates.Copy(Templates.Get("TileResourceSelector")!, root.Transform).Get<TileResourceSelector>()!;
+        var context = new Match3LevelContext();
+        context.AddServiceToRegister<IEventDispatcher>(new MessageDispatcher());
+        context.AddServiceToRegister<IConfig>(new Config.Config());
+        context.AddServiceToRegister(new LevelHolder());
+        context.AddServiceToRegister(new GameEventMatch3ManagersCollection());
+        context.AddServiceToRegister(new SpawnerSettingsManager());
+        context.AddServiceToRegister(StandIn.For<IGameEventResourceManager>());
+        context.AddServiceToRegister(StandIn.For<IGameEventManager>());
+        context.AddServiceToRegister(StandIn.For<IScreensBuilder>());
+        context.AddServiceToRegister(StandIn.For<ICityAssetsProvider>());
+        context.AddServiceToRegister(StandIn.For<IOverlaysRenderer>());
+        context.AddServiceToRegister(StandIn.For<IFxRenderer>());
+        context.AddServiceToRegister(StandIn.For<IGameController>());
+        context.AddServiceToRegister(StandIn.For<IVibrationsWrapper>());
+        context.AddServiceToRegister<IGridController>(board);
+        context.AddServiceToRegister<IMatch3SharedResourceProvider>(board);
+        context.AddServiceToRegister<IMatch3ResourceHelper>(board);
+        context.AddServiceToRegister<ICoroutineExecutor>(board);
+        context.AddServiceToRegister(SettingsReader.Read<M3Settings>(content, nameof(M3Settings)));
+        context.AddServiceToRegister(resources);
+        context.AddServiceToRegister(selector);
+        context.AddServiceToRegister(new RendererContainers());
+        context.AddServiceToRegister(new TileController());
+        context.RegisterContext(previousContext: null);
+        return context;
+    }
+
+    private static Level MakeLevel()
+    {
+        Grid grid = new(Columns, Rows, 0);
+        for (int i = 0; i < Columns * Rows; i++)
+        {
+            Cell cell = grid.CreateCell(new Coords(i % Columns, Rows - 1 - (i / Columns)));
+            if (i >= s_tiles.Length)
+                continue;
+
+            (TileAsset asset, TileKinds kind, TileState mods, TileParam[] parameters) = s_tiles[i];
+            cell.Tile = TileFactory.CreateUnspecifiedTile(i + 1, TileOrigin.Default, asset, mods, kind, parameters);
+        }
+
+        return new Level { Grid = grid };
+    }
+
+    private static void AddFloor(UiRect floors, Grid grid)
+    {
+        foreach (Cell cell in grid.Cells)
+        {
+            var floor = new SceneObject("Floor", floors).Add<WorldSprite>();
+            var place = (UiRect)floor.Transform;
+            place.AnchorMin = place.AnchorMax = Vector2.Zero;
+            place.AnchoredPosition = (cell.Coords.ToEngineVector2() + new Vector2(0.5f)) * Side;
+            floor.Size = new Vector2(Side);
+            floor.Sprite = BuiltInContent.Find<Sprite>((cell.Coords.X + cell.Coords.Y) % 2 == 0 ? "floor_a" : "floor_b");
+        }
+    }
+
+    private static IEnumerable<(TileAsset Asset, TileKinds Kind, TileState Mods, TileParam[] Parameters)> ListTiles()
+    {
+        for (TileKinds kind = TileKinds.Green; kind < TileKinds.COUNT; kind++)
+            yield return (TileAsset.Simple, kind, TileState.None, []);
+
+        yield return (TileAsset.BlinkingTile, TileKinds.Red, TileState.None, []);
+        foreach (TileState mod in new[] { TileState.ChainMod, TileState.IceCubeMod })
+        {
+            TileParamEnum count = mod == TileState.ChainMod ? TileParamEnum.ChainLayerCount : TileParamEnum.IceLayerCount;
+            for (int hits = 3; hits > 0; hits--)
+                yield return (TileAsset.Simple, (TileKinds)(hits + 2), mod, [new TileParam(count, hits)]);
+        }
+
+        yield return (TileAsset.Frame, TileKinds.None, TileState.AnimalMod, [new TileParam(TileParamEnum.AdjacentHp, 3)]);
+        foreach (TileAsset asset in Enum.GetValues<TileAsset>())
+        {
+            if (asset is TileAsset.Undefined or TileAsset.Simple or TileAsset.BlinkingTile or TileAsset.Tnt)
+                continue;
+
+            TileKinds kind = asset == TileAsset.ColorCrate ? TileKinds.Blue : TileKinds.None;
+            yield return (asset, kind, TileState.None, []);
+        }
+    }
+}
