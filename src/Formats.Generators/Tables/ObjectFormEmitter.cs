@@ -10,7 +10,8 @@ internal static class ObjectFormEmitter
     {
         string name = table.Name;
         code.AddSummary(table.Comment).Open($"public partial class {name}T");
-        code.Add(string.Join("\n\n", table.Fields.Select(field => $"public {PropertyType(field)} {field.Name} {{ get; set; }}")));
+        code.Add(string.Join(
+            "\n\n", table.Fields.Select(field => $"{Attribute(field)}public {PropertyType(field)} {field.Name} {{ get; set; }}")));
 
         if (table.IsRoot)
         {
@@ -76,6 +77,8 @@ internal static class ObjectFormEmitter
 
         return field.IsList ? $"builder.Numbers({value})" : value;
     }
+
+    private static string Attribute(FieldDefinition field) => field.RowOf == null ? "" : $"[RowOf(typeof({field.RowOf}))]\n";
 
     private static string PropertyType(FieldDefinition field)
     {

@@ -82,6 +82,9 @@ internal sealed class Schema
         if (field.IsKey && (field.Slot != 0 || field.IsList || !field.IsText))
             return $"The key '{field.SchemaName}' has to be the first field and a string";
 
+        if (field.RowOf is { } target && (!field.IsText || !_tables.ContainsKey(target)))
+            return $"'{field.SchemaName}' cannot name a row of '{target}'";
+
         return namesAbove.Add(field.Name) ? null : $"There are two fields '{field.Name}'";
     }
 }

@@ -42,7 +42,7 @@ internal sealed class SchemaParser(List<SchemaToken> tokens, SchemaFile file)
         var table = new TableDefinition(name.Text, name.Place) { Comment = comment };
         file.Tables.Add(table);
 
-        foreach (SchemaToken attribute in ReadAttributes())
+        foreach ((SchemaToken attribute, _) in ReadAttributes())
         {
             switch (attribute.Text)
             {
@@ -74,7 +74,7 @@ internal sealed class SchemaParser(List<SchemaToken> tokens, SchemaFile file)
 
         var field = new FieldDefinition(name.Text, table.SlotCount++, type, isList, name.Place);
         bool isRemoved = false;
-        foreach (SchemaToken attribute in ReadAttributes())
+        foreach ((SchemaToken attribute, string value) in ReadAttributes())
         {
             switch (attribute.Text)
             {
@@ -87,9 +87,22 @@ internal sealed class SchemaParser(List<SchemaToken> tokens, SchemaFile file)
                 case "deprecated":
                     isRemoved = true;
                     break;
+                case "row_of":
+                    field.RowOf = value;
+                    break;
+                case "text":
+                    field.RowOf = "TextConfig";
+                    break;
+                case "sprite":
+                    field.RowOf = "SpriteToAtlasConfig";
+                    break;
+                case "level":
+                    field.RowOf = "ProgressionLevelConfig";
+                    break;
                 default:
                     throw new SchemaException(
-                        attribute.Place, $"A field cannot be '{attribute.Text}', only key, apart or deprecated");
+                        attribute.Place,
+                        $"A field cannot be '{attribute.Text}', only key, apart, deprecated, text, sprite, level or row_of");
             }
         }
 
@@ -99,14 +112,14 @@ internal sealed class SchemaParser(List<SchemaToken> tokens, SchemaFile file)
             table.Fields.Add(field);
     }
 
-    private List<SchemaToken> ReadAttributes()
+    private List<(SchemaToken Name, string Value)> ReadAttributes()
     {
-        var attributes = new List<SchemaToken>();
+        var attributes = new List<(SchemaToken, string)>();
         if (!TakeIf("("))
             return attributes;
 
         do
-            attributes.Add(TakeName("an attribute"));
+            attributes.Add((TakeName("an attribute"), TakeIf(":") ? Take().Text.Trim('"') : ""));
         while (TakeIf(","));
 
         Expect(")");

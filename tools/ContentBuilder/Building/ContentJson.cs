@@ -14,12 +14,14 @@ public static class ContentJson
         Converters = { new JsonStringEnumConverter() },
     };
 
-    public static T Read<T>(string file, JsonSerializerOptions? options = null)
+    public static T Read<T>(string file, JsonSerializerOptions? options = null) => (T)Read(file, typeof(T), options);
+
+    public static object Read(string file, Type type, JsonSerializerOptions? options = null)
     {
         try
         {
             using var stream = File.OpenRead(file);
-            return JsonSerializer.Deserialize<T>(stream, options ?? Options)
+            return JsonSerializer.Deserialize(stream, type, options ?? Options)
                 ?? throw new ContentException(file, "The file holds nothing");
         }
         catch (JsonException mistake)

@@ -1,0 +1,77 @@
+using Engine.Loop;
+using Engine.Testing;
+using FBConfig;
+using Tilewind.App.Languages;
+using Tilewind.Config.Loading;
+using Tilewind.Config.Resolvers;
+using Tilewind.ContentBuilder.Building;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Simulation.Goals;
+
+namespace Tilewind.ContentBuilder.Tests;
+
+public class ConfigRowTests
+{
+    [Fact]
+    public void Rows_are_packed_by_table()
+    {
+        using var sample = NewSample();
+        sample.Write("config/HintSystemConfig.json", """{ "b": { "hintTime": 3, "powerUpHintTimesFb": { "shovel": 4 } }, "a": {} }""");
+        sample.Write("config/Match3AwardsConfig.json", """{ "good": { "matchesComboCount": 2 } }""");
+        sample.Build();
+
+        string folder = Path.Combine(sample.Folders.Output, ConfigFile.Folder);
+        var awards = Match3AwardsConfigDictT.DeserializeFromBinary(File.ReadAllBytes(Directory.GetFiles(folder, "FBMatch3AwardsConfig-*").Single()));
+        var grouped = FlatbufferConfigDictT.DeserializeFromBinary(File.ReadAllBytes(Directory.GetFiles(folder, "FBFlatbufferConfig-*").Single()));
+        var hints = grouped.Values!.Single().HintSystemConfig!;
+
+        Assert.Equal(2, awards.Values!.Single().MatchesComboCount);
+        Assert.Equal(["a", "b"], hints.Values!.Select(row => row.Uid));
+        Assert.Equal(("shovel", 4), hints.Values![1].PowerUpHintTimesFb!.Select(pair => (pair.Key, pair.Value)).Single());
+        Assert.NotEmpty(hints.Hash!);
+    }
+
+    [Theory]
+    [InlineData("BoosterConfig", "\n \"a\": {\n \"name\": \"STOP\" } ", "BoosterConfig.json(3): error CONTENT: a names 'STOP', which is not in TextConfig")]
+    [InlineData("BoosterConfig", "\"a\": { \"name\": \"play\", \"thumbnail\": \"sea\" }", "a names 'sea', which is not in SpriteToAtlasConfig")]
+    [InlineData("LevelNarrativeConfig", "\"a\": { \"levelUid\": \"level9\" }", "a names 'level9', which is not in ProgressionLevelConfig")]
+    [InlineData("LevelNarrativeConfig", "\"a\": { \"dialog\": \"hello\" }", "a names 'hello', which is not in NarrativeDialogConfig")]
+    [InlineData("LivesConfig", "\n \"a\": { \"maxLifes\": 5 }", "LivesConfig.json(2): error CONTENT")]
+    [InlineData("LivesConfig", "\"a\": {}, \"a\": {}", "LivesConfig.json(1): error CONTENT")]
+    [InlineData("LifesConfig", "", "The game reads no table 'LifesConfig'")]
+    [InlineData("WebshopConfig", "", "The game reads no table 'WebshopConfig'")]
+    public void Mistakes_are_told_with_their_place(string table, string rows, string mistake)
+    {
+        using var sample = NewSample();
+        sample.Write($"config/{table}.json", "{" + rows + "}");
+        Assert.Contains(mistake, Assert.Single(sample.Mistakes()));
+    }
+
+    [Fact]
+    public void The_games_own_rows_suit_those_who_read_them()
+    {
+        using var stage = new TestStage();
+        var config = new Config.Config();
+        var loader = new ConfigsLoader(config, StartupConfigs.AllResolvers);
+        loader.Init(async: false).Forget();
+
+        var settings = new M3Settings();
+        settings.SetupConfigs(config, changedConfigs: null);
+        new SuperBoostSystem().SetupBoosterConfig(config, changedConfigs: null);
+        Assert.Empty(stage.Errors);
+        Assert.True(loader.Loaded);
+        Assert.Equal(4, settings.MechanicTargetingConfigs!.Count);
+        Assert.All(config.Get<BoosterConfig>()!.Values, row => Assert.True(Enum.IsDefined(Enum.Parse<BoosterItem>(row.EnumName!))));
+    }
+
+    private static ContentSample NewSample()
+    {
+        var sample = new ContentSample();
+        foreach (string code in LanguageHelper.GetQPLanguages().Values)
+            sample.Write($"texts/{code}.json", "{}");
+
+        sample.Write("texts/EN.json", """{ "PLAY": "Play" }""");
+        return sample;
+    }
+}

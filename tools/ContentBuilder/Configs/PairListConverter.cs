@@ -1,0 +1,53 @@
+using System.Reflection;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Tilewind.ContentBuilder.Configs;
+
+/// <summary>Lets people write a list of keys and values as an object: { "bomb": 3 }.</summary>
+public sealed class PairListConverter : JsonConverterFactory
+{
+    public override bool CanConvert(Type typeToConvert) =>
+        typeToConvert.IsGenericType
+        && typeToConvert.GetGenericTypeDefinition() == typeof(List<>)
+        && typeToConvert.GetGenericArguments()[0].GetProperties().Select(property => property.Name).SequenceEqual(["Key", "Value"]);
+
+    public override JsonConverter CreateConverter(Type typeToConvert, JsonSerializerOptions options) =>
+        (JsonConverter)Activator.CreateInstance(typeof(Converter<>).MakeGenericType(typeToConvert.GetGenericArguments()))!;
+
+    private sealed class Converter<TPair> : JsonConverter<List<TPair>>
+        where TPair : new()
+    {
+        private static readonly PropertyInfo Key = typeof(TPair).GetProperty("Key")!;
+        private static readonly PropertyInfo Value = typeof(TPair).GetProperty("Value")!;
+
+        public override List<TPair> Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+        {
+            if (reader.TokenType != JsonTokenType.StartObject)
+                throw new JsonException("Pairs are written as an object: { \"key\": value }");
+
+            var pairs = new List<TPair>();
+            while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
+            {
+                var pair = new TPair();
+                Key.SetValue(pair, ReadKey(reader.GetString()!));
+                reader.Read();
+                Value.SetValue(pair, JsonSerializer.Deserialize(ref reader, Value.PropertyType, options));
+                pairs.Add(pair);
+            }
+
+            return pairs;
+        }
+
+        public override void Write(Utf8JsonWriter writer, List<TPair> value, JsonSerializerOptions options) =>
+            throw new NotSupportedException();
+
+        private static object ReadKey(string text)
+        {
+            if (Key.PropertyType == typeof(string))
+                return text;
+
+            return int.TryParse(text, out int number) ? number : throw new JsonException($"'{text}' is no whole number");
+        }
+    }
+}
