@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Look;
 
@@ -8,7 +9,7 @@ public static class LookModals
     private const float RibbonMargin = 330;
 
     /// <summary>
-    /// A modal with a dimmer, a panel, a title and a close button. Its view sits on the root and finds the button by name.
+    /// A modal with a dimmer, a panel, a title and a close button. Its view sits on the root and gets the button.
     /// </summary>
     /// <param name="build">Fills the panel; places count from its middle.</param>
     public static SceneObject Modal<TView>(
@@ -30,7 +31,10 @@ public static class LookModals
         // The ribbon and the close button overlap what lies on the panel.
         float width = Math.Clamp(size.X - RibbonMargin, 360, 640);
         UiRect? ribbon = titleId.Length == 0 ? null : (UiRect)ui.Ribbon(panel.SceneObject, titleId, width, kind).Transform.Parent!;
-        ui.CloseButton(panel.SceneObject);
+        UiButton close = ui.CloseButton(panel.SceneObject);
+        if (view is ViewPresenter presenter)
+            presenter.CloseButton ??= close;
+
         root.Add<ModalMotion>(motion => (motion._dimmer, motion._panel, motion._ribbon) = (dimmer, group, ribbon));
         return root;
     }

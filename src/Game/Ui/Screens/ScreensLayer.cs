@@ -1,0 +1,20 @@
+using Tilewind.Ui.Transitions;
+using Tilewind.Ui.Views;
+
+namespace Tilewind.Ui.Screens;
+
+/// <summary>What changes the screens, and the plain cover for changes that have none of their own.</summary>
+[TemplatePiece("MainScene", order: 100)]
+internal static class ScreensLayer
+{
+    public static void Build(UiBuilder ui, SceneObject scene)
+    {
+        SceneObject cover = ui.Canvas(scene, "Curtain", CanvasOrder.Curtain);
+        ui.Image(cover, "Cover", null).Color = Tint.Black;
+        AnimatorShowable curtain = cover.Add<AnimatorShowable>();
+
+        TransitionManager transitions = ui.Object(scene, "TransitionManager").Add<TransitionManager>();
+        ui.Object(scene, "ScreensManager").Add<ScreensManager>(screens =>
+            (screens._transitionManager, screens.Curtain) = (transitions, curtain));
+    }
+}

@@ -1,0 +1,103 @@
+using System.Collections;
+using Tilewind.App.Crashes;
+using Tilewind.Core.Culling;
+using Tilewind.Core.Extensions;
+using Tilewind.Services.Analytics.Metrics;
+using Tilewind.Ui.Views;
+
+namespace Tilewind.Ui.Screens;
+
+// The moment at which one screen takes the place of another.
+public sealed partial class ScreensManager
+{
+    /// <summary>In seconds; a controller that isn't ready by then never will be.</summary>
+    private const double LongestControllerWait = 30;
+
+    /// <summary>While the next screen is being shown: the one to go back to if that fails.</summary>
+    private ControllerView? _leftControllerView;
+
+    private bool _isSwitching;
+
+    private IEnumerator SwitchTo(ControllerView record, ScreenType target)
+    {
+        UpdateFunnel("ShowScreenRoutineOnTransitionSuccess");
+        _isSwitching = true;
+        ControllerView? previous = _leftControllerView = _currentControllerView;
+        _currentControllerView = record;
+        LogStep(LoadingProcessTracker.CommandNameLoadingScreensOnTransitionSuccessPreLoadScreen, target);
+        yield return _transitionManager.PreLoadScreen();
+
+        LogStep(LoadingProcessTracker.CommandNameLoadingScreensOnTransitionSuccessWaitScrCtrlView, target);
+        yield return WaitScreenControllerView(record);
+
+        LogStep(LoadingProcessTracker.CommandNameLoadingScreensOnTransitionSuccessCacheResources, target);
+        ScreenType current = GetCurrentScreenType();
+        NextScreenPreShown.RaiseForEach(listener => listener(current, GetCurrentController()));
+        CrashLoggerService.Log($"HideScreen {record.Controller.GetType()}");
+        ShowScreenView(record.Controller);
+        LogStep(LoadingProcessTracker.CommandNameLoadingScreensOnTransitionSuccessViewReady, target);
+        UpdateTransitionProgress(ShowScreenRoutineSteps.ViewReady);
+        _isSwitching = false;
+        _leftControllerView = null;
+
+        RaiseTransitionComplete();
+        CullingManager.Stop();
+        HideAndDisposeScreen(previous, target).Forget();
+        LogStep(LoadingProcessTracker.CommandNameLoadingScreensOnTransitionSuccessEndTransition, target);
+        _transitionManager.EndTransitionAsync().Forget();
+        yield return null;
+
+        current = GetCurrentScreenType();
+        ScreenCreated.RaiseForEach(listener => listener(current, GetCurrentController()));
+    }
+
+    private IEnumerator WaitScreenControllerView(ControllerView record)
+    {
+        UpdateFunnel("WaitScreenControllerView");
+        yield return WaitAtMost(LongestControllerWait, record.IsReady);
+        UpdateTransitionProgress(ShowScreenRoutineSteps.ControllerViewReady);
+        UpdateFunnel("WaitScreenControllerView View Ready");
+        yield return WaitAtMost(LongestControllerWait, record.Controller.IsReady);
+        if (!record.IsReady() || !record.Controller.IsReady())
+            throw new TimeoutException($"{record.Controller.GetType()} did not get ready");
+
+        UpdateTransitionProgress(ShowScreenRoutineSteps.ControllerReady);
+    }
+
+    private void ShowScreenView(IController controller)
+    {
+        UpdateFunnel("ShowScreenView");
+        controller.Show();
+        UpdateTransitionProgress(ShowScreenRoutineSteps.ShowScreenView);
+    }
+
+    private void RaiseTransitionComplete()
+    {
+        OnScreenTransitionComplete.RaiseForEach(listener => listener(_nextScreen));
+        Action<ScreenType>? complete = OnCurrentScreenTransitionComplete;
+        OnCurrentScreenTransitionComplete = null;
+        complete.RaiseForEach(listener => listener(_nextScreen));
+    }
+
+    /// <summary>Something broke. A screen that shows already stays; otherwise the one that was to be left does.</summary>
+    private void GiveUpUnlessShown()
+    {
+        bool isShown = !_isSwitching && _isTransitionSucceeded && ReferenceEquals(_currentControllerView?.Controller, _ctrl);
+        if (isShown)
+            return;
+
+        _isTransitionSucceeded = false;
+        if (!_isSwitching)
+            return;
+
+        _isSwitching = false;
+        if (!ReferenceEquals(_currentControllerView, _leftControllerView) && _currentControllerView is { } broken)
+        {
+            GuardedCall(broken.Controller.Hide);
+            broken.View?.SetGoActive(false);
+        }
+
+        _currentControllerView = _leftControllerView;
+        _leftControllerView = null;
+    }
+}

@@ -1,0 +1,13 @@
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Ui.Views;
+
+/// <summary>Knows which template shows a screen or modal.</summary>
+public interface IViewsResources
+{
+    /// <summary>Null for groups of screens.</summary>
+    string? GetPrefabName(ScreenType type);
+
+    string? GetPrefabName(ModalsType type);
+}

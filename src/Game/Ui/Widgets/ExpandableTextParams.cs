@@ -1,0 +1,30 @@
+using Engine.Motion;
+
+namespace Tilewind.Ui.Widgets;
+
+/// <summary>How a text expands.</summary>
+[AuthoredRecord]
+public sealed class ExpandableTextParams
+{
+    /// <summary>So many characters stay when the text is cut.</summary>
+    [field: Authored]
+    public int CharCountToCut { get; set; }
+
+    [field: Authored]
+    public float CollapsedSize { get; set; }
+
+    [field: Authored]
+    public float ExpandedSize { get; set; }
+
+    /// <summary>In seconds.</summary>
+    [field: Authored]
+    public float ChangeDuration { get; set; }
+
+    [field: Authored]
+    public Ease ChangeEase { get; set; }
+
+    [field: Authored]
+    public Tint ShortcutTextColor { get; set; }
+
+    public float SizeChange => ExpandedSize - CollapsedSize;
+}

@@ -1,0 +1,166 @@
+using Tilewind.Services.Haptics;
+using Tilewind.Tests.Ui.Views;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Views;
+
+namespace Tilewind.Tests.Ui.Modals;
+
+public sealed class ModalsManagerTests : IDisposable
+{
+    private readonly UiStage _ui = new();
+    private readonly TestModal<int> _store;
+    private readonly TestModal<string> _settings;
+
+    public ModalsManagerTests()
+    {
+        _store = _ui.Modal<int>(ModalsType.Store);
+        _settings = _ui.Modal<string>(ModalsType.SettingsModal);
+    }
+
+    public void Dispose() => _ui.Dispose();
+
+    [Fact]
+    public void ModalOpensWhenItsViewIsThereAndClosesByItsButton()
+    {
+        var heard = new List<string>();
+        _ui.Modals.ModalPushed += _ => heard.Add("pushed");
+        _ui.Modals.ModalShownType += type => heard.Add($"shown {type}");
+        _ui.Modals.ModalHidden += _ => heard.Add("hidden");
+
+        _store.WhenReady("ready");
+        _store.ShowModal(setupParams: new Parameters("a"));
+        Assert.True(_ui.Modals._locker.ActiveInHierarchy);
+        _ui.Stage.Run(0.5);
+        Assert.False(_ui.Modals._locker.ActiveInHierarchy);
+        Assert.True(_ui.Modals.IsShowingModal(ModalsType.Store));
+
+        _ui.Stage.Tap(_store.TestView.CloseButton!);
+        Assert.False(_ui.Modals.IsShowingAModal(includingQueue: true));
+        Assert.True(_ui.Modals.IsShowingModal(ModalsType.Store, includingHidingModals: true));
+        _ui.Stage.Run(0.5);
+
+        Assert.False(_store.IsVisible());
+        Assert.Equal(["setup", "ready", "show", "post-show", "closed"], _store.Calls);
+        Assert.Equal(["pushed", "shown Store", "hidden"], heard);
+        Assert.Equal([ImpactPreset.MediumImpact, ImpactPreset.LightImpact], _ui.Haptics);
+        Assert.Empty(_ui.Stage.Errors);
+    }
+
+    [Fact]
+    public void TheTopModalTakesTheTaps()
+    {
+        int taps = 0;
+        _store.ShowModal();
+        _ui.Stage.Run(0.5);
+        _settings.ShowModal();
+        _ui.Stage.Run(0.5);
+        _store.TestView._action.Clicked.Add(() => taps += 1);
+        _settings.TestView._action.Clicked.Add(() => taps += 10);
+
+        _ui.Stage.Tap(_settings.TestView._action);
+        Assert.Equal((10, _settings), (taps, _ui.Modals.CurrentActiveModal));
+
+        _settings.Hide();
+        _ui.Stage.Run(0.5);
+        _ui.Stage.Tap(_store.TestView._action);
+        Assert.Equal((11, _store), (taps, _ui.Modals.CurrentActiveModal));
+    }
+
+    [Fact]
+    public void DelayedModalsComeOneAfterAnother()
+    {
+        TestModal<bool> social = _ui.Modal<bool>(ModalsType.Social);
+        social.ShowModal();
+        _ui.Stage.Run(0.5);
+        _store.ShowModal(ShowMode.Delayed, new Parameters("a"));
+        _store.ShowModal(ShowMode.Delayed, new Parameters("a"));
+        _store.ShowModal(ShowMode.Delayed, new Parameters("b"));
+        _settings.ShowModal(ShowMode.Delayed);
+        Assert.Equal($"_modalsQueue = [{_store},{_store},{_settings}], _immediateModalsQueue = []", _ui.Modals.LogQueue());
+
+        foreach (IController next in new IController[] { social, _store, _settings, _store })
+        {
+            _ui.Stage.Run(0.5);
+            Assert.Equal(next, _ui.Modals.CurrentActiveModal);
+            next.Hide();
+        }
+
+        Assert.False(_ui.Modals.IsShowingAModal(includingQueue: true));
+        Assert.Equal(
+            [ModalsType.Social, ModalsType.Store, ModalsType.SettingsModal, ModalsType.Store], _ui.Modals.LastShownModals);
+    }
+
+    [Fact]
+    public void BlockedModalsWaitAndMayBeWithdrawn()
+    {
+        _ui.Blocker.StartBlocking(GenericModalsBlocker.BlockingReason.Transaction, 1);
+        _store.ShowModal();
+        _settings.ShowModal();
+        _settings.Hide();
+        _ui.Stage.Run(0.9);
+        Assert.Null(_ui.Modals.CurrentActiveModal);
+
+        _ui.Stage.Run(0.5);
+        Assert.Equal(_store, _ui.Modals.CurrentActiveModal);
+        Assert.DoesNotContain("show", _settings.Calls);
+    }
+
+    [Fact]
+    public void AModalThatIsPushedWhileItLeavesComesBack()
+    {
+        _store.ShowModal();
+        _ui.Stage.Run(0.5);
+        _store.Hide();
+        _store.ShowModal();
+        Assert.Null(_ui.Modals.CurrentActiveModal);
+        _ui.Stage.Run(0.6);
+        Assert.Equal(_store, _ui.Modals.CurrentActiveModal);
+        Assert.True(_store.IsVisible());
+    }
+
+    [Fact]
+    public void HidingAllWhileOneIsLoadingLeavesTheScreenFree()
+    {
+        _settings.ShowModal();
+        _ui.Stage.Run(0.5);
+        _ui.Blocker.StartBlocking("Test", 0.1f);
+        _store.ShowModal();
+        _ui.Stage.Run(0.1);
+        _ui.Modals.HideAllModals();
+        _ui.Stage.Run(0.5);
+        Assert.DoesNotContain("show", _store.Calls);
+        Assert.False(_ui.Modals._locker.ActiveInHierarchy);
+
+        _store.ShowModal();
+        _ui.Stage.Run(0.5);
+        Assert.Equal(_store, _ui.Modals.CurrentActiveModal);
+    }
+
+    [Fact]
+    public void AModalWithoutViewOrThatBreaksHoldsNobodyUp()
+    {
+        TestModal<long> missing = _ui.Modal<long>(ModalsType.GachaClaim, hasTemplate: false);
+        missing.ShowModal();
+        _settings.BreaksInShow = true;
+        _settings.ShowModal();
+        _ui.Stage.Run(0.5);
+        Assert.False(_ui.Modals.IsShowingAModal(includingQueue: true));
+        Assert.False(_ui.Modals._locker.ActiveInHierarchy);
+        Assert.False(_settings.IsVisible());
+        Assert.Contains(_ui.Stage.Errors, static error => error.Contains("Can't find view for type:GachaClaim"));
+        Assert.Contains(_ui.Stage.Errors, static error => error.Contains("broken modal"));
+
+        _store.ShowModal(ShowMode.Delayed);
+        _ui.Stage.Run(0.5);
+        Assert.Equal(_store, _ui.Modals.CurrentActiveModal);
+    }
+
+    private sealed class Parameters(string uid) : ModalSetupParamsBase
+    {
+        private readonly string _uid = uid;
+
+        public override bool Equals(object? obj) => obj is Parameters other && other._uid == _uid;
+
+        public override int GetHashCode() => _uid.GetHashCode();
+    }
+}

@@ -1,0 +1,5 @@
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Tests.Ui.Views;
+
+internal sealed class TestScreen<TKind> : BaseScreensController<IScreensViewPresenter>;
