@@ -8,7 +8,7 @@ public sealed class SetMaterialPropertySlider : QzvComponent
     private const float NeverApplied = -1;
 
     [Authored]
-    internal UiImage? _target;
+    internal Drawable? _target;
 
     [Authored]
     internal string _propertyName = "";

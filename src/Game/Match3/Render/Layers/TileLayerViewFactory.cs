@@ -20,16 +20,23 @@ public static class TileLayerViewFactory
         TileLayerState.Bush => new BushLayerView(layer),
         TileLayerState.GiantPinata => new GiantPinataLayerView(layer),
         TileLayerState.Safe => new SafeLayerView(layer),
-        TileLayerState.Sticker or TileLayerState.Chained or TileLayerState.IceCube or TileLayerState.Sand
-            or TileLayerState.Pinata or TileLayerState.Frame or TileLayerState.ColorCrate or TileLayerState.Watermelon
-            or TileLayerState.Vase or TileLayerState.MoneyBag or TileLayerState.Penguin or TileLayerState.Egg
-            or TileLayerState.Bird or TileLayerState.Sheep or TileLayerState.Banana or TileLayerState.Monkey
-            or TileLayerState.Skunk or TileLayerState.Hen or TileLayerState.Chicken or TileLayerState.Hive
-            or TileLayerState.Bee or TileLayerState.Mole or TileLayerState.Squid or TileLayerState.Toad
-            or TileLayerState.Bowling or TileLayerState.Soda or TileLayerState.MagicHat or TileLayerState.FlowerPot
-            or TileLayerState.IceBar or TileLayerState.DynamiteBox or TileLayerState.MetalBar or TileLayerState.Shelf
-            or TileLayerState.JellyFish or TileLayerState.GoldenScarab or TileLayerState.Gondola or TileLayerState.TukTuk
-            or TileLayerState.FireWorks or TileLayerState.SlotMachine or TileLayerState.BigMonkey => new StillLayerView(layer),
+        TileLayerState.Sand => new SandLayerView(layer),
+        TileLayerState.Pinata => new PinataLayerView(layer),
+        TileLayerState.Penguin => new PenguinLayerView(layer),
+        TileLayerState.MoneyBag => new MoneyBagLayerView(layer),
+        TileLayerState.Skunk => new SkunkLayerView(layer),
+        TileLayerState.Banana => new BananaLayerView(layer),
+        TileLayerState.Bird => new BirdLayerView(layer),
+        TileLayerState.Bee => new BeeLayerView(layer),
+        TileLayerState.Chicken => new ChickenLayerView(layer),
+        TileLayerState.Sticker or TileLayerState.Chained or TileLayerState.IceCube or TileLayerState.Frame
+            or TileLayerState.ColorCrate or TileLayerState.Watermelon or TileLayerState.Vase or TileLayerState.Egg
+            or TileLayerState.Sheep or TileLayerState.Monkey or TileLayerState.Hen or TileLayerState.Hive
+            or TileLayerState.Mole or TileLayerState.Squid or TileLayerState.Toad or TileLayerState.Bowling
+            or TileLayerState.Soda or TileLayerState.MagicHat or TileLayerState.FlowerPot or TileLayerState.IceBar
+            or TileLayerState.DynamiteBox or TileLayerState.MetalBar or TileLayerState.Shelf or TileLayerState.JellyFish
+            or TileLayerState.GoldenScarab or TileLayerState.Gondola or TileLayerState.TukTuk or TileLayerState.FireWorks
+            or TileLayerState.SlotMachine or TileLayerState.BigMonkey => new StillLayerView(layer),
         _ => throw new ArgumentOutOfRangeException(nameof(layer), layer.State, "No view shows this layer"),
     };
 }

@@ -4,6 +4,7 @@ using Engine.Motion;
 using Tilewind.App;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Layers;
+using Tilewind.Match3.Render.Layers.Views;
 
 namespace Tilewind.Match3.Render.Tiles;
 
@@ -35,7 +36,7 @@ public sealed partial class TileView
 
     public bool TriggerSkunkHitTileAtPos(Coords target, Action onDone)
     {
-        if (First<ISkunkLayerView>() is not { } skunk)
+        if (First<SkunkLayerView>() is not { } skunk)
             return false;
 
         skunk.PlayHitTileAtPos(Coords, target, onDone);

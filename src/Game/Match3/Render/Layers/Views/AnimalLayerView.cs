@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Renderers.Animals;
 
 namespace Tilewind.Match3.Render.Layers.Views;
@@ -30,6 +31,9 @@ public sealed class AnimalLayerView(ITileLayer layer) : TileLayerViewBase(layer)
     protected override void OnInstantiateView(SceneObject instance, ITileLayer layer, Vector2 cellSize)
     {
         _renderer = FindRenderer<AnimalLayerRenderer>(instance, cellSize, inChildren: true);
-        _renderer?.Init(TileResourceSelector.SelectedAnimalPrefab);
+
+        // The pool has lifted only what was there before the animal came.
+        if (_renderer?.Init(TileResourceSelector.SelectedAnimalPrefab) is { } animal)
+            RendererContainers.ApplySorting(layer.CurrentOrder, animal);
     }
 }

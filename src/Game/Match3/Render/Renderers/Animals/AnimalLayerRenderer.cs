@@ -27,17 +27,19 @@ public sealed class AnimalLayerRenderer : TileLayerRendererBase, IPoolItem
     private Vector3 _defaultPosition;
     private Vector3 _defaultScale = Vector3.One;
 
-    public void Init(SceneObject? animalTemplate)
+    /// <summary>Puts an animal in; it is null when the level has none.</summary>
+    public SceneObject? Init(SceneObject? animalTemplate)
     {
-        _skeletalGraphicController?.SceneObject.Destroy();
+        _skeletalGraphicController.OrNull()?.SceneObject.Destroy();
         _skeletalGraphicController = null;
         if (animalTemplate is null)
-            return;
+            return null;
 
         SceneObject animal = Templates.Copy(animalTemplate, Transform, active: true);
         _skeletalGraphicController = animal.Get<SkeletalGraphicController>();
         _defaultPosition = animal.Transform.LocalPosition;
         _defaultScale = animal.Transform.LocalScale;
+        return animal;
     }
 
     public void AnimateHide()

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Renderers.Creatures;
+
+namespace Tilewind.Match3.Render.Layers;
+
+/// <summary>A small creature that stays out of sight as long as its tile does.</summary>
+public abstract class HidingLayerViewBase<TRenderer>(ITileLayer layer) : TileLayerViewBase(layer), IAlwaysApplicableTileView
+    where TRenderer : CreatureLayerRenderer
+{
+    protected TRenderer? Creature { get; private set; }
+
+    public override void Apply(
+        Tile tile,
+        Coords coords,
+        UiRect container,
+        IReadOnlyList<ITileLayerView> viewsList,
+        bool isVisible)
+    {
+        ProcessRendererVisibilityOnApplyStarted(isVisible);
+        base.Apply(tile, coords, container, viewsList, isVisible);
+    }
+
+    public override void Animate(Coords coords, TileLayerViewAnims anim, TileLayerViewAnimParams animParams)
+    {
+        if (anim == TileLayerViewAnims.Destroy)
+            Creature?.Hide();
+        else
+            PlayTapOrPreview(Creature, anim);
+    }
+
+    protected override void OnInstantiateView(SceneObject instance, ITileLayer layer, Vector2 cellSize)
+    {
+        Creature = FindRenderer<TRenderer>(instance, cellSize);
+        ProcessRendererVisibilityOnInstantiateView();
+    }
+
+    protected override void ShowRenderer() => Creature?.OnSpawn();
+
+    protected override void HideRenderer() => Creature?.Hide();
+}

@@ -1,0 +1,26 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Renderers.Creatures;
+
+namespace Tilewind.Match3.Render.Layers;
+
+/// <summary>A small creature in the skin that its tile says.</summary>
+public abstract class SkinnedLayerViewBase<TRenderer>(ITileLayer layer) : HidingLayerViewBase<TRenderer>(layer), ITileLayerViewSkin
+    where TRenderer : SkinnedCreatureLayerRenderer
+{
+    public int SkinIndex => Creature?.CurrentSkinIndex ?? 0;
+
+    public override void Apply(
+        Tile tile,
+        Coords coords,
+        UiRect container,
+        IReadOnlyList<ITileLayerView> viewsList,
+        bool isVisible)
+    {
+        base.Apply(tile, coords, container, viewsList, isVisible);
+        if (Creature is not { } creature)
+            return;
+
+        creature.CurrentSkinIndex = tile.GetParam(TileParamEnum.Skin);
+        creature.RefreshSkinRelatedAnim();
+    }
+}

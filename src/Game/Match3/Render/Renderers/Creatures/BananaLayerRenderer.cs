@@ -1,0 +1,9 @@
+namespace Tilewind.Match3.Render.Renderers.Creatures;
+
+public sealed class BananaLayerRenderer : CreatureLayerRenderer
+{
+    [Authored]
+    internal string _idleAnimName = "idle";
+
+    protected override string IdleAnimation => _idleAnimName;
+}

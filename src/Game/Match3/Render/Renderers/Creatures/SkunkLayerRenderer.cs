@@ -1,0 +1,109 @@
+using Engine.Clips;
+using Engine.Particles;
+using Tilewind.App.Audio;
+using Tilewind.Match3.Render.Layers;
+
+namespace Tilewind.Match3.Render.Renderers.Creatures;
+
+public sealed class SkunkLayerRenderer : DelayedAppearLayerRenderer
+{
+    private const string HitEffect = "HitEffect";
+    private const float LatestIdleSeconds = 3;
+
+    [Authored]
+    internal SkeletonView? _skeleton;
+
+    [Authored]
+    internal string _idleName = "Idle";
+
+    [Authored]
+    internal string _attackName = "Fart";
+
+    [Authored]
+    internal string _afterAttackName = "AfterFart";
+
+    [Authored]
+    internal string _appearName = "PopOut";
+
+    [Authored]
+    internal ParticleEffect? _attackParticles;
+
+    [Authored]
+    internal string _tapFeedbackName = "AfterFart";
+
+    /// <summary>In the help panel; the name of the hit effect stands for a whole spray.</summary>
+    [Authored]
+    internal string _previewStateName = HitEffect;
+
+    [Authored]
+    internal string _visitorPreviewStateName = "InfoScreen";
+
+    private bool IsHidden => !IsPlayedAppear && _hideUntilAppear;
+
+    public void Setup()
+    {
+        _skeleton?.ClearClips();
+        _skeleton?.ShowAtRest();
+    }
+
+    public override void OnRefresh()
+    {
+        base.OnRefresh();
+        if (IsHidden)
+            return;
+
+        _skeleton?.Play(_idleName, loops: true);
+        _skeleton?.Queue(_idleName, loops: true, ShowRandom.Between(0, LatestIdleSeconds));
+    }
+
+    public void PlayHit()
+    {
+        if (IsHidden)
+            DoAppear();
+
+        AudioProxy.PlaySound("SkunkHit");
+        _skeleton?.Play(_attackName);
+        _skeleton?.Queue(_afterAttackName);
+        _skeleton?.Queue(_idleName, loops: true);
+        _attackParticles?.Play();
+    }
+
+    public override void PlayTapFeedback(ITileLayerView? layerView)
+    {
+        if (_tapFeedbackName.Length > 0)
+            PlayThenIdle(_tapFeedbackName);
+    }
+
+    public override void PlayPreview()
+    {
+        if (_previewStateName == HitEffect)
+            PlayHit();
+        else if (_previewStateName.Length > 0)
+            _skeleton?.Play(_previewStateName, loops: true);
+    }
+
+    public override void PlayVisitorPreview()
+    {
+        if (_visitorPreviewStateName.Length > 0)
+            _skeleton?.Play(_visitorPreviewStateName);
+    }
+
+    public override void Show() => _skeleton?.SceneObject.SetActive(true);
+
+    public override void Hide() => _skeleton?.SceneObject.SetActive(false);
+
+    protected override void OnAppearAfterDelayAfterBaseCall() => PlayThenIdle(_appearName);
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        ResetToDefault();
+    }
+
+    private void PlayThenIdle(string clip)
+    {
+        _skeleton?.Play(clip);
+        if (_idleName.Length > 0)
+            _skeleton?.Queue(_idleName, loops: true);
+    }
+}
