@@ -45,6 +45,9 @@ public interface IBoardObjectFactory
 
     bool WasBombSpawned(int bombId);
 
+    /// <summary>Forgets the order of all falls and which bombs have gone off, before a new move plays.</summary>
+    void ClearFreeFallTargetPriority();
+
     /// <summary>Notes for every action that moves a tile which cell the tile will enter, in their order.</summary>
     void BuildFreeFallTargetPriority(IEnumerable<Match3ActionBase> actions);
 

@@ -11,6 +11,9 @@ public interface IGameController
     /// <summary>The board that the player sees.</summary>
     Grid? Grid { get; }
 
+    /// <summary>The board with which the level started.</summary>
+    Grid? OriginalGrid { get; }
+
     M3Settings Settings { get; }
 
     int RemainingMoves { get; }

@@ -9,6 +9,13 @@ public interface IGridController : ICoordsConverter
 {
     Transform Transform { get; }
 
+    /// <summary>Builds the views of a board's cells; its tiles come with the reveal.</summary>
+    void SetupGrid(Grid grid);
+
+    /// <summary>Takes all views off the board.</summary>
+    /// <param name="cleanupPools">Whether the free ones are destroyed too.</param>
+    void Clear(bool cleanupPools);
+
     bool HasTile(Coords coords);
 
     /// <summary>In world space.</summary>

@@ -5,6 +5,9 @@ namespace Tilewind.Match3.Render;
 /// <summary>The animations of a tile's whole view.</summary>
 public interface ITileAnimator
 {
+    /// <summary>Plays the landing of a fall.</summary>
+    void Settle();
+
     void Shake();
 
     void StopShaking();

@@ -19,6 +19,9 @@ public partial interface IGameEventMatch3Manager
     /// <summary>Empty without an event.</summary>
     string ActiveGameEventUid { get; }
 
+    /// <summary>Makes ready for a level that starts.</summary>
+    void Setup(ILevel level);
+
     GameEventGameplayType GetGameplayType();
 
     /// <summary>Counts what was collected on the board.</summary>

@@ -29,6 +29,9 @@ public sealed partial class TileController
 
     public TileView? GetDestroyedTileViewById(int tileId) => _destroyedViewsDict.GetValueOrDefault(tileId);
 
+    /// <summary>In no particular order, for quick questions about all of them.</summary>
+    public List<TileView> TileViews => _tileViews;
+
     /// <summary>In no particular order.</summary>
     public IReadOnlyCollection<TileView> GetAllTileViews() => _tileViewsDict.Values;
 

@@ -78,6 +78,7 @@ public sealed partial class TileView : ActivePoolItem, ITileView, IPositionUpdat
         _allLayers = context.Resolve<List<ITileLayer>>();
         _rendererContainers = context.Resolve<RendererContainers>();
         _vibrations = context.Resolve<IVibrationsWrapper>();
+        TileMotionController.ApplySettings(context.Resolve<M3Settings>());
     }
 
     public override void OnSpawn()

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Containers;
+
+namespace Tilewind.Match3.Render.BoardObjects;
+
+/// <summary>Something that only the playback of a move knows. It lives until it is deleted.</summary>
+public abstract class BoardObjectBase(int id, BoardObjectKind kind, int effectId, Vector2 position) : IBoardObject
+{
+    public int Id { get; } = id;
+
+    public BoardObjectKind Kind { get; } = kind;
+
+    public int EffectId { get; } = effectId;
+
+    public Vector2 StartPosition { get; } = position;
+
+    public Vector2 Position { get; protected set; } = position;
+
+    public virtual Coords Coords => new(Position);
+
+    public bool Deleted { get; private set; }
+
+    public virtual bool CanBlockRect => false;
+
+    /// <summary>One fixed step.</summary>
+    public void Tick(float deltaTime, PlaySimulationActionProxy proxy)
+    {
+        if (Deleted)
+            return;
+
+        Update(deltaTime, proxy);
+        if (!Deleted)
+            UpdateView(proxy, isSpawnView: false);
+    }
+
+    /// <summary>Its view goes at once; what follows from its end comes with the next fixed step.</summary>
+    public void Delete(PlaySimulationActionProxy proxy)
+    {
+        Deleted = true;
+        ReleaseView(proxy);
+    }
+
+    public virtual bool OverlappedOrPassed(Coords coords, PlaySimulationActionProxy proxy) => false;
+
+    public virtual void NoticeWaiting()
+    {
+    }
+
+    public virtual void SpawnView(RendererContainers containers)
+    {
+    }
+
+    public virtual void UpdateView(PlaySimulationActionProxy proxy, bool isSpawnView)
+    {
+    }
+
+    public virtual void AfterDeleted(PlaySimulationActionProxy proxy)
+    {
+    }
+
+    protected virtual void Update(float deltaTime, PlaySimulationActionProxy proxy)
+    {
+    }
+
+    protected virtual void ReleaseView(PlaySimulationActionProxy proxy)
+    {
+    }
+}

@@ -1,0 +1,14 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render.BoardObjects;
+
+/// <summary>Looks for what keeps a cell closed.</summary>
+public sealed class CoordsBoardObjectPredicate : IBoardObjectPredicate
+{
+    public IBoardObject? BoardObject { get; set; }
+
+    public Coords Coords { get; set; }
+
+    public bool Evaluate() =>
+        BoardObject is { CanBlockRect: true } found && found.Position == Coords.ToEngineVector2();
+}

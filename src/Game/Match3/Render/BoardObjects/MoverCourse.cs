@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Tilewind.Match3.Render.BoardObjects;
+
+/// <summary>How something flies over the board; speeds are in cells a second.</summary>
+/// <param name="AnticipationDelay">Seconds until it starts to move.</param>
+public sealed record MoverCourse(
+    FxType Effect,
+    Vector2 Start,
+    Vector2 Direction,
+    float Speed,
+    float Acceleration,
+    float AnticipationDelay = 0,
+    int Color = 0);

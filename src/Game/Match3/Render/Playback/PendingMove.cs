@@ -1,0 +1,14 @@
+using System.Numerics;
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render.Playback;
+
+/// <summary>Where a tile goes on to that had to wait for its way.</summary>
+internal record struct PendingMove(Vector2 CandidatePosition, Coords CandidateCoords, int FrameToWait)
+{
+    private const int StepsUntilResumed = 2;
+
+    public static readonly PendingMove None = new(Vector2.Zero, Coords.OutOfGrid, StepsUntilResumed);
+
+    public readonly bool Exists => CandidateCoords != Coords.OutOfGrid;
+}
