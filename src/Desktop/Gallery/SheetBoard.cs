@@ -23,6 +23,14 @@ internal sealed class SheetBoard
 {
     public Vector2 CellSize { get; set; }
 
+    public void SetupGrid(Grid grid)
+    {
+    }
+
+    public void Clear(bool cleanupPools)
+    {
+    }
+
     public bool HasTile(Coords coords) => true;
 
     public Vector2 GetCenterPosition() => Vector2.Zero;

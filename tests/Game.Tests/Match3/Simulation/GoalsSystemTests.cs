@@ -122,6 +122,10 @@ public class GoalsSystemTests
 
         public string ActiveGameEventUid => Uid;
 
+        public void Setup(ILevel level)
+        {
+        }
+
         public GameEventGameplayType GetGameplayType() => type;
 
         public void AddGameEventScore(int score) => Score += score;

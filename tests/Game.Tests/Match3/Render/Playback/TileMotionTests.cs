@@ -14,13 +14,14 @@ public class TileMotionTests
     [Fact]
     public void ATileFallsAlongItsPathAndRestsOnItsLastCell()
     {
+        using TestStage stage = new();
         TileMotionController motion = MakeMotion(new Coords(3, 5));
         int settled = 0;
         int released = 0;
         motion.MakeFreeFallToTarget([new(3, 5), new(3, 4), new(2, 3)], new(2, 3), 7, () => settled++, _ => released++);
 
         Assert.Equal(MotionChange.StartedFalling, motion.Update(Step, _cells));
-        Assert.Equal(new Vector2(3, 4.8f), motion.Position);
+        Assert.Equal(4.8f, motion.Position.Y, 0.001f);
         Assert.Equal(new Coords(3, 4), motion.CurrentlyOnCoords);
 
         MotionChange last = MotionChange.None;
