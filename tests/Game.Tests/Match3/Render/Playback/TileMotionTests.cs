@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Testing;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Playback;
