@@ -1,3 +1,4 @@
+using Tilewind.Formats.Legacy;
 using Tilewind.Formats.Messages.Level;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
@@ -21,6 +22,8 @@ public class DamagedMessageTests
         { typeof(GameSerializer), typeof(PBPlayer), Large },
         { typeof(RpcSerializer), typeof(CommandBatch), 0 },
         { typeof(RpcSerializer), typeof(CommandBatch), Large },
+        { typeof(ConfigSerializer), typeof(IAPStoreMarketItemConfigDict), 0 },
+        { typeof(ConfigSerializer), typeof(IAPStoreMarketItemConfigDict), Large },
     };
 
     [Theory]

@@ -48,7 +48,9 @@ internal sealed class MessageFiller
     {
         if (value is IDictionary dictionary)
         {
-            Type[] types = value.GetType().GenericTypeArguments;
+            // Containers of the former configuration derive from the dictionary.
+            Type container = value.GetType();
+            Type[] types = (container.IsGenericType ? container : container.BaseType!).GenericTypeArguments;
             dictionary.Add(Create(types[0]), Create(types[1]));
             dictionary.Add(Create(types[0]), Create(types[1]));
         }

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Tilewind.Formats.Legacy;
 using Tilewind.Formats.Messages.Level;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
@@ -14,9 +15,9 @@ public class MessageRoundTripTests
         {
             var rows = new TheoryData<Type, Type>();
 
-            foreach (Type model in new[] { typeof(LevelSerializer), typeof(GameSerializer), typeof(RpcSerializer) })
+            foreach (Type model in new[] { typeof(LevelSerializer), typeof(GameSerializer), typeof(RpcSerializer), typeof(ConfigSerializer) })
             {
-                foreach (Type type in model.GetCustomAttribute<KnownTypesAttribute>()!.Types)
+                foreach (Type type in model.GetCustomAttribute<KnownTypesAttribute>()!.Types.Where(type => !type.IsAbstract))
                     rows.Add(model, type);
             }
 

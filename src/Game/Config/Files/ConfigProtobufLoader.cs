@@ -1,4 +1,4 @@
-using PBConfig;
+using Tilewind.Formats.Legacy;
 using Tilewind.Core.Files;
 using Tilewind.Core.Serialization;
 using Tilewind.Formats.Messages.Rpc;

@@ -1,0 +1,8 @@
+using Tilewind.Formats.Wire;
+
+namespace Tilewind.Formats.Legacy;
+
+[Message]
+public partial class ShopConfig : BuildingConfig
+{
+}
