@@ -1,5 +1,5 @@
 using Engine.Testing;
-using PBConfig;
+using Tilewind.Formats.Legacy;
 using Tilewind.Config;
 using Tilewind.Config.Files;
 using Tilewind.Core.Files;
