@@ -24,9 +24,11 @@ public sealed class BuilderListGenerator : IIncrementalGenerator
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         IncrementalValueProvider<ImmutableArray<BuilderEntry>> all = Find(context, "Template")
+            .Combine(Find(context, "TemplateFamily"))
             .Combine(Find(context, "TemplatePiece"))
             .Combine(Find(context, "DataAsset"))
-            .Select(static (found, _) => found.Left.Left.AddRange(found.Left.Right).AddRange(found.Right));
+            .Select(static (found, _) =>
+                found.Left.Left.Left.AddRange(found.Left.Left.Right).AddRange(found.Left.Right).AddRange(found.Right));
 
         context.RegisterSourceOutput(all, Write);
     }
@@ -78,6 +80,7 @@ public sealed class BuilderListGenerator : IIncrementalGenerator
         return entry.Kind switch
         {
             "Template" => $"AddTemplate({name}, static ui => {entry.Builder}.Build(ui))",
+            "TemplateFamily" => $"AddFamily({entry.Builder}.Names, {entry.Builder}.Build)",
             "TemplatePiece" => $"AddPiece({name}, {entry.Order}, static (ui, screen) => {entry.Builder}.Build(ui, screen))",
             _ => $"AddData({name}, static () => {entry.Builder}.Build())",
         };
@@ -86,7 +89,7 @@ public sealed class BuilderListGenerator : IIncrementalGenerator
     private static void ReportTakenNames(SourceProductionContext output, ImmutableArray<BuilderEntry> entries)
     {
         var known = new Dictionary<string, BuilderEntry>(System.StringComparer.OrdinalIgnoreCase);
-        foreach (BuilderEntry entry in entries.Where(entry => entry.Kind != "TemplatePiece"))
+        foreach (BuilderEntry entry in entries.Where(entry => entry.Kind is "Template" or "DataAsset"))
         {
             string key = entry.Kind + entry.Name;
             if (known.TryGetValue(key, out BuilderEntry? first))

@@ -57,7 +57,14 @@ public partial class ParticleEffect
 
     private void ThrowFor(float seconds)
     {
+        bool wasWaiting = _time < 0;
         _time += seconds;
+        if (_time < 0)
+            return;
+
+        if (wasWaiting)
+            Throw(_recipe.Burst);
+
         _owed += _recipe.PerSecond * seconds;
         int due = (int)_owed;
         _owed -= due;
@@ -94,7 +101,7 @@ public partial class ParticleEffect
             {
                 Place = _recipe.StaysInWorld ? ToWorld(place) : place,
                 Speed = new Vector2(cosine, sine) * _recipe.Speed.Pick(),
-                Angle = _recipe.Angle.Pick(),
+                Angle = _recipe.Angle.Pick() + (_recipe.PointsAlongFlight ? direction : 0),
                 Spin = _recipe.Spin.Pick(),
                 Size = _recipe.Size.Pick(),
                 Life = MathF.Max(_recipe.Life.Pick(), 1e-3f),

@@ -54,10 +54,12 @@ public partial class ParticleEffect : UiGraphic
     /// <summary>Starts anew; the particles in the air stay.</summary>
     public void Play(bool withChildren = true)
     {
-        _time = 0;
+        _time = -_recipe.Delay;
         _owed = 0;
         IsThrowing = true;
-        Throw(_recipe.Burst);
+        if (_time >= 0)
+            Throw(_recipe.Burst);
+
         ForChildren(withChildren, static child => child.Play(withChildren: false));
     }
 

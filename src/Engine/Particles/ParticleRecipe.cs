@@ -18,6 +18,9 @@ public sealed record ParticleRecipe
 
     public float PerSecond { get; init; }
 
+    /// <summary>Seconds until the effect begins to throw.</summary>
+    public float Delay { get; init; }
+
     /// <summary>How long the effect throws particles.</summary>
     public float Seconds { get; init; } = 1;
 
@@ -43,6 +46,9 @@ public sealed record ParticleRecipe
     public float Drag { get; init; }
 
     public Span Angle { get; init; } = (0, 360);
+
+    /// <summary>Counts the angle from the direction of flight instead of from the right.</summary>
+    public bool PointsAlongFlight { get; init; }
 
     /// <summary>Degrees a second.</summary>
     public Span Spin { get; init; }

@@ -23,6 +23,13 @@ public static class BuilderRegistry
             s_templates[name] = build;
     }
 
+    /// <summary>Adds templates that one recipe makes, each from its name.</summary>
+    public static void AddFamily(IEnumerable<string> names, Func<UiBuilder, string, SceneObject> build)
+    {
+        foreach (string name in names)
+            AddTemplate(name, ui => build(ui, name));
+    }
+
     /// <summary>Pieces of one order are built in the order in which they were added.</summary>
     public static void AddPiece(string template, int order, Action<UiBuilder, SceneObject> build)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Match3.Render.Cells;
 
 namespace Tilewind.Match3.Render;
 
@@ -7,4 +8,6 @@ public interface ICellView
 {
     /// <summary>In world space.</summary>
     Vector2 GetPosition();
+
+    void Animate(CellAnimation animation);
 }

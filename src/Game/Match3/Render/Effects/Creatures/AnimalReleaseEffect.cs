@@ -1,0 +1,42 @@
+using System.Numerics;
+using Tilewind.Core.Pools;
+using Tilewind.Match3.Render.Renderers;
+using Tilewind.Match3.Render.Resources;
+
+namespace Tilewind.Match3.Render.Effects.Creatures;
+
+/// <summary>The level's animal flies off, free at last.</summary>
+public sealed class AnimalReleaseEffect : ActivePoolItem
+{
+    private const string FinalFlying = "FinalFlying";
+
+    private Vector3 _cachedScale = Vector3.One;
+    private SkeletalGraphicController? _sk;
+
+    /// <summary>Makes sure that it is the animal of this level.</summary>
+    public void Setup(TileResourceSelector selector)
+    {
+        if (selector.SelectedAnimalPrefab is not { } template || (_sk.IsAlive() && _sk.Name == template.Name))
+            return;
+
+        _sk.OrNull()?.SceneObject.Destroy();
+        SceneObject animal = Templates.Copy(template, Transform, active: true);
+        animal.Name = template.Name;
+        _sk = animal.Get<SkeletalGraphicController>();
+        _sk?.PlayAnimation(FinalFlying, loop: true);
+    }
+
+    public override void OnSpawn()
+    {
+        _cachedScale = Transform.LocalScale;
+        base.OnSpawn();
+        _sk?.PlayAnimation(FinalFlying, loop: true);
+    }
+
+    public override void OnRelease()
+    {
+        Transform.LocalScale = _cachedScale;
+        base.OnRelease();
+        _sk?.Reset();
+    }
+}

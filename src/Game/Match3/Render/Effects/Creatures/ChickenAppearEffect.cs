@@ -1,0 +1,3 @@
+namespace Tilewind.Match3.Render.Effects.Creatures;
+
+public sealed class ChickenAppearEffect : AppearEffect;

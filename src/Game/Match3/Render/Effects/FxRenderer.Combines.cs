@@ -1,0 +1,198 @@
+using System.Numerics;
+using Tilewind.App.Audio;
+using Tilewind.App.Logging;
+using Tilewind.Core.Pools;
+using Tilewind.Core.Routines;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Render.Effects.Combines;
+using Tilewind.Match3.Render.Effects.Creatures;
+using Tilewind.Match3.Render.Effects.Simple;
+using Tilewind.Match3.Render.Effects.Waves;
+using Tilewind.Match3.Render.Tiles;
+using Tilewind.Services.Haptics;
+using Tilewind.Ui.Effects;
+
+namespace Tilewind.Match3.Render.Effects;
+
+// Effects in several steps, and those between two places.
+public sealed partial class FxRenderer
+{
+    private const float Nearly = 0.00001f;
+
+    public void SpawnBomb(Grid grid, Coords coords, int radius, TileKinds tileKind, bool withShake, float time)
+    {
+        if (Spawn<BombEffect>(FxType.DoubleBomb, coords.ToEngineVector2() + s_centerOffset, time) is not { } effect)
+            return;
+
+        WithKind(tileKind, tile =>
+        {
+            effect.Init(grid, _tileController, coords, radius, tile.Color);
+            if (withShake)
+                ShakeBoard(coords, ShakeSettingsType.Bomb);
+        });
+    }
+
+    public void SpawnPropellerLinebreakerImpact(Grid grid, Coords coords) =>
+        SpawnBomb(grid, coords, radius: 2, TileKinds.Red, withShake: true, time: 1);
+
+    public void SpawnStars(Grid grid, Vector2 startPoint, float time)
+    {
+        float farthest = Vector2.Distance(grid.Cells[^1].Coords.ToEngineVector2(), startPoint);
+        foreach (Cell cell in grid.Cells)
+        {
+            float distance = Vector2.Distance(cell.Coords.ToEngineVector2(), startPoint);
+            float delay = farthest < Nearly ? 0 : distance * time / farthest;
+            Rx.Invoke(delay, _ => Spawn<SingleAnimationEffect>(FxType.TileStar, cell.Coords, releaseTime: 0.5f));
+        }
+    }
+
+    public void SpawnComet(Coords target, float timeForComet)
+    {
+        ReduceOneTurn();
+        Vector3 start = _turnsPanel?.TextTargetTransform.Position ?? _gridController.Transform.Position;
+        Vector3 end = _rendererContainers.GetContainer(ContainerType.Tiles)!.ToWorld(Flat(_gridController.ToLocalPosition(target)));
+        if (_rendererContainers.SpawnFx<CometEffect>(FxType.Comet) is { } comet)
+        {
+            SetAutoreleaseComponentTimer(comet.SceneObject, timeForComet + 0.5f);
+            comet.Play(new Vector2(start.X, start.Y), new Vector2(end.X, end.Y), timeForComet);
+        }
+
+        AudioProxy.PlaySound("CometStart");
+        if (_rendererContainers.SpawnFx<SingleAnimationEffect>(FxType.CometStart) is { } flash)
+        {
+            LocateEffectInWorldSpace(flash.SceneObject, releaseTime: 1, start);
+            flash.Transform.LocalPosition = flash.Transform.LocalPosition with { Z = 0 };
+        }
+
+        Rx.Invoke(timeForComet, _ =>
+        {
+            AudioProxy.PlaySound("CometEnd");
+            PlayHapticFeedback(ImpactPreset.HeavyImpact, allowMultiple: false);
+            Spawn<SingleAnimationEffect>(FxType.CometExplosion, target, releaseTime: 1);
+        });
+    }
+
+    public void SpawnBombBombCombine(Coords from, Coords to, float time)
+    {
+        AudioProxy.PlaySound("BombBombCombine");
+        Rx.Invoke(time, _ => ShakeBoard(to, ShakeSettingsType.BombBomb));
+        Spawn<BombBombCombineEffect>(FxType.BombBombCombine, to, time);
+    }
+
+    public void SpawnBoltBoosterCombine(M3Settings settings, Coords start, TileKinds kind, float duration)
+    {
+        if (_rendererContainers.SpawnFx<BoltRegularTileCombine>(FxType.BoltBoosterCombine) is not { } effect)
+            return;
+
+        effect.Transform.LocalPosition = Flat(_gridController.ToLocalPosition(start));
+        PlayBoltCombine(effect, settings, duration);
+        SetupEffectColorByKind(effect.SceneObject, kind);
+    }
+
+    public void SpawnBoltRegularTileCombine(M3Settings settings, ITileView firstView, float duration)
+    {
+        if (_rendererContainers.SpawnFx<BoltRegularTileCombine>(FxType.BoltRegularTileCombine) is not { } effect)
+            return;
+
+        effect.Transform.Position = firstView.Transform.Position;
+        PlayBoltCombine(effect, settings, duration);
+    }
+
+    public void SpawnBoltBoltCombine(M3Settings settings, Coords coords, ITileView? firstView, ITileView? secondView)
+    {
+        AudioProxy.PlaySound("LightningBoltStart");
+        FxType fxType = settings.IsSuperDiscoBallActive
+            ? FxType.SuperDiscoBallSuperDiscoBallCombine
+            : FxType.DiscoBallDiscoBallCombine;
+        if (_rendererContainers.SpawnFx<BoltBoltCombineEffect>(fxType) is not { } effect)
+            return;
+
+        if (firstView is not null && secondView is not null)
+            LocateCombineEffect(firstView, secondView, effect.Transform);
+        else
+            effect.Transform.LocalPosition = Flat(_gridController.ToLocalPosition(coords));
+
+        effect.Setup(
+            firstView as TileView, secondView as TileView, settings, () => ShakeBoard(coords, ShakeSettingsType.BoltBolt));
+    }
+
+    public void SpawnSwapEffect(ITileView? firstView, ITileView? secondView, float duration)
+    {
+        if ((firstView ?? secondView)?.Transform is not { } target
+            || _rendererContainers.SpawnFx<TransformFollower>(FxType.Swap) is not { } effect)
+            return;
+
+        Vector3 offset = Vector3.Zero;
+        if (firstView is not null && secondView is not null)
+        {
+            Vector3 way = secondView.Transform.Position - firstView.Transform.Position;
+            Vector3 direction = way.Length() <= Nearly ? Vector3.Zero : Vector3.Normalize(way);
+            offset = direction * CellSize.Y / 2;
+            effect.SetOffset(offset);
+        }
+
+        effect.Transform.Position = target.Position + offset;
+        effect.FollowThis(target, updatePosition: false);
+        SetAutoreleaseComponentTimer(effect.SceneObject, duration);
+    }
+
+    public void SpawnDiscoRushCollect(ITileView? firstView, ITileView? secondView, float duration, int count)
+    {
+        if (firstView is null || secondView is null
+            || _rendererContainers.SpawnFx<DiscoRushCollect>(FxType.DiscoRushCollect) is not { } effect)
+            return;
+
+        LocateCombineEffect(firstView, secondView, effect.Transform);
+        effect.Transform.Position += new Vector3(0, CellSize.Y, 0);
+        effect.Setup(duration, count);
+    }
+
+    public void SpawnDiscoRushCollect(Coords coords, float duration, int count)
+    {
+        if (_rendererContainers.SpawnFx<DiscoRushCollect>(FxType.DiscoRushCollect) is not { } effect)
+            return;
+
+        effect.Transform.LocalPosition = Flat(_gridController.ToLocalPosition(coords) + new Vector2(0, CellSize.Y));
+        effect.Setup(duration, count);
+    }
+
+    public void SpawnSkunkFx(Coords from, Coords target, Action? onDone)
+    {
+        if (_rendererContainers.SpawnFx<SkunkAttackEffect>(FxType.SkunkAttack) is not { } effect)
+        {
+            onDone?.Invoke();
+            return;
+        }
+
+        effect.Transform.LocalPosition = Flat(_gridController.ToLocalPosition(target));
+        Vector3 start = Flat(_gridController.ToLocalPosition(from));
+        effect.SetupSkunkAttackEffect(effect.Transform.Parent?.ToWorld(start) ?? start, onDone);
+        SetAutoreleaseComponentTimer(effect.SceneObject, time: 3);
+    }
+
+    /// <summary>At a point of a squid, counted from its first cell.</summary>
+    public void PlaySquidHit(Coords mainCellCoords, Vector2 offsetCoords, float releaseTime)
+    {
+        if (_rendererContainers.SpawnFx<SingleAnimatorEffect>(FxType.SquidHit) is not { } effect)
+        {
+            QzvDebug.LogError(LogCat.Match3, "SquidHit Fx is null");
+            return;
+        }
+
+        Vector3 origin = _gridController.Transform.ToWorld(Flat(_gridController.ToDisplacedLocalPosition(mainCellCoords)));
+        Vector2 offset = _gridController.ToLocalPosition(offsetCoords - s_centerOffset);
+        LocateEffectInWorldSpace(effect.SceneObject, releaseTime, new Vector3(origin.X + offset.X, origin.Y + offset.Y, 0));
+    }
+
+    private static void LocateCombineEffect(ITileView firstView, ITileView secondView, Transform effect) =>
+        effect.Position = (firstView.Transform.Position + secondView.Transform.Position) / 2;
+
+    private static void PlayBoltCombine(BoltRegularTileCombine effect, M3Settings settings, float duration) =>
+        effect.PlayClipWithDuration(settings, duration, () =>
+        {
+            AudioProxy.PlaySound("Award5");
+            Rx.Invoke(1, _ => effect.SceneObject.Release());
+        });
+}

@@ -1,0 +1,173 @@
+using System.Numerics;
+using Tilewind.Core.Pools;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render.Effects.Simple;
+using Tilewind.Match3.Render.Effects.Waves;
+using Tilewind.Match3.Render.Renderers.Litter;
+using Tilewind.Match3.Render.Tiles;
+using Tilewind.Services.Haptics;
+using Tilewind.Ui.Effects;
+
+namespace Tilewind.Match3.Render.Effects;
+
+// Effects that are one object each.
+public sealed partial class FxRenderer
+{
+    private const float RainSeconds = 15;
+
+    public void SpawnRemoveTile(Coords coords, TileKinds kind) => Spawn<TileDestroyEffect>(
+        FxType.TileRemove,
+        coords,
+        releaseTime: 3,
+        effect => effect.SetExplosionPieceMaterial(
+            _tilesResources.GetKindData(kind) ?? _tilesResources.GetKindData(TileKinds.White)));
+
+    public void SpawnRemoveTileByBombBombEffect(Coords coords) =>
+        Spawn<SingleAnimatorEffect>(FxType.DestroyByBombBombCombo, coords, releaseTime: 1);
+
+    public SceneObject? SpawnTripleLineBreaker(Coords coords, M3Settings settings, TileSpeciality lineBreakerSpeciality)
+    {
+        var effect = Spawn<TripleLineBreakerFX>(FxType.TripleLineBreaker, coords, releaseTime: 2.2f);
+        effect?.Init(settings, lineBreakerSpeciality);
+        return effect?.SceneObject;
+    }
+
+    public void SpawnWindLeaves(ITileView view)
+    {
+        if (_rendererContainers.SpawnFx<WindEffect>(FxType.WindTrail) is not { } effect)
+            return;
+
+        effect.Init((view as TileView)?.LocalAnchor ?? view.Transform);
+        SetAutoreleaseComponentTimer(effect.SceneObject, time: 4);
+    }
+
+    public void SpawnShovel(Coords coords) => Spawn<SingleAnimationEffect>(FxType.Shovel, coords, releaseTime: 1.5f);
+
+    public void SpawnBalloon(List<Coords> cells, float totalTime)
+    {
+        if (_rendererContainers.SpawnFx<BalloonEffect>(FxType.Balloon) is not { } effect)
+            return;
+
+        effect.Play(cells, totalTime, CellSize);
+        SetAutoreleaseComponentTimer(effect.SceneObject, totalTime + 0.5f);
+    }
+
+    public void SpawnCircleWave(Vector2 startPoint) =>
+        Spawn<SingleAnimationEffect>(FxType.CircleWave, startPoint, releaseTime: 5);
+
+    /// <summary>It goes when its clip is over.</summary>
+    public void SpawnWhirlpool(Coords coords, FxType fxType) => Spawn<WhirlpoolEffect>(fxType, coords, releaseTime: -1);
+
+    public void SpawnMatch(Grid grid, IReadOnlyList<Match> matches)
+    {
+        if (_rendererContainers.SpawnFx<MatchEffect>(FxType.Match) is not { } effect)
+            return;
+
+        effect.Init(grid, _tileController, matches);
+        SetAutoreleaseComponentTimer(effect.SceneObject, time: 0.5f);
+    }
+
+    public void SpawnSingleAnimatorEffect(Coords coords, FxType fxType, float releaseTime) =>
+        Spawn<SingleAnimatorEffect>(fxType, coords, releaseTime);
+
+    public void SpawnSingleAnimatorEffect(Vector2 position, FxType fxType, float releaseTime) =>
+        Spawn<SingleAnimatorEffect>(fxType, position, releaseTime);
+
+    /// <summary>In the colour of a tile.</summary>
+    public void SpawnSingleAnimatorEffect(Coords coords, FxType fxType, TileKinds kind, float releaseTime)
+    {
+        if (Spawn<SingleAnimatorEffect>(fxType, coords, releaseTime) is { } effect)
+            SetupEffectColorByKind(effect.SceneObject, kind);
+    }
+
+    public void SpawnSingleAnimationEffect(Coords coords, FxType fxType, float releaseTime) =>
+        Spawn<SingleAnimationEffect>(fxType, coords, releaseTime);
+
+    public void SpawnSingleAnimationEffectWithCustomParameters(
+        Coords coords, FxType fxType, FxOptionalParameters parameters, float releaseTime) =>
+        Spawn<SingleAnimationEffect>(fxType, coords, releaseTime, effect => effect.ApplyParameters(parameters));
+
+    public void SpawnSingleAnimatorEffectWithCustomParameters(
+        Coords coords, FxType fxType, FxOptionalParameters parameters, float releaseTime) =>
+        Spawn<SingleAnimatorEffect>(fxType, coords, releaseTime, effect => effect.ApplyParameters(parameters));
+
+    public void SpawnConfigurableEffectWithCustomParameters(
+        Coords coords, FxType fxType, FxOptionalParameters parameters, float releaseTime) =>
+        SpawnConfigurableEffectWithCustomParameters(coords.ToEngineVector2(), fxType, parameters, releaseTime);
+
+    public void SpawnConfigurableEffectWithCustomParameters(
+        Vector2 position, FxType fxType, FxOptionalParameters parameters, float releaseTime) =>
+        Spawn<ConfigurableEffectBase>(fxType, position, releaseTime, effect => effect.ApplyParameters(parameters));
+
+    public void SpawnSodaBottleColorFx(Vector3 worldPosition, FxType fxType, FxOptionalParameters parameters, float releaseTime)
+    {
+        if (_rendererContainers.SpawnFx<SingleAnimatorEffect>(fxType) is not { } effect)
+            return;
+
+        effect.ApplyParameters(parameters);
+        LocateEffectInWorldSpace(effect.SceneObject, releaseTime, worldPosition);
+    }
+
+    public void SpawnStarExplosion(Vector3 worldPosition)
+    {
+        if (_rendererContainers.SpawnFx<SingleAnimationEffect>(FxType.StarExplosion) is { } effect)
+            LocateEffectInWorldSpace(effect.SceneObject, releaseTime: 1, worldPosition);
+    }
+
+    public void SpawnRainCloud()
+    {
+        if (_rendererContainers.SpawnFx<RainEffect>(FxType.Rain) is { } rain)
+        {
+            SetAutoreleaseComponentTimer(rain.SceneObject, RainSeconds);
+            rain.Play();
+        }
+
+        if (_rendererContainers.SpawnFx<DimEverythingEffect>(FxType.Dim) is { } dim)
+        {
+            SetAutoreleaseComponentTimer(dim.SceneObject, RainSeconds);
+            dim.Play();
+        }
+    }
+
+    public void SpawnLitterDestroy(Coords coords) =>
+        SpawnAround<SingleAnimatorEffect>(FxType.LitterDestroy, coords.ToEngineVector2(), releaseTime: 2, effect =>
+        {
+            if (_tileResourceSelector.SelectedLitterVariant is { } variant)
+                effect.SceneObject.GetInChildren<LitterRenderer>(includeInactive: true)?.Setup(variant);
+        });
+
+    public void SpawnBoostRevealExplosion(Coords coords) =>
+        Spawn<ActivePoolItem>(FxType.BoostRevealExplosion, coords, releaseTime: 3);
+
+    public void SpawnAnticipationEffect(Coords target) =>
+        SpawnAround<AutoReleaseEffect>(FxType.Anticipation, target.ToEngineVector2(), releaseTime: 3);
+
+    public void SpawnSpreadAnticipationEffect(Coords target, FxType fxType) =>
+        SpawnAround<AutoReleaseEffect>(fxType, target.ToEngineVector2(), releaseTime: 1);
+
+    public void SpawnSmallCrossExplosion(Coords target, CardinalDirections directions) =>
+        SpawnAround<SmallCrossExplosionEffect>(
+            FxType.SmallCrossExplosion, target.ToEngineVector2(), releaseTime: 3, effect => effect.Setup(directions));
+
+    public void SpawnPropellerDestroy(Vector2 point)
+    {
+        SpawnAround<SingleAnimationEffect>(FxType.PropellerDestroy, point, releaseTime: 2);
+        PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
+    }
+
+    public void SpawnFireWorksDestroy(Vector2 point)
+    {
+        SpawnAround<SingleAnimationEffect>(FxType.FireWorksDestroy, point, releaseTime: 2);
+        PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
+    }
+
+    public void SpawnBoosterTrail(Transform target, float duration)
+    {
+        if (_rendererContainers.SpawnFx<TransformFollower>(FxType.BoosterTrail) is not { } effect)
+            return;
+
+        LocateEffectInWorldSpace(effect.SceneObject, duration, target.Position);
+        effect.FollowThis(target, updatePosition: true);
+    }
+}

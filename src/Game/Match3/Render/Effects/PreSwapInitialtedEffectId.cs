@@ -1,0 +1,6 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render.Effects;
+
+/// <summary>The cells of two swapped pieces, in their order.</summary>
+public readonly record struct PreSwapInitialtedEffectId(Coords First, Coords Second);

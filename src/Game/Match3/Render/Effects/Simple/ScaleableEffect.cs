@@ -1,0 +1,16 @@
+using Tilewind.App.Crashes;
+
+namespace Tilewind.Match3.Render.Effects.Simple;
+
+/// <summary>Covers an area of so many cells.</summary>
+public sealed class ScaleableEffect : ConfigurableEffectBase
+{
+    [Authored]
+    internal ParticleSystemEmitterSizeScaler _scaler = null!;
+
+    public override void ApplyParameters(FxOptionalParameters parameters)
+    {
+        CrashLoggerService.Log("ScaleableEffect ApplyParameters called");
+        _scaler.SetParticlesEmitterSize(parameters.x, parameters.y);
+    }
+}

@@ -1,0 +1,31 @@
+using Engine.Clips;
+using Tilewind.Core.Pools;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render.Renderers.Specials;
+
+namespace Tilewind.Match3.Render.Effects.Waves;
+
+/// <summary>A bomb and a line breaker melt into one piece that shoots along three lines.</summary>
+public sealed class TripleLineBreakerFX : ActivePoolItem
+{
+    [Authored]
+    internal BombRenderer? _bombIcon;
+
+    [Authored]
+    internal LineBreakerRenderer? _lineBreakerIcon;
+
+    private Animator? _animation;
+
+    public void Init(M3Settings settings, TileSpeciality lineBreakerSpeciality) =>
+        _lineBreakerIcon?.SetupBreakers(lineBreakerSpeciality);
+
+    public override void OnRelease()
+    {
+        base.OnRelease();
+        if (!_initialized)
+            _animation?.Rebind();
+    }
+
+    protected override void OnCreated() => _animation = SceneObject.Get<Animator>();
+}

@@ -1,0 +1,10 @@
+using Tilewind.Core.Pools;
+
+namespace Tilewind.Match3.Render.Effects.Waves;
+
+/// <summary>A whirl that clears the whole board.</summary>
+public sealed class WhirlpoolEffect : ActivePoolItem
+{
+    /// <summary>For the end of the clip.</summary>
+    public void OnAnimationComplete() => SceneObject.Release();
+}
