@@ -12,6 +12,8 @@ internal sealed class KeyTracker
 
     public bool WentDown(Key key) => _pressed.Contains(key);
 
+    public bool Take(Key key) => _pressed.Remove(key);
+
     public void BeginFrame() => _pressed.Clear();
 
     public void Handle(InputEvent input)

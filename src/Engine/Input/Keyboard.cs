@@ -7,4 +7,7 @@ public static class Keyboard
 
     /// <summary>True in the one frame in which the key went down.</summary>
     public static bool WentDown(Key key) => InputQueue.Current.Keys.WentDown(key);
+
+    /// <summary>The same for one listener alone: whoever asks after it in this frame hears nothing of the key.</summary>
+    public static bool Take(Key key) => InputQueue.Current.Keys.Take(key);
 }

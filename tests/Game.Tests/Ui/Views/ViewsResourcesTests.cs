@@ -1,0 +1,23 @@
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+using Tilewind.Ui.Views;
+
+namespace Tilewind.Tests.Ui.Views;
+
+public class ViewsResourcesTests
+{
+    [Theory]
+    [InlineData(ModalsType.Store, "StoreModal")]
+    [InlineData(ModalsType.SweepstakesSubmitModal, "SweepstakesSubmitModal")]
+    [InlineData(ModalsType.RoundStart, "StartLevelModal")]
+    public void ModalsShareTheirNamesWithTheirTemplates(ModalsType type, string template) =>
+        Assert.Equal(template, new ViewsResources().GetPrefabName(type));
+
+    [Fact]
+    public void GroupsOfScreensHaveNoTemplate()
+    {
+        var resources = new ViewsResources();
+        Assert.Equal(resources.GetPrefabName(ScreenType.LevelScreen), resources.GetPrefabName(ScreenType.SideMapLevelScreen));
+        Assert.Null(resources.GetPrefabName(ScreenType.Map));
+    }
+}
