@@ -49,12 +49,13 @@ public class LevelTests
     [Fact]
     public void Every_level_can_be_played()
     {
-        using var stage = new TestStage();
         using var content = ContentFolder.Open();
-        BuiltInContent.Folder = content;
+        using var game = new AssetsStage(content);
+        var stage = game.Stage;
         var loader = new M3LLoader();
         var spawners = new SpawnerSettingsManager();
         var context = new EngineContext();
+        context.AddServiceToRegister<IAssetsManager>(game.Assets.AssetsManager);
         context.AddServiceToRegister(spawners);
         context.AddServiceToRegister(loader);
         context.RegisterContext(null);

@@ -44,4 +44,16 @@ public sealed class Atlas
         _sprites.Add(name, sprite);
         return sprite;
     }
+
+    /// <summary>All pictures of a sheet, such as "coin0" and "coin1" for "coin"; a single picture is a sheet of one.</summary>
+    public IReadOnlyList<Sprite> FindSheet(string name)
+    {
+        var sheet = new List<Sprite>();
+        while (FindSprite(name + sheet.Count) is { } next)
+            sheet.Add(next);
+
+        if (sheet.Count == 0 && FindSprite(name) is { } single)
+            sheet.Add(single);
+        return sheet;
+    }
 }

@@ -11,10 +11,16 @@ public sealed partial class BundleFile
     private const int BytesPerSecondField = 28;
     private const int SamplesField = 44;
 
+    private HashSet<string>? _offeredTemplates;
+
     /// <summary>The names of the templates that this bundle offers.</summary>
     public IReadOnlyList<string> TemplateNames => Contains(ContentPaths.TemplateList)
         ? ReadText(ContentPaths.TemplateList).Split('\n', StringSplitOptions.RemoveEmptyEntries)
         : [];
+
+    /// <summary>Whether the bundle offers a template or settings object of that name, in any letter case.</summary>
+    public bool OffersTemplate(string name) =>
+        (_offeredTemplates ??= new HashSet<string>(TemplateNames, StringComparer.OrdinalIgnoreCase)).Contains(name);
 
     public Sprite? FindSprite(string name)
     {
@@ -25,6 +31,10 @@ public sealed partial class BundleFile
         }
         return null;
     }
+
+    /// <summary>All pictures of a sheet; none when no atlas knows it.</summary>
+    public IReadOnlyList<Sprite> FindSheet(string name) =>
+        _atlases.Values.Select(atlas => atlas.FindSheet(name)).FirstOrDefault(sheet => sheet.Count > 0) ?? [];
 
     /// <summary>A new figure, or null. Its pictures come from here unless told otherwise.</summary>
     public Rig? ReadRig(string name, Func<string, Sprite?>? findPicture = null)

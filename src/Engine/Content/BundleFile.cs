@@ -15,7 +15,8 @@ public sealed partial class BundleFile : IDisposable
     private const int DirectoryEntrySize = 46;
     private const int LocalHeaderSize = 30;
 
-    private readonly SafeFileHandle _file;
+    private readonly SafeFileHandle? _file;
+    private readonly byte[] _content = [];
     private readonly Dictionary<string, BundleEntry> _entries = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, Atlas> _atlases = new(StringComparer.OrdinalIgnoreCase);
 
@@ -25,12 +26,7 @@ public sealed partial class BundleFile : IDisposable
         _file = File.OpenHandle(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
         try
         {
-            ReadDirectory();
-            foreach (var entry in _entries.Keys)
-            {
-                if (ContentPaths.AtlasOfIndex(entry) is { } atlas)
-                    _atlases.Add(atlas, new Atlas(this, atlas));
-            }
+            ReadContents();
         }
         catch
         {
@@ -39,6 +35,14 @@ public sealed partial class BundleFile : IDisposable
         }
     }
 
+    private BundleFile(string name, byte[] content)
+    {
+        FilePath = name;
+        _content = content;
+        ReadContents();
+    }
+
+    /// <summary>For a bundle that lies in memory only, where it came from.</summary>
     public string FilePath { get; }
 
     /// <summary>The paths of everything inside, in ordinal order.</summary>
@@ -54,6 +58,9 @@ public sealed partial class BundleFile : IDisposable
 
         return new BundleFile(path);
     }
+
+    /// <summary>Opens a bundle that lies in memory.</summary>
+    public static BundleFile Open(string name, byte[] content) => new(name, content);
 
     public bool Contains(string path) => _entries.ContainsKey(path);
 
@@ -76,11 +83,21 @@ public sealed partial class BundleFile : IDisposable
 
     public string ReadText(string path) => Encoding.UTF8.GetString(Read(path));
 
-    public void Dispose() => _file.Dispose();
+    public void Dispose() => _file?.Dispose();
+
+    private void ReadContents()
+    {
+        ReadDirectory();
+        foreach (var entry in _entries.Keys)
+        {
+            if (ContentPaths.AtlasOfIndex(entry) is { } atlas)
+                _atlases.Add(atlas, new Atlas(this, atlas));
+        }
+    }
 
     private void ReadDirectory()
     {
-        long length = RandomAccess.GetLength(_file);
+        long length = _file is null ? _content.Length : RandomAccess.GetLength(_file);
         Span<byte> end = stackalloc byte[DirectoryEndSize];
         if (length < DirectoryEndSize)
             throw Damaged();
@@ -126,12 +143,23 @@ public sealed partial class BundleFile : IDisposable
     {
         while (!target.IsEmpty)
         {
-            int count = RandomAccess.Read(_file, target, offset);
+            int count = ReadSome(target, offset);
             if (count == 0)
                 throw Damaged();
             target = target[count..];
             offset += count;
         }
+    }
+
+    private int ReadSome(Span<byte> target, long offset)
+    {
+        if (_file is not null)
+            return RandomAccess.Read(_file, target, offset);
+
+        int start = (int)Math.Min(offset, _content.Length);
+        int count = Math.Min(target.Length, _content.Length - start);
+        _content.AsSpan(start, count).CopyTo(target);
+        return count;
     }
 
     private InvalidDataException Damaged() => new($"{FilePath} is damaged or not a bundle");

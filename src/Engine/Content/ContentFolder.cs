@@ -11,18 +11,20 @@ public sealed class ContentFolder : IDisposable
     public const string BundleFolder = "Bundles";
     public const string FontFolder = "fonts";
 
-    private readonly string _path;
     private readonly List<BundleFile> _bundles = [];
     private readonly Dictionary<string, Atlas> _atlasByPicture = new(StringComparer.OrdinalIgnoreCase);
 
     private ContentFolder(string path)
     {
-        _path = path;
+        Location = path;
         string bundles = Path.Combine(path, BundleFolder);
         var files = Directory.GetFiles(bundles, "*" + BundleFile.Extension, SearchOption.AllDirectories);
         foreach (var file in files.Order(StringComparer.Ordinal))
             Add(BundleFile.Open(file));
     }
+
+    /// <summary>The folder itself.</summary>
+    public string Location { get; }
 
     public IReadOnlyList<BundleFile> Bundles => _bundles;
 
@@ -30,6 +32,13 @@ public sealed class ContentFolder : IDisposable
     public static ContentFolder Open() => Open(Path.Combine(AppContext.BaseDirectory, FolderName));
 
     public static ContentFolder Open(string path) => new(path);
+
+    /// <summary>The open bundle of that file, or null.</summary>
+    public BundleFile? FindBundle(string file)
+    {
+        string path = Path.GetFullPath(file);
+        return _bundles.Find(bundle => Path.GetFullPath(bundle.FilePath) == path);
+    }
 
     /// <summary>The atlas that holds a picture, or null.</summary>
     public Atlas? FindAtlasOf(string picture) => _atlasByPicture.GetValueOrDefault(picture);
@@ -53,7 +62,7 @@ public sealed class ContentFolder : IDisposable
     /// <summary>The file of a font: heading, text, or one for letters that these lack. Null when the build found none.</summary>
     public string? FindFont(string name)
     {
-        string file = Path.Combine(_path, FontFolder, name + ".ttf");
+        string file = Path.Combine(Location, FontFolder, name + ".ttf");
         return File.Exists(file) ? file : null;
     }
 

@@ -7,14 +7,26 @@ public static class SafeFile
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         string draft = path + ".new";
-        using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None))
+        try
         {
-            file.Write(content);
-
-            // Without this the new name could reach the disk before the content does.
-            file.Flush(flushToDisk: true);
+            WriteDraft(draft, content);
+        }
+        catch
+        {
+            // On a full disk the half of a file would take the last free space.
+            File.Delete(draft);
+            throw;
         }
 
         File.Move(draft, path, overwrite: true);
+    }
+
+    private static void WriteDraft(string draft, ReadOnlySpan<byte> content)
+    {
+        using var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None);
+        file.Write(content);
+
+        // Without this the new name could reach the disk before the content does.
+        file.Flush(flushToDisk: true);
     }
 }

@@ -1,7 +1,7 @@
 namespace Tilewind.Content;
 
 /// <summary>Holds an asset for whoever asked for it, until that is disposed.</summary>
-public partial interface IAssetLoaded<out T> : IDisposable
+public interface IAssetLoaded<out T> : IAssetReleaseable
 {
     string Name { get; }
 

@@ -1,22 +1,47 @@
 using Tilewind.Content;
+using Tilewind.Content.Assets;
 
 namespace Tilewind.Tests.Content;
 
-/// <summary>Holds assets by name. One that is a task arrives when the test ends that.</summary>
+/// <summary>
+/// Holds assets by name, and gives out what came with the program under all other names. One that is a task arrives when the test
+/// ends that.
+/// </summary>
 public sealed class FakeAssets : Dictionary<string, object>, IAssetsManager
 {
+    /// <summary>What was asked for, in order.</summary>
+    public List<string> Asked { get; } = [];
+
     public List<string> Unloaded { get; } = [];
+
+    /// <summary>Every handle that was given out.</summary>
+    public List<IAssetReleaseable> Given { get; } = [];
+
+    public async Task<Engine.Drawing.Sprite?> LoadSpriteAsync(string? spriteName, bool logError) =>
+        (await LoadAsync<Engine.Drawing.Sprite>(spriteName, AssetLoadPriority.InQueue, false, logError, default))?.Get();
 
     public async Task<IAssetLoaded<T>?> LoadAsync<T>(
         string? assetName, AssetLoadPriority priority, bool forceEnqueue, bool logError, CancellationToken externalToken)
         where T : class
     {
+        Asked.Add(assetName!);
         object? asset = this.GetValueOrDefault(assetName ?? "");
         if (asset is Task<object> later)
             asset = await later;
 
-        return asset is T found ? new Loaded<T>(assetName!, found) : null;
+        if ((asset ?? BuiltInContent.Find<T>(assetName!)) is not T found)
+            return null;
+
+        Loaded<T> loaded = new(assetName!, found);
+        loaded.Retain();
+        Given.Add(loaded);
+        return loaded;
     }
+
+    public async Task<IAssetLoaded<T>[]> LoadAllAsync<T>(
+        string? assetName, AssetLoadPriority priority, bool forceEnqueue, bool logError, CancellationToken externalToken)
+        where T : class =>
+        await LoadAsync<T>(assetName, priority, forceEnqueue, logError, externalToken) is { } single ? [single] : [];
 
     public void ReleaseAssets()
     {
@@ -24,15 +49,11 @@ public sealed class FakeAssets : Dictionary<string, object>, IAssetsManager
 
     public void UnloadAsset(string? assetName) => Unloaded.Add(assetName!);
 
-    private sealed class Loaded<T>(string name, T asset) : IAssetLoaded<T>
+    public void UnloadAsset(object? asset) => throw new NotSupportedException();
+
+    private sealed class Loaded<T>(string name, T asset) : BaseAssetLoaded<T>(name, asset)
         where T : class
     {
-        public string Name => name;
-
-        public T Get() => asset;
-
-        public void Dispose()
-        {
-        }
+        public override IAssetLoaded<TOther> ConvertAsset<TOther>() => throw new NotSupportedException();
     }
 }

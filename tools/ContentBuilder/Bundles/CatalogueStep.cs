@@ -58,7 +58,19 @@ public sealed class CatalogueStep(ContentFolders folders, bool isLocal, IReadOnl
                     throw Mistake($"There are two pictures {picture}: in {rows[name].Atlas} and in {atlas}");
             }
         }
+        AddSheets(rows);
         return rows.Values.ToList();
+    }
+
+    /// <summary>Pictures that only differ in a number are also asked for together, by what their names have in common.</summary>
+    private static void AddSheets(SortedDictionary<string, SpriteToAtlasConfigT> rows)
+    {
+        foreach (var (name, row) in rows.ToList())
+        {
+            string sheet = name[..^1];
+            if (name.EndsWith('0') && sheet.Length > 0 && rows.ContainsKey(sheet + "1"))
+                rows.TryAdd(sheet, new SpriteToAtlasConfigT { Uid = sheet, Atlas = row.Atlas });
+        }
     }
 
     private BundleInfoConfigT Describe(PlannedBundle bundle) => new()

@@ -1,4 +1,6 @@
 using Engine.Content;
+using Tilewind.Content.Assets.Loaders;
+using Tilewind.Content.Bundles;
 using Tilewind.ContentBuilder.Building;
 
 namespace Tilewind.ContentBuilder.Bundles;
@@ -6,12 +8,10 @@ namespace Tilewind.ContentBuilder.Bundles;
 /// <summary>A bundle to be written, with the built files that go into it.</summary>
 public sealed record PlannedBundle(string Name, BundleRow Row)
 {
-    /// <summary>The platform whose content this is, as the configuration rows name it.</summary>
-    private const string Platform = "Android";
-
-    private const string LocalFolder = $"{ContentFolders.Program}{ContentFolder.BundleFolder}/{Platform}/";
-
     private const string RemoteFolder = "remote/";
+
+    private static readonly string s_localFolder =
+        $"{ContentFolders.Program}{ContentFolder.BundleFolder}/{BundleConstants.GetPlatformName()}/";
 
     public List<string> Files { get; } = [];
 
@@ -22,7 +22,7 @@ public sealed record PlannedBundle(string Name, BundleRow Row)
 
     /// <summary>Beside the program, or laid out as a server hands it out.</summary>
     public string PathFor(string hash) =>
-        $"{(IsLocal ? LocalFolder : $"{RemoteFolder}v{Row.Version}/{Platform}/")}{Name}_{hash}{BundleFile.Extension}";
+        $"{(IsLocal ? s_localFolder : $"{RemoteFolder}v{Row.Version}/{BundleConstants.GetPlatformName()}/")}{Name}_{hash}{BundleFile.Extension}";
 
     /// <summary>The hash in the name of the written file.</summary>
     public string FindHash(ContentFolders folders)
@@ -38,10 +38,8 @@ public sealed record PlannedBundle(string Name, BundleRow Row)
         var paths = Files.Select(folders.PathInBundle).ToList();
         var names = paths.Select(ContentPaths.AssetName).OfType<string>().Concat(Templates);
 
-        // Level files are looked up by the name of their bundle.
-        if (paths.Any(path => path.StartsWith(ContentPaths.Levels, StringComparison.Ordinal)))
-            names = names.Append(Name);
-
-        return names.Select(name => name.ToLowerInvariant()).Distinct();
+        // Level files are looked up by their folder.
+        var levels = paths.Where(path => path.StartsWith(ContentPaths.Levels, StringComparison.Ordinal));
+        return names.Concat(levels.Select(Match3LevelsLoader.GetLevelAssetName)).Select(name => name.ToLowerInvariant()).Distinct();
     }
 }

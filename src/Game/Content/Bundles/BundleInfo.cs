@@ -1,32 +1,40 @@
 namespace Tilewind.Content.Bundles;
 
-/// <summary>One bundle as the catalogue describes it. Two are equal when name and version are.</summary>
-public sealed class BundleInfo(string bundlename, string hash, uint version, IReadOnlyList<string> dependencies, string bundleType)
-    : IEquatable<BundleInfo>
+/// <summary>One build of a bundle as the catalogue knows it.</summary>
+public sealed class BundleInfo : IEquatable<BundleInfo>
 {
+    /// <summary>The file came with the game.</summary>
     public const string BundleTypeLocal = "local";
+
+    /// <summary>The file lies on the bundle server.</summary>
     public const string BundleTypeRemote = "remote";
 
-    public string Bundlename { get; } = bundlename;
+    /// <summary>May contain folders.</summary>
+    public string Bundlename { get; init; } = "";
 
-    public string Hash { get; } = hash;
+    /// <summary>Of the file's content.</summary>
+    public UInt128 Hash { get; init; }
 
-    public uint Version { get; } = version;
+    /// <summary>The hash as it stands in file names and addresses.</summary>
+    public string HashText => Hash.ToString("x32");
 
-    /// <summary>The bundles that must be open before this one.</summary>
-    public IReadOnlyList<string> Dependencies { get; } = dependencies;
+    public uint Version { get; init; }
 
-    public string BundleType { get; } = bundleType;
+    /// <summary>The bundles that must be loaded before this one.</summary>
+    public IReadOnlyList<string> Dependencies { get; init; } = [];
+
+    public string? BundleType { get; init; }
 
     public bool HasDependencies => Dependencies.Count > 0;
 
-    public bool Equals(BundleInfo? other) => other is not null && Bundlename == other.Bundlename && Version == other.Version;
+    /// <summary>Two builds of one version count as the same bundle, whatever their hashes.</summary>
+    public bool Equals(BundleInfo? other) => other?.Bundlename == Bundlename && other.Version == Version;
 
     public override bool Equals(object? obj) => Equals(obj as BundleInfo);
 
-    public override int GetHashCode() => HashCode.Combine(Bundlename, Version);
+    public override int GetHashCode() => (Bundlename.GetHashCode(StringComparison.Ordinal) * 397) ^ (int)Version;
 
     public override string ToString() => Bundlename;
 
-    public string ToFullString() => $"{Bundlename}_{Hash}";
+    public string ToFullString() => $"{Bundlename}_{HashText}";
 }

@@ -17,13 +17,5 @@ public sealed class FileStorage(string basePath) : IFileStorage
     public void SaveConfigBytesAsync(string filename, byte[]? bytes) =>
         Background.Run(() => SaveConfigBytes(filename, bytes)).Forget();
 
-    // The name comes from the server and must not lead out of the folder.
-    private string PathOf(string filename)
-    {
-        string folder = Path.GetFullPath(_basePath + Path.DirectorySeparatorChar);
-        string path = Path.GetFullPath(filename, folder);
-        return path.StartsWith(folder, StringComparison.Ordinal)
-            ? path
-            : throw new ArgumentException($"'{filename}' lies outside of the folder", nameof(filename));
-    }
+    private string PathOf(string filename) => FolderPath.Inside(_basePath, filename);
 }

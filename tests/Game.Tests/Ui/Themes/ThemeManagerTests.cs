@@ -21,7 +21,7 @@ using Tilewind.Ui.Themes;
 
 namespace Tilewind.Tests.Ui.Themes;
 
-public class ThemeManagerTests : ILockManager, IBundleManager, IBundleInfoProvider, IAccountManager
+public class ThemeManagerTests : ILockManager, IAccountManager
 {
     private readonly FakeGameEvents _events = new();
     private readonly FakeScreensBuilder _screens = new();
@@ -95,15 +95,6 @@ public class ThemeManagerTests : ILockManager, IBundleManager, IBundleInfoProvid
 
     bool ILockManager.IsLocked(string uid, LockItemType itemType) => _locked.Contains(uid);
 
-    bool IBundleManager.ContainsAsset(string assetName) => true;
-
-    BundleInfo? IBundleInfoProvider.GetBundleFromAsset(string assetName, bool logError) => null;
-
-    void IBundleInfoProvider.SetRemoteConfigs(
-        IDictionary<string, BundleIndexConfig>? bundleIndex, IDictionary<string, BundleInfoConfig>? bundleInfo)
-    {
-    }
-
     Task IAccountManager.TryUpdatePlayer(Action? callback, bool shouldRestart) => Task.CompletedTask;
 
     private static ThemeConfigT Relative(string uid, int index, int days) =>
@@ -134,10 +125,11 @@ public class ThemeManagerTests : ILockManager, IBundleManager, IBundleInfoProvid
         }
 
         EngineContext context = new();
-        context.AddServiceToRegister<IBundleManager>(this);
+        FakeBundles bundles = new();
+        context.AddServiceToRegister<IBundleManager>(bundles);
         context.AddServiceToRegister<IAssetsManager>(assets);
         context.AddServiceToRegister(new TimeManager());
-        context.AddServiceToRegister<IBundleInfoProvider>(this);
+        context.AddServiceToRegister<IBundleInfoProvider>(bundles);
         context.AddServiceToRegister<IAccountManager>(this);
         context.AddServiceToRegister<IEventDispatcher>(_dispatcher);
         context.AddServiceToRegister<IScreensBuilder>(_screens);

@@ -11,6 +11,7 @@ using Tilewind.Content;
 using Tilewind.Core.Ticks;
 using Tilewind.Services.Haptics;
 using Game.Tests.Config;
+using Tilewind.Tests.Content;
 using Tilewind.Tests.Ui.Localization;
 using Tilewind.Ui;
 using Tilewind.Ui.Localization;
@@ -33,7 +34,7 @@ internal sealed class UiStage : IRestartable, IVibrationsWrapper, IDisposable
 
         Context.AddServiceToRegister<IEventDispatcher>(new MessageDispatcher());
         Context.AddServiceToRegister<IConfig>(ConfigTables.Of());
-        Context.AddServiceToRegister<IAssetsManager>(new BuiltInAssetsManager());
+        Context.AddServiceToRegister<IAssetsManager>(new FakeAssets());
         Context.AddServiceToRegister<IResourceCacheHandle>(new BuiltInResourceCache());
         Context.AddServiceToRegister<IViewsResources>(new TestViewsResources());
         Context.AddServiceToRegister<ILocalizationManager>(new PlainTexts());

@@ -6,19 +6,21 @@ using Tilewind.Match3.Simulation.Spawning;
 
 namespace Tilewind.Match3.Model.Levels;
 
-/// <summary>Loads levels from the content of the game.</summary>
+/// <summary>Loads levels and the spawners they share.</summary>
 public sealed class M3LLoader : ILevelLoader, IContextInitializable, IContextReleasable
 {
+    private const string LevelsFolder = "Levels/";
     private const string SpawnerSettingsAsset = "paris/SpawnerSettingsAsset";
 
+    private IAssetsManager _assetsManager = null!;
     private SpawnerSettingsManager _spawnerSettingsManager = null!;
     private ILevel? _loadedLevel;
 
-    private static ContentFolder Content =>
-        BuiltInContent.Folder ?? throw new InvalidOperationException("The game runs without its content");
-
-    public void InitializeByContext(IContext context) =>
+    public void InitializeByContext(IContext context)
+    {
+        _assetsManager = context.Resolve<IAssetsManager>();
         _spawnerSettingsManager = context.Resolve<SpawnerSettingsManager>();
+    }
 
     public void ReleaseByContext(IContext context)
     {
@@ -26,15 +28,18 @@ public sealed class M3LLoader : ILevelLoader, IContextInitializable, IContextRel
 
     public async Task LoadLevelAsync(string fullName, CancellationToken cancel)
     {
-        Task<byte[]?> reading = Background.Run(() => ReadLevel(fullName));
-        Task<SpawnerSettingsContainer?> readingSpawners = Background.Run(ReadSpawners);
-        await Task.WhenAll(reading, readingSpawners);
-        cancel.ThrowIfCancellationRequested();
+        Task<IAssetLoaded<TextAsset>?> loadingLevel = _assetsManager.LoadAsync<TextAsset>(LevelsFolder + fullName, externalToken: cancel);
+        Task<IAssetLoaded<SpawnerSettingsContainer>?> loadingSpawners =
+            _assetsManager.LoadAsync<SpawnerSettingsContainer>(SpawnerSettingsAsset, externalToken: cancel);
+        await Task.WhenAll(loadingLevel, loadingSpawners);
 
-        byte[] data = await reading ?? throw new FileNotFoundException($"Cannot find Level: {fullName}");
-        _loadedLevel = Decode(fullName, data);
+        // Both are read once and for all, so nobody needs to hold them.
+        using IAssetLoaded<TextAsset>? level = await loadingLevel;
+        using IAssetLoaded<SpawnerSettingsContainer>? spawners = await loadingSpawners;
+        TextAsset file = level?.Get() ?? throw new FileNotFoundException($"Cannot find Level: {fullName}");
+        _loadedLevel = Decode(fullName, file.Bytes);
         _spawnerSettingsManager.SetGlobalSpawners(
-            await readingSpawners ?? throw new FileNotFoundException("Failed to load spawner settings"));
+            spawners?.Get() ?? throw new FileNotFoundException("Failed to load spawner settings"));
     }
 
     public ILevel GetLoadedLevel() =>
@@ -51,14 +56,4 @@ public sealed class M3LLoader : ILevelLoader, IContextInitializable, IContextRel
             throw new InvalidDataException($"Level {fullName}: {failure.Message}", failure);
         }
     }
-
-    private static byte[]? ReadLevel(string fullName)
-    {
-        string path = ContentPaths.Levels + fullName;
-        return Content.Bundles.FirstOrDefault(bundle => bundle.Contains(path))?.Read(path);
-    }
-
-    private static SpawnerSettingsContainer? ReadSpawners() => Content.ReadSettings(SpawnerSettingsAsset) is { } json
-        ? SettingsReader.Read<SpawnerSettingsContainer>(json, SpawnerSettingsAsset, Content.FindSprite)
-        : null;
 }

@@ -1,0 +1,77 @@
+using System.Text;
+using Engine.Loop;
+using Engine.Storage;
+
+namespace Engine.Content;
+
+/// <summary>Keeps downloaded bundles from run to run, by their address and the hash of their content.</summary>
+public static class BundleCache
+{
+    private const string FolderName = "DownloadedBundles";
+    private const int DaysKeptUnused = 150;
+
+    public static string Folder => Path.Combine(GameFolders.Data, FolderName);
+
+    public static bool Contains(string address, string hash) => File.Exists(PathOf(address, hash));
+
+    /// <summary>The kept bundle, or null. One that was damaged since is thrown away.</summary>
+    public static BundleFile? Open(string address, string hash)
+    {
+        string path = PathOf(address, hash);
+        if (!File.Exists(path))
+            return null;
+
+        try
+        {
+            var bundle = BundleFile.Open(path, hash);
+            NoteUse(path);
+            return bundle;
+        }
+        catch (InvalidDataException)
+        {
+            File.Delete(path);
+            return null;
+        }
+    }
+
+    /// <summary>Opens what was downloaded and keeps it. On a full disk it stays in memory for this run.</summary>
+    public static BundleFile Add(string address, string hash, byte[] content)
+    {
+        string actual = ContentHash.Compute(content);
+        if (actual != hash)
+            throw new InvalidDataException($"{address} has the hash {actual} instead of {hash}");
+
+        string path = PathOf(address, hash);
+        try
+        {
+            RemoveUnused();
+            SafeFile.Write(path, content);
+            NoteUse(path);
+            return BundleFile.Open(path);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Warning($"{address} can't be kept: {failure.Message}");
+            return BundleFile.Open(address, content);
+        }
+    }
+
+    /// <summary>Both parts come from outside, so neither stands in the name as it is.</summary>
+    private static string PathOf(string address, string hash) =>
+        Path.Combine(Folder, ContentHash.Compute(Encoding.UTF8.GetBytes($"{address} {hash}")) + BundleFile.Extension);
+
+    private static void NoteUse(string path) => File.SetLastWriteTimeUtc(path, GameLoop.Current.Clock.GetUtcNow().UtcDateTime);
+
+    private static void RemoveUnused()
+    {
+        if (!Directory.Exists(Folder))
+            return;
+
+        DateTime oldest = GameLoop.Current.Clock.GetUtcNow().UtcDateTime.AddDays(-DaysKeptUnused);
+        foreach (string file in Directory.GetFiles(Folder))
+        {
+            if (File.GetLastWriteTimeUtc(file) < oldest)
+                File.Delete(file);
+        }
+    }
+}

@@ -1,0 +1,187 @@
+using Tilewind.App.Logging;
+using Tilewind.Content.Assets.Loaders;
+using Tilewind.Content.Bundles;
+using Tilewind.Core.Ticks;
+
+namespace Tilewind.Content.Assets;
+
+/// <summary>Loads every asset by name and keeps it as long as somebody holds it. All managers of the process share what is loaded.</summary>
+public sealed partial class AssetsManager : IAssetsManager, ITickable
+{
+    private static readonly ProcessValue<IReadOnlyList<IAssetLoader>> s_assetTypeLoaders = new([]);
+
+    private static readonly ProcessValue<Dictionary<string, object>> s_assetLoadedCache =
+        ProcessValue<Dictionary<string, object>>.MadeBy(static () => []);
+
+    private readonly Dictionary<string, CancellationTokenSource> _loadingTokens = [];
+    private IBundleManager? _bundleManager;
+
+    public static LoadMode LoadMode => LoadMode.Smooth;
+
+    /// <summary>By name; an array for what was loaded with all its parts.</summary>
+    internal static Dictionary<string, object> AssetLoadedCache => s_assetLoadedCache.Value;
+
+    public void Init(
+        IBundleManager bundleManager, IBundleInfoProvider bundleInfoProvider, ISpriteAtlasInfoProvider spriteAtlasInfoProvider)
+    {
+        _bundleManager = bundleManager;
+        s_assetTypeLoaders.Value =
+        [
+            new SpriteAtlasLoader(bundleManager, bundleInfoProvider),
+            new SpriteInAtlasLoader(spriteAtlasInfoProvider, this),
+            new Match3LevelsLoader(bundleManager, bundleInfoProvider),
+            new DefaultAssetLoader(bundleManager, bundleInfoProvider),
+        ];
+    }
+
+    public void Tick()
+    {
+        // Loads go on by themselves.
+    }
+
+    public async Task<Sprite?> LoadSpriteAsync(string? spriteName, bool logError = true)
+    {
+        IAssetLoaded<Sprite>? loaded = await LoadAsync<Sprite>(spriteName, logError: logError);
+        Sprite? sprite = loaded?.Get();
+        if (sprite is null && logError)
+            QzvDebug.LogError(LogCat.Resources, $"Sprite '{spriteName}' not found");
+
+        return sprite;
+    }
+
+    public async Task<IAssetLoaded<T>?> LoadAsync<T>(
+        string? assetName,
+        AssetLoadPriority priority = AssetLoadPriority.InQueue,
+        bool forceEnqueue = false,
+        bool logError = true,
+        CancellationToken externalToken = default)
+        where T : class
+    {
+        if (string.IsNullOrEmpty(assetName))
+        {
+            QzvDebug.LogError(LogCat.Resources, "Trying to load asset with empty filename");
+            return null;
+        }
+
+        if (AssetLoadedCache.TryGetValue(assetName, out object? cached))
+            return Share<T>(assetName, cached);
+
+        using CancellationTokenSource stop = StartLoading(assetName, externalToken);
+        try
+        {
+            await WaitForTurn(priority, forceEnqueue, stop.Token);
+            return await LoadAssetAsync<T>(assetName, logError, stop.Token);
+        }
+        finally
+        {
+            _loadingTokens.Remove(assetName);
+        }
+    }
+
+    public async Task<IAssetLoaded<T>[]> LoadAllAsync<T>(
+        string? assetName,
+        AssetLoadPriority priority = AssetLoadPriority.InQueue,
+        bool forceEnqueue = false,
+        bool logError = true,
+        CancellationToken externalToken = default)
+        where T : class
+    {
+        if (string.IsNullOrEmpty(assetName))
+        {
+            QzvDebug.LogError(LogCat.Resources, "Trying to load all assets with empty filename");
+            return [];
+        }
+
+        if (AssetLoadedCache.TryGetValue(assetName, out object? cached) && cached is IAssetLoaded<T>[] known)
+        {
+            Array.ForEach(known, static asset => asset.Retain());
+            return known;
+        }
+
+        using CancellationTokenSource stop = StartLoading(assetName, externalToken);
+        try
+        {
+            await WaitForTurn(priority, forceEnqueue, stop.Token);
+            return Keep(assetName, await FindLoader<T>(assetName).LoadAllAsync<T>(assetName, logError).WaitAsync(stop.Token));
+        }
+        catch (Exception failure)
+        {
+            QzvDebug.LogError(LogCat.Resources, $"LoadAllAsync error for '{assetName}': {failure}");
+            return [];
+        }
+        finally
+        {
+            _loadingTokens.Remove(assetName);
+        }
+    }
+
+    private static IAssetLoaded<T> Share<T>(string assetName, object cached)
+        where T : class
+    {
+        if (cached is IAssetLoaded<T> same)
+        {
+            same.Retain();
+            return same;
+        }
+
+        if (cached is IAssetReleaseable other && other.GetAssetType().IsAssignableFrom(typeof(T)))
+        {
+            other.Retain();
+            return other.ConvertAsset<T>();
+        }
+
+        throw new InvalidCastException($"Cannot cast cached asset '{assetName}' to {typeof(T).Name}");
+    }
+
+    private static IAssetLoaded<T>[] Keep<T>(string assetName, IAssetLoaded<T>[] assets)
+        where T : class
+    {
+        for (int i = 0; i < assets.Length; i++)
+        {
+            assets[i].Retain();
+            AssetLoadedCache[$"{assetName}{i}"] = assets[i];
+        }
+
+        AssetLoadedCache[assetName] = assets;
+        return assets;
+    }
+
+    private static async Task<IAssetLoaded<T>?> LoadAssetAsync<T>(string assetName, bool logError, CancellationToken cancel)
+        where T : class
+    {
+        IAssetLoader loader = FindLoader<T>(assetName);
+        try
+        {
+            IAssetLoaded<T>? asset = await loader.LoadAsync<T>(assetName, logError).WaitAsync(cancel);
+            if (asset is null)
+                return null;
+
+            asset.Retain();
+            AssetLoadedCache[assetName] = asset;
+            return asset;
+        }
+        catch (OperationCanceledException)
+        {
+            return null;
+        }
+        catch (Exception failure)
+        {
+            QzvDebug.LogError(LogCat.Resources, $"LoadAssetAsync error for '{assetName}': {failure}");
+            throw;
+        }
+    }
+
+    private static IAssetLoader FindLoader<T>(string assetName)
+        where T : class =>
+        s_assetTypeLoaders.Value.FirstOrDefault(loader => loader.CanLoad<T>(assetName))
+        ?? throw new InvalidOperationException($"No asset loader available for '{assetName}'");
+
+    private static Task WaitForTurn(AssetLoadPriority priority, bool forceEnqueue, CancellationToken cancel)
+    {
+        bool isAtOnce = priority == AssetLoadPriority.Immediately || (LoadMode == LoadMode.Speed && !forceEnqueue);
+        return isAtOnce ? Task.CompletedTask : Frames.Next(cancel);
+    }
+
+    private CancellationTokenSource StartLoading(string assetName, CancellationToken externalToken) =>
+        _loadingTokens[assetName] = CancellationTokenSource.CreateLinkedTokenSource(externalToken);
+}

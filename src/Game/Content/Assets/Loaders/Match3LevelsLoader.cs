@@ -1,0 +1,26 @@
+using Engine.Content;
+using Tilewind.Content.Bundles;
+
+namespace Tilewind.Content.Assets.Loaders;
+
+/// <summary>Loads level files. The catalogue lists their folders only.</summary>
+public sealed class Match3LevelsLoader(IBundleManager bundleManager, IBundleInfoProvider bundleInfoProvider)
+    : BundleAssetLoaderBase(bundleManager, bundleInfoProvider)
+{
+    private const string LevelSubstring = "levels/";
+    private const string LevelExtension = ".m3l";
+    private const string BundlePrefix = "levels_";
+
+    public static bool IsLevelAsset(string assetName) => assetName.Contains(LevelExtension, StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>"levels_main_1" for "Levels/main_1/level_07_01.M3L".</summary>
+    public static string GetLevelAssetName(string assetName)
+    {
+        int prefix = assetName.IndexOf(LevelSubstring, StringComparison.OrdinalIgnoreCase);
+        return prefix < 0 ? assetName : BundlePrefix + assetName[(prefix + LevelSubstring.Length)..].Split('/')[0];
+    }
+
+    public override bool CanLoad<T>(string assetName) => typeof(T) == typeof(TextAsset) && IsLevelAsset(assetName);
+
+    protected override string ResolveBundleName(string assetName) => GetLevelAssetName(assetName);
+}

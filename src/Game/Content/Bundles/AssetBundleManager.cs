@@ -1,0 +1,183 @@
+using Tilewind.App.Constants;
+using Tilewind.App.Crashes;
+using Tilewind.App.Logging;
+using Tilewind.App.Messages;
+using Tilewind.Content.Bundles.Handlers;
+using Tilewind.Content.Bundles.Loaders;
+
+namespace Tilewind.Content.Bundles;
+
+/// <summary>Loads each bundle once, from the nearest place that has it.</summary>
+public sealed partial class AssetBundleManager : IBundleManager
+{
+    private const uint DefaultRetryCount = 2;
+
+    private static readonly ProcessValue<bool> s_restarting = new(false);
+
+    private readonly Dictionary<BundleInfo, ILoadedBundle> _ramLoadedBundles = [];
+    private readonly Dictionary<BundleInfo, ILoadHandler> _handlers = [];
+    private readonly HashSet<BundleInfo> _bundlesInPreparation = [];
+    private readonly IPriorityLoader _priorityLoader;
+    private readonly IEventDispatcher _eventDispatcher;
+    private readonly List<IBundleLoader> _loadersList;
+    private readonly PersistentAssetsLoader _persistentLoader;
+    private readonly StreamingAssetsLoader _streamingAssetsLoader;
+    private IBundleInfoProvider _bundleInfoProvider;
+
+    public AssetBundleManager(
+        IBundleInfoProvider bundleInfoProvider,
+        IEventDispatcher eventDispatcher,
+        IPriorityLoader priorityLoader,
+        PersistentBundleManifestProvider persistentManifest)
+    {
+        _bundleInfoProvider = bundleInfoProvider;
+        _eventDispatcher = eventDispatcher;
+        _priorityLoader = priorityLoader;
+        Settings = new BundleLoadingSettings(
+            GameConstants.AssetBundlesBaseDownloadUrl, $"{BundleLoadingSettings.StreamingAssetsPath}/{BundleLoadingSettings.FolderName}/");
+        _persistentLoader = new PersistentAssetsLoader(Settings, persistentManifest);
+        _streamingAssetsLoader = new StreamingAssetsLoader(Settings);
+        _loadersList = [_persistentLoader, _streamingAssetsLoader, new RemoteAssetsLoader(Settings)];
+        s_restarting.Value = false;
+    }
+
+    /// <summary>True from a restart of the game until its new manager is there.</summary>
+    public static bool Restarting => s_restarting.Value;
+
+    public BundleLoadingSettings Settings { get; }
+
+    public void UpdateBundleInfoProvider(IBundleInfoProvider bundleInfoProvider) => _bundleInfoProvider = bundleInfoProvider;
+
+    public Task<ILoadedBundle?> LoadAsync(
+        string bundleName, LoadPriority priority, string triggeredByAsset, string asDependencyForBundle) =>
+        LoadAsync(
+            _bundleInfoProvider.GetBundleInfo(bundleName), priority, triggeredByAsset, asDependencyForBundle, DefaultRetryCount);
+
+    public async Task<ILoadedBundle?> LoadAsync(
+        BundleInfo? bundleInfo, LoadPriority priority, string triggeredByAsset, string asDependencyForBundle, uint retryCount)
+    {
+        if (bundleInfo is null)
+        {
+            QzvDebug.LogError(LogCat.AssetBundle, "Trying to load empty BundleInfo");
+            return null;
+        }
+
+        if (FindLoaded(bundleInfo) is { } loaded)
+            return loaded;
+
+        if (_handlers.TryGetValue(bundleInfo, out ILoadHandler? handler))
+        {
+            Hurry(handler, priority);
+            return await handler.GetHandleAsync();
+        }
+
+        handler = GetHandlerForBundle(bundleInfo, priority, triggeredByAsset, asDependencyForBundle);
+        _handlers.Add(bundleInfo, handler);
+        _priorityLoader.Execute(handler, priority);
+        try
+        {
+            return _ramLoadedBundles[bundleInfo] = await handler.GetHandleAsync();
+        }
+        catch (Exception failure) when (retryCount > 0)
+        {
+            QzvDebug.LogError(LogCat.AssetBundle, failure.Message);
+        }
+        catch (Exception failure)
+        {
+            QzvDebug.LogError(LogCat.AssetBundle, failure.Message);
+            throw;
+        }
+        finally
+        {
+            _handlers.Remove(bundleInfo);
+        }
+
+        return await LoadAsync(bundleInfo, handler.Priority, triggeredByAsset, asDependencyForBundle, retryCount - 1);
+    }
+
+    public bool ContainsAsset(string assetName) => _bundleInfoProvider.ContainsAssetName(assetName);
+
+    public void ReleaseUnusedBundles()
+    {
+        foreach ((BundleInfo info, ILoadedBundle bundle) in _ramLoadedBundles.ToArray())
+        {
+            bundle.TryToFree();
+            if (bundle.HasBeenUnloaded())
+                _ramLoadedBundles.Remove(info);
+        }
+    }
+
+    public void Restart()
+    {
+        s_restarting.Value = true;
+        foreach (ILoadedBundle bundle in _ramLoadedBundles.Values)
+            bundle.Free();
+
+        _ramLoadedBundles.Clear();
+        CrashLoggerService.Log("AssetBundle.UnloadAllAssetBundles(true)");
+    }
+
+    /// <summary>Another build of the same version takes the place of the loaded one.</summary>
+    private ILoadedBundle? FindLoaded(BundleInfo bundleInfo)
+    {
+        if (!_ramLoadedBundles.TryGetValue(bundleInfo, out ILoadedBundle? loaded))
+            return null;
+
+        if (loaded.BundleInfo.Hash == bundleInfo.Hash && !loaded.HasBeenUnloaded())
+            return loaded;
+
+        if (!loaded.HasBeenUnloaded())
+            loaded.Unload(unloadAssets: true);
+
+        _ramLoadedBundles.Remove(bundleInfo);
+        return null;
+    }
+
+    /// <summary>What a bundle waits for must be at least as urgent, also when it has to be tried again.</summary>
+    private void Hurry(ILoadHandler handler, LoadPriority priority)
+    {
+        foreach (string name in (handler as DependencyHandler)?.BundleNames ?? [])
+        {
+            if (_bundleInfoProvider.GetBundleInfo(name) is { } info && _handlers.TryGetValue(info, out ILoadHandler? dependency))
+                Hurry(dependency, priority);
+        }
+
+        _priorityLoader.Execute(handler, priority);
+        if (priority < handler.Priority)
+            handler.UpdatePriority(priority);
+    }
+
+    private ILoadHandler GetHandlerForBundle(
+        BundleInfo bundleInfo, LoadPriority priority, string triggeredByAsset, string asDependencyForBundle)
+    {
+        IBundleLoader loader = _loadersList.Find(loader => loader.CanExecute(bundleInfo))
+            ?? throw new InvalidOperationException($"Missing Loader for bundle: {bundleInfo.Bundlename}");
+
+        ILoadHandler handler = loader.BuildHandler(bundleInfo, priority);
+        if (bundleInfo.HasDependencies)
+        {
+            IReadOnlyList<Task<ILoadedBundle?>> tasks = LoadDependencies(bundleInfo, priority, triggeredByAsset);
+            handler = new DependencyHandler(handler, bundleInfo, tasks, bundleInfo.Dependencies, Settings, this, priority);
+        }
+
+        handler.triggeredByAsset = triggeredByAsset;
+        handler.triggeredByBundleDep = asDependencyForBundle;
+        return handler;
+    }
+
+    private List<Task<ILoadedBundle?>> LoadDependencies(BundleInfo bundleInfo, LoadPriority priority, string triggeredByAsset)
+    {
+        // A catalogue from outside could name a circle, which would never end.
+        if (!_bundlesInPreparation.Add(bundleInfo))
+            throw new InvalidDataException($"{bundleInfo.Bundlename} depends on itself");
+
+        try
+        {
+            return [.. bundleInfo.Dependencies.Select(name => LoadAsync(name, priority, triggeredByAsset, bundleInfo.Bundlename))];
+        }
+        finally
+        {
+            _bundlesInPreparation.Remove(bundleInfo);
+        }
+    }
+}

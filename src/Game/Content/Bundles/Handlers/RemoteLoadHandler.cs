@@ -1,0 +1,102 @@
+using Engine.Content;
+using Engine.Web;
+using Tilewind.App.Crashes;
+using Tilewind.App.Logging;
+using Tilewind.Core.Connectivity;
+using Tilewind.Services.Analytics.Metrics;
+
+namespace Tilewind.Content.Bundles.Handlers;
+
+/// <summary>Brings a bundle from the server, or from the cache of what was downloaded before.</summary>
+public sealed class RemoteLoadHandler(BundleInfo bundleInfo, BundleLoadingSettings settings, LoadPriority priority)
+    : BaseLoadHandler(bundleInfo, settings, priority)
+{
+    private const int NetworkCheckInterval = 1000;
+    private const int RequestTimeout = 60;
+    private const int GoodStatus = 200;
+
+    private bool _isRunning;
+    private BundleRequest? _webRequest;
+
+    public override bool IsRunning => _isRunning;
+
+    public override float Progress => IsDone ? 1 : _webRequest?.Progress ?? 0;
+
+    public override void Execute()
+    {
+        if (_isRunning)
+            return;
+
+        _isRunning = true;
+        Load().Forget();
+    }
+
+    private static async Task WaitForInternet(BundleRequest request)
+    {
+        if (request.IsCached)
+            return;
+
+        for (int waited = 0; !ConnectivityStatusManager.ConnectivityReachable; waited += NetworkCheckInterval)
+        {
+            if (waited >= RequestTimeout * 1000)
+                throw new TimeoutException($"Network not reachable for {RequestTimeout}s");
+
+            await Frames.Delay(TimeSpan.FromMilliseconds(NetworkCheckInterval), unscaled: true);
+        }
+    }
+
+    private async Task Load()
+    {
+        DateTimeOffset start = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
+        string address = Settings.GetRemoteUrl(BundleInfo);
+        using var request = new BundleRequest(address, BundleInfo.HashText, RequestTimeout);
+        _webRequest = request;
+        try
+        {
+            await WaitForInternet(request);
+            if (await request.Send() != WebResult.Success)
+                throw request.TimedOut ? new TimeoutException(request.Error) : new IOException(request.Error);
+
+            await Take(request, address, start);
+        }
+        catch (Exception failure)
+        {
+            LogDownloadError(address, failure, start);
+        }
+        finally
+        {
+            _webRequest = null;
+            _isRunning = false;
+        }
+    }
+
+    private async Task Take(BundleRequest request, string address, DateTimeOffset start)
+    {
+        try
+        {
+            BundleFile source = await request.TakeBundle();
+            NetworkMetricsManager.ReportAssetBundleDownloadRequest(address, start, GoodStatus, request.ReceivedBytes);
+            Complete(new LoadedBundle(BundleInfo, source));
+        }
+        catch (Exception failure)
+        {
+            CrashLoggerService.Log($"AssetBundle Error: {BundleInfo.Bundlename}");
+            EngineLog.Exception(failure, this);
+            Fail(new InvalidDataException($"Error LoadFromMemory {BundleInfo.Bundlename} from: {address}", failure));
+        }
+    }
+
+    private void LogDownloadError(string address, Exception failure, DateTimeOffset start)
+    {
+        if (failure is not TimeoutException)
+        {
+            QzvDebug.LogError(
+                LogCat.AssetBundle,
+                $"[RemoteLoadHandler] Error downloading {BundleInfo.Bundlename} from: {address}, {failure.Message}");
+        }
+
+        NetworkMetricsManager.ReportAssetBundleDownloadRequest(
+            address, start, _webRequest?.StatusCode ?? 0, _webRequest?.ReceivedBytes ?? 0);
+        Fail(failure);
+    }
+}

@@ -1,0 +1,34 @@
+using Engine.Storage;
+using Tilewind.App.Logging;
+
+namespace Tilewind.Content.Bundles;
+
+/// <summary>Knows which bundle files lie in the game's data folder.</summary>
+public sealed class PersistentBundleManifestProvider
+{
+    private readonly HashSet<string> _bundlesInPersistentDataPath = [];
+
+    /// <summary>Looks through the folder. Names are relative to it.</summary>
+    public async Task<IReadOnlySet<string>> InitAllBundleFilenames()
+    {
+        string folder = Path.Combine(GameFolders.Data, BundleLoadingSettings.FolderName, BundleConstants.GetPlatformName());
+        if (!Directory.Exists(folder))
+            return _bundlesInPersistentDataPath;
+
+        string[] files = await Background.Run(
+            () => Directory.GetFiles(folder, $"*{IBundleInfoProvider.Extension}*", SearchOption.AllDirectories));
+        foreach (string file in files)
+            _bundlesInPersistentDataPath.Add(Path.GetRelativePath(folder, file).Replace('\\', '/'));
+
+        QzvDebug.LogError(
+            LogCat.AssetBundle,
+            $"[PersistentAssetsLoader] Found {_bundlesInPersistentDataPath.Count} bundles in persistent data path: {folder}");
+        return _bundlesInPersistentDataPath;
+    }
+
+    /// <summary>What the last look found.</summary>
+    public IReadOnlySet<string> GetAllBundleFilenames() => _bundlesInPersistentDataPath;
+
+    /// <summary>A file that can't be opened is no longer counted on, so that the bundle comes from elsewhere.</summary>
+    public void Forget(string fileName) => _bundlesInPersistentDataPath.Remove(fileName);
+}
