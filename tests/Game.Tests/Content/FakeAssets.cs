@@ -28,6 +28,8 @@ public sealed class FakeAssets : Dictionary<string, object>, IAssetsManager
         object? asset = this.GetValueOrDefault(assetName ?? "");
         if (asset is Task<object> later)
             asset = await later;
+        else if (asset is null && priority == AssetLoadPriority.InQueue)
+            await Engine.Loop.Frames.Next(externalToken);
 
         if ((asset ?? BuiltInContent.Find<T>(assetName!)) is not T found)
             return null;
