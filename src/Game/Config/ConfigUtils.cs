@@ -1,3 +1,4 @@
+using System.Text;
 using Engine.Content;
 using Engine.Storage;
 using Engine.Web;
@@ -93,6 +94,10 @@ public static class ConfigUtils
 
     public static void SaveConfigBytesAsync(string filename, byte[]? bytes) =>
         new FileStorage(PersistentDataPath).SaveConfigBytesAsync(filename, bytes);
+
+    /// <summary>Keeps the text as it is.</summary>
+    public static void SaveConfigBase64(string filename, string configBase64) =>
+        SaveConfigBytes(filename, Encoding.UTF8.GetBytes(configBase64));
 
     /// <summary>Each lookup of a table needs its name.</summary>
     private static class KeyOf<T>

@@ -104,6 +104,32 @@ public sealed class ConfigLoadingTests
     }
 
     [Fact]
+    public void WorkersReadManyFilesAtOnceWhileTheGameRuns()
+    {
+        using ConfigStage game = new(realWorkers: true);
+        game.Start();
+        Assert.Equal((15, "Hello", 20), (game.Turns, game.Hello, game.MaxLives));
+
+        List<Task> deliveries = [];
+        for (int i = 1; i <= 20; i++)
+        {
+            deliveries.Add(game.Loader.ProcessServerConfig(ConfigStage.Pack(
+                $"{i}",
+                (ConfigStage.Grouped, ConfigStage.GroupedFile(("default", 20 + i))),
+                (ConfigStage.Texts, ConfigStage.TextFile($"Hello {i}")))));
+            game.Stage.Step();
+            Assert.NotNull(game.Hello);
+        }
+
+        game.Await(Task.WhenAll(deliveries));
+        Assert.Equal(("Hello 20", 40), (game.Hello, game.MaxLives));
+        Assert.Empty(game.Stage.Errors);
+
+        game.Start();
+        Assert.Equal(("Hello 20", 40), (game.Hello, game.MaxLives));
+    }
+
+    [Fact]
     public void AStartAfterALostRequestWaitsForTheNextAnswer()
     {
         using ConfigStage game = new();

@@ -23,8 +23,9 @@ internal sealed class ConfigStage : IDisposable
 
     private readonly ConfigsManifestT _packaged = new() { Version = "1.0.0", Metadata = [] };
 
-    public ConfigStage()
+    public ConfigStage(bool realWorkers = false)
     {
+        Stage = new TestStage(realWorkers: realWorkers);
         ConfigUtils.BundleDataPath = Path.Combine(GameFolders.Data, "packaged");
         Directory.CreateDirectory(ConfigUtils.BundleDataPath);
         Package(Grouped, GroupedFile(("default", 20)));
@@ -32,7 +33,7 @@ internal sealed class ConfigStage : IDisposable
         Package(Texts, TextFile("Hello"));
     }
 
-    public TestStage Stage { get; } = new();
+    public TestStage Stage { get; }
 
     public MessageDispatcher Dispatcher { get; private set; } = null!;
 
@@ -48,6 +49,15 @@ internal sealed class ConfigStage : IDisposable
     public string? Hello => Config.Get<TextConfig>(Texts)!.TryGetValue("HELLO", out TextConfig row) ? row.Text : null;
 
     public int MaxLives => Config.TryGetDefaultFromDictionary<LivesConfig>().MaxLives;
+
+    public static Dictionary<string, ConfigVersionInfo?> Pack(string hash, params (string Name, byte[]? File)[] files) => files.ToDictionary(
+        file => file.Name,
+        file => (ConfigVersionInfo?)new ConfigVersionInfo
+        {
+            Filename = "../elsewhere/" + ConfigUtils.GetFileName(file.Name, hash),
+            Hash = hash,
+            Data = file.File,
+        });
 
     public static byte[] TextFile(string text) =>
         new TextConfigDictT { Values = [new() { Uid = "HELLO", Text = text }] }.SerializeToBinary();
@@ -101,14 +111,7 @@ internal sealed class ConfigStage : IDisposable
     {
         GameMessenger messenger = new();
         using IDisposable subscription = messenger.Subscribe<ConfigMessage>(Loader);
-        messenger.TriggerMessage(new ConfigMessage(new LoadConfigsFromServer(files.ToDictionary(
-            file => file.Name,
-            file => (ConfigVersionInfo?)new ConfigVersionInfo
-            {
-                Filename = "../elsewhere/" + ConfigUtils.GetFileName(file.Name, "new"),
-                Hash = "new",
-                Data = file.File,
-            }))));
+        messenger.TriggerMessage(new ConfigMessage(new LoadConfigsFromServer(Pack("new", files))));
         Stage.Step(20);
     }
 
@@ -120,7 +123,7 @@ internal sealed class ConfigStage : IDisposable
 
     public void Await(Task task)
     {
-        Assert.True(Stage.StepUntil(() => task.IsCompleted));
+        Assert.True(SpinWait.SpinUntil(() => Stage.StepUntil(() => task.IsCompleted, maxFrames: 1), TimeSpan.FromSeconds(20)));
         task.GetAwaiter().GetResult();
     }
 

@@ -12,7 +12,7 @@ using LazyTexts = Tilewind.Config.Resolvers.FlatBufferLazyConfigResolver<FBConfi
 namespace Tilewind.Config.Loading;
 
 /// <summary>Fills the configuration at the start, from files on the device, and takes in what the server sends later.</summary>
-public sealed class ConfigsLoader : IGameMessageListener, IConfigsLoader
+public sealed partial class ConfigsLoader : IGameMessageListener, IConfigsLoader
 {
     private const string WaitForRPCCallFlag = "WaitForRPCCallFlag";
 
