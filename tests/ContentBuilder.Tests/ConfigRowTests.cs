@@ -49,6 +49,30 @@ public class ConfigRowTests
     }
 
     [Fact]
+    public void Levels_name_only_rows_that_exist()
+    {
+        using var sample = NewSample();
+        sample.Write("config/AssistSystemConfig.json", """{ "default": {} }""");
+        sample.Write("levels/main/1.txt", """
+            Colours: Green Yellow Blue Red
+            GoodReward: regular=10
+            TargetWinRate: 70
+            AssistSystemUid: kind
+
+            Board:
+              *******
+              *******
+              *******
+              *******
+              *******
+
+            Stages:
+              15 moves, Red 20
+            """);
+        Assert.Contains("1.txt(4): error CONTENT: level1 names 'kind', which is not in AssistSystemConfig", Assert.Single(sample.Mistakes()));
+    }
+
+    [Fact]
     public void The_games_own_rows_suit_those_who_read_them()
     {
         using var stage = new TestStage();

@@ -1,4 +1,6 @@
+using System.Globalization;
 using FBConfig;
+using Tilewind.App.Constants;
 using Tilewind.ContentBuilder.Building;
 using Tilewind.Formats.Tables.Values;
 
@@ -9,19 +11,18 @@ public sealed class ManifestStep(IReadOnlyCollection<string> files) : BuildStep
 {
     public const string FileName = "FBConfigManifest.bin";
 
-    private static readonly Version GameVersion = typeof(ManifestStep).Assembly.GetName().Version!;
-
     public override string Name => "config-manifest";
 
     public override IReadOnlyCollection<string> Inputs => files;
 
-    public override string Settings => GameVersion.ToString();
+    public override string Settings => $"{CurrentBundleVersion.GetVersion()} {CurrentBundleVersion.GetBuildCode()}";
 
     public override void Run(StepOutput output)
     {
         var manifest = new ConfigsManifestT
         {
-            Version = GameVersion.ToString(fieldCount: 3),
+            Version = CurrentBundleVersion.GetVersion(),
+            VersionCode = int.Parse(CurrentBundleVersion.GetBuildCode(), CultureInfo.InvariantCulture),
             Metadata = files.Select(Describe).OrderBy(entry => entry.Uid, StringComparer.Ordinal).ToList(),
         };
         output.Write(ConfigFile.Folder + FileName, manifest.SerializeToBinary());

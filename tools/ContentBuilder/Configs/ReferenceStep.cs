@@ -7,7 +7,8 @@ using Tilewind.Formats.Tables;
 namespace Tilewind.ContentBuilder.Configs;
 
 /// <summary>Refuses rows that name a text, picture, level or other row which does not exist.</summary>
-public sealed class ReferenceStep(IReadOnlyCollection<string> rowFiles, IReadOnlyCollection<string> builtFiles) : BuildStep
+public sealed class ReferenceStep(
+    IReadOnlyCollection<string> rowFiles, IReadOnlyCollection<string> levelFiles, IReadOnlyCollection<string> builtFiles) : BuildStep
 {
     /// <summary>The built tables whose rows others name.</summary>
     public static readonly string[] NamedFiles =
@@ -15,43 +16,66 @@ public sealed class ReferenceStep(IReadOnlyCollection<string> rowFiles, IReadOnl
 
     public override string Name => "config-references";
 
-    public override IReadOnlyCollection<string> Inputs => [.. rowFiles, .. builtFiles];
+    public override IReadOnlyCollection<string> Inputs => [.. rowFiles, .. levelFiles, .. builtFiles];
 
     public override void Run(StepOutput output)
     {
         var files = rowFiles.Select(RowFile.Read).ToList();
+        var levels = new List<ProgressionLevelConfigT>();
         var known = files.ToDictionary(file => file.RowType, file => file.Rows.Keys.ToHashSet(StringComparer.OrdinalIgnoreCase));
         foreach (var file in builtFiles)
-            AddBuilt(known, file);
+            AddBuilt(known, levels, file);
 
-        var mistakes =
+        var inRows =
             from file in files
             from row in file.Rows
             from name in FindNames(row.Value)
-            where known.GetValueOrDefault(name.RowType)?.Contains(name.Uid) != true
-            select file.Mistake(row.Key, name.Uid, $"{row.Key} names '{name.Uid}', which is not in {name.RowType.Name}");
+            where IsMissing(known, name)
+            select file.Mistake(row.Key, name.Uid, Describe(row.Key, name));
 
-        var all = mistakes.ToList();
-        if (all.Count > 0)
-            throw new AggregateException(all);
+        var inLevels =
+            from level in levels
+            from name in FindNames(level)
+            where IsMissing(known, name)
+            select FindInLevels(name.Uid, Describe(level.Uid!, name));
+
+        var mistakes = inRows.Concat(inLevels).ToList();
+        if (mistakes.Count > 0)
+            throw new AggregateException(mistakes);
     }
 
-    private static void AddBuilt(Dictionary<Type, HashSet<string>> known, string file)
+    private static bool IsMissing(Dictionary<Type, HashSet<string>> known, (Type RowType, string Uid) name) =>
+        known.GetValueOrDefault(name.RowType)?.Contains(name.Uid) != true;
+
+    private static string Describe(string row, (Type RowType, string Uid) name) =>
+        $"{row} names '{name.Uid}', which is not in {name.RowType.Name}";
+
+    private static void AddBuilt(Dictionary<Type, HashSet<string>> known, List<ProgressionLevelConfigT> levels, string file)
     {
         byte[] content = File.ReadAllBytes(file);
         var (name, _) = ConfigFile.SplitName(file);
-        (Type RowType, IEnumerable<string?> Uids) table = name switch
+        switch (name)
         {
-            "FBProgressionLevelConfig" =>
-                (typeof(ProgressionLevelConfig), ProgressionLevelConfigDictT.DeserializeFromBinary(content).Values!.Select(row => row.Uid)),
-            "FBTextConfig-EN" => (typeof(TextConfig), TextConfigDictT.DeserializeFromBinary(content).Values!.Select(row => row.Uid)),
-            _ => (typeof(SpriteToAtlasConfig), SpriteToAtlasConfigDictT.DeserializeFromBinary(content).Values!.Select(row => row.Uid)),
-        };
+            case "FBProgressionLevelConfig":
+                levels.AddRange(ProgressionLevelConfigDictT.DeserializeFromBinary(content).Values!);
+                Add(known, typeof(ProgressionLevelConfig), levels.Select(row => row.Uid));
+                break;
+            case "FBTextConfig-EN":
+                Add(known, typeof(TextConfig), TextConfigDictT.DeserializeFromBinary(content).Values!.Select(row => row.Uid));
+                break;
+            default:
+                var sprites = SpriteToAtlasConfigDictT.DeserializeFromBinary(content).Values!;
+                Add(known, typeof(SpriteToAtlasConfig), sprites.Select(row => row.Uid));
+                break;
+        }
+    }
 
-        if (!known.TryGetValue(table.RowType, out var uids))
-            known[table.RowType] = uids = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
+    private static void Add(Dictionary<Type, HashSet<string>> known, Type rowType, IEnumerable<string?> uids)
+    {
+        if (!known.TryGetValue(rowType, out var all))
+            known[rowType] = all = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
 
-        uids.UnionWith(table.Uids!);
+        all.UnionWith(uids!);
     }
 
     /// <summary>All names in a row and in the tables inside it.</summary>
@@ -73,5 +97,18 @@ public sealed class ReferenceStep(IReadOnlyCollection<string> rowFiles, IReadOnl
                 }
             }
         }
+    }
+
+    /// <summary>The mistake at the first line of a level that holds the name.</summary>
+    private ContentException FindInLevels(string uid, string message)
+    {
+        foreach (string file in levelFiles)
+        {
+            int line = Array.FindIndex(File.ReadAllLines(file), line => line.Contains(uid, StringComparison.Ordinal));
+            if (line >= 0)
+                return new ContentException(file, message, line + 1);
+        }
+
+        return new ContentException(levelFiles.First(), message);
     }
 }

@@ -15,6 +15,7 @@ public sealed class ReferenceSteps : StepSource
             return [];
 
         var named = ReferenceStep.NamedFiles.SelectMany(file => Directory.GetFiles(built, $"{file}-*{ConfigFile.Extension}"));
-        return [new ReferenceStep(rows, [.. named.Order(StringComparer.Ordinal)])];
+        var levels = folders.SourceFiles("levels", "*.txt", withSubfolders: true);
+        return [new ReferenceStep(rows, levels, [.. named.Order(StringComparer.Ordinal)])];
     }
 }
