@@ -1,0 +1,165 @@
+using System.Collections;
+using System.Numerics;
+using Engine.Loop;
+using Engine.Scene;
+using Engine.Templating;
+using Engine.Testing;
+using Engine.Ui;
+using Tilewind.App;
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.Config;
+using Tilewind.Levels;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Render.Layers;
+using Tilewind.Match3.Render.Resources;
+using Tilewind.Match3.Render.Tiles;
+using Tilewind.Match3.Simulation.Spawning;
+using Tilewind.Meta.Episodes;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Services.Haptics;
+using Tilewind.Ui.Screens;
+
+namespace Game.Tests.Match3.Render;
+
+/// <summary>Tiles with all their layers on a board that knows no moves.</summary>
+internal sealed class TileStage : IDisposable
+{
+    private readonly Match3LevelContext _context = new();
+    private readonly MessageDispatcher _dispatcher;
+
+    public TileStage(Grid grid, Func<string, bool>? hasTemplate = null)
+    {
+        Grid = grid;
+        _dispatcher = new MessageDispatcher();
+        SceneObject board = new("Board", Stage.Canvas.Transform);
+        foreach (ContainerType layer in Enum.GetValues<ContainerType>())
+            new SceneObject(layer.ToString(), board.Transform);
+
+        Owner = board.Add<RoutineOwner>();
+        SceneObject selector = Templates.Copy(Templates.Get("TileResourceSelector")!, board.Transform);
+        SceneObject resources = Templates.Copy(Templates.Get("TilesResources")!, board.Transform);
+        var content = new Content(hasTemplate ?? (static _ => true), board.Transform);
+
+        _context.AddServiceToRegister<IEventDispatcher>(_dispatcher);
+        _context.AddServiceToRegister<IConfig>(new Tilewind.Config.Config());
+        _context.AddServiceToRegister(new LevelHolder());
+        _context.AddServiceToRegister(new GameEventMatch3ManagersCollection());
+        _context.AddServiceToRegister(new SpawnerSettingsManager());
+        _context.AddServiceToRegister(FakeBoard.Of<IGameEventResourceManager>());
+        _context.AddServiceToRegister(FakeBoard.Of<IGameEventManager>());
+        _context.AddServiceToRegister(FakeBoard.Of<IScreensBuilder>());
+        _context.AddServiceToRegister(FakeBoard.Of<ICityAssetsProvider>());
+        _context.AddServiceToRegister(FakeBoard.Of<IOverlaysRenderer>());
+        _context.AddServiceToRegister(FakeBoard.Of<IFxRenderer>(Effects));
+        _context.AddServiceToRegister(FakeBoard.Of<IGameController>());
+        _context.AddServiceToRegister(FakeBoard.Of<IVibrationsWrapper>());
+        _context.AddServiceToRegister<IGridController>(content);
+        _context.AddServiceToRegister<IMatch3SharedResourceProvider>(content);
+        _context.AddServiceToRegister<IMatch3ResourceHelper>(content);
+        _context.AddServiceToRegister<ICoroutineExecutor>(Owner);
+        _context.AddServiceToRegister(new M3Settings());
+        _context.AddServiceToRegister(resources.Get<TilesResources>()!);
+        _context.AddServiceToRegister(selector.Get<TileResourceSelector>()!);
+        _context.AddServiceToRegister(new RendererContainers());
+        _context.AddServiceToRegister(new TileController());
+        _context.RegisterContext(previousContext: null);
+        Get<TilesResources>().CalculateCellSize(new Vector2(900, 1100));
+        SetUp();
+
+        // There are no configuration tables here, and not every template is built.
+        Stage.ForgetErrors();
+    }
+
+    public TestStage Stage { get; } = new();
+
+    public Grid Grid { get; }
+
+    /// <summary>What was asked of the effects.</summary>
+    public List<string> Effects { get; } = [];
+
+    public TileController Tiles => Get<TileController>();
+
+    private RoutineOwner Owner { get; }
+
+    public T Get<T>()
+        where T : class =>
+        _context.Resolve<T>();
+
+    /// <summary>Begins a level on the board.</summary>
+    public void SetUp()
+    {
+        var level = new PlainLevel { Grid = Grid };
+        Get<TileResourceSelector>().RefreshForLevel(level);
+        Get<RendererContainers>().SetupContainers(level);
+        Tiles.CreateTileViewsInstant(Grid);
+    }
+
+    public TileView ViewAt(int x, int y) => (TileView)Tiles.GetExistingTileView(Grid.GetCell(new Coords(x, y))!.Tile!.Id)!;
+
+    public void Dispose()
+    {
+        _dispatcher.Dispose();
+        Stage.Dispose();
+    }
+
+    private sealed class RoutineOwner : Component, ICoroutineExecutor
+    {
+        public Routine? StartCoroutine(IEnumerator routine) => StartRoutine(routine);
+
+        public void StopCoroutine(Routine? routine) => StopRoutine(routine);
+    }
+
+    /// <summary>Knows every template of the game, and where cells lie.</summary>
+    private sealed class Content(Func<string, bool> hasTemplate, Transform board)
+        : IMatch3SharedResourceProvider, IMatch3ResourceHelper, IGridController
+    {
+        public Transform Transform => board;
+
+        public SceneObject? GetPrefab(string name) => hasTemplate(name)
+            ? Templates.Get(TileLayerStateExtensions.PrefabFolder + name) ?? Templates.Get("Animals/" + name)
+            : null;
+
+        public Engine.Drawing.Sprite? GetSprite(string name) => null;
+
+        public Tilewind.App.Audio.AudioContextSettings? GetAudioContext(string name) => null;
+
+        public List<FxType> GetUsedFxTypes(ILevel level, IConfig config, SpawnerSettings[]? globalSpawners) => [];
+
+        public List<TileResourceInfo> GetTileResourceInfos(ILevel level, SpawnerSettings[]? globalSpawners) =>
+            [.. TileLayerStateExtensions.All.Select(static state => new TileResourceInfo(state))];
+
+        public Vector2 ToLocalPosition(Coords coords) => ToLocalPosition(coords.ToEngineVector2());
+
+        public Vector2 ToLocalPosition(Vector2 point) => point * 100;
+
+        public Vector2 ToDisplacedLocalPosition(Coords coords) => ToLocalPosition(coords);
+
+        public Vector2 ToDisplacedWorldPosition(Vector2 point) => ToLocalPosition(point);
+
+        public Vector2 ToWorldPosition(Vector2 point) => ToLocalPosition(point);
+
+        public bool HasTile(Coords coords) => true;
+
+        public Vector2 GetCenterPosition() => Vector2.Zero;
+
+        public void DimBoard(bool isDim, float dimTimeOverride = -1)
+        {
+        }
+
+        public void TweenShakeBoard(float overrideDuration, ShakeSettingsType shakeSettings)
+        {
+        }
+
+        public void MoveGlassBehind(Coords coords)
+        {
+        }
+
+        public void MoveGlassToFront(Coords coords)
+        {
+        }
+    }
+}
