@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tilewind.Match3.Render.Art;
+using Tilewind.Match3.Render.Components;
 
 namespace Tilewind.Match3.Render.Tiles;
 
@@ -23,6 +24,7 @@ internal static class TileContainerTemplate
         root.Add<TileView>(view => view._layersContainer = (UiRect)layers.Transform);
         root.Add<TileAnimator>();
         root.TileClips("TileMoves");
+        root.Add<TileContainerMainAnimBehaviour>();
         return root;
     }
 }

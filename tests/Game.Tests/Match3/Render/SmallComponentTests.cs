@@ -1,0 +1,82 @@
+using System.Numerics;
+using Engine.Clips;
+using Engine.Drawing;
+using Engine.Particles;
+using Engine.Testing;
+using Engine.Ui;
+using Engine.Values;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Components;
+using Tilewind.Match3.Render.Tiles;
+
+namespace Game.Tests.Match3.Render;
+
+public class SmallComponentTests
+{
+    [Theory]
+    [InlineData(1, 1, "centerCenter")]
+    [InlineData(3, 1, "centerLeft centerCenter centerRight")]
+    [InlineData(2, 2, "bottomLeft bottomRight topLeft topRight")]
+    public void Every_cell_of_a_block_shows_where_the_block_ends(int width, int height, string pictures)
+    {
+        using var stage = new TestStage();
+        var cell = stage.Wired<TntTiledImage>();
+        foreach (var field in typeof(TntTiledImage).GetFields((System.Reflection.BindingFlags)36))
+        {
+            if (field.FieldType == typeof(Sprite))
+                field.SetValue(cell, MakeSprite(field.Name[1..]));
+        }
+
+        cell._tntTileImage = stage.Wired<UiImage>();
+        var shown = new List<string>();
+        for (int i = 0; i < width * height; i++)
+        {
+            (int row, int column) = (i / width, i % width);
+            cell.Refresh(row == height - 1, column == width - 1, row == 0, column == 0);
+            shown.Add(cell._tntTileImage.Sprite!.Name);
+        }
+
+        Assert.Equal(pictures, string.Join(" ", shown));
+    }
+
+    [Fact]
+    public void Particles_spread_over_the_cells_each_time_anew()
+    {
+        using var stage = new TestStage();
+        ParticleEffect MakeEffect() => stage.Wired<ParticleEffect>(static effect =>
+            effect.Recipe = new ParticleRecipe { AreaSize = new Vector2(10, 20), Burst = 4 });
+        var scaler = stage.Wired<ParticleSystemEmitterSizeScaler>();
+        scaler._spheres = [MakeEffect()];
+        scaler._rectangles = [MakeEffect()];
+
+        (Vector2, int, Vector2, int) Scale(int x, int y)
+        {
+            scaler.SetParticlesEmitterSize(x, y);
+            (ParticleRecipe circle, ParticleRecipe rectangle) = (scaler._spheres[0].Recipe, scaler._rectangles[0].Recipe);
+            return (circle.AreaSize, circle.Burst, rectangle.AreaSize, rectangle.Burst);
+        }
+
+        Assert.Equal((new Vector2(20, 40), 12, new Vector2(30, 40), 24), Scale(3, 2));
+        Assert.Equal((new Vector2(10, 20), 4, new Vector2(10, 20), 4), Scale(1, 1));
+    }
+
+    [Fact]
+    public void Resting_tiles_sleep_until_something_plays_on_them()
+    {
+        using var board = new TileStage(Boards.Of("1"));
+        TileView view = board.ViewAt(0, 0);
+        Animator animator = view.SceneObject.Get<Animator>()!;
+
+        board.Stage.Run(5.5f);
+        bool isAwake = animator.Enabled;
+        view.Animator.Settle();
+        board.Stage.Run(1);
+
+        Assert.False(isAwake);
+        Assert.True(animator.Enabled);
+        Assert.False(view.Animator.IsAnyPlaying(StateType.Settle));
+    }
+
+    private static Sprite MakeSprite(string name) =>
+        new(name, new PicturePage(name, 8, 8, static () => Stream.Null), new Rect(0, 0, 8, 8));
+}
