@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using System.Reflection;
 using Engine.Loop;
 using Engine.Scene;
 using Engine.Templating;
@@ -42,7 +43,7 @@ internal sealed class TileStage : IDisposable
         Owner = board.Add<RoutineOwner>();
         SceneObject selector = Templates.Copy(Templates.Get("TileResourceSelector")!, board.Transform);
         SceneObject resources = Templates.Copy(Templates.Get("TilesResources")!, board.Transform);
-        var content = new Content(hasTemplate ?? (static _ => true), board.Transform);
+        var content = new Content(hasTemplate ?? (static _ => true));
 
         _context.AddServiceToRegister<IEventDispatcher>(_dispatcher);
         _context.AddServiceToRegister<IConfig>(new Tilewind.Config.Config());
@@ -57,7 +58,7 @@ internal sealed class TileStage : IDisposable
         _context.AddServiceToRegister(FakeBoard.Of<IFxRenderer>(Effects));
         _context.AddServiceToRegister(FakeBoard.Of<IGameController>());
         _context.AddServiceToRegister(FakeBoard.Of<IVibrationsWrapper>());
-        _context.AddServiceToRegister<IGridController>(content);
+        _context.AddServiceToRegister(Places.Of(board.Transform));
         _context.AddServiceToRegister<IMatch3SharedResourceProvider>(content);
         _context.AddServiceToRegister<IMatch3ResourceHelper>(content);
         _context.AddServiceToRegister<ICoroutineExecutor>(Owner);
@@ -113,12 +114,9 @@ internal sealed class TileStage : IDisposable
         public void StopCoroutine(Routine? routine) => StopRoutine(routine);
     }
 
-    /// <summary>Knows every template of the game, and where cells lie.</summary>
-    private sealed class Content(Func<string, bool> hasTemplate, Transform board)
-        : IMatch3SharedResourceProvider, IMatch3ResourceHelper, IGridController
+    /// <summary>Knows every template of the game.</summary>
+    private sealed class Content(Func<string, bool> hasTemplate) : IMatch3SharedResourceProvider, IMatch3ResourceHelper
     {
-        public Transform Transform => board;
-
         public SceneObject? GetPrefab(string name) => hasTemplate(name)
             ? Templates.Get(TileLayerStateExtensions.PrefabFolder + name) ?? Templates.Get("Animals/" + name)
             : null;
@@ -131,35 +129,30 @@ internal sealed class TileStage : IDisposable
 
         public List<TileResourceInfo> GetTileResourceInfos(ILevel level, SpawnerSettings[]? globalSpawners) =>
             [.. TileLayerStateExtensions.All.Select(static state => new TileResourceInfo(state))];
+    }
 
-        public Vector2 ToLocalPosition(Coords coords) => ToLocalPosition(coords.ToEngineVector2());
+    /// <summary>A board that only knows where its cells are.</summary>
+    private class Places : DispatchProxy
+    {
+        private Transform? _board;
 
-        public Vector2 ToLocalPosition(Vector2 point) => point * 100;
-
-        public Vector2 ToDisplacedLocalPosition(Coords coords) => ToLocalPosition(coords);
-
-        public Vector2 ToDisplacedWorldPosition(Vector2 point) => ToLocalPosition(point);
-
-        public Vector2 ToWorldPosition(Vector2 point) => ToLocalPosition(point);
-
-        public bool HasTile(Coords coords) => true;
-
-        public Vector2 GetCenterPosition() => Vector2.Zero;
-
-        public void DimBoard(bool isDim, float dimTimeOverride = -1)
+        public static IGridController Of(Transform board)
         {
+            IGridController places = Create<IGridController, Places>();
+            ((Places)places)._board = board;
+            return places;
         }
 
-        public void TweenShakeBoard(float overrideDuration, ShakeSettingsType shakeSettings)
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
         {
-        }
+            if (targetMethod!.ReturnType == typeof(Vector2) && args is [var place])
+                return (place is Coords coords ? coords.ToEngineVector2() : (Vector2)place!) * 100;
 
-        public void MoveGlassBehind(Coords coords)
-        {
-        }
+            Type type = targetMethod.ReturnType;
+            if (type == typeof(Transform))
+                return _board;
 
-        public void MoveGlassToFront(Coords coords)
-        {
+            return type.IsValueType && type != typeof(void) ? Activator.CreateInstance(type) : null;
         }
     }
 }
