@@ -111,7 +111,11 @@ public sealed partial class ModalsManager
 
         _loadingModals.Remove(entry);
         RefreshLocker();
-        if (!queue.Remove(entry))
+        entry.IsComing = false;
+
+        // While the view was loading, another modal may have come before one that only shows alone.
+        bool mustWaitAgain = queue == _modalsQueue && _activeModalsStack.Count > 0;
+        if (mustWaitAgain || !queue.Remove(entry))
             yield break;
 
         if (controller.IsReady())
@@ -124,15 +128,19 @@ public sealed partial class ModalsManager
     {
         _hidingModalsQueue.Remove(controller);
         if (IsOnStack(controller))
+        {
             CrashLoggerService.Log($"PushModal Already loaded {controller.GetType()}");
+            record.ViewSceneObject.OrNull()?.Transform.MoveToFront();
+        }
         else
+        {
             PutOnStack(controller, record);
+        }
 
         // A listener may have closed it again.
         if (!IsOnStack(controller))
             return;
 
-        record.ViewSceneObject.OrNull()?.Transform.MoveToFront();
         CallOrRemove(controller, record.View, controller.Show);
         StartRoutine(OnPostShow(controller));
     }
@@ -142,9 +150,10 @@ public sealed partial class ModalsManager
         _activeModalsStack.Add((controller, record.View));
         CrashLoggerService.Log($"ShowModal WaitForControllerIsReady {controller.GetType()}");
         var type = (ModalsType)record.ViewType;
-        LastShownModals.Add(type);
         ModalShown.RaiseForEach(listener => listener(controller));
         ModalShownType.RaiseForEach(listener => listener(type));
+        LastShownModals.Add(type);
+        record.ViewSceneObject.OrNull()?.Transform.MoveToFront();
         if (controller is IModalsController modal)
             CallOrRemove(controller, record.View, modal.TriggerDoWhenReady);
         else

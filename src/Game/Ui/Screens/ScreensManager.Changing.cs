@@ -29,7 +29,7 @@ public sealed partial class ScreensManager
         yield return Wait.EndOfFrame;
 
         LogStep(LoadingProcessTracker.CommandNameLoadingScreensCheckInProgress, target);
-        _isTransitionSucceeded = false;
+        _isTransitionSucceeded = _hasSwitched = false;
         _showingInProgress = true;
         _currentLoadingTimeStart = FrameTime.UnscaledNow;
         _errorMonitor.StartShowScreen(target, _screensBuilder.PreviousScreenType);
@@ -39,15 +39,7 @@ public sealed partial class ScreensManager
         yield return building;
         CullingManager.Stop();
         if (building.Failure is not null)
-        {
             GiveUpUnlessShown();
-        }
-        else if (_ctrl is null)
-        {
-            // The game is about to begin anew; until then no other change may start.
-            ForgetOneShotListeners();
-            yield break;
-        }
 
         // Nobody else would take the cover away from the old screen.
         if (!_isTransitionSucceeded)
@@ -122,6 +114,11 @@ public sealed partial class ScreensManager
             LogStep(LoadingProcessTracker.CommandNameLoadingScreensFinalizeTransitionEndTransition, target);
             _transitionManager.EndTransitionAsync().Forget();
             yield return null;
+        }
+        else if (GetCurrentController() is { } old)
+        {
+            // It was told that it makes way.
+            GuardedCall(old.TransitionCompleted);
         }
 
         LogStep(LoadingProcessTracker.CommandNameLoadingScreensFinalizeTransitionOnScreenChanged, target);

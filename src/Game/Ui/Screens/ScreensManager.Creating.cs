@@ -68,15 +68,21 @@ public sealed partial class ScreensManager
         if (_ctrl is null)
             LogStep(LoadingProcessTracker.CommandNameLoadingScreensCreateScreenTooManyLoops, target);
 
-        RestartGame(target, FrameTime.UnscaledNow - start);
+        yield return RestartGame(target, FrameTime.UnscaledNow - start);
     }
 
-    private void RestartGame(ScreenType target, double seconds)
+    /// <summary>The restart ends this routine too. If there is none, the old screen goes on.</summary>
+    private IEnumerator RestartGame(ScreenType target, double seconds)
     {
         CrashLoggerService.Log($"Couldn't load screen and game restart was triggered. Transition time elapsed = {seconds}");
         _ctrl = null;
+        _isTransitionSucceeded = false;
+        ForgetOneShotListeners();
         LogStep(LoadingProcessTracker.CommandNameLoadingScreensCreateScreenRestartGame, target);
-        _screenCommandManager.PushCmd(new RestartGameCommand());
+        var restart = new RestartGameCommand();
+        _screenCommandManager.PushCmd(restart);
+        while (!restart.IsFinished())
+            yield return null;
     }
 
     private CommandsSequence CreateTransitionCommand(ScreenType target)

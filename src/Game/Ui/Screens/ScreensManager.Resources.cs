@@ -72,10 +72,10 @@ public sealed partial class ScreensManager
 
     private IEnumerator LoadView(ScreenType target, ControllerView record, bool isCovered)
     {
-        while (record.Controller.GetView is null && !record.HasNoView)
+        while (!record.Controller.GetView.IsAlive() && !record.HasNoView)
             yield return null;
 
-        if (record.Controller.GetView is not { } view)
+        if (record.Controller.GetView.OrNull() is not { } view)
         {
             _isTransitionSucceeded = false;
             QzvDebug.LogError(LogCat.General, $"ShowScreenRoutine: {target} has no view, canceling transition");

@@ -18,6 +18,9 @@ public sealed partial class ScreensManager
 
     private bool _isSwitching;
 
+    /// <summary>True once the next screen shows.</summary>
+    private bool _hasSwitched;
+
     private IEnumerator SwitchTo(ControllerView record, ScreenType target)
     {
         UpdateFunnel("ShowScreenRoutineOnTransitionSuccess");
@@ -38,6 +41,7 @@ public sealed partial class ScreensManager
         LogStep(LoadingProcessTracker.CommandNameLoadingScreensOnTransitionSuccessViewReady, target);
         UpdateTransitionProgress(ShowScreenRoutineSteps.ViewReady);
         _isSwitching = false;
+        _hasSwitched = true;
         _leftControllerView = null;
 
         RaiseTransitionComplete();
@@ -82,8 +86,7 @@ public sealed partial class ScreensManager
     /// <summary>Something broke. A screen that shows already stays; otherwise the one that was to be left does.</summary>
     private void GiveUpUnlessShown()
     {
-        bool isShown = !_isSwitching && _isTransitionSucceeded && ReferenceEquals(_currentControllerView?.Controller, _ctrl);
-        if (isShown)
+        if (_hasSwitched)
             return;
 
         _isTransitionSucceeded = false;

@@ -58,7 +58,7 @@ public abstract class BaseController<TViewPresenter> : IController<TViewPresente
         Shown = null;
     }
 
-    public virtual bool IsReady() => View is not null;
+    public virtual bool IsReady() => View.IsAlive();
 
     public virtual bool CanBypassTransition() => false;
 
@@ -77,7 +77,7 @@ public abstract class BaseController<TViewPresenter> : IController<TViewPresente
 
     public virtual void Show()
     {
-        if (View is null)
+        if (!View.IsAlive())
         {
             QzvDebug.LogErrorFormat(LogCat.CoreViews, "Can't show not ready view {0}", typeof(TViewPresenter).Name);
         }

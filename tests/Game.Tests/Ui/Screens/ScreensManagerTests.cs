@@ -100,6 +100,7 @@ public sealed class ScreensManagerTests : ISpecializedResourceManager, IDisposab
         Assert.True(_ui.Screens.Curtain!.IsHidden());
         Assert.Same(map, ShownView);
         Assert.True(map.IsVisible());
+        Assert.False(((TestScreen<int>)_ui.Screens.GetCurrentController()!).IsLeaving);
         Assert.Equal(ScreenType.EpisodeScreen, _ui.Screens.GetCurrentScreenType());
 
         TestScreenView.s_breaksWith.Value = null;
