@@ -1,3 +1,6 @@
+using Engine.Scene;
+using Engine.Templating;
+using Engine.Testing;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Views;
@@ -19,5 +22,17 @@ public class ViewsResourcesTests
         var resources = new ViewsResources();
         Assert.Equal(resources.GetPrefabName(ScreenType.LevelScreen), resources.GetPrefabName(ScreenType.SideMapLevelScreen));
         Assert.Null(resources.GetPrefabName(ScreenType.Map));
+    }
+
+    /// <summary>Closing a view switches off its object; what lies around it would stay over the screen.</summary>
+    [Fact]
+    public void EveryViewSitsOnTheRootOfItsTemplate()
+    {
+        using TestStage stage = new();
+        foreach (string name in Templates.Names.Except(["MainScene"]))
+        {
+            SceneObject template = Templates.Get(name)!;
+            Assert.All(template.GetAllInChildren<ViewPresenter>(includeInactive: true), view => Assert.Same(template, view.SceneObject));
+        }
     }
 }
