@@ -9,6 +9,14 @@ public interface IGridController : ICoordsConverter
 {
     Transform Transform { get; }
 
+    /// <summary>The room that there is for the board; the cells are sized by it.</summary>
+    UiRect RootBoardTransform { get; }
+
+    /// <summary>Over the whole board, for what covers all of it.</summary>
+    UiRect OverlayTransform { get; }
+
+    UiRect RainOverlayTransform { get; }
+
     /// <summary>Builds the views of a board's cells; its tiles come with the reveal.</summary>
     void SetupGrid(Grid grid);
 
@@ -16,7 +24,23 @@ public interface IGridController : ICoordsConverter
     /// <param name="cleanupPools">Whether the free ones are destroyed too.</param>
     void Clear(bool cleanupPools);
 
+    /// <summary>Brings the board into view, cells first and then the tiles.</summary>
+    /// <param name="isInstant">Shows everything at once.</param>
+    /// <param name="revealMovesChange">The extra moves that the player brought along.</param>
+    void RevealGrid(bool isInstant, int revealMovesChange);
+
     bool HasTile(Coords coords);
+
+    bool IsWaterState(Coords coords);
+
+    /// <summary>The cell under a point of the screen, or <see cref="Coords.OutOfGrid"/>.</summary>
+    Coords GetGridCoords(Vector2 screenPoint);
+
+    /// <summary>In cells, also for points beside the board.</summary>
+    Vector2 GetOutGridVector2(Vector2 screenPoint);
+
+    /// <summary>In world space, the left end of the lowest row.</summary>
+    Vector2 GetLowestPosition();
 
     /// <summary>In world space.</summary>
     Vector2 GetCenterPosition();

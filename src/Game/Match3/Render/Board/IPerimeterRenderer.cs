@@ -1,0 +1,11 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render.Board;
+
+/// <summary>The frame around the board.</summary>
+public interface IPerimeterRenderer
+{
+    void Clear();
+
+    void RenderGrid(Grid grid, ICoordsConverter places, ILevel level);
+}

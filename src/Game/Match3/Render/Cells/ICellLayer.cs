@@ -1,0 +1,30 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render.Cells;
+
+/// <summary>One thing that can be drawn of a cell. One object serves all cells, so it only speaks of the cell asked for last.</summary>
+public interface ICellLayer
+{
+    CellLayerState State { get; }
+
+    /// <summary>What draws it; <see cref="CellOverlayType.None"/> for a plain picture.</summary>
+    CellOverlayType OverlayType { get; }
+
+    Sprite? Sprite { get; }
+
+    DrawEffect? Material { get; }
+
+    Coords Coords { get; }
+
+    /// <summary>The hits that a wall still takes.</summary>
+    int WallCount { get; }
+
+    /// <summary>Whether it answers taps, matches and tiles that come in.</summary>
+    bool IsAnimated { get; }
+
+    /// <summary>The place in the drawing order; lower ones lie further back.</summary>
+    int CurrentOrder { get; }
+
+    /// <summary>Whether the cell has this layer; if so, the layer speaks of that cell from now on.</summary>
+    bool CheckIfRendererAndCustomize(Cell cell);
+}

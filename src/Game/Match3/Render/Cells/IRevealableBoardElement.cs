@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Tilewind.Match3.Render.Cells;
+
+/// <summary>A piece of the board that fades in when a level starts.</summary>
+public interface IRevealableBoardElement
+{
+    void Reveal(float time);
+
+    void Hide();
+
+    /// <summary>In world space.</summary>
+    Vector2 GetPosition();
+}

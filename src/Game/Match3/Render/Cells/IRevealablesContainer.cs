@@ -1,0 +1,6 @@
+namespace Tilewind.Match3.Render.Cells;
+
+public interface IRevealablesContainer
+{
+    void InsertRevealablesInto(List<IRevealableBoardElement> revealables);
+}

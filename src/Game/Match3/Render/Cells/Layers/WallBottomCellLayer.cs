@@ -1,0 +1,5 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render.Cells.Layers;
+
+public sealed class WallBottomCellLayer() : WallCellLayerBase(CellLayerState.WallBottom, CardinalDirections.S);

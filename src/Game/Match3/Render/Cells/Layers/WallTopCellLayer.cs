@@ -1,0 +1,5 @@
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Render.Cells.Layers;
+
+public sealed class WallTopCellLayer() : WallCellLayerBase(CellLayerState.WallTop, CardinalDirections.N);

@@ -1,0 +1,56 @@
+using Engine.Motion;
+
+namespace Tilewind.Match3.Render.Cells.Overlays;
+
+/// <summary>Arrows that show where things leave the board.</summary>
+public sealed class DespawnerOverlayView : CellOverlayView
+{
+    private const float SwingSeconds = 0.6f;
+
+    /// <summary>How far the arrows move, as a share of the cell.</summary>
+    [Authored]
+    internal float _relativeDistance = 0.1f;
+
+    [Authored]
+    internal WorldSprite[] _arrowImages = [];
+
+    public override void Init(ICellLayer layer)
+    {
+        foreach (WorldSprite arrow in _arrowImages)
+        {
+            arrow.Transform.StopTweens();
+            arrow.Transform.LocalPosition = Vector3.Zero;
+            arrow.Size = Rect.Size;
+            arrow.Alpha = 1;
+            arrow.Transform.LocalMoveYTo(-Rect.Size.Y * _relativeDistance, SwingSeconds)
+                .WithEase(Ease.InOutSine)
+                .Repeat(-1, LoopKind.BackAndForth);
+        }
+
+        base.Init(layer);
+    }
+
+    public override void Hide()
+    {
+        foreach (WorldSprite arrow in _arrowImages)
+            arrow.Alpha = 0;
+
+        base.Hide();
+    }
+
+    public override void Reveal(float time)
+    {
+        foreach (WorldSprite arrow in _arrowImages)
+            arrow.FadeTo(1, time);
+
+        base.Reveal(time);
+    }
+
+    public override void OnRelease()
+    {
+        foreach (WorldSprite arrow in _arrowImages)
+            arrow.Transform.StopTweens();
+
+        base.OnRelease();
+    }
+}
