@@ -13,12 +13,19 @@ internal sealed record ProgramOptions
           --screenshot FILE    writes the last frame as a PNG picture
         """
 #if DEVELOPER
-        + "\n  --show NAME          shows one screen, modal, tile or effect on its own"
+        + """
+
+          --show NAME          shows one screen, modal, tile or effect on its own
+          --level NAME         opens a level; with --seed, moves drawn by that number are played
+        """
 #endif
         ;
 
     /// <summary>The part to show on its own; null plays the game.</summary>
     public string? Show { get; private init; }
+
+    /// <summary>The level to open at once.</summary>
+    public string? Level { get; private init; }
 
     public int? Frames { get; private init; }
 
@@ -71,6 +78,7 @@ internal sealed record ProgramOptions
             "--data" => this with { DataFolder = Path.GetFullPath(value) },
 #if DEVELOPER
             "--show" => this with { Show = value },
+            "--level" => this with { Level = value },
 #endif
             _ => null,
         };

@@ -38,6 +38,12 @@ internal sealed class Startup(ProgramOptions options)
         TextSprites.Finder = content.FindSprite;
         LoadFonts(content);
 
+        if (options.Level is { } level)
+        {
+            LevelPage.ShowAsync(level, LoadTexts(), options.Seed).Forget();
+            return;
+        }
+
         string show = options.Show ?? GalleryScene.Name;
         if (!GalleryScene.TryBuild(show, content))
             ShowTemplate(show);
@@ -56,11 +62,12 @@ internal sealed class Startup(ProgramOptions options)
         Templates.Copy(template, canvas.Transform, active: true);
     }
 
-    private static void LoadTexts()
+    private static Config.Config LoadTexts()
     {
         Config.Config config = new();
         new ConfigsLoader(config, StartupConfigs.AllResolvers).Init(async: false).Forget();
         new LocalizationManager(null).SetConfig(config, null);
+        return config;
     }
 
     /// <summary>Letters that the text font lacks come from the font of other scripts, which the game changes with the language.</summary>

@@ -23,6 +23,12 @@ internal sealed class SheetBoard
 {
     public Vector2 CellSize { get; set; }
 
+    public UiRect RootBoardTransform => (UiRect)Transform;
+
+    public UiRect OverlayTransform => (UiRect)Transform;
+
+    public UiRect RainOverlayTransform => (UiRect)Transform;
+
     public void SetupGrid(Grid grid)
     {
     }
@@ -31,7 +37,19 @@ internal sealed class SheetBoard
     {
     }
 
+    public void RevealGrid(bool isInstant, int revealMovesChange)
+    {
+    }
+
     public bool HasTile(Coords coords) => true;
+
+    public bool IsWaterState(Coords coords) => false;
+
+    public Coords GetGridCoords(Vector2 screenPoint) => Coords.OutOfGrid;
+
+    public Vector2 GetOutGridVector2(Vector2 screenPoint) => Coords.OutOfGridVector2;
+
+    public Vector2 GetLowestPosition() => Vector2.Zero;
 
     public Vector2 GetCenterPosition() => Vector2.Zero;
 

@@ -1,4 +1,6 @@
 using Tilewind.App.Contexts;
+using Tilewind.Match3.Render.Cells;
+using Tilewind.Match3.Render.Cells.Layers;
 using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Render.Layers.Kinds;
 
@@ -72,6 +74,22 @@ public class Match3LevelContext : EngineContext
             new FireWorksTileLayer(),
             new SlotMachineTileLayer(),
             new BigMonkeyTileLayer(),
+        });
+        RegisterInstance<List<ICellLayer>>(new ContextedList<ICellLayer>
+        {
+            new NormalCellLayer(),
+            new WallLeftCellLayer(),
+            new WallTopCellLayer(),
+            new WallRightCellLayer(),
+            new WallBottomCellLayer(),
+            new BackgroundOneCellLayer(),
+            new BackgroundDoubleCellLayer(),
+            new DespawnerCellLayer(),
+            new IvyCellLayer(),
+            new TntCellLayer(),
+            new PetalCellLayer(),
+            new WaterCellLayer(),
+            new FlagEndCellLayer(),
         });
     }
 }

@@ -6,6 +6,9 @@ public partial interface IPlayerManager
     /// <summary>Null before the login.</summary>
     IPlayer? Player { get; }
 
+    /// <summary>Null before the login.</summary>
+    IInventory? PlayerInventory { get; }
+
     /// <summary>How much easier or harder levels are for this player while the game means them to be won.</summary>
     float GetOnAimToWinSkillModifier();
 

@@ -6,6 +6,11 @@ public interface ITurnsPanelController
     /// <summary>Where the number stands.</summary>
     Transform TextTargetTransform { get; }
 
+    void PlayHit();
+
+    /// <summary>Counts up from the current moves; gives the time that it takes in seconds.</summary>
+    float AnimateNewMoves(int movesToAdd, int currentMoves, bool hasHaptics);
+
     /// <summary>Shows one move less.</summary>
     void ReduceTextNumber();
 }

@@ -139,6 +139,8 @@ public sealed class LevelAimTests : IDisposable
 
     private sealed class SomePlayer : IPlayerManager, IPlayer, IMatch3SpecialVoiceoversPlayer
     {
+        public IInventory? PlayerInventory => null;
+
         public IPlayer? Player => this;
 
         public int AssistUidAfterIapLevels { get; set; }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Motion;
 using Tilewind.Core.Components;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Outline;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.Core.Routines;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;

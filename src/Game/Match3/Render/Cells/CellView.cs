@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tilewind.App.Contexts;
+using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Resources;
@@ -13,6 +14,7 @@ public sealed class CellView : ICellView, IRevealableBoardElement
     private readonly CellController _controller;
     private readonly TilesResources _tilesResources;
     private readonly Dictionary<CellOverlayType, GoPool> _cellOverlayPools;
+    private readonly WorldSprite? _ground;
     private readonly List<CellLayerView> _views = [];
     private readonly List<CellLayerView> _renderedViews = [];
 
@@ -29,6 +31,13 @@ public sealed class CellView : ICellView, IRevealableBoardElement
         _cellOverlayPools = cellOverlayPools;
         _rectTransform = (UiRect)sceneObject.Transform;
         _rectTransform.SizeDelta = _tilesResources.CellSizeBox;
+        _ground = sceneObject.Get<WorldSprite>();
+        if (_ground is not null)
+        {
+            _ground.Size = _tilesResources.CellSizeBox;
+            _ground.Alpha = 1;
+        }
+
         _rectTransform.LocalPosition = new Vector3(position, 0);
     }
 
@@ -50,9 +59,17 @@ public sealed class CellView : ICellView, IRevealableBoardElement
     /// <summary>The view of a layer, if it shows; the floor can't be asked for.</summary>
     public CellLayerView? GetView(CellLayerState state) => _renderedViews.Find(view => (view.State & state) != 0);
 
-    public void Reveal(float time) => _renderedViews.ForEach(view => view.Reveal(time));
+    public void Reveal(float time)
+    {
+        _ground?.DoAlpha(1, time);
+        _renderedViews.ForEach(view => view.Reveal(time));
+    }
 
-    public void Hide() => _renderedViews.ForEach(static view => view.Hide());
+    public void Hide()
+    {
+        _ground?.SetAlpha(0);
+        _renderedViews.ForEach(static view => view.Hide());
+    }
 
     /// <summary>Hides what a block on the cell would cover.</summary>
     public void HideForTnt() => _renderedViews.ForEach(static view => view.HideForTnt());

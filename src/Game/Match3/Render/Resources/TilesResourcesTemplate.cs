@@ -1,5 +1,6 @@
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Art;
+using Tilewind.Match3.Render.Board;
 using Tilewind.Match3.Render.Cells;
 using Tilewind.Match3.Render.Tiles;
 
@@ -39,13 +40,20 @@ internal static class TilesResourcesTemplate
         (CellLayerState.FlagEnd, "", 4),
     ];
 
+    /// <summary>The pieces by their colour.</summary>
+    public static TileViewData[] Colors => [.. s_colors.Select(MakeTile)];
+
     public static SceneObject Build(UiBuilder ui)
     {
         SceneObject root = ui.Root();
         root.Add<TilesResources>(static resources =>
         {
             resources._tileContainerPrefab = Templates.Get(TileContainerTemplate.Name);
-            resources._tileViewData = [.. s_colors.Select(MakeTile)];
+            resources._cellPrefab = Templates.Get(BoardCellTemplate.Name);
+            resources._cellImagePrefab = Templates.Get(BoardCellImageTemplate.Name);
+            resources._edgePrefab = Templates.Get(BoardEdgeTemplate.Name);
+            resources._glassImagePrefab = Templates.Get(BoardGlassTemplate.Name);
+            resources._tileViewData = Colors;
             resources._colorCrateSprites = [.. s_colors.Select(MakeCrate)];
             resources._cellData =
                 [.. s_cells.Select(static cell => new CellViewData(cell.State, TileArt.Picture(cell.Picture), cell.Order))];

@@ -127,6 +127,15 @@ public sealed partial class TileController : ITileController, IContextInitializa
         });
     }
 
+    /// <summary>Lets all tiles of a board drop in.</summary>
+    public void CreateAndRevealTileViews(Grid grid, int revealMoveChange)
+    {
+        CreateTileViews(grid, static (_, _) => { });
+        _context!.Resolve<TileRevealer>().Reveal(grid, revealMoveChange);
+    }
+
+    public void ForceFinishReveal() => _context?.Resolve<TileRevealer>().ForceFinishReveal();
+
     public void ReleaseTileWhenCan(int tileId, Coords coords)
     {
         if (!_tileViewsDict.Remove(tileId, out TileView? view))

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Motion;
 
 namespace Tilewind.Match3.Render.Cells.Overlays;

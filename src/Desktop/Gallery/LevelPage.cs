@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Loop;
+using Engine.Scene;
+using Engine.Ui;
+using Engine.Values;
+using Tilewind.Config;
+using Tilewind.Debug.Boards;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Simulation;
+
+namespace Tilewind.Desktop.Gallery;
+
+/// <summary>The board of one level over the scenery.</summary>
+internal static class LevelPage
+{
+    // Nine columns and eleven rows.
+    private static readonly Vector2 s_room = new(1008, 1232);
+
+    /// <param name="seed">Lets a player who draws its moves by this number play; null shows the level as it starts.</param>
+    public static async Task ShowAsync(string name, IConfig config, int? seed)
+    {
+        SceneObject canvas = GalleryScene.AddCanvas();
+        UiImage sky = new SceneObject("Sky", canvas.Transform).Add<UiImage>();
+        sky.Rect.Fill();
+        sky.Color = Tint.Parse("58b8e8");
+
+        var spawners = new SpawnerSettingsManager();
+        ILevel level = await StageLevels.LoadAsync(name, config, spawners);
+        if (seed is { } number)
+            RandomSystem.Reset((uint)number);
+
+        var area = new SceneObject("Area", canvas.Transform);
+        ((UiRect)area.Transform).SizeDelta = s_room;
+        var stage = new BoardStage(level, area.Transform, config, spawners);
+        stage.GameController.Run(instantReveal: false);
+        if (seed is not null)
+            await PlayAsync(stage, new Random(seed.Value));
+    }
+
+    private static async Task PlayAsync(BoardStage stage, Random random)
+    {
+        while (!stage.GameController.GameEnded)
+        {
+            stage.PlayAnyMove(random);
+            await Frames.Next();
+        }
+    }
+}

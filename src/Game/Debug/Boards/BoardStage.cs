@@ -1,0 +1,82 @@
+using Tilewind.Config;
+using Tilewind.Levels;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Board;
+using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Render.Playback;
+using Tilewind.Match3.Render.Resources;
+using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Inputs;
+using Tilewind.Match3.Simulation.Matching;
+
+namespace Tilewind.Debug.Boards;
+
+/// <summary>One level's board with all its rules and views, and nothing of the game around it.</summary>
+public sealed class BoardStage
+{
+    private readonly Match3LevelContext _context;
+    private readonly PossibleMoveSet _moves = new();
+
+    /// <param name="level">The level to play.</param>
+    /// <param name="parent">Gives the board its room.</param>
+    /// <param name="config">The game's configuration.</param>
+    /// <param name="spawners">The spawners that all levels share.</param>
+    /// <param name="effects">Shows the effects over the board; null for the game's own.</param>
+    public BoardStage(
+        ILevel level,
+        Transform parent,
+        IConfig? config = null,
+        SpawnerSettingsManager? spawners = null,
+        IFxRenderer? effects = null)
+    {
+        SceneObject board = Templates.Copy(Templates.Get(LevelBoardTemplate.Name)!, parent);
+        _context = StageServices.MakeContext(
+            board,
+            level,
+            config ?? new Config.Config(),
+            spawners ?? new SpawnerSettingsManager(),
+            effects);
+        GameController = _context.Resolve<GameController>();
+        Player = _context.Resolve<Match3SimulationPlayer>();
+        var grid = (GridController)_context.Resolve<IGridController>();
+        grid.SetupLevel(level);
+        _context.Resolve<TilesResources>().CalculateCellSize(grid.RootBoardTransform.Size);
+        _context.Resolve<TileResourceSelector>().RefreshForLevel(level);
+        _context.Resolve<GoalsSystem>().RefreshForLevel(level);
+        _context.Resolve<RendererContainers>().SetupContainers(level);
+        _context.Resolve<TileTickPlayer>().Launch();
+    }
+
+    public GameController GameController { get; }
+
+    public Match3SimulationPlayer Player { get; }
+
+    public T Get<T>() => _context.Resolve<T>();
+
+    /// <summary>Plays any move that the board allows; false when there is none or another one still plays.</summary>
+    public bool PlayAnyMove(Random random)
+    {
+        if (GameController.IsInputLocked)
+            return false;
+
+        _moves.Clear();
+        SearchMatchesSystem.SearchForAllPossibleMovesNoAlloc(GameController.Grid!, _moves);
+        if (_moves.Count == 0)
+            return false;
+
+        Play(_moves[random.Next(_moves.Count)].ToPlayerInput());
+        return true;
+    }
+
+    public void Play(IPlayerInput input) => GameController.PlayerInputAsync(input).Forget();
+
+    public void Close()
+    {
+        Player.Hide();
+        _context.Resolve<TileTickPlayer>().Stop();
+        _context.Releaser.ReleaseContext();
+    }
+}

@@ -1,0 +1,114 @@
+using Tilewind.App;
+using Tilewind.App.Messages;
+using Tilewind.Config;
+using Tilewind.Content;
+using Tilewind.Levels;
+using Tilewind.Levels.Boosters;
+using Tilewind.Match3.Assist;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Board;
+using Tilewind.Match3.Render.Cells;
+using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Render.Effects;
+using Tilewind.Match3.Render.Playback;
+using Tilewind.Match3.Render.Resources;
+using Tilewind.Match3.Render.Tiles;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Spawning;
+using Tilewind.Meta.ButlerGift;
+using Tilewind.Meta.Episodes;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Locks;
+using Tilewind.Services.Haptics;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Debug.Boards;
+
+/// <summary>Puts the services of a level together as its screen does.</summary>
+internal static class StageServices
+{
+    public static Match3LevelContext MakeContext(
+        SceneObject board,
+        ILevel level,
+        IConfig config,
+        SpawnerSettingsManager spawners,
+        IFxRenderer? effects)
+    {
+        GridController grid = board.GetInChildren<GridController>(includeInactive: true)!;
+        var controller = board.Add<GameController>();
+        var resources = new StageResources();
+        TilesResources tiles = Templates.Copy(Templates.Get(TilesResourcesTemplate.Name)!, board.Transform).Get<TilesResources>()!;
+        var selector = Templates.Copy(Templates.Get(TileResourceSelectorTemplate.Name)!, board.Transform).Get<TileResourceSelector>()!;
+        var tileController = new TileController();
+        var tickPlayer = new TileTickPlayer();
+        var revealer = new TileRevealer();
+
+        var context = new Match3LevelContext();
+        context.AddServiceToRegister<IEventDispatcher>(new MessageDispatcher());
+        context.AddServiceToRegister(config);
+        context.AddServiceToRegister(new LevelHolder { level = level });
+        context.AddServiceToRegister(new GameEventMatch3ManagersCollection());
+        context.AddServiceToRegister(spawners);
+        context.AddServiceToRegister<IUpdateDispatcher>(board.Add<UpdateDispatcher>());
+        context.AddServiceToRegister<ICoroutineExecutor>(controller);
+        AddStandIns(context);
+        context.AddServiceToRegister(ReadSettings());
+        context.AddServiceToRegister<IMatch3SharedResourceProvider>(resources);
+        context.AddServiceToRegister<IMatch3ResourceHelper>(resources);
+        context.AddServiceToRegister<IOverlaysRenderer>(new StageOverlays(grid.OverlayTransform));
+        context.AddServiceToRegister(tiles);
+        context.AddServiceToRegister<ITilesResources>(tiles);
+        context.AddServiceToRegister(selector);
+        context.AddServiceToRegister<ITileResourceSelector>(selector);
+        context.AddServiceToRegister(new GoalsSystem());
+        context.AddServiceToRegister(new SuperBoostSystem());
+        context.AddServiceToRegister(new M3SpawnSystem());
+        context.AddServiceToRegister(new RendererContainers());
+        context.AddServiceToRegister<IPerimeterRenderer>(board.GetInChildren<PerimeterRenderer>(includeInactive: true)!);
+        context.AddServiceToRegister<IHintPerimeterRenderer>(board.GetInChildren<HintPerimeterRenderer>(includeInactive: true)!);
+        context.AddServiceToRegister<ICellController>(new CellController());
+        context.AddServiceToRegister(tileController);
+        context.AddServiceToRegister<ITileController>(tileController);
+        context.AddServiceToRegister<IGridController>(grid);
+        context.AddServiceToRegister(effects ?? grid.SceneObject.Add<FxRenderer>());
+        context.AddServiceToRegister(tickPlayer);
+        context.AddServiceToRegister<ITileTickPlayer>(tickPlayer);
+        context.AddServiceToRegister(revealer);
+        context.AddServiceToRegister<ITileRevealer>(revealer);
+        context.AddServiceToRegister(new Match3SimulationPlayer());
+        context.AddServiceToRegister(controller);
+        context.AddServiceToRegister<IGameController>(controller);
+        context.RegisterContext(previousContext: null);
+        return context;
+    }
+
+    private static M3Settings ReadSettings() => BuiltInContent.Folder is { } content
+        ? SettingsReader.Read<M3Settings>(content, nameof(M3Settings))
+        : new M3Settings();
+
+    private static void AddStandIns(Match3LevelContext context)
+    {
+        context.AddServiceToRegister(StandIn.For<IAssistParamsProvider>(new AssistParams.Builder().GetResult()));
+        context.AddServiceToRegister(StandIn.For<IGameEventResourceManager>());
+        context.AddServiceToRegister(StandIn.For<IGameEventManager>());
+        context.AddServiceToRegister(StandIn.For<ILockManager>());
+        context.AddServiceToRegister(StandIn.For<IScreensBuilder>());
+        context.AddServiceToRegister(StandIn.For<ICityAssetsProvider>());
+        context.AddServiceToRegister(StandIn.For<IVibrationsWrapper>());
+        context.AddServiceToRegister(StandIn.For<IMatch3SpecialVoiceoversPlayer>());
+        context.AddServiceToRegister(StandIn.For<IM3CharacterAnimator>());
+        context.AddServiceToRegister(StandIn.For<IAwardRenderer>());
+        context.AddServiceToRegister(StandIn.For<IGoalResourcesPanel>());
+        context.AddServiceToRegister(StandIn.For<ILevelSkipper>());
+        context.AddServiceToRegister(StandIn.For<ILevelAnalyticsReporter>());
+        context.AddServiceToRegister(StandIn.For<ISuperBoostPanelController>());
+        context.AddServiceToRegister(StandIn.For<IMatch3BoostProgressProvider>());
+        context.AddServiceToRegister(StandIn.For<IButlerGiftGlobeController>());
+        context.AddServiceToRegister(StandIn.For<IButlerGiftManager>());
+        context.AddServiceToRegister(StandIn.For<ILevelRevealer>());
+        context.AddServiceToRegister(StandIn.For<IInputController>());
+        context.AddServiceToRegister(StandIn.For<IExtraBoostersHelper>());
+    }
+}

@@ -1,0 +1,16 @@
+using Tilewind.Match3.Simulation.Placement;
+
+namespace Tilewind.Levels.Boosters;
+
+/// <summary>Puts boosters on the board that the player did not make there.</summary>
+public interface IExtraBoostersHelper
+{
+    /// <summary>Whether a board is there and no move plays on it.</summary>
+    bool CanPlaceBoosterToRandomCell { get; }
+
+    /// <summary>Whether there is room for all, and no lesson that they would disturb.</summary>
+    bool CanPlaceAllBoosters(IReadOnlyCollection<AutoBoostInstance> boosters);
+
+    /// <summary>Places a booster at once and adds where it went to the list.</summary>
+    void PlaceBoosterToRandomCell(AutoBoostInstance booster, int remainingMoves, List<AutoBoostInstance> placed);
+}

@@ -1,0 +1,188 @@
+using System.Globalization;
+using System.Numerics;
+using Engine.Clips;
+using Engine.Motion;
+using Tilewind.App.Audio;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.Core.Pools;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Cells.Layers;
+using Tilewind.Match3.Render.Resources;
+
+namespace Tilewind.Match3.Render.Cells.Overlays;
+
+/// <summary>A block over several cells that counts down what it still waits for, and then explodes.</summary>
+public sealed partial class TntOverlayView : CellOverlayView
+{
+    private const float ExplosionSeconds = 3;
+    private const string DestroyAnimState = "destroy";
+
+    [Authored]
+    internal string _tick0Sfx = "tnt_tick0";
+
+    [Authored]
+    internal string _explosionSfx = "tnt_explosion";
+
+    [Authored]
+    internal string _ranOutSfx = "tnt_ran_out";
+
+    [Authored]
+    internal Animator _animator = null!;
+
+    /// <summary>Holds the tiled block.</summary>
+    [Authored]
+    internal UiRect _scaledPanel = null!;
+
+    [Authored]
+    internal float _localScaleOnPreview = 1;
+
+    [Authored]
+    internal float _revealDelay = 1;
+
+    [Authored]
+    internal string _revealAnimState = "appear";
+
+    [Authored]
+    internal string _collectAnimState = "collect";
+
+    [Authored]
+    internal string _previewAnimState = "preview";
+
+    [Authored]
+    internal float _shakeBoardDuration = 1;
+
+    private IFxRenderer _fxRenderer = null!;
+    private IGridController _gridController = null!;
+    private TileResourceSelector? _resourceSelector;
+    private Tween? _reveal;
+    private GoPool? _pool;
+    private Coords _coords;
+    private int _sizeX;
+    private int _sizeY;
+    private int _lastCount;
+    private bool _isStartedDestroyAnim;
+
+    public override void InitByContext(IContext context)
+    {
+        base.InitByContext(context);
+        _fxRenderer = context.Resolve<IFxRenderer>();
+        _gridController = context.Resolve<IGridController>();
+        _resourceSelector = context.Resolve<ITileResourceSelector>() as TileResourceSelector;
+    }
+
+    public override void Init(ICellLayer layer)
+    {
+        // The count of the block that the view showed before says nothing about this one.
+        _lastCount = 0;
+        Refresh(layer);
+    }
+
+    public override void OnUpdate(ICellLayer layer) => Refresh(layer);
+
+    public override void Hide()
+    {
+        base.Hide();
+        _scaledPanel.SceneObject.SetActive(false);
+        _animator.Enabled = false;
+    }
+
+    // It is what the others make room for.
+    public override void HideForTnt()
+    {
+    }
+
+    public override void Reveal(float time)
+    {
+        _reveal?.Stop();
+        if (SceneObject.ActiveInHierarchy)
+            _reveal = Tweens.Delay(MathF.Max(time, _revealDelay), Appear, this);
+        else
+            ShowPanel();
+    }
+
+    public override void Animate(CellAnimation animation)
+    {
+        if (animation == CellAnimation.TapFeedback)
+            _animator.Play(_previewAnimState);
+
+        if (animation != CellAnimation.Preview)
+            return;
+
+        RefreshBadges(TntTargetType.Simple, TileKinds.Blue, "5");
+        RefreshWallTiles(2, 2);
+        Rect.Pivot = Vector2.One;
+        Rect.AnchoredPosition = Vector2.Zero;
+        Rect.LocalScale = new Vector3(_localScaleOnPreview);
+        _animator.Play(_revealAnimState);
+    }
+
+    public override void DestroySelfWithFx(GoPool? pool)
+    {
+        AudioProxy.PlaySound(_ranOutSfx);
+        _countText.Text = "0";
+        _isStartedDestroyAnim = true;
+        _pool = pool;
+        if (_animator.ActiveAndEnabled)
+            _animator.Play(DestroyAnimState);
+        else
+            OnDestroyAnimationEnd();
+    }
+
+    [AnimationTriggered(DestroyAnimState)]
+    public void OnDestroyAnimationEnd()
+    {
+        if (!_isStartedDestroyAnim)
+            return;
+
+        _isStartedDestroyAnim = false;
+        DestroyAndPlayFx();
+    }
+
+    private void Appear()
+    {
+        _reveal = null;
+        ShowPanel();
+        _animator.Play(_revealAnimState);
+    }
+
+    private void ShowPanel()
+    {
+        _scaledPanel.SceneObject.SetActive(true);
+        _animator.Enabled = true;
+    }
+
+    private void DestroyAndPlayFx()
+    {
+        ReturnTo(_pool);
+        AudioProxy.StopSound(_ranOutSfx);
+        AudioProxy.PlaySound(_explosionSfx);
+        Vector2 center = _coords.ToEngineVector2() + (new Vector2(_sizeX - 1, _sizeY - 1) / 2);
+        _fxRenderer.SpawnConfigurableEffectWithCustomParameters(
+            center,
+            FxType.TntDestroy,
+            new FxOptionalParameters(Tint.Clear, skin: 0, _sizeX, _sizeY),
+            ExplosionSeconds);
+        if (_shakeBoardDuration > 0)
+            _gridController.TweenShakeBoard(_shakeBoardDuration, ShakeSettingsType.ClearBoard);
+    }
+
+    private void Refresh(ICellLayer layer)
+    {
+        if (layer is not TntCellLayer tnt)
+            return;
+
+        if (_lastCount != tnt.Count && _lastCount > 0)
+        {
+            AudioProxy.PlaySound(_tick0Sfx);
+            _animator.Play(_collectAnimState);
+        }
+
+        _lastCount = tnt.Count;
+        _coords = tnt.Coords;
+        _sizeX = Math.Max(tnt.SizeX, 1);
+        _sizeY = Math.Max(tnt.SizeY, 1);
+        RefreshBadges(tnt.Target, tnt.Kind, tnt.Count.ToString(CultureInfo.InvariantCulture));
+        RefreshWallTiles(_sizeX, _sizeY);
+    }
+}

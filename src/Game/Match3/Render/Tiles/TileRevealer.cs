@@ -1,0 +1,194 @@
+using System.Collections;
+using System.Numerics;
+using Tilewind.App;
+using Tilewind.App.Audio;
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.Core.Extensions;
+using Tilewind.Core.Routines;
+using Tilewind.Levels;
+using Tilewind.Levels.Boosters;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render.Playback;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Meta.ButlerGift;
+using Tilewind.Player;
+using Tilewind.Ui.Effects;
+
+namespace Tilewind.Match3.Render.Tiles;
+
+/// <summary>Lets the tiles of a new board drop in row by row, and brings the boosters that it starts with.</summary>
+public sealed partial class TileRevealer : ITileRevealer, IContextInitializable
+{
+    private readonly HashSet<FallRotateAnimator> _fallRotateAnimatorsBeingRevealed = [];
+    private IGridController _gridController = null!;
+    private IGameController _gameController = null!;
+    private ICoroutineExecutor _routineExecutor = null!;
+    private BoardRevealSettings _boardRevealSettings = null!;
+    private ITurnsPanelController? _turnsPanel;
+    private IEventDispatcher _eventDispatcher = null!;
+    private TileController _tileController = null!;
+    private IExtraBoostersHelper _extraBoostersHelper = null!;
+    private IPlayerManager? _playerManager;
+    private SuperBoostSystem _superBoostSystem = null!;
+    private IButlerGiftGlobeController _butlerGiftGlobeController = null!;
+    private IButlerGiftManager _butlerGiftManager = null!;
+    private Match3SimulationPlayer _match3SimulationPlayer = null!;
+
+    public IInventory? Inventory => _playerManager?.PlayerInventory;
+
+    public void InitializeByContext(IContext context)
+    {
+        _gridController = context.Resolve<IGridController>();
+        _gameController = context.Resolve<IGameController>();
+        _routineExecutor = context.Resolve<ICoroutineExecutor>();
+        _boardRevealSettings = context.Resolve<M3Settings>().BoardRevealSettings;
+        _turnsPanel = context.Resolve<ITurnsPanelController>(allowNull: true);
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _tileController = context.Resolve<TileController>();
+        _extraBoostersHelper = context.Resolve<IExtraBoostersHelper>();
+        _playerManager = context.Resolve<IPlayerManager>(allowNull: true);
+        _superBoostSystem = context.Resolve<SuperBoostSystem>();
+        _butlerGiftGlobeController = context.Resolve<IButlerGiftGlobeController>();
+        _butlerGiftManager = context.Resolve<IButlerGiftManager>();
+        _match3SimulationPlayer = context.Resolve<Match3SimulationPlayer>();
+    }
+
+    /// <param name="revealMoveChange">The extra moves that the level starts with.</param>
+    public void Reveal(Grid grid, int revealMoveChange)
+    {
+        Prepare(grid);
+        _fallRotateAnimatorsBeingRevealed.Clear();
+        _routineExecutor.StartCoroutine(RevealRoutine(grid, revealMoveChange));
+    }
+
+    /// <summary>Lands all tiles that still fall.</summary>
+    public void ForceFinishReveal()
+    {
+        foreach (FallRotateAnimator fall in _fallRotateAnimatorsBeingRevealed.ToArray())
+            fall.ForceComplete();
+
+        _fallRotateAnimatorsBeingRevealed.Clear();
+    }
+
+    /// <summary>In seconds, from above the board to a row.</summary>
+    public float CalculateFallingTime(int row, Grid grid)
+    {
+        float way = _gridController.ToLocalPosition(new Coords(0, row)).Y - GetStartPos(0, grid).Y;
+        return MathF.Sqrt(2 * way / _boardRevealSettings.TilesFallingAcceleration);
+    }
+
+    public Vector2 GetStartPos(int column, Grid grid) => _gridController.ToLocalPosition(new Coords(column, grid.Height));
+
+    private void Prepare(Grid grid)
+    {
+        foreach (Cell cell in grid.Cells)
+        {
+            if (FindView(cell) is not { } view)
+                continue;
+
+            if (!view.CanTileHaveAnimatedReactions)
+            {
+                view.TileMotionController.SetPosAndFreeze(cell.Coords.ToEngineVector2());
+                continue;
+            }
+
+            view.Hide();
+            view.TileMotionController.SetPosAndFreeze(new Vector2(cell.Coords.X, grid.Height));
+        }
+    }
+
+    private TileView? FindView(Cell? cell) =>
+        cell?.Tile is { } tile ? _tileController.GetExistingTileView(tile.Id) as TileView : null;
+
+    private IEnumerator RevealRoutine(Grid grid, int revealMoveChange)
+    {
+        _gameController.LockInput(true);
+        Cell? lastCell = grid.Cells.FindLast(static cell => cell.Tile is not null);
+        TileView? lastView = FindView(grid.Cells.FindLast(cell => FindView(cell)?.CanTileHaveAnimatedReactions == true));
+        float untilLastRow = _boardRevealSettings.RowsRevealDelay * (grid.Height - 1);
+        Routine? boosters = _routineExecutor.StartCoroutine(SettleBoosters(grid, untilLastRow));
+        for (int y = 0; y < grid.Height; y++)
+        {
+            float fallingTime = CalculateFallingTime(y, grid);
+            for (int x = 0; x < grid.Width; x++)
+                StartRevealFor(grid.GetCell(new Coords(x, y)), fallingTime);
+
+            AudioProxy.PlaySound("TileRowRevealSpawn");
+            if (lastCell?.Coords != new Coords(grid.Width - 1, y))
+                yield return Wait.Seconds(_boardRevealSettings.RowsRevealDelay);
+        }
+
+        while (lastView.IsAlive() && lastView.Animator.IsAnyPlaying(StateType.Fall | StateType.Settle))
+            yield return null;
+
+        AudioProxy.PlaySound("BoardRevealTileSettle");
+        yield return boosters;
+        if (lastCell is not null)
+            StartShockwave(grid, lastCell);
+
+        yield return Wait.Seconds(_boardRevealSettings.ShockwaveMaxDelay);
+        if (revealMoveChange >= 1 && _turnsPanel is not null)
+        {
+            AudioProxy.PlaySound("Match4");
+            _turnsPanel.PlayHit();
+            _turnsPanel.AnimateNewMoves(revealMoveChange, _gameController.RemainingMoves - revealMoveChange, hasHaptics: true);
+        }
+
+        _fallRotateAnimatorsBeingRevealed.Clear();
+        _gameController.LockInput(false);
+        _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<TileRevealJustFinishedEvent>());
+        _eventDispatcher.TriggerEventNextFrame(_eventDispatcher.GetMessage<TileRevealFinishedEvent>());
+    }
+
+    private void StartRevealFor(Cell? cell, float fallingTime)
+    {
+        if (FindView(cell) is not { } view)
+            return;
+
+        view.OnSpawn();
+        if (!view.CanTileHaveAnimatedReactions)
+        {
+            view.CustomAnimatedAppear();
+            return;
+        }
+
+        view.UpdatePositionDependentProperties();
+        view.TileMotionController.SetToZeroGravity();
+        view.Animator.Fall();
+        FallRotateAnimator fall = view.SceneObject.GetOrAdd<FallRotateAnimator>();
+        fall.SetLifetime(fallingTime);
+        fall.SetTranslation(Vector2.Zero, _boardRevealSettings.TilesFallingAcceleration);
+
+        // It lands upright.
+        fall.SetRotation(-_boardRevealSettings.RotationSpeed * fallingTime, _boardRevealSettings.RotationSpeed);
+        _fallRotateAnimatorsBeingRevealed.Add(fall);
+        fall.OnDone(() =>
+        {
+            view.TileMotionController.SetPosAndFreeze(cell!.Coords.ToEngineVector2());
+            view.Animator.Settle();
+            _fallRotateAnimatorsBeingRevealed.Remove(fall);
+        });
+        fall.Run();
+    }
+
+    /// <summary>Lets all tiles tremble from the middle of the board outwards.</summary>
+    private void StartShockwave(Grid grid, Cell lastCell)
+    {
+        Vector2 center = grid.GetCenterVec2();
+        float farthest = MathF.Max(lastCell.Coords.DistanceFrom(center), 1);
+        foreach (Cell cell in grid.Cells)
+        {
+            if (FindView(cell) is not { } view)
+                continue;
+
+            float delay = cell.Coords.DistanceFrom(center) * _boardRevealSettings.ShockwaveMaxDelay / farthest;
+            Rx.Invoke(delay, _ =>
+            {
+                AudioProxy.PlaySound("Shockwave");
+                view.Animator.StartShockwaveEffect(CardinalDirections.NE);
+            });
+        }
+    }
+}
