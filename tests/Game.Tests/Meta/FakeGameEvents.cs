@@ -28,5 +28,7 @@ public sealed class FakeGameEvents : IGameEventManager, IGameEventResourceManage
         public override string Uid => uid;
 
         public override GameEventStatus Status => default;
+
+        public override string ShortNameText => uid.ToUpperInvariant();
     }
 }

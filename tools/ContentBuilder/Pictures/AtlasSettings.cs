@@ -11,6 +11,9 @@ public sealed record AtlasSettings
 
     public Dictionary<string, float> Pictures { get; init; } = [];
 
+    /// <summary>Pictures that are put together from those of other folders.</summary>
+    public Dictionary<string, SceneSettings> Scenes { get; init; } = [];
+
     public static AtlasSettings Read(string folder)
     {
         string file = Path.Combine(folder, FileName);

@@ -5,11 +5,15 @@ using Tilewind.ContentBuilder.Building;
 namespace Tilewind.ContentBuilder.Pictures;
 
 /// <summary>Draws the pictures of one folder on the pages of one atlas.</summary>
-public sealed class AtlasStep(string atlas, string folder, IReadOnlyCollection<string> inputs) : BuildStep
+public sealed class AtlasStep(
+    string atlas,
+    string folder,
+    IReadOnlyCollection<string> files,
+    IReadOnlyDictionary<string, IReadOnlyList<string>> partsOfScenes) : BuildStep
 {
     public override string Name => "pictures-" + atlas.Replace('/', '-');
 
-    public override IReadOnlyCollection<string> Inputs => inputs;
+    public override IReadOnlyCollection<string> Inputs => [.. files, .. partsOfScenes.Values.SelectMany(parts => parts)];
 
     public override void Run(StepOutput output)
     {
@@ -29,7 +33,7 @@ public sealed class AtlasStep(string atlas, string folder, IReadOnlyCollection<s
     private ConcurrentBag<DrawnPicture> DrawAll()
     {
         var settings = AtlasSettings.Read(folder);
-        var sources = inputs
+        var sources = files
             .Where(file => file.EndsWith(".svg", StringComparison.Ordinal))
             .SelectMany(PictureSource.Read)
             .ToList();
@@ -43,6 +47,9 @@ public sealed class AtlasStep(string atlas, string folder, IReadOnlyCollection<s
             foreach (var picture in DrawnPicture.Draw(source, settings.ScaleOf(source.Name)))
                 drawn.Add(picture);
         });
+        foreach ((string name, SceneSettings scene) in settings.Scenes)
+            drawn.Add(DrawnPicture.DrawScene(name, scene, partsOfScenes[name], settings.ScaleOf(name)));
+
         return drawn;
     }
 }

@@ -9,10 +9,17 @@ public sealed class AtlasSteps : StepSource
 
     public override BuildStage Stage => BuildStage.Sources;
 
-    public override IEnumerable<BuildStep> FindSteps(ContentFolders folders) =>
-        folders.SourceFiles(Folder, "*.*", withSubfolders: true)
-            .GroupBy(file => Path.GetDirectoryName(file)!)
-            .Select(files => new AtlasStep(AtlasName(folders, files.Key), files.Key, files.ToList()));
+    public override IEnumerable<BuildStep> FindSteps(ContentFolders folders)
+    {
+        IReadOnlyList<string> all = folders.SourceFiles(Folder, "*.*", withSubfolders: true);
+        foreach (var files in all.GroupBy(file => Path.GetDirectoryName(file)!))
+        {
+            string settings = Path.Combine(files.Key, AtlasSettings.FileName);
+            var scenes = AtlasSettings.Read(files.Key).Scenes
+                .ToDictionary(scene => scene.Key, scene => scene.Value.FindFiles(settings, all));
+            yield return new AtlasStep(AtlasName(folders, files.Key), files.Key, files.ToList(), scenes);
+        }
+    }
 
     private static string AtlasName(ContentFolders folders, string folder) =>
         Path.GetRelativePath(Path.Combine(folders.Source, Folder), folder).Replace('\\', '/');

@@ -30,6 +30,32 @@ public sealed record DrawnPicture(string Name, PictureSource Source, Vector2 Siz
         }
     }
 
+    /// <summary>Draws several pictures over each other, each at the place of its view box.</summary>
+    public static DrawnPicture DrawScene(string name, SceneSettings scene, IReadOnlyList<string> files, float scale)
+    {
+        var size = new Vector2(scene.Width, scene.Height);
+        var pixels = NewPixels((int)MathF.Ceiling(size.X * scale), (int)MathF.Ceiling(size.Y * scale));
+        using var canvas = new SKCanvas(pixels);
+        canvas.Scale(pixels.Width / size.X, pixels.Height / size.Y);
+        using var filter = SKImageFilter.CreateBlur(scene.Blur, scene.Blur, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { ImageFilter = scene.Blur > 0 ? filter : null };
+        canvas.SaveLayer(paint);
+        foreach (string file in files)
+        {
+            var part = PictureSource.Read(file).First();
+            using var svg = new SKSvg();
+            using var xml = new MemoryStream(Encoding.UTF8.GetBytes(part.Xml));
+            var picture = LoadPicture(part, svg, xml);
+            canvas.Save();
+            canvas.Translate(part.ViewBox.X - picture.CullRect.Left, part.ViewBox.Y - picture.CullRect.Top);
+            canvas.DrawPicture(picture);
+            canvas.Restore();
+        }
+
+        canvas.Restore();
+        return new DrawnPicture(name, PictureSource.Empty(name, size.X, size.Y), size, pixels);
+    }
+
     public static SKBitmap NewPixels(int width, int height)
     {
         var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));

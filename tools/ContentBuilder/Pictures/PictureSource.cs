@@ -57,6 +57,10 @@ public sealed partial class PictureSource
         }
     }
 
+    /// <summary>Stands for a picture that has no file of its own.</summary>
+    public static PictureSource Empty(string name, float width, float height) =>
+        new("", name, string.Create(CultureInfo.InvariantCulture, $"<svg viewBox=\"0 0 {width} {height}\"/>"));
+
     private (float X, float Y, float Width, float Height) ReadViewBox()
     {
         var match = ViewBoxAttribute().Match(Xml);

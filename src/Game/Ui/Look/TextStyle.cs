@@ -20,6 +20,9 @@ public sealed record TextStyle(float Size, Tint Color)
     // On dark plates, and in counters and bars.
     public static readonly TextStyle Plate = new(29, Tint.White);
     public static readonly TextStyle Counter = Outlined(42, LookColors.FrameEdge, 4, 3, Tint.Parse("FFF0CC"));
+    /// <summary>A line over a picture.</summary>
+    public static readonly TextStyle Tip = new(38, Tint.White) { Edge = LookColors.FrameEdge, EdgeWidth = 4, Drop = 2 };
+
     public static readonly TextStyle Badge = new(32, Tint.White) { IsHeading = true };
 
     // On ribbons.

@@ -1,0 +1,4 @@
+namespace Tilewind.Ui.Transitions;
+
+/// <summary>Whoever drives a transition.</summary>
+public interface ITransitionScreen;
