@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Ui.Localization;
 using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Look;
@@ -7,6 +8,10 @@ namespace Tilewind.Ui.Look;
 public static class LookModals
 {
     private const float RibbonMargin = 330;
+
+    /// <summary>The title on the ribbon of a panel, for modals that change it.</summary>
+    public static LocalizedTextPro TitleOf(SceneObject panel) =>
+        panel.Transform.Find("Ribbon/Title")!.SceneObject.Get<LocalizedTextPro>()!;
 
     /// <summary>
     /// A modal with a dimmer, a panel, a title and a close button. Its view sits on the root and gets the button.
@@ -26,15 +31,16 @@ public static class LookModals
         UiImage dimmer = ui.Dimmer(root);
         UiImage panel = ui.Panel(root, "Panel", size, at, kind);
         UiGroup group = panel.SceneObject.Add<UiGroup>();
-        build(view, panel.SceneObject);
-
-        // The ribbon and the close button overlap what lies on the panel.
         float width = Math.Clamp(size.X - RibbonMargin, 360, 640);
         UiRect? ribbon = titleId.Length == 0 ? null : (UiRect)ui.Ribbon(panel.SceneObject, titleId, width, kind).Transform.Parent!;
         UiButton close = ui.CloseButton(panel.SceneObject);
         if (view is ViewPresenter presenter)
             presenter.CloseButton ??= close;
 
+        // The ribbon and the close button overlap what lies on the panel.
+        build(view, panel.SceneObject);
+        ribbon?.MoveToFront();
+        close.Transform.MoveToFront();
         root.Add<ModalMotion>(motion => (motion._dimmer, motion._panel, motion._ribbon) = (dimmer, group, ribbon));
         return root;
     }

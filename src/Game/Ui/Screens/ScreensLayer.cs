@@ -1,4 +1,5 @@
 using Tilewind.Ui.Transitions;
+using Tilewind.Ui.Transitions.Covers;
 using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Screens;
@@ -13,7 +14,7 @@ internal static class ScreensLayer
         ui.Image(cover, "Cover", null).Color = Tint.Black;
         AnimatorShowable curtain = cover.Add<AnimatorShowable>();
 
-        TransitionManager transitions = ui.Object(scene, "TransitionManager").Add<TransitionManager>();
+        TransitionManager transitions = TransitionLayer.Build(ui, scene);
         ui.Object(scene, "ScreensManager").Add<ScreensManager>(screens =>
             (screens._transitionManager, screens.Curtain) = (transitions, curtain));
     }

@@ -7,12 +7,13 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Assist;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
-using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation;
 using Tilewind.Player;
+using Tilewind.Ui.Modals;
 
 namespace Game.Tests.Match3.Assist;
 
@@ -150,6 +151,14 @@ public sealed class LevelAimTests : IDisposable
         public int WinAfterIapLevels => 0;
 
         public int VoiceOvers { get; private set; }
+
+        public string? CurrentEpisodeScene => null;
+
+        public IReadOnlyList<string> OpenedEpisodeScenes => [];
+
+        public void MarkAsVisited(ModalsType modalType)
+        {
+        }
 
         public float GetOnAimToWinSkillModifier() => 0.5f;
 

@@ -110,6 +110,8 @@ public class GoalsSystemTests
 
         public override GameEventStatus Status => GameEventStatus.Active;
 
+        public override string ShortNameText => "";
+
         public int SortOrder => 0;
 
         public MilestoneTarget MilestoneTarget => target;

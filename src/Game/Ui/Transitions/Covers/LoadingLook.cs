@@ -42,8 +42,6 @@ internal static class LoadingLook
     {
         ProgressBar bar = ui.Bar(parent, name, 632, new(30, 0));
         ui.Icon(bar.SceneObject, "Wheel", "pinwheel", 124, new(-374, 0)).SceneObject.Add<TurningWheel>();
-        bar.SceneObject.Add<BarPercent>(percent =>
-            (percent._bar, percent._label) = (bar, bar.Transform.Find("Text")!.SceneObject.Get<UiText>()!));
         return bar;
     }
 }

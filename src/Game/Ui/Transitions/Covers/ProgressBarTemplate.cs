@@ -1,3 +1,6 @@
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Widgets;
+
 namespace Tilewind.Ui.Transitions.Covers;
 
 [Template("ProgressBar_P")]
@@ -6,7 +9,9 @@ internal static class ProgressBarTemplate
     public static SceneObject Build(UiBuilder ui)
     {
         SceneObject holder = ui.Root();
-        LoadingLook.AddBar(ui, holder, "Bar");
+        ProgressBar bar = LoadingLook.AddBar(ui, holder, "Bar");
+        bar.SceneObject.Add<BarPercent>(percent =>
+            (percent._bar, percent._label) = (bar, bar.Transform.Find("Text")!.SceneObject.Get<UiText>()!));
         return holder;
     }
 }
