@@ -55,6 +55,25 @@ public class PictureTests
     }
 
     [Fact]
+    public void A_scene_is_put_together_from_pictures_of_other_folders()
+    {
+        using var sample = new ContentSample();
+        sample.Write("bundles.json", OneBundle);
+        sample.WritePicture("pictures/bay/sky.svg");
+        sample.WritePicture("pictures/bay/house.svg", viewBox: "0 8 16 8", colour: "#0000ff");
+        sample.Write(
+            "pictures/cover/atlas.json", """{ "scenes": { "view": { "width": 16, "height": 16, "parts": [ "sky", "house" ] } } }""");
+        sample.Build();
+        sample.WritePicture("pictures/bay/house.svg", viewBox: "0 8 16 8", colour: "#00ff00");
+        sample.Build();
+
+        using var content = sample.Open();
+        var view = content.FindSprite("view")!;
+        Assert.Equal(0xff0000ffu, Pixel(view, 0, 7));
+        Assert.Equal(0xff00ff00u, Pixel(view, 0, 8));
+    }
+
+    [Fact]
     public void Smaller_levels_are_averages_down_to_one_pixel()
     {
         using var page = new PagePixels(3, 2);

@@ -9,11 +9,13 @@ public sealed class AtlasStep(
     string atlas,
     string folder,
     IReadOnlyCollection<string> files,
-    IReadOnlyDictionary<string, IReadOnlyList<string>> partsOfScenes) : BuildStep
+    IReadOnlyCollection<string> allPictures) : BuildStep
 {
+    private readonly Lazy<AtlasSettings> _settings = new(() => AtlasSettings.Read(folder));
+
     public override string Name => "pictures-" + atlas.Replace('/', '-');
 
-    public override IReadOnlyCollection<string> Inputs => [.. files, .. partsOfScenes.Values.SelectMany(parts => parts)];
+    public override IReadOnlyCollection<string> Inputs => [.. files, .. _settings.Value.Scenes.Values.SelectMany(FilesOf)];
 
     public override void Run(StepOutput output)
     {
@@ -30,9 +32,12 @@ public sealed class AtlasStep(
             picture.Pixels.Dispose();
     }
 
+    private IReadOnlyList<string> FilesOf(SceneSettings scene) =>
+        scene.FindFiles(Path.Combine(folder, AtlasSettings.FileName), allPictures);
+
     private ConcurrentBag<DrawnPicture> DrawAll()
     {
-        var settings = AtlasSettings.Read(folder);
+        var settings = _settings.Value;
         var sources = files
             .Where(file => file.EndsWith(".svg", StringComparison.Ordinal))
             .SelectMany(PictureSource.Read)
@@ -48,7 +53,7 @@ public sealed class AtlasStep(
                 drawn.Add(picture);
         });
         foreach ((string name, SceneSettings scene) in settings.Scenes)
-            drawn.Add(DrawnPicture.DrawScene(name, scene, partsOfScenes[name], settings.ScaleOf(name)));
+            drawn.Add(DrawnPicture.DrawScene(name, scene, FilesOf(scene), settings.ScaleOf(name)));
 
         return drawn;
     }

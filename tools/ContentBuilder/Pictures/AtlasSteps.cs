@@ -12,13 +12,9 @@ public sealed class AtlasSteps : StepSource
     public override IEnumerable<BuildStep> FindSteps(ContentFolders folders)
     {
         IReadOnlyList<string> all = folders.SourceFiles(Folder, "*.*", withSubfolders: true);
-        foreach (var files in all.GroupBy(file => Path.GetDirectoryName(file)!))
-        {
-            string settings = Path.Combine(files.Key, AtlasSettings.FileName);
-            var scenes = AtlasSettings.Read(files.Key).Scenes
-                .ToDictionary(scene => scene.Key, scene => scene.Value.FindFiles(settings, all));
-            yield return new AtlasStep(AtlasName(folders, files.Key), files.Key, files.ToList(), scenes);
-        }
+        return all
+            .GroupBy(file => Path.GetDirectoryName(file)!)
+            .Select(files => new AtlasStep(AtlasName(folders, files.Key), files.Key, files.ToList(), all));
     }
 
     private static string AtlasName(ContentFolders folders, string folder) =>

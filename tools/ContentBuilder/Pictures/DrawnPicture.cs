@@ -48,6 +48,7 @@ public sealed record DrawnPicture(string Name, PictureSource Source, Vector2 Siz
             var picture = LoadPicture(part, svg, xml);
             canvas.Save();
             canvas.Translate(part.ViewBox.X - picture.CullRect.Left, part.ViewBox.Y - picture.CullRect.Top);
+            canvas.ClipRect(picture.CullRect);
             canvas.DrawPicture(picture);
             canvas.Restore();
         }
