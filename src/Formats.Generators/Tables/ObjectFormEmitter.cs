@@ -10,8 +10,9 @@ internal static class ObjectFormEmitter
     {
         string name = table.Name;
         code.AddSummary(table.Comment).Open($"public partial class {name}T");
-        code.Add(string.Join(
-            "\n\n", table.Fields.Select(field => $"{Attribute(field)}public {PropertyType(field)} {field.Name} {{ get; set; }}")));
+        IEnumerable<string> properties = table.Fields.Select(
+            field => $"{Attribute(field)}public {PropertyType(field)} {field.Name} {{ get; set; }}");
+        code.Add(string.Join("\n\n", properties));
 
         if (table.IsRoot)
         {

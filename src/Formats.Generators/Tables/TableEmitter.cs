@@ -50,7 +50,8 @@ internal static class TableEmitter
             code.Add($$"""
                 static {{name}}T IFlatbufferConfig<{{name}}T>.CreateForm(string uid) => new() { Uid = uid };
 
-                static int IFlatbufferConfig<{{name}}T>.PackForm(FlatBufferBuilder builder, {{name}}T form) => Pack(builder, form).Value;
+                static int IFlatbufferConfig<{{name}}T>.PackForm(FlatBufferBuilder builder, {{name}}T form) =>
+                    Pack(builder, form).Value;
 
                 """);
         }

@@ -11,7 +11,7 @@ internal static class WrapperEmitter
     public static string Emit(Schema schema, IEnumerable<TableDefinition> tables)
     {
         var code = new CodeText();
-        code.Add("using FBConfig;\n\nnamespace Core.Configs;");
+        code.Add("using System;\nusing System.Collections.Generic;\nusing FBConfig;\n\nnamespace Core.Configs;");
 
         IEnumerable<FieldDefinition> dictionaries = tables
             .Where(table => table.Name == GroupedTable)
@@ -39,7 +39,7 @@ internal static class WrapperEmitter
     {
         code.Add("").AddSummary("The dictionaries of all tables of the grouped file.").Open("public static class GroupedTables");
         code.Add("/// <summary>New dictionaries over the file's only row, by the types of their rows.</summary>");
-        code.Open($"public static System.Collections.Generic.Dictionary<System.Type, GroupedTable> Open({GroupedTable} file) => new()");
+        code.Open($"public static Dictionary<Type, GroupedTable> Open({GroupedTable} file) => new()");
         foreach (string row in rows)
             code.Add($"[typeof({row})] = new {row}Wrapper(file),");
 

@@ -7,7 +7,8 @@ namespace Tilewind.Config;
 /// <summary>Hands the downloaded tables of bundles and atlases to those who look for assets, also when they change.</summary>
 public sealed class BundlesConfigUpdater
 {
-    private static readonly Type[] s_requiredConfigs = [typeof(BundleIndexConfig), typeof(BundleInfoConfig), typeof(SpriteToAtlasConfig)];
+    private static readonly Type[] s_requiredConfigs =
+        [typeof(BundleIndexConfig), typeof(BundleInfoConfig), typeof(SpriteToAtlasConfig)];
 
     private IBundleInfoProvider? _bundleInfoProvider;
     private ISpriteAtlasInfoProvider? _spriteAtlasInfoProvider;

@@ -16,9 +16,6 @@ public sealed partial class Config
 {
     public const string BrainCloudConfigOverridePrefKey = "BC/Config_Overrides";
 
-    private const string TextTables = "FBTextConfig";
-    private const string TablePrefix = "FB";
-
     private IReadOnlyDictionary<string, object?> _configOverridesByLeanplum = new Dictionary<string, object?>();
     private Dictionary<string, object?> _configOverridesByBrainCloud = [];
     private bool _applyConfigOverrides;
@@ -46,8 +43,8 @@ public sealed partial class Config
 
     private void LoadBrainCloudConfigOverrides()
     {
-        string stored = Preferences.GetString(BrainCloudConfigOverridePrefKey);
-        if (JsonConvertExtensions.TryDeserializeObject<Dictionary<string, object?>>(stored.Length > 0 ? stored : null) is not { } overrides)
+        string stored = Preferences.GetString(BrainCloudConfigOverridePrefKey, "{}");
+        if (JsonConvertExtensions.TryDeserializeObject<Dictionary<string, object?>>(stored) is not { } overrides)
             return;
 
         _configOverridesByBrainCloud = overrides;
@@ -89,9 +86,10 @@ public sealed partial class Config
     /// <summary>Gives the row type of the table that was changed, or null.</summary>
     private Type? Apply(ConfigOverride configOverride)
     {
+        // The texts of each language are a table of their own.
         string name = configOverride.ConfigName;
-        bool isTextTable = name.StartsWith(TextTables, StringComparison.Ordinal);
-        Type? rowType = isTextTable ? typeof(TextConfig) : GetConfigType(name[TablePrefix.Length..]);
+        bool isTextTable = name.StartsWith(ConfigUtils.GetKey<TextConfig>(), StringComparison.Ordinal);
+        Type? rowType = isTextTable ? typeof(TextConfig) : GetConfigType(name[ConfigUtils.TablePrefix.Length..]);
         if (rowType is null || GetConfigResolver(name) is not { } resolver)
             return null;
 

@@ -11,10 +11,11 @@ namespace Tilewind.Config;
 /// <summary>Where configuration files lie and how tables and files are named.</summary>
 public static class ConfigUtils
 {
+    public const string TablePrefix = "FB";
+
     private const string FolderName = "Configs";
     private const string Extension = ".bin";
     private const string TableNamespace = "FB";
-    private const string TablePrefix = "FB";
     private const string ObjectFormSuffix = "T";
 
     private static readonly ProcessValue<string?> s_persistentDataPath = new(null);

@@ -16,7 +16,8 @@ public static class FlatBufferHelper
     public static readonly ProgressionLevelConfig DefaultProgressionLevelConfig;
     public static readonly QuestConfig DefaultQuestConfig;
 
-    public static Dictionary<string, int> ToDict(IEnumerable<DictStringIntT?> source, Dictionary<string, int>? providedDict = null)
+    public static Dictionary<string, int> ToDict(
+        IEnumerable<DictStringIntT?> source, Dictionary<string, int>? providedDict = null)
     {
         Dictionary<string, int> entries = Emptied(providedDict);
         foreach (DictStringIntT? entry in source)
@@ -28,7 +29,8 @@ public static class FlatBufferHelper
         return entries;
     }
 
-    public static Dictionary<int, int> ToDict(Func<int, DictIntInt?> accessor, int length, Dictionary<int, int>? providedDict = null) =>
+    public static Dictionary<int, int> ToDict(
+        Func<int, DictIntInt?> accessor, int length, Dictionary<int, int>? providedDict = null) =>
         Fill(accessor, length, providedDict, static entry => (entry.Key, entry.Value));
 
     public static Dictionary<string, int> ToDict(
@@ -77,7 +79,10 @@ public static class FlatBufferHelper
     }
 
     private static Dictionary<TKey, TValue> Fill<TEntry, TKey, TValue>(
-        Func<int, TEntry?> accessor, int length, Dictionary<TKey, TValue>? providedDict, Func<TEntry, (TKey Key, TValue Value)> read)
+        Func<int, TEntry?> accessor,
+        int length,
+        Dictionary<TKey, TValue>? providedDict,
+        Func<TEntry, (TKey Key, TValue Value)> read)
         where TEntry : struct
         where TKey : notnull
     {

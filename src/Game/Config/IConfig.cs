@@ -16,8 +16,8 @@ public interface IConfig
     Type? GetConfigType(string className);
 
     /// <summary>
-    /// The rows by their ids; an empty dictionary when there is no such table, null while its file is not read yet. Tables that are
-    /// held as object forms, such as the collection sets, are asked for by that type.
+    /// The rows by their ids; an empty dictionary when there is no such table, null while its file is not read yet.
+    /// Tables that are held as object forms, such as the collection sets, are asked for by that type.
     /// </summary>
     IDictionary<string, T>? Get<T>();
 
@@ -39,8 +39,8 @@ public interface IConfig
     Task TriggerOnConfigUpdated();
 
     /// <summary>
-    /// Enters a file that was read, from any thread. A file that replaces another in a running game is an update: it is entered on
-    /// the main thread, gets its overrides and is announced by <see cref="TriggerOnConfigUpdated"/>.
+    /// Enters a file that was read, from any thread. A file that replaces another in a running game is an update: it is
+    /// entered on the main thread, gets its overrides and is announced by <see cref="TriggerOnConfigUpdated"/>.
     /// </summary>
     void AddConfig(string name, IConfigResolver resolver, bool isUpdate);
 

@@ -27,9 +27,13 @@ public sealed class ConfigLoadingTests
     {
         using ConfigStage game = new();
         string folder = ConfigUtils.BundleDataPath;
-        game.Stage.Web.Answer("files.test", request => File.Exists(Path.Combine(folder, Path.GetFileName(request.Address)))
-            ? new WebAnswer(WebResult.Success) { Data = File.ReadAllBytes(Path.Combine(folder, Path.GetFileName(request.Address))) }
-            : new WebAnswer(WebResult.ProtocolError) { StatusCode = 404, Data = new byte[100], Error = "404" });
+        game.Stage.Web.Answer("files.test", request =>
+        {
+            string file = Path.Combine(folder, Path.GetFileName(request.Address));
+            return File.Exists(file)
+                ? new WebAnswer(WebResult.Success) { Data = File.ReadAllBytes(file) }
+                : new WebAnswer(WebResult.ProtocolError) { StatusCode = 404, Data = new byte[100], Error = "404" };
+        });
         ConfigUtils.BundleDataPath = "https://files.test/Configs";
         File.Delete(Directory.GetFiles(folder, ConfigStage.Levels + "*").Single());
 

@@ -26,7 +26,8 @@ public class ConfigManifestTests
         ConfigManifest manifest = new();
         manifest.Load(async: false).GetAwaiter().GetResult();
 
-        Assert.Equal(entries, string.Join(' ', manifest.GetConfigNames().Select(name => $"{name}:{manifest.GetConfigInfo(name)!.Hash}")));
+        IEnumerable<string> loaded = manifest.GetConfigNames().Select(name => $"{name}:{manifest.GetConfigInfo(name)!.Hash}");
+        Assert.Equal(entries, string.Join(' ', loaded));
     }
 
     [Fact]
@@ -53,8 +54,11 @@ public class ConfigManifestTests
         {
             Version = parts[0],
             VersionCode = int.Parse(parts.ElementAtOrDefault(1) ?? "0"),
-            Metadata = [.. entries.Select(entry => new ConfigMetadataT { Uid = entry.Uid, Hash = entry.Hash, ConfigType = entry.Type })],
+            Metadata = entries.Select(Describe).ToList(),
         };
         File.WriteAllBytes(Path.Combine(folder, ConfigManifest.ConfigMetadataName), manifest.SerializeToBinary());
     }
+
+    private static ConfigMetadataT Describe((string Uid, string Hash, int Type) entry) =>
+        new() { Uid = entry.Uid, Hash = entry.Hash, ConfigType = entry.Type };
 }

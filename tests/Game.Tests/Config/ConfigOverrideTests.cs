@@ -46,12 +46,15 @@ public sealed class ConfigOverrideTests
         Assert.Empty(game.Stage.Errors);
     }
 
-    [Fact]
-    public void AWrongValueIsNamedAndChangesNothing()
+    [Theory]
+    [InlineData("""{ "default": { "LevelsPerConfig": 5, "MaxProgressionLevel": "many" } }""")]
+    [InlineData("""{ "default": null }""")]
+    [InlineData("""{ "default": { "LevelsPerConfig": 5 }""")]
+    public void AWrongValueIsNamedAndChangesNothing(string text)
     {
         using ConfigStage game = new();
         game.Start();
-        Override(game, "FBSystemConfig", """{ "default": { "LevelsPerConfig": 5, "MaxProgressionLevel": "many" } }""");
+        Override(game, "FBSystemConfig", text);
         game.ChangeScreen();
 
         Assert.Equal(0, game.Config.TryGetDefaultFromDictionary<SystemConfig>().LevelsPerConfig);

@@ -29,7 +29,7 @@ internal sealed class ConfigStage : IDisposable
         ConfigUtils.BundleDataPath = Path.Combine(GameFolders.Data, "packaged");
         Directory.CreateDirectory(ConfigUtils.BundleDataPath);
         Package(Grouped, GroupedFile(("default", 20)));
-        Package(Levels, new ProgressionLevelConfigDictT { Values = [new() { Uid = "level1", GoodTurns = 15 }] }.SerializeToBinary());
+        Package(Levels, LevelFile(15));
         Package(Texts, TextFile("Hello"));
     }
 
@@ -50,14 +50,18 @@ internal sealed class ConfigStage : IDisposable
 
     public int MaxLives => Config.TryGetDefaultFromDictionary<LivesConfig>().MaxLives;
 
-    public static Dictionary<string, ConfigVersionInfo?> Pack(string hash, params (string Name, byte[]? File)[] files) => files.ToDictionary(
-        file => file.Name,
-        file => (ConfigVersionInfo?)new ConfigVersionInfo
-        {
-            Filename = "../elsewhere/" + ConfigUtils.GetFileName(file.Name, hash),
-            Hash = hash,
-            Data = file.File,
-        });
+    public static Dictionary<string, ConfigVersionInfo?> Pack(string hash, params (string Name, byte[]? File)[] files) =>
+        files.ToDictionary(
+            file => file.Name,
+            file => (ConfigVersionInfo?)new ConfigVersionInfo
+            {
+                Filename = "../elsewhere/" + ConfigUtils.GetFileName(file.Name, hash),
+                Hash = hash,
+                Data = file.File,
+            });
+
+    public static byte[] LevelFile(int turns) =>
+        new ProgressionLevelConfigDictT { Values = [new() { Uid = "level1", GoodTurns = turns }] }.SerializeToBinary();
 
     public static byte[] TextFile(string text) =>
         new TextConfigDictT { Values = [new() { Uid = "HELLO", Text = text }] }.SerializeToBinary();
@@ -87,7 +91,8 @@ internal sealed class ConfigStage : IDisposable
         _packaged.Metadata!.RemoveAll(entry => entry.Uid == name);
         _packaged.Metadata.Add(new() { Uid = name, Hash = hash });
         File.WriteAllBytes(Path.Combine(ConfigUtils.BundleDataPath, ConfigUtils.GetFileName(name, hash)), file);
-        File.WriteAllBytes(Path.Combine(ConfigUtils.BundleDataPath, ConfigManifest.ConfigMetadataName), _packaged.SerializeToBinary());
+        File.WriteAllBytes(
+            Path.Combine(ConfigUtils.BundleDataPath, ConfigManifest.ConfigMetadataName), _packaged.SerializeToBinary());
     }
 
     /// <summary>Starts the game, or starts it again with what the last run left on the disk.</summary>

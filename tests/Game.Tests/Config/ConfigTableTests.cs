@@ -6,7 +6,8 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Content.Bundles;
 using Tilewind.Formats.Tables;
-using LevelTable = Tilewind.Config.Views.FlatbufferDictWrapper<FBConfig.ProgressionLevelConfigDict, FBConfig.ProgressionLevelConfig, FBConfig.ProgressionLevelConfigT>;
+using LevelTable = Tilewind.Config.Views.FlatbufferDictWrapper<
+    FBConfig.ProgressionLevelConfigDict, FBConfig.ProgressionLevelConfig, FBConfig.ProgressionLevelConfigT>;
 
 namespace Game.Tests.Config;
 
@@ -28,7 +29,8 @@ public class ConfigTableTests
         table.Override("a", static form => ((ProgressionLevelConfigT)form).Name = "first");
 
         Assert.Equal("1", table.Hash);
-        Assert.Equal(["a first 1", "b  0", "c  3"], table.ToArray().Select(row => $"{row.Key} {row.Value.Name} {row.Value.GoodTurns}"));
+        IEnumerable<string> rows = table.ToArray().Select(row => $"{row.Key} {row.Value.Name} {row.Value.GoodTurns}");
+        Assert.Equal(["a first 1", "b  0", "c  3"], rows);
         Assert.Throws<NotImplementedException>(((IDictionary<string, ProgressionLevelConfig>)table).Clear);
         Assert.Equal((0, ""), (new LevelTable(null).Count, new LevelTable(null).Hash));
     }

@@ -37,7 +37,8 @@ internal static class ConfigTables
 
         public override void EnsureInit(ConfigManifest configManifest) => throw new NotSupportedException();
 
-        public override void Parse(IReadOnlyDictionary<string, object?> result, bool fromServer) => throw new NotSupportedException();
+        public override void Parse(IReadOnlyDictionary<string, object?> result, bool fromServer) =>
+            throw new NotSupportedException();
 
         public override Task Parse(IReadOnlyDictionary<string, ConfigVersionInfo?>? configs, bool async, bool fromServer) =>
             throw new NotSupportedException();

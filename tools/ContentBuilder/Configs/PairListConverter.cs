@@ -10,7 +10,7 @@ public sealed class PairListConverter : JsonConverterFactory
     public override bool CanConvert(Type typeToConvert) =>
         typeToConvert.IsGenericType
         && typeToConvert.GetGenericTypeDefinition() == typeof(List<>)
-        && typeToConvert.GetGenericArguments()[0].GetProperties().Select(property => property.Name).SequenceEqual(["Key", "Value"]);
+        && typeToConvert.GetGenericArguments()[0].GetProperties() is [{ Name: "Key" }, { Name: "Value" }];
 
     public override JsonConverter CreateConverter(Type typeToConvert, JsonSerializerOptions options) =>
         (JsonConverter)Activator.CreateInstance(typeof(Converter<>).MakeGenericType(typeToConvert.GetGenericArguments()))!;

@@ -8,7 +8,9 @@ namespace Tilewind.ContentBuilder.Configs;
 
 /// <summary>Refuses rows that name a text, picture, level or other row which does not exist.</summary>
 public sealed class ReferenceStep(
-    IReadOnlyCollection<string> rowFiles, IReadOnlyCollection<string> levelFiles, IReadOnlyCollection<string> builtFiles) : BuildStep
+    IReadOnlyCollection<string> rowFiles,
+    IReadOnlyCollection<string> levelFiles,
+    IReadOnlyCollection<string> builtFiles) : BuildStep
 {
     /// <summary>The built tables whose rows others name.</summary>
     public static readonly string[] NamedFiles =

@@ -8,7 +8,7 @@ using Tilewind.ContentBuilder.Building;
 
 namespace Tilewind.ContentBuilder.Configs;
 
-/// <summary>The rows of one table, as people write them: an object for each, under its id. The file bears the table's name.</summary>
+/// <summary>The rows of one table, as people write them: an object for each, under its id. The table names the file.</summary>
 public sealed class RowFile
 {
     private static readonly JsonSerializerOptions Options = new(ContentJson.Options)
@@ -44,7 +44,8 @@ public sealed class RowFile
 
         Type form = ConfigTypeRegistry.All[name + "T"];
         var rows = new SortedDictionary<string, object>(StringComparer.Ordinal);
-        foreach (DictionaryEntry row in (IDictionary)ContentJson.Read(file, typeof(Dictionary<,>).MakeGenericType(typeof(string), form), Options))
+        Type table = typeof(Dictionary<,>).MakeGenericType(typeof(string), form);
+        foreach (DictionaryEntry row in (IDictionary)ContentJson.Read(file, table, Options))
         {
             form.GetProperty(nameof(TextConfigT.Uid))!.SetValue(row.Value, row.Key);
             rows.Add((string)row.Key, row.Value!);

@@ -30,10 +30,13 @@ public sealed class RowStep(IReadOnlyCollection<string> files) : BuildStep
 
             // By this the game sees which tables of a new file are different.
             table.GetType().GetProperty(nameof(TextConfigDictT.Hash))!.SetValue(table, ContentHash.Compute(content));
-            grouped.GetType().GetProperties().Single(property => property.PropertyType == table.GetType()).SetValue(grouped, table);
+            typeof(FlatbufferConfigT).GetProperties()
+                .Single(property => property.PropertyType == table.GetType())
+                .SetValue(grouped, table);
         }
 
-        ConfigFile.Write(output, ConfigUtils.GetKey<FlatbufferConfig>(), new FlatbufferConfigDictT { Values = [grouped] }.SerializeToBinary());
+        var root = new FlatbufferConfigDictT { Values = [grouped] };
+        ConfigFile.Write(output, ConfigUtils.GetKey<FlatbufferConfig>(), root.SerializeToBinary());
     }
 
     private static object MakeTable(RowFile file)

@@ -16,7 +16,11 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
 
     /// <summary>What is made of a delivered file, or else of the file on the device; null when it cannot be read.</summary>
     private protected async Task<T> Parse<T>(
-        IReadOnlyDictionary<string, ConfigVersionInfo?>? configs, string configName, bool async, bool fromServer, Func<byte[]?, T> open)
+        IReadOnlyDictionary<string, ConfigVersionInfo?>? configs,
+        string configName,
+        bool async,
+        bool fromServer,
+        Func<byte[]?, T> open)
     {
         if (configs is null || !configs.TryGetValue(configName, out ConfigVersionInfo? delivered))
             return await Read(configName, async, fromServer, open);
@@ -98,7 +102,7 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
         return opened;
     }
 
-    /// <summary>The manifest must never name a file that is not there, or the table would be missing from the next start on.</summary>
+    /// <summary>The manifest must never name a file that is not there: the next start would lack the table.</summary>
     private void Keep(string configName, ConfigVersionInfo delivered)
     {
         try

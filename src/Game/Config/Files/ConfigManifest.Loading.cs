@@ -40,7 +40,7 @@ public sealed partial class ConfigManifest
         return downloaded;
     }
 
-    /// <summary>A new build of the game drops everything that an older one downloaded. So does a version nobody can read.</summary>
+    /// <summary>A new build drops everything that an older one downloaded. So does a version nobody can read.</summary>
     private static bool IsOlder(ConfigsManifestT downloaded, ConfigsManifestT packaged)
     {
         if (!Version.TryParse(downloaded.Version, out Version? own) || !Version.TryParse(packaged.Version, out Version? other))

@@ -1,3 +1,4 @@
+using FBConfig;
 using Tilewind.App.Languages;
 using Tilewind.Backend.FormPost;
 using Tilewind.Config.Resolvers;
@@ -9,7 +10,6 @@ namespace Tilewind.Config.Loading;
 public sealed partial class ConfigsLoader
 {
     private const string RequiredFiles = "RequiredFilesConfig";
-    private const string TextTables = "FBTextConfig";
 
     private IReadOnlyDictionary<string, object?>? _result;
 
@@ -20,7 +20,7 @@ public sealed partial class ConfigsLoader
     public void AddLoadRequest(IRPCService rpcServer)
     {
         _configManifest.Load(async: false).Forget();
-        AddRequest(rpcServer, [LanguageHelper.GetSystemLanguageTextConfigName()], name => _configManifest.GetConfigInfo(name)?.Hash ?? "");
+        AddRequest(rpcServer, [LanguageHelper.GetSystemLanguageTextConfigName()], GetHash);
     }
 
     /// <summary>Asks for all files, in all languages.</summary>
@@ -39,8 +39,8 @@ public sealed partial class ConfigsLoader
             return;
 
         IEnumerable<IConfigResolver> texts = _result.Keys
-            .Where(name => name.StartsWith(TextTables, StringComparison.Ordinal))
-            .Select(name => new FlatBufferConfigResolver<FBConfig.TextConfigDict, FBConfig.TextConfig, FBConfig.TextConfigT>(name));
+            .Where(name => name.StartsWith(ConfigUtils.GetKey<TextConfig>(), StringComparison.Ordinal))
+            .Select(name => new FlatBufferConfigResolver<TextConfigDict, TextConfig, TextConfigT>(name));
 
         foreach (IConfigResolver resolver in _configTypes.Concat(texts))
             TakeIntoPackage(resolver, _result);

@@ -7,7 +7,6 @@ using Tilewind.Config.Resolvers;
 using Tilewind.Core.Bus;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Services.Analytics.Metrics;
-using LazyTexts = Tilewind.Config.Resolvers.FlatBufferLazyConfigResolver<FBConfig.TextConfigDict, FBConfig.TextConfig, FBConfig.TextConfigT>;
 
 namespace Tilewind.Config.Loading;
 
@@ -46,9 +45,11 @@ public sealed partial class ConfigsLoader : IGameMessageListener, IConfigsLoader
         IConfigResolver[] resolvers =
         [
             .. _configTypes,
-            new FlatBufferConfigResolver<BundleIndexConfigDict, BundleIndexConfig, BundleIndexConfigT>("FBLocalBundleIndexConfig"),
+            new FlatBufferConfigResolver<BundleIndexConfigDict, BundleIndexConfig, BundleIndexConfigT>(
+                "FBLocalBundleIndexConfig"),
             new FlatBufferConfigResolver<BundleInfoConfigDict, BundleInfoConfig, BundleInfoConfigT>("FBLocalBundleInfoConfig"),
-            new FlatBufferLazyConfigResolver<SpriteToAtlasConfigDict, SpriteToAtlasConfig, SpriteToAtlasConfigT>("FBLocalSpriteToAtlasConfig"),
+            new FlatBufferLazyConfigResolver<SpriteToAtlasConfigDict, SpriteToAtlasConfig, SpriteToAtlasConfigT>(
+                "FBLocalSpriteToAtlasConfig"),
             GetTexts(),
         ];
 
@@ -63,8 +64,8 @@ public sealed partial class ConfigsLoader : IGameMessageListener, IConfigsLoader
     }
 
     /// <summary>
-    /// Noted while the first request to the server is under way. A run that ended before its answer leaves the flag set, and the next one
-    /// then waits for an answer before it counts as loaded.
+    /// Noted while the first request to the server is under way. A run that ended before its answer leaves the flag set, and
+    /// the next one then waits for an answer before it counts as loaded.
     /// </summary>
     public void SetWaitForRPCCallFlag(bool value)
     {
@@ -86,13 +87,15 @@ public sealed partial class ConfigsLoader : IGameMessageListener, IConfigsLoader
         _configTypes
             .Select(resolver => resolver.GetName())
             .Append(LanguageHelper.GetSystemLanguageTextConfigName())
-            .ToDictionary(name => name, name => _configManifest.GetConfigInfo(name)?.Hash ?? "");
+            .ToDictionary(name => name, GetHash);
 
     public void SendLoadConfigsCommand() => RpcCommands.SendAsync<LoadConfigsCommand>(GetExistingMetaConfigs()).Forget();
 
     public ConfigMetadataT? GetManifestConfigInfo(string key) => _configManifest.GetConfigInfo(key);
 
     public IReadOnlyList<IConfigResolver> GetConfigsToLoad() => _configTypes;
+
+    private string GetHash(string name) => _configManifest.GetConfigInfo(name)?.Hash ?? "";
 
     private static bool ShouldWaitForRPCCall() => Preferences.GetBool(WaitForRPCCallFlag);
 
@@ -101,7 +104,7 @@ public sealed partial class ConfigsLoader : IGameMessageListener, IConfigsLoader
     {
         string name = LanguageHelper.GetSystemLanguageTextConfigName();
         if (_texts?.GetName() != name)
-            _texts = new LazyTexts(name);
+            _texts = new FlatBufferLazyConfigResolver<TextConfigDict, TextConfig, TextConfigT>(name);
 
         return _texts;
     }

@@ -9,8 +9,6 @@ namespace Tilewind.Config.Overrides;
 /// <summary>New values for fields of some rows of one table.</summary>
 public sealed class ConfigOverride
 {
-    private const string TablePrefix = "FB";
-
     private readonly Dictionary<string, JsonElement> _rows;
 
     private ConfigOverride(string configName, Dictionary<string, JsonElement> rows)
@@ -21,7 +19,7 @@ public sealed class ConfigOverride
 
     public string ConfigName { get; }
 
-    /// <summary>Reads texts by the names of their tables. Most settings of the backend are no overrides and are passed over.</summary>
+    /// <summary>Reads texts by the names of their tables. Most settings of the backend are no overrides.</summary>
     public static List<ConfigOverride> ReadAll(IEnumerable<KeyValuePair<string, string?>> texts)
     {
         List<ConfigOverride> overrides = [];
@@ -50,7 +48,9 @@ public sealed class ConfigOverride
         if (configName == "TeamCoopGameEventConfig")
             return "FBTeamEventConfig";
 
-        return configName.StartsWith(TablePrefix, StringComparison.Ordinal) ? configName : TablePrefix + configName;
+        return configName.StartsWith(ConfigUtils.TablePrefix, StringComparison.Ordinal)
+            ? configName
+            : ConfigUtils.TablePrefix + configName;
     }
 
     /// <summary>Changes the rows one by one. A failure is logged and ends it: false, and the rows before stay changed.</summary>
@@ -71,12 +71,16 @@ public sealed class ConfigOverride
     }
 
     private static void Report(string configName, Exception failure) =>
-        QzvDebug.LogError(LogCat.Config, $"Error while overriding config '{configName}': {failure.Message}\n{failure.StackTrace}");
+        QzvDebug.LogError(
+            LogCat.Config, $"Error while overriding config '{configName}': {failure.Message}\n{failure.StackTrace}");
 
     /// <summary>The fields stand in an object or in the text of one.</summary>
-    private static Dictionary<string, JsonElement> ReadFields(JsonElement row) => row.ValueKind == JsonValueKind.String
-        ? JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(row.GetString()!, GameJson.Options)!
-        : row.Deserialize<Dictionary<string, JsonElement>>(GameJson.Options)!;
+    private static Dictionary<string, JsonElement> ReadFields(JsonElement row)
+    {
+        string text = row.ValueKind == JsonValueKind.String ? row.GetString()! : row.GetRawText();
+        return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text, GameJson.Options)
+            ?? throw new JsonException("A row is no object");
+    }
 
     /// <summary>Replaces fields whole, also lists. All values are read first, so that a wrong one changes nothing.</summary>
     private static void Fill(object form, Dictionary<string, JsonElement> fields)

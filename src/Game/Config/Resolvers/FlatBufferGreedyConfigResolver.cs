@@ -6,7 +6,8 @@ using Tilewind.Formats.Tables;
 namespace Tilewind.Config.Resolvers;
 
 /// <summary>A file with one table, whose rows are all turned into their object forms when it is read.</summary>
-public sealed class FlatBufferGreedyConfigResolver<TDict, TItem, TItemT>(string name) : FlatBufferConfigResolverBase<TDict, TItem>(name)
+public sealed class FlatBufferGreedyConfigResolver<TDict, TItem, TItemT>(string name)
+    : FlatBufferConfigResolverBase<TDict, TItem>(name)
     where TDict : struct, IConfigTable, IFlatbufferConfigDict<TItem, TItemT>
     where TItem : struct, IConfigTable, IFlatbufferConfig<TItemT>
     where TItemT : class

@@ -5,7 +5,8 @@ using Tilewind.Core.Extensions;
 namespace Tilewind.Config.Resolvers;
 
 /// <summary>The file that holds most tables together. Each table counts as changed only when its own hash does.</summary>
-public sealed class FlatBufferGroupedConfigResolver(string name) : FlatBufferConfigResolverBase<FlatbufferConfigDict, FlatbufferConfig>(name)
+public sealed class FlatBufferGroupedConfigResolver(string name)
+    : FlatBufferConfigResolverBase<FlatbufferConfigDict, FlatbufferConfig>(name)
 {
     private const string OnlyRow = "default";
 

@@ -5,7 +5,8 @@ using Tilewind.Formats.Tables;
 namespace Tilewind.Config.Resolvers;
 
 /// <summary>A file with one large table, of which only the rows that somebody asks for are read.</summary>
-public sealed class FlatBufferLazyConfigResolver<TDict, TItem, TItemT>(string name) : FlatBufferConfigResolver<TDict, TItem, TItemT>(name)
+public sealed class FlatBufferLazyConfigResolver<TDict, TItem, TItemT>(string name)
+    : FlatBufferConfigResolver<TDict, TItem, TItemT>(name)
     where TDict : struct, IConfigTable, IFlatbufferConfigDict<TItem, TItemT>
     where TItem : struct, IConfigTable, IFlatbufferConfig<TItemT>
     where TItemT : class

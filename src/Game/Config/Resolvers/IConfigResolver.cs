@@ -13,7 +13,7 @@ public interface IConfigResolver
 
     void Init(ConfigManifest manifest);
 
-    /// <summary>Reads the file: the delivered one, or else the one on the device. Without <paramref name="async"/> it blocks.</summary>
+    /// <summary>Reads the delivered file, or else the one on the device. Without <paramref name="async"/> it blocks.</summary>
     Task Init(
         ConfigManifest manifest, bool async, bool fromServer, IReadOnlyDictionary<string, ConfigVersionInfo?>? configs = null);
 

@@ -7,7 +7,8 @@ using Tilewind.Formats.Tables;
 namespace Tilewind.Config.Views;
 
 /// <summary>A dictionary over one table whose rows are all read when it is made. Only live overrides change it.</summary>
-public abstract class IndexedTable<TDict, TItem, TItemT, TValue> : IDictionary<string, TValue>, IFlatbufferWrapper, IOverridableTable
+public abstract class IndexedTable<TDict, TItem, TItemT, TValue>
+    : IDictionary<string, TValue>, IFlatbufferWrapper, IOverridableTable
     where TDict : struct, IConfigTable, IFlatbufferConfigDict<TItem, TItemT>
     where TItem : struct, IConfigTable, IFlatbufferConfig<TItemT>
     where TItemT : class
@@ -64,7 +65,8 @@ public abstract class IndexedTable<TDict, TItem, TItemT, TValue> : IDictionary<s
 
     bool IDictionary<string, TValue>.Remove(string key) => throw new NotImplementedException();
 
-    bool ICollection<KeyValuePair<string, TValue>>.Remove(KeyValuePair<string, TValue> item) => throw new NotImplementedException();
+    bool ICollection<KeyValuePair<string, TValue>>.Remove(KeyValuePair<string, TValue> item) =>
+        throw new NotImplementedException();
 
     void ICollection<KeyValuePair<string, TValue>>.Clear() => throw new NotImplementedException();
 }
