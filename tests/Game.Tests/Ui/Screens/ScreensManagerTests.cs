@@ -3,6 +3,7 @@ using Tilewind.Content;
 using Tilewind.Tests.Ui.Views;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
+using Tilewind.Ui.Transitions;
 using Tilewind.Ui.Views;
 
 namespace Tilewind.Tests.Ui.Screens;
@@ -73,11 +74,14 @@ public sealed class ScreensManagerTests : ISpecializedResourceManager, IDisposab
     }
 
     [Theory]
-    [InlineData("view")]
-    [InlineData("content")]
-    [InlineData("template")]
-    public void AfterAFailureTheOldScreenGoesOn(string broken)
+    [InlineData("view", false)]
+    [InlineData("view", true)]
+    [InlineData("content", false)]
+    [InlineData("content", true)]
+    [InlineData("template", false)]
+    public void AfterAFailureTheOldScreenGoesOn(string broken, bool hasTransition)
     {
+        TransitionManager? transitions = hasTransition ? _ui.UseTransitions() : null;
         Change(ScreenType.EpisodeScreen);
         IViewPresenter map = ShownView!;
         var failed = new List<ScreenType>();
@@ -90,14 +94,14 @@ public sealed class ScreensManagerTests : ISpecializedResourceManager, IDisposab
         _ui.ScreensBuilder.RegisterView<TestScreen<bool>, IScreensViewPresenter>(ScreenType.DebugScreen);
         _ui.ScreensBuilder.ShowScreen(target, null);
         _ui.Stage.Run(1);
-        Assert.True(_ui.Screens.Curtain!.IsVisible());
+        Assert.True(transitions?.IsShown() ?? _ui.Screens.Curtain!.IsVisible());
         _isLoading = false;
         _hasFailed = broken == "content";
         WaitForEnd();
         _ui.Stage.Run(1);
 
         Assert.Equal([target], failed);
-        Assert.True(_ui.Screens.Curtain!.IsHidden());
+        Assert.Equal((true, false), (_ui.Screens.Curtain!.IsHidden(), transitions?.IsShown() == true));
         Assert.Same(map, ShownView);
         Assert.True(map.IsVisible());
         Assert.False(((TestScreen<int>)_ui.Screens.GetCurrentController()!).IsLeaving);

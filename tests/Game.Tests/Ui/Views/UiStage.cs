@@ -1,6 +1,8 @@
+using Engine.Loop;
 using Engine.Scene;
 using Engine.Templating;
 using Engine.Testing;
+using FBConfig;
 using Tilewind.App;
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
@@ -8,15 +10,20 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Content;
+using Tilewind.Content.Bundles;
 using Tilewind.Core.Ticks;
+using Tilewind.Meta.GameEvents;
 using Tilewind.Services.Haptics;
 using Game.Tests.Config;
 using Tilewind.Tests.Content;
+using Tilewind.Tests.Meta;
 using Tilewind.Tests.Ui.Localization;
 using Tilewind.Ui;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
+using Tilewind.Ui.Themes;
+using Tilewind.Ui.Transitions;
 using Tilewind.Ui.Views;
 
 namespace Tilewind.Tests.Ui.Views;
@@ -24,6 +31,8 @@ namespace Tilewind.Tests.Ui.Views;
 /// <summary>The managers of screens and modals in the scene of the game, with test screens and modals.</summary>
 internal sealed class UiStage : IRestartable, IVibrationsWrapper, IDisposable
 {
+    private readonly FakeGameEvents _events = new();
+
     public UiStage()
     {
         SceneObject scene = Templates.Copy(Templates.Get("MainScene")!);
@@ -33,7 +42,10 @@ internal sealed class UiStage : IRestartable, IVibrationsWrapper, IDisposable
         commands.Init(Context);
 
         Context.AddServiceToRegister<IEventDispatcher>(new MessageDispatcher());
-        Context.AddServiceToRegister<IConfig>(ConfigTables.Of());
+        Context.AddServiceToRegister<IThemeManager>(new ThemeManager(new BundlesBackgroundDownloaderManager()));
+        Context.AddServiceToRegister<IGameEventResourceManager>(_events);
+        Context.AddServiceToRegister<IConfig>(ConfigTables.Of(ConfigTables.Table<ScreenConfig, ScreenConfigT>(
+            new ScreenConfigT { Uid = "LevelScreen", Transition = "DefaultTransition", TransitionPrefab = "Transition_Generic" })));
         Context.AddServiceToRegister<IAssetsManager>(new FakeAssets());
         Context.AddServiceToRegister<IResourceCacheHandle>(new BuiltInResourceCache());
         Context.AddServiceToRegister<IViewsResources>(new TestViewsResources());
@@ -100,6 +112,19 @@ internal sealed class UiStage : IRestartable, IVibrationsWrapper, IDisposable
     {
         BuilderRegistry.AddTemplate($"Test{type}", static ui => ui.Screen<TestScreenView>(static (_, _) => { }));
         ScreensBuilder.RegisterView<TestScreen<TKind>, IScreensViewPresenter>(type);
+    }
+
+    /// <summary>Lets a transition cover the way to the level; until then there is only the curtain.</summary>
+    public TransitionManager UseTransitions()
+    {
+        TransitionManager transitions = Screens._transitionManager;
+        transitions.InitializeByContext(Context);
+        transitions.SetDefaultCurtain(Screens.Curtain);
+        transitions.InitAsync(_events).Forget();
+        Stage.Step(5);
+        transitions.Load(Context);
+        Stage.Step(5);
+        return transitions;
     }
 
     public void Dispose() => Stage.Dispose();
