@@ -33,7 +33,8 @@ internal static class TilesPage
 
     private static readonly Tint s_ground = Tint.Parse("2a2f72");
 
-    private static readonly (TileAsset Asset, TileKinds Kind, TileState Mods, TileParam[] Parameters)[] s_tiles = [.. ListTiles()];
+    private static readonly (TileAsset Asset, TileKinds Kind, TileState Mods, TileParam[] Parameters)[] s_tiles =
+        [.. ListTiles()];
 
     public static void Build(GallerySheet sheet, ContentFolder content)
     {
@@ -54,7 +55,9 @@ internal static class TilesPage
         var containers = context.Resolve<RendererContainers>();
         containers.SetupContainers(level);
         AddFloor(containers.FloorsContainer!, level.Grid!);
-        context.Resolve<TileController>().CreateTileViewsInstant(level.Grid!);
+        var tiles = context.Resolve<TileController>();
+        tiles.CreateTileViewsInstant(level.Grid!);
+        board.Add<TileShow>(show => show.Tiles = tiles);
     }
 
     private static Match3LevelContext MakeContext(SceneObject root, SheetBoard board, ContentFolder content)

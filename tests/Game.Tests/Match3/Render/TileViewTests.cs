@@ -164,6 +164,8 @@ public class TileViewTests
         Assert.Empty(board.Stage.Errors);
     }
 
-    private static string[] LayersOf(TileView view) =>
-        [.. view.LocalAnchor.Children.Where(static layer => layer.SceneObject.ActiveSelf).Select(static layer => layer.Name.Split('/')[^1])];
+    private static string[] LayersOf(TileView view) => view.LocalAnchor.Children
+        .Where(static layer => layer.SceneObject.ActiveSelf)
+        .Select(static layer => layer.Name.Split('/')[^1])
+        .ToArray();
 }

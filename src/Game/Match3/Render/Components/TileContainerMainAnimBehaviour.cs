@@ -5,7 +5,7 @@ using Tilewind.Core.Routines;
 
 namespace Tilewind.Match3.Render.Components;
 
-/// <summary>Puts the state machine of a tile that has been resting for a while to sleep; whoever plays something wakes it.</summary>
+/// <summary>Puts the state machine of a resting tile to sleep after a while; whoever plays something wakes it.</summary>
 public sealed class TileContainerMainAnimBehaviour : QzvComponent
 {
     /// <summary>A switch that keeps the state machine awake.</summary>

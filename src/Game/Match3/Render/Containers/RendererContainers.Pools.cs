@@ -10,7 +10,7 @@ public sealed partial class RendererContainers
     private Dictionary<TileLayerState, GoPool>? _layersPool;
     private Dictionary<FxType, GoPool>? _fxPool;
 
-    /// <summary>What the views of a layer take their objects from. A layer that the level did not announce gets its pool late.</summary>
+    /// <summary>Where a layer's views get their objects. A layer that the level did not announce gets its pool late.</summary>
     public GoPool GetLayersPool(TileLayerState state)
     {
         if (_layersPool?.GetValueOrDefault(state) is { } pool)

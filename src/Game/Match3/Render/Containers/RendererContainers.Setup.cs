@@ -44,7 +44,8 @@ public sealed partial class RendererContainers
     {
         Grid grid = level.Grid!;
         Vector2 boardSize = new Vector2(grid.Width, grid.Height) * _tilesResources!.CellSize;
-        foreach (UiRect? container in new[] { FloorsContainer, FloorsOverlay, TilesOverlay, _tilesContainer, _formingBoostsContainer })
+        UiRect?[] containers = [FloorsContainer, FloorsOverlay, TilesOverlay, _tilesContainer, _formingBoostsContainer];
+        foreach (UiRect? container in containers)
             LeftBottomAlignment(container, boardSize, Vector2.Zero);
 
         int cellCount = grid.Cells.Count;
@@ -129,7 +130,8 @@ public sealed partial class RendererContainers
 
     private void SetupLayerPools(ILevel level, Dictionary<TileLayerState, int> counts)
     {
-        List<TileResourceInfo> infos = _match3ResourceHelper!.GetTileResourceInfos(level, _spawnerSettingsManager!.SpawnerSettings);
+        List<TileResourceInfo> infos =
+            _match3ResourceHelper!.GetTileResourceInfos(level, _spawnerSettingsManager!.SpawnerSettings);
         _layersPool ??= new Dictionary<TileLayerState, GoPool>(infos.Count);
         foreach (TileResourceInfo info in infos)
         {
@@ -155,7 +157,9 @@ public sealed partial class RendererContainers
     private void SetupFxPools(ILevel level, Dictionary<FxType, int> counts)
     {
         _fxPool ??= [];
-        foreach (FxType fxType in _match3ResourceHelper!.GetUsedFxTypes(level, _config!, _spawnerSettingsManager!.SpawnerSettings))
+        List<FxType> used =
+            _match3ResourceHelper!.GetUsedFxTypes(level, _config!, _spawnerSettingsManager!.SpawnerSettings);
+        foreach (FxType fxType in used)
         {
             if (_fxPool.TryGetValue(fxType, out GoPool? known))
             {

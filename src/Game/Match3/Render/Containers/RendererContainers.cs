@@ -12,6 +12,9 @@ namespace Tilewind.Match3.Render.Containers;
 /// <summary>The layers of the board's view, and the pools of everything that lies on them.</summary>
 public sealed partial class RendererContainers : IContextInitializable, IContextReleasable
 {
+    private static readonly ContainerType[] s_overlays =
+        [ContainerType.OverlayFx0, ContainerType.OverlayFx1, ContainerType.OverlayFx2];
+
     private readonly Dictionary<ContainerType, Transform?> _containersDict = [];
     private TilesResources? _tilesResources;
     private IMatch3SharedResourceProvider? _match3ResourceProvider;
@@ -63,7 +66,7 @@ public sealed partial class RendererContainers : IContextInitializable, IContext
         _overlaysRenderer = context.Resolve<IOverlaysRenderer>();
         if (_containersDict.Count == 0)
         {
-            foreach (ContainerType overlay in new[] { ContainerType.OverlayFx0, ContainerType.OverlayFx1, ContainerType.OverlayFx2 })
+            foreach (ContainerType overlay in s_overlays)
                 _containersDict[overlay] = _overlaysRenderer.GetOverlayLayer(overlay);
         }
 

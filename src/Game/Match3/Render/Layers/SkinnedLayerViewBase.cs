@@ -4,7 +4,8 @@ using Tilewind.Match3.Render.Renderers.Creatures;
 namespace Tilewind.Match3.Render.Layers;
 
 /// <summary>A small creature in the skin that its tile says.</summary>
-public abstract class SkinnedLayerViewBase<TRenderer>(ITileLayer layer) : HidingLayerViewBase<TRenderer>(layer), ITileLayerViewSkin
+public abstract class SkinnedLayerViewBase<TRenderer>(ITileLayer layer)
+    : HidingLayerViewBase<TRenderer>(layer), ITileLayerViewSkin
     where TRenderer : SkinnedCreatureLayerRenderer
 {
     public int SkinIndex => Creature?.CurrentSkinIndex ?? 0;

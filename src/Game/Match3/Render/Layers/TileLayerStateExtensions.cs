@@ -44,7 +44,8 @@ public static partial class TileLayerStateExtensions
         return MissingPrefab;
     }
 
-    public static string ToFullAssetPath(this TileLayerState layerState) => PrefabFolder + layerState.ToPrefabName(noErrors: true);
+    public static string ToFullAssetPath(this TileLayerState layerState) =>
+        PrefabFolder + layerState.ToPrefabName(noErrors: true);
 
     /// <summary>The effects that the layers may need; one can come twice.</summary>
     public static IEnumerable<FxType> ToFxTypes(this TileLayerState layerState) =>

@@ -68,11 +68,16 @@ public abstract partial class TileLayerViewBase
         });
     }
 
-    protected virtual Tween SetGlow(bool isOn)
+    /// <summary>Null when there is nothing to light up.</summary>
+    protected virtual Tween? SetGlow(bool isOn)
     {
         float dark = M3Settings.GlowMinValue;
         string parameter = M3Settings.GlowParam;
-        Drawable[] lit = [.. _drawables];
+
+        Drawable[] lit = [.. _drawables.Where(CanGlow)];
+        if (lit.Length == 0)
+            return null;
+
         DrawEffect effect = lit[0].Effect is { Name: GlowEffect } known
             ? known
             : new DrawEffect(GlowEffect) { [parameter] = new Vector4(dark, 0, 0, 0) };
@@ -93,6 +98,10 @@ public abstract partial class TileLayerViewBase
                     drawable.Effect = isOn ? effect : null;
             });
     }
+
+    /// <summary>Light behind a piece stays as it is, and so does what has an effect of its own.</summary>
+    private static bool CanGlow(Drawable drawable) =>
+        drawable.Style != DrawStyle.Additive && (drawable.Effect is null || drawable.Effect.Name == GlowEffect);
 
     private static bool CanShake(TileLayerViewBase view) =>
         view is { _transform: not null, _isShaking: false } and not AnimalLayerView;

@@ -29,10 +29,6 @@ public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerVi
     private UiRect? _transform;
     private RendererContainers? _rendererContainers;
     private SceneObject? _instance;
-
-    // What the object draws, the first picture first.
-    private readonly List<Drawable> _drawables = [];
-    private readonly List<DrawRoot> _canvases = [];
     private ICoroutineExecutor? _routineExecutor;
     private bool _enabled;
 
@@ -41,33 +37,6 @@ public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerVi
     public bool Applied { get; private set; }
 
     public bool IsPlayingLayerViewAnimation { get; protected set; }
-
-    /// <summary>0 while nothing is drawn.</summary>
-    public virtual float Alpha
-    {
-        get => _drawables.Count > 0 ? _drawables[0].Alpha : 0;
-        set
-        {
-            foreach (Drawable drawable in _drawables)
-                drawable.Alpha = value;
-        }
-    }
-
-    public virtual OrderLayer SortingLayer
-    {
-        get => _drawables.Count > 0 ? _drawables[0].Layer : OrderLayer.Default;
-        set
-        {
-            foreach (Drawable drawable in _drawables)
-            {
-                if (!drawable.FollowsCanvasOrder)
-                    drawable.Layer = value;
-            }
-
-            foreach (DrawRoot canvas in _canvases)
-                canvas.Layer = value;
-        }
-    }
 
     protected IGridController? GridController { get; private set; }
 
@@ -96,20 +65,6 @@ public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerVi
         _rendererContainers = context.Resolve<RendererContainers>();
         _routineExecutor = context.Resolve<ICoroutineExecutor>();
     }
-
-    public virtual void AddToSortOrder(int increment)
-    {
-        foreach (Drawable drawable in _drawables)
-        {
-            if (!drawable.FollowsCanvasOrder)
-                drawable.Order += increment;
-        }
-
-        foreach (DrawRoot canvas in _canvases)
-            canvas.Order += increment;
-    }
-
-    public virtual void RemoveFromSortOrder(int decrement) => AddToSortOrder(-decrement);
 
     public virtual void Apply(
         Tile tile,
@@ -244,20 +199,6 @@ public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerVi
 
         IsPlayingLayerViewAnimation = true;
         play(() => IsPlayingLayerViewAnimation = false);
-    }
-
-    /// <summary>Pictures and figures; what is drawn as a part of the interface fills the tile by itself.</summary>
-    private void CollectDrawables(SceneObject instance)
-    {
-        _drawables.Clear();
-        _canvases.Clear();
-        foreach (Drawable drawable in instance.GetAllInChildren<Drawable>(includeInactive: true))
-        {
-            if (drawable is WorldSprite or SkeletonView)
-                _drawables.Add(drawable);
-        }
-
-        instance.CollectInChildren(_canvases, includeInactive: true);
     }
 
     private SceneObject InstantiateView(Tile tile, ITileLayer layer)

@@ -10,6 +10,7 @@ namespace Tilewind.Match3.Render.Tiles;
 public sealed partial class TileView
 {
     private const int LayerCapacity = 10;
+    private const int NoTile = -1;
 
     private const TileLayerState NonReactingKinds =
         TileLayerState.Sand | TileLayerState.Sheep | TileLayerState.Monkey | TileLayerState.Skunk | TileLayerState.Mole
@@ -29,6 +30,7 @@ public sealed partial class TileView
     // In the order in which they came; the order of drawing is that of their objects.
     private readonly List<ITileLayerView> _viewsList = new(LayerCapacity);
     private int _addedIncrement;
+    private int _shownTileId = NoTile;
 
     /// <summary>Whether the tile trembles when something next to it bursts.</summary>
     public bool CanTileHaveAnimatedReactions => (LayerState & NonReactingKinds) == 0;
@@ -39,7 +41,12 @@ public sealed partial class TileView
 
     public void UpdateView(Cell? cell, Tile tile, Coords coords, bool force, bool isVisible, bool isReveal = false)
     {
-        SceneObject.Name = $"{TileContainerName}{tile.Id}";
+        if (_shownTileId != tile.Id)
+        {
+            _shownTileId = tile.Id;
+            SceneObject.Name = $"{TileContainerName}{tile.Id}";
+        }
+
         TileLayerState layerState = tile.TileToLayerState();
         if (!force && layerState == LayerState)
             return;

@@ -104,6 +104,7 @@ public sealed partial class TileView : ActivePoolItem, ITileView, IPositionUpdat
         IsPendingTileCreation = false;
         _fadeInControlPair = FadeInControlPair.Off;
         SceneObject.Name = TileContainerInPoolName;
+        _shownTileId = NoTile;
         MoveLayersToBottom();
         SetGlow(false);
         Transform.LocalRotation = Quaternion.Identity;

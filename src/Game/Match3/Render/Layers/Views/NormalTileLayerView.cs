@@ -13,30 +13,6 @@ public sealed class NormalTileLayerView(ITileLayer layer) : TileLayerViewBase(la
     private NormalTileRenderer? _renderer;
     private TileKinds _kind;
 
-    public override float Alpha
-    {
-        get => base.Alpha;
-        set
-        {
-            if (_renderer is not null)
-                _renderer.Alpha = value;
-
-            base.Alpha = value;
-        }
-    }
-
-    public override OrderLayer SortingLayer
-    {
-        get => base.SortingLayer;
-        set
-        {
-            if (_renderer is not null)
-                _renderer.SortLayer = value;
-
-            base.SortingLayer = value;
-        }
-    }
-
     public override void Apply(
         Tile tile,
         Coords coords,

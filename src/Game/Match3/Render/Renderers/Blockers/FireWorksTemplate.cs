@@ -18,8 +18,9 @@ internal static class FireWorksTemplate
 
     private static SceneObject AddRocket(UiBuilder ui, SceneObject root, int index, (float X, float Angle) place)
     {
-        SceneObject rocket = ui.TilePicture(root, $"Rocket{index}", "rocket", scale: 0.78f, at: new Vector2(place.X, 0.06f)).SceneObject;
+        var at = new Vector2(place.X, 0.06f);
+        WorldSprite rocket = ui.TilePicture(root, $"Rocket{index}", "rocket", scale: 0.78f, at);
         rocket.Transform.LocalAngle = place.Angle;
-        return rocket;
+        return rocket.SceneObject;
     }
 }

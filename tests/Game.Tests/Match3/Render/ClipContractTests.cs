@@ -1,0 +1,61 @@
+using System.Reflection;
+using Engine.Clips;
+using Engine.Scene;
+using Engine.Templating;
+using Engine.Testing;
+
+namespace Game.Tests.Match3.Render;
+
+/// <summary>Play waits for some clips, and asks for others by name, so their files must keep to it.</summary>
+public class ClipContractTests
+{
+    private const string Layers = "Prefabs/TileComponentPrefabs/";
+    private const string Tile = "Falling Settle Hint HorizontalShock VerticalShock DiagonalShock SubtleShock Shaking Destroy";
+    private const string Formation = "Intro FormationTrigger FormationByBoltTrigger BoltComboTrigger";
+    private const string Propeller = "Intro Shaking Swap Flight FlightIntro RotationIntro ComboTrigger ExplosionTrigger";
+
+    [Theory]
+    [InlineData("TileContainer", "TileMoves", Tile)]
+    [InlineData(Layers + "BombBoost", "BombBoost", "ComboTrigger BombBoost_combo " + Formation)]
+    [InlineData(Layers + "LineBreakerBoost", "LineBreakerBoost", Formation)]
+    [InlineData(Layers + "PropellerBoost", "PropellerBoost", "BoltComboTrigger " + Propeller)]
+    [InlineData(Layers + "DropItem", "DropItem", "Main")]
+    public void Clips_of_a_state_machine_move_its_parts_and_call_its_methods(string template, string file, string clips)
+    {
+        using var stage = new TestStage();
+        SceneObject pattern = Templates.Get(template)!;
+        Rig rig = Read(file);
+
+        Assert.All(clips.Split(' '), clip => Assert.True(rig.Clips.IsAuthored(clip), clip));
+        Assert.All(rig.Parts, part => Assert.Contains(pattern.Hierarchy(), child => child.Name == part.Name));
+        Assert.All(
+            rig.Clips.Authored.SelectMany(static clip => clip.Marks),
+            mark => Assert.Contains(pattern.Components, component => HasMethod(component, mark.Call)));
+    }
+
+    [Theory]
+    [InlineData("ColorBombBoost", "appearance idle action", "DiscoBall SuperDiscoBall")]
+    [InlineData("FramedAnimal", "Idle Hidden PopIn PopOut FinalFlying", "Cat Dog Bird Panda Pig Rabbit Squirrel")]
+    [InlineData("FlowerPotTile", "pot_with_flower_closed_idle pot_with_flower_reveal pot_with_flower_open_idle", "")]
+    [InlineData("MoneyBagTile", "Idle Appear Match Tap", "")]
+    [InlineData("SkunkTile", "Idle Fart AfterFart PopOut", "")]
+    [InlineData("PinataTile", "idle destroy", "")]
+    [InlineData("ChickenTile", "idle tap flying", "yellow blue pink")]
+    [InlineData("BeeTile", "Main Match", "honey sky rose")]
+    public void Figures_have_the_clips_and_skins_that_are_asked_for(string file, string clips, string skins)
+    {
+        Rig rig = Read(file);
+
+        Assert.All(clips.Split(' '), clip => Assert.True(rig.Clips.IsAuthored(clip), clip));
+        Assert.All(skins.Split(' ', StringSplitOptions.RemoveEmptyEntries), skin => Assert.NotNull(rig.FindSkin(skin)));
+    }
+
+    private static Rig Read(string name)
+    {
+        string file = Path.Combine(AppContext.BaseDirectory, "rigs", name + ".json");
+        return RigReader.Read(File.ReadAllBytes(file), file);
+    }
+
+    private static bool HasMethod(Component component, string name) =>
+        component.GetType().GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) is not null;
+}
