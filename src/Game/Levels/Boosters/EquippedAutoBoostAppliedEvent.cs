@@ -4,4 +4,4 @@ using Tilewind.Match3.Model;
 namespace Tilewind.Levels.Boosters;
 
 /// <summary>A chosen booster lies on the board. Brings its id, cell, further data, and whether the level just began.</summary>
-public sealed class EquippedAutoBoostAppliedEvent : Message<string, Coords?, object?, bool>;
+public sealed class EquippedAutoBoostAppliedEvent : Message<string, Coords?, SimplifiedDirections?, bool>;

@@ -144,5 +144,8 @@ public sealed partial class Grid
         && TilesSpawnedCount == other.TilesSpawnedCount
         && ReferenceEquals(_table, other._table);
 
+    /// <summary>One cell a line.</summary>
+    public override string ToString() => string.Join('\n', Cells);
+
     private int IndexOf(Coords coords) => (coords.Y * _columns) + coords.X;
 }

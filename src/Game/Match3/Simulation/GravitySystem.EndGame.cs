@@ -6,6 +6,10 @@ namespace Tilewind.Match3.Simulation;
 
 public sealed partial class GravitySystem
 {
+    public static bool CellContainsFinalizableTile(Cell cell) => cell.Tile is { } tile && tile.Speciality.IsFinilizable();
+
+    public static bool CellContainsNeighbourBreaker(Cell cell) => cell.Tile is { } tile && tile.Speciality.IsNeighbourBreaker();
+
     private static Hit<Tile> MakeEndGameHit(Cell cell) => new(
         immuneTiles: null,
         cell.Tile,
@@ -61,8 +65,7 @@ public sealed partial class GravitySystem
                     gravitySystem.AddAction(new ActionStarWave());
 
                 gravitySystem.CurrentTurn++;
-                _finalizableCells = grid.Cells.FindAll(
-                    static cell => cell.Tile is { } tile && tile.Speciality.IsFinilizable());
+                _finalizableCells = grid.Cells.FindAll(CellContainsFinalizableTile);
             }
 
             if (TakeCell() is not { Tile: { } tile } cell || !tile.IsBoost())

@@ -87,12 +87,9 @@ public sealed partial class GravitySystem
             List<Hit<Tile>> hits = [];
             int bombCount = 0;
 
-            foreach (Cell cell in grid.Cells)
+            foreach (Cell cell in grid.Cells.FindAll(CellContainsNeighbourBreaker))
             {
-                if (cell.Tile is not { } tile || !tile.Speciality.IsNeighbourBreaker())
-                    continue;
-
-                if (tile.Speciality == TileSpeciality.Bomb)
+                if (cell.Tile!.Speciality == TileSpeciality.Bomb)
                     hits.Insert(bombCount++, MakeEndGameHit(cell));
                 else
                     hits.Add(MakeEndGameHit(cell));

@@ -156,7 +156,7 @@ public sealed partial class GravitySystem
     }
 
     private string DescribeLoop(Grid grid, in SubTurnFlags flags) => new StringBuilder()
-        .Append($"[GravitySystem] Looped in RunGravitySimulation:\n{string.Join('\n', grid.Cells)}\n{_queue.ToConsole()}")
+        .Append($"[GravitySystem] Looped in RunGravitySimulation:\n{grid}\n{_queue.ToConsole()}")
         .Append($"\nIs Tile Moved {flags.IsMoved}")
         .Append($"\nIs Tile Frozen {flags.IsFrozen}")
         .Append($"\nIs Tile Settled {flags.IsSettled}")

@@ -13,29 +13,7 @@ public sealed partial class GravitySystem
     /// <summary>Adds a hit on a cell and whatever it holds then.</summary>
     /// <param name="delay">In sub-turns.</param>
     public void AppendCellHit(Cell cell, DamageSource damageSource, int busyTime, int delay) =>
-        _queue.AppendHit(delay, MakeCellHit(cell, damageSource, busyTime, cell.Coords));
-
-    private static Hit<Cell> MakeCellHit(
-        Cell cell,
-        DamageSource damageSource,
-        int busyTime,
-        Coords coords,
-        IBoostInfo? boostInfo = null,
-        int hitSourceUid = -1) => new(
-            immuneTiles: null,
-            cell,
-            busyTime,
-            damageSource,
-            AdditionalEffect.None,
-            boostInfo,
-            TileKinds.None,
-            automatchIds: null,
-            coords,
-            sourceCoords: default,
-            hitSourceUid,
-            hitDistance: 0,
-            sameTileMatchSet: null,
-            DamageSource.None);
+        _queue.AppendHit(delay, SpecialTileSystemLogic.HitOn(cell, damageSource, busyWait: busyTime));
 
     /// <summary>Takes cells at random out of a list, as many as there are at most.</summary>
     private static List<Cell> DrawCells(List<Cell> candidates, int count)

@@ -51,7 +51,7 @@ public sealed partial class GravitySystem
             if (!grid.TryGetCell(coords, out Cell? cell))
                 continue;
 
-            _queue.AppendHit(1, MakeCellHit(cell, DamageSource.UsableBoost, busyTime: 1, coords, info, boosterId));
+            _queue.AppendHit(1, SpecialTileSystemLogic.HitOn(cell, DamageSource.UsableBoost, boosterId, info));
             line.Add(coords);
         }
 

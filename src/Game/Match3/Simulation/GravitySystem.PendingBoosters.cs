@@ -55,7 +55,7 @@ public sealed partial class GravitySystem
             cell ??= cells.DeterministicRandomInSelf();
 
             // Drawn for every booster, also for those that have no direction: the order of draws is part of a replay.
-            SimplifiedDirections direction = booster.Direction
+            SimplifiedDirections direction = booster.ExtraInfo
                 ?? (RandomSystem.Next() > 0.5f ? SimplifiedDirections.Horizontal : SimplifiedDirections.Vertical);
 
             if (cell is null
@@ -64,7 +64,7 @@ public sealed partial class GravitySystem
                 continue;
 
             SimplifiedDirections? shownDirection =
-                input is PlayerInputItemSingleCellWithDirections ? direction : booster.Direction;
+                input is PlayerInputItemSingleCellWithDirections ? direction : booster.ExtraInfo;
             if (isButler)
                 _currentButlerBoosters.Add(new AutoBoostInstance(booster.Name, cell.Coords, shownDirection));
 

@@ -73,9 +73,9 @@ public sealed partial class GravitySystem
         }
 
         if (secondCell.Tile is { } first && first.IsAnyOf(TileState.TriggerByDTap))
-            _queue.AppendHit(0, MakeCellHit(secondCell, DamageSource.Swap, busyTime: 1, firstCell.Coords));
+            _queue.AppendHit(0, SpecialTileSystemLogic.HitOn(secondCell, DamageSource.Swap, coords: firstCell.Coords));
         else if (firstCell.Tile is { } second && second.IsAnyOf(TileState.TriggerByDTap))
-            _queue.AppendHit(0, MakeCellHit(firstCell, DamageSource.Swap, busyTime: 1, secondCell.Coords));
+            _queue.AppendHit(0, SpecialTileSystemLogic.HitOn(firstCell, DamageSource.Swap, coords: secondCell.Coords));
     }
 
     /// <summary>The tiles that are about to become a booster, which a combination spares.</summary>

@@ -40,7 +40,7 @@ public class BoosterPlacementTests
         SetUp();
         AutoBoostInstance[] boosters =
         [
-            new("bomb", new Coords(1, 1)), new("unheard of"), new("line", Direction: SimplifiedDirections.Vertical),
+            new("bomb", new Coords(1, 1)), new("unheard of"), new("line", ExtraInfo: SimplifiedDirections.Vertical),
             new("bomb", new Coords(1, 1)),
         ];
 

@@ -56,7 +56,7 @@ public sealed partial class TileRevealer
         }
 
         foreach (AutoBoostInstance placement in all)
-            ReportApplied(placement.Name, placement.CellPos, placement.Direction, isLevelStart);
+            ReportApplied(placement.Name, placement.CellPos, placement.ExtraInfo, isLevelStart);
 
         if (pending.Count > 0)
             SendPending(pending, isLevelStart);
@@ -107,11 +107,11 @@ public sealed partial class TileRevealer
     // The draw belongs to the board's own numbers, so that a replay gives the same line breaker.
     private static AutoBoostInstance WithDirection(AutoBoostInstance booster)
     {
-        if (booster.Name != ButlerLineBreaker || booster.Direction is not null)
+        if (booster.Name != ButlerLineBreaker || booster.ExtraInfo is not null)
             return booster;
 
         bool isHorizontal = RandomSystem.Next() > 0.5f;
-        return booster with { Direction = isHorizontal ? SimplifiedDirections.Horizontal : SimplifiedDirections.Vertical };
+        return booster with { ExtraInfo = isHorizontal ? SimplifiedDirections.Horizontal : SimplifiedDirections.Vertical };
     }
 
     private void ShowBooster(AutoBoostInstance placement, Cell cell, BoostersRevealSettings settings, bool isButlerGift)
@@ -140,7 +140,7 @@ public sealed partial class TileRevealer
         _eventDispatcher.TriggerEvent(message);
     }
 
-    private void ReportApplied(string name, Coords? coords, object? direction, bool isLevelStart)
+    private void ReportApplied(string name, Coords? coords, SimplifiedDirections? direction, bool isLevelStart)
     {
         EquippedAutoBoostAppliedEvent message = _eventDispatcher.GetMessage<EquippedAutoBoostAppliedEvent>();
         message.Set(name, coords, direction, isLevelStart);

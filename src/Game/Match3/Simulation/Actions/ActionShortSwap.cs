@@ -30,10 +30,16 @@ public sealed class ActionShortSwap : Match3ActionBase
             return;
         }
 
+        Tweens.Delay(Nudge(proxy, view, _start, _end), Finish);
+    }
+
+    /// <summary>Moves a tile a little towards a neighbour and back; gives the seconds that takes.</summary>
+    internal static float Nudge(PlaySimulationActionProxy proxy, ITileView view, Coords first, Coords second)
+    {
         float duration = 1 / proxy.Settings.SwapSpeed;
-        Vector2 nudge = (_end - _start).ToEngineVector2() * proxy.TilesResources.CellSize;
+        Vector2 nudge = (second - first).ToEngineVector2() * proxy.TilesResources.CellSize;
         view.Animator.ShortSwipe(new Vector3(nudge, 0), duration);
-        Tweens.Delay(duration, Finish);
+        return duration;
     }
 
     private void Finish()

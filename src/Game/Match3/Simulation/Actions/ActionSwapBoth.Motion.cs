@@ -9,6 +9,16 @@ public sealed partial class ActionSwapBoth
 {
     private readonly Dictionary<ITileView, Routine> _swapRoutinesMap = [];
 
+    /// <summary>Nudges the tile of a cell towards another one, unless something else moves it.</summary>
+    public void ProcessBlockedSwap(PlaySimulationActionProxy proxy, Coords first, Coords second)
+    {
+        if (proxy.GridController.HasTile(first)
+            && proxy.TileController.GetTileViewByCoord(first) is { } view
+            && !view.Animator.IsAnyPlaying(StateType.All)
+            && !_swapRoutinesMap.ContainsKey(view))
+            ActionShortSwap.Nudge(proxy, view, first, second);
+    }
+
     private void StartSwap(
         PlaySimulationActionProxy proxy,
         ITileView view,

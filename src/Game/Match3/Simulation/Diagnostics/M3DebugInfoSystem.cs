@@ -7,8 +7,16 @@ namespace Tilewind.Match3.Simulation.Diagnostics;
 public sealed class M3DebugInfoSystem
 {
     private static readonly ProcessValue<ILevel?> s_level = new(null);
+    private static readonly ProcessValue<bool> s_allowSnapShots = new(false);
 
     private readonly Dictionary<Coords, StopReason> _debugCellSkipReasonsDict = [];
+
+    /// <summary>Whether debug tools want boards with a fault kept.</summary>
+    public static bool AllowSnapShots
+    {
+        get => s_allowSnapShots.Value;
+        set => s_allowSnapShots.Value = value;
+    }
 
     /// <summary>The level that is played.</summary>
     public static ILevel? Level => s_level.Value;
@@ -31,6 +39,11 @@ public sealed class M3DebugInfoSystem
         {
             sourceLevel.Grid = ownGrid;
         }
+    }
+
+    /// <summary>Keeps nothing: whoever catches a fault saves the board with <see cref="Save"/>.</summary>
+    public static void SnapshotGrid(Grid startGrid, Grid exceptionGrid)
+    {
     }
 
     /// <summary>Throws when a tile has been given no colour.</summary>

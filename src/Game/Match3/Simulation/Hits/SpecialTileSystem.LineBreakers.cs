@@ -65,11 +65,11 @@ public static partial class SpecialTileSystem
         events.AddAction(new ActionTripleCross(center, lineBreakerSpeciality));
         queue.AppendHit(0, SpecialTileSystemLogic.HitOn(targetCell, DamageSource.BoostClear, immuneTiles: immuneTiles));
 
-        FireThreeLines(CardinalDirections.E_W, new Coords(0, 1));
-        FireThreeLines(CardinalDirections.N_S, new Coords(-1, 0));
+        CreateTripleLineBreaker(CardinalDirections.E_W, new Coords(0, 1));
+        CreateTripleLineBreaker(CardinalDirections.N_S, new Coords(-1, 0));
         return queue;
 
-        void FireThreeLines(CardinalDirections directions, Coords side)
+        void CreateTripleLineBreaker(CardinalDirections directions, Coords side)
         {
             FireLine(directions, center);
             FireLine(directions, center + side);

@@ -39,6 +39,7 @@ public static partial class SpecialTileSystemLogic
     }
 
     /// <summary>A hit on a cell, as effects use it.</summary>
+    /// <param name="coords">Where the hit belongs, if not to the cell itself.</param>
     internal static Hit<Cell> HitOn(
         Cell cell,
         DamageSource source,
@@ -46,16 +47,18 @@ public static partial class SpecialTileSystemLogic
         IBoostInfo? boostInfo = null,
         TileKinds sourceKind = TileKinds.None,
         HashSet<Tile>? immuneTiles = null,
-        int hitDistance = 0) => new(
+        int hitDistance = 0,
+        int busyWait = 1,
+        Coords? coords = null) => new(
             immuneTiles,
             cell,
-            busyWait: 1,
+            busyWait,
             source,
             AdditionalEffect.None,
             boostInfo,
             sourceKind,
             automatchIds: null,
-            cell.Coords,
+            coords ?? cell.Coords,
             sourceCoords: default,
             hitSourceUid,
             hitDistance,

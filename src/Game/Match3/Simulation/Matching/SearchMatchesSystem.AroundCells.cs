@@ -19,6 +19,12 @@ public static partial class SearchMatchesSystem
         if (TryGetMatchAroundInLine(grid, CardinalDirections.N, cell.Coords, out Match column))
             matches.Add(column);
 
+        FindSquareMatchesForCell(grid, cell, matches);
+    }
+
+    /// <summary>Adds the squares that a cell is part of.</summary>
+    public static void FindSquareMatchesForCell(Grid grid, Cell cell, MatchSet matches)
+    {
         (int x, int y) = (cell.Coords.X, cell.Coords.Y);
         AddSquareMatchAt(grid, new Coords(x, y), matches);
         AddSquareMatchAt(grid, new Coords(x - 1, y), matches);
@@ -53,26 +59,27 @@ public static partial class SearchMatchesSystem
         return TryToCreateMatch(start, length, direction, kind, out match);
     }
 
-    private static bool IsPartOfMatch(Grid grid, Coords coords) =>
-        TryGetMatchAroundInLine(grid, CardinalDirections.E, coords, out _)
-        || TryGetMatchAroundInLine(grid, CardinalDirections.N, coords, out _)
-        || TryGetSquareKind(grid, coords, out _)
-        || TryGetSquareKind(grid, new Coords(coords.X - 1, coords.Y), out _)
-        || TryGetSquareKind(grid, new Coords(coords.X, coords.Y - 1), out _)
-        || TryGetSquareKind(grid, new Coords(coords.X - 1, coords.Y - 1), out _);
-
-    private static void AddSquareMatchAt(Grid grid, Coords bottomLeft, MatchSet matches)
-    {
-        if (TryGetSquareKind(grid, bottomLeft, out TileKinds kind))
-            matches.Add(new Match(bottomLeft, CellsOfSquare, CardinalDirections.None, kind, MatchType.Square));
-    }
-
-    private static bool TryGetSquareKind(Grid grid, Coords bottomLeft, out TileKinds kind)
+    /// <summary>Whether the square whose lower left cell is at a place has one colour.</summary>
+    public static bool FindSquareMatchAt(Grid grid, Coords bottomLeft, out TileKinds kind)
     {
         kind = MatchableKindAt(grid, bottomLeft);
         return kind != TileKinds.None
             && MatchableKindAt(grid, new Coords(bottomLeft.X + 1, bottomLeft.Y)) == kind
             && MatchableKindAt(grid, new Coords(bottomLeft.X, bottomLeft.Y + 1)) == kind
             && MatchableKindAt(grid, new Coords(bottomLeft.X + 1, bottomLeft.Y + 1)) == kind;
+    }
+
+    private static bool IsPartOfMatch(Grid grid, Coords coords) =>
+        TryGetMatchAroundInLine(grid, CardinalDirections.E, coords, out _)
+        || TryGetMatchAroundInLine(grid, CardinalDirections.N, coords, out _)
+        || FindSquareMatchAt(grid, coords, out _)
+        || FindSquareMatchAt(grid, new Coords(coords.X - 1, coords.Y), out _)
+        || FindSquareMatchAt(grid, new Coords(coords.X, coords.Y - 1), out _)
+        || FindSquareMatchAt(grid, new Coords(coords.X - 1, coords.Y - 1), out _);
+
+    private static void AddSquareMatchAt(Grid grid, Coords bottomLeft, MatchSet matches)
+    {
+        if (FindSquareMatchAt(grid, bottomLeft, out TileKinds kind))
+            matches.Add(new Match(bottomLeft, CellsOfSquare, CardinalDirections.None, kind, MatchType.Square));
     }
 }

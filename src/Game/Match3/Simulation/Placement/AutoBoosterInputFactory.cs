@@ -46,7 +46,7 @@ public sealed partial class AutoBoosterInputFactory : IAutoBoostInputFactory, IC
                 continue;
 
             cells.Remove(cell);
-            IPlayerInput input = CreateInput(item, cell.Coords, booster.Direction);
+            IPlayerInput input = CreateInput(item, cell.Coords, booster.ExtraInfo);
             yield return new AutoBoostPlayerInput(_enumMapReversed.GetValueOrDefault(item, ""), input);
         }
     }

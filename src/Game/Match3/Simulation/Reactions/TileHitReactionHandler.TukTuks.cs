@@ -101,22 +101,7 @@ public sealed partial class TileHitReactionHandler
         for (int i = 0; i < count; i++)
         {
             hitSourceUid++;
-            queue.AppendHit(delay, new Hit<Cell>(
-                immuneTiles: null,
-                target,
-                busyWait: 1,
-                DamageSource.TukTuk,
-                AdditionalEffect.None,
-                info,
-                TileKinds.None,
-                automatchIds: null,
-                target.Coords,
-                sourceCoords: default,
-                hitSourceUid,
-                hitDistance: 0,
-                sameTileMatchSet: null,
-                DamageSource.None));
-
+            queue.AppendHit(delay, SpecialTileSystemLogic.HitOn(target, DamageSource.TukTuk, hitSourceUid, info));
             NewBusyCells.Add(target);
         }
     }

@@ -7,8 +7,8 @@ namespace Tilewind.Match3.Simulation.Targeting;
 
 /// <summary>Chooses the cells that propellers and their like fly to.</summary>
 /// <remarks>
-/// Most moves need no target, so the cells are weighed when the first one is asked for. Until then the board stays as it was
-/// at <see cref="Init"/>.
+/// Most moves need no target, so the cells are weighed when the first one is asked for. While goals are left that is right after
+/// <see cref="Init"/>, on a board at rest; once all are done, targets are also chosen while tiles fall.
 /// </remarks>
 /// <param name="configs">What each mechanic finds worth hitting, by its damage source; all others take any cell.</param>
 public sealed class MechanicTargetingManager(IDictionary<string, MechanicTargetingConfig>? configs = null)
