@@ -1,17 +1,73 @@
+using Tilewind.App.Audio;
+using Tilewind.App.Constants;
+using Tilewind.App.Contexts;
+using Tilewind.Content.Resources;
+
 namespace Tilewind.Content;
 
-/// <summary>Loads what features ask for by name, and keeps it until they give it back.</summary>
-public class GenericResourceProvider
+/// <summary>Holds what the whole game shares, and loads what features ask for by name.</summary>
+public class GenericResourceProvider() : ResourceProviderBase(persistent: true)
 {
-    /// <summary>Fails when there is nothing of that name. Whoever loads gives back with <see cref="ReleaseCached"/>.</summary>
-    public virtual Task<T> CacheAndLoadAsync<T>(object caller, string name, AssetLoadPriority priority)
-        where T : class =>
-        BuiltInContent.Find<T>(name) is { } found
-            ? Task.FromResult(found)
-            : Task.FromException<T>(new FileNotFoundException($"There is no {typeof(T).Name} of the name {name}"));
+    public const string FallbackOfflineAvatar = "avatar_deduri";
+    public const string DefaultAutoAvatar = "avatar_deduri";
+    public const string FacebookAvatar = "avatar_facebook";
 
-    public virtual void ReleaseCached(string name)
+    /// <summary>The avatars that came with the game.</summary>
+    public static readonly IReadOnlyList<string> DefaultAvatars =
+    [
+        "avatar_deduri", "avatar_captain", "avatar_coach", "avatar_zoza", "avatar_elie", "avatar_fauna",
+        "avatar_haute", "avatar_henry", "avatar_lils", "avatar_pepper", "avatar_pepsi", "avatar_toad",
+    ];
+
+    private static readonly string[] s_resourcesToReleaseNames =
+    [
+        GenericResKeys.GrayOutAnimMaterial,
+        GenericResKeys.MapContainerTemplate,
+        GenericResKeys.SkeletonGraphicDefault,
+        GenericResKeys.TapHand,
+        GenericResKeys.TutorialPrefab,
+        GenericResKeys.HudPrefab,
+        GenericResKeys.WalletHud,
+        GenericResKeys.GenericMusicContext,
+        GenericResKeys.GenericSoundsContext,
+        GenericResKeys.GenericVoiceoverContext,
+        GenericResKeys.OverlayEffectSettings,
+        GenericResKeys.BannersConfig,
+        GenericResKeys.SpeechBubblePrefab,
+        GenericResKeys.FloatingTextPrefab,
+        GenericResKeys.FloatingTextEpisodePrefab,
+    ];
+
+    public static bool IsDefaultAvatar(string? avatar) =>
+        !string.IsNullOrEmpty(avatar) && (avatar == GameConstants.DeduriAvatarUrl || DefaultAvatars.Contains(avatar));
+
+    public override void CacheResources(IResourceCache resourceCache)
     {
-        // What came with the program stays open as long as it runs.
+        PreloadedResourcePack.DisposeResources();
+        Add<SceneObject>(
+            GenericResKeys.MapContainerTemplate,
+            GenericResKeys.TapHand,
+            GenericResKeys.TutorialPrefab,
+            GenericResKeys.HudPrefab,
+            GenericResKeys.WalletHud);
+        Add<AudioContextSettings>(
+            GenericResKeys.GenericMusicContext, GenericResKeys.GenericSoundsContext, GenericResKeys.GenericVoiceoverContext);
+        Add<object>(GenericResKeys.OverlayEffectSettings, GenericResKeys.BannersConfig);
+        Add<SceneObject>(
+            GenericResKeys.SpeechBubblePrefab, GenericResKeys.FloatingTextPrefab, GenericResKeys.FloatingTextEpisodePrefab);
+        Add<SoundMixer>([.. GenericResKeys.MixerPaths]);
+
+        void Add<T>(params ReadOnlySpan<string> names)
+            where T : class
+        {
+            foreach (string name in names)
+                PreloadedResourcePack.AddResourceToPreload<T>(this, name, resourceCache);
+        }
+    }
+
+    protected override void OnReleaseByContext(IContext context)
+    {
+        ReleaseCached(s_resourcesToReleaseNames);
+        base.OnReleaseByContext(context);
     }
 }

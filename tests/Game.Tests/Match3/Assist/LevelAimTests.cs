@@ -144,6 +144,8 @@ public sealed class LevelAimTests : IDisposable
 
         public IPlayer? Player => this;
 
+        public Tilewind.Formats.Messages.Save.PBPlayer PlayerDO { get; } = new();
+
         public int AssistUidAfterIapLevels { get; set; }
 
         public int WinRateAfterIapLevels => 0;

@@ -11,6 +11,7 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Content.Bundles;
+using Tilewind.Content.Resources;
 using Tilewind.Core.Ticks;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Services.Haptics;
@@ -46,8 +47,11 @@ internal sealed class UiStage : IRestartable, IVibrationsWrapper, IDisposable
         Context.AddServiceToRegister<IGameEventResourceManager>(_events);
         Context.AddServiceToRegister<IConfig>(ConfigTables.Of(ConfigTables.Table<ScreenConfig, ScreenConfigT>(
             new ScreenConfigT { Uid = "LevelScreen", Transition = "DefaultTransition", TransitionPrefab = "Transition_Generic" })));
+        FakeBundles bundles = new();
         Context.AddServiceToRegister<IAssetsManager>(new FakeAssets());
-        Context.AddServiceToRegister<IResourceCacheHandle>(new BuiltInResourceCache());
+        Context.AddServiceToRegister<IBundleManager>(bundles);
+        Context.AddServiceToRegister<IBundleInfoProvider>(bundles);
+        Context.AddServiceToRegister<IResourceCacheHandle>(new ResourceCache(new FakeAssets()));
         Context.AddServiceToRegister<IViewsResources>(new TestViewsResources());
         Context.AddServiceToRegister<ILocalizationManager>(new PlainTexts());
         Context.AddServiceToRegister(new GenericResourceProvider());

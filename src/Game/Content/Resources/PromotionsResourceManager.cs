@@ -1,0 +1,16 @@
+using Tilewind.App.Contexts;
+using Tilewind.Meta.Store;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Content.Resources;
+
+/// <summary>Has what promotions show ready when a screen shows.</summary>
+public sealed class PromotionsResourceManager : PreloadTasksResourceManager, IContextInitializable
+{
+    private PromotionManager _promotionManager = null!;
+
+    public void InitializeByContext(IContext context) => _promotionManager = context.Resolve<PromotionManager>();
+
+    protected override IReadOnlyList<Task> GetTasks(string screenName, ScreenType screenType) =>
+        _promotionManager.GetPromotionsToPreloadLoad(screenName, screenType);
+}

@@ -1,0 +1,159 @@
+using System.Text;
+
+namespace Tilewind.Content.Resources;
+
+/// <summary>Holds what features need, by name, for as long as one of them refers to it.</summary>
+public sealed partial class ResourceCache(IAssetsManager assetManager) : IResourceCacheHandle
+{
+    private const string CacheEntryFormat = "{0} : {1}\n";
+
+    private readonly IAssetsManager _assetManager = assetManager;
+    private readonly Dictionary<string, ICachedResourceInternal> _cachedResources = [];
+    private readonly Lock _cacheLock = new();
+    private bool _isReloading;
+    private bool _isCachingPersistentResources;
+
+    public float Progress { get; private set; }
+
+    /// <summary>From here on everything that is noted counts as needed for the whole run.</summary>
+    public void BeginCachingPersistentResources() => _isCachingPersistentResources = true;
+
+    public bool IsLoading() => _isReloading;
+
+    public ICachedResource<T> CacheResource<T>(object caller, string name)
+        where T : class
+    {
+        lock (_cacheLock)
+        {
+            ICachedResourceInternal entry = FindOrAdd<T>(name);
+            if (_isCachingPersistentResources)
+                entry.MakePersistent();
+
+            return entry.AddRef<T>(caller);
+        }
+    }
+
+    public ICachedResource<T> CacheAndLoadResourceAsync<T>(
+        object caller,
+        string name,
+        Action<T?>? onLoaded,
+        Action<Exception>? onFailed,
+        bool persistent,
+        AssetLoadPriority priority)
+        where T : class
+    {
+        ICachedResourceInternal entry = FindOrAdd<T>(name);
+        ICachedResource<T> reference = entry.AddRef<T>(caller);
+        if (persistent)
+            entry.MakePersistent();
+
+        if (entry.IsLoaded)
+            onLoaded?.Invoke(reference.Get());
+        else
+            LoadAndCall(entry, name, onLoaded, onFailed, priority).Forget();
+
+        return reference;
+    }
+
+    public void ReleaseCached(string? name) => ReleaseCached([name]);
+
+    public void ReleaseCached(IReadOnlyList<string?> names)
+    {
+        foreach (string? name in names)
+        {
+            if (string.IsNullOrWhiteSpace(name) || !_cachedResources.TryGetValue(name, out ICachedResourceInternal? entry))
+                continue;
+
+            if (entry.ReleaseRef())
+                Remove(name, entry);
+        }
+
+        _assetManager.ReleaseAssets();
+    }
+
+    public void UnloadDead()
+    {
+        foreach ((string name, ICachedResourceInternal entry) in _cachedResources.ToArray())
+        {
+            if (entry.IsDead && entry.IsLoaded)
+                Remove(name, entry);
+        }
+
+        _assetManager.ReleaseAssets();
+    }
+
+    public async Task ReloadAllAsync()
+    {
+        if (_isReloading)
+            throw new InvalidOperationException("Reload already in progress");
+
+        _isReloading = true;
+        Progress = 0;
+        try
+        {
+            var missing = _cachedResources.Where(static entry => !entry.Value.IsLoaded).ToArray();
+            int completed = 0;
+            List<Task> loads = [.. missing.Select(entry => Load(entry.Key, entry.Value))];
+
+            // The first failure ends the reload, while the other loads go on.
+            while (loads.Count > 0)
+            {
+                Task load = await Task.WhenAny(loads);
+                loads.Remove(load);
+                await load;
+            }
+
+            async Task Load(string name, ICachedResourceInternal entry)
+            {
+                await entry.LoadAsync(_assetManager, name, AssetLoadPriority.InQueue, forceEnqueue: true);
+                Progress = ++completed / (float)missing.Length;
+            }
+        }
+        finally
+        {
+            _isReloading = false;
+        }
+    }
+
+    public override string ToString()
+    {
+        var text = new StringBuilder();
+        foreach ((string name, ICachedResourceInternal entry) in _cachedResources)
+        {
+            if (!entry.IsDead && entry.IsLoaded)
+                text.AppendFormat(null, CacheEntryFormat, name, entry);
+        }
+
+        return text.ToString();
+    }
+
+    private async Task LoadAndCall<T>(
+        ICachedResourceInternal entry, string name, Action<T?>? onLoaded, Action<Exception>? onFailed, AssetLoadPriority priority)
+        where T : class
+    {
+        try
+        {
+            await entry.LoadAsync(_assetManager, name, priority, forceEnqueue: true);
+            onLoaded?.Invoke(entry.GetObject<T>());
+        }
+        catch (Exception failure)
+        {
+            onFailed?.Invoke(failure);
+        }
+    }
+
+    private ICachedResourceInternal FindOrAdd<T>(string name)
+        where T : class
+    {
+        if (!_cachedResources.TryGetValue(name, out ICachedResourceInternal? entry))
+            _cachedResources[name] = entry = new CachedResource<T>();
+
+        return entry;
+    }
+
+    private void Remove(string name, ICachedResourceInternal entry)
+    {
+        entry.Unload();
+        _cachedResources.Remove(name);
+    }
+}

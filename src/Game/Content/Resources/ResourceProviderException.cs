@@ -1,0 +1,3 @@
+namespace Tilewind.Content.Resources;
+
+public sealed class ResourceProviderException(string message) : Exception(message);
