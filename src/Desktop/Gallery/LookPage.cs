@@ -82,13 +82,13 @@ internal static class LookPage
     {
         ui.Bubble(page, "Bubble", "Ahoy there, captain!", new(330, 110), new(-360, -460), tailAt: 80);
         ui.Tooltip(page, "Tooltip", "Reach level 140", new(330, 96), new(0, -460));
-        ui.Plate(page, "Plate", "Passport", 156, new(270, -440));
-        ui.TimePlate(page, "Time", "1d 6h", 160, new(446, -440));
-        ui.Switch(page, "Switch", new(270, -520)).IsOn = true;
-        ui.Switch(page, "Switch", new(440, -520));
+        ui.Plate(page, "Plate", "Passport", 156, new(262, -440));
+        ui.TimePlate(page, "Time", "1d 6h", 170, new(444, -440));
+        ui.Switch(page, "Switch", new(262, -530)).IsOn = true;
+        ui.Switch(page, "Switch", new(444, -530));
         ui.Label(page, "Gold", "First-class landing", TextStyle.Gold, new(500, 80), new(-260, -610));
         ui.Reward(page, "Reward", "coin", "50", at: new(120, -610));
-        ui.Avatar(page, "Avatar", "avatar-2", at: new(420, -610));
+        ui.Avatar(page, "Avatar", "avatar-2", at: new(444, -640));
     }
 
     private static void AddIcons(UiBuilder ui, SceneObject page)

@@ -67,7 +67,7 @@ public sealed class LookButton : UiButton
         if (_label.OrNull() is { } label && _style is { } style)
         {
             face.Sprite = Interactable ? _picture : LookPictures.Find("button-disabled");
-            (Interactable ? style : TextStyle.Grey with { Size = style.Size }).ApplyTo(label);
+            (Interactable ? style : TextStyle.Grey with { Size = style.Size, SmallestShare = style.SmallestShare }).ApplyTo(label);
             return;
         }
 

@@ -10,10 +10,10 @@ public static class LookButtons
 
     private const float RoundNaturalSize = 128;
 
+    private const float SmallestTouchSize = 96;
+
     /// <summary>A shadow lies below the face, so what stands on it is a bit above the middle.</summary>
     private const float FaceRise = 0.045f;
-
-    private const float SideMargin = 48;
 
     /// <summary>A button is one line, so its text shrinks further than others.</summary>
     private const float SmallestTextShare = 0.45f;
@@ -32,7 +32,8 @@ public static class LookButtons
         Vector2 body = size ?? new Vector2(400, 112);
         string picture = "button-" + kind.ToString().ToLowerInvariant();
         UiImage face = ui.Piece(parent, name, picture, body, at, body.Y / NaturalHeight);
-        SceneObject content = ui.Object(face.SceneObject, "Content", body - new Vector2(SideMargin, 0), new Vector2(0, body.Y * FaceRise));
+        float margins = body.Y * (icon is null ? 0.5f : 0.32f);
+        SceneObject content = ui.Object(face.SceneObject, "Content", body - new Vector2(margins, 0), new Vector2(0, body.Y * FaceRise));
         content.Add<UiRow>(row => (row.Spacing, row.Alignment) = (12, Alignment.MiddleCenter));
         float textSize = Math.Clamp(MathF.Round(body.Y * 0.5f), 30, 76);
         if (icon is not null)
@@ -42,13 +43,12 @@ public static class LookButtons
             ui.Icon(content, "Icon", icon, iconSize).SceneObject.KeepSize(iconSize);
         }
 
-        TextStyle style = StyleOf(kind) with { Size = textSize };
+        TextStyle style = StyleOf(kind) with { Size = textSize, SmallestShare = SmallestTextShare };
         if (body.Y < 120)
             style = style with { EdgeWidth = 4, Drop = 3 };
 
         UiText label = ui.Label(content, "Text", textId, style, body);
-        label.SmallestSize = style.Size * SmallestTextShare;
-        return face.SceneObject.AddPress(face, label, style);
+        return ui.AddPress(face.SceneObject, face, label, style);
     }
 
     /// <summary>The one button that leads on. It breathes when nothing happens for a while.</summary>
@@ -67,7 +67,7 @@ public static class LookButtons
         var body = new Vector2(size, size * 1.016f);
         UiImage face = ui.Piece(parent, name, "button-round", body, at, size / RoundNaturalSize);
         ui.Icon(face.SceneObject, "Icon", icon, size * 0.64f, new Vector2(0, size * 0.04f));
-        return face.SceneObject.AddPress(face);
+        return ui.AddPress(face.SceneObject, face);
     }
 
     /// <summary>A picture that is a button of its own.</summary>
@@ -76,7 +76,7 @@ public static class LookButtons
     {
         UiImage face = ui.Icon(parent, name, icon, size, at);
         face.CatchesPointer = true;
-        return face.SceneObject.AddPress(face);
+        return ui.AddPress(face.SceneObject, face);
     }
 
     /// <summary>The cross on the upper right corner of a panel.</summary>
@@ -102,8 +102,13 @@ public static class LookButtons
         _ => TextStyle.Green,
     };
 
-    private static LookButton AddPress(this SceneObject owner, UiImage face, UiText? label = null, TextStyle? style = null)
+    private static LookButton AddPress(this UiBuilder ui, SceneObject owner, UiImage face, UiText? label = null, TextStyle? style = null)
     {
+        // Small pictures are hard to hit.
+        Vector2 size = Vector2.Max(((UiRect)owner.Transform).SizeDelta, new Vector2(SmallestTouchSize));
+        if (size != ((UiRect)owner.Transform).SizeDelta)
+            ui.Image(owner, "TouchArea", null, size).Alpha = 0;
+
         owner.Add<UiPressLook>();
         return owner.Add<LookButton>(button =>
         {

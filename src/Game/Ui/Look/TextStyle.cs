@@ -5,9 +5,6 @@ namespace Tilewind.Ui.Look;
 /// </summary>
 public sealed record TextStyle(float Size, Tint Color)
 {
-    /// <summary>Texts shrink so far to fit, then they break.</summary>
-    private const float SmallestShare = 0.7f;
-
     // On paper.
     public static readonly TextStyle Heading = new(40, LookColors.Ink);
     public static readonly TextStyle Lead = new(38, LookColors.Ink);
@@ -51,6 +48,9 @@ public sealed record TextStyle(float Size, Tint Color)
     public float EdgeWidth { get; init; }
 
     public float Drop { get; init; }
+
+    /// <summary>Texts shrink so far to fit, then they break.</summary>
+    public float SmallestShare { get; init; } = 0.7f;
 
     public void ApplyTo(UiText text)
     {
