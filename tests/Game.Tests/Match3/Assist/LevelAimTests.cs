@@ -13,7 +13,7 @@ using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation;
 using Tilewind.Player;
-using Tilewind.Ui.Modals;
+using Tilewind.Tests.Player;
 
 namespace Game.Tests.Match3.Assist;
 
@@ -138,33 +138,9 @@ public sealed class LevelAimTests : IDisposable
         return level;
     }
 
-    private sealed class SomePlayer : IPlayerManager, IPlayer, IMatch3SpecialVoiceoversPlayer
+    private sealed class SomePlayer : FakePlayer, IMatch3SpecialVoiceoversPlayer
     {
-        public IInventory? PlayerInventory => null;
-
-        public IPlayer? Player => this;
-
-        public Tilewind.Formats.Messages.Save.PBPlayer PlayerDO { get; } = new();
-
-        public int AssistUidAfterIapLevels { get; set; }
-
-        public int WinRateAfterIapLevels => 0;
-
-        public int WinAfterIapLevels => 0;
-
         public int VoiceOvers { get; private set; }
-
-        public string? CurrentEpisodeScene => null;
-
-        public IReadOnlyList<string> OpenedEpisodeScenes => [];
-
-        public void MarkAsVisited(ModalsType modalType)
-        {
-        }
-
-        public float GetOnAimToWinSkillModifier() => 0.5f;
-
-        public float GetOnAimToLoseSkillModifier() => 0.25f;
 
         public void Play(M3SpecialVoiceovers voiceover, bool skipText, out string textId)
         {

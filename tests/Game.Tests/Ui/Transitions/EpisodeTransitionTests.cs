@@ -1,0 +1,55 @@
+using Engine.Scene;
+using Engine.Templating;
+using FBConfig;
+using Game.Tests.Config;
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.Config;
+using Tilewind.Player;
+using Tilewind.Services.Haptics;
+using Tilewind.Tests.Player;
+using Tilewind.Tests.Ui.Localization;
+using Tilewind.Tests.Ui.Views;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Transitions;
+
+namespace Tilewind.Tests.Ui.Transitions;
+
+public class EpisodeTransitionTests
+{
+    [Theory]
+    [InlineData("rome", "[AIRPORT]")]
+    [InlineData("paris,rome", "[PARIS_BOARD]")]
+    public void TheBoardShowsTheJourneyAndTheCoverGoesWithoutAnyDrawnClip(string opened, string source)
+    {
+        using UiStage ui = new();
+        FakePlayer player = new() { CurrentEpisodeScene = "rome", OpenedEpisodeScenes = opened.Split(',') };
+        TransitionPrefabEpisode cover = ui.Stage.Wired<TransitionPrefabEpisode>(made =>
+        {
+            (made._prefix, made._postfix) = ("[", "]");
+            made._targetCharacters = [.. "123".Select(name => new UiBuilder().Text(made.SceneObject, $"{name}", "", 30))];
+        });
+        cover.Hide(immediately: true);
+        cover.Init(Services(ui, player));
+
+        cover.Show();
+        Assert.True(cover.IsShown);
+        Assert.False(cover.CanBeEnded);
+        Assert.Equal((source, "ROM"), (cover._sourceText.Text, string.Concat(cover._targetCharacters.Select(label => label.Text))));
+        Assert.True(ui.Stage.StepUntil(() => cover.CanBeEnded, maxFrames: 300));
+        Assert.Empty(ui.Stage.Errors);
+    }
+
+    private static EngineContext Services(UiStage ui, FakePlayer player)
+    {
+        EngineContext context = new();
+        context.AddServiceToRegister<IPlayerManager>(player);
+        context.AddServiceToRegister<IConfig>(ConfigTables.Of(ConfigTables.Table<ScenesConfig, ScenesConfigT>(
+            new ScenesConfigT { Uid = "paris", TransitionName = "PARIS_BOARD" }, new ScenesConfigT { Uid = "rome" })));
+        context.AddServiceToRegister<ILocalizationManager>(new PlainTexts());
+        context.AddServiceToRegister<IVibrationsWrapper>(ui);
+        context.AddServiceToRegister(ui.Context.Resolve<IEventDispatcher>());
+        context.RegisterContext(null);
+        return context;
+    }
+}
