@@ -23,7 +23,8 @@ internal sealed class FakeScreensBuilder : IScreensBuilder
 
     public void ShowScreen(ScreenType type, Action<ScreenType>? onScreenChange) => CurrentScreenType = type;
 
-    public void ShowScreen(ScreenType type, CommandBase? transitionCommands, ScreenType fallbackScreen) => CurrentScreenType = type;
+    public void ShowScreen(ScreenType type, CommandBase? transitionCommands, ScreenType fallbackScreen) =>
+        CurrentScreenType = type;
 
     void IScreensBuilder.ShowScreen<TController>(ScreenType type, Action<ScreenType>? onScreenChange) => CurrentScreenType = type;
 

@@ -15,11 +15,12 @@ public abstract class CompositeCommand(bool track) : CommandBase
     public event Action<CommandCode>? LeafCommandDoneEvent;
 
     public override float Progress =>
-        _compositeCommands.Count == 0 ? 0 : _compositeCommands.Sum(static command => command.Progress) / _compositeCommands.Count;
+        _compositeCommands.Count == 0 ? 0 : _compositeCommands.Average(static command => command.Progress);
 
     public override int LeafCommandsCount => _compositeCommands.Sum(static command => command.LeafCommandsCount);
 
-    protected string JoinedTrackingNames => string.Join('-', _compositeCommands.Select(static command => command.GetTrackingName()));
+    protected string JoinedTrackingNames =>
+        string.Join('-', _compositeCommands.Select(static command => command.GetTrackingName()));
 
     protected virtual void Subscribe(CommandBase command)
     {

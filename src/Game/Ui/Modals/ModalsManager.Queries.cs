@@ -25,7 +25,9 @@ public sealed partial class ModalsManager
 
     public string LogQueue()
     {
-        static string Names(List<ModalsQueueEntry> queue) => string.Join(',', queue.Select(static entry => entry.ModalController));
+        static string Names(List<ModalsQueueEntry> queue) =>
+            string.Join(',', queue.Select(static entry => entry.ModalController));
+
         return $"{nameof(_modalsQueue)} = [{Names(_modalsQueue)}], "
             + $"{nameof(_immediateModalsQueue)} = [{Names(_immediateModalsQueue)}]";
     }

@@ -6,7 +6,7 @@ namespace Tilewind.Ui.Screens;
 /// <summary>Shows exactly one full screen at a time. Screens are changed through <see cref="IScreensBuilder"/>.</summary>
 public interface IScreensManager : IViewsManager
 {
-    /// <summary>A change begins; told the screen that is left, and again with the next one when nothing will cover the change.</summary>
+    /// <summary>Told the screen that is left; comes again with the next one when nothing covers the change.</summary>
     event Action<ScreenType, IScreensController?>? OnScreenChangingStarted;
 
     /// <summary>The new screen is ready and about to show.</summary>

@@ -50,7 +50,8 @@ public sealed class ScreensBuilder : ViewsBuilder<ScreenType>, IScreensBuilder, 
         _createScreenCommand = null;
     }
 
-    public IScreenRegisterer RegisterView<TController, TViewPresenter>(ScreenType type, Func<TViewPresenter>? viewConstructor = null)
+    public IScreenRegisterer RegisterView<TController, TViewPresenter>(
+        ScreenType type, Func<TViewPresenter>? viewConstructor = null)
         where TController : class, IController<TViewPresenter>, new()
         where TViewPresenter : class, IViewPresenter
     {

@@ -47,8 +47,8 @@ public sealed partial class ScreensManager
             return;
         }
 
-        _enableCachingForScreens =
-            [.. Enumerable.Range(0, systemConfig.EnableCachingForScreensLength).Select(i => systemConfig.EnableCachingForScreens(i) ?? "")];
+        IEnumerable<int> indices = Enumerable.Range(0, systemConfig.EnableCachingForScreensLength);
+        _enableCachingForScreens = [.. indices.Select(i => systemConfig.EnableCachingForScreens(i) ?? "")];
     }
 
     protected override void OnDestroyed()

@@ -143,7 +143,9 @@ public sealed partial class ScreensManager
             _transitionManager.SetProgressValue(TransitionProgress);
     }
 
-    private float ResourceManagersProgress() => _resourceManagers.Count == 0
-        ? 0
-        : _resourceManagers.Take(_reloadResourceManagerIndex + 1).Sum(static manager => manager.Progress()) / _resourceManagers.Count;
+    private float ResourceManagersProgress()
+    {
+        IEnumerable<ISpecializedResourceManager> done = _resourceManagers.Take(_reloadResourceManagerIndex + 1);
+        return done.Sum(static manager => manager.Progress()) / Math.Max(_resourceManagers.Count, 1);
+    }
 }

@@ -86,7 +86,8 @@ public abstract class BaseViewsManager : QzvComponent, IContextInitializable, IV
         }
         else if (known.ViewType != viewType)
         {
-            const string message = "Controller {0} is already registered with {1} view type. It will be replaced to {2} view type";
+            const string message =
+                "Controller {0} is already registered with {1} view type. It will be replaced to {2} view type";
             QzvDebug.LogErrorFormat(LogCat.CoreViews, message, typeof(TController).Name, known.ViewType, viewType);
             known.ViewType = viewType;
         }

@@ -95,7 +95,11 @@ public sealed partial class ExpandableTextController : ContextedUiBehaviour
     [GeneratedRegex(@"\s+")]
     private static partial Regex WhiteSpace { get; }
 
-    private static string Hex(Tint color) => string.Concat(new[] { color.R, color.G, color.B }.Select(part => $"{(int)MathF.Round(part * 255):X2}"));
+    private static string Hex(Tint color)
+    {
+        static int Byte(float part) => (int)MathF.Round(part * 255);
+        return $"{Byte(color.R):X2}{Byte(color.G):X2}{Byte(color.B):X2}";
+    }
 
     private void Measure()
     {

@@ -38,8 +38,9 @@ public sealed class ScreensManagerTests : ISpecializedResourceManager, IDisposab
 
         Change(ScreenType.EpisodeScreen);
         IViewPresenter map = ShownView!;
-        Assert.Equal(
-            ["start None", "start EpisodeScreen", "before EpisodeScreen", "created EpisodeScreen", "changed EpisodeScreen True"], heard);
+        const string expected =
+            "start None, start EpisodeScreen, before EpisodeScreen, created EpisodeScreen, changed EpisodeScreen True";
+        Assert.Equal(expected, string.Join(", ", heard));
 
         Change(ScreenType.LevelScreen);
         Assert.False(map.IsVisible());

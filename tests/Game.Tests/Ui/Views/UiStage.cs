@@ -46,7 +46,12 @@ internal sealed class UiStage : IRestartable, IVibrationsWrapper, IDisposable
         Context.AddServiceToRegister<IThemeManager>(new ThemeManager(new BundlesBackgroundDownloaderManager()));
         Context.AddServiceToRegister<IGameEventResourceManager>(_events);
         Context.AddServiceToRegister<IConfig>(ConfigTables.Of(ConfigTables.Table<ScreenConfig, ScreenConfigT>(
-            new ScreenConfigT { Uid = "LevelScreen", Transition = "DefaultTransition", TransitionPrefab = "Transition_Generic" })));
+            new ScreenConfigT
+            {
+                Uid = "LevelScreen",
+                Transition = "DefaultTransition",
+                TransitionPrefab = "Transition_Generic",
+            })));
         FakeBundles bundles = new();
         Context.AddServiceToRegister<IAssetsManager>(new FakeAssets());
         Context.AddServiceToRegister<IBundleManager>(bundles);

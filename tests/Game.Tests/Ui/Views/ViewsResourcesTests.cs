@@ -32,7 +32,8 @@ public class ViewsResourcesTests
         foreach (string name in Templates.Names.Except(["MainScene"]))
         {
             SceneObject template = Templates.Get(name)!;
-            Assert.All(template.GetAllInChildren<ViewPresenter>(includeInactive: true), view => Assert.Same(template, view.SceneObject));
+            List<ViewPresenter> views = template.GetAllInChildren<ViewPresenter>(includeInactive: true);
+            Assert.All(views, view => Assert.Same(template, view.SceneObject));
         }
     }
 }

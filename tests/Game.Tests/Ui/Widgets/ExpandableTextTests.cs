@@ -21,7 +21,8 @@ public sealed class ExpandableTextTests : IExpandableTextParent
     public void ATextIsCutBetweenWords(string text, int length, string expected)
     {
         using TestStage stage = new();
-        Assert.Equal(expected, ExpandableTextController.CroppedString(text, new ExpandableTextParams { CharCountToCut = length }, "+"));
+        var settings = new ExpandableTextParams { CharCountToCut = length };
+        Assert.Equal(expected, ExpandableTextController.CroppedString(text, settings, "+"));
         Assert.Equal(expected.Length == 0 ? 1 : 0, stage.Errors.Count);
     }
 
@@ -38,7 +39,13 @@ public sealed class ExpandableTextTests : IExpandableTextParent
         box._textTransform = box._textField.Rect;
         box._textField.Rect.SizeDelta = new(300, 600);
         const string text = "This is a text of many words that needs more room than there is.";
-        var settings = new ExpandableTextParams { CharCountToCut = 12, CollapsedSize = 100, ExpandedSize = 600, ChangeDuration = 0.2f };
+        var settings = new ExpandableTextParams
+        {
+            CharCountToCut = 12,
+            CollapsedSize = 100,
+            ExpandedSize = 600,
+            ChangeDuration = 0.2f,
+        };
 
         box.Setup(this, settings, text, "more");
         stage.Run(0.2);

@@ -10,7 +10,8 @@ public static partial class DauInteractions
         public const string GameEventClick = "game_event_clicks";
         public const string GameEventClose = "game_event_close";
 
-        private static readonly ProcessValue<HashSet<string>> _expectedLogs = ProcessValue<HashSet<string>>.MadeBy(static () => []);
+        private static readonly ProcessValue<HashSet<string>> _expectedLogs =
+            ProcessValue<HashSet<string>>.MadeBy(static () => []);
 
         public static void AwaitLogs(params string[] families) => _expectedLogs.Value.UnionWith(families);
 
