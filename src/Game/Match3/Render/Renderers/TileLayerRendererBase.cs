@@ -11,7 +11,6 @@ namespace Tilewind.Match3.Render.Renderers;
 public abstract class TileLayerRendererBase : QzvComponent
 {
     protected const string IntroState = "Intro";
-    protected const string IntroByBoltState = "IntroByBoltState";
     protected const string ComboTrigger = "ComboTrigger";
     protected const string FormationTrigger = "FormationTrigger";
     protected const string FormationByBoltTrigger = "FormationByBoltTrigger";
