@@ -70,7 +70,7 @@ internal sealed class Startup(ProgramOptions options)
         return config;
     }
 
-    /// <summary>Letters that the text font lacks come from the font of other scripts, which the game changes with the language.</summary>
+    /// <summary>Letters that the text font lacks come from a font of other scripts, which changes with the language.</summary>
     private static void LoadFonts(ContentFolder content)
     {
         List<Font> scripts = [.. CjkFont.Scripts.Select(name => Load(content, name)).OfType<Font>()];

@@ -9,7 +9,8 @@ internal static class GalleryScene
 {
     public const string Name = "gallery";
 
-    private static readonly Dictionary<string, Action<GallerySheet, ContentFolder>> s_scenes = new(StringComparer.OrdinalIgnoreCase)
+    private static readonly Dictionary<string, Action<GallerySheet, ContentFolder>> s_scenes =
+        new(StringComparer.OrdinalIgnoreCase)
     {
         [Name] = static (_, _) => { },
         ["workshop"] = static (sheet, content) => WorkshopPage.Build(sheet.Part("workshop"), content),

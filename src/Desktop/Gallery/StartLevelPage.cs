@@ -64,7 +64,8 @@ internal static class StartLevelPage
             ui.Label(row, "Name", name, TextStyle.Heading with { Size = 34 }, new(130, 50), new(68, 24),
                 TextAlignment.MiddleLeft);
             ui.Icon(row, "Star", "star", 46, new(24, -26));
-            ui.Value(row, "Stars", stars, TextStyle.Amount with { Size = 38 }, new(80, 50), new(94, -27), TextAlignment.MiddleLeft);
+            ui.Value(row, "Stars", stars, TextStyle.Amount with { Size = 38 }, new(80, 50), new(94, -27),
+                TextAlignment.MiddleLeft);
         }
     }
 }

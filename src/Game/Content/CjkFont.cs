@@ -2,7 +2,9 @@ using Tilewind.App.Languages;
 
 namespace Tilewind.Content;
 
-/// <summary>Chinese, Japanese and Korean letters. They share many signs but draw them differently, so the player's script comes first.</summary>
+/// <summary>
+/// Chinese, Japanese and Korean letters. They share many signs but draw them differently, so the player's script comes first.
+/// </summary>
 public static class CjkFont
 {
     public const string Name = "Fonts & Materials/CJKFont_Static";

@@ -42,7 +42,8 @@ public class SmallEffectTests
     public void ShineSweepsWithAPause()
     {
         using TestStage stage = new();
-        ShineEffectController shine = stage.Wired<ShineEffectController>(static made => made._image = made.SceneObject.Add<UiImage>());
+        ShineEffectController shine =
+            stage.Wired<ShineEffectController>(static made => made._image = made.SceneObject.Add<UiImage>());
         float Place() => shine._image.Effect!["band"].X;
 
         Assert.Equal(0, Place());

@@ -28,8 +28,8 @@ public sealed class TextStep(IReadOnlyCollection<string> files) : BuildStep
         {
             table.FillFrom(tables[English]);
             var rows = table.Texts.Select(static text => new TextConfigT { Uid = text.Key, Text = text.Value });
-            ConfigFile.Write(
-                output, LanguageHelper.GetTextConfigName(table.Code), new TextConfigDictT { Values = [.. rows] }.SerializeToBinary());
+            byte[] content = new TextConfigDictT { Values = [.. rows] }.SerializeToBinary();
+            ConfigFile.Write(output, LanguageHelper.GetTextConfigName(table.Code), content);
         }
     }
 }

@@ -15,8 +15,9 @@ public sealed class UsedTextStep(string english) : BuildStep
     public override void Run(StepOutput output)
     {
         SortedDictionary<string, string> texts = TextTable.Read(english).Texts;
-        List<string> missing = [.. UsedTexts.InTemplates().Concat(UsedTexts.InCode(s_game)).Distinct().Where(id => !texts.ContainsKey(id))];
+        SortedSet<string> missing = new(UsedTexts.InTemplates().Concat(UsedTexts.InCode(s_game)), StringComparer.Ordinal);
+        missing.ExceptWith(texts.Keys);
         if (missing.Count > 0)
-            throw new ContentException(english, "The game asks for texts that are missing: " + string.Join(", ", missing.Order()));
+            throw new ContentException(english, "The game asks for texts that are missing: " + string.Join(", ", missing));
     }
 }

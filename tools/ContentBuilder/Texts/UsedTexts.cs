@@ -10,7 +10,9 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.ContentBuilder.Texts;
 
-/// <summary>Finds the ids of texts that the game asks for: on the labels of its templates, and written in calls for a text.</summary>
+/// <summary>
+/// Finds the ids of texts that the game asks for: on the labels of its templates, and written in calls for a text.
+/// </summary>
 public static partial class UsedTexts
 {
     private static readonly HashSet<string> s_calls = new(StringComparer.OrdinalIgnoreCase)

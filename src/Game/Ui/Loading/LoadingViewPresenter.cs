@@ -8,7 +8,9 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Ui.Loading;
 
-/// <summary>The screen that the player sees while the game starts. What it shows runs after the real progress and never goes back.</summary>
+/// <summary>
+/// The screen that the player sees while the game starts. What it shows runs after the real progress and never goes back.
+/// </summary>
 public sealed class LoadingViewPresenter : ScreensViewPresenter, ILoadingViewPresenter, ICoroutineExecutor
 {
     private const string PercentageTextName = "ProgressDescriptionText";

@@ -67,7 +67,8 @@ public sealed class LookButton : UiButton
         if (_label.OrNull() is { } label && _style is { } style)
         {
             face.Sprite = Interactable ? _picture : LookPictures.Find("button-disabled");
-            (Interactable ? style : TextStyle.Grey with { Size = style.Size, SmallestShare = style.SmallestShare }).ApplyTo(label);
+            TextStyle grey = TextStyle.Grey with { Size = style.Size, SmallestShare = style.SmallestShare };
+            (Interactable ? style : grey).ApplyTo(label);
             return;
         }
 

@@ -32,8 +32,8 @@ public static class LookButtons
         Vector2 body = size ?? new Vector2(400, 112);
         string picture = "button-" + kind.ToString().ToLowerInvariant();
         UiImage face = ui.Piece(parent, name, picture, body, at, body.Y / NaturalHeight);
-        float margins = body.Y * (icon is null ? 0.5f : 0.32f);
-        SceneObject content = ui.Object(face.SceneObject, "Content", body - new Vector2(margins, 0), new Vector2(0, body.Y * FaceRise));
+        var margins = new Vector2(body.Y * (icon is null ? 0.5f : 0.32f), 0);
+        SceneObject content = ui.Object(face.SceneObject, "Content", body - margins, new Vector2(0, body.Y * FaceRise));
         content.Add<UiRow>(row => (row.Spacing, row.Alignment) = (12, Alignment.MiddleCenter));
         float textSize = Math.Clamp(MathF.Round(body.Y * 0.5f), 30, 76);
         if (icon is not null)
@@ -53,7 +53,13 @@ public static class LookButtons
 
     /// <summary>The one button that leads on. It breathes when nothing happens for a while.</summary>
     public static LookButton MainButton(
-        this UiBuilder ui, SceneObject parent, string name, string textId, float width = 534, Vector2? at = null, string? icon = null)
+        this UiBuilder ui,
+        SceneObject parent,
+        string name,
+        string textId,
+        float width = 534,
+        Vector2? at = null,
+        string? icon = null)
     {
         LookButton button = ui.Button(parent, name, textId, new Vector2(width, 162), at, icon: icon);
         button.SceneObject.Add<IdleBreath>();
@@ -102,7 +108,8 @@ public static class LookButtons
         _ => TextStyle.Green,
     };
 
-    private static LookButton AddPress(this UiBuilder ui, SceneObject owner, UiImage face, UiText? label = null, TextStyle? style = null)
+    private static LookButton AddPress(
+        this UiBuilder ui, SceneObject owner, UiImage face, UiText? label = null, TextStyle? style = null)
     {
         // Small pictures are hard to hit.
         Vector2 size = Vector2.Max(((UiRect)owner.Transform).SizeDelta, new Vector2(SmallestTouchSize));

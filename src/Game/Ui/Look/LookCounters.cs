@@ -96,11 +96,11 @@ public static class LookCounters
         chip.Add<UiClip>(clip => clip.Radius = 24);
         chip.Add<UiImage>(ground => (ground.Color, ground.CatchesPointer) = (LookColors.Shade, false));
         float iconSize = size.Y * 0.78f;
-        ui.Icon(chip, "Icon", icon, iconSize, new Vector2((iconSize - size.X) / 2 + 14, 0));
+        ui.Icon(chip, "Icon", icon, iconSize, new Vector2(((iconSize - size.X) / 2) + 14, 0));
         float room = size.X - iconSize - 34;
         TextStyle style = TextStyle.Counter with { Size = size.Y * 0.52f, Edge = LookColors.ShadeEdge, Foot = null };
-        return ui.Value(
-            chip, "Amount", amount, style, size with { X = room }, new Vector2((size.X - room) / 2 - 8, 0), TextAlignment.MiddleLeft);
+        var place = new Vector2(((size.X - room) / 2) - 8, 0);
+        return ui.Value(chip, "Amount", amount, style, size with { X = room }, place, TextAlignment.MiddleLeft);
     }
 
     /// <summary>A player's picture in its frame.</summary>

@@ -32,7 +32,7 @@ public static class LookModals
         UiImage panel = ui.Panel(root, "Panel", size, at, kind);
         UiGroup group = panel.SceneObject.Add<UiGroup>();
         float width = Math.Clamp(size.X - RibbonMargin, 360, 640);
-        UiRect? ribbon = titleId.Length == 0 ? null : (UiRect)ui.Ribbon(panel.SceneObject, titleId, width, kind).Transform.Parent!;
+        Transform? ribbon = titleId.Length == 0 ? null : ui.Ribbon(panel.SceneObject, titleId, width, kind).Transform.Parent;
         UiButton close = ui.CloseButton(panel.SceneObject);
         if (view is ViewPresenter presenter)
             presenter.CloseButton ??= close;
@@ -41,7 +41,7 @@ public static class LookModals
         build(view, panel.SceneObject);
         ribbon?.MoveToFront();
         close.Transform.MoveToFront();
-        root.Add<ModalMotion>(motion => (motion._dimmer, motion._panel, motion._ribbon) = (dimmer, group, ribbon));
+        root.Add<ModalMotion>(motion => (motion._dimmer, motion._panel, motion._ribbon) = (dimmer, group, ribbon as UiRect));
         return root;
     }
 }

@@ -10,7 +10,8 @@ public sealed partial class ThemeManager
 {
     public const string ThemeDefinitionName = "_theme_definition";
 
-    private static readonly IReadOnlySet<Type> RequiredConfigs = new HashSet<Type> { typeof(ThemeConfig), typeof(ThemeMetaConfig) };
+    private static readonly IReadOnlySet<Type> RequiredConfigs =
+        new HashSet<Type> { typeof(ThemeConfig), typeof(ThemeMetaConfig) };
 
     private IDictionary<string, ThemeConfig> _themeConfig = new Dictionary<string, ThemeConfig>();
     private ThemeMetaConfig _themeMetaConfig;
@@ -62,7 +63,8 @@ public sealed partial class ThemeManager
                 continue;
 
             bool isSoon = start.AddDays(-theme.DownloadWindowInDays) <= now && now <= start.AddDays(theme.DurationInDays);
-            if (isSoon && _bundleInfoProvider.GetBundleFromAsset(uid + ThemeDefinitionName, logError: true) is { Bundlename.Length: > 0 } bundle)
+            BundleInfo? bundle = isSoon ? _bundleInfoProvider.GetBundleFromAsset(uid + ThemeDefinitionName, logError: true) : null;
+            if (bundle is { Bundlename.Length: > 0 })
                 wanted.Add(new BackgroundDownloadData(bundle.Bundlename, BackgroundDownloadPriority.Low));
         }
 
@@ -75,8 +77,8 @@ public sealed partial class ThemeManager
             return false;
 
         DateTime now = GetCurrentUtcDateTime();
-        bool isTime = start < now && start.AddDays(-theme.DownloadWindowInDays) < now && now < start.AddDays(theme.DurationInDays);
-        return isTime && _bundleManager.ContainsAsset(name);
+        bool hasBegun = start < now && start.AddDays(-theme.DownloadWindowInDays) < now;
+        return hasBegun && now < start.AddDays(theme.DurationInDays) && _bundleManager.ContainsAsset(name);
     }
 
     private static bool IsRelative(ThemeConfig theme) => SchedulableConfigUtils.TypeOf(theme) == SchedulingType.Relative;
@@ -117,7 +119,8 @@ public sealed partial class ThemeManager
             if (rebuild != _rebuilds)
                 return;
 
-            ThemeDefinition definition = asset?.Get() ?? throw new InvalidOperationException("The theme can't be loaded: " + name);
+            ThemeDefinition definition =
+                asset?.Get() ?? throw new InvalidOperationException("The theme can't be loaded: " + name);
             definition.LockItemUid = theme.Uid;
             _themeDefinitions.Add(definition);
             OnThemeUnlocked();

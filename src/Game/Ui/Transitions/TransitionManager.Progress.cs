@@ -53,9 +53,13 @@ public partial class TransitionManager
         _currentProgressTween?.Stop();
         _currentProgressTween = null;
         if (value == 0)
+        {
             bar.SetProgress(0);
-        else
-            _currentProgressTween = Tweens.Value(bar.GetProgress(), value, _progressTweenTime, bar.SetProgress, this).WithEase(_progressEase);
+            return;
+        }
+
+        _currentProgressTween = Tweens.Value(bar.GetProgress(), value, _progressTweenTime, bar.SetProgress, this)
+            .WithEase(_progressEase);
     }
 
     private void StartProgress()

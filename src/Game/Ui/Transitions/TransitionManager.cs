@@ -152,6 +152,7 @@ public partial class TransitionManager : QzvComponent, IContextInitializable, IT
         where T : class
     {
         SceneObject? template = (await _assetsManager!.LoadAsync<SceneObject>(name, logError: logError))?.Get();
-        return template is null || this.OrNull() is null ? null : Templates.Copy(template, holder, active: true).GetInChildren<T>();
+        bool canShow = template is not null && this.IsAlive();
+        return canShow ? Templates.Copy(template!, holder, active: true).GetInChildren<T>() : null;
     }
 }

@@ -14,7 +14,8 @@ public class ModalLookTests
     public void AModalOpensAndClosesAsOneAndReportsItsEndOnce()
     {
         using TestStage stage = new();
-        SceneObject modal = Templates.Copy(ModalOf(static (ui, panel) => ui.Row(panel, "Row", new(400, 100))), stage.Canvas.Transform);
+        SceneObject template = ModalOf(static (ui, panel) => ui.Row(panel, "Row", new(400, 100)));
+        SceneObject modal = Templates.Copy(template, stage.Canvas.Transform);
         ModalMotion motion = modal.Get<ModalMotion>()!;
         var panel = (UiRect)modal.Transform.Find("Panel")!;
         List<string> ends = [];

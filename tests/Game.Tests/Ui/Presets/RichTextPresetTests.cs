@@ -18,7 +18,8 @@ public class RichTextPresetTests
         label.Font = own;
         RichTextStylePreset preset = new() { VertexColor = Tint.Black, UseColorGradient = true };
 
-        Assert.Equal(PresetDirty.Font | PresetDirty.Material | PresetDirty.ColorAndGradient, preset.GetDirtyFlags(component, label));
+        const PresetDirty all = PresetDirty.Font | PresetDirty.Material | PresetDirty.ColorAndGradient;
+        Assert.Equal(all, preset.GetDirtyFlags(component, label));
         Assert.True(component.ApplyPreset(preset));
         Assert.False(component.ApplyPreset(preset));
         Assert.Equal((own, Tint.Black), (label.Font, label.Color));
@@ -35,7 +36,8 @@ public class RichTextPresetTests
         component._suppressSpacing = true;
         label.FontSize = 20;
         label.Margins = new Edges(0, 0, 0, 0.005f);
-        RichTextLayoutPreset preset = new() { FontSizing = new() { AutoSize = true, FontSizeMax = 50 }, Alignment = TextAlignment.TopLeft };
+        FontSizingSettings sizing = new() { AutoSize = true, FontSizeMax = 50 };
+        RichTextLayoutPreset preset = new() { FontSizing = sizing, Alignment = TextAlignment.TopLeft };
 
         Assert.Equal(PresetDirty.Alignment | PresetDirty.FontSizing, preset.GetDirtyFlags(component, label));
         preset.ApplyPreset(component, label);

@@ -48,7 +48,8 @@ public class ThemeManagerTests : ILockManager, IAccountManager
     {
         using TestStage stage = new();
         _locked.Add("a");
-        ThemeManager themes = NewManager(stage, "2024-03-05T12:00:00Z", Absolute("a", 1), Absolute("b", 2), Absolute("broken", null));
+        ThemeManager themes =
+            NewManager(stage, "2024-03-05T12:00:00Z", Absolute("a", 1), Absolute("b", 2), Absolute("broken", null));
         int calls = 0;
         themes.OnThemeUnlocked += () => calls++;
         Assert.Equal("b", themes.GetThemedObject<string>(ThemePlacementId.ModalHeader));
@@ -83,7 +84,8 @@ public class ThemeManagerTests : ILockManager, IAccountManager
         SceneObject place = new("Place", stage.Canvas.Transform);
         SceneObject usual = new("Usual", place.Transform);
         List<string> shown = [];
-        ThemeablePlacement placement = place.Add<ThemeablePlacement>(made => made.PlacementUpdated += part => shown.Add(part!.Name));
+        ThemeablePlacement placement =
+            place.Add<ThemeablePlacement>(made => made.PlacementUpdated += part => shown.Add(part!.Name));
         _locked.Clear();
         themes.Setup(this, _events);
         placement.UpdateTheme();

@@ -35,7 +35,8 @@ public class EpisodeTransitionTests
         cover.Show();
         Assert.True(cover.IsShown);
         Assert.False(cover.CanBeEnded);
-        Assert.Equal((source, "ROM"), (cover._sourceText.Text, string.Concat(cover._targetCharacters.Select(label => label.Text))));
+        string target = string.Concat(cover._targetCharacters.Select(label => label.Text));
+        Assert.Equal((source, "ROM"), (cover._sourceText.Text, target));
         Assert.True(ui.Stage.StepUntil(() => cover.CanBeEnded, maxFrames: 300));
         Assert.Empty(ui.Stage.Errors);
     }

@@ -33,8 +33,8 @@ public static partial class SchedulableConfigUtils
         if (names.Length == 0)
             throw new ArgumentException("WeekdaysSchedule missing for " + uid);
 
-        return WeekdayCache.Value[scheduleKey!] =
-            Array.ConvertAll(names, static name => Enum.TryParse(name, ignoreCase: true, out DayOfWeek day) ? day : DayOfWeek.Sunday);
+        return WeekdayCache.Value[scheduleKey!] = Array.ConvertAll(
+            names, static name => Enum.TryParse(name, ignoreCase: true, out DayOfWeek day) ? day : DayOfWeek.Sunday);
     }
 
     /// <summary>The last time that it was this day and time of day; seconds do not count.</summary>
@@ -75,7 +75,8 @@ public static partial class SchedulableConfigUtils
 
         int length = provider.TotalRelativeDuration;
         int cycle = length == 0 ? 0 : (int)days / length;
-        return timelineStart.AddDays(provider.GetTotalPrecedingDuration(config.RelativeSortIndex) + (length * (cycle + cycleOffset)));
+        int preceding = provider.GetTotalPrecedingDuration(config.RelativeSortIndex);
+        return timelineStart.AddDays(preceding + (length * (cycle + cycleOffset)));
     }
 
     private static DateTime GetWeekdayStart(ISchedulableConfig config, ISchedulableDataProvider provider)

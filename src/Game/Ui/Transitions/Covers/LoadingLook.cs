@@ -19,7 +19,8 @@ internal static class LoadingLook
     public static readonly Clip Sway = new("Main", 5, Loops: true,
     [
         new ClipTrack(RideName, PartValue.Angle, [new ClipKey(0, -2), new ClipKey(2.5f, 2), new ClipKey(5, -2)]),
-        new ClipTrack(RideName, PartValue.Y, [new ClipKey(0, 0), new ClipKey(1.25f, 14), new ClipKey(3.75f, -14), new ClipKey(5, 0)]),
+        new ClipTrack(
+            RideName, PartValue.Y, [new ClipKey(0, 0), new ClipKey(1.25f, 14), new ClipKey(3.75f, -14), new ClipKey(5, 0)]),
     ]);
 
     private static readonly string[] s_parts = [RideName, LogoName];
