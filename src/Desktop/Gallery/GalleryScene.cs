@@ -16,6 +16,7 @@ internal static class GalleryScene
         ["workshop"] = static (sheet, content) => WorkshopPage.Build(sheet.Part("workshop"), content),
         ["look"] = static (sheet, _) => LookPage.Build(sheet.Root),
         ["look-start"] = static (sheet, _) => StartLevelPage.Build(sheet.Root),
+        ["look-cover"] = static (sheet, _) => CoverPage.Build(sheet.Root),
         ["look-race"] = static (sheet, _) => RacePage.Build(sheet.Root),
         ["tiles"] = static (sheet, content) => TilesPage.Build(sheet, content),
         ["look-store"] = static (sheet, _) => StorePage.Build(sheet.Root),

@@ -30,7 +30,7 @@ internal static class LoadingLook
     public static void AddPicture(UiBuilder ui, SceneObject screen)
     {
         ui.Image(screen, "Harbour", LookPictures.Find("loading-harbour"), new(1160, 2062));
-        ui.Icon(screen, "Rays", "rays", 2600, new(0, 520)).Alpha = 0.25f;
+        ui.Icon(screen, "Rays", "rays", 1800, new(0, 520)).Alpha = 0.25f;
 
         SceneObject ride = ui.Object(screen, RideName, new(600, 1000), new(28, -8));
         ui.Icon(ride, "Balloon", "ride-balloon", 780, new(0, 80));
