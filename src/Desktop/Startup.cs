@@ -9,6 +9,7 @@ using Engine.Templating;
 using Engine.Text;
 using Engine.Ui;
 using Engine.Values;
+using Tilewind.App.Startup;
 using Tilewind.Config.Loading;
 using Tilewind.Config.Resolvers;
 using Tilewind.Content;
@@ -44,8 +45,9 @@ internal sealed class Startup(ProgramOptions options)
             return;
         }
 
-        string show = options.Show ?? GalleryScene.Name;
-        if (!GalleryScene.TryBuild(show, content))
+        if (options.Show is not { } show)
+            GameLoop.Current.LoadScene(MainScene.Build);
+        else if (!GalleryScene.TryBuild(show, content))
             ShowTemplate(show);
     }
 

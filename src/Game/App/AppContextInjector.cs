@@ -1,0 +1,10 @@
+using Tilewind.App.Contexts;
+using Tilewind.Ui;
+
+namespace Tilewind.App;
+
+public static class AppContextInjector
+{
+    /// <summary>Hands the services to those who reach them without a context of their own.</summary>
+    public static void Inject(IContext context) => ContextedUiBehaviour.SetupRootContext(context);
+}

@@ -1,0 +1,123 @@
+using Engine.Devices;
+using Tilewind.App.Constants;
+using Tilewind.App.Contexts;
+using Tilewind.App.Crashes;
+using Tilewind.App.Platform;
+using Tilewind.App.Startup;
+using Tilewind.Config;
+using Tilewind.Content;
+using Tilewind.Content.Bundles;
+using Tilewind.Content.Resources;
+using Tilewind.Core.Extensions;
+using Tilewind.Formats.Legacy;
+using Tilewind.Player;
+using Tilewind.Services.Analytics.Metrics;
+using Tilewind.Services.Notifications;
+using Tilewind.Services.Settings;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.App;
+
+// From the loaded configuration to the running game.
+public sealed partial class AppController
+{
+    private const float LeastMaxSleptSeconds = 300;
+    private const float SecondsPerMinute = 60;
+
+    private double _maxSleptTime = LeastMaxSleptSeconds;
+    private bool _tokenSent;
+    private AppContext? _appContext;
+    private GenericResourceProvider? _genericResourceProvider;
+    private AssetBundleManager? _bundleManager;
+    private AccountManager? _accountManager;
+    private LocalizationManager? _localizationManager;
+    private IPriorityLoader? _priorityLoader;
+    private UserSettings? _userSettings;
+
+    /// <summary>The player is there: the game may refer to the account from now on.</summary>
+    public void OnLoginCompleted() => CrashLoggerService.InitializeUser(
+        new ErrorReportingUserMainProperties(MultiDevice.GetUserId(), "", _accountManager?.Profile.Uid ?? ""));
+
+    public void OnProfileLoaded()
+    {
+        // Profiles hold nothing yet that the game state would change.
+    }
+
+    public void ScenePreInstantiate()
+    {
+        RefreshPushToken();
+        _appContext = InitializeAppContext();
+        AppContextInjector.Inject(_appContext);
+        PostAppContextSetup(_appContext);
+    }
+
+    private void OnConfigLoaded(ConfigLoadedEvent message) => OnConfigLoadedAsync().Forget();
+
+    private async Task OnConfigLoadedAsync()
+    {
+        IContext context = _globalContext!;
+        ResolveServices(context);
+        _screensManager.SetConfig(_config!, null);
+        _localizationManager?.SetConfig(_config!, null);
+        _localizationManager?.SubscribeToConfigUpdates();
+        await _transitionManager.InitAsync(null);
+        _transitionManager.SetLocalizationManager(_localizationManager);
+        _transitionManager.Load(context);
+        ReadSystemConfig();
+        _accountManager?.SendLoginCommand(applyChangesImmediately: false, callback: null);
+
+        // From now on a connection error no longer begins the game anew.
+        SceneObject.Get<AppRestartOnRPCErrorDaemon>()?.Destroy();
+        OnLoginCompleted();
+        OnProfileLoaded();
+        LoadingProcessTracker.UpdateSettings(_config!);
+    }
+
+    private void ResolveServices(IContext context)
+    {
+        _genericResourceProvider = context.Resolve<GenericResourceProvider>();
+        _bundleManager = context.Resolve<IBundleManager>() as AssetBundleManager;
+        _accountManager = context.Resolve<IAccountManager>() as AccountManager;
+        _priorityLoader = context.Resolve<IPriorityLoader>();
+        _localizationManager = context.Resolve<ILocalizationManager>() as LocalizationManager;
+        _userSettings = context.Resolve<UserSettings>();
+    }
+
+    private void ReadSystemConfig()
+    {
+        SystemConfig system = _config!.TryGetDefaultFromDictionary<SystemConfig>();
+        if (!system.IsNull() && system.BackgroundRestartTime > 0)
+            _maxSleptTime = Math.Max(system.BackgroundRestartTime * SecondsPerMinute, LeastMaxSleptSeconds);
+    }
+
+    private AppContext InitializeAppContext()
+    {
+        var context = new AppContext();
+        context.AddServiceToRegister(_bundlesBackgroundDownloader!);
+        FeatureServices.AddAppServices(context);
+        context.RegisterContext(_globalContext);
+        _screensManager.AddResourceManager(context.Resolve<PromotionsResourceManager>());
+        _screensManager.AddResourceManager(context.Resolve<HudIconsResourceManager>());
+        return context;
+    }
+
+    private void PostAppContextSetup(AppContext context)
+    {
+        _bundlesBackgroundDownloader!.Setup();
+        (context.Resolve<IScreensBuilder>() as ScreensBuilder)?.SetDefaultContext(context);
+        (context.Resolve<IModalsBuilder>() as ModalsBuilder)?.SetDefaultContext(context);
+    }
+
+    private void NotificationEnablingRequestedhandler(NotificationEnablingRequested message) => RefreshPushToken();
+
+    private void RefreshPushToken()
+    {
+        if (!AppDefinesConverter.MobileNotEditor || _tokenSent)
+            return;
+
+        _tokenSent = true;
+        _globalContext!.Resolve<INotificationService>().RefreshNotificationToken();
+    }
+}

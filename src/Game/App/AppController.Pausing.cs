@@ -1,0 +1,56 @@
+using Tilewind.App.Crashes;
+using Tilewind.App.Platform;
+using Tilewind.Backend;
+using Tilewind.Core.Connectivity;
+using Tilewind.Formats.Messages.Rpc;
+
+namespace Tilewind.App;
+
+// What happens while the window is minimised.
+public sealed partial class AppController
+{
+    private DateTimeOffset? _pauseStartTime;
+
+    private void OnApplicationPause(bool pause)
+    {
+        CrashLoggerService.Log($"OnApplicationPause {pause}");
+        ConnectivityStatusManager.OnAppPause(pause);
+        if (pause)
+            _pauseStartTime = GameLoop.Current.Clock.GetUtcNow();
+        else
+            Resume();
+    }
+
+    private void Resume()
+    {
+        _userSettings?.RefreshSettingApplication();
+        if (_pauseStartTime is not { } start)
+            return;
+
+        DateTimeOffset now = GameLoop.Current.Clock.GetUtcNow();
+        TimeSpan away = now - start;
+        CrashLoggerService.Log(
+            $"Unpause: diff:{away} now:{now} _pauseStartTime:{start} MaxSleepTime:{_maxSleptTime} uid:{MultiDevice.GetUserId()}");
+        if (away.TotalSeconds < _maxSleptTime)
+            ResumeAfterShortPause();
+        else
+            RefreshAfterLongPause();
+    }
+
+    private void ResumeAfterShortPause()
+    {
+        if (_accountManager?.LoggedIn != true)
+            return;
+
+        CrashLoggerService.Log("ResumeAppFromBackground");
+        _eventDispatcher!.TriggerEvent(_eventDispatcher.GetMessage<GetAllMessagesTimerResetEvent>());
+    }
+
+    /// <summary>The servers may have moved on meanwhile.</summary>
+    private void RefreshAfterLongPause()
+    {
+        CrashLoggerService.Log("Restart due to large pause duration");
+        _configsLoader?.SendLoadConfigsCommand();
+        _accountManager?.SendLoginCommand(applyChangesImmediately: false, callback: null);
+    }
+}

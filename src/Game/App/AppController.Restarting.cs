@@ -1,0 +1,78 @@
+using Tilewind.App.Audio;
+using Tilewind.App.Crashes;
+using Tilewind.App.Startup;
+using Tilewind.Core.Culling;
+using Tilewind.Services.Analytics;
+using Tilewind.Services.Analytics.Metrics;
+using Tilewind.Ui;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.App;
+
+// The game begins anew in the same process.
+public sealed partial class AppController
+{
+    private static readonly ProcessValue<bool> _tickPlayerErrorReported = new(false);
+
+    private bool _restarting;
+
+    public void Restart(bool logout)
+    {
+        if (_restarting)
+        {
+            const string message = "Restart Trying to restart game while game is restarting";
+            CrashLoggerService.Log(message);
+            EngineLog.Error(message, this);
+            return;
+        }
+
+        CrashLoggerService.Log("Restarting Game");
+        _awakeCalled = false;
+        _restarting = true;
+        _modalsManager.Restart();
+        _bundlesConfigUpdater?.Restart();
+        (_globalContext?.Resolve<IScreensBuilder?>(allowNull: true) as ScreensBuilder)?.Restart();
+        MemoryAdviceApi.Restart();
+        ReleaseContexts();
+
+        _priorityLoader?.Restart();
+        StandardAudioPlayer.Restart();
+        ContextedUiBehaviour.SetupRootContext(null);
+        Analytics.Restart();
+        CrashLoggerService.Restart();
+        _bundlesBackgroundDownloader?.Restart();
+        _localizationManager?.Restart();
+        _themeManager?.Restart();
+        LoadingProcessTracker.Restart();
+
+        StopRoutines();
+        GameLoop.Current.SceneUnloaded -= OnSceneUnloaded;
+        GameLoop.Current.SceneUnloaded += OnSceneUnloaded;
+        GameLoop.Current.LoadScene(MainScene.Build);
+    }
+
+    private void ReleaseContexts()
+    {
+        if (_globalContext is null)
+            CrashLoggerService.Log($"GlobalContext null: {true} release:{false}");
+
+        _globalContext?.Releaser.ReleaseContext();
+        if (_appContext is null)
+            CrashLoggerService.Log($"AppContext null: {true} release:{false}");
+
+        _appContext?.Releaser.ReleaseContext();
+    }
+
+    /// <summary>The objects of the old game are gone; what they loaded goes now.</summary>
+    private void OnSceneUnloaded()
+    {
+        GameLoop.Current.SceneUnloaded -= OnSceneUnloaded;
+        CrashLoggerService.Log($"OnSceneUnloaded restarting:{_restarting} current: {MainScene.Name}");
+        _bundleManager?.Restart();
+        _assetsManager?.Restart();
+        _accountManager?.Restart();
+        _genericResourceProvider?.DisposeResources();
+        _restarting = false;
+        ProcessValue.EndScene();
+    }
+}

@@ -1,0 +1,173 @@
+using System.Collections;
+using System.Globalization;
+using Engine.Devices;
+using Engine.Storage;
+using Tilewind.App.Audio;
+using Tilewind.App.Logging;
+using Tilewind.App.Performance;
+using Tilewind.Config.Resolvers;
+using Tilewind.Content;
+using Tilewind.Content.Assets;
+using Tilewind.Core;
+using Tilewind.Core.Components;
+using Tilewind.Core.Culling;
+using Tilewind.Core.Extensions;
+using Tilewind.Services.Analytics.Metrics;
+using Tilewind.Ui.Loading;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Popups;
+using Tilewind.Ui.Screens;
+using Tilewind.Ui.Transitions;
+using Tilewind.Ui.Views;
+
+namespace Tilewind.App;
+
+/// <summary>The one root of the game: it starts everything, drives what is no component, and begins the game anew.</summary>
+public sealed partial class AppController
+    : QzvComponent,
+        ICoroutineExecutor,
+        IRestartable,
+        IPlayerLoginDataReciever,
+        IUrlOpener,
+        IEngineContainer,
+        IAssetsManagerReceiver,
+        IUpdateDispatcher
+{
+    private const string SessionCountKey = "user/sessionCount";
+
+    /// <summary>Loads of bundles go on only every so many frames.</summary>
+    private const int RpcFramesInterval = 15;
+
+    private static readonly ProcessValue<AppController?> _instance = new(null);
+
+    [Authored]
+    internal ScreensManager _screensManager = null!;
+
+    [Authored]
+    internal ModalsManager _modalsManager = null!;
+
+    [Authored]
+    internal TransitionManager _transitionManager = null!;
+
+    [Authored]
+    internal AnimatorShowable? _curtain;
+
+    [Authored]
+    internal LoadingViewPresenter _loadingScreenViewPresenter = null!;
+
+    [Authored]
+    internal PopupManager _popupManager = null!;
+
+    [Authored]
+    internal FPSTracker _fpsTracker = null!;
+
+    private bool _awakeCalled;
+    private int _lastRpcFrameSend;
+
+    public event Action? OnUpdate;
+
+    public event Action? OnFixedUpdate;
+
+    public event Action? OnLateUpdate;
+
+    /// <summary>The tables that are read before anything else.</summary>
+    public static IReadOnlyList<IConfigResolver> AllResolvers => StartupConfigs.AllResolvers;
+
+    public static IReadOnlyList<IConfigResolver> GetConfigTypesToLoad() => AllResolvers;
+
+    /// <summary>True when no game runs.</summary>
+    public static bool IsDestroyed() => _instance.Value is null;
+
+    public Routine? StartCoroutine(IEnumerator routine) => StartRoutine(routine);
+
+    public void StopCoroutine(Routine? routine) => StopRoutine(routine);
+
+    public void OpenUrl(string? url)
+    {
+        if (!string.IsNullOrEmpty(url))
+            OtherPrograms.Open(url);
+    }
+
+    public void SetAssetManager(IAssetsManager assetsManager) => _assetsManager = assetsManager as AssetsManager;
+
+    protected override void OnCreated()
+    {
+        if (_awakeCalled)
+            return;
+
+        // Texts that machines read must not change with the country of the player.
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+        MemoryAdviceApi.Initialize();
+        LoadingProcessTracker.Reset();
+        Preferences.Set(SessionCountKey, Preferences.GetInt(SessionCountKey) + 1);
+        Preferences.Save();
+
+        _awakeCalled = true;
+        _instance.Value = this;
+        MemoryAdviceApi.RegisterMemoryStateWarn(MemoryTracker.OnLowMemory);
+        AppEvents.Paused.Add(OnApplicationPause);
+        AppEvents.Quitting.Add(OnApplicationQuit);
+        QzvDebug.Initialize();
+        CustomScreen.Init();
+        LogStep(LoadingProcessTracker.CommandNameAppControllerAwake);
+    }
+
+    protected override void OnStarted()
+    {
+        _fpsTracker.StartRecording();
+        PrepareStart();
+        LogStep(LoadingProcessTracker.CommandNameAppControllerStart);
+        _loadingCommands!.Start();
+    }
+
+    protected override void OnFrame() => OnUpdate?.Invoke();
+
+    protected override void OnFixedStep() => OnFixedUpdate?.Invoke();
+
+    protected override void OnLateFrame()
+    {
+        int frame = GameLoop.Current.Frame;
+        if (frame - _lastRpcFrameSend > RpcFramesInterval)
+        {
+            _lastRpcFrameSend = frame;
+            TickPriorityLoader();
+        }
+
+        OnLateUpdate?.Invoke();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        AppEvents.Paused.Remove(OnApplicationPause);
+        AppEvents.Quitting.Remove(OnApplicationQuit);
+        (_eventDispatcher as IDisposable)?.Dispose();
+        if (ReferenceEquals(_instance.Value, this))
+            _instance.Value = null;
+    }
+
+    private static void LogStep(string step) =>
+        LoadingProcessTracker.LogStep(step, LoadingProcessTracker.ScreenNameMain, LoadingProcessTracker.ScreenNameSplash);
+
+    private void OnApplicationQuit()
+    {
+        AudioProxy.StopMusicImmediately();
+        _globalContext?.Releaser.ReleaseContext();
+        _appContext?.Releaser.ReleaseContext();
+    }
+
+    private void TickPriorityLoader()
+    {
+        if (!_restarting)
+        {
+            _tickPlayerErrorReported.Value = false;
+            _priorityLoader?.Tick();
+        }
+        else if (!_tickPlayerErrorReported.Value)
+        {
+            _tickPlayerErrorReported.Value = true;
+            QzvDebug.LogError(LogCat.General, "Trying to Tick PriorityLoader while Game is restarting");
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using Tilewind.Backend.Rpc;
+using Tilewind.Config.Loading;
+
+namespace Tilewind.App.Startup;
+
+/// <summary>The first request for configuration.</summary>
+public static class AppConfigLoader
+{
+    /// <summary>Returns at once. While the request is under way, the loader does not count as loaded.</summary>
+    public static void Load(ConfigsLoader configsLoader)
+    {
+        configsLoader.SetWaitForRPCCallFlag(true);
+        RequestAsync(configsLoader).Forget();
+    }
+
+    private static async Task RequestAsync(ConfigsLoader configsLoader)
+    {
+        await RpcCommands.SendAsync<LoadConfigsCommand>(configsLoader.GetExistingMetaConfigs());
+        configsLoader.SetWaitForRPCCallFlag(false);
+    }
+}

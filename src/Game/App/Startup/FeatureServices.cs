@@ -1,0 +1,58 @@
+using Tilewind.App.Contexts;
+using Tilewind.Content;
+using Tilewind.Content.Cities;
+using Tilewind.Content.Levels;
+using Tilewind.Content.Resources;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Meta.Episodes;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Store;
+using Tilewind.Player;
+using Tilewind.Player.Login;
+using Tilewind.Services.Notifications;
+using Tilewind.Ui.Inputs;
+
+namespace Tilewind.App.Startup;
+
+/// <summary>Which class stands behind the services of each feature, in the order in which the start makes them.</summary>
+internal static class FeatureServices
+{
+    /// <summary>As soon as there is configuration.</summary>
+    public static void AddStartupManagers(IIncrementalContext context) => context.RegisterContext();
+
+    /// <summary>The player and everything that speaks to the servers.</summary>
+    public static void AddInitialManagers(IIncrementalContext context)
+    {
+        context.AddServiceToRegister<IAccountManager>(new AccountManager());
+        context.AddServiceToRegister(new LocationBundleManager());
+        context.AddServiceToRegister(new LoginManager());
+        context.AddServiceToRegister<INotificationManager>(new NotificationManager());
+        context.AddServiceToRegister<IPlayerManager>(new PlayerManager());
+        context.RegisterContext();
+    }
+
+    /// <summary>What loads the content of screens; those given back are asked at every change of the screen, in this order.</summary>
+    public static IReadOnlyList<ISpecializedResourceManager> AddResourceManagers(IIncrementalContext context)
+    {
+        var episodes = new EpisodeResourceManager();
+        var mainProgression = new MainProgressionResourceManager();
+        context.AddServiceToRegister(episodes);
+        context.AddServiceToRegister<IGameEventResourceManager>(new GameEventResourceManager());
+        context.AddServiceToRegister<ICityAssetsProvider>(new CityAssetProviderWrapper());
+        context.AddServiceToRegister<IMainProgressionResourceManager>(mainProgression);
+        context.AddServiceToRegister(new SpawnerSettingsManager());
+        context.AddServiceToRegister<IInputManager>(new InputManager());
+        context.RegisterContext();
+        return [episodes, mainProgression];
+    }
+
+    /// <summary>The services of the running game, which exist once the player has logged in.</summary>
+    public static void AddAppServices(AppContext context)
+    {
+        context.AddServiceToRegister(new GenericHudManager());
+        context.AddServiceToRegister(new PromotionManager());
+        context.AddServiceToRegister(new PromotionsResourceManager());
+        context.AddServiceToRegister(new HudIconsResourceManager());
+    }
+}

@@ -1,0 +1,40 @@
+using Tilewind.App.Commands;
+using Tilewind.App.Contexts;
+using Tilewind.Core.Bus;
+using Tilewind.Core.Ticks;
+using Tilewind.Player;
+using Tilewind.Ui.Transitions;
+
+namespace Tilewind.App.Startup;
+
+/// <summary>Makes the services of the player and waits for the account, however long it takes.</summary>
+public sealed class InitialManagersCommand : CommandBase
+{
+    public override void Execute(IContext context)
+    {
+        if (CurrentStatus != CommandStatus.Pending)
+            return;
+
+        CurrentStatus = CommandStatus.Running;
+        StartAsync((IIncrementalContext)context).Forget();
+    }
+
+    private async Task StartAsync(IIncrementalContext context)
+    {
+        try
+        {
+            context.Resolve<ITickSystem>().Add((GameMessenger)context.Resolve<IGameMessenger>());
+            FeatureServices.AddInitialManagers(context);
+            await ((AccountManager)context.Resolve<IAccountManager>()).Init(context);
+            context.Resolve<TransitionManager>().Preload();
+            CurrentStatus = CommandStatus.Success;
+        }
+        catch (Exception failure)
+        {
+            // Nothing else would ever end the command.
+            StatusMessage = failure.Message;
+            CurrentStatus = CommandStatus.Failure;
+            throw;
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Tilewind.App.Performance;
+using Tilewind.Ui.Loading;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Popups;
+using Tilewind.Ui.Screens;
+using Tilewind.Ui.Transitions;
+using Tilewind.Ui.Views;
+
+namespace Tilewind.App.Startup;
+
+/// <summary>The one scene of the game; everything else is a screen in it.</summary>
+public static class MainScene
+{
+    public const string Name = "Main";
+
+    private const string TemplateName = "MainScene";
+    private const string LoadingScreenName = "LoadingScreen";
+
+    /// <summary>Puts the scene up, and with it the root that starts the game.</summary>
+    public static void Build()
+    {
+        SceneObject scene = Templates.Copy(Templates.Get(TemplateName)!);
+        scene.Name = Name;
+        SceneObject loading = Templates.Copy(Templates.Get(LoadingScreenName)!, scene.Transform, active: true);
+        var root = new SceneObject("App", scene.Transform);
+        FPSTracker frames = root.Add<FPSTracker>();
+        root.Add<AppController>(app =>
+        {
+            app._screensManager = scene.GetInChildren<ScreensManager>()!;
+            app._modalsManager = scene.GetInChildren<ModalsManager>()!;
+            app._transitionManager = scene.GetInChildren<TransitionManager>()!;
+            app._curtain = scene.GetInChildren<AnimatorShowable>();
+            app._loadingScreenViewPresenter = loading.Get<LoadingViewPresenter>()!;
+            app._popupManager = scene.GetInChildren<PopupManager>()!;
+            app._fpsTracker = frames;
+        });
+    }
+}

@@ -1,0 +1,23 @@
+using Tilewind.App.Commands;
+using Tilewind.App.Contexts;
+using Tilewind.App.Crashes;
+using Tilewind.Services.Analytics;
+
+namespace Tilewind.App.Startup;
+
+/// <summary>Starts the reports of failures and of what happens in the game.</summary>
+public sealed class RegisterAnalyticsCommand : CommandBase
+{
+    protected override void CommandExecutionStart(IContext context)
+    {
+        base.CommandExecutionStart(context);
+        StartAsync(context).Forget();
+    }
+
+    private async Task StartAsync(IContext context)
+    {
+        CrashLoggerService.Initialize(context);
+        await Analytics.InitializeAsync();
+        CurrentStatus = CommandStatus.Success;
+    }
+}

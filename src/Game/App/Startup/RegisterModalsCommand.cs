@@ -1,0 +1,17 @@
+using Tilewind.App.Commands;
+using Tilewind.App.Contexts;
+using Tilewind.Ui.Loading;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.App.Startup;
+
+/// <summary>Says which controller and which view make each modal.</summary>
+public sealed class RegisterModalsCommand : CommandBase
+{
+    public override void Execute(IContext context)
+    {
+        var modals = (ModalsBuilder)context.Resolve<IModalsBuilder>();
+        modals.RegisterView<CityLoadingModalController, ICityLoadingModalViewPresenter>(ModalsType.CityLoading);
+        CurrentStatus = CommandStatus.Success;
+    }
+}

@@ -1,0 +1,22 @@
+using Tilewind.App.Commands;
+using Tilewind.App.Contexts;
+using Tilewind.Meta.Episodes.Screens;
+using Tilewind.Ui.Loading;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.App.Startup;
+
+/// <summary>Says which controller and which view make each screen.</summary>
+public sealed class RegisterScreensCommand(LoadingViewPresenter loadingScreenViewPresenter) : CommandBase
+{
+    private readonly LoadingViewPresenter _loadingScreenViewPresenter = loadingScreenViewPresenter;
+
+    public override void Execute(IContext context)
+    {
+        context.Resolve<IScreenRegisterer>()
+            .RegisterView<LoadingScreenController, ILoadingViewPresenter>(
+                ScreenType.LoadingScreen, () => _loadingScreenViewPresenter)
+            .RegisterView<EpisodeScreenController, IEpisodeScreenViewPresenter>(ScreenType.EpisodeScreen);
+        CurrentStatus = CommandStatus.Success;
+    }
+}

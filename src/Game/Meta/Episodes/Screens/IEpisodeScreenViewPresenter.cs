@@ -1,0 +1,5 @@
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Meta.Episodes.Screens;
+
+public partial interface IEpisodeScreenViewPresenter : IScreensViewPresenter;

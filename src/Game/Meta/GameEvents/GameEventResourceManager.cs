@@ -1,0 +1,13 @@
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>Has nothing while no event runs.</summary>
+public sealed partial class GameEventResourceManager : IGameEventResourceManager
+{
+    public GameEventSettings? GetSettings(string? eventUid) => null;
+
+    public T? GetGenericAsset<T>(string eventUid, string assetName)
+        where T : class =>
+        null;
+
+    public Task<Sprite?> GetSpriteAsync(string eventUid, string name) => Task.FromResult<Sprite?>(null);
+}

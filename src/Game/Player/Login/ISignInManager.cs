@@ -1,0 +1,7 @@
+namespace Tilewind.Player.Login;
+
+/// <summary>Signs the player in at other services.</summary>
+public partial interface ISignInManager
+{
+    Task Initialize();
+}

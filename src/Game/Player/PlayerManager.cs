@@ -1,0 +1,13 @@
+namespace Tilewind.Player;
+
+/// <summary>Knows no player until one is loaded.</summary>
+public sealed partial class PlayerManager : IPlayerManager
+{
+    public IPlayer? Player => null;
+
+    public IInventory? PlayerInventory => null;
+
+    public float GetOnAimToWinSkillModifier() => 0;
+
+    public float GetOnAimToLoseSkillModifier() => 0;
+}

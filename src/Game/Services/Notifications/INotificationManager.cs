@@ -1,0 +1,7 @@
+namespace Tilewind.Services.Notifications;
+
+/// <summary>Knows which notifications the player gets.</summary>
+public partial interface INotificationManager
+{
+    void SetNotificationToken(string token);
+}

@@ -1,0 +1,9 @@
+namespace Tilewind.Services.Notifications;
+
+/// <summary>Receives messages from servers.</summary>
+public partial interface INotificationService
+{
+    void RegisterNotificationToken(Action<string> tokenCallback);
+
+    void RefreshNotificationToken();
+}

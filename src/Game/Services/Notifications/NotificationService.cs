@@ -1,0 +1,10 @@
+using Engine.Devices;
+
+namespace Tilewind.Services.Notifications;
+
+public sealed partial class NotificationService : INotificationService
+{
+    public void RegisterNotificationToken(Action<string> tokenCallback) => PushMessages.TokenChanged.Add(tokenCallback);
+
+    public void RefreshNotificationToken() => PushMessages.GetToken().Forget();
+}
