@@ -37,7 +37,7 @@ internal sealed class Startup(ProgramOptions options)
         ContentFolder content = ContentFolder.Open();
         BuiltInContent.Folder = content;
         TextSprites.Finder = content.FindSprite;
-        LoadFonts(content);
+        GameFonts.Load(content);
 
         if (options.Level is { } level)
         {
@@ -70,41 +70,6 @@ internal sealed class Startup(ProgramOptions options)
         new ConfigsLoader(config, StartupConfigs.AllResolvers).Init(async: false).Forget();
         new LocalizationManager(null).SetConfig(config, null);
         return config;
-    }
-
-    /// <summary>Letters that the text font lacks come from a font of other scripts, which changes with the language.</summary>
-    private static void LoadFonts(ContentFolder content)
-    {
-        List<Font> scripts = [.. CjkFont.Scripts.Select(name => Load(content, name)).OfType<Font>()];
-        Font? text = Load(content, "text") ?? scripts.FirstOrDefault();
-        if (text is null)
-            return;
-
-        Font others = new(LocalizationManager.DifferentSymbolLanguagesFileName, (Load(content, "emoji") ?? text).Face);
-        if (CjkFont.Join(LocalizationManager.CjkStaticInitialFontFileName, scripts) is { } initial)
-        {
-            Fonts.Add(initial);
-            others.AddFallback(initial);
-        }
-
-        Fonts.Add(others);
-        text.AddFallback(others);
-        Fonts.Body = text;
-        if (Load(content, "heading") is not { } heading)
-            return;
-
-        heading.AddFallback(text);
-        Fonts.Heading = heading;
-    }
-
-    private static Font? Load(ContentFolder content, string name)
-    {
-        if (content.FindFont(name) is not { } file)
-            return null;
-
-        var font = new Font(name, new FontFile(name, () => File.ReadAllBytes(file)));
-        Fonts.Add(font);
-        return font;
     }
 
     private static void WriteToConsole(LogEntry entry)

@@ -1,6 +1,7 @@
 using Tilewind.App.Audio;
 using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
+using Tilewind.Content.Bundles;
 using Tilewind.Content.Resources;
 
 namespace Tilewind.Content;
@@ -38,6 +39,8 @@ public class GenericResourceProvider() : ResourceProviderBase(persistent: true)
         GenericResKeys.FloatingTextEpisodePrefab,
     ];
 
+    private IBundleManager? _bundleManager;
+
     public static bool IsDefaultAvatar(string? avatar) =>
         !string.IsNullOrEmpty(avatar) && (avatar == GameConstants.DeduriAvatarUrl || DefaultAvatars.Contains(avatar));
 
@@ -61,9 +64,16 @@ public class GenericResourceProvider() : ResourceProviderBase(persistent: true)
             where T : class
         {
             foreach (string name in names)
-                PreloadedResourcePack.AddResourceToPreload<T>(this, name, resourceCache);
+            {
+                if (_bundleManager?.ContainsAsset(name) != false)
+                    PreloadedResourcePack.AddResourceToPreload<T>(this, name, resourceCache);
+            }
         }
     }
+
+    /// <summary>What no bundle holds can't be there from the start.</summary>
+    protected override void OnInitializeByContext(IContext context) =>
+        _bundleManager = context.Resolve<IBundleManager?>(allowNull: true);
 
     protected override void OnReleaseByContext(IContext context)
     {

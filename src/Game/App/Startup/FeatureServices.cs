@@ -1,7 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Content;
 using Tilewind.Content.Cities;
-using Tilewind.Content.Levels;
 using Tilewind.Content.Resources;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Meta.Episodes;
@@ -36,15 +35,13 @@ internal static class FeatureServices
     public static IReadOnlyList<ISpecializedResourceManager> AddResourceManagers(IIncrementalContext context)
     {
         var episodes = new EpisodeResourceManager();
-        var mainProgression = new MainProgressionResourceManager();
         context.AddServiceToRegister(episodes);
         context.AddServiceToRegister<IGameEventResourceManager>(new GameEventResourceManager());
         context.AddServiceToRegister<ICityAssetsProvider>(new CityAssetProviderWrapper());
-        context.AddServiceToRegister<IMainProgressionResourceManager>(mainProgression);
         context.AddServiceToRegister(new SpawnerSettingsManager());
         context.AddServiceToRegister<IInputManager>(new InputManager());
         context.RegisterContext();
-        return [episodes, mainProgression];
+        return [episodes];
     }
 
     /// <summary>The services of the running game, which exist once the player has logged in.</summary>

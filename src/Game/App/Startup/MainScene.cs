@@ -22,6 +22,9 @@ public static class MainScene
         SceneObject scene = Templates.Copy(Templates.Get(TemplateName)!);
         scene.Name = Name;
         SceneObject loading = Templates.Copy(Templates.Get(LoadingScreenName)!, scene.Transform, active: true);
+
+        // It fades over the first screen.
+        loading.Get<UiCanvas>()!.Order++;
         var root = new SceneObject("App", scene.Transform);
         FPSTracker frames = root.Add<FPSTracker>();
         root.Add<AppController>(app =>

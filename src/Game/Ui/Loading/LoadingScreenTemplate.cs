@@ -15,6 +15,7 @@ internal static class LoadingScreenTemplate
         view._progressBar = LoadingLook.AddBar(ui, screen, "Bar");
         view._progressBar.Transform.LocalPosition += new System.Numerics.Vector3(0, LoadingLook.BarHeight, 0);
         view._percentageTextHolder = (UiRect)view._progressBar.Transform;
-        ui.Label(screen, "Tip", "TIP_LINE", TextStyle.Tip, new(900, 120), new(0, LoadingLook.TipHeight));
+        view._tip = ui.Label(screen, "Tip", "TIP_LINE", TextStyle.Tip, new(900, 120), new(0, LoadingLook.TipHeight)).SceneObject;
+        view._tip.SetActive(false);
     });
 }

@@ -34,6 +34,10 @@ public sealed class LoadingViewPresenter : ScreensViewPresenter, ILoadingViewPre
     [Authored]
     internal ProgressBar? _progressBar;
 
+    /// <summary>Hidden until there are texts.</summary>
+    [Authored]
+    internal SceneObject? _tip;
+
     private UiText? _percentageText;
     private float _progress;
     private float _currentProgress;
@@ -82,6 +86,7 @@ public sealed class LoadingViewPresenter : ScreensViewPresenter, ILoadingViewPre
     {
         base.OnContextInitialized(context);
         _initialized = true;
+        _tip?.SetActive(true);
         _progressFormat = Localization.getLocalizedText("LOADING_PROGRESS_TEXT");
         AddPercentageText(context.Resolve<IAssetsManager>()).Forget();
     }
