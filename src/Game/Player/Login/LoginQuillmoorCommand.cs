@@ -14,7 +14,7 @@ public sealed partial class LoginQuillmoorCommand : CommandBase
     public override void Execute(IContext context)
     {
         base.Execute(context);
-        if (!IsFinished() && context.Resolve<IAccountManager>().LoggedIn)
+        if (!IsFinished() && context.Resolve<IAccountManager>() is AccountManager { LoggedIn: true })
             CurrentStatus = CommandStatus.Success;
     }
 }
