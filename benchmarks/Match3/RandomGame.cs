@@ -32,7 +32,7 @@ public sealed class RandomGame
         _spawnSystem.Setup(level);
         _inputParams = new SimulationInputParams
         {
-            Settings = new M3Settings(),
+            Settings = new M3Settings { MechanicTargetingConfigs = TargetWeights.OfAllMechanics },
             UsedKinds = level.UsedKinds,
             TurnsLimit = level.TurnsLimit,
             OriginalGrid = level.Grid.Clone(),

@@ -30,20 +30,20 @@ public sealed partial class GravitySystem
             return;
 
         AddAction(new ActionEndTurnCheckpoint());
-        AddPendingBoosters(grid, pending, cells, isButler: false);
+        CheckAndAddPendingBooster(grid, pending, cells, isButler: false);
 
         if (!pending.Boosters.Exists(IsFromButler))
             return;
 
         _currentButlerBoosters.Clear();
         AddAction(new ActionButlerGiftIntro(cells, _currentButlerBoosters));
-        AddPendingBoosters(grid, pending, cells, isButler: true);
+        CheckAndAddPendingBooster(grid, pending, cells, isButler: true);
     }
 
     private static bool IsFromButler(AutoBoostInstance booster) =>
         booster.Name.Contains(ButlerMark, StringComparison.Ordinal);
 
-    private void AddPendingBoosters(Grid grid, PendingBoosters pending, List<Cell> cells, bool isButler)
+    private void CheckAndAddPendingBooster(Grid grid, PendingBoosters pending, List<Cell> cells, bool isButler)
     {
         for (int i = pending.Boosters.Count - 1; i >= 0; i--)
         {

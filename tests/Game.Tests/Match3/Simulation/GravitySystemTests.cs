@@ -1,5 +1,8 @@
+using FBConfig;
+using Tilewind.Formats.Tables;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Inputs;
@@ -75,6 +78,24 @@ public class GravitySystemTests
 
         Assert.Equal(2, grid.CountAllTiles(tile => tile.IsAnyOf(TileState.SandMod)));
         Assert.Equal(2, stage.Goals.GetLeftGoalCount(GoalType.Sand));
+    }
+
+    [Fact]
+    public void ASkunkSparesOtherSkunksHoweverMuchTheyWeigh()
+    {
+        Grid grid = Boards.Of(Rows);
+        grid.Put(new Coords(0, 0), TileAsset.Skunk);
+        grid.Put(new Coords(3, 2), TileAsset.Skunk);
+        MechanicTargetingConfig weights = RowForm.Pack<MechanicTargetingConfig, MechanicTargetingConfigT>(new()
+        {
+            Uid = "Skunk",
+            WeightTable = [new() { Key = "Simple", Value = 1 }, new() { Key = "Skunk", Value = 7 }],
+        });
+        M3Settings settings = new() { MechanicTargetingConfigs = new Dictionary<string, MechanicTargetingConfig> { ["Skunk"] = weights } };
+
+        GameSimulation simulation = new MoveStage(grid, settings: settings).Play(new PlayerInputItemShovel(new Coords(0, 0)));
+
+        Assert.Single(MoveStage.ActionsOf<ActionPlaySkunkHit>(simulation));
     }
 
     [Fact]

@@ -14,14 +14,19 @@ internal sealed class MoveStage
 {
     private readonly M3SpawnSystem _spawnSystem;
 
-    public MoveStage(Grid grid, GoalState? goals = null)
+    public MoveStage(Grid grid, GoalState? goals = null, M3Settings? settings = null)
     {
         Grid = grid;
         PlainLevel level = new() { Grid = grid, Goals = goals ?? GoalsThatLast() };
         Goals.RefreshForLevel(level);
         _spawnSystem = new M3SpawnSystem(Goals);
         _spawnSystem.Setup(level);
-        InputParams = new SimulationInputParams { Settings = new M3Settings(), UsedKinds = level.UsedKinds, OriginalGrid = grid.Clone() };
+        InputParams = new SimulationInputParams
+        {
+            Settings = settings ?? new M3Settings(),
+            UsedKinds = level.UsedKinds,
+            OriginalGrid = grid.Clone(),
+        };
         System = new GravitySystem(InputParams, Goals);
         RandomSystem.Reset(1);
     }

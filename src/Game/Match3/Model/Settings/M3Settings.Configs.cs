@@ -23,7 +23,7 @@ public sealed partial class M3Settings : IContextInitializable, IContextReleasab
 
     /// <summary>What each mechanic that picks its own target finds worth hitting, by the mechanic's damage source.</summary>
     [JsonIgnore]
-    public IDictionary<string, MechanicTargetingConfig>? MechanicTargetingConfigs { get; private set; }
+    public IDictionary<string, MechanicTargetingConfig>? MechanicTargetingConfigs { get; set; }
 
     [JsonIgnore]
     public SlotMachineConfiguration? SlotMachineConfiguration { get; private set; }

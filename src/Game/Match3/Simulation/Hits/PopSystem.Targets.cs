@@ -57,6 +57,10 @@ public sealed partial class PopSystem
                 if (cell?.Coords == hit.Coords)
                     cell = _mechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.None, false);
 
+                // Skunks outlive every hit: two of them would spray at each other for ever.
+                if (cell?.Tile is { Speciality: TileSpeciality.Skunk })
+                    cell = _mechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.Skunk, false);
+
                 AnnounceTarget(skunk.SkunkHitId, cell);
                 break;
             case FireWorksInfo fireWorks when hit.DamageSource == DamageSource.FireWorks:
