@@ -108,7 +108,7 @@ public static partial class SearchMatchesSystem
     private static TileKinds MatchableKindOf(Cell cell) =>
         cell.Tile is { } tile && tile.IsMatchable() && cell.IsBaseCellMatchable() ? tile.Kind : TileKinds.None;
 
-    private static TileKinds MatchableKindAt(Grid grid, Coords coords) =>
+    internal static TileKinds MatchableKindAt(Grid grid, Coords coords) =>
         grid.TryGetCell(coords, out Cell? cell) ? MatchableKindOf(cell) : TileKinds.None;
 
     private static bool TryToCreateMatch(
