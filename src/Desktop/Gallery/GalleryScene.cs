@@ -22,6 +22,18 @@ internal static class GalleryScene
         ["look-store"] = static (sheet, _) => StorePage.Build(sheet.Root),
     };
 
+    static GalleryScene()
+    {
+        for (int page = 1; page <= EffectsPage.Count; page++)
+        {
+            int number = page;
+            s_scenes[$"effects-{page}"] = (sheet, content) => EffectsPage.Build(sheet, content, number);
+        }
+
+        foreach (string name in EffectShow.Names)
+            s_scenes[$"effect-{name}"] = (sheet, content) => EffectShow.Build(sheet, content, name);
+    }
+
     /// <summary>Builds the scene of this name; false when the gallery has none.</summary>
     public static bool TryBuild(string name, ContentFolder content)
     {

@@ -29,6 +29,9 @@ internal sealed class SheetBoard
 
     public UiRect RainOverlayTransform => (UiRect)Transform;
 
+    /// <summary>A sheet of tiles needs none.</summary>
+    public List<FxType> EffectsToShow { get; set; } = [];
+
     public void SetupGrid(Grid grid)
     {
     }
@@ -88,9 +91,12 @@ internal sealed class SheetBoard
     public Sprite? GetSprite(string name) => BuiltInContent.Find<Sprite>(name);
 
     public SceneObject? GetPrefab(string name) =>
-        Templates.Get(TileLayerStateExtensions.PrefabFolder + name) ?? Templates.Get("Animals/" + name);
+        Templates.Get(TileLayerStateExtensions.PrefabFolder + name)
+        ?? Templates.Get(FxTypeExtensions.PrefabFolder + name)
+        ?? Templates.Get("Animals/" + name)
+        ?? Templates.Get(name);
 
-    public List<FxType> GetUsedFxTypes(ILevel level, IConfig config, SpawnerSettings[]? globalSpawners) => [];
+    public List<FxType> GetUsedFxTypes(ILevel level, IConfig config, SpawnerSettings[]? globalSpawners) => EffectsToShow;
 
     public List<TileResourceInfo> GetTileResourceInfos(ILevel level, SpawnerSettings[]? globalSpawners) =>
         [.. TileLayerStateExtensions.All.Select(static state => new TileResourceInfo(state))];

@@ -60,7 +60,7 @@ internal static class TilesPage
         board.Add<TileShow>(show => show.Tiles = tiles);
     }
 
-    private static Match3LevelContext MakeContext(SceneObject root, SheetBoard board, ContentFolder content)
+    internal static Match3LevelContext MakeContext(SceneObject root, SheetBoard board, ContentFolder content)
     {
         TilesResources resources = Templates.Copy(Templates.Get("TilesResources")!, root.Transform).Get<TilesResources>()!;
         var selector = Templates.Copy(Templates.Get("TileResourceSelector")!, root.Transform).Get<TileResourceSelector>()!;
@@ -107,7 +107,7 @@ internal static class TilesPage
         return new Level { Grid = grid };
     }
 
-    private static void AddFloor(UiRect floors, Grid grid)
+    internal static void AddFloor(UiRect floors, Grid grid)
     {
         foreach (Cell cell in grid.Cells)
         {

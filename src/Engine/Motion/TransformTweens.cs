@@ -113,7 +113,10 @@ public static class TransformTweens
             path ??= new TweenPath(read(), points, kind);
             write(path.At(share));
             while (next < points.Count && share >= path.ShareAt(next) - 1e-4f)
-                reached?.Invoke(next++);
+            {
+                int point = next++;
+                reached?.Invoke(point);
+            }
         }
     }
 

@@ -6,6 +6,9 @@ namespace Engine.Particles;
 
 public partial class ParticleEffect
 {
+    // Particles that stay in the world fly in its units.
+    private float FlightScale => _recipe.StaysInWorld ? Transform.WorldScale.X : 1;
+
     protected override void BuildShape(DrawShape shape)
     {
         foreach (Particle particle in _particles)
@@ -15,11 +18,15 @@ public partial class ParticleEffect
             Tint tint = particle.Color.WithAlpha(particle.Color.A * _recipe.AlphaOverLife.At(share));
             Matrix3x2 turn = Matrix3x2.CreateRotation(particle.Angle * MathF.PI / 180)
                 * Matrix3x2.CreateTranslation(LocalPlace(particle));
-            var frame = new Rect(-size / 2, -size / 2, size, size);
             if (particle.Picture is { } picture)
-                shape.AddSprite(picture, frame, turn, tint, _recipe.Additive);
+            {
+                float height = size * picture.Size.Y / picture.Size.X;
+                shape.AddSprite(picture, new Rect(-size / 2, -height / 2, size, height), turn, tint, _recipe.Additive);
+            }
             else
-                shape.AddRect(frame with { X = frame.X + turn.M31, Y = frame.Y + turn.M32 }, tint);
+            {
+                shape.AddRect(new Rect(turn.M31 - (size / 2), turn.M32 - (size / 2), size, size), tint);
+            }
         }
     }
 
@@ -39,6 +46,7 @@ public partial class ParticleEffect
     {
         int kept = 0;
         float slowing = MathF.Max(0, 1 - (_recipe.Drag * seconds));
+        Vector2 fall = _recipe.Gravity * seconds * FlightScale;
         for (int i = 0; i < _particles.Count; i++)
         {
             Particle particle = _particles[i];
@@ -46,7 +54,7 @@ public partial class ParticleEffect
             if (particle.Age >= particle.Life)
                 continue;
 
-            particle.Speed = (particle.Speed + (_recipe.Gravity * seconds)) * slowing;
+            particle.Speed = (particle.Speed + fall) * slowing;
             particle.Place += particle.Speed * seconds;
             particle.Angle += particle.Spin * seconds;
             _particles[kept++] = particle;
@@ -92,6 +100,7 @@ public partial class ParticleEffect
 
     private void AddParticles(int count)
     {
+        float scale = FlightScale;
         for (int i = 0; i < count; i++)
         {
             float direction = _recipe.Direction.Pick();
@@ -100,7 +109,7 @@ public partial class ParticleEffect
             _particles.Add(new Particle
             {
                 Place = _recipe.StaysInWorld ? ToWorld(place) : place,
-                Speed = new Vector2(cosine, sine) * _recipe.Speed.Pick(),
+                Speed = new Vector2(cosine, sine) * _recipe.Speed.Pick() * scale,
                 Angle = _recipe.Angle.Pick() + (_recipe.PointsAlongFlight ? direction : 0),
                 Spin = _recipe.Spin.Pick(),
                 Size = _recipe.Size.Pick(),

@@ -28,6 +28,7 @@ public sealed record ParticleRecipe
 
     public Span Life { get; init; } = 0.6f;
 
+    /// <summary>The width; pictures keep their ratio.</summary>
     public Span Size { get; init; } = 20;
 
     /// <summary>The size over the particle's life, as a share.</summary>

@@ -149,4 +149,16 @@ public class TweenTests
     }
 
     private Tween Run(float to, double seconds) => Tweens.Value(0, to, seconds, value => _value = value);
+
+    [Fact]
+    public void A_way_ends_at_its_last_point_also_when_nobody_hears_of_the_points()
+    {
+        using var stage = new TestStage();
+        var thing = new SceneObject("thing");
+        thing.Transform.LocalMoveAlong([new Vector3(1, 0, 0), new Vector3(1, 2, 0)], 0.5);
+
+        stage.Run(0.6f);
+
+        Assert.Equal(new Vector3(1, 2, 0), thing.Transform.LocalPosition);
+    }
 }

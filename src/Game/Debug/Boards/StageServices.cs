@@ -56,7 +56,7 @@ internal static class StageServices
         AddStandIns(context);
         context.AddServiceToRegister(ReadSettings());
         context.AddServiceToRegister<IMatch3SharedResourceProvider>(resources);
-        context.AddServiceToRegister<IMatch3ResourceHelper>(resources);
+        context.AddServiceToRegister<IMatch3ResourceHelper>(new Match3ResourceHelper(editorMode: false));
         context.AddServiceToRegister<IOverlaysRenderer>(new StageOverlays(grid.OverlayTransform));
         context.AddServiceToRegister(tiles);
         context.AddServiceToRegister<ITilesResources>(tiles);

@@ -36,6 +36,13 @@ public static partial class LevelConfigExtension
         _ => FindSource(config, static row => string.IsNullOrWhiteSpace(row.CompleteReward)).CompleteReward,
     };
 
+    /// <summary>The boosters that may be used in the level.</summary>
+    public static IReadOnlyList<string> TrueEligibleBoosts(this ProgressionLevelConfig config)
+    {
+        ProgressionLevelConfig source = FindSource(config, static row => row.EligibleBoostsLength == 0);
+        return [.. Enumerable.Range(0, source.EligibleBoostsLength).Select(i => source.EligibleBoosts(i) ?? "")];
+    }
+
     /// <summary>The nearest level, from the given one back, that sets a value.</summary>
     private static ProgressionLevelConfig FindSource(ProgressionLevelConfig config, Predicate<ProgressionLevelConfig> isUnset)
     {

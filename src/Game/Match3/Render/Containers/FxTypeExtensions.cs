@@ -2,6 +2,9 @@ namespace Tilewind.Match3.Render.Containers;
 
 public static class FxTypeExtensions
 {
+    /// <summary>What stands before the names of effects among all templates.</summary>
+    public const string PrefabFolder = "EffectPrefabs/";
+
     /// <summary>The name of the effect's template.</summary>
     public static string ToPrefabName(this FxType fxType) => $"{fxType}_FX";
 

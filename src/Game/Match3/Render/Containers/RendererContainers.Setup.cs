@@ -2,6 +2,7 @@ using System.Numerics;
 using Tilewind.App.Logging;
 using Tilewind.Core.Pools;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Effects.Art;
 using Tilewind.Match3.Render.Layers;
 
 namespace Tilewind.Match3.Render.Containers;
@@ -181,7 +182,11 @@ public sealed partial class RendererContainers
 
             UiRect? container = InitAndGetContainer(fxType.GetContainerType());
             int order = container?.SceneObject.Get<UiCanvas>()?.Order ?? 0;
-            _fxPool[fxType] = new GoPool(template, container, Math.Max(1, count), instance => ApplySorting(order, instance));
+            _fxPool[fxType] = new GoPool(template, container, Math.Max(1, count), instance =>
+            {
+                ApplySorting(order, instance);
+                instance.Get<CellSpace>()?.Fit(_tilesResources!.CellSize);
+            });
         }
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class FxRenderer
         {
             float distance = Vector2.Distance(cell.Coords.ToEngineVector2(), startPoint);
             float delay = farthest < Nearly ? 0 : distance * time / farthest;
-            Rx.Invoke(delay, _ => Spawn<SingleAnimationEffect>(FxType.TileStar, cell.Coords, releaseTime: 0.5f));
+            Rx.Invoke(delay, _ => Spawn<SingleClipEffect>(FxType.TileStar, cell.Coords, releaseTime: 0.5f));
         }
     }
 
@@ -60,7 +60,7 @@ public sealed partial class FxRenderer
         }
 
         AudioProxy.PlaySound("CometStart");
-        if (_rendererContainers.SpawnFx<SingleAnimationEffect>(FxType.CometStart) is { } flash)
+        if (_rendererContainers.SpawnFx<SingleClipEffect>(FxType.CometStart) is { } flash)
         {
             LocateEffectInWorldSpace(flash.SceneObject, releaseTime: 1, start);
             flash.Transform.LocalPosition = flash.Transform.LocalPosition with { Z = 0 };
@@ -70,7 +70,7 @@ public sealed partial class FxRenderer
         {
             AudioProxy.PlaySound("CometEnd");
             PlayHapticFeedback(ImpactPreset.HeavyImpact, allowMultiple: false);
-            Spawn<SingleAnimationEffect>(FxType.CometExplosion, target, releaseTime: 1);
+            Spawn<SingleClipEffect>(FxType.CometExplosion, target, releaseTime: 1);
         });
     }
 
@@ -175,7 +175,7 @@ public sealed partial class FxRenderer
     /// <summary>At a point of a squid, counted from its first cell.</summary>
     public void PlaySquidHit(Coords mainCellCoords, Vector2 offsetCoords, float releaseTime)
     {
-        if (_rendererContainers.SpawnFx<SingleAnimatorEffect>(FxType.SquidHit) is not { } effect)
+        if (_rendererContainers.SpawnFx<SingleClipEffect>(FxType.SquidHit) is not { } effect)
         {
             QzvDebug.LogError(LogCat.Match3, "SquidHit Fx is null");
             return;

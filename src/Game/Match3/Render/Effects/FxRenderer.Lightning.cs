@@ -38,7 +38,7 @@ public sealed partial class FxRenderer
         InvokeUnlessCompleted(strikeTime, onHit);
         InvokeUnlessCompleted(strikeTime, () =>
         {
-            if (_rendererContainers.SpawnFx<SingleAnimationEffect>(FxType.LightningHit) is { } hit)
+            if (_rendererContainers.SpawnFx<SingleClipEffect>(FxType.LightningHit) is { } hit)
                 LocateEffectInWorldSpace(hit.SceneObject, releaseTime: 1, Flat(_gridController.ToWorldPosition(coords.ToEngineVector2())));
 
             AudioProxy.PlaySound("LightningHit");

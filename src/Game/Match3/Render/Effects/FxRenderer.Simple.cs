@@ -24,7 +24,7 @@ public sealed partial class FxRenderer
             _tilesResources.GetKindData(kind) ?? _tilesResources.GetKindData(TileKinds.White)));
 
     public void SpawnRemoveTileByBombBombEffect(Coords coords) =>
-        Spawn<SingleAnimatorEffect>(FxType.DestroyByBombBombCombo, coords, releaseTime: 1);
+        Spawn<SingleClipEffect>(FxType.DestroyByBombBombCombo, coords, releaseTime: 1);
 
     public SceneObject? SpawnTripleLineBreaker(Coords coords, M3Settings settings, TileSpeciality lineBreakerSpeciality)
     {
@@ -42,7 +42,7 @@ public sealed partial class FxRenderer
         SetAutoreleaseComponentTimer(effect.SceneObject, time: 4);
     }
 
-    public void SpawnShovel(Coords coords) => Spawn<SingleAnimationEffect>(FxType.Shovel, coords, releaseTime: 1.5f);
+    public void SpawnShovel(Coords coords) => Spawn<SingleClipEffect>(FxType.Shovel, coords, releaseTime: 1.5f);
 
     public void SpawnBalloon(List<Coords> cells, float totalTime)
     {
@@ -54,7 +54,7 @@ public sealed partial class FxRenderer
     }
 
     public void SpawnCircleWave(Vector2 startPoint) =>
-        Spawn<SingleAnimationEffect>(FxType.CircleWave, startPoint, releaseTime: 5);
+        Spawn<SingleClipEffect>(FxType.CircleWave, startPoint, releaseTime: 5);
 
     /// <summary>It goes when its clip is over.</summary>
     public void SpawnWhirlpool(Coords coords, FxType fxType) => Spawn<WhirlpoolEffect>(fxType, coords, releaseTime: -1);
@@ -68,29 +68,30 @@ public sealed partial class FxRenderer
         SetAutoreleaseComponentTimer(effect.SceneObject, time: 0.5f);
     }
 
+    // Which of the components plays an effect is its template's business: all of them take parameters.
     public void SpawnSingleAnimatorEffect(Coords coords, FxType fxType, float releaseTime) =>
-        Spawn<SingleAnimatorEffect>(fxType, coords, releaseTime);
+        Spawn<IConfigurableFx>(fxType, coords, releaseTime);
 
     public void SpawnSingleAnimatorEffect(Vector2 position, FxType fxType, float releaseTime) =>
-        Spawn<SingleAnimatorEffect>(fxType, position, releaseTime);
+        Spawn<IConfigurableFx>(fxType, position, releaseTime);
 
     /// <summary>In the colour of a tile.</summary>
     public void SpawnSingleAnimatorEffect(Coords coords, FxType fxType, TileKinds kind, float releaseTime)
     {
-        if (Spawn<SingleAnimatorEffect>(fxType, coords, releaseTime) is { } effect)
-            SetupEffectColorByKind(effect.SceneObject, kind);
+        if (Spawn<IConfigurableFx>(fxType, coords, releaseTime) is { } effect)
+            SetupEffectColorByKind(ObjectOf(effect), kind);
     }
 
     public void SpawnSingleAnimationEffect(Coords coords, FxType fxType, float releaseTime) =>
-        Spawn<SingleAnimationEffect>(fxType, coords, releaseTime);
+        Spawn<IConfigurableFx>(fxType, coords, releaseTime);
 
     public void SpawnSingleAnimationEffectWithCustomParameters(
         Coords coords, FxType fxType, FxOptionalParameters parameters, float releaseTime) =>
-        Spawn<SingleAnimationEffect>(fxType, coords, releaseTime, effect => effect.ApplyParameters(parameters));
+        SpawnConfigurableEffectWithCustomParameters(coords, fxType, parameters, releaseTime);
 
     public void SpawnSingleAnimatorEffectWithCustomParameters(
         Coords coords, FxType fxType, FxOptionalParameters parameters, float releaseTime) =>
-        Spawn<SingleAnimatorEffect>(fxType, coords, releaseTime, effect => effect.ApplyParameters(parameters));
+        SpawnConfigurableEffectWithCustomParameters(coords, fxType, parameters, releaseTime);
 
     public void SpawnConfigurableEffectWithCustomParameters(
         Coords coords, FxType fxType, FxOptionalParameters parameters, float releaseTime) =>
@@ -98,11 +99,11 @@ public sealed partial class FxRenderer
 
     public void SpawnConfigurableEffectWithCustomParameters(
         Vector2 position, FxType fxType, FxOptionalParameters parameters, float releaseTime) =>
-        Spawn<ConfigurableEffectBase>(fxType, position, releaseTime, effect => effect.ApplyParameters(parameters));
+        Spawn<IConfigurableFx>(fxType, position, releaseTime, effect => effect.ApplyParameters(parameters));
 
     public void SpawnSodaBottleColorFx(Vector3 worldPosition, FxType fxType, FxOptionalParameters parameters, float releaseTime)
     {
-        if (_rendererContainers.SpawnFx<SingleAnimatorEffect>(fxType) is not { } effect)
+        if (_rendererContainers.SpawnFx<SingleClipEffect>(fxType) is not { } effect)
             return;
 
         effect.ApplyParameters(parameters);
@@ -111,7 +112,7 @@ public sealed partial class FxRenderer
 
     public void SpawnStarExplosion(Vector3 worldPosition)
     {
-        if (_rendererContainers.SpawnFx<SingleAnimationEffect>(FxType.StarExplosion) is { } effect)
+        if (_rendererContainers.SpawnFx<SingleClipEffect>(FxType.StarExplosion) is { } effect)
             LocateEffectInWorldSpace(effect.SceneObject, releaseTime: 1, worldPosition);
     }
 
@@ -131,7 +132,7 @@ public sealed partial class FxRenderer
     }
 
     public void SpawnLitterDestroy(Coords coords) =>
-        SpawnAround<SingleAnimatorEffect>(FxType.LitterDestroy, coords.ToEngineVector2(), releaseTime: 2, effect =>
+        SpawnAround<SingleClipEffect>(FxType.LitterDestroy, coords.ToEngineVector2(), releaseTime: 2, effect =>
         {
             if (_tileResourceSelector.SelectedLitterVariant is { } variant)
                 effect.SceneObject.GetInChildren<LitterRenderer>(includeInactive: true)?.Setup(variant);
@@ -152,13 +153,13 @@ public sealed partial class FxRenderer
 
     public void SpawnPropellerDestroy(Vector2 point)
     {
-        SpawnAround<SingleAnimationEffect>(FxType.PropellerDestroy, point, releaseTime: 2);
+        SpawnAround<SingleClipEffect>(FxType.PropellerDestroy, point, releaseTime: 2);
         PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
     }
 
     public void SpawnFireWorksDestroy(Vector2 point)
     {
-        SpawnAround<SingleAnimationEffect>(FxType.FireWorksDestroy, point, releaseTime: 2);
+        SpawnAround<SingleClipEffect>(FxType.FireWorksDestroy, point, releaseTime: 2);
         PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: false);
     }
 

@@ -130,22 +130,24 @@ public sealed partial class FxRenderer
 
     public void StopDim() => DimEverythingEffect.StopDim();
 
+    private static SceneObject ObjectOf(object effect) => ((Component)effect).SceneObject;
+
     private static Vector3 Flat(Vector2 point) => new(point, 0);
 
     /// <summary>An effect that covers a cell exactly; the place may lie between cells.</summary>
     private T? Spawn<T>(FxType fxType, Vector2 position, float releaseTime, Action<T>? setUp = null)
-        where T : Component
+        where T : class
     {
         if (_rendererContainers.SpawnFx<T>(fxType) is not { } effect)
             return null;
 
         setUp?.Invoke(effect);
-        LocateEffectInLocalSpace(effect.SceneObject, releaseTime, position);
+        LocateEffectInLocalSpace(ObjectOf(effect), releaseTime, position);
         return effect;
     }
 
     private T? Spawn<T>(FxType fxType, Coords coords, float releaseTime, Action<T>? setUp = null)
-        where T : Component =>
+        where T : class =>
         Spawn(fxType, coords.ToEngineVector2(), releaseTime, setUp);
 
     /// <summary>An effect around the middle of a cell.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Motion;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
@@ -106,23 +105,9 @@ internal static class GoalIconFlight
         if (fx is null)
             return;
 
-        Transform transform = fx.Transform;
-        Vector3 start = flight.ScaleType == ScaleCurveType.Absolute ? Vector3.One : transform.LocalScale;
-        bool isSeparate = flight.ScaleType != ScaleCurveType.Absolute && flight.UseSeparateScaleCurves;
-        Curve? curveX = isSeparate ? flight.ScaleCurveX : flight.ScaleCurve;
-        Curve? curveY = isSeparate ? flight.ScaleCurveY : flight.ScaleCurve;
-        if (curveX is not null || curveY is not null)
-        {
-            Tweens.Value(
-                0,
-                1,
-                seconds,
-                share => transform.LocalScale = start * new Vector3(curveX?.At(share) ?? 1, curveY?.At(share) ?? 1, 1),
-                owner: transform).WithEase(Ease.Linear);
-        }
-
+        flight.TweenScale(fx.Transform, seconds);
         if (flight.UseShadow)
-            proxy.FXRenderer.SpawnFlyShadow(transform, seconds, flight.ShadowOffset, flight.ScaleCurve);
+            proxy.FXRenderer.SpawnFlyShadow(fx.Transform, seconds, flight.ShadowOffset, flight.ScaleCurve);
     }
 
     private static Vector2 ToWorld(PlaySimulationActionProxy proxy, Vector2 local)

@@ -16,6 +16,7 @@ internal sealed class BorrowedTileView
         _localPosition = view.Transform.LocalPosition;
         view.Animator.SetAnimatorEnabled(false);
         view.Transform.SetParent(holder, keepWorldPlace: true);
+        view.MoveLayersOnTop();
     }
 
     public TileView View { get; }
@@ -29,6 +30,7 @@ internal sealed class BorrowedTileView
         View.Transform.LocalPosition = _localPosition;
         View.Transform.LocalRotation = Quaternion.Identity;
         View.Transform.LocalScale = Vector3.One;
+        View.MoveLayersToBottom();
         View.Animator.SetAnimatorEnabled(true);
     }
 }

@@ -10,6 +10,10 @@ public sealed class AnimalReleaseEffect : ActivePoolItem
 {
     private const string FinalFlying = "FinalFlying";
 
+    /// <summary>What the animal is put into.</summary>
+    [Authored]
+    internal Transform _holder = null!;
+
     private Vector3 _cachedScale = Vector3.One;
     private SkeletalGraphicController? _sk;
 
@@ -20,7 +24,7 @@ public sealed class AnimalReleaseEffect : ActivePoolItem
             return;
 
         _sk.OrNull()?.SceneObject.Destroy();
-        SceneObject animal = Templates.Copy(template, Transform, active: true);
+        SceneObject animal = Templates.Copy(template, _holder, active: true);
         animal.Name = template.Name;
         _sk = animal.Get<SkeletalGraphicController>();
         _sk?.PlayAnimation(FinalFlying, loop: true);

@@ -4,7 +4,7 @@ using Tilewind.Match3.Render.Resources;
 namespace Tilewind.Match3.Render.Renderers.Plain;
 
 /// <summary>Draws a tile of one colour.</summary>
-public sealed class NormalTileRenderer : TileLayerRendererBase
+public sealed class NormalTileRenderer : TileLayerRendererBase, IIconFx
 {
     [Authored]
     internal WorldSprite? _tileImage;
@@ -34,6 +34,8 @@ public sealed class NormalTileRenderer : TileLayerRendererBase
     }
 
     public void RemoveFromSortOrder(int decrement) => AddToSortOrder(-decrement);
+
+    public void SetData(Sprite? icon, Vector2 cellSize) => SetData(new TileViewData { Sprite = icon, CellSize = cellSize });
 
     public void SetData(TileViewData data)
     {
