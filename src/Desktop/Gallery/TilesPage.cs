@@ -27,21 +27,18 @@ namespace Tilewind.Desktop.Gallery;
 /// <summary>Every kind of tile on the floor of a board, at the size that it has in a level.</summary>
 internal static class TilesPage
 {
-    private const int Columns = 9;
+    private const int Columns = 11;
     private const int Rows = 11;
-    private const float Side = 112;
+    private const float Side = 96;
 
     private static readonly Tint s_ground = Tint.Parse("2a2f72");
-
-    private static readonly (TileAsset Asset, TileKinds Kind, TileState Mods, TileParam[] Parameters)[] s_tiles =
-        [.. ListTiles()];
 
     public static void Build(GallerySheet sheet, ContentFolder content)
     {
         var ground = new SceneObject("Ground", sheet.Root.Transform).Add<UiImage>();
         ground.Rect.Fill();
         ground.Color = s_ground;
-        SceneObject board = sheet.Place("Board", (1080 - (Columns * Side)) / 2, 180, Columns * Side, Rows * Side);
+        SceneObject board = sheet.Place("Board", (1080 - (Columns * Side)) / 2, 200, Columns * Side, Rows * Side);
         foreach (ContainerType layer in Enum.GetValues<ContainerType>())
             new SceneObject(layer.ToString(), board.Transform);
 
@@ -95,13 +92,13 @@ internal static class TilesPage
     {
         Grid grid = new(Columns, Rows, 0);
         for (int i = 0; i < Columns * Rows; i++)
-        {
-            Cell cell = grid.CreateCell(new Coords(i % Columns, Rows - 1 - (i / Columns)));
-            if (i >= s_tiles.Length)
-                continue;
+            grid.CreateCell(new Coords(i % Columns, Rows - 1 - (i / Columns)));
 
-            (TileAsset asset, TileKinds kind, TileState mods, TileParam[] parameters) = s_tiles[i];
-            cell.Tile = TileFactory.CreateUnspecifiedTile(i + 1, TileOrigin.Default, asset, mods, kind, parameters);
+        int id = 0;
+        foreach ((Coords place, GalleryTile tile) in GalleryTiles.Arrange(Columns, Rows))
+        {
+            grid.GetCell(place)!.Tile = TileFactory.CreateUnspecifiedTile(
+                ++id, TileOrigin.Default, tile.Asset, tile.Mods, tile.Kind, tile.Parameters);
         }
 
         return new Level { Grid = grid };
@@ -117,30 +114,6 @@ internal static class TilesPage
             place.AnchoredPosition = (cell.Coords.ToEngineVector2() + new Vector2(0.5f)) * Side;
             floor.Size = new Vector2(Side);
             floor.Sprite = BuiltInContent.Find<Sprite>((cell.Coords.X + cell.Coords.Y) % 2 == 0 ? "floor_a" : "floor_b");
-        }
-    }
-
-    private static IEnumerable<(TileAsset Asset, TileKinds Kind, TileState Mods, TileParam[] Parameters)> ListTiles()
-    {
-        for (TileKinds kind = TileKinds.Green; kind < TileKinds.COUNT; kind++)
-            yield return (TileAsset.Simple, kind, TileState.None, []);
-
-        yield return (TileAsset.BlinkingTile, TileKinds.Red, TileState.None, []);
-        foreach (TileState mod in new[] { TileState.ChainMod, TileState.IceCubeMod })
-        {
-            TileParamEnum count = mod == TileState.ChainMod ? TileParamEnum.ChainLayerCount : TileParamEnum.IceLayerCount;
-            for (int hits = 3; hits > 0; hits--)
-                yield return (TileAsset.Simple, (TileKinds)(hits + 2), mod, [new TileParam(count, hits)]);
-        }
-
-        yield return (TileAsset.Frame, TileKinds.None, TileState.AnimalMod, [new TileParam(TileParamEnum.AdjacentHp, 3)]);
-        foreach (TileAsset asset in Enum.GetValues<TileAsset>())
-        {
-            if (asset is TileAsset.Undefined or TileAsset.Simple or TileAsset.BlinkingTile or TileAsset.Tnt)
-                continue;
-
-            TileKinds kind = asset == TileAsset.ColorCrate ? TileKinds.Blue : TileKinds.None;
-            yield return (asset, kind, TileState.None, []);
         }
     }
 }

@@ -14,6 +14,9 @@ public class ClipContractTests
     private const string Formation = "Intro FormationTrigger FormationByBoltTrigger BoltComboTrigger";
     private const string Propeller = "Intro Shaking Swap Flight FlightIntro RotationIntro ComboTrigger ExplosionTrigger";
 
+    private const string Monkey = "Appear Match Lost_banana Get_banana Idle Destroy Tap InfoScreen";
+    private const string Colors = "green yellow blue red purple white default";
+
     [Theory]
     [InlineData("TileContainer", "TileMoves", Tile)]
     [InlineData(Layers + "BombBoost", "BombBoost", "ComboTrigger BombBoost_combo " + Formation)]
@@ -42,6 +45,18 @@ public class ClipContractTests
     [InlineData("PinataTile", "idle destroy", "")]
     [InlineData("ChickenTile", "idle tap flying", "yellow blue pink")]
     [InlineData("BeeTile", "Main Match", "honey sky rose")]
+    [InlineData("VaseTile", "Idle Match Match2 Destroy", "")]
+    [InlineData("HenTile", "Appear Match Idle Idle_eggs Brake_eggs Tap InfoScreen", "")]
+    [InlineData("SheepTile", "Idle_body_1 Idle_body_2 Idle_body_3 Match_body_2 Match_body_3 Match_body_4", "3 2 1")]
+    [InlineData("SheepTile", "Destroy_Left Destroy_Right PopOut Tap InfoScreen", "")]
+    [InlineData("MonkeyTile", Monkey, "1_banana 2_banana 3_banana")]
+    [InlineData("HiveTile", "Appear Match Idle IdleOutOfBees OutOfBees", "")]
+    [InlineData("MagicHatTile", "Appear Match Idle magic_hat_idle_closed", "")]
+    [InlineData("MoleTile", "Idle_1_MoleIsHiding Idle_2_Regular Idle_2_Happy Idle_2_Smile", "brown plum moss")]
+    [InlineData("MoleTile", "Match_Regular Match_Happy Match_Smile Hide_Regular Hide_Happy Hide_Smile", "")]
+    [InlineData("MoleTile", "Appear Destroy Tap_1_MoleIsHiding Tap_2_Idle InfoScreen", "")]
+    [InlineData("SafeTile", "Show LayerIndex5 LayerIndex4 LayerIndex3 LayerIndex2 LayerIndex1", "4 3 2 1")]
+    [InlineData("TukTukTile", "shake idle exit", Colors)]
     public void Figures_have_the_clips_and_skins_that_are_asked_for(string file, string clips, string skins)
     {
         Rig rig = Read(file);
@@ -50,7 +65,7 @@ public class ClipContractTests
         Assert.All(skins.Split(' ', StringSplitOptions.RemoveEmptyEntries), skin => Assert.NotNull(rig.FindSkin(skin)));
     }
 
-    private static Rig Read(string name)
+    internal static Rig Read(string name)
     {
         string file = Path.Combine(AppContext.BaseDirectory, "rigs", name + ".json");
         return RigReader.Read(File.ReadAllBytes(file), file);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Clips;
 using Engine.Particles;
 using Tilewind.Content;
+using Tilewind.Match3.Render.Renderers;
 
 namespace Tilewind.Match3.Render.Art;
 
@@ -84,6 +85,36 @@ public static class TileArt
             view.Rig = BuiltInContent.Folder?.ReadRig(rig);
             view.CatchesPointer = false;
         });
+    }
+
+    /// <summary>The rectangle that a large tile spreads over its cells, measured from the one that it stands on.</summary>
+    /// <param name="ui">The builder.</param>
+    /// <param name="root">The layer's object.</param>
+    /// <param name="cells">How many cells it is wide and high; the game may change it.</param>
+    public static UiRect TileGround(this UiBuilder ui, SceneObject root, Vector2 cells = default)
+    {
+        SceneObject cell = ui.Object(root, "Cell", new Vector2(Cell));
+        var ground = (UiRect)ui.Object(cell, "Content").Transform;
+        ground.AnchorMax = cells == default ? Vector2.One : cells;
+        return ground;
+    }
+
+    /// <summary>A figure that fills such a rectangle.</summary>
+    public static SkeletonView TileFigure(this UiBuilder ui, UiRect ground, string name, string rig)
+    {
+        SkeletonView figure = ui.TileFigure(ground.SceneObject, name, rig);
+        ((UiRect)figure.Transform).Fill();
+        return figure;
+    }
+
+    /// <summary>A blocker of two by two cells that always takes the same number of hits, with a clip for each.</summary>
+    public static void TileBlock(this UiBuilder ui, SceneObject root, TileLayerRendererBase renderer, string rig)
+    {
+        renderer.Content = ui.TileGround(root, new Vector2(2));
+        renderer.SkeletalAnimator = ui.TileFigure(renderer.Content, "Block", rig);
+        renderer.LayerIndexName = "LayerIndex";
+        renderer.TileBaseMaxOffset = 2;
+        renderer.TileHelpMaxOffset = 1;
     }
 
     /// <summary>Lets the clips of a figure's file move the named parts of the object.</summary>

@@ -29,14 +29,27 @@ public static class TileLayerViewFactory
         TileLayerState.Bird => new BirdLayerView(layer),
         TileLayerState.Bee => new BeeLayerView(layer),
         TileLayerState.Chicken => new ChickenLayerView(layer),
-        TileLayerState.Sticker or TileLayerState.Chained or TileLayerState.IceCube or TileLayerState.Frame
-            or TileLayerState.ColorCrate or TileLayerState.Watermelon or TileLayerState.Vase or TileLayerState.Egg
-            or TileLayerState.Sheep or TileLayerState.Monkey or TileLayerState.Hen or TileLayerState.Hive
-            or TileLayerState.Mole or TileLayerState.Squid or TileLayerState.Toad or TileLayerState.Bowling
-            or TileLayerState.Soda or TileLayerState.MagicHat or TileLayerState.FlowerPot or TileLayerState.IceBar
+        TileLayerState.Chained => new ChainTileLayerView(layer),
+        TileLayerState.IceCube => new IceCubeLayerView(layer),
+        TileLayerState.Sticker => new StickerLayerView(layer),
+        TileLayerState.ColorCrate => new ColorCrateLayerView(layer),
+        TileLayerState.Watermelon => new WatermelonLayerView(layer),
+        TileLayerState.Vase => new VaseLayerView(layer),
+        TileLayerState.Egg => new EggLayerView(layer),
+        TileLayerState.FlowerPot => new FlowerPotLayerView(layer),
+        TileLayerState.Frame => new FrameLayerView(layer),
+        TileLayerState.FireWorks => new FireWorksLayerView(layer),
+        TileLayerState.Hen => new HenLayerView(layer),
+        TileLayerState.Hive => new HiveLayerView(layer),
+        TileLayerState.MagicHat => new MagicHatLayerView(layer),
+        TileLayerState.Sheep => new SheepLayerView(layer),
+        TileLayerState.Mole => new MoleLayerView(layer),
+        TileLayerState.Monkey => new MonkeyLayerView(layer),
+        TileLayerState.TukTuk => new TukTukLayerView(layer),
+        TileLayerState.Squid or TileLayerState.Toad or TileLayerState.Bowling or TileLayerState.Soda or TileLayerState.IceBar
             or TileLayerState.DynamiteBox or TileLayerState.MetalBar or TileLayerState.Shelf or TileLayerState.JellyFish
-            or TileLayerState.GoldenScarab or TileLayerState.Gondola or TileLayerState.TukTuk or TileLayerState.FireWorks
-            or TileLayerState.SlotMachine or TileLayerState.BigMonkey => new StillLayerView(layer),
+            or TileLayerState.GoldenScarab or TileLayerState.Gondola or TileLayerState.SlotMachine
+            or TileLayerState.BigMonkey => new StillLayerView(layer),
         _ => throw new ArgumentOutOfRangeException(nameof(layer), layer.State, "No view shows this layer"),
     };
 }

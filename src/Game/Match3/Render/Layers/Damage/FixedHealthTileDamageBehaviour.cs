@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Tilewind.App.Audio;
 using Tilewind.Core.Extensions;
@@ -10,7 +11,7 @@ namespace Tilewind.Match3.Render.Layers.Damage;
 public abstract class FixedHealthTileDamageBehaviour(ITileLayer layer) : TileLayerViewBase(layer), ICounteredTile
 {
     private TileLayerRendererBase? _renderer;
-    private int _initialHealth;
+    private int _shownHealth;
 
     public override void Apply(
         Tile tile,
@@ -54,11 +55,15 @@ public abstract class FixedHealthTileDamageBehaviour(ITileLayer layer) : TileLay
     protected override void OnInstantiateViewUpdated(SceneObject instance, Tile tile, Vector2 cellSize)
     {
         _renderer = FindRenderer<TileLayerRendererBase>(instance, cellSize);
-        _initialHealth = SelectSheetsCountValue(tile);
+        _shownHealth = SelectSheetsCountValue(tile);
         if (_renderer is not { } renderer)
             return;
 
-        renderer.Content?.UpdateRectForTile(renderer.TileBaseMinOffset, renderer.TileBaseMaxOffset);
+        float reach = Math.Max(renderer.TileBaseMaxOffset, tile.GetParam(TileParamEnum.SizeX));
+        renderer.Content?.UpdateRectForTile(renderer.TileBaseMinOffset, reach);
+
+        // A figure has a skin for each number of hits that doesn't need all of its layers.
+        renderer.SkeletalAnimator?.SetSkin(_shownHealth.ToString(CultureInfo.InvariantCulture));
         renderer.Init();
     }
 
@@ -81,8 +86,10 @@ public abstract class FixedHealthTileDamageBehaviour(ITileLayer layer) : TileLay
     private void ApplyDamage(int newLevel, Coords coords)
     {
         bool isKnown = _renderer is not null && newLevel >= 0 && newLevel < _renderer.FXTypes.Count;
-        if (newLevel == _initialHealth || !isKnown)
+        if (newLevel == _shownHealth || !isKnown)
             return;
+
+        _shownHealth = newLevel;
 
         TileLayerRendererBase renderer = _renderer!;
         Play(new TileBehaviorContext

@@ -8,7 +8,7 @@ internal static class IceCubeTemplate
 {
     public static SceneObject Build(UiBuilder ui) => ui.TileLayer<IceCubeLayerRenderer>((_, root) =>
     {
-        foreach (SceneObject ice in ui.TileStack(root, "ice_1", "ice_2", "ice_3"))
+        foreach (SceneObject ice in ui.TileStack(root, "ice_3", "ice_2", "ice_1"))
             ice.Tag = SheetTileLayerViewBase.SheetLayerTag;
     });
 }

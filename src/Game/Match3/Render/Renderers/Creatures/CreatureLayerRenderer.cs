@@ -54,6 +54,9 @@ public abstract class CreatureLayerRenderer : TileLayerRendererBase
             _skeleton?.Play(_visitorPreviewStateName);
     }
 
+    /// <summary>The answer to a touch of creatures without a clip for it.</summary>
+    protected void Swell(ITileLayerView? layerView) => base.PlayTapFeedback(layerView);
+
     protected void PlayThenIdle(string clip)
     {
         _skeleton?.ClearClips();

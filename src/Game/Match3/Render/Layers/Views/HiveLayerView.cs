@@ -1,0 +1,32 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Renderers.Creatures;
+
+namespace Tilewind.Match3.Render.Layers.Views;
+
+public sealed class HiveLayerView(ITileLayer layer) : BlockerLayerViewBase<HiveLayerRenderer>(layer)
+{
+    public override void UnApply()
+    {
+        PreviousLevel = NoLevel;
+        base.UnApply();
+    }
+
+    protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.BeeHiveOutOfBeesFlag);
+
+    protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords)
+    {
+        if (Renderer is not { } hive)
+            return;
+
+        hive.IsEmpty = newLevel > 0;
+        if (PreviousLevel < 0)
+            hive.PlayIdle();
+        else
+            hive.PlayHit();
+
+        PreviousLevel = newLevel;
+    }
+
+    protected override void PlayDestroy(Coords coords, TileLayerViewAnimParams animParams) =>
+        PlayBlocking(Renderer is null ? null : Renderer.PlayDestroy);
+}

@@ -1,0 +1,22 @@
+namespace Tilewind.Match3.Render.Renderers;
+
+/// <summary>Tells once that something is over, however it ends.</summary>
+internal sealed class AwaitedEnd
+{
+    private Action? _callback;
+
+    public void Begin(Action? onDone)
+    {
+        Come();
+        _callback = onDone;
+    }
+
+    public void Come()
+    {
+        Action? callback = _callback;
+        _callback = null;
+        callback?.Invoke();
+    }
+
+    public void Forget() => _callback = null;
+}

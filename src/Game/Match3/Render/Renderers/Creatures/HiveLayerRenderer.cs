@@ -1,0 +1,3 @@
+namespace Tilewind.Match3.Render.Renderers.Creatures;
+
+public sealed class HiveLayerRenderer : EmptyingLayerRenderer;

@@ -1,0 +1,47 @@
+using Engine.Clips;
+
+namespace Tilewind.Match3.Render.Renderers;
+
+/// <summary>Orders in which figures play their clips; figures may be missing.</summary>
+internal static class FigureClips
+{
+    private const float LatestIdleSeconds = 3;
+
+    /// <summary>Loops, and begins anew at a random time, so that figures side by side don't move as one.</summary>
+    public static void Idle(this SkeletonView? figure, string clip, float latestSeconds = LatestIdleSeconds)
+    {
+        figure?.Play(clip, loops: true);
+        figure.IdleOutOfStep(clip, latestSeconds);
+    }
+
+    /// <summary>Lets the idle clip that plays last begin anew at a random time.</summary>
+    public static void IdleOutOfStep(this SkeletonView? figure, string clip, float latestSeconds = LatestIdleSeconds) =>
+        figure?.Queue(clip, loops: true, ShowRandom.Between(0, latestSeconds));
+
+    public static void PlayThenIdle(this SkeletonView? figure, string clip, string idle)
+    {
+        figure?.Play(clip);
+        if (idle.Length > 0)
+            figure?.Queue(idle, loops: true);
+    }
+
+    /// <summary>Calls back when the clip ends or is cut off; at once when nothing can play.</summary>
+    public static void PlayToEnd(this SkeletonView? figure, string clip, Action onDone)
+    {
+        if (figure is not { ActiveAndEnabled: true } || figure.Play(clip) is not { } run)
+        {
+            onDone();
+            return;
+        }
+
+        bool isOver = false;
+        run.Completed = run.Ended = _ =>
+        {
+            if (isOver)
+                return;
+
+            isOver = true;
+            onDone();
+        };
+    }
+}

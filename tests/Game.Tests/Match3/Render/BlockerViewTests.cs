@@ -1,0 +1,108 @@
+using Engine.Clips;
+using Engine.Scene;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Tiles;
+
+namespace Game.Tests.Match3.Render;
+
+public class BlockerViewTests
+{
+    public static TheoryData<TileAsset> AllTiles { get; } = new(Enum.GetValues<TileAsset>()
+        .Except([TileAsset.Undefined, TileAsset.Simple, TileAsset.BlinkingTile, TileAsset.Tnt]));
+
+    [Theory]
+    [InlineData(TileAsset.Bomb, TileState.ChainMod, TileParamEnum.ChainLayerCount, 3, 2, "ChainThirdLayerRemove")]
+    [InlineData(TileAsset.Bomb, TileState.ChainMod, TileParamEnum.ChainLayerCount, 1, 0, "ChainRemove")]
+    [InlineData(TileAsset.Bomb, TileState.IceCubeMod, TileParamEnum.IceLayerCount, 2, 1, "IceCubeSecondLayerRemove")]
+    [InlineData(TileAsset.MoneyBag, TileState.VaseMod, TileParamEnum.VaseLayerCount, 3, 2, "VaseThirdLayerRemove")]
+    [InlineData(TileAsset.Egg, TileState.None, TileParamEnum.EggLayerCount, 2, 1, "EggLayerRemove")]
+    [InlineData(TileAsset.FlowerPot, TileState.None, TileParamEnum.FlowerPotLayerCount, 2, 1, "FlowerPotLayerRemove")]
+    [InlineData(TileAsset.Sticker, TileState.None, TileParamEnum.AdjacentHp, 3, 2, "StickerThirdLayerRemove")]
+    [InlineData(TileAsset.Watermelon, TileState.None, TileParamEnum.AdjacentHp, 2, 1, "WatermelonSecondLayerRemove")]
+    [InlineData(TileAsset.Frame, TileState.None, TileParamEnum.AdjacentHp, 2, 1, "FrameLayerRemoval")]
+    [InlineData(TileAsset.FireWorks, TileState.None, TileParamEnum.AdjacentHp, 3, 2, "FireWorksRemoveLayer")]
+    [InlineData(TileAsset.Safe, TileState.None, TileParamEnum.AdjacentHp, 5, 4, "SafeTileHideLayer5")]
+    public void Each_hit_on_a_blocker_shows_once(
+        TileAsset asset,
+        TileState mods,
+        TileParamEnum level,
+        int before,
+        int after,
+        string effect)
+    {
+        using TileStage board = Show(asset, (level, before), mods);
+        Cell cell = board.Grid.GetCell(Coords.Zero)!;
+        board.ViewAt(0, 0).UpdateCounters(cell);
+        board.Effects.Clear();
+
+        cell.Tile!.SetParam(level, after);
+        board.ViewAt(0, 0).UpdateCounters(cell);
+        board.ViewAt(0, 0).UpdateCounters(cell);
+
+        Assert.Contains($" {effect} ", Assert.Single(board.Effects));
+        Assert.Empty(board.Stage.Errors);
+    }
+
+    [Theory]
+    [MemberData(nameof(AllTiles))]
+    public void The_view_of_every_tile_ends_with_it(TileAsset asset)
+    {
+        using TileStage board = Show(asset, (TileParamEnum.AdjacentHp, 1));
+        Cell cell = board.Grid.GetCell(Coords.Zero)!;
+        TileView view = board.ViewAt(0, 0);
+        view.CustomAnimatedAppear();
+        board.Stage.Run(1.5f);
+
+        board.Tiles.VisualizeTileDestruction(cell, TileLayerViewAnimParams.None, null, null);
+        board.Tiles.ReleaseTileWhenCan(cell.Tile!.Id, cell.Coords);
+        board.Stage.Run(6);
+
+        Assert.False(view.SceneObject.ActiveSelf);
+        Assert.Empty(board.Stage.Errors);
+    }
+
+    [Theory]
+    [InlineData(TileAsset.Hen, TileParamEnum.AdjacentHp, 2, 1, "Idle Match Idle_eggs")]
+    [InlineData(TileAsset.Mole, TileParamEnum.AdjacentHp, 2, 1, "Idle_1_MoleIsHiding Match_Smile Idle_2_Smile")]
+    [InlineData(TileAsset.Sheep, TileParamEnum.AdjacentHp, 3, 2, "Idle_body_1 Match_body_2 Idle_body_2")]
+    [InlineData(TileAsset.Monkey, TileParamEnum.RestoresCount, 3, 2, "Idle Match Lost_banana")]
+    [InlineData(TileAsset.Hive, TileParamEnum.BeeHiveOutOfBeesFlag, 0, 1, "Idle OutOfBees IdleOutOfBees")]
+    public void A_creature_answers_a_hit_and_rests_again(
+        TileAsset asset,
+        TileParamEnum level,
+        int before,
+        int after,
+        string clips)
+    {
+        using TileStage board = Show(asset, (level, before));
+        Cell cell = board.Grid.GetCell(Coords.Zero)!;
+        TileView view = board.ViewAt(0, 0);
+        SkeletonView figure = view.SceneObject.GetInChildren<SkeletonView>(includeInactive: true)!;
+        figure.Rig = ClipContractTests.Read($"{asset}Tile");
+        view.CustomAnimatedAppear();
+        board.Stage.Run(5);
+        List<string> played = [figure.Playing!.Name];
+
+        cell.Tile!.SetParam(level, after);
+        view.UpdateCounters(cell);
+        for (int i = 0; i < 200 && played.Count < 3; i++)
+        {
+            if (figure.Playing!.Name != played[^1])
+                played.Add(figure.Playing.Name);
+
+            board.Stage.Step();
+        }
+
+        Assert.Equal(clips, string.Join(' ', played));
+    }
+
+    private static TileStage Show(TileAsset asset, (TileParamEnum Name, int Value) level, TileState mods = TileState.None)
+    {
+        Grid grid = Boards.Of("1");
+        Tile tile = grid.Put(Coords.Zero, asset, asset == TileAsset.ColorCrate ? TileKinds.Blue : TileKinds.None);
+        tile.SetParam(level.Name, level.Value);
+        tile.Add(mods);
+        return new TileStage(grid);
+    }
+}
