@@ -72,7 +72,7 @@ internal sealed class SheetBoard
     {
     }
 
-    public Vector2 ToDisplacedLocalPosition(Coords coords) => ToLocalPosition(coords);
+    public Vector2 ToDisplacedLocalPosition(Coords coords) => ToLocalPosition(coords) - (((UiRect)Transform).Size / 2);
 
     public Vector2 ToLocalPosition(Coords coords) => ToLocalPosition(coords.ToEngineVector2());
 

@@ -57,6 +57,15 @@ internal static class TilesPage
         board.Add<TileShow>(show => show.Tiles = tiles);
     }
 
+    /// <summary>Lies over the board, around its middle.</summary>
+    private static Transform MakeOverlay(SheetBoard board)
+    {
+        SceneObject overlay = new("Overlay", board.Transform);
+        ((UiRect)overlay.Transform).Fill();
+        overlay.Add<UiCanvas>(static canvas => (canvas.Mode, canvas.OverridesOrder, canvas.Order) = (CanvasMode.World, true, 400));
+        return overlay.Transform;
+    }
+
     internal static Match3LevelContext MakeContext(SceneObject root, SheetBoard board, ContentFolder content)
     {
         TilesResources resources = Templates.Copy(Templates.Get("TilesResources")!, root.Transform).Get<TilesResources>()!;
@@ -71,7 +80,7 @@ internal static class TilesPage
         context.AddServiceToRegister(StandIn.For<IGameEventManager>());
         context.AddServiceToRegister(StandIn.For<IScreensBuilder>());
         context.AddServiceToRegister(StandIn.For<ICityAssetsProvider>());
-        context.AddServiceToRegister(StandIn.For<IOverlaysRenderer>());
+        context.AddServiceToRegister(StandIn.For<IOverlaysRenderer>(MakeOverlay(board)));
         context.AddServiceToRegister(StandIn.For<IFxRenderer>());
         context.AddServiceToRegister(StandIn.For<IGameController>());
         context.AddServiceToRegister(StandIn.For<IVibrationsWrapper>());

@@ -36,6 +36,9 @@ internal static class GoalsAnimationsSettings
 
     public static GoalsAnimationsSettingsList Build() => new()
     {
+        _defaultGoalAnimationSettings = GoalFlights.Icon,
+        _customGoalsAnims = GoalFlights.Goals,
+        _appearAnimSettings = GoalFlights.Tiles,
         _goalsIcons = [.. s_icons.Select(static icon => new GoalsIconsData(icon.Goal, TileArt.Picture(icon.Picture)))],
     };
 }

@@ -23,14 +23,26 @@ internal sealed partial class FxSketch
         Root.Add<AutoReleaseEffect>();
     }
 
+    private FxSketch(UiBuilder ui, SceneObject root, float unit)
+    {
+        _ui = ui;
+        Root = root;
+        Art = ui.Object(root, "Art", Vector2.One);
+        Art.Transform.LocalScale = new Vector3(unit, unit, 1);
+    }
+
     public SceneObject Root { get; }
 
     /// <summary>What new parts are added to.</summary>
     public SceneObject Art { get; private set; }
 
-    public CellSpace Space { get; }
+    /// <summary>Null for what isn't measured in cells.</summary>
+    public CellSpace? Space { get; }
 
     public UiBuilder Ui => _ui;
+
+    /// <summary>Draws on a part of a screen; a length of 1 is so many units there.</summary>
+    public static FxSketch On(UiBuilder ui, SceneObject root, float unit) => new(ui, root, unit);
 
     /// <summary>What the game drives the effect by.</summary>
     public FxSketch As<T>(Action<T>? setUp = null)

@@ -23,7 +23,7 @@ internal static class LightningRecipes
         var root = (UiRect)fx.Root.Transform;
         root.SizeDelta = new Vector2(PieceLength);
         root.Pivot = new Vector2(0, 0.5f);
-        fx.Space.DestroyNow();
+        fx.Space!.DestroyNow();
         fx.Art.DestroyNow();
         UiImage glow = Layer(fx, "lightning_glow", thickness);
         UiImage core = Layer(fx, "lightning_core", thickness);

@@ -82,7 +82,7 @@ internal static class ShardRecipes
         },
         [FxType.TileStar] = static fx =>
         {
-            fx.Glow("fff2b0", size: 1.2f, seconds: 0.3f);
+            fx.Glow("fff2b0", size: 0.9f, seconds: 0.25f);
             fx.Sparkles("fffbe0", count: 2, size: 0.6f, speed: 0.8f, seconds: 0.4f);
             fx.As<SingleAnimationEffect>();
         },

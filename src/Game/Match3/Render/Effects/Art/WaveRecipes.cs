@@ -20,7 +20,7 @@ internal static class WaveRecipes
         [FxType.DoubleBomb] = DoubleBomb,
         [FxType.CircleWave] = static fx =>
         {
-            fx.Throw("Wave", Wave(size: 24, seconds: 0.6f, "fff2b0"), "ring_wave");
+            fx.Throw("Wave", Wave(size: 24, seconds: 0.6f, "fff2b0") with { Additive = false }, "ring_wave");
             fx.Throw("Light", Wave(size: 18, seconds: 0.5f, "ffd034") with { Delay = 0.05f }, "ring_wave");
             fx.Flash("ffffff", size: 3, seconds: 0.35f);
             fx.Sparkles("fff2b0", count: 24, size: 0.5f, speed: 11, seconds: 0.8f);
@@ -57,7 +57,8 @@ internal static class WaveRecipes
     private static void DoubleBomb(FxSketch fx)
     {
         // The game places its corner, not its middle, on the bomb.
-        fx.Space._art.AnchorMin = fx.Space._art.AnchorMax = Vector2.Zero;
+        UiRect art = fx.Space!._art;
+        art.AnchorMin = art.AnchorMax = Vector2.Zero;
         ParticleEffect heat = FxSketch.Paintable(fx.Glow(size: 6.4f, seconds: 0.42f));
         ParticleEffect ring = FxSketch.Paintable(fx.Ring(size: 5.8f, seconds: 0.38f));
         fx.Puffs("ffe8d0", count: 9, size: 1.3f, speed: 4.6f, seconds: 0.55f);

@@ -25,6 +25,9 @@ public sealed class DimEverythingEffect : ActivePoolItem
     public void Play()
     {
         _animator.Rebind();
+
+        // Lightning lights up the dark.
+        Transform.MoveToBack();
         s_activeInstance.Value = this;
     }
 

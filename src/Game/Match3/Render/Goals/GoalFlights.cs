@@ -1,0 +1,69 @@
+using System.Numerics;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+
+namespace Tilewind.Match3.Render.Goals;
+
+/// <summary>How icons and creatures fly: they dip, take a breath of wind, and go faster and faster. Lengths are in units of the screen.</summary>
+internal static class GoalFlights
+{
+    private static readonly Curve s_dip = new(new CurveKey(0, 0, 2.2f), new CurveKey(1, 1, 0));
+
+    private static readonly Curve s_dash = new(new CurveKey(0, 0, 0), new CurveKey(1, 1, 2.1f));
+
+    private static readonly Curve s_swellAndShrink =
+        new(new CurveKey(0, 1, 1.4f), new CurveKey(0.35f, 1.25f, 0), new CurveKey(1, 0.62f, -0.8f));
+
+    private static readonly Curve s_land = new(new CurveKey(0, 0.7f, 2), new CurveKey(0.45f, 1.35f, 0), new CurveKey(1, 1, -0.6f));
+
+    public static GoalIconFlySettingsAsset Icon { get; } = Make(first: 0.2f, second: 0.42f, new Vector2(26, -46), s_swellAndShrink);
+
+    /// <summary>Creatures take their time, so that one sees them go.</summary>
+    public static GoalIconFlySettingsAsset Creature { get; } =
+        Make(first: 0.45f, second: 0.6f, new Vector2(-60, 90), s_swellAndShrink);
+
+    public static GoalIconFlySettingsAsset Tile { get; } = Make(first: 0.25f, second: 0.4f, new Vector2(0, 130), s_land);
+
+    public static GoalsAnimationData[] Goals { get; } =
+    [
+        new(GoalType.Animal, FxType.AnimalRelease, Creature),
+        new(GoalType.Bird, FxType.BirdAppear, Creature),
+        new(GoalType.Chicken, FxType.ChickenAppear, Creature),
+        new(GoalType.Bee, FxType.BeeAppear, Creature),
+        new(GoalType.Squid, FxType.SquidGoal, Creature),
+        new(GoalType.Toad, FxType.ToadGoal, Creature),
+        new(GoalType.Banana, FxType.BananaAppear, Icon),
+        new(GoalType.MoneyBag, FxType.MoneyBagGoal, Icon),
+        new(GoalType.MagicHat, FxType.MagicHatGoal, Creature),
+    ];
+
+    public static AppearAnimSettingsData[] Tiles { get; } =
+    [
+        new(TileAsset.Bird, FxType.BirdAppear, Tile),
+        new(TileAsset.Banana, FxType.BananaAppear, Tile),
+        new(TileAsset.Chicken, FxType.ChickenAppear, Tile),
+        new(TileAsset.Bee, FxType.BeeAppear, Tile),
+        new(TileAsset.RowBreaker, FxType.SlotMachineLineBreakerAppear, Tile),
+        new(TileAsset.ColumnBreaker, FxType.SlotMachineColumnBreakerAppear, Tile),
+        new(TileAsset.Bomb, FxType.SlotMachineBombAppear, Tile),
+        new(TileAsset.ColorBomb, FxType.SlotMachineColorBombAppear, Tile),
+        new(TileAsset.Propeller, FxType.SlotMachinePropellerAppear, Tile),
+    ];
+
+    private static GoalIconFlySettingsAsset Make(
+        float first, float second, Vector2 offset, Curve scale) => new()
+    {
+        StartAnimCurve = s_dip,
+        EndAnimCurve = s_dash,
+        DurationFirstPart = first,
+        DurationSecondPart = second,
+        CenterPointType = AnimCenterPointType.Relative,
+        RelateiveOffset = offset,
+        StartDelay = 0,
+        SoundDelay = 0,
+        StartSoundUid = "TileKindFly",
+        UseTrail = true,
+        ScaleType = ScaleCurveType.Absolute,
+        ScaleCurve = scale,
+    };
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Engine.Scene;
+using Engine.Testing;
+using Engine.Ui;
+using Tilewind.Debug.Boards;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Render.Effects;
+using Tilewind.Match3.Render.Effects.Combines;
+using Tilewind.Match3.Render.Tiles;
+
+namespace Game.Tests.Match3.Render.Effects;
+
+public sealed class FxRendererTests : IDisposable
+{
+    private readonly TestStage _stage = new();
+    private readonly BoardStage _board;
+    private readonly FxRenderer _fx;
+
+    public FxRendererTests()
+    {
+        _board = new BoardStage(new PlainLevel { Grid = Boards.Of("123412", "34^*34", "123412", "34@@34", "123412") }, _stage.Canvas.Transform);
+        _fx = (FxRenderer)_board.Get<IFxRenderer>();
+        _board.Get<TileController>().CreateTileViewsInstant(_board.GameController.Grid!);
+        _stage.ForgetErrors();
+    }
+
+    public void Dispose()
+    {
+        _board.Close();
+        _stage.Dispose();
+    }
+
+    // This level has no fireworks, and nobody swapped a propeller.
+    [Fact]
+    public void What_cannot_be_seen_to_fly_still_arrives()
+    {
+        List<string> calls = [];
+        _fx.SpawnFireWorksFlight(
+            Vector2.Zero, Vector2.One, 1, new FireWorksEffectSettings(), () => calls.Add("rocket up"), () => calls.Add("rocket down"));
+        _fx.StartFlightForPropellerCombo(
+            new Coords(0, 0),
+            new Coords(1, 0),
+            new Coords(3, 3),
+            new TrajectoryMultiplierDeterminer(_board.GameController.Grid!),
+            () => calls.Add("propeller up"),
+            () => calls.Add("propeller down"),
+            targetTileId: 0);
+        Assert.Equal(["rocket up", "propeller up"], calls);
+
+        _stage.Run(1.2);
+        Assert.Equal(4, calls.Count);
+    }
+
+    [Fact]
+    public void A_propeller_takes_its_partner_along_and_arrives_once()
+    {
+        Coords propeller = new(2, 3);
+        Coords bomb = new(3, 3);
+        int arrivals = 0;
+        Assert.True(_fx.LaunchPreSwapInitiatedEffect(propeller, bomb, ViewAt(propeller), ViewAt(bomb)));
+        Assert.False(_fx.LaunchPreSwapInitiatedEffect(new(2, 1), new(3, 1), ViewAt(new(2, 1)), ViewAt(new(3, 1))));
+        _fx.StartFlightForPropellerCombo(
+            bomb,
+            propeller,
+            new Coords(5, 0),
+            new TrajectoryMultiplierDeterminer(_board.GameController.Grid!),
+            onLaunched: null,
+            () => arrivals++,
+            targetTileId: 0);
+
+        _stage.Run(3);
+        Assert.Equal(1, arrivals);
+        Assert.Empty(_stage.Errors);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Two_colour_bombs_come_back_hidden_from_their_combination(bool isReleasedEarly)
+    {
+        TileView first = ViewAt(new(2, 1));
+        TileView second = ViewAt(new(3, 1));
+        Transform home = first.Transform.Parent!;
+        Vector3 place = second.Transform.LocalPosition;
+        _fx.SpawnBoltBoltCombine(_board.Get<M3Settings>(), first.Coords, first, second);
+        Assert.NotEqual(home, first.Transform.Parent);
+
+        _stage.Run(isReleasedEarly ? 0.5 : 2.2);
+        if (isReleasedEarly)
+            _fx.ReleaseFx(first.Transform.Parent!.SceneObject.GetInParents<BoltBoltCombineEffect>()!.SceneObject);
+
+        Assert.Equal((home, home), (first.Transform.Parent, second.Transform.Parent));
+        Assert.Equal(place, second.Transform.LocalPosition);
+        Assert.False(first.RunningBoltBoltAnimation || first.SceneObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void An_effect_on_a_cell_covers_it_exactly()
+    {
+        _fx.SpawnRemoveTile(new Coords(2, 3), TileKinds.Red);
+        Vector2 cell = _board.Get<Tilewind.Match3.Render.Resources.TilesResources>().CellSize;
+        Transform layer = _board.Get<RendererContainers>().GetContainer(ContainerType.FX)!;
+        UiRect shown = (UiRect)layer.Children.Single(static child => child.SceneObject.ActiveSelf);
+
+        Assert.Equal((cell * new Vector2(2, 3), cell), (shown.OffsetMin, shown.Size));
+    }
+
+    private TileView ViewAt(Coords coords) =>
+        (TileView)_board.Get<TileController>().GetExistingTileView(_board.GameController.Grid!.GetCell(coords)!.Tile!.Id)!;
+}
