@@ -80,7 +80,10 @@ public sealed class CheckedGame(IReadOnlyList<Mechanic> mechanics, int seed)
         }
 
         foreach (Mechanic mechanic in mechanics)
-            CheckGoal(game, mechanic.Goal);
+        {
+            if (mechanics.All(other => other.WantedGoal != mechanic.Goal))
+                CheckGoal(game, mechanic.Goal);
+        }
     }
 
     private static void CheckGoal(RandomGame game, GoalType goal)

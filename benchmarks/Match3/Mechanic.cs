@@ -10,6 +10,9 @@ public sealed record Mechanic(
     GoalType Goal,
     params (TileParamEnum Param, int Value)[] Parameters)
 {
+    /// <summary>What the pieces are collected for when the board does not hold as many as are wanted.</summary>
+    public GoalType WantedGoal { get; init; }
+
     /// <summary>States that the tile has besides its own.</summary>
     public TileState Mods { get; init; }
 

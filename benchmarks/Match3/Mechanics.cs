@@ -21,25 +21,28 @@ public static class Mechanics
         new(TileAsset.Watermelon, GoalType.Watermelon, (AdjacentHp, 3)),
         new(TileAsset.MoneyBag, GoalType.MoneyBag, (AdjacentHp, 2)),
         new(TileAsset.Penguin, GoalType.Penguin, (AdjacentHp, 1)),
-        new(TileAsset.Egg, GoalType.None, (EggLayerCount, 2)),
-        new(TileAsset.Bird, GoalType.None, (AdjacentHp, 1)),
-        new(TileAsset.Sheep, GoalType.None, (AdjacentHp, 3)),
+        new(TileAsset.Egg, GoalType.None, (EggLayerCount, 2)) { WantedGoal = GoalType.Bird },
+        new(TileAsset.Bird, GoalType.None, (AdjacentHp, 1)) { WantedGoal = GoalType.Bird },
+        new(TileAsset.Sheep, GoalType.None, (AdjacentHp, 3)) { WantedGoal = GoalType.Sheep },
         new(TileAsset.Banana, GoalType.Banana, (AdjacentHp, 1)),
         new(TileAsset.Monkey, GoalType.Banana, (AdjacentHp, 1), (RestoresCount, 3)),
         new(TileAsset.BigMonkey, GoalType.Banana, (AdjacentHp, 1), (RestoresCount, 3), (SizeX, 2), (SizeY, 2)),
-        new(TileAsset.Skunk, GoalType.None, (AdjacentHp, 1)),
-        new(TileAsset.Hen, GoalType.None, (AdjacentHp, 1)),
+        new(TileAsset.Skunk, GoalType.None, (AdjacentHp, 1)) { WantedGoal = GoalType.Skunk },
+        new(TileAsset.Hen, GoalType.None, (AdjacentHp, 1)) { WantedGoal = GoalType.Chicken },
         new(TileAsset.Chicken, GoalType.Chicken, (AdjacentHp, 1)),
-        new(TileAsset.Hive, GoalType.None, (AdjacentHp, 1)),
+        new(TileAsset.Hive, GoalType.None, (AdjacentHp, 1)) { WantedGoal = GoalType.Bee },
         new(TileAsset.Bee, GoalType.Bee, (AdjacentHp, 1)),
         new(TileAsset.Mole, GoalType.Mole, (AdjacentHp, 1)),
-        new(TileAsset.Squid, GoalType.None, (SizeX, 2), (SizeY, 2), (SquidsCount, 4), (SquidsState, FourColors)),
-        new(TileAsset.Toad, GoalType.None, (AdjacentHp, 1)),
+        new(TileAsset.Squid, GoalType.None, (SizeX, 2), (SizeY, 2), (SquidsCount, 4), (SquidsState, FourColors))
+        {
+            WantedGoal = GoalType.Squid,
+        },
+        new(TileAsset.Toad, GoalType.None, (AdjacentHp, 1)) { WantedGoal = GoalType.Toad },
         new(TileAsset.Bowling, GoalType.BowlingPin, (AdjacentHp, 6), (SizeX, 2), (SizeY, 2)),
         new(TileAsset.Bush, GoalType.Bush, (AdjacentHp, 3), (SizeX, 2), (SizeY, 2)),
         new(TileAsset.Soda, GoalType.SodaBottle, (AdjacentHp, 4), (SodaBottlesCount, 4), (SodaColors, FourColors),
             (SizeX, 2), (SizeY, 2)),
-        new(TileAsset.MagicHat, GoalType.None, (AdjacentHp, 1)),
+        new(TileAsset.MagicHat, GoalType.None, (AdjacentHp, 1)) { WantedGoal = GoalType.MagicHat },
         new(TileAsset.Safe, GoalType.Safe, (AdjacentHp, 3), (PerTurnAutoHealHpValue, 3), (SizeX, 2), (SizeY, 2)),
         new(TileAsset.FlowerPot, GoalType.FlowerPot, (FlowerPotLayerCount, 2)),
         new(TileAsset.IceBar, GoalType.IceBar, (AdjacentHp, 3), (SizeX, 3), (SizeY, 1)),
@@ -47,15 +50,21 @@ public static class Mechanics
         new(TileAsset.DynamiteBox, GoalType.DynamiteStick, (AdjacentHp, 4), (DynamiteSticksCount, 4),
             (DynamiteBoxColors, FourColors), (SizeX, 2), (SizeY, 2)),
         new(TileAsset.GiantPinata, GoalType.GiantPinata, (AdjacentHp, 10), (SizeX, 3), (SizeY, 3)),
-        new(TileAsset.Shelf, GoalType.None, (AdjacentHp, 2), (SizeX, 1), (SizeY, 1)),
-        new(TileAsset.JellyFish, GoalType.None, (AdjacentHp, 3), (JellyFishColor, 1), (SizeX, 2), (SizeY, 2)),
-        new(TileAsset.GoldenScarab, GoalType.None, (AdjacentHp, 2), (GoldenScarabCount, 1)),
+        new(TileAsset.Shelf, GoalType.None, (AdjacentHp, 2), (SizeX, 1), (SizeY, 1)) { WantedGoal = GoalType.Shelf },
+        new(TileAsset.JellyFish, GoalType.None, (AdjacentHp, 3), (JellyFishColor, 1), (SizeX, 2), (SizeY, 2))
+        {
+            WantedGoal = GoalType.JellyFish,
+        },
+        new(TileAsset.GoldenScarab, GoalType.None, (AdjacentHp, 2), (GoldenScarabCount, 1))
+        {
+            WantedGoal = GoalType.GoldenScarab,
+        },
         new(TileAsset.TukTuk, GoalType.TukTuk, (TukTukColor, 2), (TukTukCount, 5), (SizeX, 2), (SizeY, 1)),
         new(TileAsset.FireWorks, GoalType.FireWorks, (AdjacentHp, 3)),
         new(TileAsset.SlotMachine, GoalType.SlotMachine, (AdjacentHp, 6), (SizeX, 2), (SizeY, 2)),
-        new(TileAsset.Gondola, GoalType.None, (SizeX, 2), (SizeY, 1)) { Prepare = DigCanal },
+        new(TileAsset.Gondola, GoalType.None, (SizeX, 2), (SizeY, 1)) { WantedGoal = GoalType.Gondola, Prepare = DigCanal },
         new(TileAsset.DropItem, GoalType.DropItems) { Prepare = static (grid, cell) => OpenBottom(grid) },
-        new(TileAsset.Sand, GoalType.None),
+        new(TileAsset.Sand, GoalType.None) { WantedGoal = GoalType.Sand },
         new(TileAsset.Simple, GoalType.Chains, (ChainLayerCount, 2)) { Mods = TileState.ChainMod, Name = "Chain" },
         new(TileAsset.Simple, GoalType.IceCubes, (IceLayerCount, 2)) { Mods = TileState.IceCubeMod, Name = "IceCube" },
         new(TileAsset.Simple, GoalType.Vase, (VaseLayerCount, 2)) { Mods = TileState.VaseMod, Name = "Vase" },
@@ -75,7 +84,22 @@ public static class Mechanics
             Prepare = static (grid, cell) => grid.AddWallBetween(cell.Coords, CardinalDirections.S),
             Name = "Wall",
         },
-        new(TileAsset.Simple, GoalType.Tnt) { Prepare = static (grid, cell) => SetTnt(cell), Name = "Tnt" },
+        new(TileAsset.Simple, GoalType.None)
+        {
+            WantedGoal = GoalType.DestructibleWall,
+            Prepare = static (grid, cell) => BuildWall(cell),
+            Name = "DestructibleWall",
+        },
+        new(TileAsset.Simple, GoalType.Tnt)
+        {
+            Prepare = static (grid, cell) => SetTnt(cell, TntTargetType.Simple, 1),
+            Name = "Tnt",
+        },
+        new(TileAsset.Simple, GoalType.Tnt)
+        {
+            Prepare = static (grid, cell) => SetTnt(cell, TntTargetType.BoosterAny, 2),
+            Name = "LargeTnt",
+        },
         new(TileAsset.Bomb, GoalType.None),
         new(TileAsset.RowBreaker, GoalType.None),
         new(TileAsset.ColumnBreaker, GoalType.None),
@@ -96,14 +120,23 @@ public static class Mechanics
         cell.IvyCount = 1;
     }
 
-    private static void SetTnt(Cell cell)
+    private static void BuildWall(Cell cell)
+    {
+        cell.Add(CellState.DestructibleWall);
+        cell.DestructibleWalls = new DestructibleWalls
+        {
+            Walls = [null, null, null, new DestructibleWall { Directions = CardinalDirections.S, Count = 2 }],
+        };
+    }
+
+    private static void SetTnt(Cell cell, TntTargetType target, int size)
     {
         cell.Add(CellState.Tnt);
         cell.TntCount = 5;
         cell.TntKind = TileKinds.Red;
-        cell.TntTarget = TntTargetType.Simple;
-        cell.SizeX = 1;
-        cell.SizeY = 1;
+        cell.TntTarget = target;
+        cell.SizeX = size;
+        cell.SizeY = size;
     }
 
     private static void OpenBottom(Grid grid)

@@ -9,6 +9,7 @@ public sealed class RandomLevel : Level
     private const int Size = 9;
     private const int PiecesOfEach = 4;
     private const int PlacesToTry = 30;
+    private const int PiecesWanted = 6;
 
     private readonly Random _random;
 
@@ -36,6 +37,9 @@ public sealed class RandomLevel : Level
         {
             if (mechanic.Goal != GoalType.None)
                 Goals.AddNewGoal(mechanic.Goal, Goals.CountCellsRelatedToGoal(Grid, mechanic.Goal));
+
+            if (mechanic.WantedGoal != GoalType.None)
+                Goals.AddNewGoal(mechanic.WantedGoal, PiecesWanted);
         }
     }
 

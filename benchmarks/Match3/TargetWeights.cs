@@ -15,16 +15,20 @@ public static class TargetWeights
     public static Dictionary<string, MechanicTargetingConfig> OfAllMechanics { get; } =
         s_mechanics.ToDictionary(static mechanic => mechanic.ToString(), static mechanic => MakeRow(mechanic.ToString()));
 
-    private static MechanicTargetingConfig MakeRow(string uid) => RowForm.Pack<MechanicTargetingConfig, MechanicTargetingConfigT>(new()
+    private static MechanicTargetingConfig MakeRow(string uid)
     {
-        Uid = uid,
-        WeightTable = [.. Enum.GetValues<GeneralizedLayer>().Select(static layer => Weigh(layer.ToString(), (int)layer % 7))],
-        GoalWeightTable = [.. Enum.GetNames<GoalType>().Select(static goal => Weigh(goal, 10))],
-        WeightUnderDropItem = 5,
-        DropItemWeightDiminishStep = 0.5f,
-        TntGoalWeight = 3,
-        TukTukGoalWeight = 3,
-    });
+        MechanicTargetingConfigT row = new()
+        {
+            Uid = uid,
+            WeightTable = [.. Enum.GetValues<GeneralizedLayer>().Select(static layer => Weigh($"{layer}", (int)layer % 7))],
+            GoalWeightTable = [.. Enum.GetNames<GoalType>().Select(static goal => Weigh(goal, 10))],
+            WeightUnderDropItem = 5,
+            DropItemWeightDiminishStep = 0.5f,
+            TntGoalWeight = 3,
+            TukTukGoalWeight = 3,
+        };
+        return RowForm.Pack<MechanicTargetingConfig, MechanicTargetingConfigT>(row);
+    }
 
     private static DictStringFloatT Weigh(string name, float weight) => new() { Key = name, Value = weight };
 }

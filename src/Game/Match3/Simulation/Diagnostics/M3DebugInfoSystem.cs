@@ -77,7 +77,7 @@ public sealed class M3DebugInfoSystem
                 || above.Tile is not { } tile
                 || tile.IsAnyOf(TileState.ZeroGravity)
                 || above.HasAnyWall(CardinalDirections.S)
-                || above.GetMainCellReference(out _).TntCount > 0)
+                || above.GetMainCellReference(out _, isCellOverlay: true).TntCount > 0)
                 continue;
 
             string reason = _debugCellSkipReasonsDict.TryGetValue(aboveCoords, out StopReason found)
