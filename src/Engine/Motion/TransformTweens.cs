@@ -114,6 +114,7 @@ public static class TransformTweens
             write(path.At(share));
             while (next < points.Count && share >= path.ShareAt(next) - 1e-4f)
             {
+                // Counted apart from the call, which doesn't happen when nobody listens.
                 int point = next++;
                 reached?.Invoke(point);
             }

@@ -1,15 +1,32 @@
+using Engine.Content;
 using FBConfig;
-using Tilewind.App.Contexts;
 using Tilewind.Config;
+using Tilewind.Config.Loading;
+using Tilewind.Config.Resolvers;
+using Tilewind.Content;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Simulation.Spawning;
 
 namespace Tilewind.Debug.Boards;
 
 /// <summary>Finds levels by the names that whoever makes them knows.</summary>
 public static class StageLevels
 {
+    private const string SpawnersName = "paris/SpawnerSettingsAsset";
+
+    private static ContentFolder Content =>
+        BuiltInContent.Folder ?? throw new InvalidOperationException("The game runs without its content");
+
+    /// <summary>The configuration that came with the game.</summary>
+    public static IConfig LoadConfig()
+    {
+        Config.Config config = new();
+        new ConfigsLoader(config, StartupConfigs.AllResolvers).Init(async: false).Forget();
+        return config;
+    }
+
     /// <summary>Loads a level with its first goals.</summary>
     /// <param name="name">The level's id or its file, as in "mechanics/01-plain", "plain" or "mechanics1".</param>
     /// <param name="config">The game's configuration.</param>
@@ -23,18 +40,19 @@ public static class StageLevels
             if (!row.Uid.Equals(name, StringComparison.OrdinalIgnoreCase) && !IsSame(file, wanted))
                 continue;
 
-            var loader = new M3LLoader();
-            var context = new EngineContext();
-            context.AddServiceToRegister(spawners);
-            context.AddServiceToRegister(loader);
-            context.RegisterContext(previousContext: null);
-            await loader.LoadLevelAsync(file, CancellationToken.None);
-            ILevel level = loader.GetLoadedLevel();
+            Level level = LevelBinarySerializer.Deserialize(await Background.Run(() => Read(file)));
+            spawners.SetGlobalSpawners(SettingsReader.Read<SpawnerSettingsContainer>(Content, SpawnersName));
             level.SetupRemoteData(new LevelRemoteData(row, stage: 0), spawners.SpawnerSettings, allowAutoFixGoals: true);
             return level;
         }
 
         throw new ArgumentException($"There is no level '{name}'");
+    }
+
+    private static byte[] Read(string file)
+    {
+        string path = ContentPaths.Levels + file;
+        return Content.Bundles.First(bundle => bundle.Contains(path)).Read(path);
     }
 
     private static bool IsSame(string file, string wanted)

@@ -20,6 +20,7 @@ public sealed partial class BoardObjectFactory
         _freeFallTargetPriority.Clear();
         _futureTargetLocks.Clear();
         _spawnedBombIds.Clear();
+        player.ForgetWaitingTiles();
     }
 
     public void BuildFreeFallTargetPriority(IEnumerable<Match3ActionBase> actions)

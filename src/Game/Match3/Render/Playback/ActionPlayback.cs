@@ -103,6 +103,10 @@ internal sealed class ActionPlayback
         _currentOffset = 0;
     }
 
+    public override string ToString() =>
+        $"{_priorityList.Count} actions wait or play: {string.Join("; ", _priorityList.Take(3))}; "
+        + $"{_asyncActions.Count} play on: {string.Join("; ", _asyncActions.Take(3))}";
+
     private static void Complete(Match3ActionBase action, Grid grid, PlaySimulationActionProxy proxy)
     {
         try

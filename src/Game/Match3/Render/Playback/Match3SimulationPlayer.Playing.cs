@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine.Loop;
+using Engine.Motion;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.BoardObjects;
@@ -34,6 +35,9 @@ public sealed partial class Match3SimulationPlayer
         _currentlyPlayingGrid = null;
         CompleteActions(grid);
     }
+
+    /// <summary>What still plays, for reports.</summary>
+    public string Describe() => _playback.ToString();
 
     public void ForceCompleteCurrentSimulation() => Complete();
 
@@ -121,14 +125,18 @@ public sealed partial class Match3SimulationPlayer
     private void CompleteActions(Grid grid)
     {
         _playback.Complete(grid, _proxy);
+        _proxy.TileTickPlayer.DeleteObjects(static _ => true);
         EndTransitions(grid);
         foreach (Cell cell in grid.Cells)
         {
             if (_proxy.TileController.GetOrCreateTileView(cell.Tile, cell) is not { } view)
                 continue;
 
+            view.Transform.StopTweens();
             view.TileMotionController.SetPosAndFreeze(new Vector2(cell.Coords.X, cell.Coords.Y));
             view.Animator.Settle();
+            view.ResetScale();
+            view.SetAlpha(1);
         }
 
         _proxy.TileController.Update(grid, force: true);

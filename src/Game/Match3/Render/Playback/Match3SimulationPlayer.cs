@@ -32,6 +32,9 @@ public sealed partial class Match3SimulationPlayer : IContextInitializable
     /// <summary>How often the boards of this level were shuffled.</summary>
     public int ShuffleCount { get; set; }
 
+    /// <summary>What the board looks like once the last move has played out; null before the first one.</summary>
+    public Grid? SimulatedGrid => _currentRun?.SimulatedGrid;
+
     private IGameController GameController => _proxy.GameController;
 
     public void InitializeByContext(IContext context)

@@ -19,6 +19,9 @@ internal sealed class SimulationRun(
     private readonly Grid _copy = grid.Clone();
     private readonly HashSet<Match3ActionBase> _handedOut = [];
 
+    /// <summary>The board as it is when everything simulated so far has happened.</summary>
+    public Grid SimulatedGrid => _copy;
+
     /// <summary>The board that the player sees.</summary>
     public Grid Grid => grid;
 

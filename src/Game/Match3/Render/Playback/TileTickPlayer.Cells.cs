@@ -58,6 +58,9 @@ public sealed partial class TileTickPlayer
             + "leading to deadlocks if the same tile is waiting for multiple tiles.");
     }
 
+    /// <summary>A new move starts with all tiles at rest, also after one that was cut short.</summary>
+    public void ForgetWaitingTiles() => _waitingForCoords.Clear();
+
     public void RemoveFromWaitingCoords(Coords coords) => _waitingForCoords.Remove(coords);
 
     public bool IsWaitingForCoords(Coords coords, Coords waitingForCoords)

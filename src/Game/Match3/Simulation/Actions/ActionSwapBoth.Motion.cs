@@ -19,6 +19,15 @@ public sealed partial class ActionSwapBoth
             ActionShortSwap.Nudge(proxy, view, first, second);
     }
 
+    // A swap that goes on after the playback was cut short would move tiles that stand elsewhere by now.
+    private void StopSwaps()
+    {
+        foreach (Routine routine in _swapRoutinesMap.Values)
+            routine.Stop();
+
+        _swapRoutinesMap.Clear();
+    }
+
     private void StartSwap(
         PlaySimulationActionProxy proxy,
         ITileView view,

@@ -46,6 +46,7 @@ public sealed partial class ActionSwapBoth : Match3ActionBase
 
     public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
+        StopSwaps();
         if (!ExecutionStarted)
             ModifyGrid(grid);
     }

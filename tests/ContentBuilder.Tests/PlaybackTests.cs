@@ -1,0 +1,168 @@
+using Engine.Content;
+using Engine.Testing;
+using Tilewind.Content;
+using Tilewind.Debug.Boards;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render.Playback;
+using Tilewind.Match3.Render.Tiles;
+using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Inputs;
+
+namespace ContentBuilder.Tests;
+
+/// <summary>Plays moves on the whole board, views included, and compares what the player sees with what was simulated.</summary>
+public class PlaybackTests
+{
+    private const int Seed = 7;
+    private const int MostFrames = 9000;
+    private const int MostFramesBusy = 300;
+    private const int NeverCutShort = -1;
+
+    // Art that isn't drawn yet is reported, and play goes on without it.
+    private static readonly string[] s_missingArt =
+        ["has no such effect", "Prefab for tile state", "Appear animation not found", "No rewards found"];
+
+    private static readonly TileAsset[] s_boosters =
+        [TileAsset.RowBreaker, TileAsset.ColumnBreaker, TileAsset.Bomb, TileAsset.Propeller, TileAsset.ColorBomb];
+
+    [Theory]
+    [InlineData(1 / 120.0, NeverCutShort)]
+    [InlineData(1 / 60.0, NeverCutShort)]
+    [InlineData(1 / 15.0, NeverCutShort)]
+    [InlineData(1 / 60.0, 1)]
+    [InlineData(1 / 60.0, 10)]
+    [InlineData(1 / 60.0, 60)]
+    public void Every_level_shows_what_was_simulated(double frameSeconds, int completeAt)
+    {
+        const int Moves = 5;
+        using var content = ContentFolder.Open();
+        foreach (var name in content.Bundles.SelectMany(bundle => bundle.Paths).Where(IsLevel))
+        {
+            using var stage = new TestStage { FrameSeconds = frameSeconds };
+            var board = Open(stage, content, Path.ChangeExtension(name[ContentPaths.Levels.Length..], null));
+            var random = new Random(Seed);
+            for (var i = 0; i < Moves && board.PlayAnyMove(random); i++)
+                Check(stage, board, completeAt, $"{name}, move {i}");
+        }
+    }
+
+    [Fact]
+    public void Every_pair_of_boosters_plays_out()
+    {
+        using var content = ContentFolder.Open();
+        foreach (var first in s_boosters)
+        {
+            foreach (var second in s_boosters)
+            {
+                using var stage = new TestStage();
+                var board = Open(stage, content, "plain");
+                Coords left = new(2, 3);
+                Coords right = new(3, 3);
+                Place(board, left, first);
+                Place(board, right, second);
+                board.Play(new PlayerInputSwap(new CoordsPair(left, right)));
+                Check(stage, board, NeverCutShort, $"{first} with {second}");
+            }
+        }
+    }
+
+    [Fact]
+    public void A_simulation_that_fails_lets_play_go_on()
+    {
+        using var content = ContentFolder.Open();
+        using var stage = new TestStage();
+        var board = Open(stage, content, "plain");
+
+        // No simulation can go on without colours.
+        var colors = board.GameController.Level!.UsedKinds;
+        board.GameController.Level.UsedKinds = null!;
+        Assert.True(board.PlayAnyMove(new Random(Seed)));
+        Assert.True(stage.StepUntil(() => !board.GameController.IsInputLocked, MostFrames));
+        Assert.NotEmpty(stage.Errors);
+
+        stage.ForgetErrors();
+        board.GameController.Level.UsedKinds = colors;
+        Assert.True(board.PlayAnyMove(new Random(Seed)));
+        Check(stage, board, NeverCutShort, "the move after it");
+    }
+
+    private static bool IsLevel(string path) => path.StartsWith(ContentPaths.Levels, StringComparison.Ordinal);
+
+    private static BoardStage Open(TestStage stage, ContentFolder content, string level)
+    {
+        BuiltInContent.Folder = content;
+        var config = StageLevels.LoadConfig();
+        var spawners = new SpawnerSettingsManager();
+        var loading = StageLevels.LoadAsync(level, config, spawners);
+        Assert.True(stage.StepUntil(() => loading.IsCompletedSuccessfully), level);
+        RandomSystem.Reset(Seed);
+        var board = new BoardStage(loading.GetAwaiter().GetResult(), stage.Canvas.Transform, config, spawners);
+        board.GameController.Run(instantReveal: true);
+        stage.Step();
+        return board;
+    }
+
+    private static void Place(BoardStage board, Coords coords, TileAsset asset)
+    {
+        var grid = board.GameController.Grid!;
+        var cell = grid.GetCell(coords)!;
+        cell.Tile = TileFactory.CreateTile(grid.TilesSpawnedCount++, asset, TileOrigin.Default, TileKinds.None, []);
+        var tiles = board.Get<TileController>();
+        tiles.DestroyMissedTiles(grid);
+        tiles.GetOrCreateTileView(cell.Tile, cell)!.TileMotionController.SetPosAndFreeze(coords.ToEngineVector2());
+    }
+
+    private static void Check(TestStage stage, BoardStage board, int completeAt, string what)
+    {
+        var game = board.GameController;
+        var isOver = () => !board.Player.IsPlayingVisualSimulation && (!game.IsInputLocked || game.GameEnded);
+        if (completeAt != NeverCutShort)
+        {
+            stage.StepUntil(isOver, completeAt);
+            board.Player.Complete();
+        }
+
+        Assert.True(stage.StepUntil(isOver, MostFrames), $"{what} does not end: {board.Player.Describe()}");
+        var isFree = () => game.Grid!.Cells.TrueForAll(static cell => cell.IsBusy == 0);
+        Assert.True(stage.StepUntil(isFree, MostFramesBusy), $"{what} leaves busy cells");
+        var differences = FindDifferences(board);
+        Assert.True(differences.Count == 0, $"{what}: {string.Join("; ", differences)}");
+        var error = stage.Errors.FirstOrDefault(error => !s_missingArt.Any(error.Contains));
+        Assert.True(error is null, $"{what}: {error}");
+    }
+
+    private static List<string> FindDifferences(BoardStage board)
+    {
+        var shown = board.GameController.Grid!;
+        var tiles = board.Get<TileController>();
+        List<string> found = [];
+        foreach (var simulated in board.Player.SimulatedGrid!.Cells)
+        {
+            var cell = shown.GetCell(simulated.Coords)!;
+            if (Describe(cell) != Describe(simulated))
+                found.Add($"{cell.Coords} shows {Describe(cell)}, not {Describe(simulated)}");
+
+            if (cell.Tile is { } tile && !IsAtRest(tiles.GetExistingTileView(tile.Id) as TileView, cell.Coords))
+                found.Add($"the view of {tile.Asset} {tile.Id} does not rest at {cell.Coords}");
+        }
+
+        var tileCount = shown.Cells.Count(cell => cell.Tile is not null);
+        if (tiles.TileViews.Count != tileCount)
+            found.Add($"{tiles.TileViews.Count} views show {tileCount} tiles");
+
+        return found;
+    }
+
+    private static bool IsAtRest(TileView? view, Coords coords) => view is not null
+        && view.TileMotionController.Mode == TileTransformMode.Frozen
+        && view.TileMotionController.Position == coords.ToEngineVector2();
+
+    private static string Describe(Cell cell)
+    {
+        var tile = cell.Tile is { } found
+            ? $"{found.Asset} {found.Id} {found.Kind} {found.State & ~TileState.InTransition}"
+            : "no tile";
+        return $"{tile} on {cell.State} {cell.BackgroundCount} {cell.IvyCount} {cell.TntCount} {cell.GetDestructibleWallCount()}";
+    }
+}
