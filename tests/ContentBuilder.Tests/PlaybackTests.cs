@@ -1,9 +1,12 @@
 using Engine.Content;
+using Engine.Motion;
 using Engine.Testing;
 using Tilewind.Content;
 using Tilewind.Debug.Boards;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Hints;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation;
@@ -85,6 +88,27 @@ public class PlaybackTests
         board.GameController.Level.UsedKinds = colors;
         Assert.True(board.PlayAnyMove(new Random(Seed)));
         Check(stage, board, NeverCutShort, "the move after it");
+    }
+
+    [Fact]
+    public void A_player_who_hesitates_is_shown_a_move()
+    {
+        const double SecondsUntilHint = 5;
+        using var content = ContentFolder.Open();
+        using var stage = new TestStage();
+        var board = Open(stage, content, "plain");
+        board.Get<HintSystem>().RefreshHintsActiveState();
+        var isHintShown = () => board.Get<TileController>().TileViews.Exists(
+            static view => view.LocalAnchor.HasTweens() || view.Animator.IsAnyPlaying(StateType.Hint));
+
+        stage.Run(SecondsUntilHint - 0.1);
+        Assert.False(isHintShown());
+
+        stage.Run(0.2);
+        Assert.True(isHintShown());
+
+        board.Get<HintSystem>().ResetAllHints();
+        Assert.False(isHintShown());
     }
 
     private static bool IsLevel(string path) => path.StartsWith(ContentPaths.Levels, StringComparison.Ordinal);

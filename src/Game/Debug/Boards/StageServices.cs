@@ -8,10 +8,12 @@ using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Awards;
 using Tilewind.Match3.Render.Board;
 using Tilewind.Match3.Render.Cells;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Effects;
+using Tilewind.Match3.Render.Hints;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Render.Resources;
 using Tilewind.Match3.Render.Tiles;
@@ -41,6 +43,7 @@ internal static class StageServices
         var resources = new StageResources();
         TilesResources tiles = Templates.Copy(Templates.Get(TilesResourcesTemplate.Name)!, board.Transform).Get<TilesResources>()!;
         var selector = Templates.Copy(Templates.Get(TileResourceSelectorTemplate.Name)!, board.Transform).Get<TileResourceSelector>()!;
+        AwardRenderer awards = Templates.Copy(Templates.Get(AwardBannerTemplate.Name)!, board.Transform).Get<AwardRenderer>()!;
         var tileController = new TileController();
         var tickPlayer = new TileTickPlayer();
         var revealer = new TileRevealer();
@@ -79,7 +82,10 @@ internal static class StageServices
         context.AddServiceToRegister<ITileRevealer>(revealer);
         context.AddServiceToRegister(new Match3SimulationPlayer());
         context.AddServiceToRegister(controller);
+        context.AddServiceToRegister(new HighlightSystem());
+        context.AddServiceToRegister(new HintSystem());
         context.AddServiceToRegister<IGameController>(controller);
+        context.AddServiceToRegister<IAwardRenderer>(awards);
         context.RegisterContext(previousContext: null);
         return context;
     }
@@ -99,7 +105,6 @@ internal static class StageServices
         context.AddServiceToRegister(StandIn.For<IVibrationsWrapper>());
         context.AddServiceToRegister(StandIn.For<IMatch3SpecialVoiceoversPlayer>());
         context.AddServiceToRegister(StandIn.For<IM3CharacterAnimator>());
-        context.AddServiceToRegister(StandIn.For<IAwardRenderer>());
         context.AddServiceToRegister(StandIn.For<IGoalResourcesPanel>());
         context.AddServiceToRegister(StandIn.For<ILevelSkipper>());
         context.AddServiceToRegister(StandIn.For<ILevelAnalyticsReporter>());

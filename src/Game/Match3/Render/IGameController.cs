@@ -22,6 +22,9 @@ public interface IGameController
 
     bool GameEnded { get; }
 
+    /// <summary>Whether the player can't move now.</summary>
+    bool IsInputLocked { get; }
+
     /// <summary>Whether a simulation that does not come to rest is logged instead of failing.</summary>
     bool SimulateLoopException { get; }
 

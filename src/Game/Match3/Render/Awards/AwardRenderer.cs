@@ -1,0 +1,149 @@
+using Engine.Clips;
+using Engine.Motion;
+using FBConfig;
+using Tilewind.App.Audio;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.Config;
+using Tilewind.Core.Components;
+using Tilewind.Core.Extensions;
+using Tilewind.Core.Routines;
+using Tilewind.Ui.Localization;
+
+namespace Tilewind.Match3.Render.Awards;
+
+/// <summary>Praises the player: with a sound for many matches in one move, with a banner for a victory.</summary>
+public sealed class AwardRenderer : QzvComponent, IAwardRenderer, IContextInitializable
+{
+    private const string ShowTriggerVictory = "ShowTrigger_Victory";
+
+    private static readonly Type[] RequiredConfigs = [typeof(Match3AwardsConfig)];
+
+    [Authored]
+    internal float _secondsToHideAward = 5;
+
+    [Authored]
+    internal float _secondsToPlaySound = 1;
+
+    [Authored]
+    internal List<LocalizedTextPro> _localizedTextPro = [];
+
+    /// <summary>What shows of a banner.</summary>
+    [Authored]
+    internal SceneObject _banner = null!;
+
+    [Authored]
+    internal Animator _animator = null!;
+
+    private readonly List<Match3AwardsConfig> _awardConfigs = [];
+    private IGameController _gameController = null!;
+    private AwardsSettings? _settings;
+    private Tween? _hideTween;
+    private Tween? _playSoundTween;
+
+    public void InitializeByContext(IContext context)
+    {
+        _gameController = context.Resolve<IGameController>();
+        _settings ??= DataAssets.Get<AwardsSettings>(AwardsSettings.Name);
+        if (_awardConfigs.Count == 0)
+        {
+            SetupAwardConfig(context.Resolve<IConfig>(), updatedConfigs: null);
+            Config.Config.OnConfigUpdated -= SetupAwardConfig;
+            Config.Config.OnConfigUpdated += SetupAwardConfig;
+        }
+
+        HideBanner();
+    }
+
+    public void RenderAward(string textId, string soundId, bool isVictory) => ShowAward(textId, isVictory, soundId);
+
+    public void RenderAwardForCombo(int matchesCount)
+    {
+        if (_gameController.GameEnded || _banner.ActiveSelf)
+            return;
+
+        List<Match3AwardsConfig> awards = [];
+        for (int count = matchesCount; count > 0 && awards.Count == 0; count--)
+            awards = _awardConfigs.FindAll(award => award.MatchesComboCount == count);
+
+        if (awards.Count == 0)
+        {
+            QzvDebug.LogWarning(LogCat.Match3, $"No suitable award found for matches count = {matchesCount}");
+            return;
+        }
+
+        float sum = awards.Sum(static award => award.ChanceToPlay);
+        if (sum > 1)
+        {
+            string names = string.Join(" ", awards.Select(static award => award.Uid));
+            QzvDebug.LogError(LogCat.Match3, $"Sum of chances of {names} is > 1");
+        }
+
+        // What is left of the whole is the chance of no award.
+        if (ShowRandom.Next() * MathF.Max(sum, 1) < sum)
+            ShowAward(awards.GetRandomItemByWeight(static award => award.ChanceToPlay).Uid);
+    }
+
+    public void SetupAwardConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs)
+    {
+        if (updatedConfigs is not null && !updatedConfigs.Overlaps(RequiredConfigs))
+            return;
+
+        _awardConfigs.Clear();
+        if (config.Get<Match3AwardsConfig>() is { } rows)
+            _awardConfigs.AddRange(rows.Values);
+        else
+            QzvDebug.LogError(LogCat.Match3, "AwardRenderer: AwardConfigDict is null");
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        HideBanner();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Config.Config.OnConfigUpdated -= SetupAwardConfig;
+    }
+
+    private void ShowAward(string uid)
+    {
+        if (_settings?.FindByUid(uid) is { } award)
+            ShowAward(award.LocalizedTextId, isVictory: false, award.SoundId, award.SecondarySoundId);
+        else
+            QzvDebug.LogError(LogCat.Match3, $"Award settings instance not found for {uid}");
+    }
+
+    private void ShowAward(string textId, bool isVictory, params string[] soundIds)
+    {
+        if (!ActiveAndEnabled)
+            return;
+
+        if (isVictory)
+        {
+            foreach (LocalizedTextPro text in _localizedTextPro)
+                text.SetTextId(textId);
+
+            _banner.SetActive(true);
+            _animator.SetTrigger(ShowTriggerVictory);
+            _hideTween?.Stop();
+            _hideTween = Rx.Invoke(_secondsToHideAward, _ => _banner.SetActive(false));
+        }
+
+        _playSoundTween?.Stop();
+        _playSoundTween = Rx.Invoke(_secondsToPlaySound, _ =>
+        {
+            foreach (string soundId in soundIds.Where(static id => id.Length > 0))
+                AudioProxy.PlaySound(soundId);
+        });
+    }
+
+    private void HideBanner()
+    {
+        _hideTween?.Stop();
+        _playSoundTween?.Stop();
+        _banner.SetActive(false);
+    }
+}

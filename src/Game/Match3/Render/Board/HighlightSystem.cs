@@ -1,0 +1,111 @@
+using Tilewind.App.Contexts;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Tiles;
+
+namespace Tilewind.Match3.Render.Board;
+
+/// <summary>Lights some cells while the others are dark, and outlines the cells of a hint.</summary>
+public sealed class HighlightSystem : IContextInitializable
+{
+    private const float DimSeconds = 0.25f;
+    private const float PulseScale = 1.1f;
+
+    private readonly List<Coords> _highlightedCoords = [];
+    private IGameController _gameController = null!;
+    private IGridController _gridController = null!;
+    private TileController _tileController = null!;
+    private IHintPerimeterRenderer _hintPerimeterRenderer = null!;
+    private bool _waitingForReset;
+
+    public void InitializeByContext(IContext context)
+    {
+        _highlightedCoords.Clear();
+        _gameController = context.Resolve<IGameController>();
+        _gridController = context.Resolve<IGridController>();
+        _tileController = context.Resolve<TileController>();
+        _hintPerimeterRenderer = context.Resolve<IHintPerimeterRenderer>();
+    }
+
+    public void ResetDefaults() => _waitingForReset = false;
+
+    /// <summary>Lights the cells that a booster can be used on.</summary>
+    public void LeaveOnlyAvailableTo(BoosterItem booster)
+    {
+        Grid grid = _gameController.Grid!;
+        _waitingForReset = true;
+        _highlightedCoords.Clear();
+        grid.RefrehsAllCellsMultisizeCaches();
+        foreach (Cell cell in grid.Cells)
+        {
+            if (IsAvailable(booster, cell, grid))
+                _gridController.MoveGlassBehind(cell.Coords);
+            else
+                _gridController.MoveGlassToFront(cell.Coords);
+
+            _highlightedCoords.Add(cell.Coords);
+        }
+    }
+
+    /// <summary>Lights cells and has their tiles pulse; the rest of the board goes dark.</summary>
+    /// <param name="cycleTime">Seconds for each pulse.</param>
+    public void Highlight(IEnumerable<Coords> coords, float cycleTime, int cycles)
+    {
+        _waitingForReset = true;
+        foreach (Coords place in coords)
+        {
+            _gridController.MoveGlassBehind(place);
+            _highlightedCoords.Add(place);
+            if (_gameController.Grid?.GetCell(place)?.HasMultiSizeCellReferenceWithMultiSizeTile() != true)
+                FindView(place)?.Animator.StartYoyo(PulseScale, cycleTime, cycles);
+        }
+
+        _gridController.DimBoard(isDim: true, DimSeconds);
+    }
+
+    public void HighlightCells(IEnumerable<Coords> coords)
+    {
+        Grid shown = _gameController.Grid!;
+        Grid cells = new(shown.Width, shown.Height, tilesSpawnedCount: 0);
+        foreach (Coords place in coords.Distinct())
+            cells.CreateCell(place);
+
+        if (cells.Cells.Count > 0)
+            _hintPerimeterRenderer.RenderGrid(cells, _gridController);
+    }
+
+    public void ResetHighlightCells() => _hintPerimeterRenderer.Clear();
+
+    /// <summary>Ends whatever is lit.</summary>
+    public void Reset()
+    {
+        if (!_waitingForReset)
+            return;
+
+        _waitingForReset = false;
+        foreach (Coords place in _highlightedCoords)
+        {
+            _gridController.MoveGlassToFront(place);
+            FindView(place)?.Animator.StopYoyo();
+        }
+
+        _highlightedCoords.Clear();
+        _gridController.DimBoard(isDim: false, DimSeconds);
+    }
+
+    // A covered cell is judged by what covers it.
+    private static bool IsAvailable(BoosterItem booster, Cell cell, Grid grid)
+    {
+        if (!cell.HasMultiSizeCellReferenceWithCellOverlay() && CanUse(booster, cell, cell, grid))
+            return true;
+
+        Cell main = cell.GetMainCellReference(out _);
+        return !main.HasMultiSizeCellReferenceWithCellOverlay() && CanUse(booster, main, cell, grid);
+    }
+
+    private static bool CanUse(BoosterItem booster, Cell judged, Cell cell, Grid grid) =>
+        judged.Tile?.CheckApplicability(booster, cell, grid) == true
+        || judged.CanCellReceiveDirectDamage(DamageSource.UsableBoost, grid, BoosterItem.Shovel);
+
+    private TileView? FindView(Coords coords) =>
+        _tileController.GetTileViewByCoord(coords, allowLogError: false) as TileView;
+}

@@ -1,0 +1,215 @@
+using FBConfig;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.App.Messages;
+using Tilewind.Config;
+using Tilewind.Core.Routines;
+using Tilewind.Levels;
+using Tilewind.Levels.Boosters;
+using Tilewind.Match3.Evaluation;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Board;
+using Tilewind.Match3.Render.Resources;
+using Tilewind.Match3.Render.Tiles;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Matching;
+using Tilewind.Meta.Locks;
+
+namespace Tilewind.Match3.Render.Hints;
+
+/// <summary>Shows a player who hesitates what could be done.</summary>
+public sealed partial class HintSystem : IContextInitializable, IContextReleasable
+{
+    private const float AdditionalHintDelay = 2.5f;
+    private const float HintMoveDistance = 0.2f;
+    private const int HintLoops = 2;
+    private const string ConfigRow = "default";
+
+    private TilesResources _tilesResources = null!;
+    private IGameController _gameController = null!;
+    private IEventDispatcher _eventDispatcher = null!;
+    private ILockManager _lockManager = null!;
+    private IBoostButtonsController? _boostButtonsController;
+    private TileController _tileController = null!;
+    private GoalsSystem _goalsSystem = null!;
+    private HighlightSystem _highlightSystem = null!;
+    private IInputController? _inputController;
+    private HintSystemConfig? _config;
+    private IDisposable? _hintTimer;
+    private PossibleMove? _currentMove;
+    private bool _enabled = true;
+    private int _index;
+
+    public void InitializeByContext(IContext context)
+    {
+        _enabled = true;
+        _boostersUnlocked.Clear();
+        _specialHintsDoneThisMatch.Clear();
+        _tilesResources = context.Resolve<TilesResources>();
+        _gameController = context.Resolve<IGameController>();
+        _lockManager = context.Resolve<ILockManager>();
+        _boostButtonsController = context.Resolve<IBoostButtonsController>(allowNull: true);
+        _tileController = context.Resolve<TileController>();
+        _goalsSystem = context.Resolve<GoalsSystem>();
+        _highlightSystem = context.Resolve<HighlightSystem>();
+        ReadConfig(context.Resolve<IConfig>());
+        ClearScheduledTimer();
+
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _eventDispatcher.Unsubscribe(this);
+        _eventDispatcher.AddListener<TileRevealFinishedEvent>(OnRevealed);
+        _eventDispatcher.AddListener<RemainingMovesChanged>(OnMoved);
+        _eventDispatcher.AddListener<LevelResultPredicted>(OnResultPredicted);
+        _eventDispatcher.AddListener<LevelEndedEvent>(OnLevelEnded);
+        _eventDispatcher.AddListener<LevelEndedUnfinishedEvent>(OnLevelLeft);
+        _eventDispatcher.AddListener<BoostButtonPressedEvent>(OnBoosterPressed);
+        StopListeningToTouches();
+        _inputController = context.Resolve<IInputController>(allowNull: true);
+        if (_inputController is null)
+            return;
+
+        _inputController.OnTileSelected += OnTouched;
+        _inputController.OnEndTouchEvent += OnTouched;
+    }
+
+    public void ReleaseByContext(IContext context)
+    {
+        _eventDispatcher.Unsubscribe(this);
+        StopListeningToTouches();
+        ResetAllHints();
+        ClearScheduledTimer();
+    }
+
+    public void RefreshHintsActiveState()
+    {
+        if (_config is not null && _enabled)
+            SetHintsActive(_gameController is { RemainingMoves: >= 1, GameEnded: false });
+    }
+
+    /// <summary>Lets lessons and booster buttons keep the board to themselves.</summary>
+    public void SetHintsActiveAndEnabled(bool isEnabled)
+    {
+        SetHintsActive(isEnabled);
+        _enabled = isEnabled;
+    }
+
+    public void SetHintsActive(bool isActive)
+    {
+        ClearScheduledTimer();
+        ResetAllHints();
+        if (!isActive || _config is not { } config)
+            return;
+
+        _hintTimer = Rx.InvokeRepeating(config.InitialHintTime, config.HintTime + AdditionalHintDelay, _ => ShowNextHint());
+        TryLaunchSpecialHint();
+    }
+
+    public void ResetAllHints()
+    {
+        ResetPowerUpHint();
+        _index = 0;
+        if (_currentMove is { } move)
+            CancelShowPossibleMove(move);
+
+        _currentMove = null;
+        _highlightSystem.ResetHighlightCells();
+    }
+
+    /// <summary>Nudges the tiles of a move towards where they would go.</summary>
+    public void ShowPossibleMove(PossibleMove move, bool isHighlighted, float hintMoveDistance, int loops)
+    {
+        if (isHighlighted)
+            _highlightSystem.HighlightCells(move.GetAllInvolvedCoords());
+
+        if (move.Type == PossibleMoveType.DoubleTap)
+        {
+            FindView(move.FirstCell.Coords)?.Animator.Hint(default, hintMoveDistance, loops);
+            return;
+        }
+
+        foreach (Coords coords in move.GetAllInvolvedCoords())
+        {
+            System.Numerics.Vector2 way = move.HasCoord(coords)
+                ? move.GetMoveDirectionForTile(coords).ToVector2() * _tilesResources.CellSize
+                : default;
+            FindView(coords)?.Animator.Hint(new System.Numerics.Vector3(way, 0), hintMoveDistance, loops);
+        }
+    }
+
+    public void CancelShowPossibleMove(PossibleMove move)
+    {
+        foreach (Coords coords in move.GetAllInvolvedCoords())
+            FindView(coords)?.Animator.KillAnyTransformTweening();
+    }
+
+    public void ClearScheduledTimer()
+    {
+        _hintTimer?.Dispose();
+        _hintTimer = null;
+    }
+
+    private void ShowNextHint()
+    {
+        if (FindHint(out bool isHighlighted) is not { } move)
+            return;
+
+        _currentMove = move;
+        ShowPossibleMove(move, isHighlighted, HintMoveDistance, HintLoops);
+    }
+
+    /// <summary>The best moves one after the other, then from the start.</summary>
+    private PossibleMove? FindHint(out bool isHighlighted)
+    {
+        isHighlighted = true;
+        if (_gameController.IsInputLocked || IsSpecialHintPending || _gameController.Grid is not { } grid)
+            return null;
+
+        PossibleMoveSet moves = new();
+        if (HintSystemMovePicker.GetBestPossibleMoves(moves, out isHighlighted, grid, _goalsSystem, _gameController)
+            && moves.Count > 0)
+            return moves[_index++ % moves.Count];
+
+        QzvDebug.LogWarning(LogCat.Match3, "Hint not found");
+        return null;
+    }
+
+    private TileView? FindView(Coords coords) =>
+        _tileController.GetTileViewByCoord(coords, allowLogError: false) as TileView;
+
+    private void ReadConfig(IConfig config)
+    {
+        _config = null;
+        if (config.Get<HintSystemConfig>() is { } rows && rows.TryGetValue(ConfigRow, out HintSystemConfig row))
+            _config = row;
+        else
+            QzvDebug.LogError(LogCat.Match3, "HintConfig is not found");
+    }
+
+    private void StopListeningToTouches()
+    {
+        if (_inputController is null)
+            return;
+
+        _inputController.OnTileSelected -= OnTouched;
+        _inputController.OnEndTouchEvent -= OnTouched;
+        _inputController = null;
+    }
+
+    private void OnTouched(Coords coords) => ResetAllHints();
+
+    private void OnRevealed(TileRevealFinishedEvent message) => RefreshHintsActiveState();
+
+    private void OnMoved(RemainingMovesChanged message)
+    {
+        ResetAllHints();
+        RefreshHintsActiveState();
+    }
+
+    private void OnResultPredicted(LevelResultPredicted message) => ResetAllHints();
+
+    private void OnLevelEnded(LevelEndedEvent message) => SetHintsActive(false);
+
+    private void OnLevelLeft(LevelEndedUnfinishedEvent message) => SetHintsActive(false);
+
+    private void OnBoosterPressed(BoostButtonPressedEvent message) => ResetHighlight();
+}

@@ -1,0 +1,41 @@
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Simulation.Goals;
+
+namespace Tilewind.Match3.Render.Hints;
+
+/// <summary>The shovel helps when only a few things are left that it can remove.</summary>
+public sealed class ShovelGoalTargetCondition(int goalLeftNumberThreshold) : HintConditionBase
+{
+    private const TileState TargetStates = TileState.IceCubeMod | TileState.AnimalMod | TileState.SquidMod | TileState.ToadMod
+        | TileState.BowlingMod | TileState.BushMod | TileState.SodaMod | TileState.MagicHatMod | TileState.SafeMod
+        | TileState.FlowerPotMod | TileState.DynamiteBoxMod | TileState.ShelfMod | TileState.JellyFishMod
+        | TileState.GoldenScarabMod | TileState.GondolaMod | TileState.TukTukMod | TileState.FireWorksMod
+        | TileState.SlotMachineMod;
+
+    private static readonly GoalType[] s_goals =
+        [.. GoalTypeExtensions.GridBasedTypes().Where(static goal => goal != GoalType.DropItems)];
+
+    public override bool IsSatisfiedBy(Grid grid, GoalsSystem goalsSystem)
+    {
+        int sum = 0;
+        foreach (GoalType goal in s_goals)
+        {
+            int left = goalsSystem.GetLeftGoalCount(goal);
+            if (left > goalLeftNumberThreshold)
+                return false;
+
+            sum += left;
+        }
+
+        return sum > 0;
+    }
+
+    public override IEnumerable<Coords> FindTargetCoords(Grid grid) =>
+        grid.Cells.Where(static cell => IsTarget(cell.GetMainCellReference(out _))).Select(static cell => cell.Coords);
+
+    private static bool IsTarget(Cell cell) => cell.IvyCount > 0
+        || cell.BackgroundCount > 0
+        || (cell.Tile is { } tile && (tile.IsAnyOf(TargetStates)
+            || tile.Speciality is TileSpeciality.Sticker or TileSpeciality.Litter or TileSpeciality.Pinata or TileSpeciality.Frame));
+}
