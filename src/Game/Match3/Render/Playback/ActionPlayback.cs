@@ -111,7 +111,7 @@ internal sealed class ActionPlayback
     {
         try
         {
-            action.CompletionExecution(grid, proxy);
+            action.CutShort(grid, proxy);
         }
         catch (Exception failure)
         {
@@ -156,8 +156,11 @@ internal sealed class ActionPlayback
     {
         foreach (Coords coords in _releasedCoords)
         {
-            if (_queues[coords].TryPeek(out Match3ActionBase? first) && first == action)
-                _queues[coords].Dequeue();
+            // An action may also have taken a cell when it started, without waiting for it in a queue.
+            if (_queues.TryGetValue(coords, out Queue<Match3ActionBase>? queue)
+                && queue.TryPeek(out Match3ActionBase? first)
+                && first == action)
+                queue.Dequeue();
         }
     }
 }

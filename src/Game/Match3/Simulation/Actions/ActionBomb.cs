@@ -41,7 +41,7 @@ public sealed class ActionBomb : Match3ActionBase
     }
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy) =>
-        HitGate.WhenLanded(_hitWaitParams, grid, proxy, () => Explode(grid, proxy));
+        HitGate.WhenLanded(this, _hitWaitParams, grid, proxy, () => Explode(grid, proxy));
 
     public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy) => ReleaseAllCoords();
 

@@ -39,7 +39,7 @@ public sealed class ActionLinebreakers : Match3ActionBase
         foreach (CardinalDirections direction in _distances.Keys)
             rockets.Add((direction, MarkTargets(grid, proxy, direction)));
 
-        HitGate.WhenLanded(_hitWaitParams, grid, proxy, () => Launch(proxy, rockets));
+        HitGate.WhenLanded(this, _hitWaitParams, grid, proxy, () => Launch(proxy, rockets));
     }
 
     protected override string GetMembersString() => $"coords={_coords}";

@@ -59,7 +59,10 @@ public sealed class ActionMoveGondola : Match3ActionBase
         bool goalCollected,
         List<(TileParamEnum Param, int Value)> tileParamValues)
     {
-        AffectedCoords.Remove(_targetCoords);
+        // The start stays held, also when the ride has come by it again.
+        if (_targetCoords != _startCoords)
+            AffectedCoords.Remove(_targetCoords);
+
         AffectedCoords.Add(targetCoords);
         _targetCoords = targetCoords;
         Path.Add(targetCoords);

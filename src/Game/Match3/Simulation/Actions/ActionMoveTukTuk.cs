@@ -39,7 +39,7 @@ public sealed class ActionMoveTukTuk : Match3ActionBase
         List<IBoardObject> targets =
             _allCoords.ConvertAll(coords => factory.CreateTukTukTarget(_tuktukId, coords, afterDeleted: null));
 
-        HitGate.WhenLanded(_hitWaitParams, grid, proxy, () =>
+        HitGate.WhenLanded(this, _hitWaitParams, grid, proxy, () =>
         {
             ReleaseAllCoords();
             factory.CreateTukTuk(

@@ -107,7 +107,7 @@ public sealed class ActionReduceTntCount : Match3ActionBase
 
         // The icons on their way count down first.
         if (CellsUpdatedStateStack.Value.Count(grid, _tntCoords) > 1)
-            await Frames.Until(() => CellsUpdatedStateStack.Value.Count(grid, _tntCoords) <= 1);
+            await Frames.Until(() => IsCutShort || CellsUpdatedStateStack.Value.Count(grid, _tntCoords) <= 1);
 
         Tweens.Delay(CounterDelay, () =>
         {

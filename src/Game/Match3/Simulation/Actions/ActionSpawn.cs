@@ -35,11 +35,7 @@ public sealed class ActionSpawn : Match3ActionBase, ITileSpawnAction
         message.Set(_tile);
         proxy.EventDispatcher.TriggerEvent(message);
 
-        // What kept the cell free for this tile.
-        Vector2 place = _start.ToEngineVector2();
-        proxy.TileTickPlayer.DeleteObjects(found => found.Kind == BoardObjectKind.StaticInvisibleOccupier
-            && Vector2.DistanceSquared(found.Position, place) < SquaredTolerance);
-
+        OpenCell(proxy);
         if (ModifyGrid(grid) is { } cell)
             Show(proxy, cell);
 
@@ -49,10 +45,22 @@ public sealed class ActionSpawn : Match3ActionBase, ITileSpawnAction
         ReleaseAllCoords();
     }
 
-    public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy) => ModifyGrid(grid);
+    public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        OpenCell(proxy);
+        ModifyGrid(grid);
+    }
 
     protected override string GetMembersString() =>
         $"tileId={_tile.Id} coords={_start} specialty={GeneralHelper.ToString(_tile.Speciality)}";
+
+    /// <summary>Takes away what kept the cell free for this tile.</summary>
+    private void OpenCell(PlaySimulationActionProxy proxy)
+    {
+        Vector2 place = _start.ToEngineVector2();
+        proxy.TileTickPlayer.DeleteObjects(found => found.Kind == BoardObjectKind.StaticInvisibleOccupier
+            && Vector2.DistanceSquared(found.Position, place) < SquaredTolerance);
+    }
 
     private Cell? ModifyGrid(Grid grid)
     {

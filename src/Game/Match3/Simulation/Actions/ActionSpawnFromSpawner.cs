@@ -87,8 +87,9 @@ public sealed class ActionSpawnFromSpawner : Match3ActionBase, IFreeFallTargetPr
 
     private async Task FinishWhenSeen(PlaySimulationActionProxy proxy, ITileView view)
     {
-        await Frames.Until(() => !view.FadeInModeActive);
-        Finish(proxy);
+        await Frames.Until(() => IsCutShort || !view.FadeInModeActive);
+        if (!IsCutShort)
+            Finish(proxy);
     }
 
     private void Finish(PlaySimulationActionProxy proxy)

@@ -45,6 +45,8 @@ public sealed class ActionSpawnTileFromAnotherTile : Match3ActionBase, IFreeFall
     {
         if (!ExecutionStarted)
             grid.TilesSpawnedCount++;
+
+        proxy.TilesUnderLongSpawningAnimation.Remove(_tile.Id);
     }
 
     protected override string GetMembersString() =>
@@ -52,8 +54,9 @@ public sealed class ActionSpawnTileFromAnotherTile : Match3ActionBase, IFreeFall
 
     private async Task LaunchWhenFree(Grid grid, PlaySimulationActionProxy proxy)
     {
-        await Frames.Until(() => proxy.TileTickPlayer.TryMoveTo(_tile.Id, _end));
-        Launch(grid, proxy);
+        await Frames.Until(() => IsCutShort || proxy.TileTickPlayer.TryMoveTo(_tile.Id, _end));
+        if (!IsCutShort)
+            Launch(grid, proxy);
     }
 
     private void Launch(Grid grid, PlaySimulationActionProxy proxy)
@@ -118,7 +121,7 @@ public sealed class ActionSpawnTileFromAnotherTile : Match3ActionBase, IFreeFall
     private void Land(PlaySimulationActionProxy proxy, IBoardObject occupier, bool isEndTaken, string? endSound)
     {
         // Nothing may fall into the cell before the next action puts the tile there.
-        if (!isEndTaken)
+        if (!isEndTaken && !IsCutShort)
             proxy.TileTickPlayer.BoardObjectFactory.CreateStaticOccupier(-1, _end.ToEngineVector2());
 
         proxy.FXRenderer.PlayHapticFeedback(ImpactPreset.MediumImpact, allowMultiple: true);

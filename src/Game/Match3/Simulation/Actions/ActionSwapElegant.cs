@@ -4,7 +4,7 @@ using Tilewind.Match3.Render;
 
 namespace Tilewind.Match3.Simulation.Actions;
 
-/// <summary>Lets the wind carry two tiles round each other; the board itself is swapped by the action before.</summary>
+/// <summary>Lets the wind carry two tiles once round each other; they are swapped by the action before.</summary>
 public sealed class ActionSwapElegant : Match3ActionBase
 {
     private const int MOVES = 2;
@@ -32,8 +32,8 @@ public sealed class ActionSwapElegant : Match3ActionBase
         Vector2 firstPosition = GetPosition(proxy, first, _first);
         Vector2 secondPosition = GetPosition(proxy, second, _second);
 
-        Carry(proxy, first, _first, _second, firstPosition, secondPosition);
-        Carry(proxy, second, _second, _first, secondPosition, firstPosition);
+        Carry(proxy, first, _first, firstPosition, secondPosition);
+        Carry(proxy, second, _second, secondPosition, firstPosition);
     }
 
     private static Vector2 GetPosition(PlaySimulationActionProxy proxy, ITileView? view, Coords coords)
@@ -42,7 +42,7 @@ public sealed class ActionSwapElegant : Match3ActionBase
         return new Vector2(position.X, position.Y);
     }
 
-    private void Carry(PlaySimulationActionProxy proxy, ITileView? view, Coords from, Coords to, Vector2 start, Vector2 end)
+    private void Carry(PlaySimulationActionProxy proxy, ITileView? view, Coords coords, Vector2 own, Vector2 other)
     {
         if (view is null)
         {
@@ -50,8 +50,12 @@ public sealed class ActionSwapElegant : Match3ActionBase
             return;
         }
 
-        List<Vector3> path = [.. PathFactory.GetCircPath(start, end, eccentricity: 1)];
-        view.TweenLocalPosition(from, to, DURATION, path, curve: null, OnMoved);
+        List<Vector3> path =
+        [
+            .. PathFactory.GetCircPath(own, other, eccentricity: 1),
+            .. PathFactory.GetCircPath(other, own, eccentricity: 1),
+        ];
+        view.TweenLocalPosition(coords, coords, DURATION, path, curve: null, OnMoved);
         view.TweenAddRotation(360, DURATION);
         proxy.FXRenderer.SpawnWindLeaves(view);
     }

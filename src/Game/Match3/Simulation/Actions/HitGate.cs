@@ -9,18 +9,24 @@ namespace Tilewind.Match3.Simulation.Actions;
 internal static class HitGate
 {
     /// <summary>Runs a step once the cause of the hit has arrived; at once without a hit.</summary>
-    public static void WhenLanded(HitWaitParams? hitWaitParams, Grid grid, PlaySimulationActionProxy proxy, Action step)
+    public static void WhenLanded(
+        Match3ActionBase action,
+        HitWaitParams? hitWaitParams,
+        Grid grid,
+        PlaySimulationActionProxy proxy,
+        Action step)
     {
         WaitConditionBase? condition = hitWaitParams is null ? null : ActionWaitConditionFactory.Create(hitWaitParams);
         if (condition is null || !condition.WaitForExpectedState(grid, proxy))
             step();
         else
-            RunLater(condition, grid, proxy, step).Forget();
+            RunLater(action, () => !condition.WaitForExpectedState(grid, proxy), step).Forget();
     }
 
-    private static async Task RunLater(WaitConditionBase condition, Grid grid, PlaySimulationActionProxy proxy, Action step)
+    private static async Task RunLater(Match3ActionBase action, Func<bool> hasLanded, Action step)
     {
-        await Frames.Until(() => !condition.WaitForExpectedState(grid, proxy));
-        step();
+        await Frames.Until(() => action.IsCutShort || hasLanded());
+        if (!action.IsCutShort)
+            step();
     }
 }

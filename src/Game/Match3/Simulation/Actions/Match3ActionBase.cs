@@ -45,6 +45,9 @@ public abstract partial class Match3ActionBase
     /// <summary>The place in the playback, which numbers its actions.</summary>
     public int Priority { get; set; }
 
+    /// <summary>Whether the playback ended before the action was done. What it still waits for may then never come.</summary>
+    public bool IsCutShort { get; private set; }
+
     /// <summary>Whether the show has ended as well, for those that go on after their cells are free.</summary>
     public virtual bool HasFinishedAsync => HasFinished;
 
@@ -74,6 +77,13 @@ public abstract partial class Match3ActionBase
 
     /// <summary>Applies the change to the shown board and begins to show it; runs once.</summary>
     public abstract void InitialExecution(Grid grid, PlaySimulationActionProxy proxy);
+
+    /// <summary>Ends the action here and now.</summary>
+    public void CutShort(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        IsCutShort = true;
+        CompletionExecution(grid, proxy);
+    }
 
     /// <summary>Applies the change without any show, when the playback is cut short; it may have been applied before.</summary>
     public virtual void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy)

@@ -1,0 +1,60 @@
+using Engine.Testing;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
+using Tilewind.Match3.Simulation.Actions;
+
+namespace Game.Tests.Match3.Render.Playback;
+
+public class ActionPlaybackTests
+{
+    private static readonly Coords First = new(0, 0);
+    private static readonly Coords Second = new(1, 0);
+
+    // Each takes or holds its cells in a way of its own.
+    private static readonly Func<Match3ActionBase>[] Actions =
+    [
+        static () => new CellTaker(),
+        static () => MakeRoundTrip(),
+    ];
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void CellsAreFreeForWhatComesNext(int index)
+    {
+        using TestStage stage = new();
+        Grid grid = Boards.Of("..");
+        grid.Put(First, TileAsset.Gondola);
+        ActionPlayback playback = new();
+        playback.Add([Actions[index](), new ActionSyncCoords([Second])]);
+
+        for (int frame = 0; frame < 200 && !playback.IsEmpty; frame++)
+        {
+            playback.Step(grid, FakeBoard.Make(hasViews: true));
+            stage.Step();
+            playback.RemoveFinished();
+        }
+
+        Assert.True(playback.IsEmpty);
+        Assert.Empty(stage.Errors);
+    }
+
+    private static ActionMoveGondola MakeRoundTrip()
+    {
+        ActionMoveGondola ride = new(First, Second, Second, 0, 0, goalCollected: false, null, fastSpeed: false, []);
+        ride.AppendToPath(First, Second, 180, goalCollected: false, []);
+        ride.AppendToPath(Second, Second, 0, goalCollected: false, []);
+        return ride;
+    }
+
+    /// <summary>Has no cell before it starts.</summary>
+    private sealed class CellTaker : Match3ActionBase
+    {
+        public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
+        {
+            AffectedCoords.Add(First);
+            ReleaseAllCoords();
+        }
+    }
+}
