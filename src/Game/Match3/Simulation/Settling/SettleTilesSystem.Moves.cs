@@ -34,8 +34,7 @@ public sealed partial class SettleTilesSystem
         IRootSimulationHandler handler,
         Grid grid,
         Cell oldCell,
-        Coords newCoords,
-        int jumpingThroughGapOfSize)
+        Coords newCoords)
     {
         if (!grid.TryGetCell(newCoords, out Cell? newCell)
             || oldCell.Tile is not { } tile
@@ -66,7 +65,7 @@ public sealed partial class SettleTilesSystem
             return false;
 
         return (IsStuckDropItem(cell, cellsAndDirections) || !IsColumnFilling(cell, grid, diagDir))
-            && CheckAndMoveUsingDirection(handler, grid, cell, landing, jumpingThroughGapOfSize: 0);
+            && CheckAndMoveUsingDirection(handler, grid, cell, landing);
     }
 
     private static bool TryMove(
@@ -78,8 +77,8 @@ public sealed partial class SettleTilesSystem
     {
         if (path.IsOpen(CardinalDirections.S))
         {
-            Coords below = cell.Coords.GoSouthDirectionExtruded(grid, out int gapSize);
-            if (CheckAndMoveUsingDirection(handler, grid, cell, below, gapSize))
+            Coords below = cell.Coords.GoSouthDirectionExtruded(grid, out _);
+            if (CheckAndMoveUsingDirection(handler, grid, cell, below))
                 return true;
         }
 
