@@ -15,7 +15,7 @@ internal sealed class TileShow : Component
 
     private static readonly Action<TileView>[] s_acts =
     [
-        static _ => { },
+        static view => view.CustomAnimatedAppear(),
         static view => view.TriggerFormationIntroAnimation(),
         static view => Animate(view, TileLayerViewAnims.FormationByBoltIntro),
         static view => view.TriggerBoltComboAnimation(),

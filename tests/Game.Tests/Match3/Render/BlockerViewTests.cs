@@ -23,6 +23,10 @@ public class BlockerViewTests
     [InlineData(TileAsset.Frame, TileState.None, TileParamEnum.AdjacentHp, 2, 1, "FrameLayerRemoval")]
     [InlineData(TileAsset.FireWorks, TileState.None, TileParamEnum.AdjacentHp, 3, 2, "FireWorksRemoveLayer")]
     [InlineData(TileAsset.Safe, TileState.None, TileParamEnum.AdjacentHp, 5, 4, "SafeTileHideLayer5")]
+    [InlineData(TileAsset.Bush, TileState.None, TileParamEnum.AdjacentHp, 3, 2, "BushTileHideLayer3")]
+    [InlineData(TileAsset.GiantPinata, TileState.None, TileParamEnum.AdjacentHp, 2, 1, "GiantPinataTileHideLayer2")]
+    [InlineData(TileAsset.GoldenScarab, TileState.None, TileParamEnum.AdjacentHp, 2, 1, "GoldenScarabEmpty")]
+    [InlineData(TileAsset.Soda, TileState.None, TileParamEnum.SodaColors, 0b_001_010, 0b_001_000, "SodaBottleDestroy")]
     public void Each_hit_on_a_blocker_shows_once(
         TileAsset asset,
         TileState mods,
@@ -95,6 +99,44 @@ public class BlockerViewTests
         }
 
         Assert.Equal(clips, string.Join(' ', played));
+    }
+
+    [Fact]
+    public void Pins_fall_only_when_the_curtain_is_open()
+    {
+        using TileStage board = Show(TileAsset.Bowling, (TileParamEnum.AdjacentHp, 6));
+        Cell cell = board.Grid.GetCell(Coords.Zero)!;
+        TileView view = board.ViewAt(0, 0);
+        foreach (SkeletonView figure in view.SceneObject.GetAllInChildren<SkeletonView>(includeInactive: true))
+            figure.Rig = ClipContractTests.Read(figure.Name == "Curtain" ? "BowlingCurtain" : "BowlingTile");
+
+        view.CustomAnimatedAppear();
+        board.Stage.Run(1);
+
+        cell.Tile!.SetParam(TileParamEnum.BowlingOpened, 1);
+        view.UpdateCounters(cell);
+        cell.Tile.SetParam(TileParamEnum.AdjacentHp, 5);
+        view.UpdateCounters(cell);
+        int early = board.Effects.Count;
+        board.Stage.Run(1);
+
+        Assert.Equal(0, early);
+        Assert.Contains(" BowlingPin1 ", Assert.Single(board.Effects));
+    }
+
+    [Theory]
+    [InlineData(0, "GoldenScarabFull")]
+    [InlineData(1, "GoldenScarabEmpty")]
+    public void A_scarab_that_nothing_else_covers_shows_its_gold(int covers, string effect)
+    {
+        using TileStage board = Show(TileAsset.GoldenScarab, (TileParamEnum.AdjacentHp, 2));
+        Cell cell = board.Grid.GetCell(Coords.Zero)!;
+        cell.Tile!.SetParam(TileParamEnum.GoldenScarabCount, covers);
+
+        cell.Tile.SetParam(TileParamEnum.AdjacentHp, 1);
+        board.ViewAt(0, 0).UpdateCounters(cell);
+
+        Assert.Contains($" {effect} ", Assert.Single(board.Effects));
     }
 
     private static TileStage Show(TileAsset asset, (TileParamEnum Name, int Value) level, TileState mods = TileState.None)

@@ -56,6 +56,16 @@ public class ClipContractTests
     [InlineData("MoleTile", "Match_Regular Match_Happy Match_Smile Hide_Regular Hide_Happy Hide_Smile", "")]
     [InlineData("MoleTile", "Appear Destroy Tap_1_MoleIsHiding Tap_2_Idle InfoScreen", "")]
     [InlineData("SafeTile", "Show LayerIndex5 LayerIndex4 LayerIndex3 LayerIndex2 LayerIndex1", "4 3 2 1")]
+    [InlineData("BushTile", "BushTile_Show LayerIndex5 LayerIndex4 LayerIndex3 LayerIndex2 LayerIndex1", "4 3 2 1")]
+    [InlineData("GiantPinataTile", "Show LayerIndex4 LayerIndex3 LayerIndex2 LayerIndex1", "3 2 1")]
+    [InlineData("BowlingTile", "ShakePins", "6 5 4 3 2 1 0")]
+    [InlineData("BowlingCurtain", "Closed OpenCurtain", "")]
+    [InlineData("JellyFishTile", "loop_1 loop_7 shake_1 shake_6", Colors)]
+    [InlineData("GoldenScarabTile", "HideLayer1 HideLayer2 HideLayer3", "2 1")]
+    [InlineData("SodaBottle", "jump", Colors)]
+    [InlineData("DynamiteStick", "LightUp Burning FinalDestroy", Colors)]
+    [InlineData("SquidTile", "idle_1_Sad idle_2_VerySad Match appear preview flying", Colors)]
+    [InlineData("BoxMoves", "Shake Blink Destroy ShakeSoda ShakeSquid", "")]
     [InlineData("TukTukTile", "shake idle exit", Colors)]
     public void Figures_have_the_clips_and_skins_that_are_asked_for(string file, string clips, string skins)
     {

@@ -46,10 +46,17 @@ public static class TileLayerViewFactory
         TileLayerState.Mole => new MoleLayerView(layer),
         TileLayerState.Monkey => new MonkeyLayerView(layer),
         TileLayerState.TukTuk => new TukTukLayerView(layer),
-        TileLayerState.Squid or TileLayerState.Toad or TileLayerState.Bowling or TileLayerState.Soda or TileLayerState.IceBar
-            or TileLayerState.DynamiteBox or TileLayerState.MetalBar or TileLayerState.Shelf or TileLayerState.JellyFish
-            or TileLayerState.GoldenScarab or TileLayerState.Gondola or TileLayerState.SlotMachine
-            or TileLayerState.BigMonkey => new StillLayerView(layer),
+        TileLayerState.BigMonkey => new BigMonkeyLayerView(layer),
+        TileLayerState.Squid => new SquidLayerView(layer),
+        TileLayerState.Soda => new SodaLayerView(layer),
+        TileLayerState.DynamiteBox => new DynamiteBoxLayerView(layer),
+        TileLayerState.Bowling => new BowlingLayerView(layer),
+        TileLayerState.JellyFish => new JellyFishLayerView(layer),
+        TileLayerState.GoldenScarab => new GoldenScarabLayerView(layer),
+        TileLayerState.IceBar => new IceBarLayerView(layer),
+        TileLayerState.MetalBar => new MetalBarLayerView(layer),
+        TileLayerState.Toad or TileLayerState.Shelf or TileLayerState.Gondola or TileLayerState.SlotMachine =>
+            new StillLayerView(layer),
         _ => throw new ArgumentOutOfRangeException(nameof(layer), layer.State, "No view shows this layer"),
     };
 }

@@ -28,7 +28,7 @@ internal static class FigureClips
     /// <summary>Calls back when the clip ends or is cut off; at once when nothing can play.</summary>
     public static void PlayToEnd(this SkeletonView? figure, string clip, Action onDone)
     {
-        if (figure is not { ActiveAndEnabled: true } || figure.Play(clip) is not { } run)
+        if (figure?.Play(clip) is not { } run || !figure.ActiveAndEnabled)
         {
             onDone();
             return;

@@ -1,0 +1,30 @@
+using Tilewind.App.Audio;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Layers.Kinds;
+using Tilewind.Match3.Render.Renderers.Large;
+
+namespace Tilewind.Match3.Render.Layers.Views;
+
+public sealed class SodaLayerView(ITileLayer layer)
+    : ColorSlotsLayerView<SodaLayerRenderer>(layer, TileParamEnum.SodaColors, SodaTileLayer.SlotCount)
+{
+    protected override void SetUpColors(SodaLayerRenderer box, TileKinds[] kinds) => box.Setup(kinds);
+
+    protected override void PlayHit(SodaLayerRenderer box, int slot, Tile tile)
+    {
+        box.PlayHit(slot);
+        AudioProxy.PlaySound("SodaBottlesBreak");
+        var look = new FxOptionalParameters { col = TilesResources.GetKindData(box.BottleKind)?.Color ?? Tint.White };
+        FxRenderer.SpawnSodaBottleColorFx(box.ParticleOffsetCoords, FxType.SodaBottleDestroy, look, box.DestroyBottleFXDuration);
+    }
+
+    protected override void PlayDestroy(Coords coords, TileLayerViewAnimParams animParams)
+    {
+        if (Renderer is not { } box)
+            return;
+
+        AudioProxy.PlaySound("SodaBottlesDestroy");
+        FxRenderer.SpawnSingleAnimatorEffect(coords, FxType.SodaTileDestroy, box.DestroyTileFXDuration);
+        PlayBlocking(box.PlayDestroy);
+    }
+}

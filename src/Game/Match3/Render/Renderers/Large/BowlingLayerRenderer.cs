@@ -1,0 +1,77 @@
+using System.Globalization;
+using Engine.Clips;
+using Tilewind.Core.Extensions;
+
+namespace Tilewind.Match3.Render.Renderers.Large;
+
+/// <summary>Six pins behind a curtain, which opens before the first one falls.</summary>
+public sealed class BowlingLayerRenderer : BoxLayerRenderer
+{
+    private const int PinCount = 6;
+    private const string OpenCurtain = "OpenCurtain";
+    private const string ClosedCurtain = "Closed";
+    private const string ShakePins = "ShakePins";
+
+    [Authored]
+    internal SkeletonView? _curtain;
+
+    /// <summary>Its skins are the numbers of pins that stand.</summary>
+    [Authored]
+    internal SkeletonView? _pins;
+
+    /// <summary>Hidden while the box breaks.</summary>
+    [Authored]
+    internal List<SceneObject> _turnOffOnDestroy = [];
+
+    /// <summary>Of the effect in which a pin falls, in seconds.</summary>
+    [Authored]
+    internal float _destroyPinFXDuration = 1;
+
+    private int _idlePins;
+    private bool _isShakeAnimationPlaying;
+
+    public event Action? OnCurtainOpened;
+
+    public float DestroyPinFXDuration => _destroyPinFXDuration;
+
+    public override void InitialSetup()
+    {
+        base.InitialSetup();
+        _isShakeAnimationPlaying = false;
+        _curtain?.Play(ClosedCurtain);
+        ShowPins(PinCount);
+    }
+
+    /// <summary>For a box that begins with so many.</summary>
+    public void ShowPins(int count)
+    {
+        _idlePins = count;
+        _pins?.SetSkin(count.ToString(CultureInfo.InvariantCulture));
+    }
+
+    public void PlayCurtainOpening() => _curtain.PlayToEnd(OpenCurtain, () => OnCurtainOpened?.Invoke());
+
+    public void PlayHit()
+    {
+        if (_idlePins == 0)
+            return;
+
+        if (!_isShakeAnimationPlaying)
+        {
+            _isShakeAnimationPlaying = true;
+            _pins.PlayToEnd(ShakePins, () => _isShakeAnimationPlaying = false);
+        }
+
+        ShowPins(_idlePins - 1);
+    }
+
+    public override void Show()
+    {
+        _turnOffOnDestroy.ForEach(static part => part.SetActive(true));
+        base.Show();
+    }
+
+    protected override void OnAppearAfterDelayBeforeBaseCall() => SceneObject.SetActive(true);
+
+    protected override void BeginDestroy() => _turnOffOnDestroy.ForEach(static part => part.SetActive(false));
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Tilewind.Core.Extensions;
+using Tilewind.Core.Routines;
+
+namespace Tilewind.Match3.Render.Renderers.Large;
+
+/// <summary>A box over two by two cells with things in it, which go one by one.</summary>
+public abstract class BoxLayerRenderer : DelayedAppearLayerRenderer
+{
+    protected const string DestroyTile = "Destroy";
+    protected const string ShakeTile = "Shake";
+
+    private const int CellsOnBoard = 2;
+
+    private readonly AwaitedEnd _destroyEnd = new();
+
+    protected BoxLayerRenderer()
+    {
+        TileBaseMaxOffset = CellsOnBoard;
+        TileHelpMinOffset = 0.35f;
+        TileHelpMaxOffset = 1.3f;
+    }
+
+    /// <summary>Until the box is gone, in seconds.</summary>
+    [Authored]
+    internal float _destroyDuration = 1;
+
+    /// <summary>Of the effect in which the box breaks, in seconds.</summary>
+    [field: Authored]
+    public float DestroyTileFXDuration { get; internal set; } = 1;
+
+    public virtual void InitialSetup() => UpdateSize(CellsOnBoard);
+
+    /// <summary>1 makes it fit into the help panel.</summary>
+    public void UpdateSize(int size)
+    {
+        if (Content is not { } content)
+            return;
+
+        bool isHelp = size == 1;
+        float min = isHelp ? TileHelpMinOffset : TileBaseMinOffset;
+        float max = isHelp ? TileHelpMaxOffset : TileBaseMaxOffset;
+        content.UpdateRectForTile(min, max);
+        content.LocalScale = new Vector3(new Vector2((min + max) / CellsOnBoard), 1);
+    }
+
+    public void PlayDestroy(Action? onDone)
+    {
+        _destroyEnd.Begin(onDone);
+        if (!ActiveAndEnabled)
+        {
+            _destroyEnd.Come();
+            return;
+        }
+
+        BeginDestroy();
+        Rx.Invoke(_destroyDuration, _ =>
+        {
+            if (!ActiveAndEnabled)
+                return;
+
+            EndDestroy();
+            _destroyEnd.Come();
+        });
+    }
+
+    public override void Show() => Animator?.ResetAllParameters();
+
+    public override void PlayPreview()
+    {
+        Show();
+        UpdateSize(1);
+    }
+
+    protected virtual void BeginDestroy() => Animator.SafeSetTrigger(DestroyTile);
+
+    protected virtual void EndDestroy()
+    {
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _destroyEnd.Come();
+        ResetToDefault();
+    }
+}

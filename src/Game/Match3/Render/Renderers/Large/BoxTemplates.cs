@@ -1,0 +1,16 @@
+using System.Numerics;
+using Tilewind.Match3.Render.Art;
+
+namespace Tilewind.Match3.Render.Renderers.Large;
+
+internal static class BoxTemplates
+{
+    /// <summary>The ground of a box over two by two cells; what lies on it is placed from its middle.</summary>
+    public static SceneObject Box(this UiBuilder ui, SceneObject root, TileLayerRendererBase renderer)
+    {
+        renderer.Content = ui.TileGround(root, new Vector2(2));
+        SceneObject box = ui.Object(renderer.Content.SceneObject, "Box", new Vector2(2 * TileArt.Cell));
+        renderer.Animator = box.TileClips("BoxMoves");
+        return box;
+    }
+}

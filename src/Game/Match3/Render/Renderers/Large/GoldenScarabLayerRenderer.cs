@@ -1,0 +1,43 @@
+using System.Globalization;
+using Tilewind.Core.Routines;
+
+namespace Tilewind.Match3.Render.Renderers.Large;
+
+/// <summary>A beetle under layers of sand.</summary>
+public sealed class GoldenScarabLayerRenderer : DelayedAppearLayerRenderer
+{
+    private const string HideLayer = "HideLayer";
+
+    private readonly AwaitedEnd _destroyEnd = new();
+
+    /// <summary>Of the effects, and until the beetle is gone; in seconds.</summary>
+    [field: Authored]
+    public float DestroyDuration { get; internal set; } = 1;
+
+    /// <summary>For a beetle that begins with so many hits.</summary>
+    public void ShowLayers(int count)
+    {
+        SkeletalAnimator?.SetSkin(count.ToString(CultureInfo.InvariantCulture));
+        SkeletalAnimator?.ClearClips();
+        SkeletalAnimator?.ShowAtRest();
+    }
+
+    public void PlayHit(int hp)
+    {
+        if (hp > 0)
+            SkeletalAnimator?.Play($"{HideLayer}{hp}");
+    }
+
+    public void PlayDestroy(Action? onDone)
+    {
+        _destroyEnd.Begin(onDone);
+        PlayHit(1);
+        Rx.Invoke(DestroyDuration, _ => _destroyEnd.Come());
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _destroyEnd.Come();
+    }
+}

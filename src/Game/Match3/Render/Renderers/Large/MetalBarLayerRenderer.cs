@@ -1,0 +1,3 @@
+namespace Tilewind.Match3.Render.Renderers.Large;
+
+public sealed class MetalBarLayerRenderer : BarLayerRenderer;

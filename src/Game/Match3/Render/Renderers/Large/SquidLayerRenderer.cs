@@ -1,0 +1,103 @@
+using System.Numerics;
+using Engine.Clips;
+using Tilewind.App.Audio;
+using Tilewind.Core.Extensions;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Art;
+using Tilewind.Match3.Render.Layers;
+
+namespace Tilewind.Match3.Render.Renderers.Large;
+
+/// <summary>A squid over several cells; every hit leaves a hole in one of them.</summary>
+public sealed class SquidLayerRenderer : DelayedAppearLayerRenderer
+{
+    private const string ShakeSquid = "ShakeSquid";
+
+    [Authored]
+    internal Sprite?[] _damageSpritesHoles = [];
+
+    /// <summary>For a single squid.</summary>
+    [Authored]
+    internal Sprite?[] _damageSpritesCracks = [];
+
+    /// <summary>One for each slot.</summary>
+    [Authored]
+    internal WorldSprite[] _damageCells = [];
+
+    [Authored]
+    internal SquidLayerSubItemRenderer? _squidLayerSubItemRenderer;
+
+    [Authored]
+    internal string _hitSfxUid = "SquidHit";
+
+    private int _cellCount;
+
+    public override void Init()
+    {
+        ResetToDefault();
+        Animator?.PlayMainOrRebind(resetParameters: true);
+    }
+
+    public void Setup(int sizeX, int sizeY, TileKinds[] kinds, bool isSingle)
+    {
+        sizeX = Math.Max(1, sizeX);
+        sizeY = Math.Max(1, sizeY);
+        if (Content is { } content)
+            (content.AnchorMin, content.AnchorMax) = (Vector2.Zero, new Vector2(sizeX, sizeY));
+
+        _cellCount = Math.Min(sizeX * sizeY, _damageCells.Length);
+        Sprite?[] damage = isSingle ? _damageSpritesCracks : _damageSpritesHoles;
+        for (int i = 0; i < _damageCells.Length; i++)
+        {
+            WorldSprite picture = _damageCells[i];
+            picture.SceneObject.SetActive(false);
+            picture.Sprite = damage.Length == 0 ? null : damage[ShowRandom.Between(0, damage.Length)];
+            var cell = new Vector2(i % sizeX, i / sizeX);
+            ((UiRect)picture.Transform).AnchoredPosition = (cell - (new Vector2(sizeX - 1, sizeY - 1) / 2)) * TileArt.Cell;
+        }
+
+        SetColor(kinds);
+        OnRefresh();
+    }
+
+    /// <summary>The squid wears the first colour that is still wanted.</summary>
+    public void SetColor(TileKinds[] kinds)
+    {
+        if (Array.Find(kinds, static kind => kind.IsColored()) is var kind && kind.IsColored())
+            _squidLayerSubItemRenderer?.Setup(kind);
+    }
+
+    public void SetVisibleDamageAt(int index)
+    {
+        if (index >= 0 && index < _cellCount)
+            _damageCells[index].SceneObject.SetActive(true);
+    }
+
+    public void PlayDamageReactionTo()
+    {
+        Animator.SafeSetTrigger(ShakeSquid);
+        _squidLayerSubItemRenderer?.PlayHitReaction();
+        AudioProxy.PlaySound(_hitSfxUid);
+    }
+
+    public void PlayDestroy() => Hide();
+
+    public override void Hide()
+    {
+        foreach (WorldSprite picture in _damageCells)
+            picture.SceneObject.SetActive(false);
+
+        _squidLayerSubItemRenderer?.ResetToDefault();
+    }
+
+    public override void PlayTapFeedback(ITileLayerView? layerView) => _squidLayerSubItemRenderer?.PlayHitReaction();
+
+    public override void PlayPreview()
+    {
+        DoAppear();
+        Setup(1, 1, [TileKinds.Blue], isSingle: true);
+        _squidLayerSubItemRenderer?.PlayPreview();
+    }
+
+    protected override void OnAppearAfterDelayAfterBaseCall() => _squidLayerSubItemRenderer?.PlayAppear();
+}
