@@ -18,7 +18,7 @@ internal static class FireWorksTemplate
 
     private static SceneObject AddRocket(UiBuilder ui, SceneObject root, int index, (float X, float Angle) place)
     {
-        var at = new Vector2(place.X, -0.02f);
+        var at = new Vector2(place.X, -0.1f);
         WorldSprite rocket = ui.TilePicture(root, $"Rocket{index}", "rocket", scale: 0.78f, at);
         rocket.Transform.LocalAngle = place.Angle;
         return rocket.SceneObject;
