@@ -38,7 +38,10 @@ internal static class LevelBoardTemplate
         ui.Object(board, "Perimeter", new Vector2(100)).Add<PerimeterRenderer>();
         foreach ((ContainerType container, int order) in s_containers)
         {
-            SceneObject layer = ui.Object(board, container.ToString(), new Vector2(100));
+            SceneObject layer = ui.Object(board, container.ToString());
+
+            // Effects are placed from the corner of the board, as tiles are.
+            ((UiRect)layer.Transform).Pivot = Vector2.Zero;
             layer.Add<UiCanvas>(canvas => (canvas.Mode, canvas.OverridesOrder, canvas.Order) = (CanvasMode.World, true, order));
         }
 

@@ -9,6 +9,7 @@ using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Effects;
 using Tilewind.Match3.Render.Effects.Combines;
+using Tilewind.Match3.Render.Resources;
 using Tilewind.Match3.Render.Tiles;
 
 namespace Game.Tests.Match3.Render.Effects;
@@ -101,11 +102,12 @@ public sealed class FxRendererTests : IDisposable
     public void An_effect_on_a_cell_covers_it_exactly()
     {
         _fx.SpawnRemoveTile(new Coords(2, 3), TileKinds.Red);
-        Vector2 cell = _board.Get<Tilewind.Match3.Render.Resources.TilesResources>().CellSize;
-        Transform layer = _board.Get<RendererContainers>().GetContainer(ContainerType.FX)!;
-        UiRect shown = (UiRect)layer.Children.Single(static child => child.SceneObject.ActiveSelf);
+        RendererContainers layers = _board.Get<RendererContainers>();
+        UiRect shown = (UiRect)layers.GetContainer(ContainerType.FX)!.Children.Single(static child => child.SceneObject.ActiveSelf);
+        Vector3 tile = ViewAt(new Coords(2, 3)).Transform.Position;
 
-        Assert.Equal((cell * new Vector2(2, 3), cell), (shown.OffsetMin, shown.Size));
+        Assert.Equal(_board.Get<TilesResources>().CellSize, shown.Size);
+        Assert.Equal(tile, shown.ToWorld(new Vector3(shown.Rect.Center, 0)));
     }
 
     private TileView ViewAt(Coords coords) =>
