@@ -24,7 +24,7 @@ public class PlaybackTests
 
     // Art that isn't drawn yet is reported, and play goes on without it.
     private static readonly string[] s_missingArt =
-        ["has no such effect", "Prefab for tile state", "Appear animation not found", "No rewards found"];
+        ["Prefab for tile state", "Appear animation not found", "No rewards found"];
 
     private static readonly TileAsset[] s_boosters =
         [TileAsset.RowBreaker, TileAsset.ColumnBreaker, TileAsset.Bomb, TileAsset.Propeller, TileAsset.ColorBomb];

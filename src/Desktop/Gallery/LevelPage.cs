@@ -1,10 +1,9 @@
 using System.Numerics;
-using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scene;
 using Engine.Ui;
-using Engine.Values;
 using Tilewind.Config;
+using Tilewind.Content;
 using Tilewind.Debug.Boards;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
@@ -18,13 +17,15 @@ internal static class LevelPage
     // Nine columns and eleven rows.
     private static readonly Vector2 s_room = new(1008, 1232);
 
+    private static readonly string[] s_scenery = ["harbour-0-sky", "harbour-1-hills", "harbour-2-sea", "harbour-8-shore"];
+
     /// <param name="seed">Lets a player who draws its moves by this number play; null shows the level as it starts.</param>
     public static async Task ShowAsync(string name, IConfig config, int? seed)
     {
         SceneObject canvas = GalleryScene.AddCanvas();
-        UiImage sky = new SceneObject("Sky", canvas.Transform).Add<UiImage>();
-        sky.Rect.Fill();
-        sky.Color = Tint.Parse("58b8e8");
+        var sheet = new GallerySheet(canvas, BuiltInContent.Folder!);
+        foreach (string part in s_scenery)
+            sheet.ScenePart(part);
 
         var spawners = new SpawnerSettingsManager();
         ILevel level = await StageLevels.LoadAsync(name, config, spawners);

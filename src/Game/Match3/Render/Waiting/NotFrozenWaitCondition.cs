@@ -1,4 +1,7 @@
+using System.Globalization;
+using System.Text;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Render.Waiting;
 
@@ -21,9 +24,27 @@ public sealed class NotFrozenWaitCondition : WaitConditionBase
 
     public override string GetTextData(Grid grid, PlaySimulationActionProxy proxy)
     {
-        string cells = _coords is { Length: > 0 }
-            ? $"coords : {string.Concat(_coords.Select(coords => $"{coords}(tile id={grid.GetCell(coords)?.Tile?.Id ?? -1}) "))}"
-            : "";
-        return $"[ tileId={_tileId} {cells} ]";
+        StringBuilder text = new($"[ tileId={_tileId} ");
+        if (_tileId >= 0 && GetMovingMode(proxy.TileController.GetExistingTileView(_tileId)) is { } ownMode)
+            text.Append(CultureInfo.InvariantCulture, $"(tile mode is {ownMode})");
+
+        if (_coords is { Length: > 0 })
+            text.Append("coords : ");
+
+        foreach (Coords coords in _coords ?? [])
+        {
+            text.Append(coords);
+            int id = grid.GetCell(coords)?.Tile?.Id ?? -1;
+            ITileView? view = proxy.TileController.GetTileViewByCoord(coords, allowLogError: false);
+            if (view is null)
+                text.Append(CultureInfo.InvariantCulture, $"(tile not found id={id}) ");
+            else if (GetMovingMode(view) is { } mode)
+                text.Append(CultureInfo.InvariantCulture, $"(tile {mode} id={id}) ");
+        }
+
+        return text.Append(" ]").ToString();
     }
+
+    private static TileTransformMode? GetMovingMode(ITileView? view) =>
+        view?.TileMotionController is TileMotionController { Mode: not TileTransformMode.Frozen } motion ? motion.Mode : null;
 }

@@ -12,6 +12,10 @@ public sealed class DespawnerOverlayView : CellOverlayView
     [Authored]
     internal float _relativeDistance = 0.1f;
 
+    /// <summary>How far below the cell's middle they start, as a share of the cell, so that no tile hides them.</summary>
+    [Authored]
+    internal float _distanceBelow = 0.3f;
+
     [Authored]
     internal WorldSprite[] _arrowImages = [];
 
@@ -20,10 +24,12 @@ public sealed class DespawnerOverlayView : CellOverlayView
         foreach (WorldSprite arrow in _arrowImages)
         {
             arrow.Transform.StopTweens();
-            arrow.Transform.LocalPosition = Vector3.Zero;
+            Vector3 start = new(0, -Rect.Size.Y * _distanceBelow, 0);
+            arrow.Transform.LocalPosition = start;
             arrow.Size = Rect.Size;
             arrow.Alpha = 1;
-            arrow.Transform.LocalMoveYTo(-Rect.Size.Y * _relativeDistance, SwingSeconds)
+            arrow.Order = layer.CurrentOrder;
+            arrow.Transform.LocalMoveYTo(start.Y - (Rect.Size.Y * _relativeDistance), SwingSeconds)
                 .WithEase(Ease.InOutSine)
                 .Repeat(-1, LoopKind.BackAndForth);
         }

@@ -43,7 +43,7 @@ internal static class TntOverlayTemplate
         {
             SceneObject panel = ui.Object(root, "Panel", new Vector2(100));
             view._scaledPanel = (UiRect)panel.Transform;
-            view._tiledImageTemplate = AddTile(ui, panel);
+            view._tiledImageTemplate = AddTile(ui, ui.Object(panel, "Cells"));
             AddBadge(ui, panel, view);
             view._animator = root.Add<Animator>();
         });
