@@ -9,11 +9,13 @@ public sealed class LoadingScreenController : BaseScreensController<ILoadingView
 {
     private ProgressCommandsManager? _progressLoader;
 
+    /// <summary>Called when the view has faded. It would still catch all touches.</summary>
     public override void Hide()
     {
-        // The view stays: it fades while the next screen comes.
         if (_progressLoader is not null)
             _progressLoader.OnProgressEvent -= OnLoadingProgress;
+
+        View?.Hide();
     }
 
     protected override void OnContextInitialized()

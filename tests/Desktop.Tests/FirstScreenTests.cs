@@ -1,0 +1,22 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Ui;
+using Tilewind.Ui.Loading;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Desktop.Tests;
+
+public class FirstScreenTests
+{
+    [Fact]
+    public void TheLoadingScreenTakesNoTouchesFromTheScreenAfterIt()
+    {
+        using GameRun game = new();
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        game.Stage.Run(1);
+
+        IReadOnlyList<UiGraphic> touched = UiPointer.HitsAt(new Vector2(GameScreen.Width, GameScreen.Height) / 2);
+        Assert.DoesNotContain(touched, static graphic => graphic.SceneObject.GetInParents<LoadingViewPresenter>() is not null);
+    }
+}
