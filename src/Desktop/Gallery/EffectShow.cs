@@ -15,6 +15,7 @@ using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Effects;
 using Tilewind.Match3.Render.Resources;
 using Tilewind.Match3.Render.Tiles;
+using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Desktop.Gallery;
 
@@ -106,7 +107,8 @@ internal static class EffectShow
         ((UiRect)board.Transform).Pivot = Vector2.Zero;
         ((UiRect)board.Transform).AnchoredPosition -= new Vector2(Columns) * Side / 2;
         EffectsPage.AddLayers(board);
-        board.Add<SheetBoard>(found => (found.CellSize, found.EffectsToShow) = (new Vector2(Side), [.. Enum.GetValues<FxType>()]));
+        board.Add<SheetBoard>(static found =>
+            (found.CellSize, found.EffectsToShow) = (new Vector2(Side), [.. Enum.GetValues<FxType>()]));
         Match3LevelContext context = TilesPage.MakeContext(sheet.Root, board.Get<SheetBoard>()!, content);
         context.Resolve<TilesResources>().CalculateCellSize(new Vector2(9, 11) * Side);
         Level level = MakeLevel();
@@ -122,7 +124,8 @@ internal static class EffectShow
         services.RegisterContext(context);
         var renderer = board.Add<FxRenderer>();
         renderer.InitializeByContext(services);
-        var stage = new Stage(renderer, level.Grid!, context.Resolve<TileController>(), context.Resolve<M3Settings>(), containers);
+        var tiles = context.Resolve<TileController>();
+        var stage = new Stage(renderer, level.Grid!, tiles, context.Resolve<M3Settings>(), containers);
         Tweens.Delay(0.1, () => s_acts[name](stage));
     }
 
@@ -148,7 +151,8 @@ internal static class EffectShow
     }
 
     /// <summary>What the acts play with.</summary>
-    private sealed record Stage(FxRenderer Fx, Grid Grid, TileController Tiles, M3Settings Settings, RendererContainers Containers)
+    private sealed record Stage(
+        FxRenderer Fx, Grid Grid, TileController Tiles, M3Settings Settings, RendererContainers Containers)
     {
         public TileView ViewAt(Coords coords) => (TileView)Tiles.GetExistingTileView(Grid.GetCell(coords)!.Tile!.Id)!;
 
@@ -163,8 +167,8 @@ internal static class EffectShow
         public void Strike(TileKinds kind)
         {
             Cell ball = Grid.GetCell(s_middle)!;
-            List<Match3.Simulation.Matching.CellWithTileKinds> cells =
-                [.. Grid.Cells.Where(cell => cell.Tile?.Kind == kind).Select(cell => new Match3.Simulation.Matching.CellWithTileKinds(cell, kind))];
+            List<CellWithTileKinds> cells =
+                [.. Grid.Cells.Where(cell => cell.Tile?.Kind == kind).Select(cell => new CellWithTileKinds(cell, kind))];
             Fx.SpawnLightningBoltsChain(ball, [(kind, cells)], 1.2f, 0.8f, coords => Fx.StartShake(coords, 1.2f));
         }
 
@@ -222,7 +226,9 @@ internal static class EffectShow
                 Transform view = ((Component)effect).Transform;
                 float row = fxType == FxType.LineBreaker ? 4.5f : 1.5f;
                 view.LocalPosition = new Vector3(fxType == FxType.LineBreaker ? 4.5f : 0, row, 0) * Side;
-                view.LocalMoveBy(new Vector3(direction * Side * 9, 0), 0.7).WithEase(Ease.InQuad).WhenDone(() => Fx.ReleaseFx(view.SceneObject));
+                view.LocalMoveBy(new Vector3(direction * Side * 9, 0), 0.7)
+                    .WithEase(Ease.InQuad)
+                    .WhenDone(() => Fx.ReleaseFx(view.SceneObject));
             }
         }
     }

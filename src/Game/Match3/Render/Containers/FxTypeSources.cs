@@ -139,14 +139,16 @@ internal static class FxTypeSources
     [
         FxType.LineBreaker, FxType.DoubleBomb, FxType.PropellerDestroy, FxType.TileRemove, FxType.BoltTileDestroy,
         FxType.ShakeOverlayEffect, FxType.DestroyByBombBombCombo, FxType.TripleLineBreaker, FxType.Whirlpool,
-        FxType.WhirlpoolSecondWave, FxType.DoubleLineBreaker, FxType.Match, FxType.LightningBolt, FxType.CircleWave, FxType.TileStar,
-        FxType.Comet, FxType.CometStart, FxType.CometExplosion, FxType.LightningBoltPiece, FxType.LightningRainPiece,
-        FxType.LightningHit, FxType.DoFlyStar, FxType.Dim, FxType.StarExplosion, FxType.BoostRevealExplosion, FxType.BombBombCombine,
-        FxType.BoltBoosterCombine, FxType.DiscoBallDiscoBallCombine, FxType.SuperDiscoBallSuperDiscoBallCombine, FxType.Anticipation,
-        FxType.BoosterSpawnFromBoltCombo, FxType.BoltRegularTileCombine, FxType.PropellerFlight, FxType.PropellerFlightShadow,
-        FxType.PropellerComboFlight, FxType.SmallCrossExplosion, FxType.GrassAnticipation, FxType.PetalRemove,
-        FxType.PetalAnticipation, FxType.Swap, FxType.DestructibleWallTripleRemove, FxType.DestructibleWallDoubleRemove,
-        FxType.DestructibleWallSingleRemove, FxType.BoosterTrail, FxType.CollectEventTile, FxType.DiscoRushCollect,
+        FxType.WhirlpoolSecondWave, FxType.DoubleLineBreaker, FxType.Match, FxType.LightningBolt, FxType.CircleWave,
+        FxType.TileStar, FxType.Comet, FxType.CometStart, FxType.CometExplosion, FxType.LightningBoltPiece,
+        FxType.LightningRainPiece, FxType.LightningHit, FxType.DoFlyStar, FxType.Dim, FxType.StarExplosion,
+        FxType.BoostRevealExplosion, FxType.BombBombCombine, FxType.BoltBoosterCombine,
+        FxType.DiscoBallDiscoBallCombine, FxType.SuperDiscoBallSuperDiscoBallCombine, FxType.Anticipation,
+        FxType.BoosterSpawnFromBoltCombo, FxType.BoltRegularTileCombine, FxType.PropellerFlight,
+        FxType.PropellerFlightShadow, FxType.PropellerComboFlight, FxType.SmallCrossExplosion,
+        FxType.GrassAnticipation, FxType.PetalRemove, FxType.PetalAnticipation, FxType.Swap,
+        FxType.DestructibleWallTripleRemove, FxType.DestructibleWallDoubleRemove, FxType.DestructibleWallSingleRemove,
+        FxType.BoosterTrail, FxType.CollectEventTile, FxType.DiscoRushCollect,
     ];
 
     public static IEnumerable<FxType> Of(TileState state) =>

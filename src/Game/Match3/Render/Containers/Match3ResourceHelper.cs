@@ -105,10 +105,10 @@ public sealed class Match3ResourceHelper(bool editorMode) : IMatch3ResourceHelpe
 
     private static IEnumerable<FxType> GetSpawnedFxTypes(Cell cell, SpawnerSettings[]? globalSpawners)
     {
-        SpawnerSettings? spawner = cell.SpawnerUid >= 1 ? SpawnerSettings.FindSpawnerByUid(globalSpawners, cell.SpawnerUid) : null;
-        return spawner is null
-            ? []
-            : spawner.TilesSettings.SelectMany(static tile => FxTypeSources.Of(tile.Mods).Concat(FxTypeSources.Of(tile.Asset)));
+        if (cell.SpawnerUid < 1 || SpawnerSettings.FindSpawnerByUid(globalSpawners, cell.SpawnerUid) is not { } spawner)
+            return [];
+
+        return spawner.TilesSettings.SelectMany(static tile => FxTypeSources.Of(tile.Mods).Concat(FxTypeSources.Of(tile.Asset)));
     }
 
     private static TileLayerState GetSpawnedLayers(int spawnerUid, SpawnerSettings[]? globalSpawners)

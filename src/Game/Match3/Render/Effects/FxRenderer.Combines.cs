@@ -52,7 +52,8 @@ public sealed partial class FxRenderer
     {
         ReduceOneTurn();
         Vector3 start = _turnsPanel?.TextTargetTransform.Position ?? _gridController.Transform.Position;
-        Vector3 end = _rendererContainers.GetContainer(ContainerType.Tiles)!.ToWorld(Flat(_gridController.ToLocalPosition(target)));
+        Transform tiles = _rendererContainers.GetContainer(ContainerType.Tiles)!;
+        Vector3 end = tiles.ToWorld(Flat(_gridController.ToLocalPosition(target)));
         if (_rendererContainers.SpawnFx<CometEffect>(FxType.Comet) is { } comet)
         {
             SetAutoreleaseComponentTimer(comet.SceneObject, timeForComet + 0.5f);

@@ -103,7 +103,8 @@ public sealed partial class FxRenderer
         var settings = _settings.GetSettingsForEffect<PropellerComboFlightEffectSettings>(FxType.PropellerComboFlight)!;
 
         // The simulation names the two as they stand after the swap.
-        if (_preSwapInitialtedEffects.GetValueOrDefault(new(other, propeller)) is not PropellerComboEffect { Ctrl.InUse: true } combo)
+        IPreSwapInitiatedEffect? launched = _preSwapInitialtedEffects.GetValueOrDefault(new(other, propeller));
+        if (launched is not PropellerComboEffect { Ctrl.InUse: true } combo)
         {
             // The hit at the target has to come, also when there is no flight to be seen.
             onLaunched?.Invoke();

@@ -38,8 +38,9 @@ public sealed partial class FxRenderer
         InvokeUnlessCompleted(strikeTime, onHit);
         InvokeUnlessCompleted(strikeTime, () =>
         {
+            Vector3 place = Flat(_gridController.ToWorldPosition(coords.ToEngineVector2()));
             if (_rendererContainers.SpawnFx<SingleClipEffect>(FxType.LightningHit) is { } hit)
-                LocateEffectInWorldSpace(hit.SceneObject, releaseTime: 1, Flat(_gridController.ToWorldPosition(coords.ToEngineVector2())));
+                LocateEffectInWorldSpace(hit.SceneObject, releaseTime: 1, place);
 
             AudioProxy.PlaySound("LightningHit");
             PlayHapticFeedback(ImpactPreset.HeavyImpact, allowMultiple: false);

@@ -4,7 +4,9 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Render.Goals;
 
-/// <summary>How icons and creatures fly: they dip, take a breath of wind, and go faster and faster. Lengths are in units of the screen.</summary>
+/// <summary>
+/// How icons and creatures fly: they dip, take a breath of wind, and go faster and faster. Lengths are in units of the screen.
+/// </summary>
 internal static class GoalFlights
 {
     private static readonly Curve s_dip = new(new CurveKey(0, 0, 2.2f), new CurveKey(1, 1, 0));
@@ -14,9 +16,11 @@ internal static class GoalFlights
     private static readonly Curve s_swellAndShrink =
         new(new CurveKey(0, 1, 1.4f), new CurveKey(0.35f, 1.25f, 0), new CurveKey(1, 0.62f, -0.8f));
 
-    private static readonly Curve s_land = new(new CurveKey(0, 0.7f, 2), new CurveKey(0.45f, 1.35f, 0), new CurveKey(1, 1, -0.6f));
+    private static readonly Curve s_land =
+        new(new CurveKey(0, 0.7f, 2), new CurveKey(0.45f, 1.35f, 0), new CurveKey(1, 1, -0.6f));
 
-    public static GoalIconFlySettingsAsset Icon { get; } = Make(first: 0.2f, second: 0.42f, new Vector2(26, -46), s_swellAndShrink);
+    public static GoalIconFlySettingsAsset Icon { get; } =
+        Make(first: 0.2f, second: 0.42f, new Vector2(26, -46), s_swellAndShrink);
 
     /// <summary>Creatures take their time, so that one sees them go.</summary>
     public static GoalIconFlySettingsAsset Creature { get; } =

@@ -14,7 +14,7 @@ public class FlightTests
     [InlineData(4, 2, false)]
     [InlineData(8, 8.5f, true)]
     public void Rockets_bend_towards_their_target_and_from_the_edges_inwards(float from, float to, bool isRight) =>
-        Assert.Equal(isRight, FireWorksFlightEffect.BendsRight(new Vector2(from, 1), new Vector2(to, 5), boardWidth: 9, edge: 0.5f));
+        Assert.Equal(isRight, FireWorksFlightEffect.BendsRight(new(from, 1), new(to, 5), boardWidth: 9, edge: 0.5f));
 
     [Theory]
     [InlineData(1, 3, 2, 1)]

@@ -22,7 +22,8 @@ public sealed class FxRendererTests : IDisposable
 
     public FxRendererTests()
     {
-        _board = new BoardStage(new PlainLevel { Grid = Boards.Of("123412", "34^*34", "123412", "34@@34", "123412") }, _stage.Canvas.Transform);
+        Grid grid = Boards.Of("123412", "34^*34", "123412", "34@@34", "123412");
+        _board = new BoardStage(new PlainLevel { Grid = grid }, _stage.Canvas.Transform);
         _fx = (FxRenderer)_board.Get<IFxRenderer>();
         _board.Get<TileController>().CreateTileViewsInstant(_board.GameController.Grid!);
         _stage.ForgetErrors();
@@ -40,7 +41,12 @@ public sealed class FxRendererTests : IDisposable
     {
         List<string> calls = [];
         _fx.SpawnFireWorksFlight(
-            Vector2.Zero, Vector2.One, 1, new FireWorksEffectSettings(), () => calls.Add("rocket up"), () => calls.Add("rocket down"));
+            Vector2.Zero,
+            Vector2.One,
+            1,
+            new FireWorksEffectSettings(),
+            () => calls.Add("rocket up"),
+            () => calls.Add("rocket down"));
         _fx.StartFlightForPropellerCombo(
             new Coords(0, 0),
             new Coords(1, 0),
@@ -103,7 +109,8 @@ public sealed class FxRendererTests : IDisposable
     {
         _fx.SpawnRemoveTile(new Coords(2, 3), TileKinds.Red);
         RendererContainers layers = _board.Get<RendererContainers>();
-        UiRect shown = (UiRect)layers.GetContainer(ContainerType.FX)!.Children.Single(static child => child.SceneObject.ActiveSelf);
+        Transform layer = layers.GetContainer(ContainerType.FX)!;
+        UiRect shown = (UiRect)layer.Children.Single(static child => child.SceneObject.ActiveSelf);
         Vector3 tile = ViewAt(new Coords(2, 3)).Transform.Position;
 
         Assert.Equal(_board.Get<TilesResources>().CellSize, shown.Size);

@@ -1,4 +1,5 @@
 using Engine.Particles;
+using Tilewind.Match3.Render.Components;
 using Tilewind.Match3.Render.Effects.Creatures;
 using Tilewind.Match3.Render.Effects.Simple;
 
@@ -238,7 +239,7 @@ internal static class BreakRecipes
         fx.Glow("ff7a1e", size: 2, seconds: 0.35f);
         ParticleEffect smoke = fx.Puffs("5a4a78", count: 3, size: 0.8f, after: 0.06f, seconds: 0.6f);
         ParticleEffect wood = fx.Bits("splinter", count: 4, size: 0.34f, speed: 4);
-        var scaler = fx.Root.Add<ParticleSystemEmitterSizeScaler>(found => found._psSpheres = [smoke, wood]);
+        var scaler = fx.Root.Add<ParticleSystemEmitterSizeScaler>(found => found._spheres = [smoke, wood]);
         fx.As<ScaleableEffect>(effect => effect._scaler = scaler);
     }
 }

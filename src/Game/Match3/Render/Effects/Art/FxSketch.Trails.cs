@@ -23,7 +23,8 @@ internal sealed partial class FxSketch
     }
 
     /// <summary>Small things that stay behind and go out. Sizes are in cells, whatever moves.</summary>
-    public ParticleEffect Wake(string picture, string color = White, float perSecond = 30, float size = 0.25f, float seconds = 0.45f) =>
+    public ParticleEffect Wake(
+        string picture, string color = White, float perSecond = 30, float size = 0.25f, float seconds = 0.45f) =>
         Throw(
             "Wake",
             new ParticleRecipe

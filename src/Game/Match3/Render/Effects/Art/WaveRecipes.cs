@@ -76,7 +76,8 @@ internal static class WaveRecipes
         const float Size = 2 * WhirlSpeed * WhirlSeconds;
         fx.Light("Dark", "whirl", size: 1, color: second);
         fx.Light("Light", "whirl", size: 1, color: color);
-        fx.Throw("Edge", Wave(Size, WhirlSeconds, "ffffff") with { AlphaOverLife = Curve.Lines((0, 0.6f), (0.6f, 0.35f), (1, 0)) }, "ring_wave");
+        ParticleRecipe edge = Wave(Size, WhirlSeconds, "ffffff");
+        fx.Throw("Edge", edge with { AlphaOverLife = Curve.Lines((0, 0.6f), (0.6f, 0.35f), (1, 0)) }, "ring_wave");
         fx.Throw("Glow", Wave(Size * 0.94f, WhirlSeconds, color) with { Additive = false }, "ring_wave");
         fx.Flash("ffffff", size: 6, seconds: 0.4f);
         fx.Sparkles(color, count: 40, size: 0.6f, speed: WhirlSpeed * 1.6f, seconds: 1.2f);

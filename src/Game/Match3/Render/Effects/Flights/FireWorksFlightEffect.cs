@@ -66,7 +66,8 @@ public sealed class FireWorksFlightEffect : ActivePoolItem
         var end = new Vector3(gridController.ToDisplacedWorldPosition(target), 0);
         Transform.Position = start;
 
-        FollowingTransform rocketPath = TakeOff(right ? _rightPath : _leftPath, start, end, duration, follower => Land(follower, settings));
+        FollowingTransform rocketPath =
+            TakeOff(right ? _rightPath : _leftPath, start, end, duration, follower => Land(follower, settings));
         FollowingTransform shadowPath =
             TakeOff(right ? _rightShadowPath : _leftShadowPath, start, end, duration, static follower => follower.Finish());
         _tweener = Tweens.Value(0, 1, duration, progress =>

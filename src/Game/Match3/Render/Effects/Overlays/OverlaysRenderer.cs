@@ -10,7 +10,8 @@ namespace Tilewind.Match3.Render.Effects.Overlays;
 /// <summary>Holds the layers above the board, and loads and shows what covers all of it.</summary>
 public sealed class OverlaysRenderer : QzvComponent, IOverlaysRenderer, IContextInitializable
 {
-    private static readonly ContainerType[] s_layers = [ContainerType.OverlayFx0, ContainerType.OverlayFx1, ContainerType.OverlayFx2];
+    private static readonly ContainerType[] s_layers =
+        [ContainerType.OverlayFx0, ContainerType.OverlayFx1, ContainerType.OverlayFx2];
 
     /// <summary>From the lowest to the highest.</summary>
     [Authored]

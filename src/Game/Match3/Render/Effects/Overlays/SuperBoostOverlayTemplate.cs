@@ -4,5 +4,6 @@ namespace Tilewind.Match3.Render.Effects.Overlays;
 [Template("Prefabs/SuperBoostOverlay")]
 internal static class SuperBoostOverlayTemplate
 {
-    public static SceneObject Build(UiBuilder ui) => OverlayTemplates.Build(ui, "SUPER_BOOST_TITLE", "ribbon-super", seconds: 1.3f);
+    public static SceneObject Build(UiBuilder ui) =>
+        OverlayTemplates.Build(ui, "SUPER_BOOST_TITLE", "ribbon-super", seconds: 1.3f);
 }

@@ -1,4 +1,5 @@
 using Tilewind.App.Crashes;
+using Tilewind.Match3.Render.Components;
 
 namespace Tilewind.Match3.Render.Effects.Simple;
 
