@@ -126,7 +126,7 @@ public sealed class CellPlan
             _layers.Add((_, cell) =>
             {
                 cell.DestructibleWalls ??= CreateWalls();
-                cell.DestructibleWalls.Walls![DestructibleWalls.CardinalToIndex(side)]!.Count = layers;
+                cell.DestructibleWalls.DestructibleWall![DestructibleWalls.CardinalToIndex(side)]!.Count = layers;
                 cell.Add(CellState.DestructibleWall);
             });
         }

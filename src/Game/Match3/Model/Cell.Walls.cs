@@ -56,7 +56,7 @@ public sealed partial class Cell
             return true;
 
         return IsAnyOf(CellState.DestructibleWall)
-            && DestructibleWalls?.Walls?[DestructibleWalls.CardinalToIndex(direction)] is { Count: > 0 };
+            && DestructibleWalls?.DestructibleWall?[DestructibleWalls.CardinalToIndex(direction)] is { Count: > 0 };
     }
 
     /// <summary>Whether a wall stands on the side that faces the other place.</summary>
@@ -68,7 +68,7 @@ public sealed partial class Cell
     /// <summary>The layers of all destructible walls together.</summary>
     public int GetDestructibleWallCount()
     {
-        if (DestructibleWalls?.Walls is not { } walls)
+        if (DestructibleWalls?.DestructibleWall is not { } walls)
             return 0;
 
         int count = 0;

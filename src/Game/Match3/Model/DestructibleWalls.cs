@@ -6,7 +6,7 @@ public sealed class DestructibleWalls
     public const int NumberOfWalls = 4;
 
     /// <summary>In the order north, east, west, south; filled by whoever loads the level.</summary>
-    public DestructibleWall?[]? Walls { get; set; }
+    public DestructibleWall?[]? DestructibleWall { get; set; }
 
     public static int CardinalToIndex(CardinalDirections direction) => direction switch
     {
@@ -28,8 +28,8 @@ public sealed class DestructibleWalls
     {
         DestructibleWall?[] walls = new DestructibleWall?[NumberOfWalls];
         for (int i = 0; i < NumberOfWalls; i++)
-            walls[i] = Walls?[i]?.Clone();
+            walls[i] = DestructibleWall?[i]?.Clone();
 
-        return new DestructibleWalls { Walls = walls };
+        return new DestructibleWalls { DestructibleWall = walls };
     }
 }

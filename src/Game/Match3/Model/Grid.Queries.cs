@@ -1,3 +1,5 @@
+using Tilewind.Core.Numbers;
+
 namespace Tilewind.Match3.Model;
 
 public sealed partial class Grid
@@ -147,6 +149,22 @@ public sealed partial class Grid
             return false;
 
         kind = firstTile.Kind;
+        return true;
+    }
+
+    /// <summary>The area from the lowest to the highest coordinates of a colour; false when there is none of it.</summary>
+    public bool GetBoundingRect(TileKinds kind, out Rectangle rect)
+    {
+        rect = Rectangle.Empty;
+        List<Coords> places = [.. Cells.Where(cell => cell.IsTileKind(kind)).Select(static cell => cell.Coords)];
+        if (places.Count == 0)
+            return false;
+
+        rect = Rectangle.Create(
+            places.Min(static place => place.X),
+            places.Min(static place => place.Y),
+            places.Max(static place => place.X),
+            places.Max(static place => place.Y));
         return true;
     }
 

@@ -144,6 +144,15 @@ public sealed partial class Grid
         && TilesSpawnedCount == other.TilesSpawnedCount
         && ReferenceEquals(_table, other._table);
 
+    public override bool Equals(object? obj) => Equals(obj as Grid);
+
+    public override int GetHashCode()
+    {
+        int hash = (Width * 397) ^ Height;
+        hash = (hash * 397) ^ RuntimeHelpers.GetHashCode(_table);
+        return (hash * 397) ^ TilesSpawnedCount;
+    }
+
     /// <summary>One cell a line.</summary>
     public override string ToString() => string.Join('\n', Cells);
 

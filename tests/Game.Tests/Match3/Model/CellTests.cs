@@ -47,7 +47,7 @@ public class CellTests
         Cell cell = new(Coords.Zero)
         {
             State = CellState.Petal | CellState.DestructibleWall | CellState.BackOne,
-            DestructibleWalls = new DestructibleWalls { Walls = [new() { Count = 2 }, null, new() { Count = 1 }, null] },
+            DestructibleWalls = new() { DestructibleWall = [new() { Count = 2 }, null, new() { Count = 1 }, null] },
         };
 
         Assert.Equal(

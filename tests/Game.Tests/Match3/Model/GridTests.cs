@@ -47,7 +47,7 @@ public class GridTests
     public void ASnapshotBringsTheBoardBack()
     {
         Grid grid = Boards.Of("12 3", "3.45");
-        grid.Cells[0].DestructibleWalls = new DestructibleWalls { Walls = new DestructibleWall[4] };
+        grid.Cells[0].DestructibleWalls = new DestructibleWalls { DestructibleWall = new DestructibleWall[4] };
         grid.Put(new Coords(0, 1), TileAsset.Sheep);
 
         Grid read = new(1, 1, 0);

@@ -58,7 +58,7 @@ public class PopTests
         Cell cell = hits.Grid.Cells[0];
         cell.Add(CellState.DestructibleWall);
         DestructibleWall?[] walls = [new() { Count = 3 }, new() { Count = 1 }, null, null];
-        cell.DestructibleWalls = new DestructibleWalls { Walls = walls };
+        cell.DestructibleWalls = new DestructibleWalls { DestructibleWall = walls };
 
         hits.Apply(HitStage.HitOn(cell, source));
 

@@ -59,7 +59,7 @@ public static partial class PBModelExtensions
             };
         }
 
-        return new DestructibleWalls { Walls = walls };
+        return new DestructibleWalls { DestructibleWall = walls };
     }
 
     [return: NotNullIfNotNull(nameof(walls))]
@@ -71,7 +71,7 @@ public static partial class PBModelExtensions
         PBDestructibleWalls[] records = new PBDestructibleWalls[DestructibleWalls.NumberOfWalls];
         for (int i = 0; i < records.Length; i++)
         {
-            DestructibleWall? wall = walls.Walls?[i];
+            DestructibleWall? wall = walls.DestructibleWall?[i];
             records[i] = new PBDestructibleWalls
             {
                 CardinalDirection = wall is null ? i : DestructibleWalls.CardinalToIndex(wall.Directions),

@@ -88,7 +88,7 @@ public sealed class SquidTile(int id, TileAsset asset, TileOrigin origin, TileKi
         if (hitSlot >= 0)
         {
             int hitSquid = ColorSlots.Get(squids, hitSlot);
-            if (isMatch ? hitSquid == color : hitSquid != 0)
+            if (hitSquid != 0 && (!isMatch || hitSquid == color))
                 return hitSlot;
         }
 

@@ -25,7 +25,7 @@ internal static class CellLayerDamage
     public static void HitDestructibleWalls(this Cell cell, DamageSource damageSource)
     {
         bool isRazed = damageSource.IsAnyOf(DamageSource.TukTuk);
-        foreach (DestructibleWall? wall in cell.DestructibleWalls?.Walls ?? [])
+        foreach (DestructibleWall? wall in cell.DestructibleWalls?.DestructibleWall ?? [])
         {
             if (wall is not null)
                 wall.Count = isRazed ? 0 : Math.Max(wall.Count - 1, 0);

@@ -19,7 +19,7 @@ public abstract class WallCellLayerBase(CellLayerState state, CardinalDirections
     // A cell can have a fixed wall on one side and one that breaks on another, so the side itself decides.
     protected override void Customize(Cell cell)
     {
-        _count = cell.DestructibleWalls?.Walls?[DestructibleWalls.CardinalToIndex(direction)]?.Count ?? 0;
+        _count = cell.DestructibleWalls?.DestructibleWall?[DestructibleWalls.CardinalToIndex(direction)]?.Count ?? 0;
         if (cell.IsAnyOf(CellState.Wall) && cell.Walls?.Directions.IsAnyOf(direction) == true)
             _cellOverlayType = CellOverlayType.WallOverlay;
         else if (cell.IsAnyOf(CellState.InvisibleWall) && cell.InvisibleWalls?.Directions.IsAnyOf(direction) == true)
