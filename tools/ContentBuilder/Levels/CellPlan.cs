@@ -134,7 +134,7 @@ public sealed class CellPlan
 
     private static DestructibleWalls CreateWalls() => new()
     {
-        Walls = [.. Enumerable.Range(0, DestructibleWalls.NumberOfWalls)
+        DestructibleWall = [.. Enumerable.Range(0, DestructibleWalls.NumberOfWalls)
             .Select(index => new DestructibleWall { Directions = DestructibleWalls.IndexToCardinal(index) })],
     };
 

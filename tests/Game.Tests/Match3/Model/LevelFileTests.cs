@@ -64,6 +64,7 @@ public class LevelFileTests
         { new PBCell { X = 1, Tile = new PBTile { Kind = 8 } }, "colour of the tile of [1,0] is 8" },
         { new PBCell { X = 1, Tile = Large(2, 1) }, "the tile at [1,0] reaches off the board" },
         { new PBCell { X = 1, Tile = Large(int.MaxValue, 1) }, "SizeX of [1,0]" },
+        { new PBCell { X = 1, Tile = Bar(hits: 2) }, "the bar at [1,0] stands more hits" },
     };
 
     [Theory]
@@ -104,6 +105,12 @@ public class LevelFileTests
             new PBTileParam { Param = (int)TileParamEnum.SizeX, Value = sizeX },
             new PBTileParam { Param = (int)TileParamEnum.SizeY, Value = sizeY },
         ],
+    };
+
+    private static PBTile Bar(int hits) => new()
+    {
+        Asset = (int)TileAsset.IceBar,
+        TileParams = [new PBTileParam { Param = (int)TileParamEnum.AdjacentHp, Value = hits }],
     };
 
     private static Grid Read(params PBCell[] cells) =>

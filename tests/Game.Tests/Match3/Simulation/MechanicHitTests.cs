@@ -61,8 +61,8 @@ public class MechanicHitTests
         "goes on: SquidsCount 3, SquidsState 3320")]
     [InlineData(Squid, "SquidsCount 1, SquidsState 4, SizeX 2, SizeY 2", DamageSource.Adjacent, TileKinds.Red,
         "goes on: SquidsCount 0, SquidsState 0, dead")]
-    [InlineData(Squid, "SquidsCount 2, SquidsState 3300, SizeX 2, SizeY 2", DamageSource.AdjacentFromBoost, TileKinds.None,
-        "goes on: SquidsCount 1, SquidsState 300")]
+    [InlineData(Squid, "SquidsCount 1, SquidsState 300, SizeX 2, SizeY 2", DamageSource.AdjacentFromBoost, TileKinds.None,
+        "goes on: SquidsCount 0, SquidsState 0, dead")]
     [InlineData(Squid, "AdjacentHp 1, SquidsCount 1, SquidsState 44, SizeX 2, SizeY 1", DamageSource.Bomb, TileKinds.None,
         "goes on: AdjacentHp -1, SquidsCount 0, SquidsState 0, dead")]
     [InlineData(IceBar, "AdjacentHp 2, SizeX 3", DamageSource.Adjacent, TileKinds.None, "handled: AdjacentHp 1, SizeX 2")]

@@ -1,4 +1,5 @@
 using Tilewind.Formats.Messages.Level;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Levels;
 
@@ -44,6 +45,10 @@ internal static class LevelFileGuard
             {
                 int size = tile.GetParam(TileParamEnum.SizeX) * tile.GetParam(TileParamEnum.SizeY);
                 Check(cell.ReferencedCells.Count == size || size == 0, $"the tile at {cell.Coords} reaches off the board");
+
+                // A bar is as long as the hits that it still stands, so one with more hits than cells would grow.
+                bool isBarLongEnough = tile is not BarTile || tile.GetParam(TileParamEnum.AdjacentHp) <= Math.Max(size, 1);
+                Check(isBarLongEnough, $"the bar at {cell.Coords} stands more hits than it has cells");
             }
 
             if (cell.IsAnyOf(CellState.Tnt))

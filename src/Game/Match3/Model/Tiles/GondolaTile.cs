@@ -10,9 +10,6 @@ public sealed class GondolaTile(int id, TileAsset asset, TileOrigin origin, Tile
     /// <summary>The gondola covers two cells, so it needs two more ahead of its own.</summary>
     public const int GondolaMinPathLength = 2;
 
-    private const DamageSource FlyingHits =
-        DamageSource.Skunk | DamageSource.FireWorks | DamageSource.Propeller | DamageSource.PropellerCombo;
-
     public bool IsGondolaReached => GetParam(TileParamEnum.GondolaReached) > 0;
 
     public override bool CheckApplicability(BoosterItem boosterItem, Cell cell, Grid grid)
@@ -28,7 +25,7 @@ public sealed class GondolaTile(int id, TileAsset asset, TileOrigin origin, Tile
         if (simulationContext.CellsToDamageQueue is not { } hits || simulationContext.Queue is null)
             return TakeAdjacentHit(simulationContext, hitContext);
 
-        if (hitContext.HitWaitParams.DamageSource.IsAnyOf(FlyingHits))
+        if (hitContext.HitWaitParams.DamageSource.IsAnyOf(DamageSource.TargetingMechanics))
         {
             hits.AppendHit(delay: 1, PassOn(hitContext));
             return true;
