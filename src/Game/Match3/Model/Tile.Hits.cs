@@ -21,6 +21,12 @@ public partial class Tile
             hitContext.Coords,
             hitContext.HitWaitParams,
             [(TileParamEnum.AdjacentHp, hitsLeft - 1)]);
+        React(simulationContext, hitContext);
+        return hitsLeft != 1;
+    }
+
+    /// <summary>Has the tile react to a hit, which counts for its goal.</summary>
+    protected void React(SimulationContext simulationContext, HitContext hitContext) =>
         simulationContext.ReactionHandler.RegisterTileShouldReactOnAdjacentHit(
             hitContext.MainCell.Coords,
             hitContext.HitWaitParams,
@@ -30,9 +36,6 @@ public partial class Tile
             this,
             hitContext.Skin,
             hitContext.CoordsOffset);
-
-        return hitsLeft != 1;
-    }
 
     /// <summary>The same for tiles that react only to their last hit.</summary>
     protected bool CountDownAdjacentHits(SimulationContext simulationContext, HitContext hitContext)

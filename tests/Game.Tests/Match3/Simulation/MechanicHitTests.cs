@@ -87,6 +87,26 @@ public class MechanicHitTests
         Assert.Equal((new Coords(1, 1), 2), (hits.LastHit!.CoordsOffset, hits.LastHit.Skin));
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 1)]
+    [InlineData(3, 2)]
+    public void AJellyFishFulfilsItsGoalWithItsLastHit(int points, int hitCount)
+    {
+        Grid grid = Boards.Of(".");
+        grid.Put(Coords.Zero, JellyFish, TileKinds.None, (TileParamEnum.AdjacentHp, points));
+        HitStage stage = new(grid);
+        stage.Goals.GoalProgressLeft.AddNewGoal(GoalType.JellyFish, points);
+
+        for (int hit = 1; hit <= hitCount; hit++)
+        {
+            Assert.Equal(hit < hitCount, stage.Hit(Coords.Zero, DamageSource.Bomb));
+            stage.React();
+        }
+
+        Assert.Equal(0, stage.Goals.GetLeftGoalCount(GoalType.JellyFish));
+    }
+
     [Fact]
     public void ShelvesOfAGroupGoWithTheirLastItem()
     {

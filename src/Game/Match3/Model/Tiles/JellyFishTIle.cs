@@ -41,6 +41,9 @@ public sealed class JellyFishTIle(int id, TileAsset asset, TileOrigin origin, Ti
                     (TileParamEnum.AdjacentHp, hitsLeft - 1),
                     (TileParamEnum.JellyFishColor, DrawNewColor(simulationContext.InputParams.UsedKinds)),
                 ]);
+
+            // The goal counts points, not hits.
+            React(simulationContext, hitContext);
         }
 
         return TakeAdjacentHit(simulationContext, hitContext);
