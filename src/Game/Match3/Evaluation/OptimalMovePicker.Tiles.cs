@@ -166,5 +166,5 @@ public static partial class OptimalMovePicker
         HasDestructibleWall(cell, CardinalDirections.N) && HasDestructibleWall(cell, CardinalDirections.S);
 
     private static bool HasDestructibleWall(Cell cell, CardinalDirections direction) =>
-        cell.DestructibleWalls?.Walls?[DestructibleWalls.CardinalToIndex(direction)] is { Count: > 0 };
+        cell.DestructibleWalls?.DestructibleWall?[DestructibleWalls.CardinalToIndex(direction)] is { Count: > 0 };
 }
