@@ -125,7 +125,7 @@ public static class Mechanics
         cell.Add(CellState.DestructibleWall);
         cell.DestructibleWalls = new DestructibleWalls
         {
-            Walls = [null, null, null, new DestructibleWall { Directions = CardinalDirections.S, Count = 2 }],
+            DestructibleWall = [null, null, null, new DestructibleWall { Directions = CardinalDirections.S, Count = 2 }],
         };
     }
 
