@@ -31,6 +31,12 @@ public sealed partial class ServiceSettings
     /// <summary>The server with pictures for messages and shared links.</summary>
     public string PictureServer { get; set; } = "";
 
+    /// <summary>Where the profile pictures of linked accounts come from.</summary>
+    public string SocialPictureServer { get; set; } = "";
+
+    /// <summary>A part of all further addresses of such pictures.</summary>
+    public string SocialPictureDomain { get; set; } = "";
+
     public string BrainCloudAppId { get; set; } = "";
 
     public string BrainCloudServerUrl { get; set; } = "";

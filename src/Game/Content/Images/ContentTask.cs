@@ -1,0 +1,65 @@
+using System.Collections;
+
+namespace Tilewind.Content.Images;
+
+/// <summary>One load, for everybody who waits for the same thing.</summary>
+public abstract class ContentTask
+{
+    private readonly List<IContentResultReciever> _cachingResultReceivers = [];
+    private Action<string>? _errorHandler;
+
+    /// <summary>Nobody needs the result any more.</summary>
+    public bool IsAborted { get; private set; }
+
+    /// <summary>Tasks with equal ones load the same.</summary>
+    public abstract object Identifier { get; }
+
+    protected List<IContentResultReciever> ResultReceivers { get; } = [];
+
+    public void Abort() => IsAborted = true;
+
+    public void CancelAbort() => IsAborted = false;
+
+    public void AddReceiver(IContentResultReciever receiver) => ResultReceivers.Add(receiver);
+
+    /// <summary>Adds one that only keeps the result. A task with no others is given up.</summary>
+    public void AddCachingReceiver(IContentResultReciever receiver)
+    {
+        if (!_cachingResultReceivers.Contains(receiver))
+            _cachingResultReceivers.Add(receiver);
+
+        ResultReceivers.Add(receiver);
+    }
+
+    public void RemoveReceiver(IContentResultReciever receiver)
+    {
+        _cachingResultReceivers.Remove(receiver);
+        ResultReceivers.Remove(receiver);
+        if (ResultReceivers.TrueForAll(_cachingResultReceivers.Contains))
+            Abort();
+    }
+
+    /// <summary>Does the work, a step each frame.</summary>
+    public virtual IEnumerator Tick()
+    {
+        yield return null;
+    }
+
+    /// <summary>Sets the one handler, which is told the name of what went wrong.</summary>
+    public void AddErrorHandler(Action<string> errorHandler) => _errorHandler = errorHandler;
+
+    public void RemoveErrorHandler() => _errorHandler = null;
+
+    public void ReportError(DownloadSpriteTask.ErrorCodes code) => _errorHandler?.Invoke(code.ToString());
+
+    public override bool Equals(object? obj) => obj is ContentTask other && Equals(Identifier, other.Identifier);
+
+    public override int GetHashCode() => Identifier.GetHashCode();
+
+    protected void Deliver(IContentResult result)
+    {
+        // A receiver may leave when it has what it wants.
+        foreach (IContentResultReciever receiver in ResultReceivers.ToArray())
+            receiver.ReceiveResult(result);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Tilewind.Content.Images;
+
+public sealed record LoadSpriteFromDiskResult(string Uri, Sprite? Sprite, string Tag) : ISpriteResult;
