@@ -4,12 +4,13 @@ using Engine.Loop;
 namespace Engine.Web;
 
 /// <summary>Brings a bundle from a server, or from the cache when it was downloaded before.</summary>
-public sealed class BundleRequest(string address, string hash, double timeoutSeconds) : IDisposable
+/// <param name="hash">What the content must add up to; null for a bundle that nobody knows and nobody keeps.</param>
+public sealed class BundleRequest(string address, string? hash, double timeoutSeconds) : IDisposable
 {
     private readonly WebRequest _request = new(address) { TimeoutSeconds = timeoutSeconds };
     private BundleFile? _kept;
 
-    public bool IsCached => BundleCache.Contains(address, hash);
+    public bool IsCached => hash is not null && BundleCache.Contains(address, hash);
 
     public float Progress => _kept is null ? _request.Progress : 1;
 
@@ -23,13 +24,16 @@ public sealed class BundleRequest(string address, string hash, double timeoutSec
 
     public async Task<WebResult> Send()
     {
-        _kept = await Background.Run(() => BundleCache.Open(address, hash));
+        if (hash is not null)
+            _kept = await Background.Run(() => BundleCache.Open(address, hash));
+
         return _kept is null ? await _request.Send() : WebResult.Success;
     }
 
     /// <summary>Fails when the content has another hash than the expected one.</summary>
     public async Task<BundleFile> TakeBundle() =>
-        _kept ?? await Background.Run(() => BundleCache.Add(address, hash, _request.Data));
+        _kept ?? await Background.Run(
+            () => hash is null ? BundleFile.Open(address, _request.Data) : BundleCache.Add(address, hash, _request.Data));
 
     public void Dispose() => _request.Dispose();
 }

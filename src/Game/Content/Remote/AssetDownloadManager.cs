@@ -1,0 +1,151 @@
+using System.Collections;
+using System.Security.Cryptography;
+using System.Text;
+using Engine.Content;
+using Tilewind.Core.Components;
+
+namespace Tilewind.Content.Remote;
+
+/// <summary>Downloads files and bundles by priority: two at a time, and one more of the most urgent.</summary>
+public sealed partial class AssetDownloadManager : QzvComponent
+{
+    private const int MAX_CONCURRENT_DOWNLOADS = 2;
+    private const int MAX_HIGH_PRIORITY_CONCURRENT_DOWNLOADS = 1;
+
+    private static readonly ProcessValue<DownloadProgress?> s_onDownloadProgress = new(null, endsWithScene: true);
+
+    private readonly Dictionary<Priority, LinkedList<FileInfo>> downloadQueue =
+        Enum.GetValues<Priority>().ToDictionary(static priority => priority, static _ => new LinkedList<FileInfo>());
+
+    private int currentDownloads;
+    private int currentHighPriorityDownloads;
+    private RemoteAssetLoader? ral;
+
+    public delegate void BundleDownloadedComplete(string bundleName, int version, BundleFile? bundle);
+
+    /// <summary>The path is null when the download failed.</summary>
+    public delegate void FileDownloadedComplete(string fileName, string? path);
+
+    public delegate void DownloadProgress(string fileName, int version, float progress);
+
+    public static event DownloadProgress OnDownloadProgress
+    {
+        add => s_onDownloadProgress.Value += value;
+        remove => s_onDownloadProgress.Value -= value;
+    }
+
+    public static void UpdateProgress(string fileName, int version, float progress)
+    {
+        try
+        {
+            s_onDownloadProgress.Value?.Invoke(fileName, version, progress);
+        }
+        catch (Exception)
+        {
+            // Who only watches must not stop a download.
+        }
+    }
+
+    /// <summary>The MD5 of a text, by which files from any address get a name of their own.</summary>
+    public static string GenerateChecksumForContent(string content, bool asBase64 = false)
+    {
+        byte[] hash = MD5.HashData(Encoding.UTF8.GetBytes(content));
+        return asBase64 ? Convert.ToBase64String(hash) : Convert.ToHexString(hash);
+    }
+
+    public void SetRemoteAssetLoader(RemoteAssetLoader loader) => ral = loader;
+
+    public void StartDowloadProcess() => StartRoutine(ProcessQueue());
+
+    public void AddBundleToQueue(string bundleName, int version, BundleDownloadedComplete? callback, Priority priority) =>
+        downloadQueue[priority].AddLast(FileInfo.OfBundle(bundleName, version, callback));
+
+    public void AddFileToQueue(string fileName, string path, FileDownloadedComplete? callback, Priority priority) =>
+        downloadQueue[priority].AddLast(FileInfo.OfFile(fileName, path, callback));
+
+    /// <summary>Moves a waiting bundle; one that is running or not known stays as it is.</summary>
+    public void ChangeBundlePriority(string bundleName, int version, BundleDownloadedComplete? callback, Priority priority)
+    {
+        FileInfo bundle = FileInfo.OfBundle(bundleName, version, callback);
+        if (downloadQueue.Any(queue => queue.Key != priority && queue.Value.Remove(bundle)))
+            downloadQueue[priority].AddLast(bundle);
+    }
+
+    /// <summary>Downloads at once, whatever else waits.</summary>
+    public void DownloadFile(string fileName, string path, FileDownloadedComplete? callback)
+    {
+        currentDownloads++;
+        Download(FileInfo.OfFile(fileName, path, callback), isHighPriority: false).Forget();
+    }
+
+    private IEnumerator ProcessQueue()
+    {
+        Priority scanned = Priority.HIGHEST;
+        while (true)
+        {
+            if (currentDownloads < MAX_CONCURRENT_DOWNLOADS)
+                scanned = TryStart(scanned, isHighPriority: false) ? Priority.HIGHEST : scanned + 1;
+
+            if (currentHighPriorityDownloads < MAX_HIGH_PRIORITY_CONCURRENT_DOWNLOADS)
+                TryStart(Priority.HIGHEST, isHighPriority: true);
+
+            if (scanned > Priority.LOWEST)
+                scanned = Priority.HIGHEST;
+
+            yield return null;
+        }
+    }
+
+    private bool TryStart(Priority priority, bool isHighPriority)
+    {
+        if (downloadQueue[priority].First is not { } first)
+            return false;
+
+        downloadQueue[priority].RemoveFirst();
+        if (isHighPriority)
+            currentHighPriorityDownloads++;
+        else
+            currentDownloads++;
+
+        Download(first.Value, isHighPriority).Forget();
+        return true;
+    }
+
+    /// <summary>Two are equal when they bring the same file.</summary>
+    private sealed record FileInfo(string filename)
+    {
+        public int version { get; private init; }
+
+        public BundleDownloadedComplete? bundleCallback { get; private init; }
+
+        public FileDownloadedComplete? fileCallback { get; private init; }
+
+        public bool isBundle { get; private init; }
+
+        /// <summary>Where a file is written.</summary>
+        public string path { get; private init; } = "";
+
+        /// <summary>The whole address, for a file that was named by it.</summary>
+        public string? url { get; private init; }
+
+        public static FileInfo OfBundle(string bundleName, int version, BundleDownloadedComplete? callback) =>
+            new(bundleName) { version = version, bundleCallback = callback, isBundle = true };
+
+        public static FileInfo OfFile(string fileName, string path, FileDownloadedComplete? callback)
+        {
+            if (!RemoteAssetLoader.IsAddress(fileName))
+                return new FileInfo(fileName) { path = path, fileCallback = callback };
+
+            return new FileInfo(GenerateChecksumForContent(fileName))
+            {
+                path = RemoteAssetLoader.GetCachePath(fileName),
+                url = fileName,
+                fileCallback = (_, saved) => callback?.Invoke(fileName, saved),
+            };
+        }
+
+        public bool Equals(FileInfo? other) => other?.filename == filename;
+
+        public override int GetHashCode() => filename.GetHashCode(StringComparison.Ordinal);
+    }
+}
