@@ -33,6 +33,8 @@ public sealed class RemoteAssetTests : IDisposable
     [Fact]
     public void UrgentFilesHaveAPlaceOfTheirOwn()
     {
+        // The test framework would wait for the downloads that begin in its own context.
+        SynchronizationContext.SetSynchronizationContext(_stage.Loop);
         _stage.Web.Hang("files");
         foreach (string name in new[] { "a", "b", "c" })
             _queue.AddFileToQueue(name, "", null, Priority.NORMAL);
