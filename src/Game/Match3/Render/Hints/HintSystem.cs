@@ -14,6 +14,7 @@ using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Meta.Locks;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Match3.Render.Hints;
 
@@ -34,6 +35,7 @@ public sealed partial class HintSystem : IContextInitializable, IContextReleasab
     private GoalsSystem _goalsSystem = null!;
     private HighlightSystem _highlightSystem = null!;
     private IInputController? _inputController;
+    private IScreensManager? _screensManager;
     private HintSystemConfig? _config;
     private IDisposable? _hintTimer;
     private PossibleMove? _currentMove;
@@ -63,7 +65,11 @@ public sealed partial class HintSystem : IContextInitializable, IContextReleasab
         _eventDispatcher.AddListener<LevelEndedEvent>(OnLevelEnded);
         _eventDispatcher.AddListener<LevelEndedUnfinishedEvent>(OnLevelLeft);
         _eventDispatcher.AddListener<BoostButtonPressedEvent>(OnBoosterPressed);
-        StopListeningToTouches();
+        StopListening();
+        _screensManager = context.Resolve<IScreensManager>(allowNull: true);
+        if (_screensManager is not null)
+            _screensManager.OnScreenChangingStarted += OnScreenChanging;
+
         _inputController = context.Resolve<IInputController>(allowNull: true);
         if (_inputController is null)
             return;
@@ -75,7 +81,7 @@ public sealed partial class HintSystem : IContextInitializable, IContextReleasab
     public void ReleaseByContext(IContext context)
     {
         _eventDispatcher.Unsubscribe(this);
-        StopListeningToTouches();
+        StopListening();
         ResetAllHints();
         ClearScheduledTimer();
     }
@@ -185,14 +191,24 @@ public sealed partial class HintSystem : IContextInitializable, IContextReleasab
             QzvDebug.LogError(LogCat.Match3, "HintConfig is not found");
     }
 
-    private void StopListeningToTouches()
+    private void StopListening()
     {
+        if (_screensManager is not null)
+            _screensManager.OnScreenChangingStarted -= OnScreenChanging;
+
+        _screensManager = null;
         if (_inputController is null)
             return;
 
         _inputController.OnTileSelected -= OnTouched;
         _inputController.OnEndTouchEvent -= OnTouched;
         _inputController = null;
+    }
+
+    private void OnScreenChanging(ScreenType next, IScreensController? controller)
+    {
+        ResetAllHints();
+        ClearScheduledTimer();
     }
 
     private void OnTouched(Coords coords) => ResetAllHints();
