@@ -72,6 +72,8 @@ internal sealed class SheetBoard
     {
     }
 
+    public bool IsPartOfShelfGroup(Coords coords, int shelfGroupIdentifier) => false;
+
     public Vector2 ToDisplacedLocalPosition(Coords coords) => ToLocalPosition(coords) - (((UiRect)Transform).Size / 2);
 
     public Vector2 ToLocalPosition(Coords coords) => ToLocalPosition(coords.ToEngineVector2());

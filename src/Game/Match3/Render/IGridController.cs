@@ -33,6 +33,9 @@ public interface IGridController : ICoordsConverter
 
     bool IsWaterState(Coords coords);
 
+    /// <summary>Whether a cell holds a part of that shelf.</summary>
+    bool IsPartOfShelfGroup(Coords coords, int shelfGroupIdentifier);
+
     /// <summary>The cell under a point of the screen, or <see cref="Coords.OutOfGrid"/>.</summary>
     Coords GetGridCoords(Vector2 screenPoint);
 

@@ -67,6 +67,9 @@ public interface ITileView
     /// <summary>Has a skunk spray a cell; false, and nothing done, when the view has no skunk.</summary>
     bool TriggerSkunkHitTileAtPos(Coords target, Action onDone);
 
+    /// <summary>Brings out the layers that stay hidden until their tile has come.</summary>
+    void CustomAnimatedAppear();
+
     void TriggerGondolaMovement(
         List<Coords> path,
         List<int> orientations,

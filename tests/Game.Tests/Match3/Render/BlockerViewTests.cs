@@ -1,7 +1,9 @@
 using Engine.Clips;
 using Engine.Scene;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Outline;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Renderers.Large;
 using Tilewind.Match3.Render.Tiles;
 
 namespace Game.Tests.Match3.Render;
@@ -27,6 +29,7 @@ public class BlockerViewTests
     [InlineData(TileAsset.GiantPinata, TileState.None, TileParamEnum.AdjacentHp, 2, 1, "GiantPinataTileHideLayer2")]
     [InlineData(TileAsset.GoldenScarab, TileState.None, TileParamEnum.AdjacentHp, 2, 1, "GoldenScarabEmpty")]
     [InlineData(TileAsset.Soda, TileState.None, TileParamEnum.SodaColors, 0b_001_010, 0b_001_000, "SodaBottleDestroy")]
+    [InlineData(TileAsset.SlotMachine, TileState.None, TileParamEnum.AdjacentHp, 4, 3, "SlotMachineTileHideLayer4")]
     public void Each_hit_on_a_blocker_shows_once(
         TileAsset asset,
         TileState mods,
@@ -137,6 +140,40 @@ public class BlockerViewTests
         board.ViewAt(0, 0).UpdateCounters(cell);
 
         Assert.Contains($" {effect} ", Assert.Single(board.Effects));
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 1.25f)]
+    public void A_gondola_tells_the_end_of_its_trip_and_raises_the_flag_before(bool isFast, float seconds)
+    {
+        using TileStage board = Show(TileAsset.Gondola, (TileParamEnum.SizeX, 2));
+        TileView view = board.ViewAt(0, 0);
+        List<Coords> path = [.. Enumerable.Range(0, 5).Select(static x => new Coords(x, 0))];
+        Tile gondola = board.Grid.GetCell(Coords.Zero)!.Tile!;
+        int ends = 0;
+
+        // An orientation for each step: one less than there are points.
+        view.TriggerGondolaMovement(path, [0, 0, 0, 0], true, gondola, isFast, path[^1], () => ends++);
+        board.Stage.Run(seconds - 0.1f);
+        Assert.Equal(0, ends);
+        board.Stage.Run(0.2f);
+
+        Assert.Equal(1, ends);
+        Assert.Single(board.Effects, static effect => effect.StartsWith("PlayGondolaFlag", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(false, false, false, EdgeQuarterType.Recess, 270)]
+    [InlineData(true, false, true, EdgeQuarterType.Corner, 270)]
+    [InlineData(true, true, false, EdgeQuarterType.Face, -90)]
+    [InlineData(false, false, true, EdgeQuarterType.Face, 0)]
+    public void A_shelf_has_a_frame_where_it_ends(bool south, bool southWest, bool west, EdgeQuarterType type, float angle)
+    {
+        EdgeQuarterState? state = ShelfLayerRenderer.GenerateQuarterState(south, southWest, west, baseAngle: 0);
+
+        Assert.Equal((type, angle), (state!.QuarterType, state.Angle));
+        Assert.Null(ShelfLayerRenderer.GenerateQuarterState(true, true, true, baseAngle: 0));
     }
 
     private static TileStage Show(TileAsset asset, (TileParamEnum Name, int Value) level, TileState mods = TileState.None)

@@ -66,6 +66,11 @@ public class ClipContractTests
     [InlineData("DynamiteStick", "LightUp Burning FinalDestroy", Colors)]
     [InlineData("SquidTile", "idle_1_Sad idle_2_VerySad Match appear preview flying", Colors)]
     [InlineData("BoxMoves", "Shake Blink Destroy ShakeSoda ShakeSquid", "")]
+    [InlineData("ToadTile", "appear idle_lazy idle_lazy_var idletosleep sleeploop sleeptoidle flying", "")]
+    [InlineData("ToadTile", "idle_angry idle_angry_loop idle_angry_2 fly_release end", "")]
+    [InlineData("GondolaTile", "right-up right-down left-up left-down up-left up-right down-left down-right", "")]
+    [InlineData("GondolaTile", "charAnim/right-idle charAnim/up-rowing charAnim/down-victory board/board-right-idle", "")]
+    [InlineData("SlotMachineTile", "Show HideLayer_4 HideLayer_3 HideLayer_2 HideLayer_1", "3 2 1")]
     [InlineData("TukTukTile", "shake idle exit", Colors)]
     public void Figures_have_the_clips_and_skins_that_are_asked_for(string file, string clips, string skins)
     {
@@ -73,6 +78,16 @@ public class ClipContractTests
 
         Assert.All(clips.Split(' '), clip => Assert.True(rig.Clips.IsAuthored(clip), clip));
         Assert.All(skins.Split(' ', StringSplitOptions.RemoveEmptyEntries), skin => Assert.NotNull(rig.FindSkin(skin)));
+    }
+
+    /// <summary>These names have spaces, as those of other clips don't.</summary>
+    [Fact]
+    public void Things_on_a_shelf_rattle_in_three_ways()
+    {
+        Rig rig = Read("ShelfItem");
+
+        Assert.All(["idle", "shake 1", "shake 2", "shake 3"], clip => Assert.True(rig.Clips.IsAuthored(clip), clip));
+        Assert.All(["jar", "cup", "book"], skin => Assert.NotNull(rig.FindSkin(skin)));
     }
 
     internal static Rig Read(string name)

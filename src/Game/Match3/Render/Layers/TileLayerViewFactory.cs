@@ -55,8 +55,10 @@ public static class TileLayerViewFactory
         TileLayerState.GoldenScarab => new GoldenScarabLayerView(layer),
         TileLayerState.IceBar => new IceBarLayerView(layer),
         TileLayerState.MetalBar => new MetalBarLayerView(layer),
-        TileLayerState.Toad or TileLayerState.Shelf or TileLayerState.Gondola or TileLayerState.SlotMachine =>
-            new StillLayerView(layer),
+        TileLayerState.Toad => new ToadLayerView(layer),
+        TileLayerState.Shelf => new ShelfLayerView(layer),
+        TileLayerState.Gondola => new GondolaLayerView(layer),
+        TileLayerState.SlotMachine => new SlotMachineLayerView(layer),
         _ => throw new ArgumentOutOfRangeException(nameof(layer), layer.State, "No view shows this layer"),
     };
 }

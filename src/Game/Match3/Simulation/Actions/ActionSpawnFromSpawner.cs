@@ -52,6 +52,7 @@ public sealed class ActionSpawnFromSpawner : Match3ActionBase, IFreeFallTargetPr
             return;
         }
 
+        view.CustomAnimatedAppear();
         view.ActivateFadeIn(_coords.Y + EntryHeight, _coords.Y);
         view.TileMotionController.SetPosAndFreeze(new Vector2(_coords.X, _coords.Y + EntryHeight));
         proxy.TilesFeedbackNotificationsHandler.RegisterTileHasEnteredCell(_coords);
@@ -63,6 +64,9 @@ public sealed class ActionSpawnFromSpawner : Match3ActionBase, IFreeFallTargetPr
         Cell? cell = ExecutionStarted ? grid.GetCell(_coords) : ModifyGrid(grid);
         if (cell is not null && proxy.TileController.GetOrCreateTileView(_tile, cell) is { } view)
         {
+            if (!ExecutionStarted)
+                view.CustomAnimatedAppear();
+
             view.ResetScale();
             view.SetAlpha(1);
         }

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Outline;
+
+namespace Tilewind.Match3.Render.Renderers.Large;
+
+/// <summary>A cell of a shelf, with a frame where the shelf ends and a thing on it.</summary>
+public sealed class ShelfLayerRenderer : DelayedAppearLayerRenderer
+{
+    private const int NeighbourCount = 8;
+    private const float HelpPanelScaleMultiplier = 1.5f;
+
+    /// <summary>From the lower left one clockwise.</summary>
+    [Authored]
+    internal WorldSprite[] _quarterImages = [];
+
+    [Authored]
+    internal Sprite? _edgeCornerSprite;
+
+    [Authored]
+    internal Sprite? _edgeRecessSprite;
+
+    [Authored]
+    internal Sprite? _edgeFaceSprite;
+
+    [Authored]
+    internal ShelfItemRenderer? _shelfItem;
+
+    /// <summary>Of the effect in which the thing breaks, in seconds.</summary>
+    [field: Authored]
+    public float ShelfItemDestroyTime { get; internal set; } = 1;
+
+    /// <summary>Of the effect in which the shelf breaks, in seconds.</summary>
+    [field: Authored]
+    public float ShelfDestroyTime { get; internal set; } = 1;
+
+    public override void Init()
+    {
+        if (Content is { } content)
+            content.LocalScale = Vector3.One;
+
+        _shelfItem?.SetupItem();
+    }
+
+    public void UpdateShelf(IGridController gridController, Coords coords, int shelfGroupIdentifier)
+    {
+        Span<Coords> neighbours = stackalloc Coords[NeighbourCount];
+        CardinalDirectionsHelper.PopulateNeighborCoords(neighbours, coords.X, coords.Y);
+        Span<bool> flags = stackalloc bool[NeighbourCount];
+        for (int i = 0; i < NeighbourCount; i++)
+            flags[i] = gridController.IsPartOfShelfGroup(neighbours[i], shelfGroupIdentifier);
+
+        DrawFrame(flags);
+        _shelfItem?.Choose(coords);
+    }
+
+    public void ShakeItem() => _shelfItem?.ShakeItem();
+
+    public void DestroyShelfItem() => _shelfItem?.DisableShelfItem();
+
+    public override void PlayPreview()
+    {
+        if (Content is { } content)
+            content.LocalScale = new Vector3(HelpPanelScaleMultiplier);
+
+        DrawFrame(stackalloc bool[NeighbourCount]);
+        _shelfItem?.SetupItem();
+    }
+
+    /// <summary>Null inside the shelf.</summary>
+    internal static EdgeQuarterState? GenerateQuarterState(bool first, bool corner, bool second, float baseAngle) =>
+        (first, second, corner) switch
+        {
+            (true, true, true) => null,
+            (true, true, false) => new EdgeQuarterState(EdgeQuarterType.Corner, 270 - baseAngle),
+            (true, false, _) => new EdgeQuarterState(EdgeQuarterType.Face, -90 - baseAngle),
+            (false, true, _) => new EdgeQuarterState(EdgeQuarterType.Face, -baseAngle),
+            _ => new EdgeQuarterState(EdgeQuarterType.Recess, 270 - baseAngle),
+        };
+
+    private void DrawFrame(ReadOnlySpan<bool> flags)
+    {
+        for (int i = 0; i < _quarterImages.Length; i++)
+        {
+            EdgeQuarterState? state = GenerateQuarterState(
+                flags[2 * i], flags[(2 * i) + 1], flags[((2 * i) + 2) % NeighbourCount], i * 90);
+            WorldSprite image = _quarterImages[i];
+            image.SceneObject.SetActive(state is not null);
+            if (state is null)
+                continue;
+
+            image.Transform.LocalAngle = state.Angle;
+            image.Sprite = state.QuarterType switch
+            {
+                EdgeQuarterType.Corner => _edgeCornerSprite,
+                EdgeQuarterType.Recess => _edgeRecessSprite,
+                _ => _edgeFaceSprite,
+            };
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+using Tilewind.Match3.Render.Art;
+using Tilewind.Match3.Render.Layers;
+
+namespace Tilewind.Match3.Render.Renderers.Large;
+
+[Template(TileLayerStateExtensions.PrefabFolder + "ShelfTile")]
+internal static class ShelfTemplate
+{
+    // From the lower left quarter clockwise.
+    private static readonly Vector2[] s_quarters =
+        [new(-0.25f, -0.25f), new(-0.25f, 0.25f), new(0.25f, 0.25f), new(0.25f, -0.25f)];
+
+    public static SceneObject Build(UiBuilder ui) => ui.TileLayer<ShelfLayerRenderer>((shelf, root) =>
+    {
+        SceneObject content = ui.Object(root, "Content", new Vector2(TileArt.Cell));
+        shelf.Content = (UiRect)content.Transform;
+        ui.TilePicture(content, "Board", "shelf_board");
+        shelf._quarterImages =
+            [.. s_quarters.Select((place, i) => ui.TilePicture(content, $"Quarter{i}", "shelf_face", at: place))];
+        shelf._edgeCornerSprite = TileArt.Picture("shelf_corner");
+        shelf._edgeRecessSprite = TileArt.Picture("shelf_recess");
+        shelf._edgeFaceSprite = TileArt.Picture("shelf_face");
+        SceneObject item = ui.Object(content, "Item", new Vector2(TileArt.Cell));
+        shelf._shelfItem = item.Add<ShelfItemRenderer>(thing =>
+        {
+            thing._shelfItem = ui.TileFigure(item, "Thing", "ShelfItem");
+            thing._skins = ["jar", "cup", "book"];
+        });
+    });
+}
