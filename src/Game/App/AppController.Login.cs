@@ -1,7 +1,9 @@
 using Engine.Devices;
+using Tilewind.App.AsyncCommands;
 using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
 using Tilewind.App.Crashes;
+using Tilewind.App.Links;
 using Tilewind.App.Platform;
 using Tilewind.App.Startup;
 using Tilewind.Config;
@@ -35,6 +37,7 @@ public sealed partial class AppController
     private LocalizationManager? _localizationManager;
     private IPriorityLoader? _priorityLoader;
     private UserSettings? _userSettings;
+    private AsyncCommandManager? _asyncCommandManager;
 
     /// <summary>The player is there: the game may refer to the account from now on.</summary>
     public void OnLoginCompleted() => CrashLoggerService.InitializeUser(
@@ -65,6 +68,7 @@ public sealed partial class AppController
         await _transitionManager.InitAsync(null);
         _transitionManager.SetLocalizationManager(_localizationManager);
         _transitionManager.Load(context);
+        SocialLinks.InitFromConfig(_config!);
         ReadSystemConfig();
         _accountManager?.SendLoginCommand(applyChangesImmediately: false, callback: null);
 
@@ -83,6 +87,7 @@ public sealed partial class AppController
         _priorityLoader = context.Resolve<IPriorityLoader>();
         _localizationManager = context.Resolve<ILocalizationManager>() as LocalizationManager;
         _userSettings = context.Resolve<UserSettings>();
+        _asyncCommandManager = context.Resolve<IAsyncCommandManager>() as AsyncCommandManager;
     }
 
     private void ReadSystemConfig()
@@ -96,6 +101,8 @@ public sealed partial class AppController
     {
         var context = new AppContext();
         context.AddServiceToRegister(_bundlesBackgroundDownloader!);
+        context.AddServiceToRegister<IExternalLinksOpener>(
+            new ExternalLinksOpener(this, _accountManager!, _globalContext!.Resolve<IPlayerManager>()));
         FeatureServices.AddAppServices(context);
         context.RegisterContext(_globalContext);
         _screensManager.AddResourceManager(context.Resolve<PromotionsResourceManager>());
@@ -106,6 +113,8 @@ public sealed partial class AppController
     private void PostAppContextSetup(AppContext context)
     {
         _bundlesBackgroundDownloader!.Setup();
+        _asyncCommandManager!.Launch(context);
+        context.Resolve<AsyncCommandGenerator>().Init(context);
         (context.Resolve<IScreensBuilder>() as ScreensBuilder)?.SetDefaultContext(context);
         (context.Resolve<IModalsBuilder>() as ModalsBuilder)?.SetDefaultContext(context);
     }

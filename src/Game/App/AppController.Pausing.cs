@@ -2,7 +2,6 @@ using Tilewind.App.Crashes;
 using Tilewind.App.Platform;
 using Tilewind.Backend;
 using Tilewind.Core.Connectivity;
-using Tilewind.Formats.Messages.Rpc;
 
 namespace Tilewind.App;
 
@@ -15,10 +14,15 @@ public sealed partial class AppController
     {
         CrashLoggerService.Log($"OnApplicationPause {pause}");
         ConnectivityStatusManager.OnAppPause(pause);
-        if (pause)
-            _pauseStartTime = GameLoop.Current.Clock.GetUtcNow();
-        else
+        if (!pause)
+        {
             Resume();
+            return;
+        }
+
+        _pauseStartTime = GameLoop.Current.Clock.GetUtcNow();
+        if (_accountManager?.LoggedIn == true)
+            _asyncCommandManager?.Pause();
     }
 
     private void Resume()
@@ -28,6 +32,7 @@ public sealed partial class AppController
             return;
 
         DateTimeOffset now = GameLoop.Current.Clock.GetUtcNow();
+        _asyncCommandManager?.Resume();
         TimeSpan away = now - start;
         CrashLoggerService.Log(
             $"Unpause: diff:{away} now:{now} _pauseStartTime:{start} MaxSleepTime:{_maxSleptTime} uid:{MultiDevice.GetUserId()}");

@@ -2,6 +2,7 @@ using Tilewind.App.Audio;
 using Tilewind.App.Crashes;
 using Tilewind.App.Startup;
 using Tilewind.Core.Culling;
+using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Ui;
@@ -29,6 +30,8 @@ public sealed partial class AppController
         CrashLoggerService.Log("Restarting Game");
         _awakeCalled = false;
         _restarting = true;
+        _asyncCommandManager?.Pause();
+        _asyncCommandManager?.DropCommands();
         _modalsManager.Restart();
         _bundlesConfigUpdater?.Restart();
         (_globalContext?.Resolve<IScreensBuilder?>(allowNull: true) as ScreensBuilder)?.Restart();
@@ -49,6 +52,8 @@ public sealed partial class AppController
         GameLoop.Current.SceneUnloaded -= OnSceneUnloaded;
         GameLoop.Current.SceneUnloaded += OnSceneUnloaded;
         GameLoop.Current.LoadScene(MainScene.Build);
+        ResetPlayer.IsPlayerResetInThisSession = false;
+        ResetPlayer.ShouldNotRestart = false;
     }
 
     private void ReleaseContexts()

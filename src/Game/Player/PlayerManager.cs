@@ -7,6 +7,11 @@ public sealed partial class PlayerManager : IPlayerManager
 
     public IInventory? PlayerInventory => null;
 
+    public void MarkDirty(bool force)
+    {
+        // There is no player to save.
+    }
+
     public float GetOnAimToWinSkillModifier() => 0;
 
     public float GetOnAimToLoseSkillModifier() => 0;

@@ -24,11 +24,20 @@ public class FakePlayer : IPlayerManager, IPlayer
 
     public IReadOnlyList<string> OpenedEpisodeScenes { get; set; } = [];
 
+    public bool IsPayer { get; set; }
+
+    public bool IsWhale { get; set; }
+
+    /// <summary>Whether each save was forced.</summary>
+    public List<bool> Saves { get; } = [];
+
     public List<ModalsType> VisitedModals { get; } = [];
 
     public float GetOnAimToWinSkillModifier() => 0.5f;
 
     public float GetOnAimToLoseSkillModifier() => 0.25f;
+
+    public void MarkDirty(bool force) => Saves.Add(force);
 
     public void MarkAsVisited(ModalsType modalType) => VisitedModals.Add(modalType);
 }

@@ -22,6 +22,7 @@ public static partial class CrashLoggerService
     public static void Initialize(IContext context)
     {
         ForAll(service => service.Initialize(context));
+        _errorReporter.Value?.Init();
         _initialized.Value = true;
     }
 

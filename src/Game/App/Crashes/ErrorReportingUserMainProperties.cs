@@ -1,3 +1,5 @@
+using Tilewind.Match3.Model;
+
 namespace Tilewind.App.Crashes;
 
 /// <summary>Whom a report is about.</summary>

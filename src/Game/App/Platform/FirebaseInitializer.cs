@@ -3,17 +3,32 @@ namespace Tilewind.App.Platform;
 /// <summary>Tells when the services of the platform are ready.</summary>
 public sealed class FirebaseInitializer
 {
-    public FirebaseInitializer() => StartAsync().Forget();
+    private static readonly ProcessValue<Listeners> s_initialized = ProcessValue<Listeners>.MadeBy(static () => new Listeners());
+    private static readonly ProcessValue<bool> s_isInitialized = new(false);
 
-    public event Action OnInitialized = static () => { };
+    public FirebaseInitializer()
+    {
+        IsInitialized = false;
+        StartAsync().Forget();
+    }
 
-    public bool IsInitialized { get; private set; }
+    public static event Action OnInitialized
+    {
+        add => s_initialized.Value.Add(value);
+        remove => s_initialized.Value.Remove(value);
+    }
+
+    public static bool IsInitialized
+    {
+        get => s_isInitialized.Value;
+        set => s_isInitialized.Value = value;
+    }
 
     /// <summary>What stands for those services here only writes to the log, so it is ready at once.</summary>
-    private async Task StartAsync()
+    private static async Task StartAsync()
     {
         await Frames.Next();
         IsInitialized = true;
-        OnInitialized();
+        s_initialized.Value.Raise();
     }
 }

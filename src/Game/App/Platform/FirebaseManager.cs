@@ -7,9 +7,6 @@ public sealed class FirebaseManager : IContextInitializable, IContextReleasable
 {
     private static readonly ProcessValue<FirebaseInitializer?> _initializer = new(null, endsWithScene: true);
 
-    /// <summary>Null until the game has asked for the services.</summary>
-    public static FirebaseInitializer? Initializer => _initializer.Value;
-
     public void Init() => _initializer.Value ??= new FirebaseInitializer();
 
     public void InitializeByContext(IContext context)

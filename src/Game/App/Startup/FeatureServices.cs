@@ -1,3 +1,4 @@
+using Tilewind.App.AsyncCommands;
 using Tilewind.App.Contexts;
 using Tilewind.Content;
 using Tilewind.Content.Cities;
@@ -6,6 +7,7 @@ using Tilewind.Match3.Model.Settings;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
+using Tilewind.Meta.Social;
 using Tilewind.Meta.Store;
 using Tilewind.Player;
 using Tilewind.Player.Login;
@@ -23,6 +25,9 @@ internal static class FeatureServices
     /// <summary>The player and everything that speaks to the servers.</summary>
     public static void AddInitialManagers(IIncrementalContext context)
     {
+        SceneObject root = context.Resolve<IEngineContainer>().SceneObject;
+        context.AddServiceToRegister<IAsyncCommandManager>(root.Get<AsyncCommandManager>()!);
+        context.AddServiceToRegister(root.Get<AsyncCommandGenerator>()!);
         context.AddServiceToRegister<IAccountManager>(new AccountManager());
         context.AddServiceToRegister(new LocationBundleManager());
         context.AddServiceToRegister(new LoginManager());
@@ -40,6 +45,7 @@ internal static class FeatureServices
         context.AddServiceToRegister<ICityAssetsProvider>(new CityAssetProviderWrapper());
         context.AddServiceToRegister(new SpawnerSettingsManager());
         context.AddServiceToRegister<IInputManager>(new InputManager());
+        context.AddServiceToRegister(new PlayerSaveGameMonitor());
         context.RegisterContext();
         return [episodes];
     }
@@ -47,6 +53,7 @@ internal static class FeatureServices
     /// <summary>The services of the running game, which exist once the player has logged in.</summary>
     public static void AddAppServices(AppContext context)
     {
+        context.AddServiceToRegister(new PlayerComEventsManager());
         context.AddServiceToRegister(new GenericHudManager());
         context.AddServiceToRegister(new PromotionManager());
         context.AddServiceToRegister(new PromotionsResourceManager());

@@ -1,3 +1,4 @@
+using Tilewind.App.AsyncCommands;
 using Tilewind.App.Performance;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Modals;
@@ -27,6 +28,8 @@ public static class MainScene
         loading.Get<UiCanvas>()!.Order++;
         var root = new SceneObject("App", scene.Transform);
         FPSTracker frames = root.Add<FPSTracker>();
+        root.Add<AsyncCommandManager>();
+        root.Add<AsyncCommandGenerator>();
         root.Add<AppController>(app =>
         {
             app._screensManager = scene.GetInChildren<ScreensManager>()!;

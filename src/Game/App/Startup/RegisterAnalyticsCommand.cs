@@ -14,8 +14,20 @@ public sealed class RegisterAnalyticsCommand : CommandBase
         StartAsync(context).Forget();
     }
 
+    /// <summary>They stay when the game begins anew.</summary>
+    private static void AddCrashServices()
+    {
+        if (CrashLoggerService.IsInitialized)
+            return;
+
+        CrashLoggerService.AddService(new FirebaseCrashlyticsWrapper());
+        CrashLoggerService.AddService(new BugsnagWrapper());
+        CrashLoggerService.AddExceptionReporter(new ErrorReporter());
+    }
+
     private async Task StartAsync(IContext context)
     {
+        AddCrashServices();
         CrashLoggerService.Initialize(context);
         await Analytics.InitializeAsync();
         CurrentStatus = CommandStatus.Success;

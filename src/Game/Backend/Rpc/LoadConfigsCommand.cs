@@ -5,7 +5,7 @@ using Tilewind.Formats.Messages.Rpc;
 namespace Tilewind.Backend.Rpc;
 
 /// <summary>Asks for configuration files that are newer than the game's. Offline the game goes on with what it has.</summary>
-public sealed class LoadConfigsCommand : IRpcCommand
+public class LoadConfigsCommand : IRpcCommand
 {
     public Configs Dto { get; } = new() { OnlyRequested = true };
 

@@ -1,0 +1,35 @@
+namespace Tilewind.App.Crashes;
+
+/// <summary>Makes a report of every error line in the log.</summary>
+public sealed class ErrorReporter
+{
+    /// <summary>Calls of the log itself tell nothing about the error.</summary>
+    private static readonly string[] s_loggingCalls =
+        [".EngineLog.", ".QzvDebug.Log", ".ErrorReporter.", "System.Environment.get_StackTrace"];
+
+    public void Init()
+    {
+        Stop();
+        EngineLog.Written += OnLogMessageReceivedThreaded;
+    }
+
+    public void Stop() => EngineLog.Written -= OnLogMessageReceivedThreaded;
+
+    /// <summary>Runs on the thread that wrote the line, which is the only place where its trace can be had.</summary>
+    private void OnLogMessageReceivedThreaded(LogEntry entry)
+    {
+        if (entry.Severity != LogSeverity.Error)
+            return;
+
+        string trace = Environment.StackTrace;
+        GameLoop.Current.Post(() => Background.Run(() => LogError(entry.Text, trace)).Forget());
+    }
+
+    private static void LogError(string condition, string stackTrace)
+    {
+        IEnumerable<string> lines = stackTrace
+            .Split('\n')
+            .Where(static line => !Array.Exists(s_loggingCalls, line.Contains));
+        CrashLoggerService.LogException(new CustomException(condition, string.Join('\n', lines)));
+    }
+}

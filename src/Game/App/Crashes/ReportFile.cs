@@ -1,0 +1,49 @@
+using System.Collections.Concurrent;
+using Engine.Storage;
+
+namespace Tilewind.App.Crashes;
+
+/// <summary>Stands for a service that gathers reports: it writes them to a file among the logs, and only the newest are kept.</summary>
+internal sealed class ReportFile(string name)
+{
+    private const long LargestBytes = 1_000_000;
+
+    private readonly string _path = Path.Combine(GameFolders.Data, "Logs", $"{name}.log");
+    private readonly ConcurrentQueue<string> _waiting = [];
+    private readonly Lock _fileLock = new();
+    private int _isWriting;
+
+    /// <summary>The file is written beside the game, in the order of the calls.</summary>
+    public void Write(string text)
+    {
+        _waiting.Enqueue($"{GameLoop.Current.Clock.GetUtcNow():u} {text}");
+        if (Interlocked.Exchange(ref _isWriting, 1) == 0)
+            Background.Run(WriteWaiting).Forget();
+    }
+
+    private void WriteWaiting()
+    {
+        Interlocked.Exchange(ref _isWriting, 0);
+        try
+        {
+            lock (_fileLock)
+                Append();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // An error line here would bring the next report, and so on for ever.
+            EngineLog.Warning($"{_path} can't be written: {failure.Message}", this);
+        }
+    }
+
+    private void Append()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
+        if (File.Exists(_path) && new FileInfo(_path).Length > LargestBytes)
+            File.Move(_path, _path + ".old", overwrite: true);
+
+        using StreamWriter file = File.AppendText(_path);
+        while (_waiting.TryDequeue(out string? line))
+            file.WriteLine(line);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Globalization;
+using Tilewind.App.Constants;
+using Tilewind.App.Platform;
+using Tilewind.Player;
+
+namespace Tilewind.App.Links;
+
+/// <summary>A desktop has none of the apps of those networks, so their pages open.</summary>
+public sealed class ExternalLinksOpener(IUrlOpener urlOpener, IAccountManager accountManager, IPlayerManager playerManager)
+    : IExternalLinksOpener
+{
+    private readonly IUrlOpener _urlOpener = urlOpener;
+    private readonly IAccountManager _accountManager = accountManager;
+    private readonly IPlayerManager _playerManager = playerManager;
+
+    public void OpenFacebook() => _urlOpener.OpenUrl(SocialLinks.GameFacebookUrl);
+
+    public void OpenFacebookGroup() => _urlOpener.OpenUrl(SocialLinks.GameFacebookGroupUrl);
+
+    public void OpenCommunityPage() => _urlOpener.OpenUrl(SocialLinks.GameCommunityPageUrl);
+
+    public void OpenDiscordGroup() => _urlOpener.OpenUrl(SocialLinks.GameDiscordGroupUrl);
+
+    /// <summary>Only phones offer it.</summary>
+    public void OpenInstagram()
+    {
+        if (AppDefinesConverter.MobileNotEditor)
+            _urlOpener.OpenUrl(SocialLinks.GameInstagramUrl);
+    }
+
+    public void OpenSupport()
+    {
+        IPlayer? player = _playerManager.Player;
+        _urlOpener.OpenUrl(string.Format(
+            CultureInfo.InvariantCulture,
+            SocialLinks.SupportUrl,
+            Uri.EscapeDataString(_accountManager.Profile.Uid),
+            PlatformUtil.GetFullAppVersion(),
+            PlatformUtil.GetPlatform(),
+            player?.IsPayer == true,
+            player?.IsWhale == true));
+    }
+
+    public void OpenTermsOfService() => _urlOpener.OpenUrl(SocialLinks.TermsOfServiceUrl);
+
+    public void OpenPrivacyPolicyPage() => _urlOpener.OpenUrl(SocialLinks.PrivacyPolicyUrl);
+
+    public void OpenAppStoreAppPage() => _urlOpener.OpenUrl(GameConstants.AppStoreAppPageUrl);
+}

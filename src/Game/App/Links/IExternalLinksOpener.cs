@@ -1,0 +1,23 @@
+namespace Tilewind.App.Links;
+
+/// <summary>Opens the pages around the game.</summary>
+public interface IExternalLinksOpener
+{
+    void OpenFacebook();
+
+    void OpenFacebookGroup();
+
+    void OpenCommunityPage();
+
+    void OpenDiscordGroup();
+
+    void OpenInstagram();
+
+    void OpenSupport();
+
+    void OpenTermsOfService();
+
+    void OpenPrivacyPolicyPage();
+
+    void OpenAppStoreAppPage();
+}

@@ -1,0 +1,42 @@
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.Levels;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Map;
+using Tilewind.Meta.Quests;
+using Tilewind.Meta.Tutorials;
+
+namespace Tilewind.Player;
+
+/// <summary>Saves the player at once after what nobody would like to play again.</summary>
+public sealed class PlayerSaveGameMonitor : IContextInitializable, IContextReleasable
+{
+    private IPlayerManager _playerManager = null!;
+    private IEventDispatcher _dispatcher = null!;
+
+    public void InitializeByContext(IContext context)
+    {
+        _playerManager = context.Resolve<IPlayerManager>();
+        _dispatcher = context.Resolve<IEventDispatcher>();
+        Listen<QuestCompletedEvent>(OnProgress);
+        Listen<UnlockedNewSetOfLevels>(OnProgress);
+        Listen<LevelPlayStateChanged>(OnProgress);
+        Listen<TutorialForceSaveEvent>(OnMustSave);
+        Listen<LeaderboardMadeDirty>(OnMustSave);
+        Listen<LeagueChangeDone>(OnMustSave);
+        Listen<GameEventRewardCollected>(OnMustSave);
+    }
+
+    public void ReleaseByContext(IContext context) => _dispatcher.Unsubscribe(this);
+
+    private void Listen<TEvent>(Action<TEvent> listener)
+        where TEvent : class, IEvent
+    {
+        _dispatcher.RemoveListener(listener);
+        _dispatcher.AddListener(listener);
+    }
+
+    private void OnProgress(IEvent message) => _playerManager.MarkDirty(force: false);
+
+    private void OnMustSave(IEvent message) => _playerManager.MarkDirty(force: true);
+}

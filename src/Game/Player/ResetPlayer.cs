@@ -1,0 +1,31 @@
+using Engine.Storage;
+
+namespace Tilewind.Player;
+
+/// <summary>Forgets the player on this machine.</summary>
+public static class ResetPlayer
+{
+    private static readonly ProcessValue<bool> s_isPlayerResetInThisSession = new(false);
+    private static readonly ProcessValue<bool> s_shouldNotRestart = new(false);
+
+    /// <summary>From the reset to the next start nothing may be saved.</summary>
+    public static bool IsPlayerResetInThisSession
+    {
+        get => s_isPlayerResetInThisSession.Value;
+        set => s_isPlayerResetInThisSession.Value = value;
+    }
+
+    /// <summary>Whoever has deleted the account gets no new one.</summary>
+    public static bool ShouldNotRestart
+    {
+        get => s_shouldNotRestart.Value;
+        set => s_shouldNotRestart.Value = value;
+    }
+
+    public static void ResetLocalPlayer()
+    {
+        IsPlayerResetInThisSession = true;
+        Preferences.DeleteAll();
+        Preferences.Save();
+    }
+}
