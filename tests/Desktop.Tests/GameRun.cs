@@ -46,6 +46,9 @@ internal sealed class GameRun : IDisposable
             && Screens.GetCurrentScreenType() == type
             && !Screens.IsTransitionInProgress);
 
+    /// <summary>A service of the running game.</summary>
+    public T Resolve<T>() => new SceneObject("Services").Add<RootServices>().Found!.Resolve<T>();
+
     /// <summary>How many listeners and entries every static value of the process holds.</summary>
     public static SortedDictionary<string, int> CountKept()
     {

@@ -1,4 +1,5 @@
 using Engine.Devices;
+using FBConfig;
 using Tilewind.App.AsyncCommands;
 using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
@@ -11,7 +12,6 @@ using Tilewind.Content;
 using Tilewind.Content.Bundles;
 using Tilewind.Content.Resources;
 using Tilewind.Core.Extensions;
-using Tilewind.Formats.Legacy;
 using Tilewind.Player;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Services.Notifications;

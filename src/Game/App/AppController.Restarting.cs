@@ -39,6 +39,7 @@ public sealed partial class AppController
         ReleaseContexts();
 
         _priorityLoader?.Restart();
+        AudioProxy.SetInstances(null, null, null);
         StandardAudioPlayer.Restart();
         ContextedUiBehaviour.SetupRootContext(null);
         Analytics.Restart();

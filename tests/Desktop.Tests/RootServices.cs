@@ -1,0 +1,12 @@
+using Tilewind.App.Contexts;
+using Tilewind.Ui;
+
+namespace Tilewind.Desktop.Tests;
+
+/// <summary>Takes the services of the running game, as every part of the interface does.</summary>
+internal sealed class RootServices : ContextedUiBehaviour
+{
+    public IContext? Found { get; private set; }
+
+    protected override void InitWithContextInternal(IContext context) => Found = context;
+}
