@@ -100,7 +100,8 @@ public sealed partial class ModalsManager
         if (entry.SetupParams is not null && controller is IModalsController modal)
             CallOrRemove(controller, record.View, () => modal.Setup(entry.SetupParams));
 
-        CrashLoggerService.Log($"PushModal NotReady {controller.GetType()}");
+        string progress = IsOnStack(controller) ? "Already loaded" : "NotReady";
+        CrashLoggerService.Log($"PushModal {progress} {controller.GetType()}");
         entry.IsComing = true;
         while (!controller.IsReady() && !record.HasNoView && queue.Contains(entry))
         {
@@ -128,14 +129,9 @@ public sealed partial class ModalsManager
     {
         _hidingModalsQueue.Remove(controller);
         if (IsOnStack(controller))
-        {
-            CrashLoggerService.Log($"PushModal Already loaded {controller.GetType()}");
             record.ViewSceneObject.OrNull()?.Transform.MoveToFront();
-        }
         else
-        {
             PutOnStack(controller, record);
-        }
 
         // A listener may have closed it again.
         if (!IsOnStack(controller))

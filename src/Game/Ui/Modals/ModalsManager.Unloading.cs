@@ -23,7 +23,6 @@ public sealed partial class ModalsManager
         _modalsQueue.Clear();
         _immediateModalsQueue.Clear();
         _hidingModalsQueue.Clear();
-        LastShownModals.Clear();
         RemoveModals(static _ => true, forceAll: true);
         _tutorialPlaybackController = null;
     }

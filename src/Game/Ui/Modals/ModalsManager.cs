@@ -162,10 +162,11 @@ public sealed partial class ModalsManager : BaseViewsManager, IModalsManager, II
 
     private bool IsOnStack(IController controller) => _activeModalsStack.Exists(shown => shown.Controller == controller);
 
+    /// <summary>True while the modal's view leaves the screen, also when another modal had it.</summary>
     private bool IsHiding(IController controller)
     {
         _hidingModalsQueue.RemoveAll(static hiding => !IsSeen(hiding));
-        return _hidingModalsQueue.Contains(controller);
+        return _hidingModalsQueue.Exists(hiding => ReferenceEquals(hiding.GetView, controller.GetView));
     }
 
     private bool IsBlocked() =>

@@ -119,6 +119,19 @@ public sealed class ModalsManagerTests : IDisposable
     }
 
     [Fact]
+    public void AModalWaitsWhileAnotherStillLeavesWithTheSameView()
+    {
+        _store.ShowModal();
+        _ui.Stage.Run(0.5);
+        _ui.ModalsBuilder.RegisterView<TestModal<double>, IModalsViewPresenter>(ModalsType.Store);
+        var next = _ui.ModalsBuilder.CreateView<TestModal<double>>(ModalsType.Store, null)!;
+        _store.Hide();
+        next.ShowModal();
+        _ui.Stage.Run(1);
+        Assert.Equal((next, true), (_ui.Modals.CurrentActiveModal, next.IsVisible()));
+    }
+
+    [Fact]
     public void HidingAllWhileOneIsLoadingLeavesTheScreenFree()
     {
         _settings.ShowModal();

@@ -31,10 +31,10 @@ public class DefaultTransition : TransitionBase
         _transitionsHolder = transitionsHolder;
     }
 
-    public override Task PreloadAsync(IAssetsManager assetManager, IThemeManager themeManager)
+    public override async Task PreloadAsync(IAssetsManager assetManager, IThemeManager themeManager)
     {
         if (Ready || _data.Prefabs is not { } names)
-            return Task.CompletedTask;
+            return;
 
         var loads = new List<Task>();
         foreach (string name in names)
@@ -45,7 +45,7 @@ public class DefaultTransition : TransitionBase
                 loads.Add(LoadAsync(name, assetManager));
         }
 
-        return Task.WhenAll(loads);
+        await Task.WhenAll(loads);
     }
 
     public override bool IsLoaded() => Ready;
