@@ -145,7 +145,8 @@ public sealed partial class GravitySystem
 
     private bool UseWind(Grid grid, PlayerInputItemWind input)
     {
-        if (!grid.TryGetCell(input.FirstCoord, out Cell? first)
+        if (input.FirstCoord == input.SecondCoord
+            || !grid.TryGetCell(input.FirstCoord, out Cell? first)
             || !grid.TryGetCell(input.SecondCoord, out Cell? second)
             || first.Tile is not { } firstTile
             || second.Tile is not { } secondTile

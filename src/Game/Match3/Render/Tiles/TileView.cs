@@ -112,6 +112,9 @@ public sealed partial class TileView : ActivePoolItem, ITileView, IPositionUpdat
         Transform.MoveToBack();
         _destroyTween?.Finish();
         _destroyTween = null;
+
+        // A flight that was cut short must not carry off the next tile.
+        Transform.StopTweens();
         ResetScale();
         CleanTileMotionController();
         LayerState = TileLayerState.None;
