@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Content;
 using Engine.Motion;
 using Engine.Testing;
@@ -68,6 +69,22 @@ public class PlaybackTests
                 Check(stage, board, NeverCutShort, $"{first} with {second}");
             }
         }
+    }
+
+    [Theory]
+    [InlineData(0, 0, 3, 2)]
+    [InlineData(1, 1, 1, 1)]
+    public void The_wind_leaves_every_tile_on_its_cell(int x, int y, int otherX, int otherY)
+    {
+        using var content = ContentFolder.Open();
+        using var stage = new TestStage();
+        var board = Open(stage, content, "plain");
+        board.Play(new PlayerInputItemWind(new Coords(x, y), new Coords(otherX, otherY)));
+
+        // The level does not offer this booster and so has none of its effects, which is reported.
+        var isOver = () => !board.Player.IsPlayingVisualSimulation && !board.GameController.IsInputLocked;
+        Assert.True(stage.StepUntil(isOver, MostFrames), board.Player.Describe());
+        Assert.Empty(FindDifferences(board));
     }
 
     [Fact]
@@ -180,7 +197,8 @@ public class PlaybackTests
 
     private static bool IsAtRest(TileView? view, Coords coords) => view is not null
         && view.TileMotionController.Mode == TileTransformMode.Frozen
-        && view.TileMotionController.Position == coords.ToEngineVector2();
+        && view.TileMotionController.Position == coords.ToEngineVector2()
+        && Vector3.Distance(view.Transform.LocalPosition, view.LocalPosition) < 1;
 
     private static string Describe(Cell cell)
     {
