@@ -52,6 +52,7 @@ internal static class GoalFlights
         new(TileAsset.Bomb, FxType.SlotMachineBombAppear, Tile),
         new(TileAsset.ColorBomb, FxType.SlotMachineColorBombAppear, Tile),
         new(TileAsset.Propeller, FxType.SlotMachinePropellerAppear, Tile),
+        new(TileAsset.TukTuk, FxType.DoFlyResource, Icon),
     ];
 
     private static GoalIconFlySettingsAsset Make(
