@@ -94,15 +94,16 @@ public sealed partial class MessageDispatcher : IEventDispatcher, IDisposable
         _messagePools.Clear();
     }
 
-    /// <summary>The object of a lambda lives only as long as somebody holds the lambda, so its listener would fall silent.</summary>
+    /// <summary>The object of a lambda lives only as long as the lambda, so its listener would soon fall silent.</summary>
     private static void DemandOwnTarget(Delegate listener)
     {
-        bool isOwn = listener.Target is { } target && !target.GetType().IsDefined(typeof(CompilerGeneratedAttribute), inherit: false);
-        if (!isOwn)
-        {
-            throw new ArgumentException(
-                "Listener target must not be null or compiler generated. Consider using instance method instead.", nameof(listener));
-        }
+        Type? target = listener.Target?.GetType();
+        if (target?.IsDefined(typeof(CompilerGeneratedAttribute), inherit: false) == false)
+            return;
+
+        throw new ArgumentException(
+            "Listener target must not be null or compiler generated. Consider using instance method instead.",
+            nameof(listener));
     }
 
     private MessageBroker<TEvent> GetOrCreateBroker<TEvent>()

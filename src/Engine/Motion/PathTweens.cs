@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine.Scene;
+
+namespace Engine.Motion;
+
+/// <summary>Tweens along points at an even speed. A listener hears the number of each point.</summary>
+public static class PathTweens
+{
+    public static Tween MoveAlong(
+        this Transform what,
+        IReadOnlyList<Vector3> points,
+        double seconds,
+        PathKind kind = PathKind.Smooth,
+        Action<int>? reached = null) =>
+        Follow(what, points, seconds, kind, reached, () => what.Position, value => what.Position = value);
+
+    public static Tween LocalMoveAlong(
+        this Transform what,
+        IReadOnlyList<Vector3> points,
+        double seconds,
+        PathKind kind = PathKind.Smooth,
+        Action<int>? reached = null) =>
+        Follow(what, points, seconds, kind, reached, () => what.LocalPosition, value => what.LocalPosition = value);
+
+    private static Tween Follow(
+        Transform what,
+        IReadOnlyList<Vector3> points,
+        double seconds,
+        PathKind kind,
+        Action<int>? reached,
+        Func<Vector3> read,
+        Action<Vector3> write)
+    {
+        TweenPath? path = null;
+        int next = 0;
+        return Tweens.Value(0, 1, seconds, Move, what);
+
+        void Move(float share)
+        {
+            path ??= new TweenPath(read(), points, kind);
+            write(path.At(share));
+            while (next < points.Count && share >= path.ShareAt(next) - 1e-4f)
+            {
+                // Counted apart from the call, which doesn't happen when nobody listens.
+                int point = next++;
+                reached?.Invoke(point);
+            }
+        }
+    }
+}
