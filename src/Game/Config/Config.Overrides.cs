@@ -43,7 +43,10 @@ public sealed partial class Config
 
     private void LoadBrainCloudConfigOverrides()
     {
-        string stored = Preferences.GetString(BrainCloudConfigOverridePrefKey, "{}");
+        string stored = Preferences.GetString(BrainCloudConfigOverridePrefKey, "");
+        if (stored.Length == 0)
+            return;
+
         if (JsonConvertExtensions.TryDeserializeObject<Dictionary<string, object?>>(stored) is not { } overrides)
             return;
 

@@ -102,9 +102,26 @@ public sealed class ConfigLoadingTests
             (ConfigStage.Grouped, Cut(ConfigStage.GroupedFile(("default", 30)))),
             (ConfigStage.Texts, Cut(ConfigStage.TextFile("Good day"))));
         Assert.Equal(("Hello", 20), (game.Hello, game.MaxLives));
+        game.ChangeScreen();
+        Assert.DoesNotContain("LivesConfig", string.Join(' ', game.Announced));
 
         game.Start();
         Assert.Equal(("Hello", 20), (game.Hello, game.MaxLives));
+    }
+
+    [Fact]
+    public void ADownloadThatCanNotBeReadIsAskedForAgain()
+    {
+        using ConfigStage game = new();
+        game.Start();
+        game.Deliver((ConfigStage.Levels, ConfigStage.LevelFile(30)));
+        Assert.Equal("new", game.Loader.GetExistingMetaConfigs()[ConfigStage.Levels]);
+        string file = ConfigUtils.GetFileName(ConfigStage.Levels, "new");
+        File.WriteAllBytes(Path.Combine(ConfigUtils.PersistentDataPath, file), new byte[50]);
+
+        game.Start();
+
+        Assert.Equal("", game.Loader.GetExistingMetaConfigs()[ConfigStage.Levels]);
     }
 
     [Fact]

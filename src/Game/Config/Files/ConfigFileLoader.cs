@@ -55,8 +55,13 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
         string? failure = "not_in_manifest";
         if (_configManifest.GetConfigInfo(configName) is { } entry)
         {
-            string file = ConfigUtils.GetFileName(configName, entry.Hash);
+            string? hash = entry.Hash;
+            string file = ConfigUtils.GetFileName(configName, hash);
             (result, failure) = await ReadFile(file, async, open);
+
+            // The server sends a file again only to a game that does not claim to have it.
+            if (failure is not null)
+                _configManifest.RemoveVersion(entry, hash);
         }
 
         if (failure is null)

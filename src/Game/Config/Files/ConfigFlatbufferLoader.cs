@@ -25,6 +25,15 @@ public sealed class ConfigFlatbufferLoader : ConfigFileLoader
         where T : struct, IConfigTable =>
         Parse(configs, configName ?? ConfigUtils.GetKey<T>(), async, fromServer, _flatbufferSerializer.DeserializeBytes<T>);
 
+    public T? ParseConfig<T>(IReadOnlyDictionary<string, ConfigVersionInfo?> configs, string? configName, bool fromServer)
+        where T : struct, IConfigTable
+    {
+        ArgumentNullException.ThrowIfNull(configs);
+
+        // Without waits the task is complete already.
+        return ParseConfigAsync<T>(configs, configName, async: false, fromServer).GetAwaiter().GetResult();
+    }
+
     /// <summary>Takes the older kind of answer: "filename", "hash" and "data" by configuration, all as texts.</summary>
     public T? ParseConfig<T>(IReadOnlyDictionary<string, object?> result, string? configName, bool fromServer)
         where T : struct, IConfigTable =>

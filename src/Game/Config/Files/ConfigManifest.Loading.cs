@@ -16,6 +16,16 @@ public sealed partial class ConfigManifest
         Background.Run(RemoveEntriesWithoutFile).Unwrap().Forget();
     }
 
+    /// <summary>Removes an entry unless a newer version has arrived meanwhile.</summary>
+    internal void RemoveVersion(ConfigMetadataT entry, string? hash)
+    {
+        lock (_entriesLock)
+        {
+            if (entry.Hash == hash)
+                Entries.Remove(entry);
+        }
+    }
+
     private static ConfigsManifestT Merge(ConfigsManifestT? downloaded, ConfigsManifestT? packaged)
     {
         if (packaged is null)
@@ -78,16 +88,6 @@ public sealed partial class ConfigManifest
 
             if (!isThere)
                 RemoveVersion(entry, hash);
-        }
-    }
-
-    /// <summary>Removes an entry unless a newer version has arrived meanwhile.</summary>
-    private void RemoveVersion(ConfigMetadataT entry, string? hash)
-    {
-        lock (_entriesLock)
-        {
-            if (entry.Hash == hash)
-                Entries.Remove(entry);
         }
     }
 }

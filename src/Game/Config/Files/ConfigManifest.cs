@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.App.Constants;
-using Tilewind.App.Logging;
 using Tilewind.Config.Resolvers;
 using Tilewind.Formats.Tables.Values;
 
@@ -85,7 +84,7 @@ public sealed partial class ConfigManifest
         foreach (string name in StartupConfigs.AllResolvers.Select(resolver => resolver.GetName()))
         {
             if (configsManifest.Metadata?.Find(entry => entry.Uid == name) is not { } entry)
-                QzvDebug.LogError(LogCat.Config, $"{name} was not found on Config Manifest");
+                EngineLog.Error($"{name} was not found on Config Manifest");
             else if (!File.Exists(PathIn(folder, ConfigUtils.GetFileName(name, entry.Hash))))
                 missing.Add(name);
         }

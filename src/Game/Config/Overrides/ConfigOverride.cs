@@ -63,16 +63,18 @@ public sealed class ConfigOverride
 
             return true;
         }
-        catch (Exception failure) when (failure is JsonException or InvalidOperationException or ArgumentException)
+        catch (Exception failure)
         {
             Report(ConfigName, failure);
             return false;
         }
     }
 
-    private static void Report(string configName, Exception failure) =>
-        QzvDebug.LogError(
-            LogCat.Config, $"Error while overriding config '{configName}': {failure.Message}\n{failure.StackTrace}");
+    private static void Report(string configName, Exception failure)
+    {
+        Exception cause = failure.GetBaseException();
+        QzvDebug.LogError(LogCat.Config, $"Error while overriding config '{configName}': {cause.Message}\n{cause.StackTrace}");
+    }
 
     /// <summary>The fields stand in an object or in the text of one.</summary>
     private static Dictionary<string, JsonElement> ReadFields(JsonElement row)

@@ -37,15 +37,17 @@ public abstract class FlatBufferConfigResolverBase<TDict, TItem>(string name) : 
 
     public override void ChangeFileStorage(IFileStorage fileStorage) => Loader.ChangeFileStorage(fileStorage);
 
-    public override void Parse(IReadOnlyDictionary<string, object?> result, bool fromServer) =>
-        Use(Loader.ParseConfig<TDict>(result, Name, fromServer));
+    public override void Parse(IReadOnlyDictionary<string, object?> result, bool fromServer)
+    {
+        TDict? root = Loader.ParseConfig<TDict>(result, Name, fromServer);
+        if (!KeepsConfig(root, result.ContainsKey(Name)))
+            Use(root);
+    }
 
     public override async Task Parse(IReadOnlyDictionary<string, ConfigVersionInfo?>? configs, bool async, bool fromServer)
     {
         TDict? root = await Loader.ParseConfigAsync<TDict>(configs, Name, async, fromServer);
-
-        // A delivery that was damaged on its way must not take a table from a running game.
-        if (root is null && _configParse is not null && configs?.ContainsKey(Name) == true)
+        if (KeepsConfig(root, configs?.ContainsKey(Name) == true))
             return;
 
         DateTimeOffset start = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
@@ -55,6 +57,21 @@ public abstract class FlatBufferConfigResolverBase<TDict, TItem>(string name) : 
 
     /// <summary>Makes new tables from the file, or empty ones when there is none.</summary>
     protected abstract void CreateConfig(TDict? configParse);
+
+    /// <summary>Told when the tables stay as they were.</summary>
+    protected virtual void KeepConfig()
+    {
+    }
+
+    /// <summary>A delivery that was damaged on its way must not take a table from a running game.</summary>
+    private bool KeepsConfig(TDict? root, bool isDelivered)
+    {
+        if (root is not null || _configParse is null || !isDelivered)
+            return false;
+
+        KeepConfig();
+        return true;
+    }
 
     private void Use(TDict? root)
     {

@@ -58,5 +58,7 @@ public sealed class FlatBufferGroupedConfigResolver(string name)
         EngineLog.Info($"#### CreateConfig {(int)time.TotalMilliseconds}ms ({time.Ticks} ticks)");
     }
 
+    protected override void KeepConfig() => _updatedConfigs = [];
+
     private GroupedTable? Find(string key) => _config?.GetValueOrDefault(key);
 }

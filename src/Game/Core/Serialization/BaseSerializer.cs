@@ -1,8 +1,11 @@
+using Engine.Storage;
 using Engine.Web;
+using Tilewind.App.Logging;
+using Tilewind.Formats.Wire;
 
 namespace Tilewind.Core.Serialization;
 
-/// <summary>Reads whole files, from disk or from a web address.</summary>
+/// <summary>Reads whole files, from disk or from a web address, and writes messages; a failed writing is logged.</summary>
 public abstract class BaseSerializer
 {
     private const string AddressMark = "://";
@@ -17,7 +20,7 @@ public abstract class BaseSerializer
         {
             return ReadFileBytes(filePath);
         }
-        catch (Exception failure) when (IsUnreadable(failure))
+        catch (Exception failure) when (failure is not OperationCanceledException)
         {
             return null;
         }
@@ -30,7 +33,7 @@ public abstract class BaseSerializer
         {
             return await ReadFileBytesAsync(filePath);
         }
-        catch (Exception failure) when (IsUnreadable(failure))
+        catch (Exception failure) when (failure is not OperationCanceledException)
         {
             return null;
         }
@@ -40,6 +43,25 @@ public abstract class BaseSerializer
     {
         using var reader = new StreamReader(new MemoryStream(ReadFileBytes(filePath)));
         return reader.ReadToEnd();
+    }
+
+    public byte[]? SerializeToBytes<TRecord, TModel>(TRecord record)
+        where TRecord : class
+        where TModel : TypeModel, new() =>
+        Write<TRecord>(() => new TModel().Encode(record));
+
+    public void SerializeIntoFile<TRecord, TModel>(TRecord record, string filePath)
+        where TRecord : class
+        where TModel : TypeModel, new()
+    {
+        try
+        {
+            SafeFile.Write(filePath, new TModel().Encode(record));
+        }
+        catch (Exception failure)
+        {
+            QzvDebug.LogError(LogCat.Config, $"Failed to save {typeof(TRecord).Name} {failure.Message}");
+        }
     }
 
     protected byte[] ReadFileBytes(string filePath)
@@ -62,11 +84,21 @@ public abstract class BaseSerializer
         return DataOf(request);
     }
 
+    private protected static byte[]? Write<TRecord>(Func<byte[]> encode)
+    {
+        try
+        {
+            return encode();
+        }
+        catch (Exception failure)
+        {
+            QzvDebug.LogError(LogCat.Config, $"Failed to serialize {typeof(TRecord).Name} {failure.Message}");
+            return null;
+        }
+    }
+
     // What comes with an error is the server's page about it.
     private static byte[] DataOf(WebRequest request) => request.Result == WebResult.Success
         ? request.Data
         : throw new IOException($"{request.Address}: {request.Error}");
-
-    private static bool IsUnreadable(Exception failure) =>
-        failure is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException;
 }

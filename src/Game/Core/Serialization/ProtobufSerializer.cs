@@ -1,4 +1,3 @@
-using Engine.Storage;
 using Tilewind.App.Logging;
 using Tilewind.Formats.Wire;
 
@@ -7,25 +6,6 @@ namespace Tilewind.Core.Serialization;
 /// <summary>Whole messages as bytes and back; a failure is logged and gives nothing.</summary>
 public sealed class ProtobufSerializer : BaseSerializer
 {
-    public byte[]? SerializeToBytes<TRecord, TModel>(TRecord record)
-        where TRecord : class
-        where TModel : TypeModel, new() =>
-        Write<TRecord>(() => new TModel().Encode(record));
-
-    public void SerializeIntoFile<TRecord, TModel>(TRecord record, string filePath)
-        where TRecord : class
-        where TModel : TypeModel, new()
-    {
-        try
-        {
-            SafeFile.Write(filePath, new TModel().Encode(record));
-        }
-        catch (Exception failure)
-        {
-            QzvDebug.LogError(LogCat.Config, $"Failed to save {typeof(TRecord).Name} {failure.Message}");
-        }
-    }
-
     public TRecord? DeserializeBytes<TRecord, TModel>(byte[] bytes)
         where TRecord : class
         where TModel : TypeModel, new() =>
@@ -68,19 +48,6 @@ public sealed class ProtobufSerializer : BaseSerializer
     {
         byte[] bytes = new byte[(text?.Length ?? 0) * 3 / 4];
         return text is not null && Convert.TryFromBase64String(text, bytes, out int length) ? bytes[..length] : null;
-    }
-
-    private static byte[]? Write<TRecord>(Func<byte[]> encode)
-    {
-        try
-        {
-            return encode();
-        }
-        catch (Exception failure)
-        {
-            QzvDebug.LogError(LogCat.Config, $"Failed to serialize {typeof(TRecord).Name} {failure.Message}");
-            return null;
-        }
     }
 
     private static T? Read<T>(Func<T> decode)
