@@ -12,6 +12,7 @@ using Tilewind.Core;
 using Tilewind.Core.Components;
 using Tilewind.Core.Culling;
 using Tilewind.Core.Extensions;
+using Tilewind.Core.Serialization;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Modals;
@@ -98,6 +99,7 @@ public sealed partial class AppController
         // Texts that machines read must not change with the country of the player.
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+        MessagePackBootstrap.Init();
         MemoryAdviceApi.Initialize();
         LoadingProcessTracker.Reset();
         Preferences.Set(SessionCountKey, Preferences.GetInt(SessionCountKey) + 1);

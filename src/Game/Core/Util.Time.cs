@@ -22,6 +22,8 @@ public static partial class Util
 
     public static DateTime UnixTimeStampToDateTime(double seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
 
+    public static DateTime UnixTimeStampInMsecsToDateTime(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
+
     /// <summary>What the wall clock shows at that time, with the offset of today; marked as UTC nevertheless.</summary>
     public static DateTime UtcTimeStampToLocalDateTime(double utcSeconds) =>
         UnixTimeStampToDateTime(utcSeconds + LocalNow.Offset.TotalSeconds);

@@ -280,7 +280,11 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
             if (_list[i].Number != number)
                 continue;
 
-            _list[i].Items.Add(newItem);
+            (int Number, List<T> Items) entry = _list[i];
+            entry.Items.Add(newItem);
+
+            // Put back, so that a walk under way notices the change.
+            _list[i] = entry;
             isNumberFound = true;
         }
 

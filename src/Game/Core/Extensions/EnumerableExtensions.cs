@@ -13,8 +13,8 @@ public static partial class EnumerableExtensions
         if (items is null)
             return default;
 
-        (IEnumerable<T> counted, int count) = Counted(items);
-        return count == 0 ? default : counted.ElementAt(ShowRandom.Between(0, count));
+        IReadOnlyCollection<T> counted = Counted(items);
+        return counted.Count == 0 ? default : counted.ElementAt(ShowRandom.Between(0, counted.Count));
     }
 
     /// <summary>Any item with chances in proportion to the weights; nothing when they add up to nothing.</summary>
@@ -23,7 +23,7 @@ public static partial class EnumerableExtensions
         if (items is null)
             return default;
 
-        IEnumerable<T> counted = Counted(items).Items;
+        IReadOnlyCollection<T> counted = Counted(items);
         float total = 0;
         foreach (T item in counted)
             total += weightSelector(item);
@@ -122,14 +122,7 @@ public static partial class EnumerableExtensions
     }
 
     // A plain sequence is copied once, because it may differ at each walk.
-    private static (IEnumerable<T> Items, int Count) Counted<T>(IEnumerable<T> items)
-    {
-        if (items.TryGetNonEnumeratedCount(out int count))
-            return (items, count);
-
-        List<T> copy = [.. items];
-        return (copy, copy.Count);
-    }
+    private static IReadOnlyCollection<T> Counted<T>(IEnumerable<T> items) => items as IReadOnlyCollection<T> ?? [.. items];
 
     private static T BestBy<T, TKey>(IEnumerable<T> source, Func<T, TKey> selector, Func<TKey, TKey, bool> isBetter)
     {

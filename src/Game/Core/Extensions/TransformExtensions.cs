@@ -29,6 +29,9 @@ public static class TransformExtensions
         }
     }
 
+    /// <summary>The same whatever the type: children without such a component go too.</summary>
+    public static void RemoveAllActiveChilden<T>(this Transform transform) => transform.RemoveAllActiveChilden();
+
     public static void RemoveAllChildren(this Transform transform)
     {
         for (int i = transform.Children.Count - 1; i >= 0; i--)

@@ -29,7 +29,7 @@ public class GoPool : IGoPool
         Fill(quantity);
     }
 
-    public string? TemplateName { get; protected set; }
+    public string? TemplateName { get; set; }
 
     public SceneObject? Template { get; set; }
 
@@ -72,6 +72,7 @@ public class GoPool : IGoPool
 
     public void ForceReleaseAll()
     {
+        _spawnedObjectsSet.RemoveWhere(static spawned => spawned.Destroyed);
         foreach (SceneObject spawned in _spawnedObjectsSet.ToArray())
             spawned.Release();
     }

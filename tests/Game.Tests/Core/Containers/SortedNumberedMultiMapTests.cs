@@ -97,6 +97,19 @@ public class SortedNumberedMultiMapTests
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void WalkEndsWithAnErrorWhenSomethingIsAdded(int number)
+    {
+        SortedNumberedMultiMap<string> map = Map((1, "a"));
+        Assert.Throws<InvalidOperationException>(() =>
+        {
+            foreach ((int _, List<string> _) in map)
+                map.Add(number, "b");
+        });
+    }
+
     private static SortedNumberedMultiMap<string> Map(params (int Number, string Item)[] entries)
     {
         SortedNumberedMultiMap<string> map = new();
