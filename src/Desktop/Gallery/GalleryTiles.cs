@@ -72,7 +72,10 @@ internal static class GalleryTiles
         {
             TileParamEnum count = mod == TileState.ChainMod ? TileParamEnum.ChainLayerCount : TileParamEnum.IceLayerCount;
             for (int hits = Hits; hits > 0; hits -= 2)
-                yield return new GalleryTile(TileAsset.Simple, [new TileParam(count, hits)]) { Kind = (TileKinds)hits, Mods = mod };
+            {
+                TileParam[] level = [new TileParam(count, hits)];
+                yield return new GalleryTile(TileAsset.Simple, level) { Kind = (TileKinds)hits, Mods = mod };
+            }
         }
 
         TileParam[] vase = [new TileParam(TileParamEnum.VaseLayerCount, Hits)];

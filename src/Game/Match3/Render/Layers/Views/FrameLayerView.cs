@@ -40,7 +40,8 @@ public sealed class FrameLayerView(ITileLayer layer) : BlockerLayerViewBase<Fram
     protected override void OnInstantiateView(SceneObject instance, ITileLayer layer, Vector2 cellSize)
     {
         base.OnInstantiateView(instance, layer, cellSize);
-        _images = [.. instance.Transform.Children.Select(static child => child.SceneObject).Where(static o => o.Tag == SheetLayerTag)];
+        IEnumerable<SceneObject> parts = instance.Transform.Children.Select(static child => child.SceneObject);
+        _images = [.. parts.Where(static part => part.Tag == SheetLayerTag)];
         _particleSystem = instance.GetInChildren<ParticleEffect>(includeInactive: true);
         _images.ShowFirst(0);
     }

@@ -18,6 +18,9 @@ internal static class SafeTemplate
             FxType.SafeTileHideLayer5,
         ];
         safe.FXDestroyDurations = [2, 1, 1, 1, 1];
-        safe.SoundIds = ["MetalBarMachineRemove", "MetalBarMetalRemove", "MetalBarMetalRemove", "IceBarMachineRemove", "IceBarMachineRemove"];
+        safe.SoundIds =
+        [
+            "MetalBarMachineRemove", "MetalBarMetalRemove", "MetalBarMetalRemove", "IceBarMachineRemove", "IceBarMachineRemove",
+        ];
     });
 }

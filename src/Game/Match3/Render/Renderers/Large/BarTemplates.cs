@@ -18,7 +18,8 @@ internal static class BarTemplates
             bar._content = (UiRect)content.Transform;
             bar._segments =
             [
-                .. Enumerable.Range(1, IceBarTileLayer.MAX_LENGTH - 2).Select(i => ui.TilePicture(content, $"Segment{i}", $"{name}_segment")),
+                .. Enumerable.Range(1, IceBarTileLayer.MAX_LENGTH - 2)
+                    .Select(i => ui.TilePicture(content, $"Segment{i}", $"{name}_segment")),
             ];
             bar._end = ui.TilePicture(content, "End", $"{name}_end", order: 1);
             WorldSprite machine = ui.TilePicture(content, "Machine", $"{name}_machine", order: 2);

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine.Clips;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
 

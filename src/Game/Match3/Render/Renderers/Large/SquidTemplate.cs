@@ -19,7 +19,8 @@ internal static class SquidTemplate
             creature._skeleton = ui.TileFigure((UiRect)shaken.Transform, "Squid", "SquidTile"));
         squid._damageCells =
         [
-            .. Enumerable.Range(0, SquidTileLayer.MAX_SUBITEMS_COUNT).Select(i => ui.TilePicture(shaken, $"Damage{i}", "squid_hole", order: 1)),
+            .. Enumerable.Range(0, SquidTileLayer.MAX_SUBITEMS_COUNT)
+                .Select(i => ui.TilePicture(shaken, $"Damage{i}", "squid_hole", order: 1)),
         ];
         squid._appearDelay = 0.1f;
     });
