@@ -95,6 +95,9 @@ public sealed partial class ConfigsLoader : IGameMessageListener, IConfigsLoader
 
     public IReadOnlyList<IConfigResolver> GetConfigsToLoad() => _configTypes;
 
+    /// <summary>Notes for the next start what was downloaded.</summary>
+    internal void SaveConfigMetadata() => _configManifest.Save();
+
     private string GetHash(string name) => _configManifest.GetConfigInfo(name)?.Hash ?? "";
 
     private static bool ShouldWaitForRPCCall() => Preferences.GetBool(WaitForRPCCallFlag);
@@ -125,7 +128,7 @@ public sealed partial class ConfigsLoader : IGameMessageListener, IConfigsLoader
                 .Select(resolver => Try(() => Update(resolver, configs))));
 
         if (configs.Count > 0)
-            await Try(() => Background.Run(() => _configManifest.Save()));
+            await Try(() => Background.Run(SaveConfigMetadata));
 
         LoadingTimeMetricsManager.ReportAllServerConfigsLoad();
         Loaded = true;
