@@ -31,8 +31,7 @@ internal sealed class Startup(ProgramOptions options)
         if (options.DataFolder is { } folder)
             GameFolders.Data = folder;
 
-        if (options.Seed is { } seed)
-            ShowRandom.Seed(seed);
+        ShowRandom.Seed(options.Seed ?? Random.Shared.Next());
 
         ContentFolder content = ContentFolder.Open();
         BuiltInContent.Folder = content;
