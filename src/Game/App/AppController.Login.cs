@@ -103,7 +103,7 @@ public sealed partial class AppController
         context.AddServiceToRegister(_bundlesBackgroundDownloader!);
         context.AddServiceToRegister<IExternalLinksOpener>(
             new ExternalLinksOpener(this, _accountManager!, _globalContext!.Resolve<IPlayerManager>()));
-        FeatureServices.AddAppServices(context);
+        FeatureServices.AddAppServices(context, _globalContext!);
         context.RegisterContext(_globalContext);
         _screensManager.AddResourceManager(context.Resolve<PromotionsResourceManager>());
         _screensManager.AddResourceManager(context.Resolve<HudIconsResourceManager>());

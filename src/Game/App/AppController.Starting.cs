@@ -4,6 +4,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.App.Startup;
+using Tilewind.Backend.BrainCloud;
 using Tilewind.Config;
 using Tilewind.Config.Loading;
 using Tilewind.Content.Assets;
@@ -96,7 +97,7 @@ public sealed partial class AppController
         yield return new StartConfigLoaderCommand();
         yield return new SetupUserRelatedCommand();
         yield return new WaitForConfigWillBeLoaded();
-        yield return new StartupManagersCommand();
+        yield return new StartupManagersCommand(SceneObject.Get<BrainCloudManager>()!);
         yield return new InitialManagersCommand();
         yield return new LoadStartupObjectsCommand();
         yield return new RegisterNotificationsCommand();

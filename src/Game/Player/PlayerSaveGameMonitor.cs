@@ -4,6 +4,7 @@ using Tilewind.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Map;
 using Tilewind.Meta.Quests;
+using Tilewind.Meta.Store;
 using Tilewind.Meta.Tutorials;
 
 namespace Tilewind.Player;
@@ -22,6 +23,7 @@ public sealed class PlayerSaveGameMonitor : IContextInitializable, IContextRelea
         Listen<UnlockedNewSetOfLevels>(OnProgress);
         Listen<LevelPlayStateChanged>(OnProgress);
         Listen<TutorialForceSaveEvent>(OnMustSave);
+        Listen<IapPurchasedEvent>(OnPurchase);
         Listen<LeaderboardMadeDirty>(OnMustSave);
         Listen<LeagueChangeDone>(OnMustSave);
         Listen<GameEventRewardCollected>(OnMustSave);
@@ -34,6 +36,12 @@ public sealed class PlayerSaveGameMonitor : IContextInitializable, IContextRelea
     {
         _dispatcher.RemoveListener(listener);
         _dispatcher.AddListener(listener);
+    }
+
+    private void OnPurchase(IapPurchasedEvent message)
+    {
+        if (message.Arg0 is { Product: not null, Success: true })
+            _playerManager.MarkDirty(force: true);
     }
 
     private void OnProgress(IEvent message) => _playerManager.MarkDirty(force: false);

@@ -1,8 +1,10 @@
+using Engine.Devices;
 using Engine.Testing;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Levels;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Store;
 using Tilewind.Player;
 
 namespace Tilewind.Tests.Player;
@@ -25,10 +27,20 @@ public class PlayerSaveGameMonitorTests
 
         dispatcher.TriggerEvent(dispatcher.GetMessage<LevelPlayStateChanged>());
         dispatcher.TriggerEvent(dispatcher.GetMessage<GameEventRewardCollected>());
+        BuySomething(dispatcher, success: false);
         Assert.Equal([false, true], player.Saves);
+        BuySomething(dispatcher, success: true);
+        Assert.Equal([false, true, true], player.Saves);
 
         context.Releaser.ReleaseContext();
         dispatcher.TriggerEvent(dispatcher.GetMessage<LevelPlayStateChanged>());
-        Assert.Equal(2, player.Saves.Count);
+        Assert.Equal(3, player.Saves.Count);
+    }
+
+    private static void BuySomething(MessageDispatcher dispatcher, bool success)
+    {
+        IapPurchasedEvent message = dispatcher.GetMessage<IapPurchasedEvent>();
+        message.Set(new IapPurchaseData(new StoreProduct("coins", "coins"), success, 1.99));
+        dispatcher.TriggerEvent(message);
     }
 }

@@ -53,6 +53,7 @@ public sealed class AsyncCommandGenerator : QzvComponent
         _isWaiting = false;
         var commands = new CommandsSequence(inclusiveFailureCondition: true, track: true);
         commands.AddCommand(new FetchConfigsCommand());
+        commands.AddCommand(new FetchBrainCloudConfigsCommand());
         _asyncCommandManager.PushCmd(commands);
     }
 

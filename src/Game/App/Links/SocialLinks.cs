@@ -10,36 +10,96 @@ public static class SocialLinks
     private static readonly ProcessValue<SocialConfigT> s_links =
         ProcessValue<SocialConfigT>.MadeBy(static () => new SocialConfigT());
 
-    public static string FacebookUrl => Links.FacebookUrl ?? "";
+    public static string FacebookUrl
+    {
+        get => Links.FacebookUrl ?? "";
+        set => Links.FacebookUrl = value;
+    }
 
-    public static string ForumUrl => Links.ForumUrl ?? "";
+    public static string ForumUrl
+    {
+        get => Links.ForumUrl ?? "";
+        set => Links.ForumUrl = value;
+    }
 
-    public static string TwitterUrl => Links.TwitterUrl ?? "";
+    public static string TwitterUrl
+    {
+        get => Links.TwitterUrl ?? "";
+        set => Links.TwitterUrl = value;
+    }
 
-    public static string InstagramUrl => Links.InstagramUrl ?? "";
+    public static string InstagramUrl
+    {
+        get => Links.InstagramUrl ?? "";
+        set => Links.InstagramUrl = value;
+    }
 
-    public static string YoutubeUrl => Links.YoutubeUrl ?? "";
+    public static string YoutubeUrl
+    {
+        get => Links.YoutubeUrl ?? "";
+        set => Links.YoutubeUrl = value;
+    }
 
-    public static string PrivacyPolicyUrl => Links.PrivacyPolicyUrl ?? "";
+    public static string PrivacyPolicyUrl
+    {
+        get => Links.PrivacyPolicyUrl ?? "";
+        set => Links.PrivacyPolicyUrl = value;
+    }
 
-    public static string TermsOfServiceUrl => Links.TermsOfServiceUrl ?? "";
+    public static string TermsOfServiceUrl
+    {
+        get => Links.TermsOfServiceUrl ?? "";
+        set => Links.TermsOfServiceUrl = value;
+    }
 
-    public static string MossquailUrl => Links.TessavineUrl ?? "";
+    public static string MossquailUrl
+    {
+        get => Links.TessavineUrl ?? "";
+        set => Links.TessavineUrl = value;
+    }
 
-    public static string MossquailAppUrl => Links.TessavineAppUrl ?? "";
+    public static string MossquailAppUrl
+    {
+        get => Links.TessavineAppUrl ?? "";
+        set => Links.TessavineAppUrl = value;
+    }
 
-    public static string GameDiscordGroupUrl => Links.GameDiscordGroupUrl ?? "";
+    public static string GameDiscordGroupUrl
+    {
+        get => Links.GameDiscordGroupUrl ?? "";
+        set => Links.GameDiscordGroupUrl = value;
+    }
 
-    public static string GameCommunityPageUrl => Links.GameCommunityPageUrl ?? "";
+    public static string GameCommunityPageUrl
+    {
+        get => Links.GameCommunityPageUrl ?? "";
+        set => Links.GameCommunityPageUrl = value;
+    }
 
-    public static string GameFacebookUrl => Links.GameFacebookUrl ?? "";
+    public static string GameFacebookUrl
+    {
+        get => Links.GameFacebookUrl ?? "";
+        set => Links.GameFacebookUrl = value;
+    }
 
-    public static string GameFacebookGroupUrl => Links.GameFacebookGroupUrl ?? "";
+    public static string GameFacebookGroupUrl
+    {
+        get => Links.GameFacebookGroupUrl ?? "";
+        set => Links.GameFacebookGroupUrl = value;
+    }
 
-    public static string GameInstagramUrl => Links.GameInstagramUrl ?? "";
+    public static string GameInstagramUrl
+    {
+        get => Links.GameInstagramUrl ?? "";
+        set => Links.GameInstagramUrl = value;
+    }
 
     /// <summary>A format for the player's id, the version, the platform, whether the player has paid, and whether much.</summary>
-    public static string SupportUrl => Links.SupportUrl ?? "";
+    public static string SupportUrl
+    {
+        get => Links.SupportUrl ?? "";
+        set => Links.SupportUrl = value;
+    }
 
     public static string MossquailAppUri => ForDevice(MossquailUrl, MossquailAppUrl);
 

@@ -73,6 +73,7 @@ public sealed partial class MessageDispatcher
         Register<GameEventScoreUpdatedEvent>();
         Register<GetAllMessagesTimerResetEvent>();
         Register<GoalUiItemFilled>();
+        Register<IapPurchasedEvent>();
         Register<InfiniteBoosterPeriodEndEvent>();
         Register<InventoryBoosterSpentEvent>();
         Register<InventoryBoosterUpdatedEvent>();

@@ -1,5 +1,7 @@
 using Tilewind.App.AsyncCommands;
 using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.Backend.BrainCloud;
 using Tilewind.Content;
 using Tilewind.Content.Cities;
 using Tilewind.Content.Resources;
@@ -8,9 +10,12 @@ using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Social;
+using Tilewind.Meta.Social.Events;
+using Tilewind.Meta.Social.Inbox;
 using Tilewind.Meta.Store;
 using Tilewind.Player;
 using Tilewind.Player.Login;
+using Tilewind.Services.DeepLinks;
 using Tilewind.Services.Notifications;
 using Tilewind.Ui.Inputs;
 
@@ -20,7 +25,12 @@ namespace Tilewind.App.Startup;
 internal static class FeatureServices
 {
     /// <summary>As soon as there is configuration.</summary>
-    public static void AddStartupManagers(IIncrementalContext context) => context.RegisterContext();
+    public static void AddStartupManagers(IIncrementalContext context, BrainCloudManager brainCloudManager)
+    {
+        context.AddServiceToRegister<IDeepLinkNotifier>(new DeepLinkManager());
+        context.AddServiceToRegister(brainCloudManager);
+        context.RegisterContext();
+    }
 
     /// <summary>The player and everything that speaks to the servers.</summary>
     public static void AddInitialManagers(IIncrementalContext context)
@@ -46,17 +56,31 @@ internal static class FeatureServices
         context.AddServiceToRegister(new SpawnerSettingsManager());
         context.AddServiceToRegister<IInputManager>(new InputManager());
         context.AddServiceToRegister(new PlayerSaveGameMonitor());
+        context.AddServiceToRegister(new InboxManager(context.Resolve<IEventDispatcher>()));
         context.RegisterContext();
         return [episodes];
     }
 
     /// <summary>The services of the running game, which exist once the player has logged in.</summary>
-    public static void AddAppServices(AppContext context)
+    public static void AddAppServices(AppContext context, IContext globalContext)
     {
-        context.AddServiceToRegister(new PlayerComEventsManager());
+        context.AddServiceToRegister(CreatePlayerComEventsManager(globalContext));
         context.AddServiceToRegister(new GenericHudManager());
         context.AddServiceToRegister(new PromotionManager());
         context.AddServiceToRegister(new PromotionsResourceManager());
         context.AddServiceToRegister(new HudIconsResourceManager());
+    }
+
+    /// <summary>Everything but invitations to matches goes to the inbox.</summary>
+    private static PlayerComEventsManager CreatePlayerComEventsManager(IContext context)
+    {
+        var manager = new PlayerComEventsManager();
+        manager.AddEventHandler(PlayerComEventType.Invite, new FriendshipRequestedEventHandler(context));
+        manager.AddEventHandler(PlayerComEventType.FriendshipAccepted, new FriendshipAcceptedEventHandler(context));
+        manager.AddEventHandler(PlayerComEventType.LifeReceived, new ReceiveGiftEventHandler(context));
+        manager.AddEventHandler(PlayerComEventType.GiftReceived, new ReceiveGiftEventHandler(context));
+        manager.AddEventHandler(PlayerComEventType.GiftRequest, new RequestGiftEventHandler(context));
+        manager.AddEventHandler(PlayerComEventType.BuddyGiftReceived, new ReceiveBuddyGiftEventHandler(context));
+        return manager;
     }
 }

@@ -1,5 +1,6 @@
 using Tilewind.App.AsyncCommands;
 using Tilewind.App.Performance;
+using Tilewind.Backend.BrainCloud;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Popups;
@@ -30,6 +31,7 @@ public static class MainScene
         FPSTracker frames = root.Add<FPSTracker>();
         root.Add<AsyncCommandManager>();
         root.Add<AsyncCommandGenerator>();
+        root.Add<BrainCloudManager>();
         root.Add<AppController>(app =>
         {
             app._screensManager = scene.GetInChildren<ScreensManager>()!;

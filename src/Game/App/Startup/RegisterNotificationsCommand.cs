@@ -1,5 +1,8 @@
+using Engine.Devices;
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
+using Tilewind.Services.Analytics;
+using Tilewind.Services.DeepLinks;
 using Tilewind.Services.Notifications;
 
 namespace Tilewind.App.Startup;
@@ -7,7 +10,8 @@ namespace Tilewind.App.Startup;
 /// <summary>Makes messages from servers arrive.</summary>
 public sealed class RegisterNotificationsCommand : CommandBase
 {
-    private INotificationManager? _notificationManager;
+    private INotificationManager _notificationManager = null!;
+    private IDeepLinkNotifier _deepLinkNotifier = null!;
     private bool _tokenSent;
 
     public override void Execute(IContext context)
@@ -17,7 +21,9 @@ public sealed class RegisterNotificationsCommand : CommandBase
         incremental.AddServiceToRegister<INotificationService>(service);
         incremental.RegisterContext();
         _notificationManager = context.Resolve<INotificationManager>();
+        _deepLinkNotifier = context.Resolve<IDeepLinkNotifier>();
         service.RegisterNotificationToken(OnToken);
+        service.RegisterNotificationMessage(OnMessage);
         CurrentStatus = CommandStatus.Success;
     }
 
@@ -27,6 +33,19 @@ public sealed class RegisterNotificationsCommand : CommandBase
             return;
 
         _tokenSent = true;
-        _notificationManager!.SetNotificationToken(token);
+        _notificationManager.SetNotificationToken(token);
+        Analytics.SetNotificationToken(token);
+    }
+
+    /// <summary>Whoever opens a notification gets to what it speaks of.</summary>
+    private void OnMessage(PushMessage message)
+    {
+        if (!message.WasOpened)
+            return;
+
+        _notificationManager.TrackMessageReceived(NotificationReceived.FromFirebaseMessage(message));
+        string action = message.Data.GetValueOrDefault(NotificationReceived.ActionKey, "");
+        string parameters = message.Data.GetValueOrDefault(NotificationReceived.ActionParamsKey, "");
+        _deepLinkNotifier.Notify(DeepLinkFactory.GenerateUrl(action, parameters), DeepLinkSource.NotificationService);
     }
 }

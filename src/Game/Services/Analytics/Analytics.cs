@@ -56,6 +56,12 @@ public static partial class Analytics
             service.PushEvents();
     }
 
+    public static void SetNotificationToken(string token)
+    {
+        foreach (IAnalyticsService service in Services)
+            service.SetNotificationToken(token);
+    }
+
     /// <summary>Forgets the services; the next start of the game adds them again.</summary>
     public static void Restart()
     {

@@ -9,6 +9,9 @@ public partial interface IAnalyticsService
 
     void SetScreen(string screenName, float loadingTime);
 
+    /// <summary>Where servers reach this device.</summary>
+    void SetNotificationToken(string token);
+
     void Restart();
 
     /// <summary>Sends at once what the service has gathered.</summary>

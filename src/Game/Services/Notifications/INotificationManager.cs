@@ -4,4 +4,7 @@ namespace Tilewind.Services.Notifications;
 public partial interface INotificationManager
 {
     void SetNotificationToken(string token);
+
+    /// <summary>Records that the player opened a notification.</summary>
+    void TrackMessageReceived(NotificationReceived notification);
 }

@@ -1,9 +1,13 @@
+using Engine.Devices;
+
 namespace Tilewind.Services.Notifications;
 
 /// <summary>Receives messages from servers.</summary>
 public partial interface INotificationService
 {
     void RegisterNotificationToken(Action<string> tokenCallback);
+
+    void RegisterNotificationMessage(Action<PushMessage> messageCallback);
 
     void RefreshNotificationToken();
 }

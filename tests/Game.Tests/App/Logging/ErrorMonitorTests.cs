@@ -60,6 +60,10 @@ public class ErrorMonitorTests : IAnalyticsService
     {
     }
 
+    void IAnalyticsService.SetNotificationToken(string token)
+    {
+    }
+
     void IAnalyticsService.Restart()
     {
     }

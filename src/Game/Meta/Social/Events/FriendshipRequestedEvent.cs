@@ -1,0 +1,9 @@
+namespace Tilewind.Meta.Social.Events;
+
+public sealed class FriendshipRequestedEvent : PlayerComEventBase
+{
+    public override PlayerComEventType EventType => PlayerComEventType.Invite;
+
+    /// <summary>The friend has come to the game by an invitation.</summary>
+    public bool Recruited { get; set; }
+}

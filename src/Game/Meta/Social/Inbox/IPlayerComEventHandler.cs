@@ -1,0 +1,8 @@
+using Tilewind.Meta.Social.Events;
+
+namespace Tilewind.Meta.Social.Inbox;
+
+public interface IPlayerComEventHandler
+{
+    void HandleEvent(PlayerComEventBase playerComEvent);
+}

@@ -1,0 +1,7 @@
+using Engine.Devices;
+
+namespace Tilewind.Meta.Store;
+
+/// <summary>How a purchase ended.</summary>
+/// <param name="TotalUsdPrice">Of all products that the player got.</param>
+public sealed record IapPurchaseData(StoreProduct? Product, bool Success, double TotalUsdPrice);

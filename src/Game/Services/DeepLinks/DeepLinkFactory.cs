@@ -1,0 +1,11 @@
+namespace Tilewind.Services.DeepLinks;
+
+/// <summary>Makes links into the game.</summary>
+public static partial class DeepLinkFactory
+{
+    private const string Scheme = "tilewind";
+
+    /// <param name="action">What the link opens.</param>
+    /// <param name="actionParams">Already written as the query of an address.</param>
+    public static string GenerateUrl(string action, string actionParams) => $"{Scheme}://{action}?{actionParams}";
+}

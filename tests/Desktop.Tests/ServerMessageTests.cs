@@ -1,0 +1,46 @@
+using Engine.Devices;
+using Tilewind.Meta.Social;
+using Tilewind.Meta.Social.Events;
+using Tilewind.Meta.Social.Inbox;
+using Tilewind.Services.DeepLinks;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Desktop.Tests;
+
+public class ServerMessageTests
+{
+    [Fact]
+    public void OnlyAnOpenedNotificationLeadsSomewhere()
+    {
+        using GameRun game = new();
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        PushMessages.Received.Raise(MakeNotification("LeaderboardModal") with { WasOpened = true });
+        PushMessages.Received.Raise(MakeNotification("SettingsModal"));
+
+        var links = (DeepLinkManager)game.Resolve<IDeepLinkNotifier>();
+        Assert.Equal(["tilewind://modal?action=LeaderboardModal"], links.Queue);
+        Assert.Empty(game.Stage.Errors);
+    }
+
+    [Fact]
+    public void WhatFriendsSendLiesInTheInboxOnce()
+    {
+        using GameRun game = new();
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        var events = game.Resolve<PlayerComEventsManager>();
+        for (int i = 0; i < 2; i++)
+        {
+            events.Receive(new GiftReceivedEvent { FromPlayerId = "ada", GiftType = GiftType.Life });
+            events.Receive(new GiftReceivedEvent { FromPlayerId = "ada", GiftType = GiftType.Gift });
+            events.Receive(new FriendshipRequestedEvent { FromPlayerId = "ada" });
+        }
+
+        Assert.Equal(
+            [UserActionType.AcceptLife, UserActionType.AcceptGift, UserActionType.AcceptFriendShip],
+            game.Resolve<InboxManager>().GetInbox().Select(static item => item.UserAction));
+        Assert.Empty(game.Stage.Errors);
+    }
+
+    private static PushMessage MakeNotification(string modal) =>
+        new("1", new Dictionary<string, string> { ["action"] = "modal", ["action_params"] = "action=" + modal });
+}
