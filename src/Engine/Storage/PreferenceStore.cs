@@ -79,11 +79,11 @@ public sealed class PreferenceStore
             Task.Run(Flush);
     }
 
-    /// <summary>Writes what changed and returns when it is on the disk.</summary>
-    public void Flush()
+    /// <summary>Writes what changed and returns when it is on the disk; false if it can't be written.</summary>
+    public bool Flush()
     {
         if (_path is null)
-            return;
+            return true;
 
         lock (_fileLock)
         {
@@ -91,7 +91,7 @@ public sealed class PreferenceStore
             lock (_valuesLock)
             {
                 if (!_isChanged)
-                    return;
+                    return true;
 
                 _isChanged = false;
                 content = Compose();
@@ -100,6 +100,7 @@ public sealed class PreferenceStore
             try
             {
                 SafeFile.Write(_path, content);
+                return true;
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {
@@ -107,6 +108,7 @@ public sealed class PreferenceStore
                     _isChanged = true;
 
                 EngineLog.Exception(failure, this);
+                return false;
             }
         }
     }

@@ -44,8 +44,11 @@ public static class Preferences
     /// <summary>Changes reach the disk by themselves within a second; this begins at once and does not hold the frame.</summary>
     public static void Save() => Store.FlushInBackground();
 
-    /// <summary>Returns when all is on the disk: for the end of the program, and beside files that rely on a setting.</summary>
-    public static void SaveNow() => Store.Flush();
+    /// <summary>
+    /// Returns when all is on the disk, or false if that failed: for the end of the program, and beside files that rely on a
+    /// setting.
+    /// </summary>
+    public static bool SaveNow() => Store.Flush();
 
     private static PreferenceStore Open()
     {

@@ -3,9 +3,71 @@ namespace Tilewind.Player;
 /// <summary>What the player owns and has chosen for the next level.</summary>
 public partial interface IInventory
 {
+    event Action<string> OnEquippedAutoBoosterEvent;
+
+    /// <summary>With the amount that was asked for.</summary>
+    event Action<string, int> OnAddedItemToInventoryEvent;
+
+    event Action<string> OnAddedBoosterToInventoryEvent;
+
+    event Action<string> OnBoosterSpentEvent;
+
+    string? SuggestedBoosterUidThisSession { get; set; }
+
+    /// <summary>When the endless use of a booster ends, in Unix seconds.</summary>
+    Dictionary<string, long> InfiniteBoostersTimeStamps { get; }
+
     /// <summary>The boosters that the next level starts with, by their ids.</summary>
     IReadOnlyList<string> EquippedAutoBoosters { get; }
 
+    bool ResetBonusBooster { get; set; }
+
     /// <summary>One more of them as a gift, or null.</summary>
-    string? BonusBooster { get; }
+    string? BonusBooster { get; set; }
+
+    IReadOnlyDictionary<string, int> Boosters { get; }
+
+    void AddBoostersAndItems(IReadOnlyDictionary<string, long>? amounts);
+
+    void AddBoostersAndItems(IReadOnlyDictionary<string, int>? amounts);
+
+    void AddBoosterOrItem(string? uid, int amount);
+
+    /// <summary>The new number, or 0 if there are not enough to take away.</summary>
+    int AddBooster(string uid, int amount);
+
+    bool HasBooster(string uid);
+
+    int GetBoosterAmount(string uid);
+
+    Dictionary<string, int> GetBoosterCounts(IEnumerable<string> uids);
+
+    void SpendBooster(string uid);
+
+    void EquipAutoBooster(string uid);
+
+    /// <summary>Equips a booster that the player need not own at the moment.</summary>
+    void EquipInfiniteAutoBooster(string uid);
+
+    void UnequipAllAutoBoosters();
+
+    void UnequipAutoBooster(string uid);
+
+    bool IsEquippedAutoBooster(string? uid);
+
+    void SpendEquippedAutoBooster(string uid);
+
+    void RestoreEquippedAutoBooster(string uid);
+
+    bool HasItem(string uid);
+
+    /// <summary>The score of a timed event goes to the event as soon as one runs.</summary>
+    void AddItem(string uid, int amount);
+
+    void SpendItem(string uid, int amount);
+
+    int GetItemCount(string uid);
+
+    /// <summary>Whether it can be shown as something that the player owns.</summary>
+    bool IsValid(string uid);
 }

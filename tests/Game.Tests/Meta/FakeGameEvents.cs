@@ -30,5 +30,10 @@ public sealed class FakeGameEvents : IGameEventManager, IGameEventResourceManage
         public override GameEventStatus Status => default;
 
         public override string ShortNameText => uid.ToUpperInvariant();
+
+        public override void AddScore(int amount, bool append)
+        {
+            // No test of this asks for the score.
+        }
     }
 }

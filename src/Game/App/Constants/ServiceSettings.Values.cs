@@ -45,6 +45,9 @@ public sealed partial class ServiceSettings
 
     public string IronSourceIosAppKey { get; set; } = "";
 
+    /// <summary>Signs the saved game. With another key the games saved so far are refused.</summary>
+    public string SaveSigningKey { get; set; } = "windtile";
+
     public string BugsnagApiKey { get; set; } = "";
 
     public string LeanPlumAppId { get; set; } = "";

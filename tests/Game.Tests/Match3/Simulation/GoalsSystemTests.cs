@@ -131,5 +131,7 @@ public class GoalsSystemTests
         public GameEventGameplayType GetGameplayType() => type;
 
         public void AddGameEventScore(int score) => Score += score;
+
+        public override void AddScore(int amount, bool append) => Score += amount;
     }
 }

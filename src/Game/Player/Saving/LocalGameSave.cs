@@ -1,0 +1,131 @@
+using Engine.Storage;
+using Tilewind.App.Logging;
+using Tilewind.App.Platform;
+
+namespace Tilewind.Player.Saving;
+
+/// <summary>The saved game on this machine: a file, and its signature among the preferences.</summary>
+/// <remarks>
+/// The signature reaches the disk while the new game still has its temporary name. Whenever the program ends, one of the two
+/// files has the stored signature: the old game before that moment, the new one after it.
+/// </remarks>
+public static partial class LocalGameSave
+{
+    public const string SaveHmacKey = "SaveHMAC";
+    public const string SaveUserKey = "SaveUser";
+    public const string RemoteSavingNotFinishedKey = "RemoteSavingInProgress";
+
+    private const int ThreadsAllowedToAccessStore = 1;
+
+    private static readonly ProcessValue<SemaphoreSlim> s_storeLock = ProcessValue<SemaphoreSlim>.MadeBy(
+        static () => new SemaphoreSlim(ThreadsAllowedToAccessStore, ThreadsAllowedToAccessStore));
+
+    private static SemaphoreSlim StoreLock => s_storeLock.Value;
+
+    public static string GetFilename() => Path.Combine(GameFolders.Data, "Game.bin");
+
+    public static string GetTempFilename() => Path.Combine(GameFolders.Data, "Game_Temp.bin");
+
+    public static void Delete()
+    {
+        File.Delete(GetFilename());
+        File.Delete(GetTempFilename());
+    }
+
+    /// <summary>False only if another store is still running; a store that failed is in the log.</summary>
+    public static bool TryStoreSync(byte[] bytes)
+    {
+        if (!StoreLock.Wait(0))
+            return false;
+
+        try
+        {
+            CompleteLastStore();
+            string hmac = GetSaveHmac(bytes);
+            SafeFile.Write(GetTempFilename(), bytes);
+            if (GetSaveHmac(File.ReadAllBytes(GetTempFilename())) == hmac)
+                TakeOver(hmac);
+            else
+                QzvDebug.LogError(LogCat.General, "HMAC mismatch while saving game synchronously to local file.\n");
+        }
+        catch (Exception failure)
+        {
+            LogFailedStore(failure);
+        }
+        finally
+        {
+            StoreLock.Release();
+        }
+
+        return true;
+    }
+
+    /// <summary>Waits for a store that still runs. True if the game is saved.</summary>
+    public static async Task<bool> TryStoreAsync(byte[] bytes)
+    {
+        SemaphoreSlim storeLock = StoreLock;
+        await storeLock.WaitAsync();
+        try
+        {
+            string hmac = await GetSaveHmacAsync(bytes);
+            byte[] written = await Background.Run(() => WriteDraft(bytes));
+            if (await GetSaveHmacAsync(written) == hmac)
+            {
+                TakeOver(hmac);
+                return true;
+            }
+
+            QzvDebug.LogError(LogCat.General, "HMAC mismatch while saving game Asynchronously to local file.\n");
+        }
+        catch (Exception failure)
+        {
+            LogFailedStore(failure);
+        }
+        finally
+        {
+            storeLock.Release();
+        }
+
+        return false;
+    }
+
+    /// <summary>Notes that the server does not have the saved game yet.</summary>
+    public static void MarkRemoteSavingInProgress(bool inProgress) => Preferences.Set(RemoteSavingNotFinishedKey, inProgress);
+
+    private static byte[] WriteDraft(byte[] bytes)
+    {
+        CompleteLastStore();
+        SafeFile.Write(GetTempFilename(), bytes);
+        return File.ReadAllBytes(GetTempFilename());
+    }
+
+    /// <summary>Makes the written draft the saved game.</summary>
+    private static void TakeOver(string hmac)
+    {
+        string previousHmac = Preferences.GetString(SaveHmacKey);
+        Preferences.Set(SaveUserKey, MultiDevice.GetUserId());
+        Preferences.Set(SaveHmacKey, hmac);
+        if (!Preferences.SaveNow())
+        {
+            Preferences.Set(SaveHmacKey, previousHmac);
+            throw new IOException("The signature of the saved game can't be written");
+        }
+
+        File.Move(GetTempFilename(), GetFilename(), overwrite: true);
+    }
+
+    /// <summary>Gives a draft whose signature is already stored its name: it is the player's only valid game.</summary>
+    private static void CompleteLastStore()
+    {
+        if (File.Exists(GetTempFilename()) && IsSigned(File.ReadAllBytes(GetTempFilename())))
+            File.Move(GetTempFilename(), GetFilename(), overwrite: true);
+    }
+
+    private static bool IsSigned(byte[] bytes) => GetSaveHmac(bytes) == Preferences.GetString(SaveHmacKey);
+
+    private static void LogFailedStore(Exception failure)
+    {
+        QzvDebug.LogError(LogCat.General, "Error saving game to local file");
+        EngineLog.Exception(failure);
+    }
+}

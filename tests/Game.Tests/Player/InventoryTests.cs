@@ -1,0 +1,85 @@
+using Engine.Testing;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Player.State;
+
+namespace Tilewind.Tests.Player;
+
+public sealed class InventoryTests : IDisposable
+{
+    private readonly TestStage _stage = new();
+    private readonly PBInventory _stored = new()
+    {
+        Boosters = new Dictionary<string, int> { ["bomb"] = 2 },
+        PlayerItems = new Dictionary<string, int> { ["plusone"] = 2, ["competition_game_event_score"] = 3 },
+        EquippedAutoBoosters = ["bomb"],
+    };
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void BoostersRefuseANegativeNumberAndItemsEndAtNone()
+    {
+        var inventory = new Inventory(_stored);
+        List<string> events = [];
+        inventory.OnBoosterSpentEvent += uid => events.Add($"spent {uid}");
+        inventory.OnAddedItemToInventoryEvent += (uid, amount) => events.Add($"{uid} {amount}");
+        Assert.Equal(0, inventory.AddBooster("bomb", -3));
+        Assert.Equal(2, inventory.GetBoosterAmount("bomb"));
+        inventory.AddItem("plusone", -3);
+        inventory.SpendBooster("shovel");
+        Assert.Equal(int.MaxValue, inventory.AddBooster("bomb", int.MaxValue));
+        Assert.Equal(["plusone -3", "spent shovel"], events);
+        Assert.False(inventory.HasItem("plusone"));
+    }
+
+    [Fact]
+    public void OnlyOwnedBoostersAreEquippedAndOnlyOnce()
+    {
+        var inventory = new Inventory(_stored);
+        Assert.Empty(inventory.EquippedAutoBoosters);
+        inventory.EquipAutoBooster("bomb");
+        inventory.EquipAutoBooster("bomb");
+        inventory.EquipAutoBooster("shovel");
+        inventory.EquipInfiniteAutoBooster("linecrush");
+        Assert.Equal(["bomb", "linecrush"], inventory.EquippedAutoBoosters);
+        Assert.Equal(2, _stage.Errors.Count);
+    }
+
+    [Fact]
+    public void AScoreIsKeptUntilAnEventTakesIt()
+    {
+        var inventory = new Inventory(_stored);
+        var events = new Events();
+        GameEventManager.SetScores(events);
+        inventory.AddBoosterOrItem("competition_game_event_score", 5);
+        Assert.Equal(8, inventory.GetItemCount("competition_game_event_score"));
+        events.Running = new Competition();
+        inventory.AddBoosterOrItem("competition_game_event_score", 1);
+        Assert.Equal((9, 0), (events.Running.Score, inventory.GetItemCount("competition_game_event_score")));
+    }
+
+    private sealed class Events : IGameEventScores
+    {
+        public Competition? Running { get; set; }
+
+        public bool IsValidScore(string scoreId, out GameEventBase? gameEvent)
+        {
+            gameEvent = Running;
+            return gameEvent is not null;
+        }
+    }
+
+    private sealed class Competition : GameEventBase
+    {
+        public int Score { get; private set; }
+
+        public override string Uid => "cup";
+
+        public override GameEventStatus Status => GameEventStatus.Active;
+
+        public override string ShortNameText => "Cup";
+
+        public override void AddScore(int amount, bool append) => Score += amount;
+    }
+}

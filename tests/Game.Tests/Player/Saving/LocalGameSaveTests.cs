@@ -1,0 +1,87 @@
+using Engine.Storage;
+using Engine.Testing;
+using Tilewind.Core.Serialization;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Player.Saving;
+
+namespace Tilewind.Tests.Player.Saving;
+
+public sealed class LocalGameSaveTests : IDisposable
+{
+    private readonly TestStage _stage = new();
+
+    private static string PreferencesFile => Path.Combine(GameFolders.Data, "preferences.json");
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void AFirstStartMakesANewPlayerWithoutAnError()
+    {
+        PBPlayer player = Load();
+        Assert.Equal(1000, player.Wallet!.WalletCurrency!["regular"]!.Earned);
+        Assert.Equal(_stage.Clock.GetUtcNow().ToUnixTimeSeconds(), player.InstallDate);
+        Assert.Empty(_stage.Errors);
+    }
+
+    [Fact]
+    public void BothWaysOfSavingReadBack()
+    {
+        Assert.True(LocalGameSave.TryStoreSync(Game(1)));
+        Assert.Equal(1, Load().HelpCount);
+        Task<bool> first = LocalGameSave.TryStoreAsync(Game(2));
+        Assert.False(LocalGameSave.TryStoreSync(Game(3)));
+        Task<bool> second = LocalGameSave.TryStoreAsync(Game(4));
+        Assert.True(Finish(first) && Finish(second));
+        Assert.Equal(4, Load().HelpCount);
+        Assert.False(File.Exists(LocalGameSave.GetTempFilename()));
+        Assert.Empty(_stage.Errors);
+    }
+
+    [Fact]
+    public void AnEndBetweenSignatureAndFileLosesNothing()
+    {
+        LocalGameSave.TryStoreSync(Game(1));
+
+        // The new game is written and signed, but has not taken the old one's place.
+        File.WriteAllBytes(LocalGameSave.GetTempFilename(), Game(2));
+        Preferences.Set(LocalGameSave.SaveHmacKey, LocalGameSave.GetSaveHmac(Game(2)));
+        Assert.Equal(2, Load().HelpCount);
+
+        // The next one is only half written.
+        File.WriteAllBytes(LocalGameSave.GetTempFilename(), Game(3)[..^1]);
+        Assert.Equal(2, Load().HelpCount);
+        Assert.Empty(_stage.Errors);
+    }
+
+    [Fact]
+    public void ASignatureThatCannotBeWrittenKeepsTheOldGame()
+    {
+        Preferences.Store = new PreferenceStore(PreferencesFile);
+        LocalGameSave.TryStoreSync(Game(1));
+        Directory.CreateDirectory(PreferencesFile + ".new");
+        Assert.False(Finish(LocalGameSave.TryStoreAsync(Game(2))));
+        Assert.Equal(1, Load().HelpCount);
+
+        Preferences.Store = new PreferenceStore(PreferencesFile);
+        Assert.Equal(1, Load().HelpCount);
+    }
+
+    [Fact]
+    public void ADamagedFileIsRefused()
+    {
+        LocalGameSave.TryStoreSync(Game(1));
+        File.WriteAllBytes(LocalGameSave.GetFilename(), Game(7));
+        Assert.Equal(0, Load().HelpCount);
+        Assert.Contains("HMAC mismatch while loading game", Assert.Single(_stage.Errors), StringComparison.Ordinal);
+    }
+
+    private static byte[] Game(int helpCount) => new GameSerializer().Encode(new PBPlayer { HelpCount = helpCount });
+
+    private PBPlayer Load() => Finish(LocalGameSave.LoadAsync(new ProtobufSerializer()));
+
+    private T Finish<T>(Task<T> task)
+    {
+        Assert.True(_stage.StepUntil(() => task.IsCompleted));
+        return task.GetAwaiter().GetResult();
+    }
+}
