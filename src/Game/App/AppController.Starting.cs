@@ -98,6 +98,12 @@ public sealed partial class AppController
         yield return new SetupUserRelatedCommand();
         yield return new WaitForConfigWillBeLoaded();
         yield return new StartupManagersCommand(SceneObject.Get<BrainCloudManager>()!);
+        if (AppDefinesConverter.QzvLog)
+        {
+            yield return new LoadDebugConsoleCommand();
+            yield return new LoadDebugManagersCommand();
+        }
+
         yield return new InitialManagersCommand();
         yield return new LoadStartupObjectsCommand();
         yield return new RegisterNotificationsCommand();

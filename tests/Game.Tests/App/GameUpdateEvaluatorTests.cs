@@ -100,12 +100,16 @@ public class GameUpdateEvaluatorTests
 
         public void Press(int button) => _callback?.Invoke(button);
 
+        public override void InitializeByContext(IContext context)
+        {
+        }
+
         public override void ShowWithOkButton(string title, string description, Action<int>? callback, bool autocloseOnOk) =>
             (Shown, Description, _callback) = ("forced", description, callback);
 
         public override void ShowWithOkCloseButton(string title, string description, Action<int>? callback, bool autocloseOnOk) =>
             (Shown, Description, _callback) = ("optional", description, callback);
 
-        public override void ShowNoConnectionModal(Action? callback, string? title, string? description) => Shown = "offline";
+        public override void ShowNoConnectionModal(Action<int>? callback, string? title, string? description) => Shown = "offline";
     }
 }

@@ -52,6 +52,7 @@ public sealed class LoadPriorityManagersCommand(
         context.AddServiceToRegister(new GenericResourceProvider());
         context.AddServiceToRegister<IGenericModalsBlocker>(new GenericModalsBlocker(routines));
         context.AddServiceToRegister<ILocalizationManager>(texts);
+        context.AddServiceToRegister(new GenericModalFactory());
         context.AddServiceToRegister<IVibrationsWrapper>(new MMVibrationsWrapper());
         context.RegisterContext();
         commands.Init(context);

@@ -2,6 +2,7 @@ using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Modals.Messages;
 
 namespace Tilewind.App.Startup;
 
@@ -11,6 +12,8 @@ public sealed class RegisterModalsCommand : CommandBase
     public override void Execute(IContext context)
     {
         var modals = (ModalsBuilder)context.Resolve<IModalsBuilder>();
+        modals.RegisterView<GenericModalController, IGenericModalViewPresenter>(ModalsType.GenericModal);
+        modals.RegisterView<NoConnectionModalController, INoConnectionModalViewPresenter>(ModalsType.NoConnectionModal);
         modals.RegisterView<CityLoadingModalController, ICityLoadingModalViewPresenter>(ModalsType.CityLoading);
         CurrentStatus = CommandStatus.Success;
     }

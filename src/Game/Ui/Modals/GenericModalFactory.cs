@@ -1,10 +1,57 @@
+using Engine.Devices;
+using Tilewind.App.Contexts;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Modals.Messages;
+
 namespace Tilewind.Ui.Modals;
 
 /// <summary>Shows a message with one or two buttons. The callback hears which one was pressed: 1 for OK, 0 for close.</summary>
-public abstract partial class GenericModalFactory
+public class GenericModalFactory : IContextInitializable
 {
-    /// <summary>Stays open after OK, unless it closes itself.</summary>
-    public abstract void ShowWithOkButton(string title, string description, Action<int>? callback, bool autocloseOnOk);
+    public const int CloseButton = 0;
+    public const int OkButton = 1;
 
-    public abstract void ShowWithOkCloseButton(string title, string description, Action<int>? callback, bool autocloseOnOk);
+    private IModalsBuilder _modalsBuilder = null!;
+
+    public virtual void InitializeByContext(IContext context) => _modalsBuilder = context.Resolve<IModalsBuilder>();
+
+    public void ShowWithCloseButton(string title, string description, Action<int>? callback) =>
+        ShowGeneric(modal => modal.SetupWithClose(title, description, callback));
+
+    public virtual void ShowWithOkCloseButton(string title, string description, Action<int>? callback, bool autocloseOnOk) =>
+        ShowGeneric(modal => modal.SetupWithOkAndClose(title, description, callback, autocloseOnOk));
+
+    /// <summary>Stays open after OK, unless it closes itself.</summary>
+    public virtual void ShowWithOkButton(string title, string description, Action<int>? callback, bool autocloseOnOk) =>
+        ShowGeneric(modal => modal.SetupWithOkButton(title, description, callback, autocloseOnOk));
+
+    /// <summary>There is no way out but OK.</summary>
+    public void ShowWithOkButtonOnly(string title, string description, Action<int>? callback) =>
+        ShowGeneric(modal => modal.SetupWithOkButtonOnly(title, description, callback));
+
+    /// <summary>Says that the game needs the internet, in words of its own unless others are given.</summary>
+    public virtual void ShowNoConnectionModal(Action<int>? callback = null, string? title = null, string? description = null)
+    {
+        var modal = _modalsBuilder.CreateModalView<NoConnectionModalController>(ModalsType.NoConnectionModal)!;
+        modal.SetupWithOkButton(title, description, callback);
+        modal.ShowModal();
+    }
+
+    /// <summary>Asks whether the player really wants to leave.</summary>
+    public void ShowExitAppPrompt(ILocalizationManager localizationManager) => ShowWithOkCloseButton(
+        localizationManager.getLocalizedText("APP_QUIT_TITLE"),
+        localizationManager.getLocalizedText("MM_EXIT_TITLE"),
+        static button =>
+        {
+            if (button == OkButton)
+                AppEvents.QuitWanted.Raise();
+        },
+        autocloseOnOk: true);
+
+    private void ShowGeneric(Action<GenericModalController> setup)
+    {
+        var modal = _modalsBuilder.CreateModalView<GenericModalController>(ModalsType.GenericModal)!;
+        setup(modal);
+        modal.ShowModal();
+    }
 }

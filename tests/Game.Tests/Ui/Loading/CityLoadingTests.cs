@@ -1,4 +1,5 @@
 using Engine.Templating;
+using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Content;
 using Tilewind.Player;
@@ -84,7 +85,11 @@ public sealed class CityLoadingTests : IDisposable
     {
         public int Shown { get; private set; }
 
-        public override void ShowNoConnectionModal(Action? callback, string? title, string? description) => Shown++;
+        public override void InitializeByContext(IContext context)
+        {
+        }
+
+        public override void ShowNoConnectionModal(Action<int>? callback, string? title, string? description) => Shown++;
 
         public override void ShowWithOkButton(string title, string description, Action<int>? callback, bool autocloseOnOk)
         {

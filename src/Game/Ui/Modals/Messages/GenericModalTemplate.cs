@@ -1,0 +1,7 @@
+namespace Tilewind.Ui.Modals.Messages;
+
+[Template("GenericModal")]
+internal static class GenericModalTemplate
+{
+    public static SceneObject Build(UiBuilder ui) => MessageTemplate.Build<GenericModalViewPresenter>(ui);
+}

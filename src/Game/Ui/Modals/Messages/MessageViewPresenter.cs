@@ -1,0 +1,45 @@
+using Tilewind.App.Audio;
+using Tilewind.Core.Extensions;
+
+namespace Tilewind.Ui.Modals.Messages;
+
+/// <summary>A title, a message and its buttons.</summary>
+public abstract class MessageViewPresenter : ModalsViewPresenter
+{
+    [Authored]
+    internal UiText _title = null!;
+
+    [Authored]
+    internal UiText _message = null!;
+
+    [Authored]
+    internal UiButton _okButton = null!;
+
+    public event Action<int> OnButtonEvent = static _ => { };
+
+    public virtual void SetupView(string? title, string? message, GenericStatusButtonTypes buttonTypes)
+    {
+        const GenericStatusButtonTypes withOk = GenericStatusButtonTypes.ButtonTypeOk | GenericStatusButtonTypes.ButtonTypeOkOnly;
+        _title.Text = title ?? "";
+        _message.Text = message ?? "";
+        _okButton.SceneObject.SetActive((buttonTypes & withOk) != 0);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _okButton.ReplaceOnClick(OnOkButtonClicked);
+    }
+
+    protected virtual void OnOkButtonClicked()
+    {
+        OnButtonEvent(GenericModalFactory.OkButton);
+        AudioProxy.PlaySound("GenericButtonTap");
+    }
+
+    protected override void OnCloseButtonClick()
+    {
+        OnButtonEvent(GenericModalFactory.CloseButton);
+        base.OnCloseButtonClick();
+    }
+}
