@@ -63,8 +63,8 @@ public class PlaybackTests
                 var board = Open(stage, content, "plain");
                 Coords left = new(2, 3);
                 Coords right = new(3, 3);
-                Place(board, left, first);
-                Place(board, right, second);
+                board.Place(left, first);
+                board.Place(right, second);
                 board.Play(new PlayerInputSwap(new CoordsPair(left, right)));
                 Check(stage, board, NeverCutShort, $"{first} with {second}");
             }
@@ -142,16 +142,6 @@ public class PlaybackTests
         board.GameController.Run(instantReveal: true);
         stage.Step();
         return board;
-    }
-
-    private static void Place(BoardStage board, Coords coords, TileAsset asset)
-    {
-        var grid = board.GameController.Grid!;
-        var cell = grid.GetCell(coords)!;
-        cell.Tile = TileFactory.CreateTile(grid.TilesSpawnedCount++, asset, TileOrigin.Default, TileKinds.None, []);
-        var tiles = board.Get<TileController>();
-        tiles.DestroyMissedTiles(grid);
-        tiles.GetOrCreateTileView(cell.Tile, cell)!.TileMotionController.SetPosAndFreeze(coords.ToEngineVector2());
     }
 
     private static void Check(TestStage stage, BoardStage board, int completeAt, string what)

@@ -1,3 +1,4 @@
+using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Levels;
 using Tilewind.Match3.Model;
@@ -7,6 +8,7 @@ using Tilewind.Match3.Render.Board;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Render.Resources;
+using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Inputs;
@@ -71,12 +73,25 @@ public sealed class BoardStage
         return true;
     }
 
+    /// <summary>Puts another tile on a cell.</summary>
+    public void Place(Coords coords, TileAsset asset)
+    {
+        Grid grid = GameController.Grid!;
+        Cell cell = grid.GetCell(coords)!;
+        cell.Tile = TileFactory.CreateTile(grid.TilesSpawnedCount++, asset, TileOrigin.Default, TileKinds.None, []);
+        var tiles = Get<TileController>();
+        tiles.DestroyMissedTiles(grid);
+        tiles.GetOrCreateTileView(cell.Tile, cell)!.TileMotionController.SetPosAndFreeze(coords.ToEngineVector2());
+    }
+
     public void Play(IPlayerInput input) => GameController.PlayerInputAsync(input).Forget();
 
     public void Close()
     {
         Player.Hide();
         _context.Resolve<TileTickPlayer>().Stop();
+        var messages = _context.Resolve<IEventDispatcher>() as IDisposable;
         _context.Releaser.ReleaseContext();
+        messages?.Dispose();
     }
 }
