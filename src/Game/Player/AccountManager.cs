@@ -2,6 +2,7 @@ using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Platform;
 using Tilewind.Core.Extensions;
+using Tilewind.Player.Login;
 
 namespace Tilewind.Player;
 
@@ -9,14 +10,16 @@ namespace Tilewind.Player;
 public sealed partial class AccountManager : IAccountManager
 {
     private IPlayerLoginDataReciever _loginReceiver = null!;
+    private ISignInManager _signInManager = null!;
 
-    public Profile Profile { get; } = new();
+    public Profile Profile { get; private set; } = new();
 
     public bool LoggedIn { get; private set; }
 
     public Task Init(IContext context)
     {
         _loginReceiver = context.Resolve<IPlayerLoginDataReciever>();
+        _signInManager = context.Resolve<ISignInManager>();
         Profile.Uid = MultiDevice.GetUserId();
         return Task.CompletedTask;
     }
@@ -27,6 +30,13 @@ public sealed partial class AccountManager : IAccountManager
     {
         callback?.Invoke();
         return Task.CompletedTask;
+    }
+
+    /// <summary>Forgets the player; the next start makes a new one.</summary>
+    public void DeleteLocalPlayerData()
+    {
+        Profile = new Profile();
+        _signInManager.Reset();
     }
 
     public void Restart() => LoggedIn = false;

@@ -15,6 +15,9 @@ public sealed class PlayerSaveGameMonitor : IContextInitializable, IContextRelea
     private IPlayerManager _playerManager = null!;
     private IEventDispatcher _dispatcher = null!;
 
+    /// <summary>What the player has got is saved before it is shown.</summary>
+    public bool IgnoreVisualTransactions => true;
+
     public void InitializeByContext(IContext context)
     {
         _playerManager = context.Resolve<IPlayerManager>();

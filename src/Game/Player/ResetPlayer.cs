@@ -1,4 +1,6 @@
 using Engine.Storage;
+using Tilewind.App;
+using Tilewind.App.Logging;
 
 namespace Tilewind.Player;
 
@@ -27,5 +29,14 @@ public static class ResetPlayer
         IsPlayerResetInThisSession = true;
         Preferences.DeleteAll();
         Preferences.Save();
+        try
+        {
+            LocalGameSave.Delete();
+            AppController.DeleteLocalPlayerData();
+        }
+        catch (Exception failure)
+        {
+            QzvDebug.LogError(LogCat.General, $"Reset save exception: {failure}");
+        }
     }
 }

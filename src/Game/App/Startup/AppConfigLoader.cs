@@ -15,7 +15,14 @@ public static class AppConfigLoader
 
     private static async Task RequestAsync(ConfigsLoader configsLoader)
     {
-        await RpcCommands.SendAsync<LoadConfigsCommand>(configsLoader.GetExistingMetaConfigs());
-        configsLoader.SetWaitForRPCCallFlag(false);
+        try
+        {
+            await RpcCommands.SendAsync<LoadConfigsCommand>(configsLoader.GetExistingMetaConfigs());
+        }
+        finally
+        {
+            // Without an answer the game starts with what it has.
+            configsLoader.SetWaitForRPCCallFlag(false);
+        }
     }
 }

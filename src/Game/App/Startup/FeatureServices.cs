@@ -9,6 +9,7 @@ using Tilewind.Match3.Model.Settings;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
+using Tilewind.Meta.Races;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Social.Events;
 using Tilewind.Meta.Social.Inbox;
@@ -39,6 +40,7 @@ internal static class FeatureServices
         context.AddServiceToRegister<IAsyncCommandManager>(root.Get<AsyncCommandManager>()!);
         context.AddServiceToRegister(root.Get<AsyncCommandGenerator>()!);
         context.AddServiceToRegister<IAccountManager>(new AccountManager());
+        context.AddServiceToRegister<ILeaderboardManager>(new LeaderboardManager());
         context.AddServiceToRegister(new LocationBundleManager());
         context.AddServiceToRegister(new LoginManager());
         context.AddServiceToRegister<INotificationManager>(new NotificationManager());
@@ -66,6 +68,7 @@ internal static class FeatureServices
     {
         context.AddServiceToRegister(CreatePlayerComEventsManager(globalContext));
         context.AddServiceToRegister(new GenericHudManager());
+        context.AddServiceToRegister<ITeamEventManager>(new TeamEventManager());
         context.AddServiceToRegister(new PromotionManager());
         context.AddServiceToRegister(new PromotionsResourceManager());
         context.AddServiceToRegister(new HudIconsResourceManager());

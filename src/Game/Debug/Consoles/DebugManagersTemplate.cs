@@ -15,7 +15,7 @@ internal static class DebugManagersTemplate
         {
             console._consoleText = ui.Paragraph(
                 panel.SceneObject, "History", "", TextStyle.Small, new(840, 1060), new(0, 90), TextAlignment.BottomLeft);
-            console._inputField = ui.PlainInputField(panel.SceneObject, "Input", "help", new(600, 90), new(-120, -560));
+            console._inputField = ui.PlainInputField(panel.SceneObject, "Input", "Command", new(600, 90), new(-120, -560));
             console._enterButton = ui.Button(panel.SceneObject, "Enter", "GENERIC_OK", new(220, 90), new(310, -560));
             console._closeButtons = [ui.CloseButton(panel.SceneObject)];
         });

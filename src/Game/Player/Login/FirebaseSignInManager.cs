@@ -4,4 +4,9 @@ namespace Tilewind.Player.Login;
 public sealed partial class FirebaseSignInManager : ISignInManager
 {
     public Task Initialize() => Task.CompletedTask;
+
+    public void Reset()
+    {
+        // Nobody is signed in.
+    }
 }

@@ -4,4 +4,7 @@ namespace Tilewind.Player.Login;
 public partial interface ISignInManager
 {
     Task Initialize();
+
+    /// <summary>Signs the player out on this machine.</summary>
+    void Reset();
 }

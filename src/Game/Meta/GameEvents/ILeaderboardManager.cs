@@ -1,0 +1,8 @@
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>Knows the scores of the player and of others.</summary>
+public partial interface ILeaderboardManager
+{
+    /// <summary>Forgets what this machine keeps of them.</summary>
+    void ResetLeaderboards();
+}
