@@ -137,9 +137,8 @@ public class PlaybackTests
         var spawners = new SpawnerSettingsManager();
         var loading = StageLevels.LoadAsync(level, config, spawners);
         Assert.True(stage.StepUntil(() => loading.IsCompletedSuccessfully), level);
-        RandomSystem.Reset(Seed);
         var board = new BoardStage(loading.GetAwaiter().GetResult(), stage.Canvas.Transform, config, spawners);
-        board.GameController.Run(instantReveal: true);
+        board.GameController.Run(instantReveal: true, seed: Seed);
         stage.Step();
         return board;
     }

@@ -7,7 +7,6 @@ using Tilewind.Content;
 using Tilewind.Debug.Boards;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Simulation;
 
 namespace Tilewind.Desktop.Gallery;
 
@@ -19,23 +18,20 @@ internal static class LevelPage
 
     private static readonly string[] s_scenery = ["harbour-0-sky", "harbour-1-hills", "harbour-2-sea", "harbour-8-shore"];
 
-    /// <param name="seed">Lets a player who draws its moves by this number play; null shows the level as it starts.</param>
+    /// <param name="seed">Lets a player who draws its moves by this number play; null lets the person at the screen play.</param>
     public static async Task ShowAsync(string name, IConfig config, int? seed)
     {
         SceneObject canvas = GalleryScene.AddCanvas();
         var sheet = new GallerySheet(canvas, BuiltInContent.Folder!);
         foreach (string part in s_scenery)
-            sheet.ScenePart(part);
+            sheet.ScenePart(part).CatchesPointer = false;
 
         var spawners = new SpawnerSettingsManager();
         ILevel level = await StageLevels.LoadAsync(name, config, spawners);
-        if (seed is { } number)
-            RandomSystem.Reset((uint)number);
-
         var area = new SceneObject("Area", canvas.Transform);
         ((UiRect)area.Transform).SizeDelta = s_room;
         var stage = new BoardStage(level, area.Transform, config, spawners);
-        stage.GameController.Run(instantReveal: false);
+        stage.GameController.Run(instantReveal: false, seed: (uint)(seed ?? 0));
         if (seed is not null)
             await PlayAsync(stage, new Random(seed.Value));
     }

@@ -50,6 +50,10 @@ internal sealed class SheetBoard
 
     public Coords GetGridCoords(Vector2 screenPoint) => Coords.OutOfGrid;
 
+    public Coords GetOutGridCoords(Vector2 screenPoint) => Coords.OutOfGrid;
+
+    public bool IsSwappableCell(Coords coords) => false;
+
     public Vector2 GetOutGridVector2(Vector2 screenPoint) => Coords.OutOfGridVector2;
 
     public Vector2 GetLowestPosition() => Vector2.Zero;

@@ -13,6 +13,7 @@ using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Matching;
+using Tilewind.Player;
 
 namespace Tilewind.Debug.Boards;
 
@@ -27,12 +28,16 @@ public sealed class BoardStage
     /// <param name="config">The game's configuration.</param>
     /// <param name="spawners">The spawners that all levels share.</param>
     /// <param name="effects">Shows the effects over the board; null for the game's own.</param>
+    /// <param name="boosterBar">Says which booster waits for a cell; null for none.</param>
+    /// <param name="player">Holds who plays; null for somebody who owns nothing.</param>
     public BoardStage(
         ILevel level,
         Transform parent,
         IConfig? config = null,
         SpawnerSettingsManager? spawners = null,
-        IFxRenderer? effects = null)
+        IFxRenderer? effects = null,
+        IBoostButtonsController? boosterBar = null,
+        IPlayerManager? player = null)
     {
         SceneObject board = Templates.Copy(Templates.Get(LevelBoardTemplate.Name)!, parent);
         _context = StageServices.MakeContext(
@@ -40,7 +45,9 @@ public sealed class BoardStage
             level,
             config ?? new Config.Config(),
             spawners ?? new SpawnerSettingsManager(),
-            effects);
+            effects,
+            boosterBar,
+            player);
         GameController = _context.Resolve<GameController>();
         Player = _context.Resolve<Match3SimulationPlayer>();
         var grid = (GridController)_context.Resolve<IGridController>();

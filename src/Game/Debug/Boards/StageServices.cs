@@ -4,6 +4,7 @@ using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Levels;
 using Tilewind.Levels.Boosters;
+using Tilewind.Levels.Touches;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
@@ -18,11 +19,14 @@ using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Render.Resources;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Placement;
 using Tilewind.Match3.Simulation.Spawning;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
+using Tilewind.Meta.Tutorials;
+using Tilewind.Player;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Screens;
 
@@ -36,7 +40,9 @@ internal static class StageServices
         ILevel level,
         IConfig config,
         SpawnerSettingsManager spawners,
-        IFxRenderer? effects)
+        IFxRenderer? effects,
+        IBoostButtonsController? boosterBar,
+        IPlayerManager? player)
     {
         GridController grid = board.GetInChildren<GridController>(includeInactive: true)!;
         var controller = board.Add<GameController>();
@@ -86,6 +92,11 @@ internal static class StageServices
         context.AddServiceToRegister(new HintSystem());
         context.AddServiceToRegister<IGameController>(controller);
         context.AddServiceToRegister<IAwardRenderer>(awards);
+        context.AddServiceToRegister<IAutoBoostInputFactory>(new AutoBoosterInputFactory());
+        context.AddServiceToRegister<IExtraBoostersHelper>(new ExtraBoostersHelper());
+        context.AddServiceToRegister<IInputController>(board.Add<BoardTouchInputController>());
+        context.AddServiceToRegister(boosterBar ?? StandIn.For<IBoostButtonsController>());
+        context.AddServiceToRegister(player ?? new PlayerManager());
         context.RegisterContext(previousContext: null);
         return context;
     }
@@ -113,7 +124,7 @@ internal static class StageServices
         context.AddServiceToRegister(StandIn.For<IButlerGiftGlobeController>());
         context.AddServiceToRegister(StandIn.For<IButlerGiftManager>());
         context.AddServiceToRegister(StandIn.For<ILevelRevealer>());
-        context.AddServiceToRegister(StandIn.For<IInputController>());
-        context.AddServiceToRegister(StandIn.For<IExtraBoostersHelper>());
+        context.AddServiceToRegister(StandIn.For<ITutorialPlaybackController>());
+        context.AddServiceToRegister(StandIn.For<IScreensManager>());
     }
 }

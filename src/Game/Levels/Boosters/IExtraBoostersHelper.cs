@@ -1,3 +1,4 @@
+using Tilewind.Match3.Model;
 using Tilewind.Match3.Simulation.Placement;
 
 namespace Tilewind.Levels.Boosters;
@@ -12,5 +13,8 @@ public interface IExtraBoostersHelper
     bool CanPlaceAllBoosters(IReadOnlyCollection<AutoBoostInstance> boosters);
 
     /// <summary>Places a booster at once and adds where it went to the list.</summary>
-    void PlaceBoosterToRandomCell(AutoBoostInstance booster, int remainingMoves, List<AutoBoostInstance> placed);
+    void PlaceBoosterToRandomCell(AutoBoostInstance booster, int remainingMoves, List<AutoBoostInstance>? placed);
+
+    /// <summary>A cell where the booster could be placed now, or null.</summary>
+    Coords? GetCellPosForBooster(AutoBoostInstance booster, int remainingMoves);
 }

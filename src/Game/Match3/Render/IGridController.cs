@@ -39,6 +39,12 @@ public interface IGridController : ICoordsConverter
     /// <summary>The cell under a point of the screen, or <see cref="Coords.OutOfGrid"/>.</summary>
     Coords GetGridCoords(Vector2 screenPoint);
 
+    /// <summary>The cell under a point of the screen, or where one would be if the board went on beyond its edge.</summary>
+    Coords GetOutGridCoords(Vector2 screenPoint);
+
+    /// <summary>Whether the tile of a cell can change places with a neighbour.</summary>
+    bool IsSwappableCell(Coords coords);
+
     /// <summary>In cells, also for points beside the board.</summary>
     Vector2 GetOutGridVector2(Vector2 screenPoint);
 

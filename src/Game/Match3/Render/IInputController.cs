@@ -2,13 +2,25 @@ using Tilewind.Match3.Model;
 
 namespace Tilewind.Match3.Render;
 
+/// <summary>Tells what the player does on the board, and plays moves as the player would.</summary>
 public interface IInputController
 {
     event Action<Coords> OnTileSelected;
 
-    /// <summary>Raised with the cell under the end of a touch.</summary>
+    event Action<Coords> OnTileLongHoldEvent;
+
+    /// <summary>Raised with the cell and how many quick touches of it there have been.</summary>
+    event Action<Coords, int> OnStartTouchEvent;
+
+    event Action<Coords> OnTileTappedEvent;
+
+    /// <summary>Raised with the cell where the touch began.</summary>
     event Action<Coords> OnEndTouchEvent;
 
     /// <summary>Raised when the player taps to skip bonus time.</summary>
     event Action BonusTimeSkipEvent;
+
+    void AutoDoubleTap(Coords coords);
+
+    void AutoSwap(Coords first, Coords second);
 }

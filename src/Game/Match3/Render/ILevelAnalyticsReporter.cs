@@ -1,4 +1,6 @@
+using Tilewind.Core.Randoms;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Simulation.Inputs;
 
 namespace Tilewind.Match3.Render;
 
@@ -7,6 +9,14 @@ public interface ILevelAnalyticsReporter
 {
     /// <summary>The recorded moves of the level.</summary>
     string GetReplayData();
+
+    /// <summary>Keeps a move for the replay, with the random state before it.</summary>
+    void RegisterPlayerMove(NetRandomGenerationValues randomState, IPlayerInput playerInput);
+
+    void RegisterFirstMove();
+
+    /// <summary>A move brought no goal nearer.</summary>
+    void RegisterWastedMove();
 
     void RegisterItemDestroyedOn(Tile tile);
 

@@ -11,4 +11,7 @@ public interface IM3CharacterAnimator
 
     /// <summary>Keeps the character at what it plays, or frees it.</summary>
     void Lock(bool isLocked);
+
+    /// <summary>Stops the character in its movement, or lets it go on.</summary>
+    void Freeze(bool isFrozen);
 }

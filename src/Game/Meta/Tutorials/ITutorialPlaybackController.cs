@@ -5,4 +5,7 @@ public partial interface ITutorialPlaybackController
 {
     /// <summary>True while modals that can wait have to.</summary>
     bool IsTutorialShouldBlockNonImmediatePopupsDisplay { get; }
+
+    /// <summary>Whether a lesson of the level is still to be played.</summary>
+    bool IsLevelBusyWithTutorial(string levelUid, int stage);
 }

@@ -1,0 +1,145 @@
+using Engine.Loop;
+using FBConfig;
+using Tilewind.App.Logging;
+using Tilewind.App.Messages;
+using Tilewind.Levels.Touches;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
+using Tilewind.Player;
+
+namespace Tilewind.Levels.Boosters;
+
+/// <summary>Aims a booster at the board, uses it and takes it from the player.</summary>
+public abstract class BoostHandlerBase
+{
+    private IPlayerManager _playerManager = null!;
+    private IEventDispatcher _eventDispatcher = null!;
+    private bool _isTutorialLevel;
+
+    protected BoostHandlerBase(BoosterItem type)
+    {
+        Type = type;
+    }
+
+    /// <summary>Asks the button of the booster to look again; brings whether it can be pressed.</summary>
+    public event Action<bool>? OnRefreshEvent;
+
+    public BoosterItem Type { get; private set; }
+
+    /// <summary>The booster's id in the configuration and in the inventory.</summary>
+    public string Id { get; private set; } = "";
+
+    public int Count => Inventory?.GetBoosterAmount(Id) ?? 0;
+
+    public IInventory? Inventory => _playerManager.PlayerInventory;
+
+    protected IGridController GridController { get; private set; } = null!;
+
+    protected IInputController InputController { get; private set; } = null!;
+
+    protected GameController GameController { get; private set; } = null!;
+
+    /// <summary>The handler of a configured booster; one that does nothing on the board for a kind that nobody aims.</summary>
+    public static BoostHandlerBase MakeHandler(BoosterConfig config)
+    {
+        try
+        {
+            BoosterItem type = Enum.TryParse(config.EnumName, out BoosterItem parsed) ? parsed : BoosterItem.None;
+            BoostHandlerBase handler = MakeHandler(type);
+            handler.Type = type;
+            handler.Id = config.Uid;
+            return handler;
+        }
+        catch (Exception failure)
+        {
+            QzvDebug.LogError(LogCat.Match3, $"Failed creating handler for {config.Uid} {failure.Message}");
+            return new NoneBoostHandler();
+        }
+    }
+
+    /// <param name="gridController">The board on the screen.</param>
+    /// <param name="input">The touches of the board.</param>
+    /// <param name="gc">Takes the moves.</param>
+    /// <param name="playerManager">Knows what the player owns.</param>
+    /// <param name="eventDispatcher">Hears of each booster that is spent.</param>
+    /// <param name="isTutorialLevel">Whether the booster costs nothing.</param>
+    public void Init(
+        IGridController gridController,
+        IInputController input,
+        GameController gc,
+        IPlayerManager playerManager,
+        IEventDispatcher eventDispatcher,
+        bool isTutorialLevel)
+    {
+        GridController = gridController;
+        InputController = input;
+        GameController = gc;
+        _playerManager = playerManager;
+        _eventDispatcher = eventDispatcher;
+        _isTutorialLevel = isTutorialLevel;
+    }
+
+    public void RefreshTutorialStatus(bool isTutorialLevel) => _isTutorialLevel = isTutorialLevel;
+
+    public void Refresh(bool enableButton) => OnRefreshEvent?.Invoke(enableButton);
+
+    /// <summary>A finger goes down on a cell; true when the booster was used.</summary>
+    public Task<bool> Start(Coords coords, InputState state) => SpendBooster(OnStart, coords, state);
+
+    /// <summary>Every frame while the finger is down.</summary>
+    public Task<bool> Down(Coords coords, InputState state) => SpendBooster(OnDown, coords, state);
+
+    public Task<bool> Up(Coords coords, InputState state) => SpendBooster(OnUp, coords, state);
+
+    /// <summary>Whether the booster could do anything on a cell.</summary>
+    public bool CheckApplicability(Coords coords, BoosterItem item)
+    {
+        if (GameController.Grid is not { } grid || grid.GetCell(coords) is not { } cell)
+            return false;
+
+        bool isBare = !cell.HasTile()
+            && !cell.HasMultiSizeCellReferenceWithMultiSizeTile()
+            && cell.IsNoneOf(CellState.HammerTarget);
+        if ((item == BoosterItem.Shovel && isBare) || cell.HasMultiSizeCellReferenceWithCellOverlay())
+            return false;
+
+        return CanUse(item, cell, grid) || CanUse(item, cell.GetMainCellReference(out _), grid);
+    }
+
+    protected abstract Task<bool> OnStart(Coords coords, InputState state);
+
+    protected abstract Task<bool> OnDown(Coords coords, InputState state);
+
+    protected abstract Task<bool> OnUp(Coords coords, InputState state);
+
+    private static BoostHandlerBase MakeHandler(BoosterItem type) => type switch
+    {
+        BoosterItem.Reshuffle => new ReshufleBoostHandler(),
+        BoosterItem.Shovel => new ShovelBoostHandler(),
+        BoosterItem.CreateLineBreaker => new LinebreakerBoostHandler(),
+        BoosterItem.Balloon => new BalloonBoostHandler(),
+        BoosterItem.Wind => new WindBoostHandler(),
+        BoosterItem.Vertical => new VerticalBoostHandler(),
+        BoosterItem.Horizontal => new HorizontalBoostHandler(),
+        _ => new NoneBoostHandler(),
+    };
+
+    private static bool CanUse(BoosterItem item, Cell cell, Grid grid) =>
+        cell.Tile?.CheckApplicability(item, cell, grid) == true
+        || cell.CanCellReceiveDirectDamage(DamageSource.UsableBoost, grid, item);
+
+    private async Task<bool> SpendBooster(Func<Coords, InputState, Task<bool>> step, Coords coords, InputState state)
+    {
+        if (Inventory?.HasBooster(Id) != true || !await step(coords, state))
+            return false;
+
+        if (_isTutorialLevel)
+            return true;
+
+        Inventory?.SpendBooster(Id);
+        BoosterSpentEvent message = _eventDispatcher.GetMessage<BoosterSpentEvent>();
+        message.Set(Id, GameController.Level?.LevelUid ?? "", "level");
+        _eventDispatcher.TriggerEvent(message);
+        return true;
+    }
+}

@@ -1,0 +1,67 @@
+using Tilewind.Levels;
+using Tilewind.Levels.Boosters;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Inputs;
+using Tilewind.Match3.Simulation.Placement;
+
+namespace Game.Tests.Levels;
+
+public class GameControllerTests
+{
+    private static readonly PlayerInputSwap s_move = new(new CoordsPair(new Coords(2, 2), new Coords(3, 2)));
+
+    [Theory]
+    [InlineData(1, 99, LevelOutcome.OutOfMoves)]
+    [InlineData(1, 3, LevelOutcome.Win)]
+    [InlineData(5, 3, LevelOutcome.Win)]
+    public void The_deciding_move_ends_the_level(int turnsLimit, int greens, LevelOutcome outcome)
+    {
+        using var play = new PlayStage(turnsLimit: turnsLimit, greens: greens);
+        play.Drag(new(2, 2), new(3, 2));
+        play.PlayOut();
+        Assert.Equal((outcome, true, true), (play.Outcome, play.Game.GameEnded, play.Game.IsInputLocked));
+    }
+
+    [Fact]
+    public void Only_one_move_plays_at_a_time()
+    {
+        using var play = new PlayStage();
+        Task<SimulationResult> first = play.Game.PlayerInputAsync(s_move);
+        Task<SimulationResult> second = play.Game.PlayerInputAsync(s_move);
+        Assert.Equal(SimulationResult.Fail, second.GetAwaiter().GetResult());
+
+        play.PlayOut();
+        Assert.Equal(SimulationResult.Success, first.GetAwaiter().GetResult());
+        Assert.Equal(PlayStage.TurnsLimit - 1, play.Game.RemainingMoves);
+    }
+
+    [Fact]
+    public void All_extra_moves_come_along_and_more_reopen_play()
+    {
+        using var play = new PlayStage(extraMoves: 3, turnsLimit: 1);
+        Assert.Equal((4, 3, 0), (play.Game.RemainingMoves, play.Game.ExtraMovesAdded, play.Inventory.GetBoosterAmount("extra_move")));
+        Assert.False(play.Game.AddExtraMoves(5));
+
+        play.Game.DebugSetOneMoveLeft();
+        play.Drag(new(2, 2), new(3, 2));
+        play.PlayOut();
+        Assert.False(play.Game.AddExtraMoves(0));
+        Assert.True(play.Game.GameEnded);
+        Assert.True(play.Game.AddExtraMoves(5));
+        Assert.Equal((5, false, false), (play.Game.RemainingMoves, play.Game.GameEnded, play.Game.IsInputLocked));
+    }
+
+    [Fact]
+    public void A_lesson_leaves_only_its_cells()
+    {
+        using var play = new PlayStage();
+        Coords first = new(2, 2);
+        Coords second = new(3, 2);
+        play.Game.AllowedToMoveTiles.AddRange([first, second]);
+        Assert.True(play.Game.AreTilesAllowedToSwap(first, second));
+        Assert.False(play.Game.AreTilesAllowedToSwap(first, new Coords(2, 3)));
+        Assert.False(play.Game.IsTileAllowedToTap(first));
+        Assert.True(play.Game.IsAllowedToUseBooster(first));
+    }
+}
