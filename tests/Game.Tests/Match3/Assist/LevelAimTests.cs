@@ -38,7 +38,7 @@ public sealed class LevelAimTests : IDisposable
         Level level = Start(lossStreak, targetWinRate: 50);
         Assert.Equal(uid, level.AssistSystemUid);
 
-        _player.AssistUidAfterIapLevels = 1;
+        _player.PlayerDO.AssistUidAfterIapLevels = 1;
         Assert.Equal("C", Start(lossStreak, targetWinRate: 50).AssistSystemUid);
         Assert.True(AssistParams.UsingAssistAfterIap);
     }

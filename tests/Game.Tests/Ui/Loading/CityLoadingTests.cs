@@ -43,7 +43,7 @@ public sealed class CityLoadingTests : IDisposable
         _ui.Stage.Tap(view._goButton);
         _ui.Stage.Run(0.5);
         Assert.Equal((false, arrivals), (_modal.IsVisible(), _arrivals));
-        Assert.Equal([ModalsType.CityLoading], _player.VisitedModals);
+        Assert.True(_player.IsVisited(nameof(ModalsType.CityLoading)));
         Assert.Empty(_ui.Stage.Errors);
     }
 

@@ -23,7 +23,8 @@ public class EpisodeTransitionTests
     public void TheBoardShowsTheJourneyAndTheCoverGoesWithoutAnyDrawnClip(string opened, string source)
     {
         using UiStage ui = new();
-        FakePlayer player = new() { CurrentEpisodeScene = "rome", OpenedEpisodeScenes = opened.Split(',') };
+        FakePlayer player = new() { CurrentEpisodeScene = "rome" };
+        player.PlayerDO.OpenedEpisodeScenes = [.. opened.Split(',')];
         TransitionPrefabEpisode cover = ui.Stage.Wired<TransitionPrefabEpisode>(made =>
         {
             (made._prefix, made._postfix) = ("[", "]");

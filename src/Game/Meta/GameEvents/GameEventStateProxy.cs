@@ -1,0 +1,16 @@
+using Tilewind.Formats.Messages.Save;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>The player's states in the timed events.</summary>
+public sealed partial class GameEventStateProxy(
+    Dictionary<string, PBGameEventState?> gameEventStates,
+    GameEventPersistentState persistentState)
+{
+    private readonly Dictionary<string, PBGameEventState?> _gameEventStates = gameEventStates;
+
+    /// <summary>What outlives the single events.</summary>
+    public GameEventPersistentState PersistentState { get; } = persistentState;
+
+    public PBGameEventState? GetGameEventState(string eventUid) => _gameEventStates.GetValueOrDefault(eventUid);
+}

@@ -1,0 +1,69 @@
+using Tilewind.Formats.Messages.Save;
+
+namespace Tilewind.Player;
+
+// What the player owns and has bought. Times are Unix seconds.
+public partial class Player
+{
+    public long NextLifeTimestamp
+    {
+        get => PlayerDO.NextLifeTimestamp;
+        set => PlayerDO.NextLifeTimestamp = value;
+    }
+
+    public long InfiniteLivesEndTimestamp
+    {
+        get => PlayerDO.InfiniteLifeEndTimestamp;
+        set => PlayerDO.InfiniteLifeEndTimestamp = value;
+    }
+
+    public int MaxLives
+    {
+        get => PlayerDO.MaxLives;
+        set => PlayerDO.MaxLives = value;
+    }
+
+    public bool HeartWellApplied
+    {
+        get => PlayerDO.HeartWellApplied;
+        set => PlayerDO.HeartWellApplied = value;
+    }
+
+    public PBGacha Gacha => PlayerDO.Gacha!;
+
+    public PBWallet Wallet => PlayerDO.Wallet!;
+
+    public PBPromotionData PromotionData => PlayerDO.PromotionData!;
+
+    public Dictionary<string, string> EndlessTreasureProgress => PlayerDO.EndlessTreasureProgress!;
+
+    public double TotalSpendOnIAP => PlayerDO.TotalIAPUSD;
+
+    public Dictionary<string, int> AdminGifts
+    {
+        get => PlayerDO.AdminGifts!;
+        set => PlayerDO.AdminGifts = value;
+    }
+
+    public Dictionary<string, double> LastAppliedGiftEntity => PlayerDO.LastAppliedGiftEntity!;
+
+    public int WinRateAfterIapLevels => PlayerDO.WinRateAfterIapLevels;
+
+    public int WinAfterIapLevels => PlayerDO.WinAfterIapLevels;
+
+    public int AssistUidAfterIapLevels => PlayerDO.AssistUidAfterIapLevels;
+
+    /// <summary>Price of the dearest purchase, in US dollars.</summary>
+    public double MaxIAPUSD
+    {
+        get => PlayerDO.MaxIAPUSD;
+        set => PlayerDO.MaxIAPUSD = value;
+    }
+
+    /// <summary>Product of the dearest purchase.</summary>
+    public string? MaxIAPBought
+    {
+        get => PlayerDO.MaxIAPBought;
+        set => PlayerDO.MaxIAPBought = value;
+    }
+}
