@@ -1,6 +1,7 @@
 using Engine.Storage;
 using Tilewind.App;
 using Tilewind.App.Logging;
+using Tilewind.Player.Saving;
 
 namespace Tilewind.Player;
 

@@ -9,7 +9,6 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Debug.Boards;
-using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables;
 using Tilewind.Levels;
 using Tilewind.Levels.Boosters;
@@ -33,6 +32,7 @@ internal sealed class PlayStage : IDisposable
 
     private readonly ContentFolder _content = ContentFolder.Open();
     private readonly BoardStage _board;
+    private readonly FakePlayer _player = new();
 
     public PlayStage(int extraMoves = 0, int turnsLimit = TurnsLimit, int greens = 99, string[]? rows = null)
     {
@@ -41,9 +41,8 @@ internal sealed class PlayStage : IDisposable
         var level = new PlainLevel { Grid = Boards.Of(rows ?? s_rows), TurnsLimit = turnsLimit, Goals = goals };
         BuiltInContent.Folder = _content;
         Inventory.AddBooster("extra_move", extraMoves);
-        var player = new FakePlayer { PlayerInventory = Inventory };
         IConfig config = StageLevels.LoadConfig();
-        _board = new BoardStage(level, Stage.Canvas.Transform, config, boosterBar: Bar, player: player);
+        _board = new BoardStage(level, Stage.Canvas.Transform, config, boosterBar: Bar, player: _player);
         Game.Run(instantReveal: true, seed: 7);
         Stage.Step();
         Input = (BoardTouchInputController)_board.Get<IInputController>();
@@ -56,7 +55,7 @@ internal sealed class PlayStage : IDisposable
 
     public FakeBoosterBar Bar { get; } = new();
 
-    public Inventory Inventory { get; } = new(new PBInventory());
+    public Inventory Inventory => (Inventory)_player.Inventory;
 
     public BoardTouchInputController Input { get; }
 
