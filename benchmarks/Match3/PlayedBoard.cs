@@ -6,7 +6,6 @@ using Tilewind.Debug.Boards;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Simulation;
 
 namespace Tilewind.Benchmarks.Match3;
 
@@ -21,6 +20,7 @@ internal sealed class PlayedBoard : IDisposable
     private readonly SpawnerSettingsManager _spawners = new();
     private readonly string _level;
     private readonly bool _isEndless;
+    private readonly uint _seed;
 
     /// <param name="level">The level to play.</param>
     /// <param name="seed">Decides what falls in.</param>
@@ -31,7 +31,7 @@ internal sealed class PlayedBoard : IDisposable
         _isEndless = isEndless;
         BuiltInContent.Folder = _content;
         _config = StageLevels.LoadConfig();
-        RandomSystem.Reset((uint)seed);
+        _seed = (uint)seed;
         Board = Open();
     }
 
@@ -83,7 +83,7 @@ internal sealed class PlayedBoard : IDisposable
             MakeEndless(level);
 
         var board = new BoardStage(level, Stage.Canvas.Transform, _config, _spawners);
-        board.GameController.Run(instantReveal: true);
+        board.GameController.Run(instantReveal: true, seed: _seed++);
         Stage.Step();
         return board;
     }

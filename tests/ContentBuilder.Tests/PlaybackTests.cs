@@ -7,6 +7,7 @@ using Tilewind.Debug.Boards;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Hints;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Render.Tiles;
@@ -108,6 +109,49 @@ public class PlaybackTests
     }
 
     [Fact]
+    public void Play_goes_on_without_any_one_template()
+    {
+        const int Moves = 2;
+        using var content = ContentFolder.Open();
+        var all = new ResourcesWithout(missing: null);
+        using (var stage = new TestStage())
+            Open(stage, content, "boosters", all);
+
+        Assert.NotEmpty(all.Asked);
+        foreach (var missing in all.Asked)
+        {
+            using var stage = new TestStage();
+            var board = Open(stage, content, "boosters", new ResourcesWithout(missing));
+            var random = new Random(Seed);
+            for (var i = 0; i < Moves && board.PlayAnyMove(random); i++)
+            {
+                var isOver = () => !board.Player.IsPlayingVisualSimulation
+                    && (!board.GameController.IsInputLocked || board.GameController.GameEnded);
+                Assert.True(stage.StepUntil(isOver, MostFrames), $"without {missing}: {board.Player.Describe()}");
+                var differences = FindDifferences(board);
+                Assert.True(differences.Count == 0, $"without {missing}: {string.Join("; ", differences)}");
+            }
+        }
+    }
+
+    [Fact]
+    public void The_views_of_matched_tiles_return_to_their_pool()
+    {
+        const int Moves = 10;
+        using var content = ContentFolder.Open();
+        using var stage = new TestStage();
+        var board = Open(stage, content, "plain");
+        var random = new Random(Seed);
+        for (var i = 0; i < Moves && board.PlayAnyMove(random); i++)
+            Check(stage, board, NeverCutShort, $"move {i}");
+
+        stage.Run(seconds: 1);
+        var made = stage.Canvas.GetAllInChildren<TileView>(includeInactive: true).Count;
+        var free = board.Get<RendererContainers>().TilesViewPool!.PoolCount;
+        Assert.Equal(made, free + board.Get<TileController>().TileViews.Count);
+    }
+
+    [Fact]
     public void A_player_who_hesitates_is_shown_a_move()
     {
         const double SecondsUntilHint = 5;
@@ -130,14 +174,19 @@ public class PlaybackTests
 
     private static bool IsLevel(string path) => path.StartsWith(ContentPaths.Levels, StringComparison.Ordinal);
 
-    private static BoardStage Open(TestStage stage, ContentFolder content, string level)
+    private static BoardStage Open(
+        TestStage stage,
+        ContentFolder content,
+        string level,
+        IMatch3SharedResourceProvider? resources = null)
     {
         BuiltInContent.Folder = content;
         var config = StageLevels.LoadConfig();
         var spawners = new SpawnerSettingsManager();
         var loading = StageLevels.LoadAsync(level, config, spawners);
         Assert.True(stage.StepUntil(() => loading.IsCompletedSuccessfully), level);
-        var board = new BoardStage(loading.GetAwaiter().GetResult(), stage.Canvas.Transform, config, spawners);
+        var board = new BoardStage(
+            loading.GetAwaiter().GetResult(), stage.Canvas.Transform, config, spawners, resources: resources);
         board.GameController.Run(instantReveal: true, seed: Seed);
         stage.Step();
         return board;

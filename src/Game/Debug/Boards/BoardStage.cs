@@ -30,6 +30,7 @@ public sealed class BoardStage
     /// <param name="effects">Shows the effects over the board; null for the game's own.</param>
     /// <param name="boosterBar">Says which booster waits for a cell; null for none.</param>
     /// <param name="player">Holds who plays; null for somebody who owns nothing.</param>
+    /// <param name="resources">Gives the board its art; null for everything that was ever drawn.</param>
     public BoardStage(
         ILevel level,
         Transform parent,
@@ -37,7 +38,8 @@ public sealed class BoardStage
         SpawnerSettingsManager? spawners = null,
         IFxRenderer? effects = null,
         IBoostButtonsController? boosterBar = null,
-        IPlayerManager? player = null)
+        IPlayerManager? player = null,
+        IMatch3SharedResourceProvider? resources = null)
     {
         SceneObject board = Templates.Copy(Templates.Get(LevelBoardTemplate.Name)!, parent);
         _context = StageServices.MakeContext(
@@ -47,7 +49,8 @@ public sealed class BoardStage
             spawners ?? new SpawnerSettingsManager(),
             effects,
             boosterBar,
-            player);
+            player,
+            resources ?? new StageResources());
         GameController = _context.Resolve<GameController>();
         Player = _context.Resolve<Match3SimulationPlayer>();
         var grid = (GridController)_context.Resolve<IGridController>();

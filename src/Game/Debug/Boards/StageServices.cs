@@ -42,11 +42,11 @@ internal static class StageServices
         SpawnerSettingsManager spawners,
         IFxRenderer? effects,
         IBoostButtonsController? boosterBar,
-        IPlayerManager? player)
+        IPlayerManager? player,
+        IMatch3SharedResourceProvider resources)
     {
         GridController grid = board.GetInChildren<GridController>(includeInactive: true)!;
         var controller = board.Add<GameController>();
-        var resources = new StageResources();
         TilesResources tiles = Templates.Copy(Templates.Get(TilesResourcesTemplate.Name)!, board.Transform).Get<TilesResources>()!;
         var selector = Templates.Copy(Templates.Get(TileResourceSelectorTemplate.Name)!, board.Transform).Get<TileResourceSelector>()!;
         AwardRenderer awards = Templates.Copy(Templates.Get(AwardBannerTemplate.Name)!, board.Transform).Get<AwardRenderer>()!;
@@ -64,7 +64,7 @@ internal static class StageServices
         context.AddServiceToRegister<ICoroutineExecutor>(controller);
         AddStandIns(context);
         context.AddServiceToRegister(ReadSettings());
-        context.AddServiceToRegister<IMatch3SharedResourceProvider>(resources);
+        context.AddServiceToRegister(resources);
         context.AddServiceToRegister<IMatch3ResourceHelper>(new Match3ResourceHelper(editorMode: false));
         context.AddServiceToRegister<IOverlaysRenderer>(new StageOverlays(grid.OverlayTransform));
         context.AddServiceToRegister(tiles);
@@ -114,7 +114,7 @@ internal static class StageServices
         context.AddServiceToRegister(StandIn.For<IScreensBuilder>());
         context.AddServiceToRegister(StandIn.For<ICityAssetsProvider>());
         context.AddServiceToRegister(StandIn.For<IVibrationsWrapper>());
-        context.AddServiceToRegister(StandIn.For<IMatch3SpecialVoiceoversPlayer>());
+        context.AddServiceToRegister<IMatch3SpecialVoiceoversPlayer>(new Match3SpecialVoiceoversPlayer());
         context.AddServiceToRegister(StandIn.For<IM3CharacterAnimator>());
         context.AddServiceToRegister(StandIn.For<IGoalResourcesPanel>());
         context.AddServiceToRegister(StandIn.For<ILevelSkipper>());

@@ -117,6 +117,7 @@ public sealed partial class Match3SimulationPlayer
 
         EndTransitions(grid);
         _playback.Clear();
+        SimulationPlayUtils.ClearDebugInfo();
         _currentlyPlayingGrid = null;
         _playRoutine = null;
         SendAssistUpdate();

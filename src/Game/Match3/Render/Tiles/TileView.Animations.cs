@@ -122,7 +122,7 @@ public sealed partial class TileView
         bool isBlocked;
         do
         {
-            isBlocked = ReleaseProcessBlocked();
+            isBlocked = SceneObject.ActiveInHierarchy && ReleaseProcessBlocked();
             yield return null;
         }
         while (isBlocked);
@@ -133,11 +133,16 @@ public sealed partial class TileView
 
     private void StopReleasing()
     {
-        _routineExecutor?.StopCoroutine(_animateDestroyRoutine);
+        StopDestroying();
         _routineExecutor?.StopCoroutine(_releaseRoutine);
-        _animateDestroyRoutine = null;
         _releaseRoutine = null;
         _routineExecutor = null;
+    }
+
+    private void StopDestroying()
+    {
+        _routineExecutor?.StopCoroutine(_animateDestroyRoutine);
+        _animateDestroyRoutine = null;
         _playingPreDestroyAnimation = false;
     }
 }

@@ -156,6 +156,8 @@ public sealed partial class TileView : ActivePoolItem, ITileView, IPositionUpdat
     {
         base.OnDisabled();
         CleanTileMotionController();
-        StopReleasing();
+
+        // A view that is hidden before its tile goes still has to return to its pool, so the release goes on.
+        StopDestroying();
     }
 }
