@@ -20,7 +20,7 @@ internal sealed class PlayedBoard : IDisposable
     private readonly SpawnerSettingsManager _spawners = new();
     private readonly string _level;
     private readonly bool _isEndless;
-    private readonly uint _seed;
+    private uint _seed;
 
     /// <param name="level">The level to play.</param>
     /// <param name="seed">Decides what falls in.</param>
