@@ -1,8 +1,6 @@
 using System.Collections;
-using FBConfig;
 using Tilewind.App;
 using Tilewind.App.Contexts;
-using Tilewind.App.Crashes;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Core.Components;

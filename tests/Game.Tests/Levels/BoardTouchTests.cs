@@ -103,4 +103,19 @@ public class BoardTouchTests
         play.Stage.Step();
         Assert.Equal((1, 1), (play.Cancelled, play.Inventory.GetBoosterAmount(nameof(BoosterItem.Shovel))));
     }
+
+    [Fact]
+    public void Touches_after_a_win_skip_the_bonus_time()
+    {
+        using var play = new PlayStage(greens: 3);
+        int skips = 0;
+        play.Input.BonusTimeSkipEvent += () => skips++;
+        play.Drag(new(2, 2), new(3, 2));
+        Assert.True(play.Stage.StepUntil(() => play.Game.HasWon));
+
+        play.Touch(new(1, 1));
+        skips = 0;
+        play.Touch(new(1, 1));
+        Assert.Equal(1, skips);
+    }
 }

@@ -40,7 +40,8 @@ public class GameControllerTests
     public void All_extra_moves_come_along_and_more_reopen_play()
     {
         using var play = new PlayStage(extraMoves: 3, turnsLimit: 1);
-        Assert.Equal((4, 3, 0), (play.Game.RemainingMoves, play.Game.ExtraMovesAdded, play.Inventory.GetBoosterAmount("extra_move")));
+        Assert.Equal((4, 3), (play.Game.RemainingMoves, play.Game.ExtraMovesAdded));
+        Assert.False(play.Inventory.HasBooster("extra_move"));
         Assert.False(play.Game.AddExtraMoves(5));
 
         play.Game.DebugSetOneMoveLeft();

@@ -70,7 +70,6 @@ public sealed partial class Match3SimulationPlayer : IContextInitializable
 
         SimulationRun run = Prepare(originalGrid, grid, level, remainingMoves, pendingBoosters);
         GameSimulation simulation = run.SimulateSync(playerInput);
-        _logicalSimulationFinished = true;
         if (!simulation.IsNotEmpty)
             return SimulationResult.Fail;
 
@@ -78,8 +77,11 @@ public sealed partial class Match3SimulationPlayer : IContextInitializable
         if (!visualSimulation)
             return simulation.Result;
 
+        // The playback ends at once when it finds nothing to play and nothing to wait for.
+        _logicalSimulationFinished = false;
         Start(run);
         Queue(run, run.TakeActions(simulation));
+        _logicalSimulationFinished = true;
         return simulation.Result;
     }
 
