@@ -12,6 +12,7 @@ using Tilewind.Content;
 using Tilewind.Content.Bundles;
 using Tilewind.Content.Resources;
 using Tilewind.Core.Extensions;
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Services.Notifications;
@@ -34,6 +35,7 @@ public sealed partial class AppController
     private GenericResourceProvider? _genericResourceProvider;
     private AssetBundleManager? _bundleManager;
     private AccountManager? _accountManager;
+    private PlayerManager? _playerManager;
     private LocalizationManager? _localizationManager;
     private IPriorityLoader? _priorityLoader;
     private UserSettings? _userSettings;
@@ -51,7 +53,10 @@ public sealed partial class AppController
     public void ScenePreInstantiate()
     {
         RefreshPushToken();
+        _playerManager = _globalContext!.Resolve<IPlayerManager>() as PlayerManager;
+        _playerManager?.Init(new WalletManager(), _serializer!);
         _appContext = InitializeAppContext();
+        _playerManager?.IncSessionsNumber();
         AppContextInjector.Inject(_appContext);
         PostAppContextSetup(_appContext);
     }

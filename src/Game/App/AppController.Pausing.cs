@@ -21,8 +21,11 @@ public sealed partial class AppController
         }
 
         _pauseStartTime = GameLoop.Current.Clock.GetUtcNow();
-        if (_accountManager?.LoggedIn == true)
-            _asyncCommandManager?.Pause();
+        if (_accountManager?.LoggedIn != true)
+            return;
+
+        _playerManager?.SendAppToBackground();
+        _asyncCommandManager?.Pause();
     }
 
     private void Resume()

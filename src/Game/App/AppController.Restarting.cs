@@ -30,6 +30,7 @@ public sealed partial class AppController
         CrashLoggerService.Log("Restarting Game");
         _awakeCalled = false;
         _restarting = true;
+        _playerManager?.SendAppToBackground();
         _asyncCommandManager?.Pause();
         _asyncCommandManager?.DropCommands();
         _modalsManager.Restart();

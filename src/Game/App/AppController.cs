@@ -155,6 +155,7 @@ public sealed partial class AppController
     private void OnApplicationQuit()
     {
         AudioProxy.StopMusicImmediately();
+        _playerManager?.SendAppToBackground();
         _globalContext?.Releaser.ReleaseContext();
         _appContext?.Releaser.ReleaseContext();
     }

@@ -2,6 +2,7 @@ using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Platform;
 using Tilewind.Core.Extensions;
+using Tilewind.Core.Serialization;
 using Tilewind.Player.Login;
 
 namespace Tilewind.Player;
@@ -16,12 +17,13 @@ public sealed partial class AccountManager : IAccountManager
 
     public bool LoggedIn { get; private set; }
 
+    /// <summary>Also loads the saved game.</summary>
     public Task Init(IContext context)
     {
         _loginReceiver = context.Resolve<IPlayerLoginDataReciever>();
         _signInManager = context.Resolve<ISignInManager>();
         Profile.Uid = MultiDevice.GetUserId();
-        return Task.CompletedTask;
+        return LoadPlayer(context.Resolve<ProtobufSerializer>());
     }
 
     public void SendLoginCommand(bool applyChangesImmediately, Action? callback) => LoginAsync(callback).Forget();

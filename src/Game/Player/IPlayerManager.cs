@@ -1,17 +1,34 @@
+using Tilewind.Match3.Model;
+
 namespace Tilewind.Player;
 
-/// <summary>Holds the player who is logged in.</summary>
+/// <summary>Holds the player, and saves what has changed.</summary>
 public partial interface IPlayerManager
 {
-    /// <summary>Null before the login.</summary>
+    /// <summary>Null before the saved game is loaded.</summary>
     IPlayer? Player { get; }
 
-    /// <summary>Null before the login.</summary>
+    /// <summary>Null before the saved game is loaded.</summary>
     IInventory? PlayerInventory { get; }
+
+    /// <summary>The level that is played.</summary>
+    ILevel? CurrentLevel { get; }
+
+    int StarCount { get; }
+
+    void SetCurrentLevel(ILevel? level);
+
+    void AddStar(int amount);
+
+    void SpendStar(int amount);
 
     /// <summary>How much easier or harder levels are for this player while the game means them to be won.</summary>
     float GetOnAimToWinSkillModifier();
 
     /// <summary>The same while the game means levels to be lost.</summary>
     float GetOnAimToLoseSkillModifier();
+
+    void SetOnAimToWinSkillModifier(float value);
+
+    void SetOnAimToLoseSkillModifier(float value);
 }

@@ -1,5 +1,7 @@
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Match3.Model;
 using Tilewind.Player;
+using Tilewind.Player.Saving;
 
 namespace Tilewind.Tests.Player;
 
@@ -8,10 +10,37 @@ public class FakePlayer() : Tilewind.Player.Player(new PBPlayer()), IPlayerManag
 {
     IPlayer? IPlayerManager.Player => this;
 
-    IInventory? IPlayerManager.PlayerInventory => Inventory;
+    /// <summary>The one of the player's record unless a test brings its own.</summary>
+    public IInventory? PlayerInventory
+    {
+        get => field ?? Inventory;
+        set;
+    }
 
     /// <summary>Whether each save was forced.</summary>
     public List<bool> Saves { get; } = [];
+
+    public ILevel? CurrentLevel { get; private set; }
+
+    public int StarCount => Inventory.GetItemCount("star");
+
+    public bool DisableSave { get; set; }
+
+    public void SetCurrentLevel(ILevel? level) => CurrentLevel = level;
+
+    public void AddStar(int amount) => Inventory.AddItem("star", amount);
+
+    public void SpendStar(int amount) => Inventory.SpendItem("star", amount);
+
+    public void SetOnAimToWinSkillModifier(float value) => PlayerDO.OnAimToWinSkillModifier = value;
+
+    public void SetOnAimToLoseSkillModifier(float value) => PlayerDO.OnAimToLoseSkillModifier = value;
+
+    public Task<(bool IsStored, PlayerSavedGame SavedGame)> TryToSave(bool force)
+    {
+        MarkDirty(force);
+        return Task.FromResult((true, default(PlayerSavedGame)));
+    }
 
     public float GetOnAimToWinSkillModifier() => 0.5f;
 

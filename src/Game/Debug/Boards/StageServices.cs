@@ -96,7 +96,7 @@ internal static class StageServices
         context.AddServiceToRegister<IExtraBoostersHelper>(new ExtraBoostersHelper());
         context.AddServiceToRegister<IInputController>(board.Add<BoardTouchInputController>());
         context.AddServiceToRegister(boosterBar ?? StandIn.For<IBoostButtonsController>());
-        context.AddServiceToRegister(player ?? new PlayerManager());
+        context.AddServiceToRegister(player ?? StandIn.For<IPlayerManager>());
         context.RegisterContext(previousContext: null);
         return context;
     }

@@ -69,24 +69,28 @@ public static partial class LocalGameSave
         {
             string hmac = await GetSaveHmacAsync(bytes);
             byte[] written = await Background.Run(() => WriteDraft(bytes));
-            if (await GetSaveHmacAsync(written) == hmac)
+            if (await GetSaveHmacAsync(written) != hmac)
             {
-                TakeOver(hmac);
-                return true;
+                QzvDebug.LogError(LogCat.General, "HMAC mismatch while saving game Asynchronously to local file.\n");
+                return false;
             }
 
-            QzvDebug.LogError(LogCat.General, "HMAC mismatch while saving game Asynchronously to local file.\n");
+            // A player who was deleted meanwhile must not come back.
+            if (ResetPlayer.IsPlayerResetInThisSession)
+                return false;
+
+            TakeOver(hmac);
+            return true;
         }
         catch (Exception failure)
         {
             LogFailedStore(failure);
+            return false;
         }
         finally
         {
             storeLock.Release();
         }
-
-        return false;
     }
 
     /// <summary>Notes that the server does not have the saved game yet.</summary>

@@ -13,6 +13,7 @@ using Tilewind.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;
+using Tilewind.Player.Saving;
 using Tilewind.Tests.Content;
 using Tilewind.Tests.Meta;
 using Tilewind.Ui;
@@ -30,6 +31,10 @@ public class ThemeManagerTests : ILockManager, IAccountManager
     private MessageDispatcher _dispatcher = null!;
 
     Profile IAccountManager.Profile { get; } = new() { Uid = "me" };
+
+    IPlayer? IAccountManager.LocalPlayer => null;
+
+    bool IAccountManager.RemoteProgressSelected => false;
 
     [Theory]
     [InlineData("2024-03-20T09:00:00Z", "c")]
@@ -98,6 +103,18 @@ public class ThemeManagerTests : ILockManager, IAccountManager
     bool ILockManager.IsLocked(string uid, LockItemType itemType) => _locked.Contains(uid);
 
     Task IAccountManager.TryUpdatePlayer(Action? callback, bool shouldRestart) => Task.CompletedTask;
+
+    Task IAccountManager.LocalGameSaved(PlayerSavedGame savedGame) => Task.CompletedTask;
+
+    void IAccountManager.ValidatePlayerState(IPlayer player)
+    {
+    }
+
+    bool IAccountManager.TryGetPlayerProgress(IPlayer player, out PlayerProgress progress)
+    {
+        progress = PlayerProgress.Default;
+        return false;
+    }
 
     private static ThemeConfigT Relative(string uid, int index, int days) =>
         new() { Uid = uid, SchedulingType = "Relative", RelativeSortIndex = index, DurationInDays = days };

@@ -1,0 +1,7 @@
+namespace Tilewind.Player;
+
+/// <summary>How far a player has come.</summary>
+public readonly record struct PlayerProgress(int MaxLevel)
+{
+    public static readonly PlayerProgress Default = new(0);
+}
