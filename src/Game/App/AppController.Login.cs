@@ -55,6 +55,7 @@ public sealed partial class AppController
         RefreshPushToken();
         _playerManager = _globalContext!.Resolve<IPlayerManager>() as PlayerManager;
         _playerManager?.Init(new WalletManager(), _serializer!);
+        PlayerProfileLocal.SetupPlayerManager(_globalContext.Resolve<IPlayerManager>());
         _appContext = InitializeAppContext();
         _playerManager?.IncSessionsNumber();
         AppContextInjector.Inject(_appContext);

@@ -6,7 +6,7 @@ using Tilewind.Config;
 namespace Tilewind.Match3.Model;
 
 /// <summary>Knows the order of the levels: their names end in their number within a location.</summary>
-public partial class LevelsOrderingManager
+public partial class LevelsOrderingManager : ILevelsOrderingManager
 {
     private const string MainLevelPrefix = "level";
 
@@ -42,18 +42,10 @@ public partial class LevelsOrderingManager
     }
 
     /// <summary>The level before in the same location; empty for the first one.</summary>
-    public string GetPreviousLevelUid(string levelUid)
-    {
-        if (!TryParseLevelUid(levelUid, out string location, out int number))
-        {
-            QzvDebug.LogError(LogCat.General, $"Couldn't find level with uid: {levelUid}");
-            return "";
-        }
+    public string GetPreviousLevelUid(string levelUid) => GetNeighbourUid(levelUid, -1);
 
-        string prefix = location.Length == 0 ? MainLevelPrefix : location;
-        string previousUid = $"{prefix}{number - 1}";
-        return _levelConfigs is not null && _levelConfigs.ContainsKey(previousUid) ? previousUid : "";
-    }
+    /// <summary>The level after it in the same location; empty for the last one.</summary>
+    public string GetNextLevelUid(string levelUid) => GetNeighbourUid(levelUid, 1);
 
     /// <param name="location">Empty for the main progression.</param>
     public bool TryParseLevelUid(string? levelUid, out string location, out int number)
@@ -75,5 +67,18 @@ public partial class LevelsOrderingManager
 
         location = prefix == MainLevelPrefix ? "" : prefix;
         return true;
+    }
+
+    private string GetNeighbourUid(string levelUid, int step)
+    {
+        if (!TryParseLevelUid(levelUid, out string location, out int number))
+        {
+            QzvDebug.LogError(LogCat.General, $"Couldn't find level with uid: {levelUid}");
+            return "";
+        }
+
+        string prefix = location.Length == 0 ? MainLevelPrefix : location;
+        string uid = $"{prefix}{number + step}";
+        return _levelConfigs is not null && _levelConfigs.ContainsKey(uid) ? uid : "";
     }
 }

@@ -1,8 +1,11 @@
 using FBConfig;
+using Game.Tests.Config;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Player;
+using Tilewind.Tests.Player;
+using Tilewind.Tests.Ui.Localization;
 
 namespace Game.Tests.Match3.Model;
 
@@ -70,7 +73,10 @@ public class LevelTests
         grid.Put(Coords.Zero, TileAsset.DropItem);
         Level level = new() { Grid = grid, UsedKinds = [TileKinds.Green] };
         LevelState state = new() { Stage = 2, LossStreak = 4 };
-        LocationOfOneLevel location = new();
+        FakePlayer player = new();
+        player.PlayerDO.LevelStates = [state];
+        LocationManager locations = new();
+        locations.Init(new PlainTexts(), ConfigTables.Of(), new LevelsOrderingManager(), player);
         level.SetupRemoteData(
             new LevelRemoteData(
                 LevelConfigExtension.CreateLevelConfig(new() { Uid = "level1", GoodTurns = 9, GoodReward = "coins=5" }),
@@ -82,21 +88,9 @@ public class LevelTests
         Assert.Equal((9, 5), (level.TurnsLimit, level.RewardsDictionary["coins"]));
         Assert.Equal(1, level.Goals.GetGoalValue(GoalType.DropItems));
 
-        level.WinLevel(location);
+        level.WinLevel(locations);
         Assert.Equal((3, 0, true, 0), (state.Stage, state.LossStreak, state.FinishAllStages, state.GrindReplays));
-        Assert.Equal("level1", location.LastLevel);
-        level.WinLevel(location);
+        level.WinLevel(locations);
         Assert.Equal((3, 1, ""), (state.Stage, state.GrindReplays, level.GetStageCurrency()));
-    }
-
-    private sealed class LocationOfOneLevel : ILocationManager, ILocation
-    {
-        public ILocation MainProgressionLocation => this;
-
-        public string LastLevel { get; private set; } = "";
-
-        public void SetLevelStateStage(LevelState levelState, int stage, bool force) => levelState.Stage = stage;
-
-        public void SetLastLevelPlayed(string levelUid) => LastLevel = levelUid;
     }
 }

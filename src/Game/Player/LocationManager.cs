@@ -1,0 +1,24 @@
+using Tilewind.Config;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Match3.Model;
+using Tilewind.Ui.Localization;
+
+namespace Tilewind.Player;
+
+/// <summary>Makes the locations of the map.</summary>
+public sealed partial class LocationManager : ILocationManager
+{
+    public ILocation MainProgressionLocation { get; private set; } = null!;
+
+    /// <summary>To be called when there is a player.</summary>
+    public void Init(
+        ILocalizationManager localizationManager,
+        IConfig config,
+        ILevelsOrderingManager levelsOrderingManager,
+        IPlayerManager playerManager)
+    {
+        var source = new PBLocation { UId = Tilewind.Player.MainProgressionLocation.UID };
+        MainProgressionLocation =
+            new MainProgressionLocation(localizationManager, source, config, levelsOrderingManager, playerManager);
+    }
+}
