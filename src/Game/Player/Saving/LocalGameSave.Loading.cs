@@ -72,7 +72,12 @@ public static partial class LocalGameSave
     {
         CompleteLastStore();
         byte[] bytes = File.ReadAllBytes(GetFilename());
-        return IsSigned(bytes) ? bytes : null;
+        if (IsSigned(bytes))
+            return bytes;
+
+        // The next save would take its place, and perhaps only the signature is lost.
+        File.Copy(GetFilename(), GetRefusedFilename(), overwrite: true);
+        return null;
     }
 
     private static void ReportUser()

@@ -26,8 +26,12 @@ public static partial class LocalGameSave
 
     public static string GetTempFilename() => Path.Combine(GameFolders.Data, "Game_Temp.bin");
 
+    /// <summary>Keeps a game that was refused, for whoever wants to look at it.</summary>
+    public static string GetRefusedFilename() => GetFilename() + ".damaged";
+
     public static void Delete()
     {
+        File.Delete(GetRefusedFilename());
         File.Delete(GetFilename());
         File.Delete(GetTempFilename());
     }

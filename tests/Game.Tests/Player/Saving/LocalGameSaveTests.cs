@@ -72,6 +72,7 @@ public sealed class LocalGameSaveTests : IDisposable
         LocalGameSave.TryStoreSync(Game(1));
         File.WriteAllBytes(LocalGameSave.GetFilename(), Game(7));
         Assert.Equal(0, Load().HelpCount);
+        Assert.Equal(Game(7), File.ReadAllBytes(LocalGameSave.GetRefusedFilename()));
         Assert.Contains("HMAC mismatch while loading game", Assert.Single(_stage.Errors), StringComparison.Ordinal);
     }
 
