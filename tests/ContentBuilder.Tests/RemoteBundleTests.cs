@@ -75,6 +75,27 @@ public sealed class RemoteBundleTests : IDisposable
         Assert.Empty(_game.Await(loading));
     }
 
+    [Fact]
+    public void A_picture_that_is_asked_for_again_holds_its_atlas_again()
+    {
+        for (int i = 0; i < 2; i++)
+            _game.Await(_game.Assets.AssetsManager.LoadAsync<Sprite>("boat1"))!.Dispose();
+
+        _game.Assets.AssetsManager.ReleaseAssets();
+        Assert.Empty(_game.Stage.Errors);
+    }
+
+    [Fact]
+    public void Downloads_of_the_last_run_go_on()
+    {
+        Preferences.Set("Background_Download", """["main","shore"]""");
+        _game.Assets.BundleManager.CheckRemainingBundleNeedToBeDownloaded();
+        Assert.Equal("[\"shore\"]", Preferences.GetString("Background_Download"));
+        Assert.True(_game.Stage.StepUntil(() => !_game.Assets.BundleManager.IsBackgroundLoading));
+        Assert.Single(Asked);
+        Assert.False(Preferences.Has("Background_Download"));
+    }
+
     public static TheoryData<string, Func<byte[], WebAnswer>> Troubles => new()
     {
         { "cut", file => new WebAnswer(WebResult.Success) { StatusCode = 200, Data = file[..^9] } },

@@ -10,6 +10,7 @@ using Tilewind.App.Startup;
 using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Content.Bundles;
+using Tilewind.Content.Remote;
 using Tilewind.Content.Resources;
 using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
@@ -42,8 +43,12 @@ public sealed partial class AppController
     private AsyncCommandManager? _asyncCommandManager;
 
     /// <summary>The player is there: the game may refer to the account from now on.</summary>
-    public void OnLoginCompleted() => CrashLoggerService.InitializeUser(
-        new ErrorReportingUserMainProperties(MultiDevice.GetUserId(), "", _accountManager?.Profile.Uid ?? ""));
+    public void OnLoginCompleted()
+    {
+        _bundleManager?.CheckRemainingBundleNeedToBeDownloaded();
+        CrashLoggerService.InitializeUser(
+            new ErrorReportingUserMainProperties(MultiDevice.GetUserId(), "", _accountManager?.Profile.Uid ?? ""));
+    }
 
     public void OnProfileLoaded()
     {
@@ -119,6 +124,7 @@ public sealed partial class AppController
     private void PostAppContextSetup(AppContext context)
     {
         _bundlesBackgroundDownloader!.Setup();
+        context.Resolve<AssetDownloadManager>().StartDowloadProcess();
         _asyncCommandManager!.Launch(context);
         context.Resolve<AsyncCommandGenerator>().Init(context);
         (context.Resolve<IScreensBuilder>() as ScreensBuilder)?.SetDefaultContext(context);

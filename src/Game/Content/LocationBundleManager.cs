@@ -1,5 +1,6 @@
 using System.Collections;
 using Tilewind.App;
+using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
@@ -23,6 +24,7 @@ public class LocationBundleManager : IContextInitializable
     private IBundleInfoProvider _bundleInfoProvider = null!;
     private IEventDispatcher _eventDispatcher = null!;
     private ICoroutineExecutor _routineExecutor = null!;
+    private EditorLocationBundleLoadingSimulator? _simulator;
 
     public void InitializeByContext(IContext context)
     {
@@ -30,6 +32,8 @@ public class LocationBundleManager : IContextInitializable
         _bundleInfoProvider = context.Resolve<IBundleInfoProvider>();
         _routineExecutor = context.Resolve<ICoroutineExecutor>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
+        if (AppDefinesConverter.EngineEditor && EditorLocationBundleLoadingSimulator.EditorSimulationModeEnabled)
+            _simulator = new EditorLocationBundleLoadingSimulator(context);
     }
 
     public IReadOnlyList<string> GetBundleNamesListFor(string locationUid)
@@ -53,9 +57,12 @@ public class LocationBundleManager : IContextInitializable
         return 1;
     }
 
-    public float GetLoadingProgress(string bundleName) => _bundleManager.GetBundleLoadingProgress(bundleName);
+    public float GetLoadingProgress(string bundleName) => _simulator is null
+        ? _bundleManager.GetBundleLoadingProgress(bundleName)
+        : Convert.ToSingle(_simulator.IsBundleLoaded(bundleName));
 
-    public bool IsBundleLoadedAnywhere(string bundleName) => _bundleManager.IsBundleLoadedAnywhere(bundleName);
+    public bool IsBundleLoadedAnywhere(string bundleName) =>
+        _simulator?.IsBundleLoaded(bundleName) ?? _bundleManager.IsBundleLoadedAnywhere(bundleName);
 
     public bool IsLocationBeingLoaded(string locationUid) => _loadingTasks.Any(task => task.LocationUid == locationUid);
 
@@ -97,10 +104,10 @@ public class LocationBundleManager : IContextInitializable
             if (_currentTask is null)
             {
                 _currentTask = first;
-                _bundleManager.DownloadBundleInBackground([.. first.BundleNames], RetryCount);
+                Download([.. first.BundleNames]);
             }
 
-            first.TakePresent(_bundleManager);
+            first.TakePresent(IsBundleLoadedAnywhere);
             if (first.Completed)
                 End<LocationLoadEnded>(first);
             else if (first.HasFailedBundle)
@@ -110,6 +117,14 @@ public class LocationBundleManager : IContextInitializable
         }
 
         _observerUpdateRoutine = null;
+    }
+
+    private void Download(string[] names)
+    {
+        if (_simulator is null)
+            _bundleManager.DownloadBundleInBackground(names, RetryCount);
+        else
+            _simulator.DownloadBundleInBackground(names);
     }
 
     private void End<TMessage>(LocationLoadingTask task)

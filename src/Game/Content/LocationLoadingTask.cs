@@ -1,5 +1,4 @@
 using Tilewind.App.Messages;
-using Tilewind.Content.Bundles;
 
 namespace Tilewind.Content;
 
@@ -37,9 +36,9 @@ public sealed class LocationLoadingTask
     }
 
     /// <summary>A bundle that somebody else loaded comes without a message.</summary>
-    public void TakePresent(IBundleManager bundleManager)
+    public void TakePresent(Predicate<string> isPresent)
     {
-        foreach (string name in _bundleNamesLeft.FindAll(bundleManager.IsBundleLoadedAnywhere))
+        foreach (string name in _bundleNamesLeft.FindAll(isPresent))
             Take(name);
     }
 

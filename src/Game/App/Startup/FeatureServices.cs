@@ -4,6 +4,8 @@ using Tilewind.App.Messages;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Content;
 using Tilewind.Content.Cities;
+using Tilewind.Content.Images;
+using Tilewind.Content.Remote;
 using Tilewind.Content.Resources;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Meta.Episodes;
@@ -51,14 +53,20 @@ internal static class FeatureServices
     /// <summary>What loads the content of screens; those given back are asked at every change of the screen, in this order.</summary>
     public static IReadOnlyList<ISpecializedResourceManager> AddResourceManagers(IIncrementalContext context)
     {
+        SceneObject root = context.Resolve<IEngineContainer>().SceneObject;
+        AssetDownloadManager downloads = root.Get<AssetDownloadManager>()!;
+        RemoteAssetLoader.Instance.SetAssetDownloadManager(downloads);
         var episodes = new EpisodeResourceManager();
         context.AddServiceToRegister(episodes);
         context.AddServiceToRegister<IGameEventResourceManager>(new GameEventResourceManager());
         context.AddServiceToRegister<ICityAssetsProvider>(new CityAssetProviderWrapper());
+        context.AddServiceToRegister(new ImageContentCacheSystem());
+        context.AddServiceToRegister(root.GetOrAdd<ImageContentLoadSystem>());
         context.AddServiceToRegister(new SpawnerSettingsManager());
         context.AddServiceToRegister<IInputManager>(new InputManager());
         context.AddServiceToRegister(new PlayerSaveGameMonitor());
         context.AddServiceToRegister(new InboxManager(context.Resolve<IEventDispatcher>()));
+        context.AddServiceToRegister(downloads);
         context.RegisterContext();
         return [episodes];
     }

@@ -1,6 +1,7 @@
 using Tilewind.App.AsyncCommands;
 using Tilewind.App.Performance;
 using Tilewind.Backend.BrainCloud;
+using Tilewind.Content.Remote;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Popups;
@@ -32,6 +33,7 @@ public static class MainScene
         root.Add<AsyncCommandManager>();
         root.Add<AsyncCommandGenerator>();
         root.Add<BrainCloudManager>();
+        root.Add<AssetDownloadManager>();
         root.Add<AppController>(app =>
         {
             app._screensManager = scene.GetInChildren<ScreensManager>()!;

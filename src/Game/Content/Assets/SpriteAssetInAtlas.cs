@@ -8,12 +8,27 @@ public sealed class SpriteAssetInAtlas<T>(string name, T? asset, IAssetLoaded<At
     where T : class
 {
     private readonly IAssetLoaded<Atlas> _parentAtlas = parentAtlas;
+    private bool _holdsAtlas = true;
+
+    /// <summary>The picture may be asked for again before it is given up; then it needs its atlas again.</summary>
+    public override void Retain()
+    {
+        base.Retain();
+        if (_holdsAtlas)
+            return;
+
+        _holdsAtlas = true;
+        _parentAtlas.Retain();
+    }
 
     public override void Dispose()
     {
         base.Dispose();
-        if (CanFree())
-            _parentAtlas.Dispose();
+        if (!CanFree() || !_holdsAtlas)
+            return;
+
+        _holdsAtlas = false;
+        _parentAtlas.Dispose();
     }
 
     public override IAssetLoaded<TOther> ConvertAsset<TOther>() =>

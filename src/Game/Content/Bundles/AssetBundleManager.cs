@@ -37,7 +37,7 @@ public sealed partial class AssetBundleManager : IBundleManager
             GameConstants.AssetBundlesBaseDownloadUrl, $"{BundleLoadingSettings.StreamingAssetsPath}/{BundleLoadingSettings.FolderName}/");
         _persistentLoader = new PersistentAssetsLoader(Settings, persistentManifest);
         _streamingAssetsLoader = new StreamingAssetsLoader(Settings);
-        _loadersList = [_persistentLoader, _streamingAssetsLoader, new RemoteAssetsLoader(Settings)];
+        _loadersList = [_persistentLoader, _streamingAssetsLoader, new RemoteAssetsLoader(Settings), new DefaultLoader(Settings)];
         s_restarting.Value = false;
     }
 

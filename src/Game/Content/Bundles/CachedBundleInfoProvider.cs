@@ -26,8 +26,14 @@ public sealed class CachedBundleInfoProvider : IBundleInfoProvider
             QzvDebug.LogError(LogCat.AssetBundle, "[CachedBundleInfoProvider] No local bundle info configs found");
     }
 
-    public IEnumerable<string> GetBundleNamesFor(Predicate<string> isWanted) =>
-        _localBundleInfoConfig.Keys.Union(_remoteBundleInfoConfig?.Keys ?? []).Where(name => isWanted(name));
+    public IEnumerable<string> GetBundleNamesFor(Predicate<string> isWanted)
+    {
+        foreach (string name in _localBundleInfoConfig.Keys.Union(_remoteBundleInfoConfig?.Keys ?? []))
+        {
+            if (isWanted(name))
+                yield return name;
+        }
+    }
 
     public BundleInfo? GetBundleInfo(string bundleName)
     {

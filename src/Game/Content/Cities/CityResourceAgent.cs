@@ -52,11 +52,12 @@ public sealed class CityResourceAgent(
     /// <summary>Loads what is not there yet, and gives up what belongs to another city.</summary>
     public async Task TryReloadForCityAsync(string cityUid)
     {
-        if (_loadedLocationUid != cityUid)
+        if (_loadedLocationUid != cityUid || !IsLoaded)
+        {
+            // A load that failed has left a part of the pack.
             DisposeAll();
-
-        if (!IsLoaded)
             await LoadForCityAsync(cityUid);
+        }
 
         _loadedLocationUid = cityUid;
     }

@@ -57,7 +57,9 @@ public sealed partial class AssetDownloadManager
         if (file.version == 0)
         {
             string packaged = RemoteAssetLoader.GetBinaryPath(RemoteAssetLoader.GetBundleNameForPlatform(file.filename));
-            return await Background.Run(() => BundleFile.Open(packaged));
+            BundleFile bundle = await Background.Run(() => BundleFile.Open(packaged));
+            UpdateProgress(file.filename, file.version, 1);
+            return bundle;
         }
 
         using var request = new BundleRequest(

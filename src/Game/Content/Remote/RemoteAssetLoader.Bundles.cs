@@ -47,21 +47,31 @@ public sealed partial class RemoteAssetLoader
 
     private void ExecuteCallbacks(string bundleName, int version, BundleFile? bundle)
     {
-        if (!_bundleCallbacks.Remove(bundleName, out List<CallbackData>? waiting))
+        // What nobody waits for any more is not held either.
+        if (!_bundleCallbacks.Remove(bundleName, out List<CallbackData>? waiting) || waiting.Count == 0)
             return;
 
         CacheBundle(bundleName, version, bundle);
         foreach (CallbackData one in waiting)
         {
-            try
+            CallSafely(() =>
             {
                 one.Callback?.Invoke(bundle is null ? null : one.FindAsset?.Invoke(bundle));
                 one.BundleCallback?.Invoke(bundleName, version, bundle);
-            }
-            catch (Exception failure)
-            {
-                EngineLog.Exception(failure, this);
-            }
+            });
+        }
+    }
+
+    /// <summary>Whoever fails must not keep the others from what they wait for.</summary>
+    private void CallSafely(Action callback)
+    {
+        try
+        {
+            callback();
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Exception(failure, this);
         }
     }
 }

@@ -66,6 +66,6 @@ public sealed partial class RemoteAssetLoader
             return;
 
         foreach (CallbackData one in waiting)
-            one.FileCallback?.Invoke(fileName, path);
+            CallSafely(() => one.FileCallback?.Invoke(fileName, path));
     }
 }
