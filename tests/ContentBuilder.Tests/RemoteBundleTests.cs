@@ -88,6 +88,8 @@ public sealed class RemoteBundleTests : IDisposable
     [Fact]
     public void Downloads_of_the_last_run_go_on()
     {
+        // The test framework would wait for the download that begins in its own context.
+        SynchronizationContext.SetSynchronizationContext(_game.Stage.Loop);
         Preferences.Set("Background_Download", """["main","shore"]""");
         _game.Assets.BundleManager.CheckRemainingBundleNeedToBeDownloaded();
         Assert.Equal("[\"shore\"]", Preferences.GetString("Background_Download"));
