@@ -2,7 +2,7 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Legacy;
 
-/// <summary>The tip jar: a duration in hours, titles, the currency and range of the main reward, and the chance and list of additional rewards.</summary>
+/// <summary>The tip jar: how many hours it stays, its titles, the main reward, and the chance of more.</summary>
 [Message]
 public partial class TipJarConfig : PBConfig
 {

@@ -1,34 +1,13 @@
 using Tilewind.Match3.Model;
-using Tilewind.Match3.Render;
 
 namespace Tilewind.Match3.Simulation.Actions;
 
 /// <summary>Opens a cell that a metal bar has given up.</summary>
-public sealed class ActionFreeUpMetalBarCells : Match3ActionBase
+public sealed class ActionFreeUpMetalBarCells(Coords sourceCoords) : ActionFreeUpBarCells(sourceCoords)
 {
-    private readonly Coords _sourceCoords;
-
-    public ActionFreeUpMetalBarCells(Coords sourceCoords)
+    protected override void FreeUp(Cell cell)
     {
-        _sourceCoords = sourceCoords;
-        AffectedCoords.Add(sourceCoords);
-    }
-
-    public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
-    {
-        ModifyGrid(grid, proxy);
-        ReleaseAllCoords();
-    }
-
-    public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy) => ModifyGrid(grid, proxy);
-
-    private void ModifyGrid(Grid grid, PlaySimulationActionProxy proxy)
-    {
-        if (!grid.TryGetCell(_sourceCoords, out Cell? cell))
-            return;
-
         cell.MetalBarStatus = false;
         cell.Remove(CellState.MetalBar);
-        proxy.CellController.Update(cell);
     }
 }

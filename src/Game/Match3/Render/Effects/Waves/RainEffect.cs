@@ -1,44 +1,7 @@
-using Engine.Clips;
-using Tilewind.Core.Pools;
-
 namespace Tilewind.Match3.Render.Effects.Waves;
 
-/// <summary>Rain over the board until the action that called it ends it.</summary>
-public sealed class RainEffect : ActivePoolItem
+/// <summary>Rain over the board.</summary>
+public sealed class RainEffect : BoardWideEffect<RainEffect>
 {
-    private const string ExitLoopTrigger = "ExitLoop";
-
-    private static readonly ProcessValue<RainEffect?> s_activeInstance = new(null, endsWithScene: true);
-
-    [Authored]
-    internal Animator _animator = null!;
-
-    /// <summary>Lets the one that was played last fade out.</summary>
-    public static void StopRain()
-    {
-        if (s_activeInstance.Value is { } active && active.IsAlive())
-            active._animator.SetTrigger(ExitLoopTrigger);
-
-        s_activeInstance.Value = null;
-    }
-
-    public void Play()
-    {
-        _animator.Rebind();
-        s_activeInstance.Value = this;
-    }
-
-    /// <summary>For the end of the clip in which it fades out.</summary>
-    public void OnOutroCallback() => SceneObject.Release();
-
-    public override void OnRelease()
-    {
-        if (ReferenceEquals(s_activeInstance.Value, this))
-            s_activeInstance.Value = null;
-
-        if (!_initialized)
-            _animator.Rebind();
-
-        base.OnRelease();
-    }
+    public static void StopRain() => StopActive();
 }
