@@ -13,6 +13,7 @@ using Tilewind.Content.Bundles;
 using Tilewind.Content.Remote;
 using Tilewind.Content.Resources;
 using Tilewind.Core.Extensions;
+using Tilewind.Match3.Model;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Analytics.Metrics;
@@ -76,6 +77,7 @@ public sealed partial class AppController
         _screensManager.SetConfig(_config!, null);
         _localizationManager?.SetConfig(_config!, null);
         _localizationManager?.SubscribeToConfigUpdates();
+        (context.Resolve<ILevelsOrderingManager>() as LevelsOrderingManager)?.SetupConfig(_config!);
         await _transitionManager.InitAsync(null);
         _transitionManager.SetLocalizationManager(_localizationManager);
         _transitionManager.Load(context);

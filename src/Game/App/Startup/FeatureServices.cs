@@ -2,11 +2,14 @@ using Tilewind.App.AsyncCommands;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Backend.BrainCloud;
+using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Content.Cities;
 using Tilewind.Content.Images;
 using Tilewind.Content.Remote;
 using Tilewind.Content.Resources;
+using Tilewind.Levels.Screens;
+using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
@@ -21,6 +24,7 @@ using Tilewind.Player.Login;
 using Tilewind.Services.DeepLinks;
 using Tilewind.Services.Notifications;
 using Tilewind.Ui.Inputs;
+using Tilewind.Ui.Localization;
 
 namespace Tilewind.App.Startup;
 
@@ -32,6 +36,7 @@ internal static class FeatureServices
     {
         context.AddServiceToRegister<IDeepLinkNotifier>(new DeepLinkManager());
         context.AddServiceToRegister(brainCloudManager);
+        context.AddServiceToRegister<ILevelsOrderingManager>(new LevelsOrderingManager());
         context.RegisterContext();
     }
 
@@ -75,11 +80,24 @@ internal static class FeatureServices
     public static void AddAppServices(AppContext context, IContext globalContext)
     {
         context.AddServiceToRegister(CreatePlayerComEventsManager(globalContext));
+        context.AddServiceToRegister<ILocationManager>(CreateLocationManager(globalContext));
+        context.AddServiceToRegister<ILevelByFlowProvider>(new LevelByFlowProvider());
         context.AddServiceToRegister(new GenericHudManager());
         context.AddServiceToRegister<ITeamEventManager>(new TeamEventManager());
         context.AddServiceToRegister(new PromotionManager());
         context.AddServiceToRegister(new PromotionsResourceManager());
         context.AddServiceToRegister(new HudIconsResourceManager());
+    }
+
+    private static LocationManager CreateLocationManager(IContext context)
+    {
+        var manager = new LocationManager();
+        manager.Init(
+            context.Resolve<ILocalizationManager>(),
+            context.Resolve<IConfig>(),
+            context.Resolve<ILevelsOrderingManager>(),
+            context.Resolve<IPlayerManager>());
+        return manager;
     }
 
     /// <summary>Everything but invitations to matches goes to the inbox.</summary>

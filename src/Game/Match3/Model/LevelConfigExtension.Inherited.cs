@@ -1,5 +1,6 @@
 using Engine.Loop;
 using FBConfig;
+using Tilewind.Config;
 
 namespace Tilewind.Match3.Model;
 
@@ -30,11 +31,34 @@ public static partial class LevelConfigExtension
     /// <summary>The reward text that belongs to the level's difficulty, or null.</summary>
     public static string? GetTrueReward(this ProgressionLevelConfig config) => config.Difficulty switch
     {
-        0 => FindSource(config, static row => row.GoodReward is null).GoodReward,
-        1 => FindSource(config, static row => string.IsNullOrWhiteSpace(row.BetterReward)).BetterReward,
-        2 => FindSource(config, static row => string.IsNullOrWhiteSpace(row.BestReward)).BestReward,
-        _ => FindSource(config, static row => string.IsNullOrWhiteSpace(row.CompleteReward)).CompleteReward,
+        0 => config.TrueGoodReward(),
+        1 => config.TrueBetterReward(),
+        2 => config.TrueBestReward(),
+        _ => config.TrueCompleteReward(),
     };
+
+    /// <summary>An empty text is a reward too: none.</summary>
+    public static string? TrueGoodReward(this ProgressionLevelConfig config) =>
+        FindSource(config, static row => row.GoodReward is null).GoodReward;
+
+    public static string? TrueBetterReward(this ProgressionLevelConfig config) =>
+        FindSource(config, static row => string.IsNullOrWhiteSpace(row.BetterReward)).BetterReward;
+
+    public static string? TrueBestReward(this ProgressionLevelConfig config) =>
+        FindSource(config, static row => string.IsNullOrWhiteSpace(row.BestReward)).BestReward;
+
+    public static string? TrueCompleteReward(this ProgressionLevelConfig config) =>
+        FindSource(config, static row => string.IsNullOrWhiteSpace(row.CompleteReward)).CompleteReward;
+
+    /// <summary>The boosters that the player may take into the level, or null for the empty row.</summary>
+    public static IReadOnlyList<string>? TrueStartupBoosts(this ProgressionLevelConfig config)
+    {
+        if (config.IsNull())
+            return null;
+
+        ProgressionLevelConfig source = FindSource(config, static row => row.StartupBoostsLength == 0);
+        return [.. Enumerable.Range(0, source.StartupBoostsLength).Select(i => source.StartupBoosts(i) ?? "")];
+    }
 
     /// <summary>The boosters that may be used in the level.</summary>
     public static IReadOnlyList<string> TrueEligibleBoosts(this ProgressionLevelConfig config)

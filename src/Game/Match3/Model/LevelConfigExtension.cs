@@ -1,4 +1,6 @@
 using FBConfig;
+using Tilewind.Core.Extensions;
+using Tilewind.Formats.Messages.Save;
 
 namespace Tilewind.Match3.Model;
 
@@ -16,5 +18,21 @@ public static partial class LevelConfigExtension
         2 => Stage.Better,
         3 => Stage.Complete,
         _ => Stage.Good,
+    };
+
+    /// <summary>How much more than usual a level gives, in percent, for its difficulty and the stage that is played.</summary>
+    public static int GetRewardMultiplier(this ProgressionLevelConfig config, Stage stage) =>
+        GetBonus(config.Difficulty) + GetBonus((int)stage);
+
+    /// <summary>The number in the level's name.</summary>
+    public static int GetIndex(this ProgressionLevelConfig config) => config.Uid.GetIntNumber();
+
+    public static int GetIndex(this LevelState levelState) => levelState.SourceUid.GetIntNumber();
+
+    private static int GetBonus(int grade) => grade switch
+    {
+        1 => 25,
+        2 => 50,
+        _ => 0,
     };
 }

@@ -12,7 +12,18 @@ public partial class LevelsOrderingManager : ILevelsOrderingManager
 
     private static readonly HashSet<Type> RequiredConfigs = [typeof(ProgressionLevelConfig)];
 
+    private readonly Dictionary<string, (string Location, int Number)> _parsedLevelUids = [];
+
     private IDictionary<string, ProgressionLevelConfig>? _levelConfigs;
+
+    /// <summary>Follows the configuration from now on; levels inherit in this order.</summary>
+    public void SetupConfig(IConfig config)
+    {
+        SetupConfigs(config, changedConfigs: null);
+        Config.Config.OnConfigUpdated -= SetupConfigs;
+        Config.Config.OnConfigUpdated += SetupConfigs;
+        LevelConfigExtension.SetOrdering(this);
+    }
 
     /// <summary>Takes over the table of levels, unless only others have changed.</summary>
     public void SetupConfigs(IConfig config, IReadOnlySet<Type>? changedConfigs)
@@ -24,13 +35,13 @@ public partial class LevelsOrderingManager : ILevelsOrderingManager
     public void SetupLevels(IDictionary<string, ProgressionLevelConfig>? levelConfigs) => _levelConfigs = levelConfigs;
 
     /// <summary>The nearest level for which the test fails, from the given one back; else the empty row.</summary>
-    public ProgressionLevelConfig GetFirstWhereFalse(string levelUid, Predicate<ProgressionLevelConfig> test)
+    public ProgressionLevelConfig GetFirstWhereFalse(string? levelUid, Predicate<ProgressionLevelConfig> test)
     {
-        for (string uid = levelUid; uid.Length > 0; uid = GetPreviousLevelUid(uid))
+        for (string uid = levelUid ?? ""; uid.Length > 0; uid = GetPreviousLevelUid(uid))
         {
-            if (_levelConfigs is null || !_levelConfigs.TryGetValue(uid, out ProgressionLevelConfig config))
+            if (!TryGetLevel(uid, out ProgressionLevelConfig config))
             {
-                QzvDebug.LogError(LogCat.Config, $"Couldn't find level with uid: {uid}");
+                LogMissing(LogCat.Config, uid);
                 return default;
             }
 
@@ -58,6 +69,12 @@ public partial class LevelsOrderingManager : ILevelsOrderingManager
             return false;
         }
 
+        if (_parsedLevelUids.TryGetValue(levelUid, out (string Location, int Number) parsed))
+        {
+            (location, number) = parsed;
+            return true;
+        }
+
         string prefix = levelUid.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
         if (!int.TryParse(levelUid.AsSpan(prefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out number))
         {
@@ -66,19 +83,29 @@ public partial class LevelsOrderingManager : ILevelsOrderingManager
         }
 
         location = prefix == MainLevelPrefix ? "" : prefix;
+        _parsedLevelUids[levelUid] = (location, number);
         return true;
     }
+
+    private static void LogMissing(LogCat category, string? levelUid) =>
+        QzvDebug.LogError(category, $"Couldn't find level with uid: {levelUid}");
 
     private string GetNeighbourUid(string levelUid, int step)
     {
         if (!TryParseLevelUid(levelUid, out string location, out int number))
         {
-            QzvDebug.LogError(LogCat.General, $"Couldn't find level with uid: {levelUid}");
+            LogMissing(LogCat.General, levelUid);
             return "";
         }
 
         string prefix = location.Length == 0 ? MainLevelPrefix : location;
         string uid = $"{prefix}{number + step}";
-        return _levelConfigs is not null && _levelConfigs.ContainsKey(uid) ? uid : "";
+        return HasLevel(uid) ? uid : "";
+    }
+
+    private bool TryGetLevel(string? levelUid, out ProgressionLevelConfig config)
+    {
+        config = default;
+        return !string.IsNullOrEmpty(levelUid) && _levelConfigs?.TryGetValue(levelUid, out config) == true;
     }
 }
