@@ -1,16 +1,18 @@
 using System.Numerics;
 using Engine.Loop;
 using Engine.Scene;
+using Engine.Templating;
 using Engine.Ui;
 using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Debug.Boards;
+using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 
 namespace Tilewind.Desktop.Gallery;
 
-/// <summary>The board of one level over the scenery.</summary>
+/// <summary>The board of one level over the scenery, with its moves above.</summary>
 internal static class LevelPage
 {
     // Nine columns and eleven rows.
@@ -30,8 +32,11 @@ internal static class LevelPage
         ILevel level = await StageLevels.LoadAsync(name, config, spawners);
         var area = new SceneObject("Area", canvas.Transform);
         ((UiRect)area.Transform).SizeDelta = s_room;
-        var stage = new BoardStage(level, area.Transform, config, spawners);
+        SceneObject movesPlace = sheet.Place("Moves", 764, 94, 252, 252);
+        SceneObject moves = Templates.Copy(Templates.Get("TurnsPanel")!, movesPlace.Transform, active: true);
+        var stage = new BoardStage(level, area.Transform, config, spawners, turnsPanel: moves.Get<TurnsPanelController>());
         stage.GameController.Run(instantReveal: false, seed: (uint)(seed ?? 0));
+        moves.Add<StageMoves>().Follow(stage);
         if (seed is not null)
             await PlayAsync(stage, new Random(seed.Value));
     }

@@ -31,6 +31,7 @@ public sealed class BoardStage
     /// <param name="boosterBar">Says which booster waits for a cell; null for none.</param>
     /// <param name="player">Holds who plays; null for somebody who owns nothing.</param>
     /// <param name="resources">Gives the board its art; null for everything that was ever drawn.</param>
+    /// <param name="turnsPanel">Shows the moves; null for none.</param>
     public BoardStage(
         ILevel level,
         Transform parent,
@@ -39,7 +40,8 @@ public sealed class BoardStage
         IFxRenderer? effects = null,
         IBoostButtonsController? boosterBar = null,
         IPlayerManager? player = null,
-        IMatch3SharedResourceProvider? resources = null)
+        IMatch3SharedResourceProvider? resources = null,
+        ITurnsPanelController? turnsPanel = null)
     {
         SceneObject board = Templates.Copy(Templates.Get(LevelBoardTemplate.Name)!, parent);
         _context = StageServices.MakeContext(
@@ -50,7 +52,8 @@ public sealed class BoardStage
             effects,
             boosterBar,
             player,
-            resources ?? new StageResources());
+            resources ?? new StageResources(),
+            turnsPanel);
         GameController = _context.Resolve<GameController>();
         Player = _context.Resolve<Match3SimulationPlayer>();
         var grid = (GridController)_context.Resolve<IGridController>();

@@ -43,7 +43,8 @@ internal static class StageServices
         IFxRenderer? effects,
         IBoostButtonsController? boosterBar,
         IPlayerManager? player,
-        IMatch3SharedResourceProvider resources)
+        IMatch3SharedResourceProvider resources,
+        ITurnsPanelController? turnsPanel)
     {
         GridController grid = board.GetInChildren<GridController>(includeInactive: true)!;
         var controller = board.Add<GameController>();
@@ -97,6 +98,9 @@ internal static class StageServices
         context.AddServiceToRegister<IInputController>(board.Add<BoardTouchInputController>());
         context.AddServiceToRegister(boosterBar ?? StandIn.For<IBoostButtonsController>());
         context.AddServiceToRegister(player ?? StandIn.For<IPlayerManager>());
+        if (turnsPanel is not null)
+            context.AddServiceToRegister(turnsPanel);
+
         context.RegisterContext(previousContext: null);
         return context;
     }

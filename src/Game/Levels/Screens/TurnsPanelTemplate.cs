@@ -1,0 +1,73 @@
+using System.Numerics;
+using Engine.Clips;
+using Engine.Particles;
+using Tilewind.Ui.Look;
+
+namespace Tilewind.Levels.Screens;
+
+/// <summary>A porthole with the number of moves.</summary>
+[Template(Name)]
+internal static class TurnsPanelTemplate
+{
+    public const string Name = "TurnsPanel";
+
+    public static readonly Vector2 Size = new(252);
+
+    private static readonly TextStyle s_number = TextStyle.Counter with
+    {
+        Size = 96,
+        Edge = Tint.Parse("1C1650"),
+        EdgeWidth = 8,
+        Drop = 5,
+    };
+
+    private static readonly ClipKey[] s_throb = [new(0, 1), new(0.25f, 1.16f), new(0.6f, 1)];
+
+    public static SceneObject Build(UiBuilder ui)
+    {
+        SceneObject root = ui.Root(size: Size);
+        ui.Icon(root, "Porthole", "porthole", 276, new Vector2(0, -6));
+        UiText title = ui.Label(root, "Title", "LEVEL_MOVES", TextStyle.Plate with { Size = 28 }, new(112, 40), new(0, 54));
+        UiText number = ui.Value(root, "Number", "", s_number, new(164, 120), new(0, -12));
+        SceneObject counter = number.SceneObject;
+        Animator warning = counter.Add<Animator>(static animator =>
+        {
+            animator.Clips = new ClipSet([], [MakeWarning()]);
+            animator.Enabled = false;
+        });
+        AnimatableNumberText newMoves = counter.Add<AnimatableNumberText>(static text => text._commaFormatting = false);
+        ParticleEffect hit = ui.Object(root, "Hit", Size).Add<ParticleEffect>(static effect =>
+        {
+            effect.PlaysWhenShown = false;
+            effect.Recipe = MakeHit();
+        });
+        root.Add<TurnsPanelController>(panel =>
+        {
+            panel._animator = warning;
+            panel._numberText = number;
+            panel._titleText = title;
+            panel._newMovesAnimator = newMoves;
+            panel._hitParticleSystem = hit;
+        });
+        return root;
+    }
+
+    private static Clip MakeWarning() => new(Animator.MainState, Seconds: 0.9f, Loops: true,
+    [
+        new ClipTrack(ClipSet.Root, PartValue.ScaleX, s_throb),
+        new ClipTrack(ClipSet.Root, PartValue.ScaleY, s_throb),
+    ]);
+
+    private static ParticleRecipe MakeHit() => new()
+    {
+        Pictures = LookPictures.Find("sparkle") is { } spark ? [spark] : [],
+        Colors = [Tint.White, LookColors.BrassLight],
+        Burst = 16,
+        Seconds = 0.1f,
+        Life = (0.4f, 0.7f),
+        Size = (24, 52),
+        Speed = (160, 380),
+        Drag = 0.8f,
+        Additive = true,
+    };
+}
