@@ -25,8 +25,7 @@ public class PlaybackTests
     private const int NeverCutShort = -1;
 
     // Art that isn't drawn yet is reported, and play goes on without it.
-    private static readonly string[] s_missingArt =
-        ["Prefab for tile state", "Appear animation not found", "No rewards found"];
+    private static readonly string[] s_missingArt = ["Prefab for tile state"];
 
     private static readonly TileAsset[] s_boosters =
         [TileAsset.RowBreaker, TileAsset.ColumnBreaker, TileAsset.Bomb, TileAsset.Propeller, TileAsset.ColorBomb];

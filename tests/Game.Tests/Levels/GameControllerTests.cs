@@ -1,6 +1,7 @@
 using Tilewind.Levels;
 using Tilewind.Levels.Boosters;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Effects.Overlays;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Placement;
@@ -21,6 +22,18 @@ public class GameControllerTests
         play.Drag(new(2, 2), new(3, 2));
         play.PlayOut();
         Assert.Equal((outcome, true, true), (play.Outcome, play.Game.GameEnded, play.Game.IsInputLocked));
+    }
+
+    [Fact]
+    public void Bonus_time_is_announced_over_the_board()
+    {
+        using var play = new PlayStage(greens: 3);
+        var isShown = () => play.Stage.Canvas.GetInChildren<OverlayEffect>()?.Animator!.Enabled == true;
+        play.Drag(new(2, 2), new(3, 2));
+        Assert.True(play.Stage.StepUntil(isShown));
+
+        play.PlayOut();
+        Assert.False(isShown());
     }
 
     [Fact]

@@ -40,6 +40,11 @@ public static class StageLevels
             if (!row.Uid.Equals(name, StringComparison.OrdinalIgnoreCase) && !IsSame(file, wanted))
                 continue;
 
+            // Levels inherit from those before them.
+            var ordering = new LevelsOrderingManager();
+            ordering.SetupConfigs(config, changedConfigs: null);
+            LevelConfigExtension.SetOrdering(ordering);
+
             Level level = LevelBinarySerializer.Deserialize(await Background.Run(() => Read(file)));
             spawners.SetGlobalSpawners(SettingsReader.Read<SpawnerSettingsContainer>(Content, SpawnersName));
             level.SetupRemoteData(new LevelRemoteData(row, stage: 0), spawners.SpawnerSettings, allowAutoFixGoals: true);

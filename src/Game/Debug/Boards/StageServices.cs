@@ -14,6 +14,7 @@ using Tilewind.Match3.Render.Board;
 using Tilewind.Match3.Render.Cells;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Effects;
+using Tilewind.Match3.Render.Effects.Overlays;
 using Tilewind.Match3.Render.Hints;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Render.Resources;
@@ -67,7 +68,8 @@ internal static class StageServices
         context.AddServiceToRegister(ReadSettings());
         context.AddServiceToRegister(resources);
         context.AddServiceToRegister<IMatch3ResourceHelper>(new Match3ResourceHelper(editorMode: false));
-        context.AddServiceToRegister<IOverlaysRenderer>(new StageOverlays(grid.OverlayTransform));
+        context.AddServiceToRegister<GenericResourceProvider>(new StageAssets());
+        context.AddServiceToRegister<IOverlaysRenderer>(AddOverlays(board, grid));
         context.AddServiceToRegister(tiles);
         context.AddServiceToRegister<ITilesResources>(tiles);
         context.AddServiceToRegister(selector);
@@ -104,6 +106,11 @@ internal static class StageServices
         context.RegisterContext(previousContext: null);
         return context;
     }
+
+    /// <summary>Titles lie over the middle of the board; effects that cover it move with it.</summary>
+    private static OverlaysRenderer AddOverlays(SceneObject board, GridController grid) =>
+        new SceneObject("Overlays", board.Transform, ui: true).Add<OverlaysRenderer>(overlays =>
+            overlays._overlayLayers = [grid.OverlayTransform, grid.OverlayTransform, grid.OverlayTransform]);
 
     private static M3Settings ReadSettings() => BuiltInContent.Folder is { } content
         ? SettingsReader.Read<M3Settings>(content, nameof(M3Settings))

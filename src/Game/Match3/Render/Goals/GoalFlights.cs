@@ -53,6 +53,7 @@ internal static class GoalFlights
         new(TileAsset.ColorBomb, FxType.SlotMachineColorBombAppear, Tile),
         new(TileAsset.Propeller, FxType.SlotMachinePropellerAppear, Tile),
         new(TileAsset.TukTuk, FxType.DoFlyResource, Icon),
+        new(TileAsset.Tnt, FxType.DoFlyResource, Icon),
     ];
 
     private static GoalIconFlySettingsAsset Make(

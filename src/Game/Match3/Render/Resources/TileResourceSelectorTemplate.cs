@@ -35,6 +35,7 @@ internal static class TileResourceSelectorTemplate
                 animationCurve: Curve.Straight,
                 angle: 0);
             selector._goalsSettings = DataAssets.Get<GoalsAnimationsSettingsList>(GoalsAnimationsSettingsList.Name);
+            selector._tntTargetsGoalSprites = TntTargetPictures.Find();
         });
         return root;
     }

@@ -12,30 +12,6 @@ internal static class TntOverlayTemplate
 {
     private const float EdgeWidth = 0.19f;
 
-    private static readonly (TntTargetType Target, string Picture)[] s_targets =
-    [
-        (TntTargetType.BoosterAny, "color_bomb"),
-        (TntTargetType.BoosterLineBreaker, "line_breaker"),
-        (TntTargetType.BoosterBomb, "bomb"),
-        (TntTargetType.BoosterBolt, "color_bomb"),
-        (TntTargetType.DropItem, "drop_item"),
-        (TntTargetType.Litter, "litter_green"),
-        (TntTargetType.Sticker, "crate_3"),
-        (TntTargetType.ColorCrate, "color_crate_3"),
-        (TntTargetType.Watermelon, "watermelon_3"),
-        (TntTargetType.Egg, "egg_3"),
-        (TntTargetType.Bird, "bird_head"),
-        (TntTargetType.Sheep, "sheep_head"),
-        (TntTargetType.Banana, "banana"),
-        (TntTargetType.Monkey, "monkey_head"),
-        (TntTargetType.Hen, "hen_head"),
-        (TntTargetType.Bee, "bee_body"),
-        (TntTargetType.Grass, "grass_1"),
-        (TntTargetType.Ivy, "ivy_leaf"),
-        (TntTargetType.FlowerPot, "pot_bloom"),
-        (TntTargetType.FireWorks, "rocket"),
-    ];
-
     public static SceneObject Build(UiBuilder ui) => ui.Overlay<TntOverlayView>(
         CellOverlayType.TntOverlay,
         "",
@@ -78,8 +54,7 @@ internal static class TntOverlayTemplate
         view._countText = ui.Value(badge, "Count", "", TextStyle.Counter, new Vector2(90, 50), new Vector2(30, -38));
         view._countText.CatchesPointer = false;
         view._colors = TilesResourcesTemplate.Colors;
-        view._targetsSprites =
-            [.. s_targets.Select(static target => new TntTargetSpriteMap(target.Target, TileArt.Picture(target.Picture)))];
+        view._targetsSprites = TntTargetPictures.Find();
     }
 
     private static UiImage AddPicture(SceneObject part, string picture) => part.Add<UiImage>(image =>

@@ -83,7 +83,7 @@ public sealed class OverlaysRenderer : QzvComponent, IOverlaysRenderer, IContext
             _cachedNames.Add(overlayName);
             loaded = SpawnOverlayEffect(template);
         }
-        catch (Exception failure) when (failure is not OperationCanceledException)
+        catch (Exception failure)
         {
             // Whoever asked waits for the overlay's end, and the level with him: an empty one ends at once.
             QzvDebug.LogError(LogCat.Match3, failure.ToString());
