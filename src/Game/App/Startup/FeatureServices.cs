@@ -6,6 +6,7 @@ using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Content.Cities;
 using Tilewind.Content.Images;
+using Tilewind.Content.Levels;
 using Tilewind.Content.Remote;
 using Tilewind.Content.Resources;
 using Tilewind.Levels.Screens;
@@ -63,6 +64,8 @@ internal static class FeatureServices
         RemoteAssetLoader.Instance.SetAssetDownloadManager(downloads);
         var episodes = new EpisodeResourceManager();
         context.AddServiceToRegister(episodes);
+        var mainProgression = new MainProgressionResourceManager();
+        context.AddServiceToRegister<IMainProgressionResourceManager>(mainProgression);
         context.AddServiceToRegister<IGameEventResourceManager>(new GameEventResourceManager());
         context.AddServiceToRegister<ICityAssetsProvider>(new CityAssetProviderWrapper());
         context.AddServiceToRegister(new ImageContentCacheSystem());
@@ -73,7 +76,7 @@ internal static class FeatureServices
         context.AddServiceToRegister(new InboxManager(context.Resolve<IEventDispatcher>()));
         context.AddServiceToRegister(downloads);
         context.RegisterContext();
-        return [episodes];
+        return [episodes, mainProgression];
     }
 
     /// <summary>The services of the running game, which exist once the player has logged in.</summary>

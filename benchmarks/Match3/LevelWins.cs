@@ -1,0 +1,68 @@
+using System.Globalization;
+using Engine.Content;
+using Engine.Testing;
+using FBConfig;
+using Tilewind.Config;
+using Tilewind.Content;
+using Tilewind.Debug.Boards;
+using Tilewind.Match3.Evaluation;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
+
+namespace Tilewind.Benchmarks.Match3;
+
+/// <summary>How often automatic play wins the hardest level of the main progression; tells the share of each level too.</summary>
+public sealed class LevelWins : IBenchmark
+{
+    private const int Games = 40;
+
+    public string Name => "level-wins-percent";
+
+    public double Measure(bool isShort)
+    {
+        using var stage = new TestStage();
+        using ContentFolder content = ContentFolder.Open();
+        BuiltInContent.Folder = content;
+        IConfig config = StageLevels.LoadConfig();
+        double fewest = 100;
+        foreach (ProgressionLevelConfig row in ListMainLevels(config).Take(isShort ? 1 : int.MaxValue))
+        {
+            foreach (PickLogic pickLogic in (PickLogic[])[PickLogic.Optimal, PickLogic.Human])
+            {
+                Match3Statistics statistics = new(pickLogic);
+                for (int seed = 1; seed <= (isShort ? 1 : Games); seed++)
+                    PlayGame(row.Uid, config, stage, (uint)seed, statistics);
+
+                double share = 100.0 * statistics.GetWinsCount() / statistics.MaxCount();
+                fewest = Math.Min(fewest, share);
+                if (!isShort)
+                    Tell(row.Uid, share, statistics);
+            }
+        }
+
+        return fewest;
+    }
+
+    private static void PlayGame(string level, IConfig config, TestStage stage, uint seed, Match3Statistics statistics)
+    {
+        SpawnerSettingsManager spawners = new();
+        Task<ILevel> loading = StageLevels.LoadAsync(level, config, spawners);
+        if (!stage.StepUntil(() => loading.IsCompleted))
+            throw new InvalidOperationException($"Level {level} does not load");
+
+        new AutomaticGame(loading.GetAwaiter().GetResult(), spawners, seed).Play(statistics);
+    }
+
+    private static IEnumerable<ProgressionLevelConfig> ListMainLevels(IConfig config) =>
+        (config.Get<ProgressionLevelConfig>()?.Values ?? [])
+            .Where(static row => string.IsNullOrEmpty(row.LocationUid))
+            .OrderBy(static row => row.SortOrder);
+
+    private static void Tell(string level, double share, Match3Statistics statistics)
+    {
+        int usual = statistics.GetThresholdForRatio(AutomaticGame.MovesLeft, ratio: 0.5f);
+        Console.WriteLine(string.Create(
+            CultureInfo.InvariantCulture,
+            $"{level} {statistics.PickLogic}: {share:0}% won, {usual} moves left in the middle game {statistics.GetLossReasonString()}"));
+    }
+}
