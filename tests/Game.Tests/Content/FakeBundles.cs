@@ -15,6 +15,9 @@ public sealed class FakeBundles : IBundleManager, IBundleInfoProvider
     /// <summary>Every list that was to be loaded in the background.</summary>
     public List<string> Background { get; } = [];
 
+    /// <summary>Bundles that exist but were not asked for yet.</summary>
+    public List<string> Catalogue { get; } = [];
+
     public bool IsBackgroundLoading => false;
 
     public BundleLoadingSettings Settings { get; } = new("", "");
@@ -51,7 +54,8 @@ public sealed class FakeBundles : IBundleManager, IBundleInfoProvider
     {
     }
 
-    public IEnumerable<string> GetBundleNamesFor(Predicate<string> isWanted) => Progress.Keys.Where(name => isWanted(name));
+    public IEnumerable<string> GetBundleNamesFor(Predicate<string> isWanted) =>
+        Progress.Keys.Union(Catalogue).Where(name => isWanted(name));
 
     public BundleInfo? GetBundleInfo(string bundleName) => new() { Bundlename = bundleName };
 

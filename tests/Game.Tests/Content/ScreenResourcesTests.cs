@@ -50,8 +50,11 @@ public sealed class ScreenResourcesTests : ICoroutineExecutor, IDisposable
     [InlineData(49, 0, 1, 51)]
     [InlineData(50, 0, 51, 101)]
     [InlineData(59, 30, 31, 61)]
-    public void TheLevelsOfTheNextTierAreThere(int won, int levelsPerConfig, int required, int next)
+    [InlineData(100, 0, 101, null)]
+    public void TheLevelsOfTheNextTierAreThere(int won, int levelsPerConfig, int required, int? next)
     {
+        string[] following = next is null ? [] : [$"downloadable/main/levels/ab_l_{next}"];
+        _bundles.Catalogue.AddRange(following);
         _player.LevelStates = [.. Enumerable.Repeat(new LevelState { Stage = 1 }, won), new LevelState()];
         _context.AddServiceToRegister<IConfig>(ConfigTables.Of(ConfigTables.Table<SystemConfig, SystemConfigT>(
             new SystemConfigT { Uid = "default", LevelsPerConfig = levelsPerConfig })));
@@ -65,7 +68,7 @@ public sealed class ScreenResourcesTests : ICoroutineExecutor, IDisposable
 
         Assert.Equal((false, false, 1f), (levels.IsLoading("", ""), levels.HasFailed(), levels.Progress()));
         Assert.Equal([$"downloadable/main/levels/ab_l_{required}"], _bundles.Progress.Keys);
-        Assert.Equal([$"downloadable/main/levels/ab_l_{next}"], _bundles.Background);
+        Assert.Equal(following, _bundles.Background);
     }
 
     [Fact]

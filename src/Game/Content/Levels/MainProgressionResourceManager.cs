@@ -20,6 +20,7 @@ public sealed class MainProgressionResourceManager : IMainProgressionResourceMan
     private int _levelsPerTier = 50;
     private IPlayerManager _playerManager = null!;
     private IBundleManager _bundleManager = null!;
+    private IBundleInfoProvider _bundleInfoProvider = null!;
     private bool _failedToLoad;
 
     public bool IsRequired => true;
@@ -32,6 +33,7 @@ public sealed class MainProgressionResourceManager : IMainProgressionResourceMan
 
         _playerManager = context.Resolve<IPlayerManager>();
         _bundleManager = context.Resolve<IBundleManager>();
+        _bundleInfoProvider = context.Resolve<IBundleInfoProvider>();
     }
 
     /// <summary>The number of levels that the player has won in a row from the first one on.</summary>
@@ -50,7 +52,12 @@ public sealed class MainProgressionResourceManager : IMainProgressionResourceMan
         AddRequiredBundleIfNotLoaded($"{LevelBundlePrefix}{tier}");
         await LoadRequiredBundlesAsync();
 
-        _bundlesToLoadInBackground.Add($"{LevelBundlePrefix}{tier + _levelsPerTier}");
+        // Nothing follows the last tier.
+        string next = $"{LevelBundlePrefix}{tier + _levelsPerTier}";
+        if (!_bundleInfoProvider.GetBundleNamesFor(name => name == next).Any())
+            return;
+
+        _bundlesToLoadInBackground.Add(next);
         _bundleManager.DownloadBundleInBackground(_bundlesToLoadInBackground, RetryCount);
     }
 
