@@ -22,11 +22,16 @@ public sealed class CascadeFrame : IBenchmark
             if (round > 0)
                 played.Restart();
 
+            long allocated = GC.GetTotalAllocatedBytes();
             List<double> frames = PlayCascade(played);
+            allocated = GC.GetTotalAllocatedBytes() - allocated;
             int collections = GC.CollectionCount(2);
             best = Math.Min(best, frames[(int)((frames.Count - 1) * SlowestShare)]);
             if (!isShort)
-                Console.WriteLine($"{Name}: {frames.Count} frames, slowest {frames[^1]:0.00}, {collections} full collections so far");
+            {
+                Console.WriteLine(
+                    $"{Name}: {frames.Count} frames, slowest {frames[^1]:0.00}, {allocated / 1024} KB, {collections} full collections");
+            }
         }
 
         return best;

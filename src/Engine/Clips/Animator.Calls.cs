@@ -26,7 +26,7 @@ public sealed partial class Animator
     private List<string> AwaitedCalls(string clip)
     {
         var awaited = new List<string>();
-        foreach (Component listener in SceneObject.Components)
+        foreach (Component listener in SceneObject.ComponentList)
             awaited.AddRange(ClipCalls.Of(listener).AwaitedOf(clip));
 
         return awaited;

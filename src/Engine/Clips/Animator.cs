@@ -209,7 +209,7 @@ public sealed partial class Animator : Component
 
     private static Transform? FindPart(Transform below, string name)
     {
-        foreach (Transform child in below.Children)
+        foreach (Transform child in below.ChildList)
         {
             if (child.Name == name)
                 return child;

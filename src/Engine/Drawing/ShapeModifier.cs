@@ -15,7 +15,7 @@ public abstract class ShapeModifier : Component
     /// <summary>Call it when the shapes would be changed in another way.</summary>
     protected void Changed()
     {
-        foreach (Component component in SceneObject.Components)
+        foreach (Component component in SceneObject.ComponentList)
             (component as Drawable)?.ShapeChanged();
     }
 }

@@ -12,7 +12,7 @@ internal static class UiCalls
     {
         for (Transform? place = from?.Transform; place is not null; place = place.Parent)
         {
-            foreach (Component component in place.SceneObject.Components)
+            foreach (Component component in place.SceneObject.ComponentList)
             {
                 if (component is T && component.Running)
                     return place.SceneObject;

@@ -92,6 +92,7 @@ public partial class ParticleEffect
 
     private void Throw(int count)
     {
+        _particles.EnsureCapacity(_particles.Count + count);
         Random shared = ShowRandom.Source;
         ShowRandom.Source = _random ?? shared;
         AddParticles(count);

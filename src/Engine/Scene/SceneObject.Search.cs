@@ -36,7 +36,7 @@ public sealed partial class SceneObject
         if (Get<T>() is { } own)
             return own;
 
-        foreach (Transform child in Transform.Children)
+        foreach (Transform child in Transform.ChildList)
         {
             if (child.SceneObject.GetInChildren<T>(includeInactive) is { } found)
                 return found;
@@ -67,7 +67,7 @@ public sealed partial class SceneObject
                 into.Add(found);
         }
 
-        foreach (Transform child in Transform.Children)
+        foreach (Transform child in Transform.ChildList)
             child.SceneObject.CollectInChildren(into, includeInactive);
     }
 

@@ -31,6 +31,9 @@ public sealed partial class SceneObject : EngineObject
 
     public IReadOnlyList<Component> Components => _components;
 
+    /// <summary>The same for loops of the engine: going through a list itself takes no memory.</summary>
+    internal List<Component> ComponentList => _components;
+
     /// <summary>The object's own switch; see <see cref="ActiveInHierarchy"/>.</summary>
     public bool ActiveSelf { get; private set; } = true;
 
@@ -135,7 +138,7 @@ public sealed partial class SceneObject : EngineObject
             return;
 
         _activeInHierarchy = active;
-        foreach (Transform child in Transform.Children)
+        foreach (Transform child in Transform.ChildList)
             child.SceneObject.RefreshActivity();
     }
 
@@ -143,7 +146,7 @@ public sealed partial class SceneObject : EngineObject
     {
         Destroyed = true;
         Transform.Destroyed = true;
-        foreach (Transform child in Transform.Children)
+        foreach (Transform child in Transform.ChildList)
             child.SceneObject.MarkDestroyed();
     }
 
@@ -153,7 +156,7 @@ public sealed partial class SceneObject : EngineObject
             return;
 
         into.AddRange(_components);
-        foreach (Transform child in Transform.Children)
+        foreach (Transform child in Transform.ChildList)
             child.SceneObject.CollectComponents(into, onlyActive);
     }
 }

@@ -27,6 +27,9 @@ public partial class Transform : EngineObject
     /// <summary>In drawing order: later children are drawn above earlier ones.</summary>
     public IReadOnlyList<Transform> Children => _children;
 
+    /// <summary>The same for loops of the engine: going through a list itself takes no memory.</summary>
+    internal List<Transform> ChildList => _children;
+
     public virtual Vector3 LocalPosition
     {
         get => _localPosition;

@@ -9,7 +9,7 @@ internal static class LayoutNeeds
     {
         Needs content = default;
         UiLayoutItem? item = null;
-        foreach (Component component in rect.SceneObject.Components)
+        foreach (Component component in rect.SceneObject.ComponentList)
         {
             if (!component.Running)
                 continue;

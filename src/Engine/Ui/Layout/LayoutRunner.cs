@@ -156,7 +156,7 @@ public sealed class LayoutRunner
         if (GroupOf(rect) is not { } group)
             return;
 
-        foreach (Transform child in rect.Children)
+        foreach (Transform child in rect.ChildList)
         {
             if (child is UiRect inner && child.SceneObject.ActiveSelf)
                 Measure(inner, axis);
@@ -169,7 +169,7 @@ public sealed class LayoutRunner
     private static void Place(UiRect rect, Axis axis)
     {
         UiLayoutGroup? group = null;
-        foreach (Component component in rect.SceneObject.Components)
+        foreach (Component component in rect.SceneObject.ComponentList)
         {
             if (component is not LayoutPart { Running: true } part)
                 continue;
@@ -181,7 +181,7 @@ public sealed class LayoutRunner
         if (group is not null)
         {
             group.ArrangeItems(axis);
-            foreach (Transform child in rect.Children)
+            foreach (Transform child in rect.ChildList)
             {
                 if (child is UiRect inner && child.SceneObject.ActiveSelf)
                     Place(inner, axis);
@@ -194,7 +194,7 @@ public sealed class LayoutRunner
 
     private static void NoteSizes(UiRect rect)
     {
-        foreach (Component component in rect.SceneObject.Components)
+        foreach (Component component in rect.SceneObject.ComponentList)
         {
             if (component is LayoutPart part)
                 part.SizeAtArrange = rect.Size;

@@ -83,7 +83,7 @@ public abstract class UiLayoutGroup : LayoutPart, IHasNeeds
     private void CollectItems(List<UiRect> items)
     {
         items.Clear();
-        foreach (Transform child in Transform.Children)
+        foreach (Transform child in Transform.ChildList)
         {
             SceneObject item = child.SceneObject;
             if (child is not UiRect rect || !item.ActiveSelf || item.Get<UiLayoutItem>()?.IgnoresLayout == true)
