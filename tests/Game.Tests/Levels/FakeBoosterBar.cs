@@ -1,6 +1,14 @@
+using Engine.Scene;
+using Engine.Ui;
+using Tilewind.App.Messages;
 using Tilewind.Levels.Boosters;
+using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Board;
+using Tilewind.Meta.Locks;
+using Tilewind.Services.Haptics;
+using Tilewind.Ui.Modals;
 
 namespace Game.Tests.Levels;
 
@@ -11,7 +19,31 @@ internal sealed class FakeBoosterBar : IBoostButtonsController, IBoostHolder
 
     public event Action<BoostWrapper> OnBoostDisabled = static _ => { };
 
+    event Action<IBoostHolder> IBoostHolder.OnPressed
+    {
+        add { }
+        remove { }
+    }
+
+    event Action<IBoostHolder> IBoostHolder.OnReleased
+    {
+        add { }
+        remove { }
+    }
+
+    event Action<Transform, string> IBoostHolder.OnSpeechBubbleShown
+    {
+        add { }
+        remove { }
+    }
+
     public BoosterItem BoosterItem => Handler!.Type;
+
+    public string Id => Handler!.Id;
+
+    public UiImage? BoostBgImage => null;
+
+    public UiImage? BoostBgHighlightImage => null;
 
     /// <summary>Aims the booster that is pressed.</summary>
     public BoostHandlerBase? Handler { get; private set; }
@@ -33,6 +65,47 @@ internal sealed class FakeBoosterBar : IBoostButtonsController, IBoostHolder
     }
 
     public void StopHint()
+    {
+    }
+
+    public void Lock(bool isLocked)
+    {
+    }
+
+    public void Hint(float cycleTime, int cycles)
+    {
+    }
+
+    public void RefreshOnReopen(ILevel level, bool isTutorialLevel, string levelName)
+    {
+    }
+
+    public void ToggleHighlight(bool isHighlighted)
+    {
+    }
+
+    public void Init(
+        ILockManager lockManager,
+        IVibrationsWrapper vibrations,
+        IBoostDescriptionPanel descriptionPanel,
+        HighlightSystem highlightSystem,
+        IModalsBuilder modalsBuilder,
+        IEventDispatcher eventDispatcher,
+        BoostHandlerBase handler,
+        BoostResources boostResources,
+        ILevelAnalyticsReporter analyticsReporter,
+        ILevel level,
+        bool isTutorialLevel,
+        bool isTutorialPassed,
+        string levelName)
+    {
+    }
+
+    public void Hide()
+    {
+    }
+
+    public void Show()
     {
     }
 }

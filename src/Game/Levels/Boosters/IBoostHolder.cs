@@ -1,12 +1,80 @@
+using Tilewind.App.Messages;
+using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Board;
+using Tilewind.Meta.Locks;
+using Tilewind.Services.Haptics;
+using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.Boosters;
 
 /// <summary>The button of one booster.</summary>
-public partial interface IBoostHolder
+public interface IBoostHolder
 {
+    /// <summary>The booster now waits for a cell.</summary>
+    event Action<IBoostHolder> OnPressed;
+
+    event Action<IBoostHolder> OnReleased;
+
+    /// <summary>The player touched a locked booster; brings where to say so and the name of the level that unlocks it.</summary>
+    event Action<Transform, string> OnSpeechBubbleShown;
+
     BoosterItem BoosterItem { get; }
+
+    /// <summary>The booster's id in the configuration and in the inventory.</summary>
+    string Id { get; }
+
+    UiImage? BoostBgImage { get; }
+
+    UiImage? BoostBgHighlightImage { get; }
+
+    /// <summary>A locked button neither uses nor sells its booster.</summary>
+    void Lock(bool isLocked);
+
+    /// <summary>Has the button pulse; the cycle time is in seconds.</summary>
+    void Hint(float cycleTime, int cycles);
+
+    void StopHint();
 
     /// <summary>Lets the button up after its booster was used.</summary>
     void Finish();
+
+    /// <summary>Makes a button that is there already ready for another level.</summary>
+    void RefreshOnReopen(ILevel level, bool isTutorialLevel, string levelName);
+
+    /// <summary>Lifts the button above the description of its booster, or puts it back.</summary>
+    void ToggleHighlight(bool isHighlighted);
+
+    /// <param name="lockManager">Knows whether the booster is locked.</param>
+    /// <param name="vibrations">Answers a touch.</param>
+    /// <param name="descriptionPanel">Explains the booster while it waits for a cell.</param>
+    /// <param name="highlightSystem">Dims the cells that the booster can do nothing for.</param>
+    /// <param name="modalsBuilder">Opens the offer of more of them.</param>
+    /// <param name="eventDispatcher">Tells of purchases and of the end of the level.</param>
+    /// <param name="handler">Aims the booster.</param>
+    /// <param name="boostResources">Has the booster's picture.</param>
+    /// <param name="analyticsReporter">Counts the uses.</param>
+    /// <param name="level">The level that begins.</param>
+    /// <param name="isTutorialLevel">Whether the booster is still being introduced, and so costs nothing.</param>
+    /// <param name="isTutorialPassed">Whether no lesson of the level is left to play.</param>
+    /// <param name="levelName">The name of the level that introduces the booster.</param>
+    void Init(
+        ILockManager lockManager,
+        IVibrationsWrapper vibrations,
+        IBoostDescriptionPanel descriptionPanel,
+        HighlightSystem highlightSystem,
+        IModalsBuilder modalsBuilder,
+        IEventDispatcher eventDispatcher,
+        BoostHandlerBase handler,
+        BoostResources boostResources,
+        ILevelAnalyticsReporter analyticsReporter,
+        ILevel level,
+        bool isTutorialLevel,
+        bool isTutorialPassed,
+        string levelName);
+
+    void Hide();
+
+    void Show();
 }

@@ -22,6 +22,9 @@ public interface ILevelAnalyticsReporter
 
     void RegisterPowerUpCreatedDuringGame();
 
+    /// <summary>Counts a booster that was used from its button.</summary>
+    void BoostUsed(string uid);
+
     /// <summary>Reports an action that does not come to its end, once a level.</summary>
     void ReportStuckEvent(ILevel? level, string text);
 }

@@ -1,0 +1,261 @@
+using Engine.Clips;
+using Tilewind.App.Audio;
+using Tilewind.App.Messages;
+using Tilewind.Core.Components;
+using Tilewind.Levels.Screens;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Board;
+using Tilewind.Meta.Locks;
+using Tilewind.Meta.Tutorials;
+using Tilewind.Services.Haptics;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Levels.Boosters;
+
+/// <summary>Takes up one booster, shows how many the player has, and sells more.</summary>
+public sealed partial class BoostButton : QzvComponent, IBoostHolder
+{
+    private const float BoostButtonScaleMult = 1.1f;
+    private const OrderLayer OverrideSortingLayer = OrderLayer.Overlay;
+    private const int OverrideSortingOrder = 200;
+    private const string ShowSwitch = "Show";
+
+    [Authored]
+    internal UiButton _useButton = null!;
+
+    [Authored]
+    internal Animator? _hintAnimator;
+
+    [Authored]
+    internal UiImage _iconImage = null!;
+
+    [Authored]
+    internal SceneObject _lockImageGo = null!;
+
+    [Authored]
+    internal Transform _counterTextTransform = null!;
+
+    [Authored]
+    internal UiText[] _counterText = [];
+
+    /// <summary>Says that the booster costs nothing while it is being introduced.</summary>
+    [Authored]
+    internal Transform _freeTextTransform = null!;
+
+    [Authored]
+    internal List<UiButton> _addButtons = [];
+
+    [Authored]
+    internal UiImage? _boostBg;
+
+    [Authored]
+    internal UiImage? _boostBgHighlight;
+
+    [Authored]
+    internal TutorialMatch3ElementsHighlighter? _tutorialMatch3ElementsHighlighter;
+
+    [Authored]
+    internal SceneObject[] _hideWithHint = [];
+
+    [Authored]
+    internal SceneObject[] _showWithHint = [];
+
+    /// <summary>Covers a locked booster.</summary>
+    [Authored]
+    internal UiButton _lockedBoostButton = null!;
+
+    [Authored]
+    internal Transform _lockTextSpeechBubbleAnchor = null!;
+
+    private ILockManager _lockManager = null!;
+    private IVibrationsWrapper _vibrations = null!;
+    private IBoostDescriptionPanel? _descriptionPanel;
+    private HighlightSystem? _highlightSystem;
+    private IModalsBuilder _modalsBuilder = null!;
+    private IEventDispatcher? _eventDispatcher;
+    private ILevelAnalyticsReporter _analyticsReporter = null!;
+    private BoostHandlerBase? _handler;
+    private ILevel _level = null!;
+    private UiCanvas? _canvas;
+    private bool _isOverriddenByDefault;
+    private OrderLayer _defaultSortingLayer;
+    private int _defaultSortingOrder;
+    private bool _locked;
+    private bool _isTutorialLevel;
+    private string _nextLevelUid = "";
+
+    public event Action<IBoostHolder> OnPressed = static _ => { };
+
+    public event Action<IBoostHolder> OnReleased = static _ => { };
+
+    public event Action<Transform, string> OnSpeechBubbleShown = static (_, _) => { };
+
+    public BoosterItem BoosterItem => _handler?.Type ?? BoosterItem.None;
+
+    public string Id => _handler?.Id ?? "";
+
+    public UiImage? BoostBgImage => _boostBg;
+
+    public UiImage? BoostBgHighlightImage => _boostBgHighlight;
+
+    private bool IsBoosterLocked => _lockManager.IsLocked(Id, LockItemType.Booster);
+
+    public void Init(
+        ILockManager lockManager,
+        IVibrationsWrapper vibrations,
+        IBoostDescriptionPanel descriptionPanel,
+        HighlightSystem highlightSystem,
+        IModalsBuilder modalsBuilder,
+        IEventDispatcher eventDispatcher,
+        BoostHandlerBase handler,
+        BoostResources boostResources,
+        ILevelAnalyticsReporter analyticsReporter,
+        ILevel level,
+        bool isTutorialLevel,
+        bool isTutorialPassed,
+        string levelName)
+    {
+        _lockManager = lockManager;
+        _vibrations = vibrations;
+        _descriptionPanel = descriptionPanel;
+        _highlightSystem = highlightSystem;
+        _modalsBuilder = modalsBuilder;
+        _analyticsReporter = analyticsReporter;
+        _level = level;
+        _isTutorialLevel = isTutorialLevel;
+        _nextLevelUid = levelName;
+        ListenTo(eventDispatcher);
+        if (_handler is not null)
+            _handler.OnRefreshEvent -= Refresh_Internal;
+
+        _handler = handler;
+        _handler.OnRefreshEvent += Refresh_Internal;
+        if (boostResources.BoosterItems.TryGetValue(handler.Type, out Sprite? icon))
+            _iconImage.Sprite = icon;
+
+        NameForLessons(handler.Id);
+        _pressed = false;
+        ShowLock();
+        _useButton.Interactable = !IsBoosterLocked && (!isTutorialLevel || isTutorialPassed);
+        Refresh_Internal(enableButton: false);
+    }
+
+    public void RefreshOnReopen(ILevel level, bool isTutorialLevel, string levelName)
+    {
+        Pressed = false;
+        ShowLock();
+        _useButton.Interactable = !IsBoosterLocked;
+        _level = level;
+        _isTutorialLevel = isTutorialLevel;
+        _nextLevelUid = levelName;
+        Refresh_Internal(enableButton: false);
+    }
+
+    public void Show() => SceneObject.SetActive(true);
+
+    public void Hide() => SceneObject.SetActive(false);
+
+    public void Lock(bool isLocked) => _locked = isLocked;
+
+    public void ToggleHighlight(bool isHighlighted)
+    {
+        if (!this.IsAlive() || !SceneObject.ActiveInHierarchy || _canvas is not { } canvas)
+            return;
+
+        canvas.OverridesOrder = isHighlighted || _isOverriddenByDefault;
+        canvas.Layer = isHighlighted ? OverrideSortingLayer : _defaultSortingLayer;
+        canvas.Order = isHighlighted ? OverrideSortingOrder : _defaultSortingOrder;
+    }
+
+    protected override void OnCreated()
+    {
+        _useButton.Clicked.Add(Use);
+        _lockedBoostButton.Clicked.Add(TellLock);
+        foreach (UiButton button in _addButtons)
+            button.Clicked.Add(Buy);
+
+        _canvas = SceneObject.Get<UiCanvas>();
+        if (_canvas is not { } canvas)
+            return;
+
+        _isOverriddenByDefault = canvas.OverridesOrder;
+        _defaultSortingLayer = canvas.Layer;
+        _defaultSortingOrder = canvas.Order;
+    }
+
+    protected override void OnDestroyed()
+    {
+        _tween?.Stop();
+        _eventDispatcher?.Unsubscribe(this);
+        _useButton.Clicked.Clear();
+        if (_handler is not null)
+            _handler.OnRefreshEvent -= Refresh_Internal;
+    }
+
+    private void NameForLessons(string uid)
+    {
+        Match3Element? element = uid switch
+        {
+            "shovel" => Match3Element.Hammer,
+            "vertical" => Match3Element.Vertical,
+            "horizontal" => Match3Element.Horizontal,
+            _ => null,
+        };
+        if (element is { } known)
+            _tutorialMatch3ElementsHighlighter?.SetMatch3ElementType(known);
+    }
+
+    private void ShowLock()
+    {
+        bool isLocked = IsBoosterLocked;
+        _lockImageGo.SetActive(isLocked);
+        _iconImage.SceneObject.SetActive(!isLocked);
+    }
+
+    /// <summary>Shows what can be done with the booster at the moment.</summary>
+    private void Refresh_Internal(bool enableButton)
+    {
+        bool isLocked = IsBoosterLocked;
+        int count = _handler?.Count ?? 0;
+        bool isCounted = !isLocked && !_isTutorialLevel;
+        _counterTextTransform.SceneObject.SetActive(isCounted && count > 0);
+        _freeTextTransform.SceneObject.SetActive(!isLocked && _isTutorialLevel);
+        _lockedBoostButton.SceneObject.SetActive(isLocked);
+        foreach (UiButton button in _addButtons)
+        {
+            button.Interactable = true;
+            button.SceneObject.SetActive(isCounted && count == 0);
+        }
+
+        foreach (UiText label in _counterText)
+            label.Text = $"{count}";
+
+        if (isLocked || isCounted)
+            _useButton.Interactable = !isLocked && count > 0;
+        else if (enableButton)
+            _useButton.Interactable = true;
+    }
+
+    private void Buy()
+    {
+        if (_locked)
+            return;
+
+        var offer = _modalsBuilder.CreateModalView<IOutOfMovesBoosterOfferController>(ModalsType.OutOfMovesBoosterOfferModal);
+        if (offer is null)
+            return;
+
+        offer.SetupBooster(Id, OnBought, onCancel: null, _level.GetPaletteStage(), extraMoves: 0, "level_hud");
+        offer.ShowModal();
+        AudioProxy.PlaySound("EnablingPowerup");
+    }
+
+    private void OnBought()
+    {
+        Refresh_Internal(enableButton: false);
+        Pressed = true;
+    }
+
+    private void TellLock() => OnSpeechBubbleShown(_lockTextSpeechBubbleAnchor, _nextLevelUid);
+}

@@ -1,0 +1,9 @@
+namespace Tilewind.Levels.Screens;
+
+/// <summary>Explains the booster that waits for a cell.</summary>
+public interface IBoostDescriptionPanel
+{
+    void Show(string boosterUid);
+
+    void Hide();
+}
