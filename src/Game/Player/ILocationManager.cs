@@ -4,4 +4,7 @@ namespace Tilewind.Player;
 public partial interface ILocationManager
 {
     ILocation MainProgressionLocation { get; }
+
+    /// <summary>The stage reached in a level of the main progression; 0 for one that was never won.</summary>
+    int GetLevelStage(string levelUid);
 }

@@ -21,4 +21,6 @@ public sealed partial class LocationManager : ILocationManager
         MainProgressionLocation =
             new MainProgressionLocation(localizationManager, source, config, levelsOrderingManager, playerManager);
     }
+
+    public int GetLevelStage(string levelUid) => MainProgressionLocation.GetLevelState(levelUid)?.Stage ?? 0;
 }

@@ -68,6 +68,26 @@ internal sealed class FakeBoosterBar : IBoostButtonsController, IBoostHolder
     {
     }
 
+    public void InitButtonsForLevel(ILevel level)
+    {
+    }
+
+    public void Refresh(bool enableButton)
+    {
+    }
+
+    public void LockInput(bool isLocked)
+    {
+    }
+
+    public void HideCanvas(string boosterUid)
+    {
+    }
+
+    public void ResetCanvas()
+    {
+    }
+
     public void Lock(bool isLocked)
     {
     }

@@ -18,6 +18,7 @@ internal static class BoostButtonTemplate
     {
         SceneObject root = ui.Root(size: s_size);
         root.Add<UiCanvas>();
+        root.KeepSize(Size);
         UiImage slot = ui.Piece(root, "Slot", "slot", s_size, scale: 1.16f);
         slot.SceneObject.Add<UiPressLook>();
         UiButton use = slot.SceneObject.Add<UiButton>();

@@ -1,4 +1,5 @@
 using Tilewind.Levels.Boosters;
+using Tilewind.Match3.Model;
 
 namespace Tilewind.Match3.Render;
 
@@ -14,4 +15,17 @@ public partial interface IBoostButtonsController
     void Hint(string boosterName, float cycleTime, int cycles);
 
     void StopHint();
+
+    /// <summary>Makes or shows the buttons of the boosters that a level allows.</summary>
+    void InitButtonsForLevel(ILevel level);
+
+    /// <param name="enableButton">Whether a booster that is being introduced can be pressed from now on.</param>
+    void Refresh(bool enableButton);
+
+    void LockInput(bool isLocked);
+
+    /// <summary>Leaves one booster's button above the description of its booster.</summary>
+    void HideCanvas(string boosterUid);
+
+    void ResetCanvas();
 }
