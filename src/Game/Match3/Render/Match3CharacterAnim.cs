@@ -17,4 +17,5 @@ public enum Match3CharacterAnim
     Celebration_06 = 11,
     Celebration_07 = 12,
     Celebration_08 = 13,
+    Celebration_WinScreen = 14,
 }

@@ -1,0 +1,151 @@
+using System.Numerics;
+using Tilewind.App.Logging;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Tiles;
+using Tilewind.Ui.Effects;
+
+namespace Tilewind.Levels.Goals;
+
+public sealed partial class GoalResourcesPanel
+{
+    private const DamageSource Rockets =
+        DamageSource.LineBreakerArrowHor | DamageSource.LineBreakerArrowVer | DamageSource.TukTuk;
+
+    public void VisualizeGoalProgressIfNeeded(
+        GoalTypeTagPair goal,
+        DamageSource damageSource,
+        Coords coords,
+        int tileId = 0,
+        int? skin = null,
+        Coords? coordsOffset = null,
+        int matchIndex = -1,
+        int sameTileCount = -1)
+    {
+        if (_goalItems.TryGetValue(goal.GoalType, out GoalResourceItem? item))
+            Collect(item, coords, tileId, skin, coordsOffset ?? default, damageSource);
+    }
+
+    public void OnTileCreated(Tile tile)
+    {
+        foreach (GoalResourceItem item in _allItems)
+        {
+            if (!item.GoalType.CanReplenish() || !GoalState.IsTileGridBasedGoalRelatedItem(tile, item.GoalType))
+                continue;
+
+            if (item.GoalType != GoalType.Sand)
+                LogGrowth("tile", item.GoalType);
+
+            item.ChangeCounter(1, keepNumberAtZero: false);
+        }
+    }
+
+    public void OnTileModCreated(TileState state)
+    {
+        foreach (GoalResourceItem item in _allItems)
+        {
+            if (!item.GoalType.CanReplenish() || !GoalState.IsModStateRelatedToGoal(state, item.GoalType))
+                continue;
+
+            if (item.GoalType != GoalType.Sand)
+                LogGrowth("tile mod", item.GoalType);
+
+            if (!item.IsCompleted)
+                item.ChangeCounter(1, keepNumberAtZero: false);
+        }
+    }
+
+    public void OnTileModRemoved(Coords coords, TileState state, DamageSource damageSource)
+    {
+        foreach (GoalResourceItem item in _allItems)
+        {
+            if (GoalState.IsModStateRelatedToGoal(state, item.GoalType))
+                Collect(item, coords, tileId: 0, skin: null, coordsOffset: default, damageSource);
+        }
+    }
+
+    private static void LogGrowth(string cause, GoalType goal) => QzvDebug.LogError(
+        LogCat.Match3, $"Non-sand goal increase max count from created {cause}. Goal={goal.ToNameString()}");
+
+    private void Collect(
+        GoalResourceItem item, Coords coords, int tileId, int? skin, Coords coordsOffset, DamageSource damageSource)
+    {
+        if (item.IsCompleted)
+            return;
+
+        if (!_sharedGoalVisualSettings.IsGoalFlyingAllowed(item.GoalType) || item.GetIcon() is not { } icon)
+        {
+            Land(item);
+            return;
+        }
+
+        Vector2 from = _gridController.ToDisplacedLocalPosition(coords);
+        if (item.GoalType.IsGoalTileHaveSkins())
+            from += FindSpawnOffset(tileId, coordsOffset, ref skin);
+
+        (FxType fxType, GoalIconFlySettingsAsset? asset) = _tileResourceSelector.GetGoalFlySettinsForGoal(item.GoalType);
+        if (asset is null)
+        {
+            Land(item);
+            return;
+        }
+
+        GoalIconFlySettings flight = asset.ToSettingsData(
+            fxType,
+            _gridController,
+            _tileResourceSelector,
+            _fxRenderer,
+            _rendererContainers,
+            item.GetSprite(),
+            skin,
+            ToPlane(_gridController.Transform.ToWorld(new Vector3(from, 0))),
+            ToPlane(icon.Rect.ToWorld(new Vector3(icon.Rect.Rect.Center, 0))),
+            _tilesResources,
+            () => Land(item),
+            onEnd: null);
+        if ((damageSource & Rockets) != 0 && item.GoalType.IsTileKind())
+            flight.rocketRelatedDelay = _settings.PauseAfterRocketHit;
+
+        GoalIconFlyAnimator.Instance.Launch(flight);
+    }
+
+    private static Vector2 ToPlane(Vector3 point) => new(point.X, point.Y);
+
+    /// <summary>How far from the middle of its cell a creature leaves, which also tells its skin.</summary>
+    private Vector2 FindSpawnOffset(int tileId, Coords coordsOffset, ref int? skin)
+    {
+        if (skin is not null)
+            return coordsOffset.Equals(default(Coords)) ? Vector2.Zero : ToBoard(new Vector2(coordsOffset.X, coordsOffset.Y));
+
+        TileView? view = _tileController.GetDestroyedTileViewById(tileId)
+            ?? _tileController.GetExistingTileView(tileId) as TileView;
+        if (view is null)
+            return Vector2.Zero;
+
+        if (view.TryGetTileViewSkinIndex(out int index))
+            skin = index;
+
+        return view.TryGetFxSpawnOffset(out Vector2 offset) ? ToBoard(offset) : Vector2.Zero;
+    }
+
+    private Vector2 ToBoard(Vector2 cells) => _gridController.ToLocalPosition(cells - new Vector2(0.5f));
+
+    /// <summary>Counts a piece that has arrived.</summary>
+    private void Land(GoalResourceItem item)
+    {
+        if (!item.IsAlive())
+            return;
+
+        item.PlayHit();
+        bool mayGrow = s_linkedGoalTypes.TryGetValue(item.GoalType, out GoalType linked)
+            && _goalItems.TryGetValue(linked, out GoalResourceItem? source)
+            && !source.IsCompleted;
+        item.DecreaseCounter(mayGrow);
+        if (item.IsCompleted)
+            HighlightLastGoal();
+
+        if (item.IsCompleted ? !mayGrow : item.GoalType == GoalType.DropItems)
+            TellFilled(item.GoalType);
+    }
+}
