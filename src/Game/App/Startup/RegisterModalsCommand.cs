@@ -15,6 +15,7 @@ public sealed class RegisterModalsCommand : CommandBase
         modals.RegisterView<GenericModalController, IGenericModalViewPresenter>(ModalsType.GenericModal);
         modals.RegisterView<NoConnectionModalController, INoConnectionModalViewPresenter>(ModalsType.NoConnectionModal);
         modals.RegisterView<CityLoadingModalController, ICityLoadingModalViewPresenter>(ModalsType.CityLoading);
+        modals.RegisterView<ComingSoonModalController, IComingSoonModalViewPresenter>(ModalsType.ComingSoon);
         CurrentStatus = CommandStatus.Success;
     }
 }

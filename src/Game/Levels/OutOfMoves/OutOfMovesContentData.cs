@@ -1,0 +1,55 @@
+namespace Tilewind.Levels.OutOfMoves;
+
+/// <summary>What the player would lose by giving up the level.</summary>
+public record struct OutOfMovesContentData
+{
+    public OutOfMovesContentData()
+    {
+    }
+
+    /// <summary>How the level ends if the player gives up.</summary>
+    public LevelOutcome CurrentOutcome { get; set; }
+
+    public bool IsRaceEventStreakBroken { get; set; }
+
+    public bool IsButlerStreakBroken { get; set; }
+
+    /// <summary>Whether the modal opens without its entrance, as it has been seen already.</summary>
+    public bool SkipBanner { get; set; }
+
+    /// <summary>Whether the super disco ball of a row of wins would be lost.</summary>
+    public bool SdbLost { get; set; }
+
+    public string LevelUid { get; set; } = "";
+
+    /// <summary>How often moves were bought in this attempt.</summary>
+    public int PurchasePlus5Counter { get; set; }
+
+    public int GameEventScoreLost { get; set; }
+
+    /// <summary>The factor of a competition's score streak; 0 without one.</summary>
+    public int CompetitionStreakLost { get; set; }
+
+    public int DiscoRushLostScore { get; set; }
+
+    /// <summary>-1 without such an event.</summary>
+    public int RoyaleEventStreakScore { get; set; } = -1;
+
+    /// <summary>-1 without such an event.</summary>
+    public int TeamEventLostScore { get; set; } = -1;
+
+    public int SweepstakesEventScoreLost { get; set; }
+
+    public readonly bool SweepstakesEventLoss => SweepstakesEventScoreLost > 0;
+
+    public readonly bool GameEventLoss => GameEventScoreLost > 0;
+
+    /// <summary>A factor of 1 is what everybody has.</summary>
+    public readonly bool CompetitionEventStreakLoss => CompetitionStreakLost > 1;
+
+    public readonly bool DiscoRushEventLoss => DiscoRushLostScore > 0;
+
+    public readonly bool RoyaleEventStreakLoss => RoyaleEventStreakScore >= 0;
+
+    public readonly bool TeamCoopEventLoss => TeamEventLostScore >= 0;
+}

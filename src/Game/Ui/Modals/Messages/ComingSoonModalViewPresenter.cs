@@ -1,0 +1,3 @@
+namespace Tilewind.Ui.Modals.Messages;
+
+public sealed class ComingSoonModalViewPresenter : ModalsViewPresenter, IComingSoonModalViewPresenter;

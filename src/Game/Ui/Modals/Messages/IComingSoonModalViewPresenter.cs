@@ -1,0 +1,3 @@
+namespace Tilewind.Ui.Modals.Messages;
+
+public interface IComingSoonModalViewPresenter : IModalsViewPresenter;
