@@ -82,6 +82,11 @@ public sealed partial class DrawList
         for (int i = 0; i < components.Count; i++)
         {
             Component component = components[i];
+
+            // A canvas that is switched off hides what it holds.
+            if (component is DrawRoot { Enabled: false })
+                return;
+
             if (!component.Running)
                 continue;
 

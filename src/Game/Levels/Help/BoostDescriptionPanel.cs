@@ -1,0 +1,91 @@
+using FBConfig;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.App.Messages;
+using Tilewind.Config;
+using Tilewind.Core.Components;
+using Tilewind.Levels.Screens;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
+
+namespace Tilewind.Levels.Help;
+
+/// <summary>Explains the booster that waits for a cell.</summary>
+public sealed class BoostDescriptionPanel : QzvComponent, IBoostDescriptionPanel, IContextInitializable
+{
+    [Authored]
+    internal BoostDescriptionIcon _descriptionIcon = null!;
+
+    [Authored]
+    internal List<SceneObject?> _objectsToHideOnShow = [];
+
+    /// <summary>Darkens what lies behind.</summary>
+    [Authored]
+    internal UiCanvas? _bgCanvas;
+
+    [Authored]
+    internal UiCanvas? _canvas;
+
+    private IConfig _config = null!;
+    private IEventDispatcher _eventDispatcher = null!;
+    private IBoostButtonsController? _boostButtonsController;
+
+    public void InitializeByContext(IContext context)
+    {
+        _canvas ??= SceneObject.Get<UiCanvas>();
+        _config = context.Resolve<IConfig>();
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _boostButtonsController = context.Resolve<IBoostButtonsController>();
+        _descriptionIcon.Init(context);
+    }
+
+    /// <summary>Begins to load what is told about the boosters of a level.</summary>
+    public void Preload(ILevel? level) => _descriptionIcon.Preload(level).Forget();
+
+    public void Show(string boosterUid)
+    {
+        if (_config.Get<BoosterConfig>() is not { } boosters || !boosters.TryGetValue(boosterUid, out BoosterConfig booster))
+        {
+            QzvDebug.LogError(LogCat.General, $"Booster {boosterUid} is not found in the config");
+            return;
+        }
+
+        SetOthersActive(false);
+        _descriptionIcon.Show(boosterUid, booster.Name ?? "", booster.Description ?? "").Forget();
+        _boostButtonsController!.HideCanvas(boosterUid);
+        SetCanvasesEnabled(true);
+        Tell(isShown: true);
+    }
+
+    /// <summary>Whoever listens is told every time, also when nothing was shown.</summary>
+    public void Hide()
+    {
+        SetCanvasesEnabled(false);
+        _descriptionIcon.OrNull()?.Hide();
+        SetOthersActive(true);
+        _boostButtonsController?.ResetCanvas();
+        Tell(isShown: false);
+    }
+
+    private void SetOthersActive(bool isActive)
+    {
+        foreach (SceneObject? other in _objectsToHideOnShow)
+            other.OrNull()?.SetActive(isActive);
+    }
+
+    private void SetCanvasesEnabled(bool isEnabled)
+    {
+        _canvas.OrNull()?.Enabled = isEnabled;
+        _bgCanvas.OrNull()?.Enabled = isEnabled;
+    }
+
+    private void Tell(bool isShown)
+    {
+        var message = _eventDispatcher.GetMessage<BoostDescriptionPanelEvent>();
+        message.Set(isShown);
+        _eventDispatcher.TriggerEvent(message);
+    }
+
+    /// <summary>The description was shown, or hidden.</summary>
+    public sealed class BoostDescriptionPanelEvent : Message<bool>;
+}
