@@ -1,0 +1,102 @@
+using System.Collections;
+using System.Numerics;
+using Engine.Motion;
+using Tilewind.Core.Components;
+using Tilewind.Core.Routines;
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Ui.Effects;
+
+/// <summary>Flies icons one after the other, each on a bend of its own.</summary>
+public sealed class DoFlyAnimator : QzvComponent
+{
+    private static readonly ProcessValue<DoFlyAnimator?> s_instance = new(null, endsWithScene: true);
+
+    /// <summary>The one of this scene, made when it is first asked for.</summary>
+    public static DoFlyAnimator Instance
+    {
+        get
+        {
+            if (!s_instance.Value.IsAlive())
+                s_instance.Value = new SceneObject(nameof(DoFlyAnimator)).Add<DoFlyAnimator>();
+
+            return s_instance.Value!;
+        }
+    }
+
+    public FlyCoroutineData Launch(DoFlySettings settings, Action<string>? playSound)
+    {
+        var flight = new FlyCoroutineData();
+        flight.Routine = StartRoutine(Fly(settings, playSound, flight));
+        return flight;
+    }
+
+    private static IEnumerator Fly(DoFlySettings settings, Action<string>? playSound, FlyCoroutineData flight)
+    {
+        if (settings.startDelay > 0)
+            yield return Wait.Seconds(settings.startDelay);
+
+        settings.onStartCallback?.Invoke();
+        int arrived = 0;
+        float side = 1;
+        for (int step = 0; step < settings.stepsCount; step++)
+        {
+            if (settings.factoryMethod?.Invoke() is not { } item)
+            {
+                // Somebody waits for the arrival, also when there is nothing to show.
+                Arrive(null);
+                continue;
+            }
+
+            item.Transform.Position = new Vector3(settings.fromPos, item.Transform.Position.Z);
+            item.SetActive(true);
+            flight.PathTweeners.Add(item.Transform.MoveAlong(FindPath(settings, side, item), settings.flightDuration)
+                .WithEase(settings.easeType)
+                .WhenStarted(() => PlayStartSound(settings, playSound))
+                .WhenDone(() => Arrive(item)));
+            side = -side;
+            if (settings.stepDelay > 0)
+                yield return Wait.Seconds(settings.stepDelay);
+        }
+
+        void Arrive(SceneObject? item)
+        {
+            settings.onTargetReachedCallback?.Invoke(arrived++);
+            if (arrived == settings.stepsCount)
+                settings.onEndCallback?.Invoke();
+
+            if (item is null)
+                return;
+
+            if (settings.releaseMethod is { } release)
+                release(item);
+            else
+                item.Destroy();
+        }
+    }
+
+    private static Vector3[] FindPath(DoFlySettings settings, float side, SceneObject item)
+    {
+        Vector3[] path = PathFactory.GetThreePointsRandomPathWithAnticipation(
+            settings.fromPos,
+            settings.toPos,
+            settings.minPrepOffset,
+            settings.maxPrepOffset,
+            settings.AnticipationMultipliers,
+            side);
+        float depth = item.Transform.Position.Z;
+        return Array.ConvertAll(path, point => point with { Z = depth });
+    }
+
+    private static void PlayStartSound(DoFlySettings settings, Action<string>? playSound)
+    {
+        if (settings.onSingleStartCallback is not null)
+            settings.onSingleStartCallback();
+        else if (playSound is null || settings.startSoundUid is not { Length: > 0 } sound)
+            return;
+        else if (settings.startSoundDelay > 0)
+            Rx.Invoke(settings.startSoundDelay, _ => playSound(sound));
+        else
+            playSound(sound);
+    }
+}
