@@ -1,0 +1,27 @@
+using Tilewind.App.Contexts;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render.Containers;
+
+namespace Tilewind.Match3.Render.Board;
+
+/// <summary>Knows what the collected tiles of an event need to be drawn over the board.</summary>
+public sealed class CollectedEventTilesRenderer : RendererBase
+{
+    /// <summary>In seconds.</summary>
+    [Authored]
+    internal float _delayBeforeAppear = 0.1f;
+
+    internal RendererContainers Containers { get; private set; } = null!;
+
+    internal IGridController GridController { get; private set; } = null!;
+
+    internal M3Settings Settings { get; private set; } = null!;
+
+    public override void InitializeByContext(IContext context)
+    {
+        base.InitializeByContext(context);
+        GridController = context.Resolve<IGridController>();
+        Settings = context.Resolve<M3Settings>();
+        Containers = context.Resolve<RendererContainers>();
+    }
+}
