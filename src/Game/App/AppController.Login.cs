@@ -38,6 +38,7 @@ public sealed partial class AppController
     private AssetBundleManager? _bundleManager;
     private AccountManager? _accountManager;
     private PlayerManager? _playerManager;
+    private WalletManager? _walletManager;
     private LocalizationManager? _localizationManager;
     private IPriorityLoader? _priorityLoader;
     private UserSettings? _userSettings;
@@ -60,7 +61,13 @@ public sealed partial class AppController
     {
         RefreshPushToken();
         _playerManager = _globalContext!.Resolve<IPlayerManager>() as PlayerManager;
-        _playerManager?.Init(new WalletManager(), _serializer!);
+        _walletManager = new WalletManager();
+        if (_playerManager is not null)
+        {
+            _walletManager.Init(_playerManager);
+            _playerManager.Init(_walletManager, _serializer!);
+        }
+
         PlayerProfileLocal.SetupPlayerManager(_globalContext.Resolve<IPlayerManager>());
         _appContext = InitializeAppContext();
         _playerManager?.IncSessionsNumber();
@@ -116,6 +123,7 @@ public sealed partial class AppController
         context.AddServiceToRegister(_bundlesBackgroundDownloader!);
         context.AddServiceToRegister<IExternalLinksOpener>(
             new ExternalLinksOpener(this, _accountManager!, _globalContext!.Resolve<IPlayerManager>()));
+        context.AddServiceToRegister<IWalletManager>(_walletManager!);
         FeatureServices.AddAppServices(context, _globalContext!);
         context.RegisterContext(_globalContext);
         _screensManager.AddResourceManager(context.Resolve<PromotionsResourceManager>());

@@ -9,7 +9,7 @@ using Tilewind.Meta.Wallet;
 namespace Tilewind.Player;
 
 /// <summary>Holds the player of the account, and saves what has changed.</summary>
-public sealed partial class PlayerManager : IPlayerManager, IContextInitializable
+public sealed partial class PlayerManager : IPlayerManager, IWalletTransactionObserver, IContextInitializable
 {
     private const string StarUid = "star";
 
@@ -24,6 +24,8 @@ public sealed partial class PlayerManager : IPlayerManager, IContextInitializabl
     public IInventory? PlayerInventory => Player?.Inventory;
 
     public ILevel? CurrentLevel { get; private set; }
+
+    public bool IgnoreVisualTransactions => false;
 
     public int StarCount => PlayerInventory?.GetItemCount(StarUid) ?? 0;
 
@@ -46,6 +48,8 @@ public sealed partial class PlayerManager : IPlayerManager, IContextInitializabl
         _serializer = serializer;
         _initialized = true;
     }
+
+    public void TransactionMade(Transaction transaction) => MarkDirty(force: false);
 
     public void SetCurrentLevel(ILevel? level) => CurrentLevel = level;
 

@@ -20,6 +20,7 @@ public sealed class PlayerManagerTests : IDisposable, IUpdateDispatcher, IPlayer
     private readonly TestStage _stage = new();
     private readonly AccountManager _accounts = new();
     private readonly PlayerManager _players = new();
+    private readonly WalletManager _wallet = new();
     private readonly MessageDispatcher _dispatcher = new();
 
     public PlayerManagerTests()
@@ -36,7 +37,8 @@ public sealed class PlayerManagerTests : IDisposable, IUpdateDispatcher, IPlayer
         context.RegisterContext();
         Task loading = _accounts.Init(context);
         Assert.True(_stage.StepUntil(() => loading.IsCompletedSuccessfully));
-        _players.Init(new WalletManager(), new ProtobufSerializer());
+        _wallet.Init(_players);
+        _players.Init(_wallet, new ProtobufSerializer());
     }
 
     public event Action? OnUpdate;

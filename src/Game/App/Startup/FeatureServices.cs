@@ -12,6 +12,7 @@ using Tilewind.Content.Resources;
 using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
@@ -20,6 +21,7 @@ using Tilewind.Meta.Social;
 using Tilewind.Meta.Social.Events;
 using Tilewind.Meta.Social.Inbox;
 using Tilewind.Meta.Store;
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Player.Login;
 using Tilewind.Services.DeepLinks;
@@ -90,6 +92,14 @@ internal static class FeatureServices
         context.AddServiceToRegister(new PromotionManager());
         context.AddServiceToRegister(new PromotionsResourceManager());
         context.AddServiceToRegister(new HudIconsResourceManager());
+        AddEconomy(context);
+    }
+
+    private static void AddEconomy(AppContext context)
+    {
+        context.AddServiceToRegister<IUIWalletManager>(new UIWalletManager());
+        context.AddServiceToRegister(new SdbManager());
+        context.AddServiceToRegister<IButlerGiftManager>(new ButlerGiftManager());
     }
 
     private static LocationManager CreateLocationManager(IContext context)

@@ -1,8 +1,38 @@
+using Tilewind.Ui.Modals;
+
 namespace Tilewind.Meta.ButlerGift;
 
-/// <summary>The boosters that the butler brings to the start of a level.</summary>
+/// <summary>The boosters that the butler brings to the start of a level after levels won in a row.</summary>
 public partial interface IButlerGiftManager
 {
+    /// <summary>The step of gifts that the player has reached.</summary>
+    int CurrentStreak { get; }
+
+    /// <summary>The step at the start of the level.</summary>
+    int InitialStreak { get; }
+
+    /// <summary>Whether leaving the level now takes the gifts away.</summary>
+    bool WillStreakBreak { get; }
+
     /// <summary>Whether the boosters come out of the butler's globe in this level.</summary>
     bool ShowGlobeIntro { get; }
+
+    /// <summary>The boosters of the current step.</summary>
+    IReadOnlyList<string>? CurrentButlerGifts { get; }
+
+    int MaxStreak { get; }
+
+    void ProcessOnShuffleFailed();
+
+    void ProcessOnFirstMove();
+
+    void IncrementStreak();
+
+    void ResetStreak();
+
+    bool IsUnlockedAndAvailable();
+
+    bool IsButlerGift(string? boosterId);
+
+    void ShowInfoModal(ShowMode showMode);
 }

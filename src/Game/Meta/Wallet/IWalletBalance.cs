@@ -1,8 +1,17 @@
 namespace Tilewind.Meta.Wallet;
 
 /// <summary>How much of each currency the player has.</summary>
-public partial interface IWalletBalance
+public interface IWalletBalance
 {
-    /// <summary>Writes all amounts into the player's record, before that is saved.</summary>
+    /// <summary>What the player has of a currency; 0 for what no wallet holds.</summary>
+    long GetCurrencyDelta(string currencyUid);
+
+    /// <summary>What the player has of each currency. The next call fills the same dictionary anew.</summary>
+    CurrencyDictionary GetCurrenciesDelta();
+
+    /// <summary>The totals of all wallets.</summary>
+    Balance GetBalance();
+
+    /// <summary>Writes all totals into the player's record, before that is saved.</summary>
     void SaveWallet();
 }

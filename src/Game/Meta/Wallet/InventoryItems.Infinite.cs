@@ -7,8 +7,6 @@ public static partial class InventoryItems
     public const string InfRocket = "linecrush_inf";
     public const string InfBomb = "bomb_inf";
     public const string InfBolt = "lightningstrike_inf";
-    public const string PlusOne = "plusone";
-    public const string ExtraMoves = "extra_moves_5";
 
     public static readonly IReadOnlyList<string> InfItems = [InfLife, InfRocket, InfBomb, InfBolt];
 

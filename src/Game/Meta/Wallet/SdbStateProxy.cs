@@ -3,7 +3,7 @@ using Tilewind.Formats.Messages.Save;
 namespace Tilewind.Meta.Wallet;
 
 /// <summary>Wins in a row that lead to the super disco ball.</summary>
-public sealed partial class SdbStateProxy(PBPlayer player)
+public sealed class SdbStateProxy(PBPlayer player)
 {
     private readonly PBPlayer _player = player;
 
@@ -13,7 +13,48 @@ public sealed partial class SdbStateProxy(PBPlayer player)
 
     public int LastShownScore => State.LastShownScore;
 
+    /// <summary>The count is full.</summary>
     public bool SdbEnabled => State.SdbEnabled;
 
     private SdbState State => _player.SdbState ??= new SdbState();
+
+    public void ResetState()
+    {
+        State.CurrentWinCount = 0;
+        State.SdbEnabled = false;
+    }
+
+    /// <summary>Counts one win more than before the level, and tells whether just this one made the count full.</summary>
+    public bool IncreaseCurrentWinCount(int cachedCount, int max)
+    {
+        int count = cachedCount + 1;
+        State.SdbEnabled |= count >= max;
+        State.CurrentWinCount = Math.Min(count, max);
+        return count == max;
+    }
+
+    public void SetLastShownScore(int value) => State.LastShownScore = value;
+
+    public void UpdateLastShownScore() => State.LastShownScore = State.CurrentWinCount;
+
+    /// <summary>False when it had been shown before.</summary>
+    public bool TryMarkIntroShown()
+    {
+        bool isFirst = !State.IntroductionAlreadyShown;
+        State.IntroductionAlreadyShown = true;
+        return isFirst;
+    }
+
+    /// <summary>Makes the state fit another number of wins, and tells whether it had to change.</summary>
+    public bool ValidateState(int max)
+    {
+        bool isFull = State.CurrentWinCount == max;
+        if (State.CurrentWinCount <= max && State.SdbEnabled == isFull && State.LastShownScore <= max)
+            return false;
+
+        State.CurrentWinCount = State.SdbEnabled ? max : Math.Min(State.CurrentWinCount, max);
+        State.LastShownScore = State.CurrentWinCount;
+        State.SdbEnabled = State.CurrentWinCount == max;
+        return true;
+    }
 }

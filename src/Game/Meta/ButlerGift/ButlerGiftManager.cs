@@ -1,0 +1,109 @@
+using System.Globalization;
+using FBConfig;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.App.Messages;
+using Tilewind.Config;
+using Tilewind.Levels;
+using Tilewind.Meta.Locks;
+using Tilewind.Player;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Meta.ButlerGift;
+
+/// <summary>Counts levels won in a row, and equips the gifts of the step that the player has reached.</summary>
+public sealed partial class ButlerGiftManager : IButlerGiftManager, IContextInitializable, IContextReleasable
+{
+    public const string ButlerSubText = "_butler";
+    public const string LockButlerGiftUid = "butlergift";
+
+    private static readonly HashSet<Type> RequiredConfigs = [typeof(ButlerGiftConfig)];
+
+    private IDictionary<string, ButlerGiftConfig> _cachedButlerConfig = new Dictionary<string, ButlerGiftConfig>();
+    private IPlayerManager _playerManager = null!;
+    private IEventDispatcher _eventDispatcher = null!;
+    private ILockManager? _lockManager;
+
+    public int CurrentStreak =>
+        _playerManager.Player is { ButlerStreak: >= 1 } player ? Math.Min(player.ButlerStreak, MaxStreak) : _cachedCurrentStreak;
+
+    public int ButlerWinStreak => _playerManager.Player?.ButlerWinStreak ?? 0;
+
+    public int InitialStreak { get; private set; }
+
+    public bool WillStreakBreak => CurrentStreak >= 1 && IsUnlockedAndAvailable();
+
+    /// <summary>There is no picture of the globe yet: the boosters just appear.</summary>
+    public bool ShowGlobeIntro => false;
+
+    public int MaxStreak { get; private set; }
+
+    public IReadOnlyList<string>? CurrentButlerGifts
+    {
+        get
+        {
+            if (TryGetGifts(out Dictionary<string, int> gifts))
+                return [.. gifts.Keys];
+
+            QzvDebug.LogError(LogCat.General, "Deduri's Perks gift is NULL");
+            return null;
+        }
+    }
+
+    public void InitializeByContext(IContext context)
+    {
+        _playerManager = context.Resolve<IPlayerManager>();
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _lockManager = context.Resolve<ILockManager?>(allowNull: true);
+        SetupButlerStreakConfig(context.Resolve<IConfig>(), updatedConfigs: null);
+        Unsubscribe();
+        Config.Config.OnConfigUpdated += SetupButlerStreakConfig;
+        _eventDispatcher.AddListener<LevelStarted>(OnLevelStarted);
+        _eventDispatcher.AddListener<TileRevealFinishedEvent>(OnTileRevealFinished);
+    }
+
+    public void ReleaseByContext(IContext context) => Unsubscribe();
+
+    public bool IsUnlockedAndAvailable() => _lockManager?.IsLocked(LockButlerGiftUid, LockItemType.Other) == false;
+
+    public bool IsButlerGift(string? boosterId)
+    {
+        if (!string.IsNullOrEmpty(boosterId))
+            return boosterId.Contains(ButlerSubText, StringComparison.Ordinal);
+
+        QzvDebug.LogError(LogCat.Match3, $"Invalid booster id to check in {nameof(ButlerGiftManager)}");
+        return false;
+    }
+
+    public void ShowInfoModal(ShowMode showMode)
+    {
+        // There is no modal about the gifts yet.
+    }
+
+    private void Unsubscribe()
+    {
+        Config.Config.OnConfigUpdated -= SetupButlerStreakConfig;
+        _eventDispatcher.Unsubscribe(this);
+    }
+
+    /// <summary>Rows count up from "1"; a gap ends them.</summary>
+    private void SetupButlerStreakConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs)
+    {
+        if (updatedConfigs?.Overlaps(RequiredConfigs) == false || config.Get<ButlerGiftConfig>() is not { } rows)
+            return;
+
+        _cachedButlerConfig = rows;
+        MaxStreak = 0;
+        while (rows.ContainsKey(ToUid(MaxStreak + 1)))
+            MaxStreak++;
+    }
+
+    private bool TryGetGifts(out Dictionary<string, int> gifts)
+    {
+        bool isFound = _cachedButlerConfig.TryGetValue(ToUid(CurrentStreak), out ButlerGiftConfig row);
+        gifts = isFound ? FlatBufferHelper.ToDict(row.Gifts, row.GiftsLength) : [];
+        return isFound;
+    }
+
+    private static string ToUid(int streak) => streak.ToString(CultureInfo.InvariantCulture);
+}

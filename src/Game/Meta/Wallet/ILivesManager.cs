@@ -1,0 +1,52 @@
+namespace Tilewind.Meta.Wallet;
+
+/// <summary>Lives let the player start levels, and come back with time. Times are in seconds.</summary>
+public interface ILivesManager
+{
+    /// <summary>True asks to show the new number at once; false leaves it to the icons that fly there.</summary>
+    event Action<bool> LifeCountChangeEvent;
+
+    event Action<bool> LifeRefillScheduledEvent;
+
+    event Action<bool> LivesFullyRefilledEvent;
+
+    int MaxLives { get; }
+
+    /// <summary>Gifts and purchases may bring the player this far above the maximum.</summary>
+    int MaxLivesWithCap { get; }
+
+    /// <summary>The purchase that raises the maximum was applied.</summary>
+    bool HeartWellApplied { get; set; }
+
+    bool HasMaxLives { get; }
+
+    int NumberOfLives { get; }
+
+    int LossStreak { get; }
+
+    bool IsInfiniteLivesActive { get; }
+
+    bool CanPlayLevel { get; }
+
+    /// <summary>0 when the player has all lives.</summary>
+    long TimeTillLifeRefill { get; }
+
+    long TimeTillInfiniteLivesEnd { get; }
+
+    long TimeTillAllLivesRefill { get; }
+
+    /// <summary>Gives what came back while the game was closed.</summary>
+    void Init();
+
+    void AddLife(LivesData livesData);
+
+    void SpendLife(bool hidden);
+
+    void ResetLossStreak();
+
+    bool CanShowBoosterOffer();
+
+    void AddLossToStreak();
+
+    bool HasNonZeroLossStreak();
+}

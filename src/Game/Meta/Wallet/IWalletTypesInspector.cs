@@ -1,0 +1,11 @@
+namespace Tilewind.Meta.Wallet;
+
+/// <summary>Tells which wallet the amounts of a change concern.</summary>
+public interface IWalletTypesInspector
+{
+    /// <summary>The part of each wallet, and what belongs to none of them, or null.</summary>
+    IReadOnlyDictionary<IWallet, Balance> SplitBalanceByWallets(Balance balance, out Balance? notForWalletBalance);
+
+    /// <summary>Every currency given must belong to a wallet.</summary>
+    bool ContainsType(CurrencyDictionary currencyDictionary, WalletType walletType);
+}

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Wallet;
+
+/// <summary>From now on levels cost lives again.</summary>
+public sealed class InfiniteLivesPeriodEndEvent : Message;

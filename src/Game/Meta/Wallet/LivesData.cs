@@ -1,0 +1,22 @@
+namespace Tilewind.Meta.Wallet;
+
+/// <summary>A request to add lives.</summary>
+public sealed class LivesData
+{
+    public int Count { get; set; } = 1;
+
+    public bool Hidden { get; set; }
+
+    /// <summary>The player may get more lives than the maximum.</summary>
+    public bool IsIgnoreCap { get; set; }
+
+    public string? Category { get; set; }
+
+    public string? Family { get; set; }
+
+    public string? Item { get; set; }
+
+    public string? OverridenTransactionTag { get; set; }
+
+    public bool IsBlockingModalsDisplay { get; set; } = true;
+}

@@ -1,0 +1,84 @@
+using FBConfig;
+using Tilewind.App.Contexts;
+using Tilewind.Config;
+using Tilewind.Meta.Locks;
+using Tilewind.Player;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Meta.Wallet;
+
+/// <summary>Levels won in a row make the disco ball of the next level stronger.</summary>
+public sealed partial class SdbManager : IContextInitializable, IContextReleasable
+{
+    public const string SuperDiscoBallLockUid = "super_disco_ball";
+
+    private static readonly HashSet<Type> RequiredConfigs = [typeof(SdbConfig)];
+
+    private IPlayerManager _playerManager = null!;
+    private IScreensBuilder _screensBuilder = null!;
+    private ILockManager? _lockManager;
+    private SdbConfig _sdbConfig;
+    private int _winCountWhenLevelStart;
+    private bool _readyWhenLevelStart;
+
+    public int CurrentWinCount => State?.CurrentWinCount ?? 0;
+
+    public int LastShownScore => State?.LastShownScore ?? 0;
+
+    public int DeltaScore => CurrentWinCount - LastShownScore;
+
+    public int TotalWinsCount => _sdbConfig.IsNull() ? 0 : _sdbConfig.TotalWinsCount;
+
+    public int SdbEffectValue => _sdbConfig.IsNull() ? 0 : _sdbConfig.SdbEffectValue;
+
+    public bool SuperDiscoBallActive => CurrentWinCount >= TotalWinsCount;
+
+    /// <summary>The level that is played began with the stronger disco ball.</summary>
+    public bool SdbActiveWhenLevelStart { get; private set; }
+
+    /// <summary>The last level won made the count full.</summary>
+    public bool SdbUnlockedAfterLevel { get; private set; }
+
+    private SdbStateProxy? State => _playerManager.Player?.SdbStateProxy;
+
+    public void InitializeByContext(IContext context)
+    {
+        _playerManager = context.Resolve<IPlayerManager>();
+        _screensBuilder = context.Resolve<IScreensBuilder>();
+        _lockManager = context.Resolve<ILockManager?>(allowNull: true);
+        SetupConfigs(context.Resolve<IConfig>(), updatedConfigs: null);
+        Config.Config.OnConfigUpdated -= SetupConfigs;
+        Config.Config.OnConfigUpdated += SetupConfigs;
+    }
+
+    public void ReleaseByContext(IContext context) => Config.Config.OnConfigUpdated -= SetupConfigs;
+
+    public bool IsEnvironmentReady() =>
+        !_sdbConfig.IsNull()
+        && _sdbConfig.Enabled
+        && _lockManager?.IsLocked(SuperDiscoBallLockUid, LockItemType.Social) == false;
+
+    /// <summary>Levels of a side map neither count nor use it up.</summary>
+    public bool IsAvailableViaCurrentScreen() => (_screensBuilder.CurrentScreenType & ScreenType.SideMap) == 0;
+
+    public bool IsSdbAvailableInCurrentScreen() => IsAvailableViaCurrentScreen() && IsEnvironmentReady();
+
+    public void UpdateLastShownScore()
+    {
+        if (State is not { } state || LastShownScore == CurrentWinCount)
+            return;
+
+        state.UpdateLastShownScore();
+        _playerManager.MarkDirty(force: false);
+    }
+
+    private void SetupConfigs(IConfig config, IReadOnlySet<Type>? updatedConfigs)
+    {
+        if (updatedConfigs?.Overlaps(RequiredConfigs) == false)
+            return;
+
+        _sdbConfig = config.TryGetDefaultFromDictionary<SdbConfig>();
+        if (!_sdbConfig.IsNull() && State?.ValidateState(TotalWinsCount) == true)
+            _playerManager.MarkDirty(force: false);
+    }
+}
