@@ -29,6 +29,7 @@ public sealed class RegisterAnalyticsCommand : CommandBase
     {
         AddCrashServices();
         CrashLoggerService.Initialize(context);
+        Analytics.AddService(new LeanplumWrapper());
         await Analytics.InitializeAsync();
         CurrentStatus = CommandStatus.Success;
     }

@@ -8,7 +8,9 @@ public static partial class Analytics
     private static readonly ProcessValue<List<IAnalyticsService>> s_services =
         ProcessValue<List<IAnalyticsService>>.MadeBy(static () => []);
 
-    private static readonly ProcessValue<List<BaseEvent>> s_cachedEvents = ProcessValue<List<BaseEvent>>.MadeBy(static () => []);
+    /// <summary>The calls that wait for the services.</summary>
+    private static readonly ProcessValue<List<Action>> s_cachedEvents = ProcessValue<List<Action>>.MadeBy(static () => []);
+
     private static readonly ProcessValue<bool> _initialized = new(false);
 
     private static List<IAnalyticsService> Services => s_services.Value;
@@ -32,8 +34,8 @@ public static partial class Analytics
         }
 
         _initialized.Value = true;
-        foreach (BaseEvent cached in s_cachedEvents.Value)
-            LogEvent(cached);
+        foreach (Action sendCached in s_cachedEvents.Value)
+            sendCached();
 
         s_cachedEvents.Value.Clear();
     }
@@ -42,7 +44,7 @@ public static partial class Analytics
     {
         if (!_initialized.Value)
         {
-            s_cachedEvents.Value.Add(logEvent);
+            s_cachedEvents.Value.Add(() => LogEvent(logEvent));
             return;
         }
 
