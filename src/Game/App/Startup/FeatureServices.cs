@@ -11,7 +11,9 @@ using Tilewind.Content.Remote;
 using Tilewind.Content.Resources;
 using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render.Containers;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
@@ -73,6 +75,8 @@ internal static class FeatureServices
         context.AddServiceToRegister(new ImageContentCacheSystem());
         context.AddServiceToRegister(root.GetOrAdd<ImageContentLoadSystem>());
         context.AddServiceToRegister(new SpawnerSettingsManager());
+        context.AddServiceToRegister<ILevelLoader>(new M3LLoader());
+        context.AddServiceToRegister<IMatch3ResourceHelper>(new Match3ResourceHelper(editorMode: false));
         context.AddServiceToRegister<IInputManager>(new InputManager());
         context.AddServiceToRegister(new PlayerSaveGameMonitor());
         context.AddServiceToRegister(new InboxManager(context.Resolve<IEventDispatcher>()));

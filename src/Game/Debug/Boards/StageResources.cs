@@ -15,6 +15,7 @@ internal sealed class StageResources : IMatch3SharedResourceProvider
 
     public SceneObject? GetPrefab(string name) =>
         Templates.Get(name)
+        ?? Templates.Get("Prefabs/" + name)
         ?? Templates.Get(TileLayerStateExtensions.PrefabFolder + name)
         ?? Templates.Get(FxTypeExtensions.PrefabFolder + name)
         ?? Templates.Get("Animals/" + name);

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model;
 
-/// <summary>The colours of a level as one number: bit k - 1 stands for colour k.</summary>
+/// <summary>Helps with levels as their files and the saved game hold them. Bit k - 1 of a mask stands for colour k.</summary>
 public static partial class LevelHelper
 {
     private const int BitCount = 32;

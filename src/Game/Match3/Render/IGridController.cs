@@ -5,17 +5,20 @@ using Tilewind.Match3.Model;
 namespace Tilewind.Match3.Render;
 
 /// <summary>The board on the screen.</summary>
-public interface IGridController : ICoordsConverter
+public interface IGridController : ICoordsConverter, IGridoverlayContainer
 {
     Transform Transform { get; }
 
     /// <summary>The room that there is for the board; the cells are sized by it.</summary>
     UiRect RootBoardTransform { get; }
 
-    /// <summary>Over the whole board, for what covers all of it.</summary>
-    UiRect OverlayTransform { get; }
-
     UiRect RainOverlayTransform { get; }
+
+    /// <summary>Tells the observer whenever the board begins to come into view step by step.</summary>
+    void AddRevealObserver(IBoardRevealObserver observer);
+
+    /// <summary>Ends what still shakes, as the player skips the show.</summary>
+    void OnSkip();
 
     /// <summary>Builds the views of a board's cells; its tiles come with the reveal.</summary>
     void SetupGrid(Grid grid);

@@ -1,5 +1,6 @@
 using Engine.Content;
 using Tilewind.Content.Bundles;
+using Tilewind.Match3.Model;
 
 namespace Tilewind.Content.Assets.Loaders;
 
@@ -8,10 +9,10 @@ public sealed class Match3LevelsLoader(IBundleManager bundleManager, IBundleInfo
     : BundleAssetLoaderBase(bundleManager, bundleInfoProvider)
 {
     private const string LevelSubstring = "levels/";
-    private const string LevelExtension = ".m3l";
     private const string BundlePrefix = "levels_";
 
-    public static bool IsLevelAsset(string assetName) => assetName.Contains(LevelExtension, StringComparison.OrdinalIgnoreCase);
+    public static bool IsLevelAsset(string assetName) =>
+        assetName.Contains(LevelHelper.LEVELS_EXT, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>"levels_main_1" for "Levels/main_1/level_07_01.M3L".</summary>
     public static string GetLevelAssetName(string assetName)

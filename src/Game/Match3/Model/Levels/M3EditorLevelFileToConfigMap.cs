@@ -8,7 +8,6 @@ public sealed class M3EditorLevelFileToConfigMap
 {
     private const string LevelFolder = "Assets/Levels/";
     private const string NameEnding = ".M3L";
-    private const string FileEnding = ".M3L.bytes";
 
     private readonly Dictionary<string, ProgressionLevelConfig> _rows = [];
 
@@ -30,9 +29,9 @@ public sealed class M3EditorLevelFileToConfigMap
     public ProgressionLevelConfig FirstLevelConfig { get; }
 
     public static string GetKeyFromPath(string path) =>
-        GetShortPath(path).Replace(LevelFolder, "").Replace(FileEnding, NameEnding);
+        GetShortPath(path).Replace(LevelFolder, "").Replace(LevelHelper.LEVELS_DOT_EXT, NameEnding);
 
-    public static string GetPathFromKey(string key) => LevelFolder + key.Replace(NameEnding, FileEnding);
+    public static string GetPathFromKey(string key) => LevelFolder + key.Replace(NameEnding, LevelHelper.LEVELS_DOT_EXT);
 
     public bool HasRemoteDataForFile(string path) => _rows.ContainsKey(GetKeyFromPath(path));
 

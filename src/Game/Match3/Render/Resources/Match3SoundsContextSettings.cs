@@ -1,12 +1,11 @@
 using Tilewind.App.Audio;
+using Tilewind.Levels.Screens;
 
 namespace Tilewind.Match3.Render.Resources;
 
 /// <summary>Sounds that only a level needs.</summary>
-[DataAsset(Name)]
+[DataAsset(Match3ResKeys.Match3SoundsContext)]
 internal static class Match3SoundsContextSettings
 {
-    public const string Name = "Audio/Match3SoundsContextSettings";
-
     public static AudioContextSettings Build() => AudioContextSettings.OfFolder("Match3", "board/");
 }

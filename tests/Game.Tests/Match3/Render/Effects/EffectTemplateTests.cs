@@ -2,6 +2,7 @@ using Engine.Scene;
 using Engine.Templating;
 using Engine.Testing;
 using Tilewind.Core.Pools;
+using Tilewind.Levels.Screens;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Effects.Art;
@@ -37,8 +38,8 @@ public class EffectTemplateTests
 
     // A level that was won waits for the first one.
     [Theory]
-    [InlineData("BonusTimeOverlay", false)]
-    [InlineData("BonusTimeOverlay", true)]
+    [InlineData(Match3ResKeys.BonusTimeOverlayPrefabName, false)]
+    [InlineData(Match3ResKeys.BonusTimeOverlayPrefabName, true)]
     [InlineData("Prefabs/SuperBoostOverlay", false)]
     public void A_title_over_the_board_tells_its_end_each_time(string name, bool isSkipped)
     {

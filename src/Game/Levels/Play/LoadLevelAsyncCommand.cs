@@ -1,0 +1,78 @@
+using FBConfig;
+using Tilewind.App.Commands;
+using Tilewind.App.Contexts;
+using Tilewind.Config;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Player;
+
+namespace Tilewind.Levels.Play;
+
+/// <summary>Loads a level and makes it the one that is played next.</summary>
+public sealed class LoadLevelAsyncCommand : CommandBase
+{
+    private LevelRemoteData? _levelData;
+
+    /// <summary>The level comes with <see cref="SetLeveRemoteData"/>.</summary>
+    public LoadLevelAsyncCommand()
+    {
+    }
+
+    public LoadLevelAsyncCommand(LevelRemoteData levelData)
+    {
+        _levelData = levelData;
+    }
+
+    /// <summary>None, so that the progress of a change of screens does not count this one.</summary>
+    public override int LeafCommandsCount => 0;
+
+    public LoadLevelAsyncCommand SetLeveRemoteData(LevelRemoteData levelData)
+    {
+        _levelData = levelData;
+        return this;
+    }
+
+    public LoadLevelAsyncCommand ResetCommand()
+    {
+        Reset();
+        return this;
+    }
+
+    protected override void CommandExecutionStart(IContext context)
+    {
+        base.CommandExecutionStart(context);
+        LoadAsync(context).Forget();
+    }
+
+    private async Task LoadAsync(IContext context)
+    {
+        LevelRemoteData data = _levelData!;
+        ProgressionLevelConfig row = context.Resolve<IConfig>().Get<ProgressionLevelConfig>()![data.Config.Uid];
+        data.State.Stage = LevelHelper.PlayOnlyStage;
+        string file = Level.GetLevelFullName(row, LevelHelper.PlayOnlyStage);
+        var loader = context.Resolve<ILevelLoader>();
+        var playerManager = context.Resolve<IPlayerManager>();
+        var spawners = context.Resolve<SpawnerSettingsManager>();
+        try
+        {
+            await loader.LoadLevelAsync(file, CancellationToken.None);
+
+            // Another level was asked for meanwhile, which must not be overtaken by this one.
+            if (_levelData != data)
+                return;
+
+            ILevel level = loader.GetLoadedLevel();
+            level.SetupRemoteData(
+                new LevelRemoteData(row, data.State, isSideMapLevel: false), spawners.SpawnerSettings, allowAutoFixGoals: true);
+            playerManager.SetCurrentLevel(level);
+            CurrentStatus = CommandStatus.Success;
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Exception(failure);
+            if (_levelData == data)
+                CurrentStatus = CommandStatus.Failure;
+        }
+    }
+}
