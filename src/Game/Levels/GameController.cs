@@ -23,7 +23,7 @@ namespace Tilewind.Levels;
 public sealed partial class GameController
     : QzvComponent, IGameController, ICoroutineExecutor, IContextInitializable, IContextReleasable
 {
-    private const string ExtraMove = "extra_move";
+    internal const string ExtraMove = "extra_move";
 
     private IM3CharacterAnimator _characterAnimator = null!;
     private IEventDispatcher? _eventDispatcher;

@@ -20,7 +20,7 @@ public static partial class LevelHelper
     public const int PlayOnlyStage = 0;
 
     public static bool ReachedFinalStage(LevelState levelState) =>
-        levelState.Stage >= Level.GetStageCount(levelState.SourceUid);
+        levelState.Stage >= Level.GetStageCount(levelState.SourceUid ?? "");
 
     /// <summary>The place of a level among all; one without a row comes last.</summary>
     public static float GetLevelSortOrder(IConfig config, string levelUid) =>

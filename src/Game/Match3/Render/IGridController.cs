@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Scene;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Board;
 
 namespace Tilewind.Match3.Render;
 

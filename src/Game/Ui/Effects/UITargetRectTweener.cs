@@ -24,12 +24,15 @@ public sealed class UITargetRectTweener : QzvComponent
     private Tween? _currentForthTweener;
     private Tween? _currentBackTweener;
     private Action? _onForthEndCallback;
+    private Action? _onBackEndCallback;
     private Vector2 _initialAnchoredPosition;
     private Rect _rect;
 
     public UiRect CachedTransform => _cachedTransform ??= (UiRect)Transform;
 
     public void OnForthEnd(Action? callback) => _onForthEndCallback = callback;
+
+    public void OnBackEnd(Action? callback) => _onBackEndCallback = callback;
 
     public void MoveForth()
     {
@@ -48,7 +51,7 @@ public sealed class UITargetRectTweener : QzvComponent
 
         _currentForthTweener?.Stop();
         _currentForthTweener = null;
-        _currentBackTweener = Move(GetBackPosition(), null);
+        _currentBackTweener = Move(GetBackPosition(), () => _onBackEndCallback?.Invoke());
     }
 
     public void MoveBackInstant() => CachedTransform.AnchoredPosition = GetBackPosition();
@@ -77,11 +80,11 @@ public sealed class UITargetRectTweener : QzvComponent
         _ => CachedTransform.AnchoredPosition,
     };
 
-    private Tween Move(Vector2 place, Action? done) =>
+    private Tween Move(Vector2 place, Action done) =>
         CachedTransform.AnchoredMoveTo(place, tweenTime).WithEase(ease).WhenDone(() =>
         {
             _currentForthTweener = null;
             _currentBackTweener = null;
-            done?.Invoke();
+            done();
         });
 }

@@ -1,0 +1,40 @@
+using Tilewind.Core.Components;
+using Tilewind.Levels.Screens;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render.Resources;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Levels.Play;
+
+/// <summary>Holds for the level controllers what the template of the screen is made of.</summary>
+public sealed class LevelControllerReferenceProxy : QzvComponent
+{
+    [field: Authored]
+    public ViewCamera LevelCamera { get; internal set; } = null!;
+
+    /// <summary>Opens the menu in the level.</summary>
+    [field: Authored]
+    public UiButton MenuButton { get; internal set; } = null!;
+
+    [field: Authored]
+    public TilesResources TileResources { get; internal set; } = null!;
+
+    [field: Authored]
+    public TileResourceSelector TilesResourcesExtra { get; internal set; } = null!;
+
+    [field: Authored]
+    public M3Settings M3Settings { get; internal set; } = null!;
+
+    [field: Authored]
+    public LevelRevealer LevelRevealer { get; internal set; } = null!;
+
+    [field: Authored]
+    public UiScaler CanvasScaler { get; internal set; } = null!;
+
+    [field: Authored]
+    public PaletteApplier PaletteApplier { get; set; } = null!;
+
+    /// <summary>The title of an event that runs.</summary>
+    [field: Authored]
+    public UiText EventTitle { get; set; } = null!;
+}
