@@ -29,6 +29,9 @@ public sealed class LevelControllerReferenceProxy : QzvComponent
     public LevelRevealer LevelRevealer { get; internal set; } = null!;
 
     [field: Authored]
+    public LevelSkipper LevelSkipper { get; internal set; } = null!;
+
+    [field: Authored]
     public UiScaler CanvasScaler { get; internal set; } = null!;
 
     [field: Authored]

@@ -1,0 +1,139 @@
+using Engine.Clips;
+using Engine.Motion;
+using Tilewind.App.Contexts;
+using Tilewind.Core.Components;
+using Tilewind.Core.Extensions;
+using Tilewind.Levels.Play;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Effects;
+using Tilewind.Ui.Localization;
+
+namespace Tilewind.Levels.Screens;
+
+/// <summary>Two taps after a win skip what still plays.</summary>
+public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitializable
+{
+    private const string Tap = "Tap";
+    private const float KeepShownDuration = 4;
+    private const float FadeSeconds = 0.33f;
+    private const float NotCounting = -1;
+
+    /// <summary>As large as the screen.</summary>
+    [Authored]
+    internal UiButton _showSkipButton = null!;
+
+    [Authored]
+    internal SceneObject _skipTitle = null!;
+
+    [Authored]
+    internal Animator _animator = null!;
+
+    private IForceWinLosable _levelController = null!;
+    private GameController _gameController = null!;
+    private FxRenderer _fxRenderer = null!;
+    private IGridController _gridController = null!;
+    private float _showTimer = NotCounting;
+    private bool _skipBlocked;
+
+    public void InitializeByContext(IContext context)
+    {
+        _showTimer = NotCounting;
+        _fxRenderer = context.Resolve<FxRenderer>();
+        _gridController = context.Resolve<IGridController>();
+        _gameController = context.Resolve<GameController>();
+        _showSkipButton.ReplaceOnClick(OnSkipButton);
+        _skipTitle.SetActive(false);
+    }
+
+    public void ResetDefaults() => _skipBlocked = false;
+
+    public void Init(IForceWinLosable levelController)
+    {
+        _levelController = levelController;
+        ForbidToSkip();
+        Enabled = false;
+    }
+
+    /// <summary>From now on the title tells why nothing can be skipped.</summary>
+    public void BlockSkippingWithLocalizedText(string textId)
+    {
+        if (_skipBlocked)
+            return;
+
+        _skipTitle.SetActive(false);
+        _skipTitle.GetInChildren<LocalizedTextPro>(includeInactive: true)?.SetTextId(textId);
+        _skipBlocked = true;
+    }
+
+    public void UnblockSkipping()
+    {
+        if (!_skipBlocked)
+            return;
+
+        _skipTitle.SetActive(false);
+        _skipBlocked = false;
+    }
+
+    public void TriggerTap() => _animator.SetTrigger(Tap);
+
+    public void ShowSkipText()
+    {
+        _skipTitle.SetActive(true);
+        if (_skipTitle.GetInChildren<UiText>() is not { } text)
+            return;
+
+        text.Alpha = 0;
+        text.FadeTo(1, FadeSeconds);
+    }
+
+    public void ForbidToSkip()
+    {
+        _showSkipButton.SceneObject.Get<UiGraphic>()!.CatchesPointer = false;
+        HideTitle();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_showTimer <= 0)
+            return;
+
+        _showTimer -= FrameTime.Delta;
+        if (_showTimer > 0)
+            return;
+
+        _showSkipButton.ReplaceOnClick(OnShownButton);
+        HideTitle();
+    }
+
+    /// <summary>The first tap tells that a second one skips.</summary>
+    private void OnShownButton()
+    {
+        if (!_gameController.GameEnded || !_gameController.HasWon)
+            return;
+
+        _showSkipButton.ReplaceOnClick(OnSkipButton);
+        _skipTitle.SetActive(true);
+        _showTimer = KeepShownDuration;
+        Enabled = true;
+    }
+
+    private void OnSkipButton()
+    {
+        if (_skipBlocked)
+        {
+            _skipTitle.SetActive(true);
+            return;
+        }
+
+        ForbidToSkip();
+        _gridController.OnSkip();
+        _fxRenderer.Complete();
+        _levelController.ForceWin();
+    }
+
+    private void HideTitle()
+    {
+        _skipTitle.SetActive(false);
+        _showTimer = NotCounting;
+    }
+}
