@@ -11,6 +11,7 @@ using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Board;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Simulation.Spawning;
@@ -59,6 +60,14 @@ internal sealed class SheetBoard
     public Vector2 GetLowestPosition() => Vector2.Zero;
 
     public Vector2 GetCenterPosition() => Vector2.Zero;
+
+    public void AddRevealObserver(IBoardRevealObserver observer)
+    {
+    }
+
+    public void OnSkip()
+    {
+    }
 
     public void DimBoard(bool isDim, float dimTimeOverride = -1)
     {
