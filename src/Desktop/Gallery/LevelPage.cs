@@ -6,7 +6,8 @@ using Engine.Ui;
 using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Debug.Boards;
-using Tilewind.Levels.Screens;
+using Tilewind.Levels.Characters;
+using Tilewind.Levels.Goals;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 
@@ -32,11 +33,13 @@ internal static class LevelPage
         ILevel level = await StageLevels.LoadAsync(name, config, spawners);
         var area = new SceneObject("Area", canvas.Transform);
         ((UiRect)area.Transform).SizeDelta = s_room;
-        SceneObject movesPlace = sheet.Place("Moves", 764, 94, 252, 252);
-        SceneObject moves = Templates.Copy(Templates.Get("TurnsPanel")!, movesPlace.Transform, active: true);
-        var stage = new BoardStage(level, area.Transform, config, spawners, turnsPanel: moves.Get<TurnsPanelController>());
+        SceneObject headerPlace = sheet.Place("Header", 24, 32, 1032, 296);
+        SceneObject header = Templates.Copy(Templates.Get("LevelHeader")!, headerPlace.Transform, active: true);
+        var stage = new BoardStage(level, area.Transform, config, spawners, header: header);
+        header.Add<StageMoves>().Follow(stage);
+        header.GetInChildren<Match3CharacterController>()!.PrepareDeduri();
+        await header.GetInChildren<GoalResourcesPanel>()!.FillGoalsAsync(level);
         stage.GameController.Run(instantReveal: false, seed: (uint)(seed ?? 0));
-        moves.Add<StageMoves>().Follow(stage);
         if (seed is not null)
             await PlayAsync(stage, new Random(seed.Value));
     }

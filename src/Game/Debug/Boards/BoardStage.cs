@@ -31,7 +31,7 @@ public sealed class BoardStage
     /// <param name="boosterBar">Says which booster waits for a cell; null for none.</param>
     /// <param name="player">Holds who plays; null for somebody who owns nothing.</param>
     /// <param name="resources">Gives the board its art; null for everything that was ever drawn.</param>
-    /// <param name="turnsPanel">Shows the moves; null for none.</param>
+    /// <param name="header">Holds what shows the moves, the goals and the character; null for none.</param>
     public BoardStage(
         ILevel level,
         Transform parent,
@@ -41,7 +41,7 @@ public sealed class BoardStage
         IBoostButtonsController? boosterBar = null,
         IPlayerManager? player = null,
         IMatch3SharedResourceProvider? resources = null,
-        ITurnsPanelController? turnsPanel = null)
+        SceneObject? header = null)
     {
         SceneObject board = Templates.Copy(Templates.Get(LevelBoardTemplate.Name)!, parent);
         _context = StageServices.MakeContext(
@@ -53,7 +53,7 @@ public sealed class BoardStage
             boosterBar,
             player,
             resources ?? new StageResources(),
-            turnsPanel);
+            header);
         GameController = _context.Resolve<GameController>();
         Player = _context.Resolve<Match3SimulationPlayer>();
         var grid = (GridController)_context.Resolve<IGridController>();

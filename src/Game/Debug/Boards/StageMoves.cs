@@ -4,14 +4,14 @@ using Tilewind.Levels.Screens;
 
 namespace Tilewind.Debug.Boards;
 
-/// <summary>Keeps the counter of the moves on the same object up to date.</summary>
+/// <summary>Keeps the counter of the moves in the header up to date.</summary>
 public sealed class StageMoves : Component
 {
     private TurnsPanelController _panel = null!;
 
     public void Follow(BoardStage stage)
     {
-        _panel = SceneObject.Get<TurnsPanelController>()!;
+        _panel = SceneObject.GetInChildren<TurnsPanelController>()!;
         _panel.Setup(stage.GameController.RemainingMoves);
         stage.Get<IEventDispatcher>().AddListener<RemainingMovesChanged>(Show);
     }

@@ -4,6 +4,9 @@ using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Levels;
 using Tilewind.Levels.Boosters;
+using Tilewind.Levels.Characters;
+using Tilewind.Levels.Goals;
+using Tilewind.Levels.Screens;
 using Tilewind.Levels.Touches;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;
@@ -30,6 +33,7 @@ using Tilewind.Meta.Tutorials;
 using Tilewind.Player;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Screens;
+using Tilewind.Ui.Themes;
 
 namespace Tilewind.Debug.Boards;
 
@@ -45,7 +49,7 @@ internal static class StageServices
         IBoostButtonsController? boosterBar,
         IPlayerManager? player,
         IMatch3SharedResourceProvider resources,
-        ITurnsPanelController? turnsPanel)
+        SceneObject? header)
     {
         GridController grid = board.GetInChildren<GridController>(includeInactive: true)!;
         var controller = board.Add<GameController>();
@@ -100,9 +104,7 @@ internal static class StageServices
         context.AddServiceToRegister<IInputController>(board.Add<BoardTouchInputController>());
         context.AddServiceToRegister(boosterBar ?? StandIn.For<IBoostButtonsController>());
         context.AddServiceToRegister(player ?? StandIn.For<IPlayerManager>());
-        if (turnsPanel is not null)
-            context.AddServiceToRegister(turnsPanel);
-
+        AddHeader(context, header);
         context.RegisterContext(previousContext: null);
         return context;
     }
@@ -116,6 +118,15 @@ internal static class StageServices
         ? SettingsReader.Read<M3Settings>(content, nameof(M3Settings))
         : new M3Settings();
 
+    private static void AddHeader(Match3LevelContext context, SceneObject? header)
+    {
+        context.AddServiceToRegister(new GoalViewHelper());
+        context.AddServiceToRegister(header?.GetInChildren<GoalResourcesPanel>() ?? StandIn.For<IGoalResourcesPanel>());
+        context.AddServiceToRegister(header?.GetInChildren<Match3CharacterController>() ?? StandIn.For<IM3CharacterAnimator>());
+        if (header?.GetInChildren<TurnsPanelController>() is { } moves)
+            context.AddServiceToRegister<ITurnsPanelController>(moves);
+    }
+
     private static void AddStandIns(Match3LevelContext context)
     {
         context.AddServiceToRegister(StandIn.For<IAssistParamsProvider>(new AssistParams.Builder().GetResult()));
@@ -123,11 +134,10 @@ internal static class StageServices
         context.AddServiceToRegister(StandIn.For<IGameEventManager>());
         context.AddServiceToRegister(StandIn.For<ILockManager>());
         context.AddServiceToRegister(StandIn.For<IScreensBuilder>());
-        context.AddServiceToRegister(StandIn.For<ICityAssetsProvider>());
+        context.AddServiceToRegister(StandIn.For<ICityAssetsProvider>(Templates.Get(LevelCharacterTemplate.Name)!));
         context.AddServiceToRegister(StandIn.For<IVibrationsWrapper>());
         context.AddServiceToRegister<IMatch3SpecialVoiceoversPlayer>(new Match3SpecialVoiceoversPlayer());
-        context.AddServiceToRegister(StandIn.For<IM3CharacterAnimator>());
-        context.AddServiceToRegister(StandIn.For<IGoalResourcesPanel>());
+        context.AddServiceToRegister(StandIn.For<IThemeManager>());
         context.AddServiceToRegister(StandIn.For<ILevelSkipper>());
         context.AddServiceToRegister(StandIn.For<ILevelAnalyticsReporter>());
         context.AddServiceToRegister(StandIn.For<ISuperBoostPanelController>());

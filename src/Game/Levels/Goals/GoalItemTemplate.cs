@@ -4,31 +4,49 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Levels.Goals;
 
+/// <summary>A hollow in the paper with the picture of a goal and its number. It gets narrower where many share a row.</summary>
 [Template(Name)]
 internal static class GoalItemTemplate
 {
     public const string Name = "GoalResourceItem";
 
-    private const float Size = 116;
+    private const float IconSize = 76;
+
+    private static readonly Vector2 s_size = new(234, 92);
+
+    // The picture stands in the left part of the hollow and the number in the right one.
+    private static readonly (float Left, float Right) s_iconPart = (0.06f, 0.48f);
+    private static readonly (float Left, float Right) s_numberPart = (0.46f, 0.94f);
 
     private static readonly TextStyle s_amount = TextStyle.Counter with
     {
         Size = 52,
-        Edge = LookColors.GoldEdge,
-        EdgeWidth = 7,
-        Drop = 4,
+        SmallestShare = 0.5f,
+        EdgeWidth = 6,
+        Drop = 3,
+        Foot = null,
     };
 
     public static SceneObject Build(UiBuilder ui)
     {
-        SceneObject root = ui.Root(size: new Vector2(Size));
-        root.KeepSize(Size);
-        SceneObject content = ui.Object(root, "Content", new Vector2(Size));
-        SceneObject pulse = ui.Object(content, "Pulse", new Vector2(Size));
-        UiImage icon = ui.Icon(pulse, "Icon", "", Size);
-        UiText amount = ui.Value(pulse, "Amount", "", s_amount, new(96, 64), new(26, -42));
-        UiImage check = ui.Icon(pulse, "Check", "check", 64, new(34, -38));
-        ParticleEffect hit = ui.Object(content, "Hit", new Vector2(Size)).Add<ParticleEffect>(static effect =>
+        SceneObject root = ui.Root(size: s_size);
+        root.Add<UiLayoutItem>(static item =>
+        {
+            (item.MinWidth, item.PreferredWidth) = (s_size.X / 3, s_size.X);
+            (item.MinHeight, item.PreferredHeight) = (s_size.Y, s_size.Y);
+        });
+        SceneObject content = ui.Object(root, "Content");
+        ui.Recess(content, "Ground", s_size).Rect.Fill();
+        SceneObject pulse = ui.Object(content, "Pulse");
+        UiImage icon = ui.Icon(pulse, "Icon", "");
+        PlaceIn(icon.Rect, s_iconPart, IconSize);
+        UiText amount = ui.Value(pulse, "Amount", "", s_amount);
+        PlaceIn(amount.Rect, s_numberPart, s_size.Y);
+        UiImage check = ui.Icon(pulse, "Check", "check");
+        PlaceIn(check.Rect, s_numberPart, IconSize);
+        SceneObject hitPlace = ui.Object(content, "Hit");
+        PlaceIn((UiRect)hitPlace.Transform, s_iconPart, IconSize);
+        ParticleEffect hit = hitPlace.Add<ParticleEffect>(static effect =>
         {
             effect.PlaysWhenShown = false;
             effect.Recipe = MakeHit();
@@ -41,10 +59,18 @@ internal static class GoalItemTemplate
             item._hitParticleSystem = hit;
             item._highlightHolder = icon.Transform;
             item._collectFeedbackAnchor = pulse.Transform;
-            item._collectFeedbackScaleX = Curve.Lines((0, 1), (0.25f, 1.2f), (0.6f, 0.94f), (1, 1));
-            item._collectFeedbackScaleY = Curve.Lines((0, 1), (0.25f, 0.86f), (0.6f, 1.1f), (1, 1));
+            item._collectFeedbackScaleX = Curve.Lines((0, 1), (0.2f, 1.16f), (0.5f, 0.95f), (0.75f, 1.03f), (1, 1));
+            item._collectFeedbackScaleY = Curve.Lines((0, 1), (0.2f, 0.84f), (0.5f, 1.1f), (0.75f, 0.98f), (1, 1));
         });
         return root;
+    }
+
+    private static void PlaceIn(UiRect rect, (float Left, float Right) part, float height)
+    {
+        rect.AnchorMin = new Vector2(part.Left, 0.5f);
+        rect.AnchorMax = new Vector2(part.Right, 0.5f);
+        rect.SizeDelta = new Vector2(0, height);
+        rect.AnchoredPosition = Vector2.Zero;
     }
 
     private static ParticleRecipe MakeHit() => new()

@@ -1,27 +1,25 @@
 using System.Numerics;
-using Tilewind.Ui.Look;
 
 namespace Tilewind.Levels.Goals;
 
-/// <summary>A luggage tag with the goals of the level.</summary>
+/// <summary>Two rows of goals.</summary>
 [Template(Name)]
 internal static class GoalResourcesPanelTemplate
 {
     public const string Name = "GoalResourcesPanel";
 
-    private const float Spacing = 20;
+    private const float Spacing = 12;
 
-    private static readonly Vector2 s_size = new(656, 238);
+    public static readonly Vector2 Size = new(480, 196);
 
     public static SceneObject Build(UiBuilder ui)
     {
-        SceneObject root = ui.Root(size: s_size);
-        ui.Icon(root, "Tag", "goals-tag", 672, new Vector2(0, -4));
-        SceneObject goals = ui.Object(root, "Goals", new Vector2(536, 150), new Vector2(36, 10));
-        goals.Add<UiRow>(SetUp);
-        SceneObject first = ui.Object(goals, "First");
+        SceneObject root = ui.Root(size: Size);
+        SceneObject rows = ui.Object(root, "Rows");
+        rows.Add<UiColumn>(SetUp);
+        SceneObject first = ui.Object(rows, "First");
         first.Add<UiRow>(SetUp);
-        SceneObject second = ui.Object(goals, "Second");
+        SceneObject second = ui.Object(rows, "Second");
         second.Add<UiRow>(SetUp);
         root.Add<GoalResourcesPanel>(panel =>
         {
@@ -34,5 +32,5 @@ internal static class GoalResourcesPanelTemplate
         return root;
     }
 
-    private static void SetUp(UiRow row) => (row.Spacing, row.Alignment) = (Spacing, Alignment.MiddleCenter);
+    private static void SetUp(UiLine line) => (line.Spacing, line.Alignment) = (Spacing, Alignment.MiddleCenter);
 }

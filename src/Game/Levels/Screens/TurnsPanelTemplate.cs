@@ -5,20 +5,19 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Levels.Screens;
 
-/// <summary>A porthole with the number of moves.</summary>
+/// <summary>A card with the number of moves.</summary>
 [Template(Name)]
 internal static class TurnsPanelTemplate
 {
     public const string Name = "TurnsPanel";
 
-    public static readonly Vector2 Size = new(252);
+    public static readonly Vector2 Size = new(184, 204);
 
-    private static readonly TextStyle s_number = TextStyle.Counter with
+    private static readonly TextStyle s_number = TextStyle.Amount with
     {
-        Size = 96,
-        Edge = Tint.Parse("1C1650"),
-        EdgeWidth = 8,
-        Drop = 5,
+        Size = 104,
+        Color = Tint.Parse("FF9A66"),
+        Foot = Tint.Parse("EE4A4C"),
     };
 
     private static readonly ClipKey[] s_throb = [new(0, 1), new(0.25f, 1.16f), new(0.6f, 1)];
@@ -26,9 +25,9 @@ internal static class TurnsPanelTemplate
     public static SceneObject Build(UiBuilder ui)
     {
         SceneObject root = ui.Root(size: Size);
-        ui.Icon(root, "Porthole", "porthole", 276, new Vector2(0, -6));
-        UiText title = ui.Label(root, "Title", "LEVEL_MOVES", TextStyle.Plate with { Size = 28 }, new(112, 40), new(0, 54));
-        UiText number = ui.Value(root, "Number", "", s_number, new(164, 120), new(0, -12));
+        ui.Piece(root, "Card", "slot", Size).CatchesPointer = false;
+        UiText title = ui.Label(root, "Title", "LEVEL_MOVES", TextStyle.Label, new(148, 44), new(0, 60));
+        UiText number = ui.Value(root, "Number", "", s_number, new(152, 120), new(0, -18));
         SceneObject counter = number.SceneObject;
         Animator warning = counter.Add<Animator>(static animator =>
         {

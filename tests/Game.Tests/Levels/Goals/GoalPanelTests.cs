@@ -1,0 +1,106 @@
+using Engine.Content;
+using Engine.Scene;
+using Engine.Templating;
+using Engine.Testing;
+using Game.Tests.Match3;
+using Tilewind.App.Messages;
+using Tilewind.Content;
+using Tilewind.Debug.Boards;
+using Tilewind.Levels;
+using Tilewind.Levels.Goals;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+
+namespace Game.Tests.Levels.Goals;
+
+public sealed class GoalPanelTests : IDisposable
+{
+    private readonly ContentFolder _content = ContentFolder.Open();
+    private readonly List<GoalType> _filled = [];
+
+    // Made inside the test: xunit would wait for ever for what the board runs if it had begun in its own context.
+    private TestStage _stage = null!;
+    private GoalResourcesPanel _panel = null!;
+    private BoardStage _board = null!;
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void TheSecondRowShowsFromTheThirdGoalOn(int goals, bool hasSecondRow)
+    {
+        Open([.. new[] { (GoalType.Green, 3), (GoalType.Red, 4), (GoalType.Litters, 5) }.Take(goals)]);
+        Assert.Equal(goals, _panel.AllItems.Count);
+        Assert.Equal((2, goals - 2), (_panel._firstRow.Children.Count, _panel._secondRow.Children.Count));
+        Assert.Equal(hasSecondRow, _panel._secondRow.SceneObject.ActiveSelf);
+        Assert.Equal([GoalType.Red, GoalType.Green], _panel.AllItems.Take(2).Select(item => item.GoalType));
+    }
+
+    [Fact]
+    public void PiecesCountWhenTheyLandAndTheLastGoalShines()
+    {
+        Open((GoalType.Green, 1), (GoalType.Red, 4));
+        GoalResourceItem green = Find(GoalType.Green);
+
+        // Both leave before the first one lands.
+        Collect(GoalType.Green);
+        Collect(GoalType.Green);
+        Assert.Equal("1", green._amount.Text);
+        _stage.Run(3);
+        Assert.Equal((0, "", true), (green.Count, green._amount.Text, green._checkItem!.ActiveSelf));
+        Assert.Single(Find(GoalType.Red)._highlightHolder!.Children);
+        Assert.Empty(green._highlightHolder!.Children);
+        Assert.Contains(GoalType.Green, _filled);
+    }
+
+    [Fact]
+    public void AGoalThatMayGrowKeepsItsNumberWhileTheOtherIsOpen()
+    {
+        Open((GoalType.Bush, 1), (GoalType.Backgrounds, 1));
+        Collect(GoalType.Backgrounds);
+        _stage.Run(3);
+        Assert.Equal(("0", 0), (Find(GoalType.Backgrounds)._amount.Text, _filled.Count));
+    }
+
+    [Fact]
+    public void AWonLevelFillsWhatIsLeftOnce()
+    {
+        Open((GoalType.Green, 3), (GoalType.Red, 2));
+        _panel.SetAllGoalsFinished();
+        _panel.SetAllGoalsFinished();
+        _stage.Run(0.1);
+        Assert.Equal([GoalType.Red, GoalType.Red, GoalType.Green, GoalType.Green, GoalType.Green], _filled);
+        Assert.All(_panel.AllItems, item => Assert.True(item.IsCompleted && item._checkItem!.ActiveSelf));
+    }
+
+    public void Dispose()
+    {
+        _board.Close();
+        _stage.Dispose();
+        _content.Dispose();
+    }
+
+    private void Open(params (GoalType Goal, int Count)[] goals)
+    {
+        _stage = new TestStage();
+        BuiltInContent.Folder = _content;
+        var state = new GoalState();
+        foreach ((GoalType goal, int count) in goals)
+            state.AddNewGoal(goal, count);
+
+        SceneObject made = Templates.Copy(Templates.Get(GoalResourcesPanelTemplate.Name)!, _stage.Canvas.Transform, active: true);
+        _panel = made.Get<GoalResourcesPanel>()!;
+        var level = new PlainLevel { Grid = Boards.Of("234", "342", "423"), Goals = state };
+        _board = new BoardStage(level, _stage.Canvas.Transform, header: made);
+        _board.Get<IEventDispatcher>().AddListener<GoalUiItemFilled>(Note);
+        Task filling = _panel.FillGoalsAsync(level);
+        Assert.True(_stage.StepUntil(() => filling.IsCompletedSuccessfully));
+        _stage.Step();
+    }
+
+    private void Note(GoalUiItemFilled message) => _filled.Add(message.Arg0);
+
+    private GoalResourceItem Find(GoalType goal) => _panel.AllItems.Single(item => item.GoalType == goal);
+
+    private void Collect(GoalType goal) =>
+        _panel.VisualizeGoalProgressIfNeeded(new GoalTypeTagPair(goal), DamageSource.None, new Coords(1, 1));
+}
