@@ -8,10 +8,12 @@ if (ProgramOptions.Read(args, out string mistake) is not { } options)
     return 2;
 }
 
+Film? film = options.TourFolder is { } folder ? new Film(folder) : null;
 return DesktopHost.Run(new HostOptions
 {
     Title = "Tilewind",
-    Start = () => new Startup(options).Run(),
+    Start = () => new Startup(options, film).Run(),
+    Film = film,
     Frames = options.ScreenshotFile is null ? options.Frames : options.Frames ?? 1,
     ScreenshotFile = options.ScreenshotFile,
 });

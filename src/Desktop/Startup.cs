@@ -13,14 +13,17 @@ using Tilewind.App.Startup;
 using Tilewind.Config.Loading;
 using Tilewind.Config.Resolvers;
 using Tilewind.Content;
+using Tilewind.Debug.Bots;
 using Tilewind.Desktop.Gallery;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Desktop;
 
 /// <summary>Builds the first scene, once the window is open.</summary>
-internal sealed class Startup(ProgramOptions options)
+internal sealed class Startup(ProgramOptions options, Film? film)
 {
+    private const int TourLevels = 5;
+
     /// <summary>Light and dark parts both stand out against it.</summary>
     private static readonly Tint s_ground = Tint.Parse("4f8a94");
 
@@ -38,6 +41,9 @@ internal sealed class Startup(ProgramOptions options)
         TextSprites.Finder = content.FindSprite;
         GameFonts.Load(content);
 
+        if (film is not null)
+            TourAsync(film).Forget();
+
         if (options.Level is { } level)
         {
             LevelPage.ShowAsync(level, LoadTexts(), options.Seed).Forget();
@@ -48,6 +54,18 @@ internal sealed class Startup(ProgramOptions options)
             GameLoop.Current.LoadScene(MainScene.Build);
         else if (!GalleryScene.TryBuild(show, content))
             ShowTemplate(show);
+    }
+
+    private static async Task TourAsync(Film film)
+    {
+        PlayerBot bot = new SceneObject("Bot") { KeepAcrossScenes = true }.Add<PlayerBot>();
+        bot.Look = screen =>
+        {
+            film.Take(screen);
+            return Frames.Until(() => !film.IsTaking, bot.LifeToken);
+        };
+        await bot.PlayAsync(TourLevels);
+        AppEvents.QuitWanted.Raise();
     }
 
     private static void ShowTemplate(string name)

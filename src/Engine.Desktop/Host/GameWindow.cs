@@ -38,7 +38,7 @@ internal sealed class GameWindow : Game
             PreferredBackBufferHeight = (int)size.Y,
             GraphicsProfile = GraphicsProfile.HiDef,
             PreferredDepthStencilFormat = DepthFormat.None,
-            SynchronizeWithVerticalRetrace = options.Frames is null,
+            SynchronizeWithVerticalRetrace = !IsHurried,
             HardwareModeSwitch = false,
         };
 
@@ -51,6 +51,9 @@ internal sealed class GameWindow : Game
     }
 
     public int ExitCode { get; private set; }
+
+    /// <summary>Whether frames come as fast as they are made, each a sixtieth of a second long.</summary>
+    private bool IsHurried => _options.Frames is not null || _options.Film is not null;
 
     private Letterbox Box
     {
@@ -104,7 +107,7 @@ internal sealed class GameWindow : Game
         }
 
         GameScreen.Resize(Box.Size);
-        _loop.Step(_options.Frames is null ? gameTime.ElapsedGameTime.TotalSeconds : 1 / 60.0);
+        _loop.Step(IsHurried ? 1 / 60.0 : gameTime.ElapsedGameTime.TotalSeconds);
         if (_loop.Frame >= _options.Frames)
             Finish();
     }
@@ -123,7 +126,7 @@ internal sealed class GameWindow : Game
         if (DesktopHost.IsOffscreen)
             Sdl.FinishDrawing();
 
-        if (_options.Frames is null)
+        if (!IsHurried)
             _pacer.Pace(Device.TargetFrameRate, hasDisplay: !DesktopHost.IsOffscreen);
     }
 
@@ -173,9 +176,7 @@ internal sealed class GameWindow : Game
 
     private void Paint()
     {
-        // Where only the last frame is looked at, all others need no picture. Letters take two to settle on their pixels.
-        const int seenFrames = 3;
-        if (_options.ScreenshotFile is not null && _loop.Frame + seenFrames <= _options.Frames)
+        if (!IsSeen())
             return;
 
         Vector2 size = GameScreen.Size;
@@ -183,12 +184,24 @@ internal sealed class GameWindow : Game
         _picture = _painter.Paint(_loop.DrawList, (int)size.X, (int)size.Y);
 
         // Pages load beside the game, but the first picture, and one that is kept, must not have holes.
-        bool mustBeWhole = isFirst || _options.Frames is not null;
+        bool mustBeWhole = isFirst || IsHurried;
         while (mustBeWhole && _painter.Textures.IsWaiting)
         {
             _painter.Textures.WaitForAll();
             _picture = _painter.Paint(_loop.DrawList, (int)size.X, (int)size.Y);
         }
+
+        if (_options.Film?.Develop() is { } file)
+            Save(_picture, file);
+    }
+
+    /// <summary>Frames that nobody will look at need no picture.</summary>
+    private bool IsSeen()
+    {
+        if (_options.Film is { } film)
+            return film.IsTaking;
+
+        return _options.ScreenshotFile is null || _loop.Frame + Film.SettlingFrames > _options.Frames;
     }
 
     private void Finish()

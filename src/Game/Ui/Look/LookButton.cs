@@ -18,9 +18,15 @@ public sealed class LookButton : UiButton
     internal TextStyle? _style;
 
     [Authored]
+    internal ButtonKind? _kind;
+
+    [Authored]
     private string _reasonId = "";
 
     private Tween? _shake;
+
+    /// <summary>Null for round ones and pictures.</summary>
+    public ButtonKind? Kind => _kind;
 
     /// <summary>The text on the button.</summary>
     public UiText? Label => _label;

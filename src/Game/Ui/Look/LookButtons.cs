@@ -48,7 +48,9 @@ public static class LookButtons
             style = style with { EdgeWidth = 4, Drop = 3 };
 
         UiText label = ui.Label(content, "Text", textId, style, body);
-        return ui.AddPress(face.SceneObject, face, label, style);
+        LookButton button = ui.AddPress(face.SceneObject, face, label, style);
+        button._kind = kind;
+        return button;
     }
 
     /// <summary>The one button that leads on. It breathes when nothing happens for a while.</summary>
