@@ -1,0 +1,158 @@
+using Tilewind.App.Contexts;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Tables.Values;
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>Carries what a level gives to a competition.</summary>
+public class CompetitionGameEventMatch3Manager : IGameEventMatch3Manager
+{
+    private const int DebugWinScore = 10;
+
+    private IGameEventManager _gameEventManager = null!;
+    private string _activeGameEventUid = "";
+    private int _collectedScores;
+    private int _scoreMultiplier = 1;
+    private bool _isStartedLevelPlay;
+
+    public event Action? OnSetupEvent;
+
+    public int SortOrder => 0;
+
+    public bool IsNormalTileReskinGameEventType => NormalTileSelectedForReskinOnThisLevel != TileKinds.None;
+
+    public TileKinds NormalTileSelectedForReskinOnThisLevel { get; set; }
+
+    public GameEventBase? ActiveGameEvent => _gameEventManager.FindGameEventByUid(_activeGameEventUid);
+
+    public string ActiveGameEventUid => _activeGameEventUid;
+
+    public int LastCollectedScores { get; private set; }
+
+    public int CollectedScores => _collectedScores * _scoreMultiplier;
+
+    public int ScoresThatWouldBeLost => Competition switch
+    {
+        null => 0,
+        { IntroductionAlreadyShown: true } competition => CollectedScores + competition.ScoreThatWouldBeLost,
+        _ => CollectedScores,
+    };
+
+    public bool WillCompetitionProgressBeLost => Competition is { IntroductionAlreadyShown: true, ScoreThatWouldBeLost: > 0 };
+
+    public virtual bool IsAlternateMapScreen => false;
+
+    private CompetitionGameEvent? Competition => ActiveGameEvent as CompetitionGameEvent;
+
+    public virtual GameEventGameplayType GetGameplayType() => GameEventGameplayType.Competition;
+
+    public void Init(IContext context)
+    {
+        _gameEventManager = context.Resolve<IGameEventManager>();
+        SetActiveGameEvent();
+    }
+
+    public void Setup(ILevel level)
+    {
+        _isStartedLevelPlay = false;
+        bool canLabelsBeGathered = _gameEventManager.CanLabelsBeGatheredAtLevel(level.LevelUid);
+        OnSetupEvent?.Invoke();
+        if (!canLabelsBeGathered)
+            _activeGameEventUid = "";
+        else if (_activeGameEventUid.Length == 0)
+            SetActiveGameEvent();
+
+        _scoreMultiplier = ActiveGameEvent is { Status: GameEventStatus.Active } active && active.IsMultiplierScoreStreakActive()
+            ? active.GetScoreMultiplier(includeCurrentAttempt: true)
+            : 1;
+    }
+
+    public void ProcessOnFirstMove()
+    {
+        _isStartedLevelPlay = true;
+        ActiveGameEvent?.IncrementFailedAttempt();
+    }
+
+    public bool MakeScoresPenalizable()
+    {
+        Competition?.CachePenalizablePart();
+        return Competition is not null;
+    }
+
+    public void AddGameEventScore(int score)
+    {
+        if (ActiveGameEvent is not null)
+            _collectedScores += score;
+    }
+
+    public void SubmitScore(int score, bool append)
+    {
+        LastCollectedScores = append ? LastCollectedScores + score : score;
+        if (Competition is not { } competition)
+            return;
+
+        competition.AddScore(score, append);
+        if (score > 0 && competition.ShouldAutoSubmit)
+            competition.SubmitCurrentScore();
+    }
+
+    public void FinalizeScore()
+    {
+        // Everything counts as soon as it is collected.
+    }
+
+    public virtual void ProcessOnLevelWin()
+    {
+        Competition?.RestorePenalizablePart();
+        if (_isStartedLevelPlay)
+            Competition?.DecrementFailedAttempt(isShuffleFailed: false);
+
+        SubmitScore(CollectedScores, append: false);
+        ForgetLevel();
+    }
+
+    public void ProcessOnLevelLose()
+    {
+        Competition?.RestorePenalizablePart();
+        if (Competition is { ShouldAutoSubmit: var isSubmitted } competition && competition.TryResetScore() && isSubmitted)
+            competition.SubmitCurrentScore();
+
+        ForgetLevel();
+    }
+
+    public void ProcessOnExit()
+    {
+        Competition?.RestorePenalizablePart();
+        Competition?.TryResetScore();
+        ForgetLevel();
+    }
+
+    public void ProcessOnShuffleFailed()
+    {
+        Competition?.RestorePenalizablePart();
+        Competition?.DecrementFailedAttempt(isShuffleFailed: true);
+        ForgetLevel();
+    }
+
+    public virtual void HandleDebugWin() => AddGameEventScore(DebugWinScore);
+
+    private void SetActiveGameEvent()
+    {
+        GameEventBase? gameEvent = _gameEventManager.GetHighestPriorityEvent(gameEvent =>
+            gameEvent.Status == GameEventStatus.Active && gameEvent.GameplayType == GetGameplayType());
+        if (gameEvent is null)
+            return;
+
+        if (gameEvent is not CompetitionGameEvent)
+            throw new InvalidCastException($"Can not use {gameEvent.GetType().Name} in CompetitionGameEvent");
+
+        _activeGameEventUid = gameEvent.Uid;
+    }
+
+    private void ForgetLevel()
+    {
+        _collectedScores = 0;
+        _scoreMultiplier = 1;
+    }
+}

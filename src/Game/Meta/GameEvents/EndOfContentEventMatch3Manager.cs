@@ -1,0 +1,14 @@
+using Tilewind.Formats.Tables.Values;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>The levels after the last one of the main map.</summary>
+public sealed class EndOfContentEventMatch3Manager : SideMapEventMatch3Manager
+{
+    public override GameEventGameplayType GetGameplayType() => GameEventGameplayType.EndOfContent;
+
+    public override void HandleDebugWin()
+    {
+        // Counts only what was played.
+    }
+}

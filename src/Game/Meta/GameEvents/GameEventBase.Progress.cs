@@ -1,0 +1,53 @@
+using Tilewind.Core.Extensions;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Tables.Values;
+
+namespace Tilewind.Meta.GameEvents;
+
+public abstract partial class GameEventBase
+{
+    public abstract GameEventGameplayType GameplayType { get; }
+
+    /// <summary>Events whose ids differ only by digits share their pictures.</summary>
+    public virtual string EventResourceId => Uid.RemoveDigits() ?? "";
+
+    /// <summary>The event's name in the player's language.</summary>
+    public virtual string NameText => ShortNameText;
+
+    public virtual int CurrentScore => 0;
+
+    /// <summary>What the last level has added.</summary>
+    public virtual int LastAddedScoreDelta => 0;
+
+    /// <summary>Whether now lies within the event's time.</summary>
+    public virtual bool ActiveTimeNow => Status == GameEventStatus.Active;
+
+    public virtual bool ShouldNeverShowHudIcon => false;
+
+    /// <summary>An event whose reward is collected stays in sight until its time is over.</summary>
+    public bool ShouldShowHudIcon => !ShouldNeverShowHudIcon && Status switch
+    {
+        GameEventStatus.Active => true,
+        GameEventStatus.Accomplished => true,
+        GameEventStatus.AccomplishedZazevovozizViewed => true,
+        GameEventStatus.Ended => true,
+        GameEventStatus.AccomplishmentRewardCollected => ActiveTimeNow,
+        _ => false,
+    };
+
+    public virtual bool ShowCurrencyOnLevelSuccessPlayNextButton => false;
+
+    public virtual bool IsWon() => false;
+
+    public virtual TimeSpan GetTimeLeft(string? text = null) => TimeSpan.Zero;
+
+    /// <summary>The points that are still missing.</summary>
+    public virtual int GetGoalToNextMilestone() => 0;
+
+    public virtual string GetScoreIconSpriteNameForCurrentMilestone() => "score_icon_outline";
+
+    /// <summary>Asks the servers for what is no longer fresh.</summary>
+    public virtual void UpdateRemoteDataIfNeeded()
+    {
+    }
+}

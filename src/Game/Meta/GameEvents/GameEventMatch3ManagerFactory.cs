@@ -1,0 +1,38 @@
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.Races;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>Makes what carries the scores of a level to the events.</summary>
+public static partial class GameEventMatch3ManagerFactory
+{
+    public static GameEventMatch3ManagersCollection CreateManagersCollection(
+        IGameEventManager gameEventManager, ScreenType screenType)
+    {
+        var managers = new GameEventMatch3ManagersCollection();
+        foreach (GameEventBase gameEvent in gameEventManager.GetEvents(gameEvent =>
+            gameEvent.Status == GameEventStatus.Active && gameEvent.CanShowInScreen(screenType)))
+        {
+            managers.AddManager(CreateManagerBasedOnEvent(gameEvent));
+        }
+
+        return managers;
+    }
+
+    public static IGameEventMatch3Manager CreateManagerBasedOnEvent(GameEventBase? gameEvent) => gameEvent switch
+    {
+        EndOfContentGameEvent => new EndOfContentEventMatch3Manager(),
+        SideMapGameEvent => new SideMapEventMatch3Manager(),
+        _ => new CompetitionGameEventMatch3Manager(),
+    };
+
+    public static IRaceEventMatch3Manager CreateRaceEventManager(IRaceEventManager raceEventManager) =>
+        new SimpleRaceEventMatch3Manager();
+
+    public static IRoyaleEventMatch3Manager CreateRoyaleEventManager(IRoyaleEventManager royaleEventManager) =>
+        new RoyaleEventMatch3Manager();
+
+    public static ITeamCoopEventMatch3Manager CreateTeamCoopEventMatch3Manager(ITeamEventManager teamEventManager) =>
+        new TeamCoopEventMatch3Manager();
+}

@@ -1,0 +1,15 @@
+namespace Tilewind.Meta.Races;
+
+/// <summary>Runs the races.</summary>
+public partial interface IRaceEventManager
+{
+    IReadOnlyList<RaceEvent> GetAllEvents();
+
+    /// <summary>The race to show first, of those that can be shown.</summary>
+    RaceEvent? GetHighestPriorityEvent();
+
+    RaceEvent? GetRaceEvent(string? uid);
+
+    /// <summary>What the races have gained counts as shown.</summary>
+    void ClearLastDeltaScores();
+}

@@ -1,0 +1,6 @@
+namespace Tilewind.Meta.Races;
+
+public partial interface ITeamEventManager
+{
+    IReadOnlyList<TeamEvent> Events { get; }
+}

@@ -1,0 +1,16 @@
+namespace Tilewind.Meta.Races;
+
+/// <summary>Knows that no race is on.</summary>
+public sealed partial class RaceEventManager : IRaceEventManager
+{
+    public IReadOnlyList<RaceEvent> GetAllEvents() => [];
+
+    public RaceEvent? GetHighestPriorityEvent() => null;
+
+    public RaceEvent? GetRaceEvent(string? uid) => null;
+
+    public void ClearLastDeltaScores()
+    {
+        // No race has gained anything.
+    }
+}

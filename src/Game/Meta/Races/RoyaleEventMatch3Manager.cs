@@ -1,0 +1,79 @@
+using Tilewind.App.Contexts;
+using Tilewind.Match3.Model;
+using Tilewind.Meta.GameEvents;
+
+namespace Tilewind.Meta.Races;
+
+/// <summary>Tells the royale events that the player has joined how a level ended.</summary>
+public sealed class RoyaleEventMatch3Manager : IRoyaleEventMatch3Manager, IContextInitializable
+{
+    private IRoyaleEventManager _royaleEventManager = null!;
+    private List<RoyaleEvent> _activeEvents = [];
+    private bool _winRegistered;
+    private bool _loseRegistered;
+
+    public bool ShouldActivateBackground => _royaleEventManager.GetAllEvents().Any(static royale => royale.Joined);
+
+    public void InitializeByContext(IContext context) => _royaleEventManager = context.Resolve<IRoyaleEventManager>();
+
+    public void Setup(ILevel level)
+    {
+        _activeEvents = [.. _royaleEventManager.GetAllEvents().Where(static royale => royale.Joined)];
+        _winRegistered = false;
+        _loseRegistered = false;
+    }
+
+    public bool MakeEventsPenalizable()
+    {
+        bool isAnyPenalizable = false;
+        foreach (RoyaleEvent royale in LaunchedEvents())
+            isAnyPenalizable |= royale.CacheToPenalizableData();
+
+        if (isAnyPenalizable)
+            _royaleEventManager.SuppressStatePenalty(true);
+
+        return isAnyPenalizable;
+    }
+
+    public void RestorePenalizableScore()
+    {
+        _royaleEventManager.SuppressStatePenalty(false);
+        foreach (RoyaleEvent royale in LaunchedEvents().Where(static royale => royale.Joined))
+            royale.TryRestorePenalizableScore();
+    }
+
+    public void ProcessOnLevelWin()
+    {
+        if (_winRegistered)
+            return;
+
+        _winRegistered = true;
+        foreach (RoyaleEvent royale in LaunchedEvents().Where(static royale => royale.Joined))
+            royale.WinStep();
+    }
+
+    public void ProcessOnLevelLose() => ProcessOnExit(isStartedLevelPlay: true);
+
+    public void ProcessOnExit(bool isStartedLevelPlay)
+    {
+        if (_loseRegistered)
+            return;
+
+        _loseRegistered = true;
+        if (!isStartedLevelPlay)
+            return;
+
+        foreach (RoyaleEvent royale in LaunchedEvents())
+            royale.ResetStep();
+    }
+
+    /// <summary>-1 without an event.</summary>
+    public int EventScoreThatWillBeLost() => _activeEvents.Find(static royale => royale.Joined)?.CurrentStep ?? -1;
+
+    public void HandleDebugWin()
+    {
+        // The events count only what was played.
+    }
+
+    private IEnumerable<RoyaleEvent> LaunchedEvents() => _activeEvents.Where(static royale => royale.IsLaunched);
+}

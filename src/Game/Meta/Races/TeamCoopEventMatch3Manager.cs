@@ -1,0 +1,55 @@
+using Tilewind.App.Contexts;
+using Tilewind.Match3.Model;
+using Tilewind.Meta.GameEvents;
+
+namespace Tilewind.Meta.Races;
+
+/// <summary>Carries won levels to the events that the player's team takes part in.</summary>
+public sealed class TeamCoopEventMatch3Manager : ITeamCoopEventMatch3Manager, IContextInitializable
+{
+    private ITeamEventManager _teamEventManager = null!;
+    private List<TeamEvent> _activeEvents = [];
+    private bool _winRegistered;
+    private string? _levelUid;
+
+    public void InitializeByContext(IContext context) => _teamEventManager = context.Resolve<ITeamEventManager>();
+
+    public void Setup(ILevel level)
+    {
+        _levelUid = level.LevelUid;
+        _activeEvents = [.. _teamEventManager.Events.Where(static team => team.Joined)];
+        _winRegistered = false;
+    }
+
+    public void ProcessOnLevelWin()
+    {
+        if (_winRegistered || _levelUid is null)
+            return;
+
+        _winRegistered = true;
+        foreach (TeamEvent team in _activeEvents)
+        {
+            if (team.AddScore(_levelUid))
+                team.SubmitScore();
+        }
+    }
+
+    public void ProcessOnLevelLose()
+    {
+        // A lost level costs the team nothing.
+    }
+
+    public void ProcessOnExit(bool isStartedLevelPlay)
+    {
+        // Nor does one that was left.
+    }
+
+    /// <summary>What the level would have given; -1 without an event.</summary>
+    public int EventScoreThatWillBeLost() =>
+        string.IsNullOrEmpty(_levelUid) || _activeEvents.Count == 0 ? -1 : _activeEvents[0].GetScoreValue(_levelUid);
+
+    public void HandleDebugWin()
+    {
+        // The team counts only what was played.
+    }
+}

@@ -1,0 +1,6 @@
+namespace Tilewind.Meta.Races;
+
+public sealed partial class TeamEventManager
+{
+    public IReadOnlyList<TeamEvent> Events => [];
+}
