@@ -1,6 +1,8 @@
 using Engine.Drawing;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Ui.Modals;
 
 namespace Tilewind.Tests.Meta;
 
@@ -15,6 +17,26 @@ public sealed class FakeGameEvents : IGameEventManager, IGameEventResourceManage
 
     public GameEventBase? GetAvailableSideMapEvent() => GetCurrentSideMapEvent();
 
+    public IEnumerable<GameEventBase> GetEvents(Predicate<GameEventBase> predicate) =>
+        GetCurrentSideMapEvent() is { } gameEvent && predicate(gameEvent) ? [gameEvent] : [];
+
+    public GameEventBase? GetHighestPriorityEvent(Predicate<GameEventBase> predicate, bool skipResourceCheck = false) =>
+        GetEvents(predicate).FirstOrDefault();
+
+    public GameEventBase? FindGameEventByUid(string? uid) => GetEvents(gameEvent => gameEvent.Uid == uid).FirstOrDefault();
+
+    public bool CanLabelsBeGatheredAtLevel(string levelUid) => false;
+
+    public void ShowEvent(string eventUid, ShowMode showMode)
+    {
+        // No test of this shows an event.
+    }
+
+    public void ShowLeaderboardModal(CompetitionGameEvent gameEvent, ShowMode showMode)
+    {
+        // Nor a leaderboard.
+    }
+
     public GameEventSettings? GetSettings(string? eventUid) => Settings;
 
     public T? GetGenericAsset<T>(string eventUid, string assetName)
@@ -28,6 +50,8 @@ public sealed class FakeGameEvents : IGameEventManager, IGameEventResourceManage
         public override string Uid => uid;
 
         public override GameEventStatus Status => default;
+
+        public override GameEventGameplayType GameplayType => GameEventGameplayType.SideMap;
 
         public override string ShortNameText => uid.ToUpperInvariant();
 

@@ -1,5 +1,6 @@
 using Engine.Testing;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Player.State;
 
@@ -77,6 +78,8 @@ public sealed class InventoryTests : IDisposable
         public override string Uid => "cup";
 
         public override GameEventStatus Status => GameEventStatus.Active;
+
+        public override GameEventGameplayType GameplayType => GameEventGameplayType.Competition;
 
         public override string ShortNameText => "Cup";
 

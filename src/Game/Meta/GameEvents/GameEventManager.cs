@@ -2,8 +2,8 @@ using Tilewind.App.Logging;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>Answers questions about the timed events for code without services.</summary>
-public static class GameEventManager
+/// <summary>Knows that no timed event is on, also for code without services.</summary>
+public sealed partial class GameEventManager
 {
     private static readonly ProcessValue<IGameEventScores?> s_scores = new(null, endsWithScene: true);
 

@@ -1,3 +1,4 @@
+using Tilewind.App.Contexts;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model;
@@ -104,7 +105,25 @@ public class GoalsSystemTests
     private sealed class RunningEvent(GameEventGameplayType type, MilestoneTarget target, TileKinds reskinned)
         : GameEventBase, IMilestoneEventMatch3Manager
     {
+        public event Action OnSetupEvent
+        {
+            add { }
+            remove { }
+        }
+
         public int Score { get; private set; }
+
+        public int LastCollectedScores => Score;
+
+        public int CollectedScores => Score;
+
+        public int ScoresThatWouldBeLost => Score;
+
+        public bool WillCompetitionProgressBeLost => false;
+
+        public bool IsAlternateMapScreen => false;
+
+        public override GameEventGameplayType GameplayType => type;
 
         public override string Uid => "event";
 
@@ -124,7 +143,45 @@ public class GoalsSystemTests
 
         public string ActiveGameEventUid => Uid;
 
+        public void Init(IContext context)
+        {
+        }
+
         public void Setup(ILevel level)
+        {
+        }
+
+        public void ProcessOnFirstMove()
+        {
+        }
+
+        public bool MakeScoresPenalizable() => false;
+
+        public void FinalizeScore()
+        {
+        }
+
+        public void ProcessOnLevelWin()
+        {
+        }
+
+        public void ProcessOnLevelLose()
+        {
+        }
+
+        public void ProcessOnExit()
+        {
+        }
+
+        public void ProcessOnShuffleFailed()
+        {
+        }
+
+        public void HandleDebugWin()
+        {
+        }
+
+        public void SubmitScore(int score, bool append)
         {
         }
 

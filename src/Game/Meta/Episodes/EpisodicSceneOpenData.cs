@@ -1,0 +1,6 @@
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Meta.Episodes;
+
+/// <summary>From where the player came to a scene.</summary>
+public readonly record struct EpisodicSceneOpenData(bool FromTravelJournal, ScreenType FromScreen);

@@ -1,0 +1,11 @@
+using Tilewind.Match3.Model;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Meta.Episodes;
+
+/// <summary>Pays the player's stars for the tasks of a scene.</summary>
+public partial interface IEpisodeTaskManager
+{
+    /// <summary>A forced win gives the same star as a played one.</summary>
+    void HandleDebugWin(ScreenType screenType, ILevel level);
+}

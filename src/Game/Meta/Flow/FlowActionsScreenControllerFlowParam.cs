@@ -1,0 +1,18 @@
+using Tilewind.Ui.Views;
+
+namespace Tilewind.Meta.Flow;
+
+/// <summary>Tells a map how the player came there.</summary>
+public sealed class FlowActionsScreenControllerFlowParam(FlowController.FlowType flowType, Action? callback) : BaseScreenParam
+{
+    public FlowController.FlowType FlowType { get; } = flowType;
+
+    /// <summary>Runs when the map has shown what the last level brought.</summary>
+    public Action? Callback { get; private set; } = callback;
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        Callback = null;
+    }
+}

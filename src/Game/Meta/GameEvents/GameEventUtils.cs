@@ -1,0 +1,24 @@
+using FBConfig;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>Arithmetic that the kinds of events share.</summary>
+public static partial class GameEventUtils
+{
+    /// <summary>What a streak is worth: the entry of its length, else of the next shorter one, else of the shortest.</summary>
+    public static int GetScoreMultiplier(int currentWinStreak, Func<int, DictIntInt?> accessor, int length)
+    {
+        DictIntInt? best = null;
+        for (int i = 0; i < length; i++)
+        {
+            if (accessor(i) is { } entry && (best is not { } found || IsBetter(entry.Key, found.Key, currentWinStreak)))
+                best = entry;
+        }
+
+        return best?.Value ?? 1;
+    }
+
+    /// <summary>Below the streak the longer one counts, above it the shorter one.</summary>
+    private static bool IsBetter(int key, int found, int streak) =>
+        found > streak ? key < found : key > found && key <= streak;
+}

@@ -1,0 +1,93 @@
+using FBConfig;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.Config;
+using Tilewind.Core.Time;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Player;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>The tournament of the week, as far as the player has joined one.</summary>
+public sealed partial class WeeklyLeaderboardManager : IContextInitializable
+{
+    private IPlayerManager _playerManager = null!;
+    private TimeManager _timeManager = null!;
+    private WeeklyLeaderboardConfig _config;
+
+    public WeeklyLeaderboardStatus Status => State switch
+    {
+        null => WeeklyLeaderboardStatus.Inactive,
+        { EndTimeOfLastJoinedPeriod: 0 } => WeeklyLeaderboardStatus.OutOfBounds,
+        { EndTimeOfLastJoinedPeriod: var end } when Now < end => WeeklyLeaderboardStatus.Active,
+        _ => WeeklyLeaderboardStatus.Ended,
+    };
+
+    /// <summary>What the last win has added.</summary>
+    public int LastDeltaTrophies { get; private set; }
+
+    private WeeklyLeaderboardState? State => _playerManager.Player?.WeeklyLeaderboardState;
+
+    private double Now => (_timeManager.CurrentTimeStamp() + _config.DebugLocalTimeOffsetInSeconds) * 1000;
+
+    public void InitializeByContext(IContext context)
+    {
+        _playerManager = context.Resolve<IPlayerManager>();
+        _timeManager = context.Resolve<TimeManager>();
+        _config = context.Resolve<IConfig>().TryGetDefaultFromDictionary<WeeklyLeaderboardConfig>();
+    }
+
+    /// <summary>An attempt counts as lost from its first move on.</summary>
+    public void IncrementFailedAttempt()
+    {
+        if (State is not { } state)
+            return;
+
+        state.MultiplierStreakCached = state.MultiplierStreak;
+        state.MultiplierStreak = 0;
+        state.FailedWinAttempts++;
+    }
+
+    /// <summary>The attempt was won after all.</summary>
+    public void DecrementFailedAttempt()
+    {
+        if (State is not { } state)
+            return;
+
+        if (--state.FailedWinAttempts < 0)
+        {
+            state.FailedWinAttempts = 0;
+            QzvDebug.LogWarning(
+                LogCat.Leaderboards,
+                "Failed attempts shouldn't be a negative number. Check Increment and Decrement logic");
+        }
+
+        state.MultiplierStreak = state.MultiplierStreakCached + 1;
+        state.MultiplierStreakCached = state.MultiplierStreak;
+    }
+
+    public bool IsMultiplierScoreStreakActive() =>
+        Status == WeeklyLeaderboardStatus.Active
+        && !_config.IsNull()
+        && _config.DoubleScoreStreakEnabled
+        && _config.ScoreMultiplierLength > 0;
+
+    /// <param name="includeCurrentAttempt">False counts only attempts that are over.</param>
+    public int GetScoreMultiplier(bool includeCurrentAttempt)
+    {
+        int streak = (includeCurrentAttempt ? State?.MultiplierStreakCached : State?.MultiplierStreak) ?? 0;
+        return GameEventUtils.GetScoreMultiplier(streak, _config.ScoreMultiplier, _config.ScoreMultiplierLength);
+    }
+
+    /// <summary>The trophies of the week afterwards; 0 while no tournament is on.</summary>
+    public int TryAddWeeklyTrophy(int trophies)
+    {
+        LastDeltaTrophies = 0;
+        if (Status != WeeklyLeaderboardStatus.Active || State is not { } state)
+            return 0;
+
+        LastDeltaTrophies = trophies;
+        state.LastAddedScoreDelta = trophies;
+        return state.CurrentScore += trophies;
+    }
+}

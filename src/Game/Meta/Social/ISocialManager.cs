@@ -1,0 +1,10 @@
+namespace Tilewind.Meta.Social;
+
+/// <summary>The way to the player's team.</summary>
+public partial interface ISocialManager
+{
+    bool IsSocialUnlocked { get; }
+
+    /// <summary>The action runs when the player comes back.</summary>
+    void ShowSocialModal(Action? onHide = null, bool fromTeamEvent = false);
+}

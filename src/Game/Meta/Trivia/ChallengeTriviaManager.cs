@@ -1,0 +1,74 @@
+using FBConfig;
+using Tilewind.App.Contexts;
+using Tilewind.Config;
+using Tilewind.Match3.Model;
+using Tilewind.Meta.Locks;
+using Tilewind.Player;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Meta.Trivia;
+
+/// <summary>Won levels earn the player the right to challenge somebody to a quiz.</summary>
+public sealed partial class ChallengeTriviaManager : IContextInitializable
+{
+    private const string ChallengeTriviaLockUid = "challenge_trivia";
+
+    private IPlayerManager _playerManager = null!;
+    private ILockManager _lockManager = null!;
+    private IScreensBuilder _screensBuilder = null!;
+    private ChallengeConfig _config;
+
+    public int CurrentWinCount => State?.CurrentWinCount ?? 0;
+
+    public int LastShownScore => State?.LastShownScore ?? 0;
+
+    public int LastShownScoreWhenLevelStart { get; private set; }
+
+    /// <summary>The wins that earn a challenge.</summary>
+    public int TotalWinsCount => _config.TotalWinsCount;
+
+    /// <summary>No challenge is running.</summary>
+    public bool ReachedMaxActiveChallengesLimit => _config.MaxActiveChallenges <= 0;
+
+    private ChallengeTriviaStateProxy? State => _playerManager.Player?.ChallengeTriviaStateProxy;
+
+    public void InitializeByContext(IContext context)
+    {
+        _playerManager = context.Resolve<IPlayerManager>();
+        _lockManager = context.Resolve<ILockManager>();
+        _screensBuilder = context.Resolve<IScreensBuilder>();
+        _config = context.Resolve<IConfig>().TryGetDefaultFromDictionary<ChallengeConfig>();
+    }
+
+    public bool IsEnvironmentReady() =>
+        _config.Enabled && !_lockManager.IsLocked(ChallengeTriviaLockUid, LockItemType.Social);
+
+    public void ProcessOnLevelStart() => LastShownScoreWhenLevelStart = LastShownScore;
+
+    /// <summary>True when the win has earned a challenge.</summary>
+    public bool ProcessOnLevelWin(ILevel level, Stage stage)
+    {
+        if (!IsAvailableViaCurrentScreen() || !IsEnvironmentReady() || State is not { } state)
+            return false;
+
+        bool isEarned = state.CountWin(TotalWinsCount);
+        _playerManager.MarkDirty(force: false);
+        return isEarned;
+    }
+
+    /// <summary>The player has seen how many wins count.</summary>
+    public void UpdateLastShownScore()
+    {
+        if (State is not { } state || state.LastShownScore == state.CurrentWinCount)
+            return;
+
+        state.ShowWins();
+        _playerManager.MarkDirty(force: false);
+    }
+
+    /// <summary>False when there is no globe to show.</summary>
+    public bool TryShowGlobeModal() => false;
+
+    /// <summary>The levels of events do not count.</summary>
+    private bool IsAvailableViaCurrentScreen() => (_screensBuilder.CurrentScreenType & ScreenType.SideMap) == 0;
+}
