@@ -8,11 +8,5 @@ public sealed class FlowActionsScreenControllerFlowParam(FlowController.FlowType
     public FlowController.FlowType FlowType { get; } = flowType;
 
     /// <summary>Runs when the map has shown what the last level brought.</summary>
-    public Action? Callback { get; private set; } = callback;
-
-    public override void Destroy()
-    {
-        base.Destroy();
-        Callback = null;
-    }
+    public Action? Callback { get; } = callback;
 }

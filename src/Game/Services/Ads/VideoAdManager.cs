@@ -1,0 +1,32 @@
+using FBConfig;
+using Tilewind.App.Contexts;
+using Tilewind.Config;
+using Tilewind.Formats.Tables.Values;
+
+namespace Tilewind.Services.Ads;
+
+/// <summary>Offers rewards for watching a video, where one can be played.</summary>
+public sealed partial class VideoAdManager : IContextInitializable
+{
+    private IDictionary<string, AdPlacementConfig>? _adPlacementConfig;
+
+    public static string GetDoubleEventCurrencyUid(GameEventGameplayType gameplayType) =>
+        gameplayType == GameEventGameplayType.Competition ? "double_competition_event_currency" : "";
+
+    public static string GetRaceEventCurrencyUid() => "double_race_event_currency";
+
+    public void InitializeByContext(IContext context) => _adPlacementConfig = context.Resolve<IConfig>().Get<AdPlacementConfig>();
+
+    /// <param name="source">What asks, for reports.</param>
+    /// <param name="placementUid">The place in the game.</param>
+    /// <param name="logAnalyticsEvent">Whether a refusal is reported.</param>
+    public bool IsAdAvailable(string? source, string? placementUid, bool logAnalyticsEvent) => false;
+
+    public void TryToPlayVideoAd(
+        string? source,
+        string? placementUid,
+        Action? successCallback,
+        Action? failedCallback,
+        Action? startingCallback = null) =>
+        failedCallback?.Invoke();
+}
