@@ -1,0 +1,60 @@
+using System.Numerics;
+using Tilewind.Match3.Model;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Ui.Look;
+
+/// <summary>Gives a window the frame and ribbon of a hard level.</summary>
+public static class StageDress
+{
+    private static readonly Tint s_shown = Tint.White;
+    private static readonly Tint s_hidden = Tint.White.WithAlpha(0);
+
+    /// <summary>The pictures lie over each other; the colours of a stage show one of them.</summary>
+    private static readonly PopupStagePaletteDataAsset s_palette = new()
+    {
+        StageColorPairs =
+        [
+            Make(Stage.Good, PanelKind.Normal),
+            Make(Stage.Best, PanelKind.Hard),
+            Make(Stage.Better, PanelKind.SuperHard),
+            Make(Stage.Complete, PanelKind.SuperHard),
+        ],
+    };
+
+    /// <summary>Call it before anything else is put on the panel. The ribbon may be missing.</summary>
+    public static PopupStagePaletteApplier DressByStage(this UiBuilder ui, SceneObject panel, SceneObject? ribbon)
+    {
+        return panel.Add<PopupStagePaletteApplier>(applier =>
+        {
+            applier._paletteDataAsset = s_palette;
+            applier._secondBg = AddCover(ui, panel, "panel-hard");
+            applier._thirdBg = AddCover(ui, panel, "panel-super");
+            if (ribbon is null)
+                return;
+
+            applier._topBanner = AddCover(ui, ribbon, "ribbon-hard");
+            applier._outline = AddCover(ui, ribbon, "ribbon-super");
+        });
+    }
+
+    private static UiImage AddCover(UiBuilder ui, SceneObject ground, string picture)
+    {
+        var size = ((UiRect)ground.Transform).SizeDelta;
+        UiImage cover = ui.Piece(ground, picture, picture, size, Vector2.Zero, ground.Get<UiImage>()!.BorderScale);
+        cover.CatchesPointer = false;
+        cover.Color = s_hidden;
+        cover.Transform.MoveToBack();
+        return cover;
+    }
+
+    private static StageColorPair Make(Stage stage, PanelKind kind) => new()
+    {
+        Stage = stage,
+        MainBgColor = s_shown,
+        SecondBgColor = kind == PanelKind.Hard ? s_shown : s_hidden,
+        BannerColor = kind == PanelKind.Hard ? s_shown : s_hidden,
+        ThirdBgColor = kind == PanelKind.SuperHard ? s_shown : s_hidden,
+        OutlineColor = kind == PanelKind.SuperHard ? s_shown : s_hidden,
+    };
+}
