@@ -139,6 +139,7 @@ public sealed partial class AppController
         context.Resolve<AsyncCommandGenerator>().Init(context);
         (context.Resolve<IScreensBuilder>() as ScreensBuilder)?.SetDefaultContext(context);
         (context.Resolve<IModalsBuilder>() as ModalsBuilder)?.SetDefaultContext(context);
+        context.Resolve<ILivesManager>().Init();
     }
 
     private void NotificationEnablingRequestedhandler(NotificationEnablingRequested message) => RefreshPushToken();

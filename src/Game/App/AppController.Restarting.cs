@@ -33,6 +33,7 @@ public sealed partial class AppController
         _playerManager?.SendAppToBackground();
         _asyncCommandManager?.Pause();
         _asyncCommandManager?.DropCommands();
+        _walletManager?.Restart();
         _modalsManager.Restart();
         _bundlesConfigUpdater?.Restart();
         (_globalContext?.Resolve<IScreensBuilder?>(allowNull: true) as ScreensBuilder)?.Restart();

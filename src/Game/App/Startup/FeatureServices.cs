@@ -72,6 +72,7 @@ internal static class FeatureServices
         context.AddServiceToRegister<IMainProgressionResourceManager>(mainProgression);
         context.AddServiceToRegister<IGameEventResourceManager>(new GameEventResourceManager());
         context.AddServiceToRegister<ICityAssetsProvider>(new CityAssetProviderWrapper());
+        context.AddServiceToRegister(new CurrencyIconsLoader(context.Resolve<IAssetsManager>()));
         context.AddServiceToRegister(new ImageContentCacheSystem());
         context.AddServiceToRegister(root.GetOrAdd<ImageContentLoadSystem>());
         context.AddServiceToRegister(new SpawnerSettingsManager());
@@ -102,6 +103,8 @@ internal static class FeatureServices
     private static void AddEconomy(AppContext context)
     {
         context.AddServiceToRegister<IUIWalletManager>(new UIWalletManager());
+        context.AddServiceToRegister<ILivesManager>(new LivesManager());
+        context.AddServiceToRegister<IBoosterManager>(new BoostersManager());
         context.AddServiceToRegister(new SdbManager());
         context.AddServiceToRegister<IButlerGiftManager>(new ButlerGiftManager());
     }

@@ -1,7 +1,3 @@
-using Tilewind.App.Messages;
-using Tilewind.Core.Time;
-using Tilewind.Player;
-
 namespace Tilewind.Meta.Wallet;
 
 /// <summary>Boosters that are free for a while, and those with which a level starts.</summary>
@@ -13,11 +9,10 @@ public interface IBoosterManager
     /// <summary>The level was started with a free booster.</summary>
     bool GameStarted { get; set; }
 
-    void Init(IPlayerManager playerManager, IWalletManager wallet, IEventDispatcher dispatcher, TimeManager timeManager);
-
     /// <summary>Makes a booster free for so many minutes more.</summary>
     void SetInfiniteBoosterTimePeriod(string booster, int minutes, bool allowNegative);
 
+    /// <summary>A booster whose time ends in the middle of a level stays free until the level ends.</summary>
     bool IsInfiniteBoosterActive(string booster);
 
     /// <summary>Equips it if it is free at the moment.</summary>

@@ -1,0 +1,19 @@
+namespace Tilewind.Meta.Wallet;
+
+/// <summary>Lets expressions be checked without a player.</summary>
+public sealed class FakeLivesLuaBindings : ILivesLuaBindings
+{
+    public void applyHeartWell(int newMaxLives)
+    {
+        // There is nobody to give lives to.
+    }
+
+    public void applyHeartWell()
+    {
+        // There is nobody to give lives to.
+    }
+
+    public bool alreadyAppliedHeartWell() => true;
+
+    public bool notAppliedHeartWell() => false;
+}
