@@ -14,6 +14,7 @@ using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Meta.Locks;
+using Tilewind.Services.Settings;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Match3.Render.Hints;
@@ -36,6 +37,7 @@ public sealed partial class HintSystem : IContextInitializable, IContextReleasab
     private HighlightSystem _highlightSystem = null!;
     private IInputController? _inputController;
     private IScreensManager? _screensManager;
+    private UserSettings? _settings;
     private HintSystemConfig? _config;
     private IDisposable? _hintTimer;
     private PossibleMove? _currentMove;
@@ -70,6 +72,10 @@ public sealed partial class HintSystem : IContextInitializable, IContextReleasab
         if (_screensManager is not null)
             _screensManager.OnScreenChangingStarted += OnScreenChanging;
 
+        _settings = context.Resolve<UserSettings>(allowNull: true);
+        if (_settings is not null)
+            _settings.HintsSettingsChanged += RefreshHintsActiveState;
+
         _inputController = context.Resolve<IInputController>(allowNull: true);
         if (_inputController is null)
             return;
@@ -103,7 +109,7 @@ public sealed partial class HintSystem : IContextInitializable, IContextReleasab
     {
         ClearScheduledTimer();
         ResetAllHints();
-        if (!isActive || _config is not { } config)
+        if (!isActive || _settings?.HintsOn == false || _config is not { } config)
             return;
 
         _hintTimer = Rx.InvokeRepeating(config.InitialHintTime, config.HintTime + AdditionalHintDelay, _ => ShowNextHint());
@@ -197,6 +203,10 @@ public sealed partial class HintSystem : IContextInitializable, IContextReleasab
             _screensManager.OnScreenChangingStarted -= OnScreenChanging;
 
         _screensManager = null;
+        if (_settings is not null)
+            _settings.HintsSettingsChanged -= RefreshHintsActiveState;
+
+        _settings = null;
         if (_inputController is null)
             return;
 

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Levels.Ending;
+
+/// <summary>The part of the menu in a level that shows what leaving costs.</summary>
+internal static class LeaveWarningTemplate
+{
+    private const float Height = 960;
+    private const float HeightWithEvents = 1220;
+    private const float ItemSize = 104;
+
+    private static readonly Vector2 s_top = new(0.5f, 1);
+    private static readonly Vector2 s_foot = new(0.5f, 0);
+
+    public static void Build(UiBuilder ui, SceneObject root, LevelExitMenuController controller, float width, float groupWidth)
+    {
+        SceneObject holder = ui.Object(root, "LoseLife");
+        UiImage dimmer = ui.Dimmer(holder);
+        UiImage panel = ui.Panel(holder, "Panel", new Vector2(width, Height));
+        UiGroup group = panel.SceneObject.Add<UiGroup>();
+        controller._loseLifePanelRectTransform = panel.Rect;
+        controller._losePanelNoEventScale = new Vector2(width, Height);
+        controller._losePanelEventScale = new Vector2(width, HeightWithEvents);
+        BuildHeart(ui, panel.SceneObject, controller, groupWidth);
+        BuildLosses(ui, panel.SceneObject, controller, groupWidth);
+
+        UiButton stay = ui.MainButton(panel.SceneObject, "Continue", "LEVEL_MENU_CONTINUE", 640);
+        Anchor(stay.Rect, s_foot, 328);
+        controller._okayButton = ui.Button(
+            panel.SceneObject, "Leave", "LEVEL_LEAVE_CONFIRM", new Vector2(480, 124), kind: ButtonKind.Danger);
+        Anchor(controller._okayButton.Rect, s_foot, 148);
+        UiText title = ui.Ribbon(panel.SceneObject, "LEVEL_LEAVE_TITLE");
+        var ribbon = (UiRect)title.Transform.Parent!;
+        controller._loseLifeCloseButtons = [ui.CloseButton(panel.SceneObject), stay];
+        controller._popupStagePaletteApplier = holder.Add<PopupStagePaletteApplier>();
+        controller._popupPaletteApplier = holder.Add<PaletteApplier>();
+        controller._loseLifeMenuHolder = holder;
+        controller._livesLosingAnimator = holder.Add<ModalMotion>(motion =>
+            (motion._dimmer, motion._panel, motion._ribbon) = (dimmer, group, ribbon));
+        holder.SetActive(false);
+    }
+
+    /// <summary>The heart with the lives that are left, and what happens to them.</summary>
+    private static void BuildHeart(UiBuilder ui, SceneObject panel, LevelExitMenuController controller, float groupWidth)
+    {
+        SceneObject ground = ui.Recess(panel, "Lives", new Vector2(groupWidth, 370)).SceneObject;
+        Anchor((UiRect)ground.Transform, s_top, -288);
+        UiImage heart = ui.Icon(ground, "Heart", "life", 220, new Vector2(0, 52));
+        controller._livesLosingMainAnimator = heart.SceneObject.Add<Animator>(static animator =>
+            animator.Clips = new ClipSet([], [MakeLoss()]));
+        TextStyle text = TextStyle.Lead;
+
+        SceneObject usual = ui.Object(ground, "Lose");
+        ui.Label(usual, "Text", "LEVEL_LEAVE_LIFE", text, new Vector2(groupWidth - 60, 56), new Vector2(0, -112));
+        controller._losePanelDefaultState = usual;
+        TextStyle number = TextStyle.Counter with { Size = 96, Edge = Tint.Parse("6E0A34"), EdgeWidth = 7, Drop = 5 };
+        controller._livesCount = ui.Value(usual, "Count", "", number, new Vector2(150, 120), new Vector2(0, 58));
+        controller._showLifeCount = true;
+
+        SceneObject endless = ui.Object(ground, "Endless");
+        ui.Label(endless, "Text", "LEVEL_LEAVE_ENDLESS", text, new Vector2(groupWidth - 60, 56), new Vector2(0, -90));
+        UiText time = ui.TimePlate(endless, "Time", "", 250, new Vector2(0, -146));
+        controller._losePanelInfiniteState = endless;
+        controller._infLivesTimer = time.SceneObject.Add<UITimerComponent>(timer => timer._timeText = time);
+    }
+
+    private static void BuildLosses(UiBuilder ui, SceneObject panel, LevelExitMenuController controller, float groupWidth)
+    {
+        SceneObject block = ui.Object(panel, "Losses", new Vector2(groupWidth, 236));
+        Anchor((UiRect)block.Transform, s_top, -616);
+        ui.Label(block, "Title", "LEVEL_LEAVE_EVENTS", TextStyle.Heading, new Vector2(groupWidth, 56), new Vector2(0, 88));
+        SceneObject ground = ui.Recess(block, "Ground", new Vector2(groupWidth, 168), new Vector2(0, -32)).SceneObject;
+        SceneObject row = ui.Object(ground, "Row", new Vector2(groupWidth - 32, 150));
+        row.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (36, Alignment.MiddleCenter));
+
+        (SceneObject item, UiImage picture, UiText value) = Item(ui, row, "Event", "trophy");
+        controller._eventItem = item;
+        controller._loseGameEventIcons = [item.Add<GameEventIcon>(icon => icon._image = picture)];
+        controller._loseGameEventScoreTexts = [value];
+        (controller._raceEventStreakIcon, _, _) = Item(ui, row, "RaceStreak", "flag");
+        (controller._discoRushLostIcon, _, controller._discoRushLostText) = Item(ui, row, "RushScore", "horn");
+        (controller._doubleScoreStreakItem, _, controller._doubleScoreStreakItemText) = Item(ui, row, "Multiplier", "star");
+        (controller._butlerStreakItem, controller._butlerStreakImage, _) = Item(ui, row, "Gifts", "gift");
+        controller._eventLossPanel = block;
+    }
+
+    private static (SceneObject Item, UiImage Picture, UiText Value) Item(
+        UiBuilder ui, SceneObject row, string name, string picture)
+    {
+        SceneObject item = ui.Object(row, name, new Vector2(ItemSize, 148));
+        UiImage icon = ui.Icon(item, "Picture", picture, ItemSize, new Vector2(0, 18));
+        UiText value = ui.Value(item, "Value", "", TextStyle.Counter, new Vector2(ItemSize + 20, 56), new Vector2(0, -46));
+        return (item, icon, value);
+    }
+
+    private static void Anchor(UiRect rect, Vector2 anchor, float height)
+    {
+        rect.AnchorMin = rect.AnchorMax = anchor;
+        rect.AnchoredPosition = new Vector2(0, height);
+    }
+
+    /// <summary>The heart swells, shrinks by a life and comes to rest.</summary>
+    private static Clip MakeLoss()
+    {
+        ClipKey[] size = [new(0, 1), new(0.3f, 1.25f), new(0.5f, 0.7f), new(0.75f, 1.08f), new(1, 1)];
+        return new Clip("Lose", Seconds: 1, Loops: false,
+        [
+            new ClipTrack(ClipSet.Root, PartValue.ScaleX, size),
+            new ClipTrack(ClipSet.Root, PartValue.ScaleY, size),
+        ]);
+    }
+}

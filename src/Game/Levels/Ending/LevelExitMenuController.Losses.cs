@@ -1,0 +1,273 @@
+using System.Numerics;
+using Tilewind.App.Audio;
+using Tilewind.App.Logging;
+using Tilewind.Levels.Play;
+using Tilewind.Match3.Model;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Wallet;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Levels.Ending;
+
+// The second panel, with all that is lost by leaving.
+public sealed partial class LevelExitMenuController
+{
+    private const string LoseTrigger = "Lose";
+
+    [Authored]
+    internal SceneObject _loseLifeMenuHolder = null!;
+
+    [Authored]
+    internal ModalMotion _livesLosingAnimator = null!;
+
+    [Authored]
+    internal Animator _livesLosingMainAnimator = null!;
+
+    [Authored]
+    internal UiButton _okayButton = null!;
+
+    [Authored]
+    internal UiButton[] _loseLifeCloseButtons = [];
+
+    [Authored]
+    internal UiRect _loseLifePanelRectTransform = null!;
+
+    [Authored]
+    internal PopupStagePaletteApplier _popupStagePaletteApplier = null!;
+
+    [Authored]
+    internal PaletteApplier _popupPaletteApplier = null!;
+
+    [Authored]
+    internal UiText _livesCount = null!;
+
+    [Authored]
+    internal SceneObject _losePanelDefaultState = null!;
+
+    [Authored]
+    internal SceneObject _losePanelInfiniteState = null!;
+
+    [Authored]
+    internal UITimerComponent _infLivesTimer = null!;
+
+    [Authored]
+    internal SceneObject _eventLossPanel = null!;
+
+    [Authored]
+    internal SceneObject _eventItem = null!;
+
+    [Authored]
+    internal GameEventIcon[] _loseGameEventIcons = [];
+
+    [Authored]
+    internal UiText[] _loseGameEventScoreTexts = [];
+
+    [Authored]
+    internal SceneObject _raceEventStreakIcon = null!;
+
+    [Authored]
+    internal SceneObject _discoRushLostIcon = null!;
+
+    [Authored]
+    internal UiText _discoRushLostText = null!;
+
+    [Authored]
+    internal SceneObject _doubleScoreStreakItem = null!;
+
+    [Authored]
+    internal UiText _doubleScoreStreakItemText = null!;
+
+    [Authored]
+    internal SceneObject _butlerStreakItem = null!;
+
+    [Authored]
+    internal UiImage _butlerStreakImage = null!;
+
+    [Authored]
+    internal bool _showLifeCount;
+
+    [Authored]
+    internal float _delayBeforeLifesTextUpdate = 0.5f;
+
+    [Authored]
+    internal float _delayBeforeModalBeingHiddenOnHeartLose = 1.5f;
+
+    [Authored]
+    internal Vector2 _losePanelNoEventScale = new(0, 643);
+
+    [Authored]
+    internal Vector2 _losePanelEventScale = new(0, 840);
+
+    private bool _isInfLives;
+    private bool _isRaceEventStreakBroken;
+    private bool _isDoubleScoreStreakBroken;
+    private bool _isButlerStreakBroken;
+    private int _highestMultiplierStreakBroken;
+    private int _discoRushLostScore;
+
+    private IGameEventMatch3Manager? SideMapManager =>
+        _eventManagers.GetFirstManager(static manager => manager is SideMapEventMatch3Manager);
+
+    private void ShowLoseLifePanel()
+    {
+        HideExitMenu();
+        SetLoseLifeButtons(canLeave: true, canClose: true);
+        _eventLossPanel.SetActive(false);
+        _losePanelInfiniteState.SetActive(false);
+        _losePanelDefaultState.SetActive(false);
+        ApplyPalette();
+        _loseLifePanelRectTransform.SizeDelta = _losePanelNoEventScale;
+        if (_isInfLives)
+        {
+            _losePanelInfiniteState.SetActive(true);
+            _infLivesTimer.SetupTime(_timeManager, _livesManager.TimeTillInfiniteLivesEnd);
+        }
+        else
+        {
+            SetupLoseLife();
+        }
+
+        if (CheckUpdateEventScore())
+        {
+            _eventLossPanel.SetActive(true);
+            _loseLifePanelRectTransform.SizeDelta = _losePanelEventScale;
+        }
+
+        _loseLifeMenuHolder.SetActive(true);
+        _livesLosingAnimator.Show();
+    }
+
+    private void ApplyPalette()
+    {
+        if (SideMapManager is not { } manager)
+            _popupStagePaletteApplier.Apply(_level.GetPaletteStage());
+        else if (_eventResources.GetSettings(manager.ActiveGameEventUid)?.Palette is { } palette)
+            _popupPaletteApplier.Apply(palette);
+        else
+            _popupStagePaletteApplier.Apply(Stage.Good);
+    }
+
+    private void SetupLoseLife()
+    {
+        Gestures.YieldsToUi = true;
+        AudioProxy.PlaySound("LevelFailPopupAppearing");
+
+        // The first move has taken the life already.
+        _livesCount.Text = _showLifeCount ? $"{_livesManager.NumberOfLives + 1}" : "-1";
+        _losePanelDefaultState.SetActive(true);
+    }
+
+    /// <summary>Lists what events lose; gives whether that is anything.</summary>
+    private bool CheckUpdateEventScore()
+    {
+        int scoreLost = SideMapManager?.ScoresThatWouldBeLost ?? 0;
+        int goal = SideMapManager?.ActiveGameEvent?.GetGoalToNextMilestone() ?? 0;
+        bool isScoreLost = scoreLost > goal;
+        bool isRushScoreLost = _discoRushLostScore > 0;
+        if (!isScoreLost && !isRushScoreLost
+            && !_isRaceEventStreakBroken && !_isDoubleScoreStreakBroken && !_isButlerStreakBroken)
+            return false;
+
+        _eventItem.SetActive(isScoreLost);
+        foreach (GameEventIcon icon in _loseGameEventIcons)
+            icon.Refresh();
+
+        foreach (UiText score in _loseGameEventScoreTexts)
+            score.Text = $"{scoreLost}";
+
+        _raceEventStreakIcon.SetActive(_isRaceEventStreakBroken);
+        _discoRushLostText.Text = $"{_discoRushLostScore}";
+        _discoRushLostIcon.SetActive(isRushScoreLost);
+        _doubleScoreStreakItemText.Text = $"{_highestMultiplierStreakBroken}x";
+        _doubleScoreStreakItem.SetActive(_isDoubleScoreStreakBroken);
+        _butlerStreakItem.SetActive(false);
+        if (_isButlerStreakBroken)
+            ShowButlerImage().Forget();
+
+        return true;
+    }
+
+    private async Task ShowButlerImage()
+    {
+        string name = $"DeduriPerks_{_butlerGiftManager.CurrentStreak}_OOM_Icon";
+        Sprite? picture = await _assetsManager.LoadAsync<Sprite>(name);
+        if (!_butlerStreakItem.IsAlive())
+            return;
+
+        if (picture is null)
+        {
+            QzvDebug.LogError(LogCat.Match3, $"Sprite for {name} not found");
+            return;
+        }
+
+        _butlerStreakImage.Sprite = picture;
+        _butlerStreakItem.SetActive(true);
+    }
+
+    private void ClearButlerImage()
+    {
+        if (_butlerStreakImage.IsAlive())
+            _butlerStreakImage.Sprite = null;
+    }
+
+    private void HideLoseLife() => _livesLosingAnimator.Hide(DisableLoseLife);
+
+    private void DisableLoseLife()
+    {
+        if (!_loseLifeMenuHolder.IsAlive())
+            return;
+
+        _loseLifeMenuHolder.SetActive(false);
+        Gestures.YieldsToUi = _exitMenuHolder.ActiveSelf;
+    }
+
+    private void OnGameLeave()
+    {
+        if (_isInfLives)
+            Leave();
+        else
+            StartRoutine(LosingHeart());
+    }
+
+    private System.Collections.IEnumerator LosingHeart()
+    {
+        SetLoseLifeButtons(canLeave: false, canClose: false);
+        _livesLosingMainAnimator.SetTrigger(LoseTrigger);
+        AudioProxy.PlaySound("LifeLost");
+        yield return Wait.Seconds(_delayBeforeLifesTextUpdate);
+
+        _livesCount.Text = $"{_livesManager.NumberOfLives}";
+        yield return Wait.Seconds(_delayBeforeModalBeingHiddenOnHeartLose);
+
+        _livesLosingAnimator.Hide(() =>
+        {
+            DisableLoseLife();
+            Leave();
+        });
+    }
+
+    private void Leave()
+    {
+        Unsubscribe();
+        _gameController.GameEnded = true;
+        _onLeave();
+    }
+
+    private void SetLoseLifeButtons(bool canLeave, bool canClose)
+    {
+        _okayButton.Interactable = canLeave;
+        foreach (UiButton button in _loseLifeCloseButtons)
+            button.Interactable = canClose;
+    }
+
+    private void InfiniteLivesPeriodEnded(InfiniteLivesPeriodEndEvent message)
+    {
+        _isInfLives = false;
+        _losePanelInfiniteState.SetActive(false);
+
+        // The message also comes while the level is played on.
+        if (_loseLifeMenuHolder.ActiveInHierarchy)
+            SetupLoseLife();
+    }
+}

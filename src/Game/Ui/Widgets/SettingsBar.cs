@@ -1,0 +1,102 @@
+using Engine.Devices;
+using Tilewind.App.Audio;
+using Tilewind.App.Contexts;
+using Tilewind.Core.Components;
+using Tilewind.Services.Analytics;
+using Tilewind.Services.Analytics.Events;
+using Tilewind.Services.Settings;
+
+namespace Tilewind.Ui.Widgets;
+
+/// <summary>A row of buttons that switch sounds, music and the like. What is off is grey.</summary>
+public sealed class SettingsBar : QzvComponent
+{
+    [Authored]
+    internal UiButton? _soundToggle;
+
+    [Authored]
+    internal MaterialSwapper? _soundButtonMaterialSwapper;
+
+    [Authored]
+    internal UiButton? _musicToggle;
+
+    [Authored]
+    internal MaterialSwapper? _musicButtonMaterialSwapper;
+
+    [Authored]
+    internal UiButton? _voToggle;
+
+    [Authored]
+    internal MaterialSwapper? _voButtonMaterialSwapper;
+
+    [Authored]
+    internal UiButton? _vibrationToggle;
+
+    [Authored]
+    internal MaterialSwapper? _vibrationButtonMaterialSwapper;
+
+    [Authored]
+    internal UiButton? _notificationsToggle;
+
+    [Authored]
+    internal MaterialSwapper? _notificationButtonMaterialSwapper;
+
+    [Authored]
+    internal UiButton? _hintsToggle;
+
+    [Authored]
+    internal MaterialSwapper? _hintsButtonMaterialSwapper;
+
+    private UserSettings? _settings;
+
+    public UiButton? VibrationToggle => _vibrationToggle;
+
+    public void Init(IContext context)
+    {
+        UserSettings settings = context.Resolve<UserSettings>();
+        _settings = settings;
+        Bind(_soundToggle, "sfx", settings.ToggleSFX);
+        Bind(_musicToggle, "bgm", settings.ToggleMusic);
+        Bind(_voToggle, "vo", settings.ToggleVO);
+        Bind(_vibrationToggle, "vibration", settings.ToggleVibrations);
+        Bind(_notificationsToggle, "notifs", settings.ToggleNotifications);
+        Bind(_hintsToggle, "hints", settings.ToggleHints);
+        Refresh();
+    }
+
+    /// <summary>Shows the present settings; does nothing before <see cref="Init"/>.</summary>
+    public void Refresh()
+    {
+        if (_settings is not { } settings)
+            return;
+
+        _soundButtonMaterialSwapper?.SetOriginalValue(settings.SFXOn);
+        _musicButtonMaterialSwapper?.SetOriginalValue(settings.MusicOn);
+        _voButtonMaterialSwapper?.SetOriginalValue(settings.VOOn);
+        _vibrationButtonMaterialSwapper?.SetOriginalValue(settings.VibrationsON);
+        _notificationButtonMaterialSwapper?.SetOriginalValue(settings.NotificationsON);
+        _hintsButtonMaterialSwapper?.SetOriginalValue(settings.HintsOn);
+        _vibrationToggle.OrNull()?.SceneObject.SetActive(Vibrator.IsThere);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Refresh();
+    }
+
+    private void Bind(UiButton? button, string reportedName, Action toggle)
+    {
+        if (!button.IsAlive())
+            return;
+
+        button.Clicked.Clear();
+        button.Clicked.Add(() =>
+        {
+            Analytics.LogEvent(new DauInteractionsEvent("tap_on_settings", reportedName, "", notifierStatus: 0));
+            toggle();
+            Refresh();
+            AudioProxy.PlaySound("GenericButtonTap");
+        });
+    }
+}
