@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Clips;
 using Tilewind.App.Audio;
 using Tilewind.App.Logging;
 using Tilewind.Levels.Play;
@@ -34,12 +35,6 @@ public sealed partial class LevelExitMenuController
     internal UiRect _loseLifePanelRectTransform = null!;
 
     [Authored]
-    internal PopupStagePaletteApplier _popupStagePaletteApplier = null!;
-
-    [Authored]
-    internal PaletteApplier _popupPaletteApplier = null!;
-
-    [Authored]
     internal UiText _livesCount = null!;
 
     [Authored]
@@ -53,15 +48,6 @@ public sealed partial class LevelExitMenuController
 
     [Authored]
     internal SceneObject _eventLossPanel = null!;
-
-    [Authored]
-    internal SceneObject _eventItem = null!;
-
-    [Authored]
-    internal GameEventIcon[] _loseGameEventIcons = [];
-
-    [Authored]
-    internal UiText[] _loseGameEventScoreTexts = [];
 
     [Authored]
     internal SceneObject _raceEventStreakIcon = null!;
@@ -106,9 +92,6 @@ public sealed partial class LevelExitMenuController
     private int _highestMultiplierStreakBroken;
     private int _discoRushLostScore;
 
-    private IGameEventMatch3Manager? SideMapManager =>
-        _eventManagers.GetFirstManager(static manager => manager is SideMapEventMatch3Manager);
-
     private void ShowLoseLifePanel()
     {
         HideExitMenu();
@@ -116,7 +99,6 @@ public sealed partial class LevelExitMenuController
         _eventLossPanel.SetActive(false);
         _losePanelInfiniteState.SetActive(false);
         _losePanelDefaultState.SetActive(false);
-        ApplyPalette();
         _loseLifePanelRectTransform.SizeDelta = _losePanelNoEventScale;
         if (_isInfLives)
         {
@@ -138,16 +120,6 @@ public sealed partial class LevelExitMenuController
         _livesLosingAnimator.Show();
     }
 
-    private void ApplyPalette()
-    {
-        if (SideMapManager is not { } manager)
-            _popupStagePaletteApplier.Apply(_level.GetPaletteStage());
-        else if (_eventResources.GetSettings(manager.ActiveGameEventUid)?.Palette is { } palette)
-            _popupPaletteApplier.Apply(palette);
-        else
-            _popupStagePaletteApplier.Apply(Stage.Good);
-    }
-
     private void SetupLoseLife()
     {
         Gestures.YieldsToUi = true;
@@ -161,20 +133,10 @@ public sealed partial class LevelExitMenuController
     /// <summary>Lists what events lose; gives whether that is anything.</summary>
     private bool CheckUpdateEventScore()
     {
-        int scoreLost = SideMapManager?.ScoresThatWouldBeLost ?? 0;
-        int goal = SideMapManager?.ActiveGameEvent?.GetGoalToNextMilestone() ?? 0;
-        bool isScoreLost = scoreLost > goal;
         bool isRushScoreLost = _discoRushLostScore > 0;
-        if (!isScoreLost && !isRushScoreLost
+        if (!isRushScoreLost
             && !_isRaceEventStreakBroken && !_isDoubleScoreStreakBroken && !_isButlerStreakBroken)
             return false;
-
-        _eventItem.SetActive(isScoreLost);
-        foreach (GameEventIcon icon in _loseGameEventIcons)
-            icon.Refresh();
-
-        foreach (UiText score in _loseGameEventScoreTexts)
-            score.Text = $"{scoreLost}";
 
         _raceEventStreakIcon.SetActive(_isRaceEventStreakBroken);
         _discoRushLostText.Text = $"{_discoRushLostScore}";
@@ -191,7 +153,7 @@ public sealed partial class LevelExitMenuController
     private async Task ShowButlerImage()
     {
         string name = $"DeduriPerks_{_butlerGiftManager.CurrentStreak}_OOM_Icon";
-        Sprite? picture = await _assetsManager.LoadAsync<Sprite>(name);
+        Sprite? picture = await _assetsManager.LoadSpriteAsync(name, logError: false);
         if (!_butlerStreakItem.IsAlive())
             return;
 
