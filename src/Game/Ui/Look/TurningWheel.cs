@@ -2,13 +2,14 @@ using Engine.Motion;
 
 namespace Tilewind.Ui.Look;
 
-/// <summary>Turns its object with the wind while something is loading.</summary>
+/// <summary>Turns its object with the wind, as while something is loading.</summary>
 public sealed class TurningWheel : Component
 {
-    private const double SecondsPerTurn = 2;
+    [Authored]
+    internal float _secondsPerTurn = 2;
 
     protected override void OnEnabled() =>
-        Transform.TurnBy(-360, SecondsPerTurn).WithEase(Ease.Linear).Repeat(-1).OwnedBy(this).Unscaled();
+        Transform.TurnBy(-360, _secondsPerTurn).WithEase(Ease.Linear).Repeat(-1).OwnedBy(this).Unscaled();
 
     protected override void OnDisabled()
     {

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Tilewind.Match3.Render.Cells;
+using Tilewind.Match3.Render.Layers;
+
+namespace Tilewind.Levels.Help;
+
+/// <summary>What is said about each obstacle. What lies on top of a tile comes before the tile.</summary>
+internal static class TileMechanicHelpSettings
+{
+    private const float SmallTile = 1.1f;
+
+    /// <summary>For what covers two by two cells.</summary>
+    private const float LargeTile = 0.55f;
+
+    public static readonly TileMechanicHelpListSettings All = new()
+    {
+        CellInfo =
+        [
+            OfCell(CellLayerState.Tnt, "TNT", 0.6f),
+            OfCell(CellLayerState.Ivy, "IVY", SmallTile),
+        ],
+        TileInfo =
+        [
+            OnTop(TileLayerState.IceCube, "ICE"),
+            OnTop(TileLayerState.Chained, "CHAIN"),
+            OnTop(TileLayerState.Sand, "SAND"),
+            OnTop(TileLayerState.Vase, "VASE"),
+            OnTop(TileLayerState.Frame, "FRAME"),
+            Of(TileLayerState.Sticker, "CRATE"),
+            Of(TileLayerState.ColorCrate, "COLOR_CRATE"),
+            Of(TileLayerState.Litter, "LITTER"),
+            Of(TileLayerState.Watermelon, "WATERMELON"),
+            Of(TileLayerState.DropItem, "DROP_ITEM"),
+            Of(TileLayerState.Pinata, "PINATA"),
+            Of(TileLayerState.Animal, "ANIMAL"),
+            Of(TileLayerState.MoneyBag, "MONEY_BAG"),
+            Of(TileLayerState.Penguin, "PENGUIN"),
+            Of(TileLayerState.Egg, "EGG"),
+            Of(TileLayerState.Bird, "BIRD"),
+            Of(TileLayerState.Sheep, "SHEEP"),
+            Of(TileLayerState.Banana, "BANANA"),
+            Of(TileLayerState.Monkey, "MONKEY"),
+            Of(TileLayerState.Skunk, "SKUNK"),
+            Of(TileLayerState.Hen, "HEN"),
+            Of(TileLayerState.Chicken, "CHICKEN"),
+            Of(TileLayerState.Hive, "HIVE"),
+            Of(TileLayerState.Bee, "BEE"),
+            Of(TileLayerState.Mole, "MOLE"),
+            Of(TileLayerState.FlowerPot, "FLOWER_POT"),
+            Of(TileLayerState.MagicHat, "MAGIC_HAT"),
+            Of(TileLayerState.GoldenScarab, "SCARAB"),
+            Of(TileLayerState.TukTuk, "TUK_TUK"),
+            Of(TileLayerState.FireWorks, "FIREWORKS"),
+            Of(TileLayerState.BigMonkey, "BIG_MONKEY", LargeTile),
+            Of(TileLayerState.Squid, "SQUID", LargeTile),
+            Of(TileLayerState.Toad, "TOAD", LargeTile),
+            Of(TileLayerState.Bowling, "BOWLING", LargeTile),
+            Of(TileLayerState.Bush, "BUSH", LargeTile),
+            Of(TileLayerState.Soda, "SODA", LargeTile),
+            Of(TileLayerState.Safe, "SAFE", LargeTile),
+            Of(TileLayerState.DynamiteBox, "DYNAMITE", LargeTile),
+            Of(TileLayerState.GiantPinata, "GIANT_PINATA", LargeTile),
+            Of(TileLayerState.Shelf, "SHELF", LargeTile),
+            Of(TileLayerState.JellyFish, "JELLYFISH", LargeTile),
+            Of(TileLayerState.Gondola, "GONDOLA", LargeTile),
+            Of(TileLayerState.SlotMachine, "SLOT_MACHINE", LargeTile),
+            Of(TileLayerState.IceBar, "ICE_BAR", LargeTile),
+            Of(TileLayerState.MetalBar, "METAL_BAR", LargeTile),
+            OfBooster(TileLayerState.HorizontalLb, "LINE_BREAKER"),
+            OfBooster(TileLayerState.VerticalLb, "LINE_BREAKER"),
+            OfBooster(TileLayerState.Bomb, "BOMB"),
+            OfBooster(TileLayerState.Propeller, "PROPELLER"),
+            OfBooster(TileLayerState.ColorBomb, "COLOR_BOMB"),
+        ],
+    };
+
+    private static CellMechanicHelpInfo OfCell(CellLayerState state, string id, float scale) => new()
+    {
+        CellState = state,
+        NameLocKey = $"HELP_{id}_NAME",
+        DescriptionLocKey = $"HELP_{id}_TEXT",
+        PreviewScaleMlt = scale,
+    };
+
+    private static TileMechanicHelpInfo Of(TileLayerState state, string id, float scale = SmallTile) => new()
+    {
+        TileLayerStateIndex = BitOperations.TrailingZeroCount((ulong)state),
+        NameLocKey = $"HELP_{id}_NAME",
+        DescriptionLocKey = $"HELP_{id}_TEXT",
+        PreviewScaleMlt = scale,
+    };
+
+    private static TileMechanicHelpInfo OnTop(TileLayerState state, string id)
+    {
+        TileMechanicHelpInfo info = Of(state, id);
+        info.IsFirstPriority = true;
+        return info;
+    }
+
+    /// <summary>A tap sets a booster off, so only a longer touch explains it.</summary>
+    private static TileMechanicHelpInfo OfBooster(TileLayerState state, string id)
+    {
+        TileMechanicHelpInfo info = Of(state, id);
+        info.NameLocKey = $"BOOSTER_{id}_NAME";
+        info.TriggerTypes = [HelpTriggerType.LongHold];
+        return info;
+    }
+}

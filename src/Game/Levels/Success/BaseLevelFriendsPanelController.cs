@@ -1,0 +1,5 @@
+using Tilewind.Ui.Views;
+
+namespace Tilewind.Levels.Success;
+
+public abstract class BaseLevelFriendsPanelController : BaseController<ILeaderboardPanelView>;

@@ -1,0 +1,57 @@
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Races;
+using Tilewind.Match3.Model;
+using Tilewind.Services.Ads;
+
+namespace Tilewind.Levels.Success;
+
+/// <summary>The points of one event that a video after the level counts a second time.</summary>
+public sealed class LevelSuccessAdData
+{
+    public string AdPlacementUid { get; set; } = "";
+
+    /// <summary>What the level brought, and the video brings once more.</summary>
+    public int Score { get; set; }
+
+    public GameEventBase? GameEventBase { get; set; }
+
+    public RaceEvent? RaceEvent { get; set; }
+
+    public IGameEventMatch3Manager? GameEventMatch3Manager { get; set; }
+
+    public IRaceEventMatch3Manager? RaceEventMatch3Manager { get; set; }
+
+    /// <summary>Pays when the video has been watched.</summary>
+    public Action<ILevel?>? AdWatchedCallback { get; set; }
+
+    /// <summary>Where the video was offered, for reports.</summary>
+    public string AdEngagementSource => (RaceEvent?.Uid ?? GameEventBase?.Uid) is { } uid ? $"level_success_{uid}" : "";
+
+    public bool ShouldShowAdButton(VideoAdManager videoAdManager) =>
+        Score > 0
+        && (RaceEvent is not null || GameEventBase is not null)
+        && videoAdManager.IsAdAvailable(AdPlacementUid, AdPlacementUid, true);
+
+    /// <summary>The picture of the event's points.</summary>
+    public async Task<Sprite?> GetCurrencySpriteAsync(IGameEventResourceManager resourceManager)
+    {
+        if (RaceEvent is not null)
+            return await resourceManager.GetSpriteAsync(RaceEvent.Uid, "score_icon_outline");
+
+        if (GameEventBase is null)
+            return null;
+
+        return await resourceManager.GetSpriteAsync(
+            GameEventBase.Uid, GameEventBase.GetScoreIconSpriteNameForCurrentMilestone());
+    }
+
+    public void Clear()
+    {
+        AdPlacementUid = "";
+        Score = 0;
+        GameEventBase = null;
+        RaceEvent = null;
+        GameEventMatch3Manager = null;
+        RaceEventMatch3Manager = null;
+    }
+}

@@ -1,0 +1,107 @@
+using System.Globalization;
+using Engine.Clips;
+using Tilewind.App.Audio;
+using Tilewind.App.Logging;
+using Tilewind.Content;
+using Tilewind.Core.Components;
+using Tilewind.Core.Extensions;
+using Tilewind.Core.Routines;
+using Tilewind.Levels.Screens;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Levels.Success;
+
+/// <summary>The picture, place, name and score of one player; the best three wear a crown.</summary>
+public sealed class ProfileCardWidget : QzvComponent
+{
+    private const int LastCrownedPlace = 3;
+    private const float CrownSoundDelay = 2;
+
+    [Authored]
+    internal AsyncLoadableImage? _asyncAvatar;
+
+    [Authored]
+    internal UiText _placeText = null!;
+
+    [Authored]
+    internal UiText _nameText = null!;
+
+    [Authored]
+    internal UiText _scoreText = null!;
+
+    [Authored]
+    internal Animator? _animator;
+
+    [Authored]
+    internal Transform _holderTransform = null!;
+
+    private Match3ResourceProvider? _match3ResourceProvider;
+    private SceneObject? _crownGo;
+    private bool _isOwn;
+
+    public static bool IsCrownable(int place) => place is >= 1 and <= LastCrownedPlace;
+
+    /// <summary>Ends when the crown is there, if there is one.</summary>
+    public async Task Setup(Match3ResourceProvider resourceProvider, LeaderboardItem? entry, bool isOwn, int ownScore)
+    {
+        _match3ResourceProvider = resourceProvider;
+        _isOwn = isOwn;
+        if (entry is null)
+        {
+            QzvDebug.LogError(LogCat.Match3, "LeaderboardItem is null");
+            return;
+        }
+
+        if (!_asyncAvatar.IsAlive())
+        {
+            QzvDebug.LogError(LogCat.Match3, "_avatarImage is not alive");
+            return;
+        }
+
+        // Pictures from elsewhere are shown as the game's own.
+        bool isKnown = GenericResourceProvider.DefaultAvatars.Contains(entry.Avatar);
+        _asyncAvatar.Show(isKnown ? entry.Avatar : GenericResourceProvider.DefaultAutoAvatar);
+        _placeText.Text = entry.Rank.ToString(CultureInfo.InvariantCulture);
+        _nameText.Text = entry.Name;
+        _scoreText.Text = (isOwn && ownScore > 0 ? ownScore : entry.Score).ToCurrency();
+        ReleaseCrown();
+        if (IsCrownable(entry.Rank))
+            await SpawnCrownAsync();
+    }
+
+    public void SetAnimatorTrigger(string trigger) => _animator.SafeSetTrigger(trigger);
+
+    public void Clear()
+    {
+        ReleaseCrown();
+        _match3ResourceProvider = null;
+        _animator.OrNull()?.Rebind();
+    }
+
+    private async Task SpawnCrownAsync()
+    {
+        Match3ResourceProvider provider = _match3ResourceProvider!;
+        var template =
+            await provider.CacheAndLoadAsync<SceneObject>(this, Match3ResKeys.ProfileCrown, AssetLoadPriority.InQueue);
+        if (!this.IsAlive() || _match3ResourceProvider != provider)
+        {
+            provider.ReleaseCached(Match3ResKeys.ProfileCrown);
+            return;
+        }
+
+        _crownGo = Templates.Copy(template, _holderTransform, active: true);
+        if (_isOwn)
+            Rx.Invoke(CrownSoundDelay, static _ => AudioProxy.PlaySound("CrownDropLevelSuccess"));
+    }
+
+    private void ReleaseCrown()
+    {
+        if (_crownGo is null)
+            return;
+
+        _match3ResourceProvider?.ReleaseCached(Match3ResKeys.ProfileCrown);
+        _crownGo.OrNull()?.Destroy();
+        _crownGo = null;
+    }
+}

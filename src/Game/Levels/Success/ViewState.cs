@@ -1,0 +1,15 @@
+namespace Tilewind.Levels.Success;
+
+/// <summary>What the screen after a won level is for.</summary>
+public enum ViewState
+{
+    /// <summary>Leads on to the map.</summary>
+    None = 0,
+
+    WasReplayRequested = 1,
+    SharingSuggested = 2,
+    Shared = 3,
+
+    /// <summary>Offers to send a challenge.</summary>
+    Zoza = 4,
+}
