@@ -1,0 +1,13 @@
+using Tilewind.App.Contexts;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>Chooses whom the player meets after a won level.</summary>
+public sealed partial class AfterM3LeaderboardResultFilter
+{
+    public AfterM3LeaderboardResultFilter(IContext context)
+    {
+    }
+
+    public int FilteredCount => 10;
+}

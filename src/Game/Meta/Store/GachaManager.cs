@@ -1,0 +1,10 @@
+using Tilewind.Formats.Messages.Save;
+
+namespace Tilewind.Meta.Store;
+
+/// <summary>The prize wheels, none of which is there yet.</summary>
+public sealed partial class GachaManager
+{
+    /// <summary>In seconds; no wheel means no free turn either.</summary>
+    public double GetTimeLeftUntilFreeRoll(GachaType gachaType) => double.MaxValue;
+}
