@@ -12,6 +12,7 @@ using Tilewind.Meta.Collection;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Hud;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Map;
 using Tilewind.Meta.Quests;
@@ -130,6 +131,7 @@ public sealed partial class MessageDispatcher
         Register<TileCollectedEvent>();
         Register<TileRevealFinishedEvent>();
         Register<TileRevealJustFinishedEvent>();
+        Register<TopBarController.ChangeTemporaryVisibilityEvent>();
         Register<TrackObjectiveProgressEvent>();
         Register<TransitionIrisOutroEvent>();
         Register<TriviaShowRequested>();

@@ -3,29 +3,34 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Config;
-using Tilewind.Content;
 using Tilewind.Content.Cities;
 using Tilewind.Content.Images;
 using Tilewind.Content.Levels;
 using Tilewind.Content.Remote;
 using Tilewind.Content.Resources;
+using Tilewind.Content;
 using Tilewind.Levels.Screens;
-using Tilewind.Match3.Model;
+using Tilewind.Levels.Starting;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.Episodes;
+using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
+using Tilewind.Meta.Locks;
 using Tilewind.Meta.Races;
-using Tilewind.Meta.Social;
 using Tilewind.Meta.Social.Events;
 using Tilewind.Meta.Social.Inbox;
+using Tilewind.Meta.Social;
 using Tilewind.Meta.Store;
+using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Wallet;
-using Tilewind.Player;
 using Tilewind.Player.Login;
+using Tilewind.Player;
+using Tilewind.Services.Ads;
 using Tilewind.Services.DeepLinks;
 using Tilewind.Services.Notifications;
 using Tilewind.Ui.Inputs;
@@ -89,15 +94,41 @@ internal static class FeatureServices
     /// <summary>The services of the running game, which exist once the player has logged in.</summary>
     public static void AddAppServices(AppContext context, IContext globalContext)
     {
+        LocationManager locations = CreateLocationManager(globalContext);
         context.AddServiceToRegister(CreatePlayerComEventsManager(globalContext));
-        context.AddServiceToRegister<ILocationManager>(CreateLocationManager(globalContext));
+        context.AddServiceToRegister<ILocationManager>(locations);
+        context.AddServiceToRegister<ILockManager>(CreateLockManager(globalContext, locations));
+        context.AddServiceToRegister(new Match3LockListener());
         context.AddServiceToRegister<ILevelByFlowProvider>(new LevelByFlowProvider());
         context.AddServiceToRegister(new GenericHudManager());
-        context.AddServiceToRegister<ITeamEventManager>(new TeamEventManager());
         context.AddServiceToRegister(new PromotionManager());
         context.AddServiceToRegister(new PromotionsResourceManager());
         context.AddServiceToRegister(new HudIconsResourceManager());
         AddEconomy(context);
+        AddEvents(context);
+        AddLevels(context);
+    }
+
+    private static void AddEvents(AppContext context)
+    {
+        context.AddServiceToRegister<IGameEventManager>(new GameEventManager());
+        context.AddServiceToRegister<IRaceEventManager>(new RaceEventManager());
+        context.AddServiceToRegister<IRoyaleEventManager>(new RoyaleEventManager());
+        context.AddServiceToRegister<ITeamEventManager>(new TeamEventManager());
+        context.AddServiceToRegister(new WeeklyLeaderboardManager());
+        context.AddServiceToRegister(new ChallengeTriviaManager());
+        context.AddServiceToRegister<ISocialManager>(new SocialManager());
+        context.AddServiceToRegister(new BannerManager());
+        context.AddServiceToRegister(new GachaManager());
+        context.AddServiceToRegister(new VideoAdManager());
+    }
+
+    private static void AddLevels(AppContext context)
+    {
+        context.AddServiceToRegister(new FlowController());
+        context.AddServiceToRegister<IEpisodeTaskManager>(new EpisodeTaskManager());
+        context.AddServiceToRegister(new LevelStarter());
+        context.AddServiceToRegister(new SideMapLevelStarter());
     }
 
     private static void AddEconomy(AppContext context)
@@ -107,6 +138,14 @@ internal static class FeatureServices
         context.AddServiceToRegister<IBoosterManager>(new BoostersManager());
         context.AddServiceToRegister(new SdbManager());
         context.AddServiceToRegister<IButlerGiftManager>(new ButlerGiftManager());
+    }
+
+    private static LockManager CreateLockManager(IContext context, ILocationManager locations)
+    {
+        var config = context.Resolve<IConfig>();
+        var texts = new LockReasonTextManager(
+            context.Resolve<ILocalizationManager>(), config, context.Resolve<ILevelsOrderingManager>());
+        return new LockManager(config, new LockEvaluationManager(locations), texts);
     }
 
     private static LocationManager CreateLocationManager(IContext context)

@@ -1,5 +1,6 @@
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
+using Tilewind.Meta.Store;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Messages;
@@ -16,6 +17,8 @@ public sealed class RegisterModalsCommand : CommandBase
         modals.RegisterView<NoConnectionModalController, INoConnectionModalViewPresenter>(ModalsType.NoConnectionModal);
         modals.RegisterView<CityLoadingModalController, ICityLoadingModalViewPresenter>(ModalsType.CityLoading);
         modals.RegisterView<ComingSoonModalController, IComingSoonModalViewPresenter>(ModalsType.ComingSoon);
+        modals.RegisterView<StoreModalController, IComingSoonModalViewPresenter>(ModalsType.Store);
+        modals.RegisterView<OutOfMovesGachaController, IComingSoonModalViewPresenter>(ModalsType.OutOfMovesGacha);
         CurrentStatus = CommandStatus.Success;
     }
 }

@@ -3,7 +3,9 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Levels.Play;
 using Tilewind.Match3.Model;
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Ui.Screens;
@@ -13,17 +15,20 @@ namespace Tilewind.Levels.Starting;
 /// <summary>Takes the player from the map into a level.</summary>
 public class LevelStarter : IContextInitializable
 {
+    private readonly LoadLevelAsyncCommand _loadLevelAsyncCommand = new();
     private ILocationManager _locationManager = null!;
     private IContext _context = null!;
     private string? _lastLevelUid;
 
+    protected IBoosterManager BoosterManager { get; private set; } = null!;
+
     protected IScreensBuilder ScreensBuilder { get; private set; } = null!;
 
-    protected IPlayerManager PlayerManager { get; private set; } = null!;
+    protected IScreensManager ScreensManager { get; private set; } = null!;
 
     protected IConfig Config { get; private set; } = null!;
 
-    protected IScreensManager ScreensManager { get; private set; } = null!;
+    protected IPlayerManager PlayerManager { get; private set; } = null!;
 
     /// <summary>What the last preload has made ready.</summary>
     protected LevelRemoteData? CurrentLevelRemoteData { get; private set; }
@@ -32,6 +37,7 @@ public class LevelStarter : IContextInitializable
     {
         _context = context;
         _locationManager = context.Resolve<ILocationManager>();
+        BoosterManager = context.Resolve<IBoosterManager>();
         ScreensBuilder = context.Resolve<IScreensBuilder>();
         ScreensManager = context.Resolve<IScreensManager>();
         Config = context.Resolve<IConfig>();
@@ -46,13 +52,31 @@ public class LevelStarter : IContextInitializable
 
         _lastLevelUid = levelUid;
         CurrentLevelRemoteData = GetLevelRemoteData(levelUid);
+
+        // Without its data there is nothing to load; the log says why, and the next call tries again.
+        if (CurrentLevelRemoteData is { } level)
+            _loadLevelAsyncCommand.ResetCommand().SetLeveRemoteData(level).Execute(_context);
     }
 
     public virtual void StartLevel(string levelUid)
     {
         PreloadLevel(levelUid);
-        LoadingProcessTracker.LogShowScreen("LevelScreen", ScreensManager.GetTrackingPreviousScreenType(), "StartLevel");
+        if (CurrentLevelRemoteData is null)
+            return;
+
+        LoadingTimeMetricsManager.LevelLoadingStarted();
+        LogScreenChange("StartLevel");
         ScreensBuilder.ShowScreen(ScreenType.LevelScreen, null);
+        NoteFreeBoosters();
+    }
+
+    /// <summary>Starts a level at any of its stages.</summary>
+    public void StartLevelWithStage(string levelUid, int stage)
+    {
+        ProgressionLevelConfig row = Config.Get<ProgressionLevelConfig>()![levelUid];
+        LogScreenChange("StartLevelWithStage");
+        ScreensBuilder.ShowScreen(
+            ScreenType.LevelScreen, new LoadLevelAsyncCommand(new LevelRemoteData(row, stage)), ScreenType.None);
     }
 
     /// <summary>The next preload loads anew.</summary>
@@ -65,11 +89,8 @@ public class LevelStarter : IContextInitializable
     /// <summary>Null, with an error in the log, for a level that does not exist.</summary>
     public virtual LevelRemoteData? GetLevelRemoteData(string levelUid)
     {
-        if (!Config.Get<ProgressionLevelConfig>()!.TryGetValue(levelUid, out ProgressionLevelConfig row))
-        {
-            QzvDebug.LogError(LogCat.General, $"Level config {levelUid} not found");
+        if (FindRow(levelUid) is not { } row)
             return null;
-        }
 
         if (_locationManager.MainProgressionLocation.GetLevelState(levelUid) is { } state)
             return new LevelRemoteData(row, state, isSideMapLevel: false);
@@ -77,4 +98,23 @@ public class LevelStarter : IContextInitializable
         QzvDebug.LogError(LogCat.General, $"Level state {levelUid} not found");
         return null;
     }
+
+    protected ProgressionLevelConfig? FindRow(string levelUid)
+    {
+        if (Config.Get<ProgressionLevelConfig>()!.TryGetValue(levelUid, out ProgressionLevelConfig row))
+            return row;
+
+        QzvDebug.LogError(LogCat.General, $"Level config {levelUid} not found");
+        return null;
+    }
+
+    /// <summary>Lets the level keep boosters that are free at its start.</summary>
+    protected void NoteFreeBoosters()
+    {
+        if (BoosterManager.StartedLevelWithBoosters(PlayerManager.PlayerInventory?.EquippedAutoBoosters ?? []))
+            BoosterManager.GameStarted = true;
+    }
+
+    private void LogScreenChange(string reason) => LoadingProcessTracker.LogShowScreen(
+        nameof(ScreenType.LevelScreen), ScreensManager.GetTrackingPreviousScreenType(), reason);
 }

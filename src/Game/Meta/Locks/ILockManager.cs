@@ -1,7 +1,32 @@
+using FBConfig;
+
 namespace Tilewind.Meta.Locks;
 
 /// <summary>Knows what the player has not unlocked yet.</summary>
-public partial interface ILockManager
+public interface ILockManager
 {
     bool IsLocked(string uid, LockItemType itemType);
+
+    /// <param name="uid">The thing.</param>
+    /// <param name="itemType">What it is.</param>
+    /// <param name="isExistConfig">Whether anything locks it at all.</param>
+    bool IsLocked(string uid, LockItemType itemType, out bool isExistConfig);
+
+    /// <summary>Empty for what is open.</summary>
+    string LockedReasonText(string uid, LockItemType targetType, LockReasonTextType lockReasonTextType);
+
+    /// <summary>Where the level lies that opens the thing; empty when no level does.</summary>
+    string GetLocationUidOfLockingCondition(string uid, LockItemType itemType);
+
+    /// <summary>The row to tell the player of; an empty row for what is open.</summary>
+    LockItemConfig GetLockReasonFor(string uid, LockItemType itemType);
+
+    string GetFirstArg(LockItemConfig lockConfig);
+
+    /// <summary>The first row with that condition, whether it holds or not.</summary>
+    LockItemConfig GetLockingConditionByType(string uid, LockItemType itemType, LockConditionType conditionType);
+
+    bool IsLevelMarkerUILocked();
+
+    bool IsMapHudLocked();
 }

@@ -2,10 +2,13 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Ui.Modals.Messages;
 
-[Template("ComingSoonModal")]
+/// <summary>Also stands for the windows of features that open later.</summary>
+[TemplateFamily]
 internal static class ComingSoonModalTemplate
 {
-    public static SceneObject Build(UiBuilder ui) =>
+    public static IReadOnlyList<string> Names { get; } = ["ComingSoonModal", "StoreModal", "OutOfMovesGacha"];
+
+    public static SceneObject Build(UiBuilder ui, string name) =>
         ui.Modal<ComingSoonModalViewPresenter>("COMING_SOON_TITLE", new(900, 760), (view, panel) =>
         {
             ui.Icon(panel, "Picture", "map", 240, new(0, 130));
