@@ -21,6 +21,7 @@ using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Locks;
+using Tilewind.Meta.Narrative;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Social.Events;
 using Tilewind.Meta.Social.Inbox;
@@ -126,6 +127,8 @@ internal static class FeatureServices
     private static void AddLevels(AppContext context)
     {
         context.AddServiceToRegister(new FlowController());
+        context.AddServiceToRegister(new SimpleActionController());
+        context.AddServiceToRegister(new LevelNarrativeController());
         context.AddServiceToRegister<IEpisodeTaskManager>(new EpisodeTaskManager());
         context.AddServiceToRegister(new LevelStarter());
         context.AddServiceToRegister(new SideMapLevelStarter());

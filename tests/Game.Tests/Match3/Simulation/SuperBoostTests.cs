@@ -5,6 +5,7 @@ using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
+using Tilewind.Debug.Boards;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation.Goals;
@@ -13,7 +14,7 @@ using Tilewind.Meta.Tutorials;
 
 namespace Game.Tests.Match3.Simulation;
 
-public sealed class SuperBoostTests : IMatch3BoostProgressProvider, ILockManager, IDisposable
+public sealed class SuperBoostTests : IMatch3BoostProgressProvider, IDisposable
 {
     private readonly TestStage _stage = new();
     private readonly MessageDispatcher _dispatcher = new();
@@ -82,8 +83,6 @@ public sealed class SuperBoostTests : IMatch3BoostProgressProvider, ILockManager
 
     void IMatch3BoostProgressProvider.SetValue(float value) => _progress = value;
 
-    bool ILockManager.IsLocked(string uid, LockItemType itemType) => _isLocked;
-
     private static IConfig MakeTables() => ConfigTables.Of(
         ConfigTables.Table<SuperBoostConfig, SuperBoostConfigT>(new SuperBoostConfigT { Uid = "default" }),
         ConfigTables.Table<SuperBoostProgressConfig, SuperBoostProgressConfigT>(new SuperBoostProgressConfigT
@@ -100,7 +99,7 @@ public sealed class SuperBoostTests : IMatch3BoostProgressProvider, ILockManager
         SuperBoostSystem superBoost = new();
         context.AddServiceToRegister(MakeTables());
         context.AddServiceToRegister<IMatch3BoostProgressProvider>(this);
-        context.AddServiceToRegister<ILockManager>(this);
+        context.AddServiceToRegister(StandIn.For<ILockManager>(_isLocked));
         context.AddServiceToRegister<IEventDispatcher>(_dispatcher);
         context.AddServiceToRegister(FakeBoard.Of<IGridController>(_calls));
         context.AddServiceToRegister(FakeBoard.Of<IGameController>(_calls));

@@ -22,11 +22,11 @@ using Tilewind.Ui.Themes;
 
 namespace Tilewind.Tests.Ui.Themes;
 
-public class ThemeManagerTests : ILockManager, IAccountManager
+public class ThemeManagerTests : IAccountManager
 {
     private readonly FakeGameEvents _events = new();
     private readonly FakeScreensBuilder _screens = new();
-    private readonly HashSet<string> _locked = [];
+    private readonly FakeLocks _locks = new();
     private readonly BundlesBackgroundDownloaderManager _downloader = new();
     private MessageDispatcher _dispatcher = null!;
 
@@ -52,14 +52,14 @@ public class ThemeManagerTests : ILockManager, IAccountManager
     public void ALockedThemeComesAfterAWonLevel()
     {
         using TestStage stage = new();
-        _locked.Add("a");
+        _locks.Locked.Add("a");
         ThemeManager themes =
             NewManager(stage, "2024-03-05T12:00:00Z", Absolute("a", 1), Absolute("b", 2), Absolute("broken", null));
         int calls = 0;
         themes.OnThemeUnlocked += () => calls++;
         Assert.Equal("b", themes.GetThemedObject<string>(ThemePlacementId.ModalHeader));
 
-        _locked.Clear();
+        _locks.Locked.Clear();
         Assert.Equal("b", themes.GetThemedObject<string>(ThemePlacementId.ModalHeader));
         LevelFinishedEvent won = _dispatcher.GetMessage<LevelFinishedEvent>();
         won.isWin = true;
@@ -79,7 +79,7 @@ public class ThemeManagerTests : ILockManager, IAccountManager
     public void APlaceShowsItsThemeOrItsUsualChild()
     {
         using TestStage stage = new();
-        _locked.Add("a");
+        _locks.Locked.Add("a");
         ThemeManager themes = NewManager(stage, "2024-03-05T12:00:00Z", Absolute("a", 1));
         EngineContext context = new();
         context.AddServiceToRegister<IThemeManager>(themes);
@@ -91,16 +91,14 @@ public class ThemeManagerTests : ILockManager, IAccountManager
         List<string> shown = [];
         ThemeablePlacement placement =
             place.Add<ThemeablePlacement>(made => made.PlacementUpdated += part => shown.Add(part!.Name));
-        _locked.Clear();
-        themes.Setup(this, _events);
+        _locks.Locked.Clear();
+        themes.Setup(_locks, _events);
         placement.UpdateTheme();
 
         Assert.Equal(["Usual", "Wreath", "Wreath"], shown);
         Assert.False(usual.ActiveSelf);
         Assert.Equal(2, place.Transform.Children.Count);
     }
-
-    bool ILockManager.IsLocked(string uid, LockItemType itemType) => _locked.Contains(uid);
 
     Task IAccountManager.TryUpdatePlayer(Action? callback, bool shouldRestart) => Task.CompletedTask;
 
@@ -164,7 +162,7 @@ public class ThemeManagerTests : ILockManager, IAccountManager
         context.RegisterContext(null);
         ThemeManager themes = new(_downloader);
         themes.Initialize(context);
-        themes.Setup(this, _events);
+        themes.Setup(_locks, _events);
         return themes;
     }
 }

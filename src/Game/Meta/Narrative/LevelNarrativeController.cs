@@ -1,0 +1,89 @@
+using FBConfig;
+using Tilewind.App.Contexts;
+using Tilewind.Config;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Meta.Narrative;
+
+/// <summary>Tells each level's story once, until the game starts anew.</summary>
+public sealed class LevelNarrativeController : IContextInitializable
+{
+    private readonly HashSet<string> _shownDialogs = [];
+    private IConfig _config = null!;
+    private IModalsBuilder _modalsBuilder = null!;
+    private SimpleActionController _simpleActionController = null!;
+    private Action? _dialogEndedAction;
+
+    /// <summary>Empty while there is nothing to tell.</summary>
+    private string _dialogUid = "";
+
+    private LevelNarrativeConfig _dialogConfig;
+
+    public void Init(IConfig config, IModalsBuilder modalsBuilder)
+    {
+        _config = config;
+        _modalsBuilder = modalsBuilder;
+        _shownDialogs.Clear();
+    }
+
+    public void InitializeByContext(IContext context)
+    {
+        _simpleActionController = context.Resolve<SimpleActionController>();
+        Init(context.Resolve<IConfig>(), context.Resolve<IModalsBuilder>());
+    }
+
+    /// <summary>True when there is a dialog to show.</summary>
+    public bool Setup(string levelUid, NarrativeDialogsPlaces place, Action? dialogEndedAction)
+    {
+        CleanDialog();
+        _dialogEndedAction = dialogEndedAction;
+        string name = place.ToString();
+        LevelNarrativeConfig row =
+            _config.Get<LevelNarrativeConfig>()?.Values.FirstOrDefault(row => row.Case == name && row.LevelUid == levelUid)
+            ?? default;
+        if (string.IsNullOrEmpty(row.Dialog) || _shownDialogs.Contains(row.Dialog))
+            return false;
+
+        _dialogUid = row.Dialog;
+        _dialogConfig = row;
+        return true;
+    }
+
+    public void CleanDialog() => _dialogUid = "";
+
+    /// <summary>Without a dialog, what comes after it follows at once.</summary>
+    public void Show(ShowMode showMode)
+    {
+        if (_dialogUid.Length == 0 || _modalsBuilder.TryCreateModalView(ModalsType.DialogModal) is not { } modal)
+        {
+            DialogEndHandler();
+            return;
+        }
+
+        var parameters = new DialogModalSetupParams(_dialogUid, DialogEndHandler, DialogType.None, specialParams: null);
+        _modalsBuilder.Show(modal, uid: null, showMode, parameters);
+        _shownDialogs.Add(_dialogUid);
+    }
+
+    private void DialogEndHandler() => EndAsync().Forget();
+
+    private async Task EndAsync()
+    {
+        if (!string.IsNullOrEmpty(_dialogConfig.TakeMeUid))
+        {
+            var parameters = new Dictionary<string, string>(_dialogConfig.TakeMeParamsFbLength);
+            for (int i = 0; i < _dialogConfig.TakeMeParamsFbLength; i++)
+            {
+                if (_dialogConfig.TakeMeParamsFb(i) is { Value: { } value, Key: { } key })
+                    parameters[key] = value;
+            }
+
+            await _simpleActionController.ExecuteActionAsync(_dialogConfig.TakeMeUid, parameters);
+        }
+
+        _dialogConfig = default;
+        Action? ended = _dialogEndedAction;
+        _dialogEndedAction = null;
+        ended?.Invoke();
+    }
+}

@@ -1,0 +1,55 @@
+using Engine.Testing;
+using FBConfig;
+using Game.Tests.Config;
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.Config;
+using Tilewind.Debug.Boards;
+using Tilewind.Match3.Model;
+using Tilewind.Meta.Carrots;
+using Tilewind.Meta.Locks;
+
+namespace Tilewind.Tests.Meta;
+
+public sealed class CarrotsManagerTests
+{
+    [Theory]
+    [InlineData("level10", false, "museum")]
+    [InlineData("level12", false, "harbour")]
+    [InlineData("level30", false, null)]
+    [InlineData("level10", true, null)]
+    [InlineData("", false, null)]
+    public void TheNearestCarrotAheadIsShown(string playedLevel, bool isLocked, string? picture)
+    {
+        using var stage = new TestStage();
+        ProgressionLevelConfigT[] levels =
+        [
+            .. Enumerable.Range(1, 30).Select(static number =>
+                new ProgressionLevelConfigT { Uid = $"level{number}", SortOrder = number, Name = $"{number}" }),
+        ];
+        CarrotConfigT[] carrots =
+        [
+            new() { Uid = "1", LevelUid = "level30", NameTextId = "FAR", Prefab = "far" },
+            new() { Uid = "2", LevelUid = "level15", NameTextId = "HARBOUR", Prefab = "harbour" },
+            new() { Uid = "3", LevelUid = "level12", NameTextId = "MUSEUM", Prefab = "museum" },
+            new() { Uid = "4", LevelUid = "level12", NameTextId = "SECOND", Prefab = "second" },
+        ];
+        IConfig config = ConfigTables.Of(
+            ConfigTables.Table<ProgressionLevelConfig, ProgressionLevelConfigT>(levels),
+            ConfigTables.Table<CarrotsConfig, CarrotsConfigT>(new CarrotsConfigT { Uid = "default", Carrots = [.. carrots] }));
+        var ordering = new LevelsOrderingManager();
+        ordering.SetupConfigs(config, changedConfigs: null);
+        var context = new EngineContext();
+        context.AddServiceToRegister(StandIn.For<IEventDispatcher>());
+        context.AddServiceToRegister(config);
+        context.AddServiceToRegister<ILevelsOrderingManager>(ordering);
+        context.AddServiceToRegister(StandIn.For<ILockManager>(isLocked));
+        context.RegisterContext(null);
+
+        var manager = new CarrotsManager();
+        manager.Init(context);
+        CarrotsData found = manager.GetCarrotsDataForLevel(playedLevel);
+        Assert.Equal((picture, picture is null), (found.PrefabUid, found.IsEmpty()));
+        Assert.Empty(stage.Errors);
+    }
+}

@@ -1,0 +1,63 @@
+using Engine.Testing;
+using FBConfig;
+using Game.Tests.Config;
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.Config;
+using Tilewind.Core.Time;
+using Tilewind.Debug.Boards;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Player;
+using Tilewind.Tests.Player;
+
+namespace Tilewind.Tests.Meta;
+
+public sealed class WeeklyLeaderboardManagerTests
+{
+    /// <summary>A level that is left counts as lost, though nobody says so.</summary>
+    [Fact]
+    public void OnlyWonAttemptsKeepTheStreak()
+    {
+        using var stage = new TestStage();
+        var player = new FakePlayer();
+        var time = new TimeManager();
+        WeeklyLeaderboardManager weekly = Create(player, time);
+        Assert.Equal((WeeklyLeaderboardStatus.OutOfBounds, 0), (weekly.Status, weekly.TryAddWeeklyTrophy(1)));
+
+        player.WeeklyLeaderboardState.EndTimeOfLastJoinedPeriod = (time.CurrentTimeStamp() + 60) * 1000;
+        int[] worth = [.. new[] { true, true, true, false, true }.Select(isWon => Play(weekly, isWon))];
+        Assert.Equal([1, 2, 5, 1, 1], worth);
+        Assert.Equal(3, weekly.TryAddWeeklyTrophy(3));
+
+        stage.Run(61);
+        Assert.Equal(WeeklyLeaderboardStatus.Ended, weekly.Status);
+    }
+
+    private static int Play(WeeklyLeaderboardManager weekly, bool isWon)
+    {
+        weekly.IncrementFailedAttempt();
+        if (isWon)
+            weekly.DecrementFailedAttempt();
+
+        return weekly.GetScoreMultiplier(includeCurrentAttempt: false);
+    }
+
+    private static WeeklyLeaderboardManager Create(FakePlayer player, TimeManager time)
+    {
+        var weekly = new WeeklyLeaderboardManager();
+        var row = new WeeklyLeaderboardConfigT
+        {
+            Uid = "default",
+            ScoreMultiplier = [new() { Key = 3, Value = 5 }, new() { Key = 2, Value = 2 }, new() { Key = 1, Value = 1 }],
+        };
+        var context = new EngineContext();
+        context.AddServiceToRegister(StandIn.For<IEventDispatcher>());
+        context.AddServiceToRegister<IConfig>(
+            ConfigTables.Of(ConfigTables.Table<WeeklyLeaderboardConfig, WeeklyLeaderboardConfigT>(row)));
+        context.AddServiceToRegister<IPlayerManager>(player);
+        context.AddServiceToRegister(time);
+        context.AddServiceToRegister(weekly);
+        context.RegisterContext(null);
+        return weekly;
+    }
+}
