@@ -76,10 +76,24 @@ public sealed partial class TestStage : IDisposable
         foreach (Transform root in Loop.Roots.ToArray())
             root.SceneObject.DestroyNow();
 
+        // Settings may still be on their way to the disk.
         if (_dataFolder.IsValueCreated)
-            Directory.Delete(_dataFolder.Value, recursive: true);
+            SpinWait.SpinUntil(() => TryDelete(_dataFolder.Value), TimeSpan.FromSeconds(5));
 
         ProcessValue.ResetAll();
         SynchronizationContext.SetSynchronizationContext(_before);
+    }
+
+    private static bool TryDelete(string folder)
+    {
+        try
+        {
+            Directory.Delete(folder, recursive: true);
+            return true;
+        }
+        catch (IOException)
+        {
+            return !Directory.Exists(folder);
+        }
     }
 }
