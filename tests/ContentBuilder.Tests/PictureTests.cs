@@ -13,7 +13,7 @@ public class PictureTests
     {
         using var sample = new ContentSample();
         sample.Write("bundles.json", OneBundle);
-        sample.Write("pictures/board/atlas.json", """{ "scale": 2 }""");
+        sample.Write("pictures/board/atlas.json", """{ "scale": 2, "secondNames": { "icon_hen": "hen" } }""");
         sample.WritePicture("pictures/board/hen.svg", "pivot 4 12; nine: 5 4 3 2 pad: 1 2 3 4");
         sample.WritePicture("pictures/board/sky.svg", viewBox: "-8 40 16 1200", colour: "#00ff00");
         sample.Build();
@@ -21,6 +21,7 @@ public class PictureTests
         using var content = sample.Open();
         var hen = content.FindSprite("HEN")!;
         Assert.Same(hen, content.FindSprite("hen"));
+        Assert.Equal(hen.Source, content.FindSprite("icon_hen")!.Source);
         Assert.Equal(new Vector2(16, 16), hen.Size);
         Assert.Equal(new Vector2(32, 32), hen.Source.Size);
         Assert.Equal(new Vector2(0.25f, 0.25f), hen.Pivot);

@@ -4,11 +4,14 @@ using Engine.Scene;
 
 namespace Engine.Ui;
 
-/// <summary>Shows its content only where the picture on the same object has pixels. A clear picture still cuts.</summary>
+/// <summary>Shows its content only where a picture has pixels. A clear picture still cuts.</summary>
 public sealed class UiShapeMask : DrawScope
 {
     [Authored]
     private bool _inverse;
+
+    [Authored]
+    private UiGraphic? _picture;
 
     /// <summary>Shows the content only where the picture has none.</summary>
     public bool Inverse
@@ -17,14 +20,19 @@ public sealed class UiShapeMask : DrawScope
         set => _inverse = value;
     }
 
-    private UiGraphic? Picture => SceneObject.Get<UiGraphic>();
+    /// <summary>What cuts; without one, the picture on the same object.</summary>
+    public UiGraphic? Picture
+    {
+        get => _picture.OrNull() ?? SceneObject.Get<UiGraphic>();
+        set => _picture = value;
+    }
 
     protected internal override void Begin(IPainter painter) => painter.BeginGroup();
 
     protected internal override void End(IPainter painter)
     {
         if (Picture is { } picture)
-            painter.CutGroup(picture.Shape, Transform.LocalToWorld, _inverse);
+            painter.CutGroup(picture.Shape, picture.Transform.LocalToWorld, _inverse);
 
         painter.EndGroup();
     }

@@ -11,6 +11,9 @@ public sealed record AtlasSettings
 
     public Dictionary<string, float> Pictures { get; init; } = [];
 
+    /// <summary>Further names of pictures, for code that makes a name from an id.</summary>
+    public Dictionary<string, string> SecondNames { get; init; } = [];
+
     /// <summary>Pictures that are put together from those of other folders.</summary>
     public Dictionary<string, SceneSettings> Scenes { get; init; } = [];
 

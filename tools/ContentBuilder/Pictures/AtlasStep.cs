@@ -26,10 +26,24 @@ public sealed class AtlasStep(
         var pages = packer.PackPages();
         for (int page = 0; page < pages.Count; page++)
             output.Write(ContentFolders.Assets + ContentPaths.AtlasPage(atlas, page), pages[page]);
-        output.Write(ContentFolders.Assets + ContentPaths.AtlasIndex(atlas), AtlasIndex.Write(packer.PageSizes, packer.Places));
+        output.Write(ContentFolders.Assets + ContentPaths.AtlasIndex(atlas), AtlasIndex.Write(packer.PageSizes, WithSecondNames(packer.Places)));
 
         foreach (var picture in drawn)
             picture.Pixels.Dispose();
+    }
+
+    private IEnumerable<PictureInfo> WithSecondNames(IReadOnlyList<PictureInfo> places)
+    {
+        Dictionary<string, PictureInfo> known = places.ToDictionary(place => place.Name);
+        foreach ((string secondName, string name) in _settings.Value.SecondNames)
+        {
+            if (!known.TryGetValue(name, out PictureInfo? place))
+                throw new ContentException(Path.Combine(folder, AtlasSettings.FileName), $"There is no picture {name}");
+
+            known.Add(secondName, place with { Name = secondName });
+        }
+
+        return known.Values;
     }
 
     private IReadOnlyList<string> FilesOf(SceneSettings scene) =>

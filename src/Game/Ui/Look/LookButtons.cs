@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Ui.Look;
 
@@ -93,6 +94,7 @@ public static class LookButtons
         LookButton button = ui.IconButton(panel, "CloseButton", "close", 122);
         button.Rect.AnchorMin = button.Rect.AnchorMax = Vector2.One;
         button.Rect.AnchoredPosition = new Vector2(-22, -11);
+        button.SceneObject.Add<InvokeButtonClickOnBackButtonPress>();
         return button;
     }
 

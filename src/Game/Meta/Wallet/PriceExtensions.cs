@@ -1,0 +1,19 @@
+using FBConfig;
+
+namespace Tilewind.Meta.Wallet;
+
+public static class PriceExtensions
+{
+    /// <summary>What each currency costs; of two entries for one currency the later counts.</summary>
+    public static Dictionary<string, long> ToAmounts(this Price price)
+    {
+        var amounts = new Dictionary<string, long>();
+        for (int i = 0; i < price.CurrenciesLength; i++)
+        {
+            if (price.Currencies(i) is { } currency)
+                amounts[currency.Key] = currency.Value;
+        }
+
+        return amounts;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Tilewind.Ui.Widgets;
+
+/// <summary>When a button begins to listen to the back key.</summary>
+public enum InitializeOrderType
+{
+    Default = 0,
+
+    /// <summary>A frame later, above those that appear together with it.</summary>
+    Late = 1,
+}
