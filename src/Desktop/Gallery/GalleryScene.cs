@@ -1,4 +1,5 @@
 using Engine.Content;
+using Engine.Loop;
 using Engine.Scene;
 using Engine.Ui;
 
@@ -28,6 +29,12 @@ internal static class GalleryScene
         {
             int number = page;
             s_scenes[$"effects-{page}"] = (sheet, content) => EffectsPage.Build(sheet, content, number);
+        }
+
+        for (int goals = 1; goals <= GoalsPage.MostGoals; goals++)
+        {
+            int count = goals;
+            s_scenes[$"goals-{goals}"] = (sheet, _) => GoalsPage.BuildAsync(sheet, count).Forget();
         }
 
         foreach (string name in EffectShow.Names)

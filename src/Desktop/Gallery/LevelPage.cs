@@ -38,7 +38,9 @@ internal static class LevelPage
         var stage = new BoardStage(level, area.Transform, config, spawners, header: header);
         header.Add<StageMoves>().Follow(stage);
         header.GetInChildren<Match3CharacterController>()!.PrepareDeduri();
-        await header.GetInChildren<GoalResourcesPanel>()!.FillGoalsAsync(level);
+        GoalResourcesPanel goals = header.GetInChildren<GoalResourcesPanel>()!;
+        await goals.FillGoalsAsync(level);
+        goals.OnLevelRevealStart();
         stage.GameController.Run(instantReveal: false, seed: (uint)(seed ?? 0));
         if (seed is not null)
             await PlayAsync(stage, new Random(seed.Value));

@@ -80,8 +80,8 @@ internal static class GoalItemTemplate
         Burst = 8,
         Seconds = 0.1f,
         Life = (0.3f, 0.5f),
-        Size = (18, 38),
-        Speed = (110, 240),
+        Size = (12, 26),
+        Speed = (180, 330),
         Drag = 0.8f,
         Additive = true,
     };

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.App.Audio;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
@@ -23,8 +24,11 @@ public sealed partial class GoalResourcesPanel
         int matchIndex = -1,
         int sameTileCount = -1)
     {
+        if (goal.GoalType == GoalType.GameEventScore)
+            CollectEventScore(coords, sameTileCount, goal.GoalTag);
+
         if (_goalItems.TryGetValue(goal.GoalType, out GoalResourceItem? item))
-            Collect(item, coords, tileId, skin, coordsOffset ?? default, damageSource);
+            Collect(item, coords, tileId, skin, coordsOffset ?? default, matchIndex, damageSource);
     }
 
     public void OnTileCreated(Tile tile)
@@ -61,7 +65,7 @@ public sealed partial class GoalResourcesPanel
         foreach (GoalResourceItem item in _allItems)
         {
             if (GoalState.IsModStateRelatedToGoal(state, item.GoalType))
-                Collect(item, coords, tileId: 0, skin: null, coordsOffset: default, damageSource);
+                Collect(item, coords, tileId: 0, skin: null, coordsOffset: default, matchIndex: -1, damageSource);
         }
     }
 
@@ -69,7 +73,13 @@ public sealed partial class GoalResourcesPanel
         LogCat.Match3, $"Non-sand goal increase max count from created {cause}. Goal={goal.ToNameString()}");
 
     private void Collect(
-        GoalResourceItem item, Coords coords, int tileId, int? skin, Coords coordsOffset, DamageSource damageSource)
+        GoalResourceItem item,
+        Coords coords,
+        int tileId,
+        int? skin,
+        Coords coordsOffset,
+        int matchIndex,
+        DamageSource damageSource)
     {
         if (item.IsCompleted)
             return;
@@ -107,7 +117,25 @@ public sealed partial class GoalResourcesPanel
         if ((damageSource & Rockets) != 0 && item.GoalType.IsTileKind())
             flight.rocketRelatedDelay = _settings.PauseAfterRocketHit;
 
-        GoalIconFlyAnimator.Instance.Launch(flight);
+        Launch(flight, matchIndex);
+    }
+
+    private void Launch(GoalIconFlySettings flight, int matchIndex)
+    {
+        switch (flight.flyMode)
+        {
+            case GoalFlyMode.DoFlyAnimator:
+                DoFlyAnimator.Instance.Launch(flight, AudioProxy.PlaySound);
+                break;
+            case GoalFlyMode.WaypointAnimator:
+                Vector3 scale = _gridController.Transform.WorldScale;
+                Vector2 cellSize = _tilesResources.CellSize * new Vector2(scale.X, scale.Y);
+                WaypointFlyAnimator.Instance.Launch(flight, matchIndex, _gridController.GetCenterPosition(), cellSize);
+                break;
+            default:
+                GoalIconFlyAnimator.Instance.Launch(flight);
+                break;
+        }
     }
 
     private static Vector2 ToPlane(Vector3 point) => new(point.X, point.Y);

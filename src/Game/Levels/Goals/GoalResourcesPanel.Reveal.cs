@@ -6,13 +6,21 @@ namespace Tilewind.Levels.Goals;
 
 public sealed partial class GoalResourcesPanel
 {
+    // The pictures of some goals may come after the reveal has begun.
+    private bool _awaitsReveal;
+
     public void OnLevelRevealStart()
     {
+        _awaitsReveal = true;
         foreach (GoalResourceItem item in _allItems)
             ContentOf(item).LocalScale = Vector3.Zero;
     }
 
-    public void OnBoardRevealStart() => StartRoutine(RevealItems());
+    public void OnBoardRevealStart()
+    {
+        _awaitsReveal = false;
+        StartRoutine(RevealItems());
+    }
 
     private static Transform ContentOf(GoalResourceItem item) => item.Transform.Children[0];
 

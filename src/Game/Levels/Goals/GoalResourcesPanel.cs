@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
@@ -17,7 +18,7 @@ namespace Tilewind.Levels.Goals;
 
 /// <summary>The goals above the board. What is collected flies to them.</summary>
 public sealed partial class GoalResourcesPanel
-    : QzvComponent, IGoalResourcesPanel, IContextInitializable, IBoardRevealObserver
+    : QzvComponent, IGoalResourcesPanel, IContextInitializable, IBoardRevealObserver, ILevelRevealObserver
 {
     private const int ItemsInFirstRow = 2;
 
@@ -52,6 +53,10 @@ public sealed partial class GoalResourcesPanel
 
     [Authored]
     internal float _itemScale = 1;
+
+    /// <summary>Shows what events collect; null for nothing.</summary>
+    [Authored]
+    internal GoalResourcesPanelGameEventHandler? _gameEventHandler;
 
     // The first of two goals can grow again as long as the second one is open.
     private static readonly Dictionary<GoalType, GoalType> s_linkedGoalTypes = new()
@@ -94,12 +99,14 @@ public sealed partial class GoalResourcesPanel
             _fxRenderer = context.Resolve<IFxRenderer>();
         }
 
+        context.Resolve<ILevelRevealer>().AddObserver(this);
         _gridController = context.Resolve<IGridController>();
-        (_gridController as GridController)?.AddRevealObserver(this);
+        _gridController.AddRevealObserver(this);
         _tileController = context.Resolve<TileController>();
         _rendererContainers = context.Resolve<RendererContainers>();
         _goalViewHelper = context.Resolve<GoalViewHelper>();
         _settings = context.Resolve<M3Settings>();
+        _gameEventHandler.OrNull()?.Init(context);
     }
 
     /// <summary>Shows the goals of the level that is set up.</summary>
@@ -124,6 +131,7 @@ public sealed partial class GoalResourcesPanel
         _allItems.Clear();
         _allGoalElements.Clear();
         _goalItems.Clear();
+        _pendingEventCells.Clear();
         _allGoalsFinished = false;
     }
 
@@ -166,6 +174,9 @@ public sealed partial class GoalResourcesPanel
     {
         GoalResourceItem item = Templates.Copy(_goalItemTemplate, row, active: true).Get<GoalResourceItem>()!;
         item.Init(goal);
+        if (_awaitsReveal)
+            ContentOf(item).LocalScale = Vector3.Zero;
+
         _goalItems[goal.Type] = item;
         _allItems.Add(item);
         _allGoalElements.Add(item);

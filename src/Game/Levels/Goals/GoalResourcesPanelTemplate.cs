@@ -21,8 +21,10 @@ internal static class GoalResourcesPanelTemplate
         first.Add<UiRow>(SetUp);
         SceneObject second = ui.Object(rows, "Second");
         second.Add<UiRow>(SetUp);
+        GoalResourcesPanelGameEventHandler events = root.Add<GoalResourcesPanelGameEventHandler>();
         root.Add<GoalResourcesPanel>(panel =>
         {
+            panel._gameEventHandler = events;
             panel._goalItemTemplate = Templates.Get(GoalItemTemplate.Name)!;
             panel._highlightTemplates = [Templates.Get(GoalHighlightTemplate.Name)!];
             panel._firstRow = first.Transform;

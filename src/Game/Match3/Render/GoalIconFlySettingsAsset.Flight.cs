@@ -49,6 +49,10 @@ public sealed partial class GoalIconFlySettingsAsset
             TweenScaleRelative(transform, curve, duration);
     }
 
+    /// <summary>The relative offset as long as it is on a screen of that size.</summary>
+    public Vector2 OffsetOn(IGridController? gridController) =>
+        RelateiveOffset * (gridController?.Transform.OrNull()?.WorldScale.X ?? 1);
+
     /// <summary>One flight, between two points of the world.</summary>
     public GoalIconFlySettings ToSettingsData(
         FxType fxType,
@@ -64,10 +68,10 @@ public sealed partial class GoalIconFlySettingsAsset
         Action? onTargetReached,
         Action? onEnd) => new()
     {
-        fromPos = UseRegularDoFlyAnimator ? from + RelateiveOffset : from,
+        fromPos = UseRegularDoFlyAnimator ? from + OffsetOn(gridController) : from,
         midPos = IsMiddlePointInCenterOfScreen && gridController is not null
             ? gridController.GetCenterPosition()
-            : from + RelateiveOffset,
+            : from + OffsetOn(gridController),
         toPos = to,
         stepsCount = 1,
         stepDelay = 0,

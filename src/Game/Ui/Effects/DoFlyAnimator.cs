@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.Core.Components;
-using Tilewind.Core.Routines;
 using Tilewind.Match3.Model;
 
 namespace Tilewind.Ui.Effects;
@@ -52,7 +51,7 @@ public sealed class DoFlyAnimator : QzvComponent
             item.SetActive(true);
             flight.PathTweeners.Add(item.Transform.MoveAlong(FindPath(settings, side, item), settings.flightDuration)
                 .WithEase(settings.easeType)
-                .WhenStarted(() => PlayStartSound(settings, playSound))
+                .WhenStarted(() => FlightCalls.TellStart(settings, playSound))
                 .WhenDone(() => Arrive(item)));
             side = -side;
             if (settings.stepDelay > 0)
@@ -86,17 +85,5 @@ public sealed class DoFlyAnimator : QzvComponent
             side);
         float depth = item.Transform.Position.Z;
         return Array.ConvertAll(path, point => point with { Z = depth });
-    }
-
-    private static void PlayStartSound(DoFlySettings settings, Action<string>? playSound)
-    {
-        if (settings.onSingleStartCallback is not null)
-            settings.onSingleStartCallback();
-        else if (playSound is null || settings.startSoundUid is not { Length: > 0 } sound)
-            return;
-        else if (settings.startSoundDelay > 0)
-            Rx.Invoke(settings.startSoundDelay, _ => playSound(sound));
-        else
-            playSound(sound);
     }
 }

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Audio;
-using Tilewind.App.Logging;
 
 namespace Tilewind.Ui.Effects;
 
@@ -31,36 +30,12 @@ public sealed class GoalIconFlyAnimator : Component
 
     private static Curve ValidOr(Curve? curve, Curve other) => IsValidCurve(curve) ? curve! : other;
 
-    private static void CallSafely(Action? call)
-    {
-        try
-        {
-            call?.Invoke();
-        }
-        catch (Exception failure)
-        {
-            QzvDebug.LogError(LogCat.General, failure.ToString());
-        }
-    }
-
-    private static void PlayStartSound(GoalIconFlySettings settings)
-    {
-        if (settings.onSingleStartCallback is not null)
-            settings.onSingleStartCallback();
-        else if (string.IsNullOrEmpty(settings.startSoundUid))
-            return;
-        else if (settings.startSoundDelay > 0)
-            Tweens.Delay(settings.startSoundDelay, () => AudioProxy.PlaySound(settings.startSoundUid));
-        else
-            AudioProxy.PlaySound(settings.startSoundUid);
-    }
-
     private static IEnumerator Fly(GoalIconFlySettings settings)
     {
         if (settings.startDelay > 0)
             yield return Wait.Seconds(settings.startDelay);
 
-        CallSafely(settings.onStartCallback);
+        FlightCalls.CallSafely(settings.onStartCallback);
 
         // Somebody waits for the arrival, also when there is nothing to show.
         if (settings.factoryMethod?.Invoke() is not { } item)
@@ -76,14 +51,13 @@ public sealed class GoalIconFlyAnimator : Component
             yield return Wait.Seconds(settings.rocketRelatedDelay);
 
         yield return null;
-        CallSafely(() => PlayStartSound(settings));
+        FlightCalls.CallSafely(() => FlightCalls.TellStart(settings, AudioProxy.PlaySound));
         yield return FlyAlongCurves(item, settings);
 
-        if (!item.IsAlive())
-            yield break;
-
+        // What was taken away on its way has been collected all the same.
         settings.onTargetReachedCallback?.Invoke(0);
-        settings.releaseMethod?.Invoke(item);
+        if (item.IsAlive())
+            settings.releaseMethod?.Invoke(item);
     }
 
     private static IEnumerator FlyAlongCurves(SceneObject item, GoalIconFlySettings settings)

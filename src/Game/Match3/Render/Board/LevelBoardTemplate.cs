@@ -16,11 +16,11 @@ internal static class LevelBoardTemplate
     [
         (ContainerType.Floors, 0),
         (ContainerType.FloorsOverlay, 5),
-        (ContainerType.UnderFX, 8),
         (ContainerType.Tiles, 10),
         (ContainerType.TilesOverlay, 140),
         (ContainerType.FormingBoosts, 145),
         (ContainerType.LineBreakers, 150),
+        (ContainerType.UnderFX, 155),
         (ContainerType.FX, 160),
         (ContainerType.ParticleFx, 165),
         (ContainerType.ScoreFx, 170),

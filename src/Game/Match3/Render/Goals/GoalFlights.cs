@@ -19,7 +19,28 @@ internal static class GoalFlights
     private static readonly Curve s_land =
         new(new CurveKey(0, 0.7f, 2), new CurveKey(0.45f, 1.35f, 0), new CurveKey(1, 1, -0.6f));
 
-    public static GoalIconFlySettingsAsset Icon { get; } =
+    private static readonly Curve s_gather =
+        new(new CurveKey(0, 0, 0.7f), new CurveKey(0.3f, 0.14f, 0.7f), new CurveKey(1, 1, 1.5f));
+
+    /// <summary>The pieces of a match go one after the other.</summary>
+    public static GoalIconFlySettingsAsset Icon { get; } = new()
+    {
+        GoalFlyMode = GoalFlyMode.WaypointAnimator,
+        RelativeWaypoints = [new(0.3f, -0.35f, 0), new(0.95f, 0.1f, 0)],
+        AdditionalPerTileDelay = 0.07f,
+        StartAnimCurve = s_gather,
+        DurationFirstPart = 0.8f,
+        DurationSecondPart = 0,
+        StartDelay = 0,
+        SoundDelay = 0,
+        StartSoundUid = "TileKindFly",
+        UseTrail = true,
+        ScaleType = ScaleCurveType.Absolute,
+        ScaleCurve = s_swellAndShrink,
+    };
+
+    /// <summary>To a tile that counts what it collects.</summary>
+    public static GoalIconFlySettingsAsset Counted { get; } =
         Make(first: 0.2f, second: 0.42f, new Vector2(26, -46), s_swellAndShrink);
 
     /// <summary>Creatures take their time, so that one sees them go.</summary>
@@ -52,8 +73,8 @@ internal static class GoalFlights
         new(TileAsset.Bomb, FxType.SlotMachineBombAppear, Tile),
         new(TileAsset.ColorBomb, FxType.SlotMachineColorBombAppear, Tile),
         new(TileAsset.Propeller, FxType.SlotMachinePropellerAppear, Tile),
-        new(TileAsset.TukTuk, FxType.DoFlyResource, Icon),
-        new(TileAsset.Tnt, FxType.DoFlyResource, Icon),
+        new(TileAsset.TukTuk, FxType.DoFlyResource, Counted),
+        new(TileAsset.Tnt, FxType.DoFlyResource, Counted),
     ];
 
     private static GoalIconFlySettingsAsset Make(

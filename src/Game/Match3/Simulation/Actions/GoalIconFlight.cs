@@ -78,7 +78,7 @@ internal static class GoalIconFlight
         fromPos = from,
         midPos = flight.IsMiddlePointInCenterOfScreen
             ? proxy.GridController.GetCenterPosition()
-            : from + flight.RelateiveOffset,
+            : from + flight.OffsetOn(proxy.GridController),
         toPos = to,
         startDelay = flight.StartDelay,
         flightDuration = length * flight.DurationFirstPart,

@@ -32,9 +32,21 @@ internal static class CarriedRecipes
         [FxType.BananaAppear] = Thing("banana", "fff2a0", turns: 1),
         [FxType.MoneyBagGoal] = Thing("coin", "fff2b0", turns: 0),
         [FxType.MagicHatGoal] = Thing("Rabbit_Sprite", "eaa6ff", turns: 0),
-        [FxType.DoFlyResource] = Icon("ffffff"),
+        [FxType.DoFlyResource] = Icon("ffe6a0"),
         [FxType.DoFlyStar] = Icon("fff2b0"),
-        [FxType.CollectEventTile] = Icon("ffd0f0"),
+        [FxType.CollectEventTile] = static fx =>
+        {
+            fx.Sparkles("ffd0f0", count: 10, size: 0.4f, speed: 2);
+            SceneObject label = fx.Part("Label", static label => label.Picture("Thing", "event_badge", 0.8f, new(-0.35f, 0)));
+            UiText amount = fx.Ui.Text(label, "Amount", "", fontSize: 0.5f, size: new Vector2(1.2f, 0.8f), at: new(0.5f, 0));
+            fx.Plays(1.1f, static clip => clip
+                .Scale("Label", (0, 0.2f), (0.18f, 1.2f), (0.3f, 1), (0.8f, 1), (1.1f, 0.7f))
+                .Move("Label", PartValue.Y, (0, 0), (1.1f, 0.9f))
+                .Move("Label", PartValue.Alpha, (0.8f, 1), (1.1f, 0))
+                .Call(1.1f, nameof(CollectEventTileAmountFleeting.OnAnimationEnded)));
+            fx.As<CollectEventTileAmountFleeting>(effect =>
+                (effect._sprite, effect._amountText) = (label.GetInChildren<UiImage>(includeInactive: true)!, amount));
+        },
         [FxType.SlotMachineBombAppear] = Booster("bomb", angle: 0),
         [FxType.SlotMachineLineBreakerAppear] = Booster("line_breaker", angle: 0),
         [FxType.SlotMachineColumnBreakerAppear] = Booster("line_breaker", angle: 90),
@@ -79,8 +91,8 @@ internal static class CarriedRecipes
     /// <summary>Shows whatever picture it is given, in the size of a cell.</summary>
     private static Action<FxSketch> Icon(string color) => fx =>
     {
-        fx.Ribbon(color, width: 0.3f, seconds: 0.24f);
-        fx.Wake("spark", color, perSecond: 10, size: 0.2f);
+        fx.Ribbon(color, width: 0.16f, seconds: 0.14f);
+        fx.Wake("spark", color, perSecond: 14, size: 0.2f);
         WorldSprite icon = fx.Ui.Object(fx.Root, "Icon", Vector2.One).Add<WorldSprite>(image => image.Size = Vector2.One);
         fx.As<ActivePoolItem>();
         fx.As<NormalTileRenderer>(renderer => renderer._tileImage = icon);

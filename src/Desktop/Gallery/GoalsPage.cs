@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine.Loop;
+using Engine.Motion;
+using Engine.Scene;
+using Engine.Templating;
+using Engine.Ui;
+using Tilewind.Debug.Boards;
+using Tilewind.Levels.Characters;
+using Tilewind.Levels.Goals;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+
+namespace Tilewind.Desktop.Gallery;
+
+/// <summary>A level with so many goals, to which a row of pieces flies.</summary>
+internal static class GoalsPage
+{
+    private const int Side = 9;
+
+    private static readonly (GoalType Goal, int Count)[] s_goals =
+    [
+        (GoalType.Blue, 24),
+        (GoalType.Green, 1),
+        (GoalType.Watermelon, 9),
+        (GoalType.Chains, 128),
+        (GoalType.Red, 7),
+        (GoalType.Vase, 3),
+    ];
+
+    public static int MostGoals => s_goals.Length;
+
+    public static async Task BuildAsync(GallerySheet sheet, int count)
+    {
+        SceneObject header = Templates.Copy(
+            Templates.Get("LevelHeader")!, sheet.Place("Header", 24, 32, 1032, 296).Transform, active: true);
+        SceneObject area = sheet.Place("Area", 36, 422, 1008, 1008);
+        Level level = MakeLevel(count);
+        var stage = new BoardStage(level, area.Transform, header: header);
+        header.GetInChildren<Match3CharacterController>()!.PrepareDeduri();
+        GoalResourcesPanel panel = header.GetInChildren<GoalResourcesPanel>()!;
+        await panel.FillGoalsAsync(level);
+        stage.GameController.Run(instantReveal: true, seed: 1);
+        header.Add<StageMoves>().Follow(stage);
+        await Frames.Delay(0.5f);
+        for (int x = 0; x < Side; x++)
+        {
+            panel.VisualizeGoalProgressIfNeeded(
+                new GoalTypeTagPair(s_goals[x % count].Goal), DamageSource.None, new Coords(x, Side / 2), matchIndex: x);
+        }
+    }
+
+    private static Level MakeLevel(int count)
+    {
+        var grid = new Grid(Side, Side, 0);
+        for (int i = 0; i < Side * Side; i++)
+        {
+            Cell cell = grid.CreateCell(new Coords(i % Side, i / Side));
+            var kind = (TileKinds)(1 + (((i % Side * 3) + (i / Side * 5)) % 6));
+            cell.Tile = TileFactory.CreateUnspecifiedTile(i + 1, TileOrigin.Default, TileAsset.Simple, TileState.None, kind, []);
+        }
+
+        var goals = new GoalState();
+        foreach ((GoalType goal, int wanted) in s_goals.Take(count))
+            goals.AddNewGoal(goal, wanted);
+
+        return new Level { Grid = grid, Goals = goals, TurnsLimit = 21 };
+    }
+}
