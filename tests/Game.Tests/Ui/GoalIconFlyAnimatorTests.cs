@@ -51,4 +51,24 @@ public class GoalIconFlyAnimatorTests
 
         Assert.Equal(1, arrived);
     }
+
+    [Fact]
+    public void WhatIsTakenAwayOnItsFlightArrivesToo()
+    {
+        using TestStage stage = new();
+        SceneObject icon = new("icon");
+        int arrived = 0;
+        GoalIconFlyAnimator.Instance.Launch(new GoalIconFlySettings
+        {
+            flightDurationFirstSegment = 0.4f,
+            flightDurationSecondSegment = 0.4f,
+            factoryMethod = () => icon,
+            onTargetReachedCallback = _ => arrived++,
+        });
+        stage.Run(0.3f);
+        icon.Destroy();
+        stage.Run(0.2f);
+
+        Assert.Equal(1, arrived);
+    }
 }

@@ -159,21 +159,22 @@ public sealed partial class GoalResourcesPanel
 
     private Vector2 ToBoard(Vector2 cells) => _gridController.ToLocalPosition(cells - new Vector2(0.5f));
 
-    /// <summary>Counts a piece that has arrived.</summary>
+    /// <summary>Counts a piece that has arrived. More may be on their way than the goal still needs.</summary>
     private void Land(GoalResourceItem item)
     {
         if (!item.IsAlive())
             return;
 
         item.PlayHit();
+        bool wasCompleted = item.IsCompleted;
         bool mayGrow = s_linkedGoalTypes.TryGetValue(item.GoalType, out GoalType linked)
             && _goalItems.TryGetValue(linked, out GoalResourceItem? source)
             && !source.IsCompleted;
         item.DecreaseCounter(mayGrow);
-        if (item.IsCompleted)
+        if (item.IsCompleted && !wasCompleted)
             HighlightLastGoal();
 
-        if (item.IsCompleted ? !mayGrow : item.GoalType == GoalType.DropItems)
+        if (item.IsCompleted ? !mayGrow && !wasCompleted : item.GoalType == GoalType.DropItems)
             TellFilled(item.GoalType);
     }
 }

@@ -4,12 +4,16 @@ using Engine.Templating;
 using Engine.Testing;
 using Game.Tests.Match3;
 using Tilewind.App.Messages;
+using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Debug.Boards;
 using Tilewind.Levels;
 using Tilewind.Levels.Goals;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Simulation.Goals;
 
 namespace Game.Tests.Levels.Goals;
 
@@ -49,7 +53,64 @@ public sealed class GoalPanelTests : IDisposable
         Assert.Equal((0, "", true), (green.Count, green._amount.Text, green._checkItem!.ActiveSelf));
         Assert.Single(Find(GoalType.Red)._highlightHolder!.Children);
         Assert.Empty(green._highlightHolder!.Children);
-        Assert.Contains(GoalType.Green, _filled);
+        Assert.Equal([GoalType.Green], _filled);
+    }
+
+    [Fact]
+    public void APlayedLevelAndItsPanelCountTheSame()
+    {
+        _stage = new TestStage();
+        BuiltInContent.Folder = _content;
+        IConfig config = StageLevels.LoadConfig();
+        var spawners = new SpawnerSettingsManager();
+        Task<ILevel> loading = StageLevels.LoadAsync("005", config, spawners);
+        Assert.True(_stage.StepUntil(() => loading.IsCompletedSuccessfully));
+        Open(loading.GetAwaiter().GetResult(), config, spawners);
+        int start = _panel.AllItems.Sum(item => item.Count);
+        _board.GameController.Run(instantReveal: true, seed: 3);
+        var random = new Random(5);
+        for (int move = 0; move < 8; move++)
+        {
+            Assert.True(_board.PlayAnyMove(random));
+            Assert.True(_stage.StepUntil(() => !_board.GameController.IsInputLocked, 3000), _board.Player.Describe());
+        }
+
+        _stage.Run(3);
+        GoalsSystem goals = _board.Get<GoalsSystem>();
+        Assert.All(_panel.AllItems, item => Assert.Equal(goals.GetLeftGoalCount(item.GoalType), item.Count));
+        Assert.InRange(_panel.AllItems.Sum(item => item.Count), 0, start - 3);
+    }
+
+    [Fact]
+    public void APieceThatIsTakenAwayOnItsFlightCounts()
+    {
+        Open((GoalType.Green, 5));
+        RendererContainers containers = _board.Get<RendererContainers>();
+        Collect(GoalType.Green);
+        _stage.Run(0.3);
+        Assert.Equal(5, Find(GoalType.Green).Count);
+        containers.ForceReleaseAllSpawned();
+        _stage.Run(3);
+        Assert.Equal(4, Find(GoalType.Green).Count);
+    }
+
+    [Fact]
+    public void ANewAttemptCountsFromTheStart()
+    {
+        Open((GoalType.Green, 5), (GoalType.Red, 1));
+        Collect(GoalType.Red);
+        Collect(GoalType.Green);
+        _stage.Run(3);
+        Assert.Equal(4, Find(GoalType.Green).Count);
+
+        // One of the last attempt is still on its way.
+        Collect(GoalType.Green);
+        _stage.Run(0.2);
+        Task filling = _panel.FillGoalsAsync(_board.GameController.Level!);
+        Assert.True(_stage.StepUntil(() => filling.IsCompletedSuccessfully));
+        _stage.Run(3);
+        Assert.Equal([1, 5], _panel.AllItems.Select(item => item.Count));
+        Assert.Equal("1", Find(GoalType.Red)._amount.Text);
     }
 
     [Fact]
@@ -87,10 +148,14 @@ public sealed class GoalPanelTests : IDisposable
         foreach ((GoalType goal, int count) in goals)
             state.AddNewGoal(goal, count);
 
+        Open(new PlainLevel { Grid = Boards.Of("234", "342", "423"), Goals = state });
+    }
+
+    private void Open(ILevel level, IConfig? config = null, SpawnerSettingsManager? spawners = null)
+    {
         SceneObject made = Templates.Copy(Templates.Get(GoalResourcesPanelTemplate.Name)!, _stage.Canvas.Transform, active: true);
         _panel = made.Get<GoalResourcesPanel>()!;
-        var level = new PlainLevel { Grid = Boards.Of("234", "342", "423"), Goals = state };
-        _board = new BoardStage(level, _stage.Canvas.Transform, header: made);
+        _board = new BoardStage(level, _stage.Canvas.Transform, config, spawners, header: made);
         _board.Get<IEventDispatcher>().AddListener<GoalUiItemFilled>(Note);
         Task filling = _panel.FillGoalsAsync(level);
         Assert.True(_stage.StepUntil(() => filling.IsCompletedSuccessfully));
