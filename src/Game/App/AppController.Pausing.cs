@@ -51,8 +51,11 @@ public sealed partial class AppController
             return;
 
         CrashLoggerService.Log("ResumeAppFromBackground");
+        _playerManager?.ResumeAppFromBackground(OnResumed);
         _eventDispatcher!.TriggerEvent(_eventDispatcher.GetMessage<GetAllMessagesTimerResetEvent>());
     }
+
+    private void OnResumed() => CrashLoggerService.Log("ResumeAppFromBackground callback");
 
     /// <summary>The servers may have moved on meanwhile.</summary>
     private void RefreshAfterLongPause()

@@ -31,6 +31,7 @@ public sealed partial class AppController
         _awakeCalled = false;
         _restarting = true;
         _playerManager?.SendAppToBackground();
+        _playerManager?.RestartApp();
         _asyncCommandManager?.Pause();
         _asyncCommandManager?.DropCommands();
         _walletManager?.Restart();

@@ -41,7 +41,11 @@ public sealed partial class AccountManager : IAccountManager
         _signInManager.Reset();
     }
 
-    public void Restart() => LoggedIn = false;
+    public void Restart() => Logout();
+
+    public void Logout() => LoggedIn = false;
+
+    public IReadOnlyList<AccountType> GetAuthSources() => _signInManager.GetAuthSources();
 
     private async Task LoginAsync(Action? callback)
     {

@@ -21,14 +21,4 @@ public partial interface IPlayerManager
     void AddStar(int amount);
 
     void SpendStar(int amount);
-
-    /// <summary>How much easier or harder levels are for this player while the game means them to be won.</summary>
-    float GetOnAimToWinSkillModifier();
-
-    /// <summary>The same while the game means levels to be lost.</summary>
-    float GetOnAimToLoseSkillModifier();
-
-    void SetOnAimToWinSkillModifier(float value);
-
-    void SetOnAimToLoseSkillModifier(float value);
 }

@@ -72,6 +72,7 @@ public sealed partial class PlayerManager
         PrepareForSaving();
         PlayerSavedGame savedGame = Serialize();
         _pendingSave = false;
+        _assetBundleManager.SerializeBackgroundDownloadList();
         if (savedGame.Bytes is null)
             return;
 

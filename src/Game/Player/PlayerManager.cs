@@ -1,8 +1,11 @@
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
+using Tilewind.Backend.BrainCloud;
 using Tilewind.Config;
+using Tilewind.Content.Bundles;
 using Tilewind.Core.Serialization;
+using Tilewind.Core.Time;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.Wallet;
 
@@ -18,6 +21,10 @@ public sealed partial class PlayerManager : IPlayerManager, IWalletTransactionOb
     private ProtobufSerializer _serializer = null!;
     private IAccountManager? _accountManager;
     private IEventDispatcher _eventDispatcher = null!;
+    private IBundleManager _assetBundleManager = null!;
+    private BrainCloudManager _brainCloudManager = null!;
+    private TimeManager _timeManager = null!;
+    private IConfig _config = null!;
 
     public IPlayer? Player => _accountManager?.LocalPlayer;
 
@@ -33,7 +40,11 @@ public sealed partial class PlayerManager : IPlayerManager, IWalletTransactionOb
     {
         _accountManager = context.Resolve<IAccountManager>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
-        SetupConfigs(context.Resolve<IConfig>(), changedConfigs: null);
+        _assetBundleManager = context.Resolve<IBundleManager>();
+        _brainCloudManager = context.Resolve<BrainCloudManager>();
+        _timeManager = context.Resolve<TimeManager>();
+        _config = context.Resolve<IConfig>();
+        SetupConfigs(_config, changedConfigs: null);
         Config.Config.OnConfigUpdated -= SetupConfigs;
         Config.Config.OnConfigUpdated += SetupConfigs;
         IUpdateDispatcher updates = context.Resolve<IUpdateDispatcher>();
@@ -64,20 +75,4 @@ public sealed partial class PlayerManager : IPlayerManager, IWalletTransactionOb
     }
 
     public int GetSessionNumber() => Player?.GetNumberOfSessions() ?? 0;
-
-    public float GetOnAimToWinSkillModifier() => Player?.PlayerDO.OnAimToWinSkillModifier ?? 0;
-
-    public float GetOnAimToLoseSkillModifier() => Player?.PlayerDO.OnAimToLoseSkillModifier ?? 0;
-
-    public void SetOnAimToWinSkillModifier(float value)
-    {
-        if (Player is { } player)
-            player.PlayerDO.OnAimToWinSkillModifier = value;
-    }
-
-    public void SetOnAimToLoseSkillModifier(float value)
-    {
-        if (Player is { } player)
-            player.PlayerDO.OnAimToLoseSkillModifier = value;
-    }
 }

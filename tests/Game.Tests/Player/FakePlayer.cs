@@ -1,4 +1,7 @@
+using FBConfig;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Levels;
+using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;
 using Tilewind.Player;
 using Tilewind.Player.Saving;
@@ -19,6 +22,8 @@ public class FakePlayer() : Tilewind.Player.Player(new PBPlayer()), IPlayerManag
 
     /// <summary>Whether each save was forced.</summary>
     public List<bool> Saves { get; } = [];
+
+    public List<(LevelOutcome Outcome, int MovesLeft, int Purchases)> EndedLevels { get; } = [];
 
     public ILevel? CurrentLevel { get; private set; }
 
@@ -45,6 +50,12 @@ public class FakePlayer() : Tilewind.Player.Player(new PBPlayer()), IPlayerManag
     public float GetOnAimToWinSkillModifier() => 0.5f;
 
     public float GetOnAimToLoseSkillModifier() => 0.25f;
+
+    public void OnLevelEnded(
+        ILevel level, LevelOutcome outcome, int movesLeft, int plus5MovesUsed, AssistParams assistParams) =>
+        EndedLevels.Add((outcome, movesLeft, plus5MovesUsed));
+
+    public void RecordIap(IAPStoreMarketItemConfig item) => AddIAPRecord(item.Uid, item.PriceUsd, timestamp: 0);
 
     public void MarkDirty(bool force) => Saves.Add(force);
 }

@@ -1,121 +1,148 @@
 using Engine.Storage;
 using Engine.Testing;
-using Game.Tests.Config;
-using Tilewind.App;
-using Tilewind.App.Contexts;
-using Tilewind.App.Messages;
 using Tilewind.App.Platform;
-using Tilewind.Config;
 using Tilewind.Core.Serialization;
+using Tilewind.Debug.Boards;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Levels;
+using Tilewind.Match3.Assist;
+using Tilewind.Match3.Model;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
-using Tilewind.Player.Login;
 using Tilewind.Player.Saving;
 
 namespace Tilewind.Tests.Player;
 
-public sealed class PlayerManagerTests : IDisposable, IUpdateDispatcher, IPlayerLoginDataReciever
+public class PlayerManagerTests
 {
-    private readonly TestStage _stage = new();
-    private readonly AccountManager _accounts = new();
-    private readonly PlayerManager _players = new();
-    private readonly WalletManager _wallet = new();
-    private readonly MessageDispatcher _dispatcher = new();
-
-    public PlayerManagerTests()
-    {
-        IncrementalContext context = new();
-        context.AddServiceToRegister<IConfig>(ConfigTables.Of());
-        context.AddServiceToRegister<IEventDispatcher>(_dispatcher);
-        context.AddServiceToRegister<IUpdateDispatcher>(this);
-        context.AddServiceToRegister<IPlayerLoginDataReciever>(this);
-        context.AddServiceToRegister<ISignInManager>(new FirebaseSignInManager());
-        context.AddServiceToRegister(new ProtobufSerializer());
-        context.AddServiceToRegister<IAccountManager>(_accounts);
-        context.AddServiceToRegister<IPlayerManager>(_players);
-        context.RegisterContext();
-        Task loading = _accounts.Init(context);
-        Assert.True(_stage.StepUntil(() => loading.IsCompletedSuccessfully));
-        _wallet.Init(_players);
-        _players.Init(_wallet, new ProtobufSerializer());
-    }
-
-    public event Action? OnUpdate;
-
-    event Action IUpdateDispatcher.OnFixedUpdate
-    {
-        add { }
-        remove { }
-    }
-
-    event Action IUpdateDispatcher.OnLateUpdate
-    {
-        add { }
-        remove { }
-    }
-
     private static string SavedHash => Preferences.GetString(LocalGameSave.SaveHmacKey);
-
-    public void Dispose()
-    {
-        _dispatcher.Dispose();
-        _stage.Dispose();
-    }
 
     [Fact]
     public void ManyChangesMakeOneSaveWithTheLastOfThem()
     {
+        using var stage = new TestStage();
+        using var run = new PlayerRun(stage);
         for (int stars = 1; stars <= 10; stars++)
         {
-            _players.AddStar(1);
-            _players.MarkDirty(force: false);
-            _stage.Step(frames: stars % 2);
+            run.Players.AddStar(1);
+            run.Players.MarkDirty(force: false);
+            stage.Step(frames: stars % 2);
         }
 
         Assert.Equal("", SavedHash);
-        _stage.Run(0.2);
+        stage.Run(0.2);
         Assert.Equal(10, Saved().Inventory!.PlayerItems!["star"]);
-        OnUpdate?.Invoke();
-        Assert.Empty(_stage.Errors);
+        run.Update();
+        Assert.Empty(stage.Errors);
     }
 
     [Fact]
     public void APauseSavesAtOnceEvenWhileAnOlderSaveRuns()
     {
-        _players.AddStar(1);
-        _players.SendAppToBackground();
+        using var stage = new TestStage();
+        using var run = new PlayerRun(stage);
+        run.Players.AddStar(1);
+        run.Players.SendAppToBackground();
         Assert.Equal(1, Saved().Inventory!.PlayerItems!["star"]);
 
-        _players.AddStar(1);
-        _players.MarkDirty(force: true);
-        _players.AddStar(1);
-        _players.SendAppToBackground();
-        _stage.Run(0.2);
+        run.Players.AddStar(1);
+        run.Players.MarkDirty(force: true);
+        run.Players.AddStar(1);
+        run.Players.SendAppToBackground();
+        stage.Run(0.2);
         Assert.Equal(3, Saved().Inventory!.PlayerItems!["star"]);
-        Assert.Empty(_stage.Errors);
+        Assert.Empty(stage.Errors);
     }
 
     [Fact]
     public void AfterAResetNothingIsSaved()
     {
-        _players.MarkDirty(force: true);
+        using var stage = new TestStage();
+        using var run = new PlayerRun(stage);
+        run.Players.MarkDirty(force: true);
         ResetPlayer.IsPlayerResetInThisSession = true;
-        _players.SendAppToBackground();
-        _stage.Run(0.2);
+        run.Players.SendAppToBackground();
+        stage.Run(0.2);
         Assert.False(File.Exists(LocalGameSave.GetFilename()));
     }
 
-    void IPlayerLoginDataReciever.OnLoginCompleted()
+    [Fact]
+    public void ASpentLifeComesBackAfterItsTimeAlsoOverARestart()
     {
+        using var stage = new TestStage();
+        using (var first = new PlayerRun(stage))
+        {
+            first.Lives.Init();
+            Assert.Equal((5, 1000), (first.Lives.NumberOfLives, first.Wallet.Balance.GetCurrencyDelta("regular")));
+            first.Lives.SpendLife(hidden: true);
+            first.Wallet.TransactionController.MakeTransaction(
+                new Transaction().Spend("regular", 100).Earn("bomb", 2).SetIsHidden(true));
+            first.Update();
+            stage.Run(0.2);
+        }
+
+        stage.Clock.Advance(TimeSpan.FromSeconds(1000));
+        using var second = new PlayerRun(stage);
+        second.Lives.Init();
+        Assert.Equal((4, 900), (second.Lives.NumberOfLives, second.Wallet.Balance.GetCurrencyDelta("regular")));
+        Assert.Equal(2, second.Inventory.GetBoosterAmount("bomb"));
+        Assert.InRange(second.Lives.TimeTillLifeRefill, 798, 800);
+
+        stage.Clock.Advance(TimeSpan.FromSeconds(800));
+        second.Update();
+        Assert.Equal(5, second.Lives.NumberOfLives);
+        Assert.Empty(stage.Errors);
     }
 
-    void IPlayerLoginDataReciever.OnProfileLoaded()
+    [Theory]
+    [InlineData(true, LevelOutcome.Win, 4, 0, "0 2 1 1")]
+    [InlineData(true, LevelOutcome.Win, 3, 0, "0 0 1 1")]
+    [InlineData(true, LevelOutcome.Win, 9, 1, "2 1 1 1")]
+    [InlineData(true, LevelOutcome.ShuffleFailed, 9, 0, "1 1 1 1")]
+    [InlineData(false, LevelOutcome.Win, 0, 0, "1 1 2 1")]
+    [InlineData(false, LevelOutcome.Win, 0, 1, "1 1 0 0")]
+    [InlineData(false, LevelOutcome.Win, 0, 2, "1 1 0 2")]
+    [InlineData(false, LevelOutcome.Lose, 0, 0, "1 1 0 0")]
+    [InlineData(false, LevelOutcome.Lose, 0, 1, "1 1 0 2")]
+    public void EndsOfLevelsAgainstTheAimOfTheGameAreCounted(
+        bool isAimingToWin, LevelOutcome outcome, int movesLeft, int purchases, string expected)
     {
+        using var stage = new TestStage();
+        using var run = new PlayerRun(stage);
+        PBLevelOutcomeStreaks streaks = run.Players.Player!.PlayerDO.LevelOutcomeStreaks = new PBLevelOutcomeStreaks
+        {
+            LoseWhenAimingToWin = 1,
+            NotNearWin = 1,
+            WinWhenAimingToLose = 1,
+            NotNearLoss = 1,
+        };
+        AssistParams.OriginalAimAtWinningLevel = isAimingToWin;
+        AssistParams assist = new AssistParams.Builder().SetWinLossValue(winValue: 0.5f, lossValue: 1).GetResult();
+
+        run.Players.OnLevelEnded(StandIn.For<ILevel>(90), outcome, movesLeft, purchases, assist);
+        Assert.Equal((1, 1), (streaks.LoseWhenAimingToWin, streaks.WinWhenAimingToLose));
+        run.Players.OnLevelEnded(StandIn.For<ILevel>(89), outcome, movesLeft, purchases, assist);
+        Assert.Equal(
+            expected,
+            $"{streaks.LoseWhenAimingToWin} {streaks.NotNearWin} {streaks.WinWhenAimingToLose} {streaks.NotNearLoss}");
     }
 
-    void IPlayerLoginDataReciever.ScenePreInstantiate()
+    [Theory]
+    [InlineData(true, LevelOutcome.Win, 0.5f, 0)]
+    [InlineData(true, LevelOutcome.Lose, -0.25f, 0)]
+    [InlineData(false, LevelOutcome.Win, 0, 0.25f)]
+    [InlineData(false, LevelOutcome.Lose, 0, -0.5f)]
+    public void ThreeSuchEndsInARowMoveTheSkillWithinItsBounds(
+        bool isAimingToWin, LevelOutcome outcome, float expectedWin, float expectedLose)
     {
+        using var stage = new TestStage();
+        using var run = new PlayerRun(stage);
+        AssistParams.OriginalAimAtWinningLevel = isAimingToWin;
+        for (int i = 0; i < 6; i++)
+            run.Players.OnLevelEnded(StandIn.For<ILevel>(), outcome, 9, 0, new AssistParams.Builder().GetResult());
+
+        Assert.Equal(expectedWin, run.Players.GetOnAimToWinSkillModifier());
+        Assert.Equal(expectedLose, run.Players.GetOnAimToLoseSkillModifier());
     }
 
     private static PBPlayer Saved()

@@ -58,8 +58,7 @@ public sealed partial class BoostersManager
     public long RemainingTimeForInfiniteBooster(string booster) =>
         IsInfiniteBoosterActive(booster) ? Math.Max(0, GetSavedEnd(booster) - Now) : 0;
 
-    public TimeSpan GetTimeLeft(string booster) =>
-        TimeSpan.FromSeconds(Math.Max(0, GetSavedEnd(booster) - _timeManager.CurrentTimeStamp()));
+    public TimeSpan GetTimeLeft(string booster) => TimeSpan.FromSeconds(Math.Max(0, GetSavedEnd(booster) - Now));
 
     public long GetMinutesLeft(string booster)
     {

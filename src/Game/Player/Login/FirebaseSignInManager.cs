@@ -5,6 +5,8 @@ public sealed partial class FirebaseSignInManager : ISignInManager
 {
     public Task Initialize() => Task.CompletedTask;
 
+    public IReadOnlyList<AccountType> GetAuthSources() => [];
+
     public void Reset()
     {
         // Nobody is signed in.

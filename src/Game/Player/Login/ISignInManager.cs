@@ -5,6 +5,9 @@ public partial interface ISignInManager
 {
     Task Initialize();
 
+    /// <summary>Where the player is signed in.</summary>
+    IReadOnlyList<AccountType> GetAuthSources();
+
     /// <summary>Signs the player out on this machine.</summary>
     void Reset();
 }

@@ -13,6 +13,7 @@ using Tilewind.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;
+using Tilewind.Player.Login;
 using Tilewind.Player.Saving;
 using Tilewind.Tests.Content;
 using Tilewind.Tests.Meta;
@@ -103,6 +104,12 @@ public class ThemeManagerTests : IAccountManager
     Task IAccountManager.TryUpdatePlayer(Action? callback, bool shouldRestart) => Task.CompletedTask;
 
     Task IAccountManager.LocalGameSaved(PlayerSavedGame savedGame) => Task.CompletedTask;
+
+    IReadOnlyList<AccountType> IAccountManager.GetAuthSources() => [];
+
+    void IAccountManager.Logout()
+    {
+    }
 
     void IAccountManager.ValidatePlayerState(IPlayer player)
     {

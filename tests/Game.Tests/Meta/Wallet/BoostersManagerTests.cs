@@ -1,0 +1,63 @@
+using Engine.Testing;
+using Tilewind.Tests.Player;
+
+namespace Tilewind.Tests.Meta.Wallet;
+
+public class BoostersManagerTests
+{
+    [Fact]
+    public void EachFreeBoosterIsSeenToEndAlsoWhenSeveralRun()
+    {
+        using var stage = new TestStage { FrameSeconds = 0.25 };
+        using var run = new PlayerRun(stage);
+        List<string> ended = [];
+        run.Boosters.InfiniteBoosterStateChangeEvent += ended.Add;
+        run.Inventory.AddItem("bomb_inf", 1);
+        run.Inventory.AddItem("linecrush_inf", 1);
+        run.Inventory.AddItem("lightningstrike_inf", 1);
+        run.Inventory.AddItem("lightningstrike_inf", 1);
+        Assert.Equal(0, run.Inventory.GetItemCount("bomb_inf"));
+        Assert.Equal((1, 2), (run.Boosters.GetMinutesLeft("bomb_inf"), run.Boosters.GetMinutesLeft("lightningstrike_inf")));
+
+        stage.Run(65);
+        Assert.Equal(["bomb", "linecrush"], ended);
+        Assert.False(run.Boosters.IsInfiniteBoosterActive("bomb"));
+        Assert.True(run.Boosters.IsInfiniteBoosterActive("lightningstrike"));
+        stage.Run(60);
+        Assert.Equal(["bomb", "linecrush", "lightningstrike"], ended);
+    }
+
+    [Fact]
+    public void ABoosterThatWasFreeAtTheStartOfALevelStaysFreeUntilItsEnd()
+    {
+        using var stage = new TestStage { FrameSeconds = 0.25 };
+        using var run = new PlayerRun(stage);
+        run.Inventory.AddBooster("bomb", 1);
+        run.Boosters.SetInfiniteBoosterTimePeriod("bomb", 1, allowNegative: false);
+        run.Boosters.EquipInfiniteBooster("bomb");
+        run.Boosters.GameStarted = run.Boosters.StartedLevelWithBoosters(run.Inventory.EquippedAutoBoosters);
+
+        stage.Run(65);
+        run.Boosters.SpendEquippedAutoBoosters("bomb");
+        Assert.Equal(1, run.Inventory.GetBoosterAmount("bomb"));
+        Assert.Empty(run.Inventory.EquippedAutoBoosters);
+        run.Boosters.OnLevelEndCleanup();
+        run.Boosters.SpendEquippedAutoBoosters("bomb");
+        Assert.Equal(0, run.Inventory.GetBoosterAmount("bomb"));
+    }
+
+    [Theory]
+    [InlineData(0, 1440, 86400)]
+    [InlineData(0, 1441, 86400)]
+    [InlineData(30, 60, 5400)]
+    [InlineData(30, -10, 1200)]
+    [InlineData(30, -40, 1800)]
+    public void APeriodGrowsAndShrinksWithinADay(int minutesBefore, int minutes, int expectedSeconds)
+    {
+        using var stage = new TestStage();
+        using var run = new PlayerRun(stage);
+        run.Boosters.SetInfiniteBoosterTimePeriod("bomb", minutesBefore, allowNegative: false);
+        run.Boosters.SetInfiniteBoosterTimePeriod("bomb", minutes, allowNegative: true);
+        Assert.Equal(expectedSeconds, run.Boosters.RemainingTimeForInfiniteBooster("bomb"));
+    }
+}

@@ -1,0 +1,119 @@
+using Engine.Scene;
+using Engine.Testing;
+using FBConfig;
+using Game.Tests.Config;
+using Tilewind.App;
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.App.Platform;
+using Tilewind.Backend.BrainCloud;
+using Tilewind.Config;
+using Tilewind.Content.Bundles;
+using Tilewind.Core.Serialization;
+using Tilewind.Core.Time;
+using Tilewind.Meta.Wallet;
+using Tilewind.Player;
+using Tilewind.Player.Login;
+using Tilewind.Tests.Content;
+
+namespace Tilewind.Tests.Player;
+
+/// <summary>One run of the game as far as it concerns the player; the next one on the same stage finds what this one saved.</summary>
+public sealed class PlayerRun : IUpdateDispatcher, IPlayerLoginDataReciever, IDisposable
+{
+    public PlayerRun(TestStage stage)
+    {
+        Context.AddServiceToRegister<IConfig>(ConfigTables.Of(
+            ConfigTables.Table<LivesConfig, LivesConfigT>(
+                new LivesConfigT { Uid = "default", MaxLives = 5, LifeRefillDurationInSeconds = 1800 }),
+            ConfigTables.Table<PlayerSkillConfig, PlayerSkillConfigT>(
+                new PlayerSkillConfigT
+                {
+                    Uid = "default",
+                    WinRateThreshold = 90,
+                    WinSkillStep = 0.25f,
+                    LoseSkillStep = 0.25f,
+                    NotNearWinThreshold = 3,
+                    NotNearLossThreshold = 3,
+                    WinWhenAimToLoseThreshold = 3,
+                    LoseWhenAimToWinThreshold = 3,
+                    WinValueForNearLoss = 0.5f,
+                    WinSkillModifierCap = [-0.25f, 1],
+                    LoseSkillModifierCap = [-1, 0.25f],
+                })));
+        Context.AddServiceToRegister<IEventDispatcher>(Dispatcher);
+        Context.AddServiceToRegister<IUpdateDispatcher>(this);
+        Context.AddServiceToRegister<IPlayerLoginDataReciever>(this);
+        Context.AddServiceToRegister<ISignInManager>(new FirebaseSignInManager());
+        Context.AddServiceToRegister<IBundleManager>(new FakeBundles());
+        Context.AddServiceToRegister(new SceneObject("Server").Add<BrainCloudManager>());
+        Context.AddServiceToRegister(new ProtobufSerializer());
+        Context.AddServiceToRegister(new TimeManager());
+        Context.AddServiceToRegister<IAccountManager>(Accounts);
+        Context.AddServiceToRegister<IPlayerManager>(Players);
+        Context.RegisterContext();
+        Task loading = Accounts.Init(Context);
+        Assert.True(stage.StepUntil(() => loading.IsCompletedSuccessfully));
+
+        Wallet.Init(Players);
+        Players.Init(Wallet, new ProtobufSerializer());
+        AppContext.AddServiceToRegister<IWalletManager>(Wallet);
+        AppContext.AddServiceToRegister<IUIWalletManager>(new UIWalletManager());
+        AppContext.AddServiceToRegister<ILivesManager>(Lives);
+        AppContext.AddServiceToRegister<IBoosterManager>(Boosters);
+        AppContext.RegisterContext(Context);
+    }
+
+    public event Action? OnUpdate;
+
+    event Action IUpdateDispatcher.OnFixedUpdate
+    {
+        add { }
+        remove { }
+    }
+
+    event Action IUpdateDispatcher.OnLateUpdate
+    {
+        add { }
+        remove { }
+    }
+
+    public IncrementalContext Context { get; } = new();
+
+    /// <summary>The services that exist once the player has logged in.</summary>
+    public EngineContext AppContext { get; } = new();
+
+    public MessageDispatcher Dispatcher { get; } = new();
+
+    public AccountManager Accounts { get; } = new();
+
+    public PlayerManager Players { get; } = new();
+
+    public WalletManager Wallet { get; } = new();
+
+    public LivesManager Lives { get; } = new();
+
+    public BoostersManager Boosters { get; } = new();
+
+    public IInventory Inventory => Players.PlayerInventory!;
+
+    public void Update() => OnUpdate?.Invoke();
+
+    public void Dispose()
+    {
+        AppContext.Releaser.ReleaseContext();
+        Dispatcher.Dispose();
+    }
+
+    void IPlayerLoginDataReciever.OnLoginCompleted()
+    {
+    }
+
+    void IPlayerLoginDataReciever.OnProfileLoaded()
+    {
+    }
+
+    void IPlayerLoginDataReciever.ScenePreInstantiate()
+    {
+    }
+}
