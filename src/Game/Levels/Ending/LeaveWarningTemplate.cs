@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Clips;
+using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 
@@ -35,6 +36,8 @@ internal static class LeaveWarningTemplate
         UiText title = ui.Ribbon(panel.SceneObject, "LEVEL_LEAVE_TITLE");
         var ribbon = (UiRect)title.Transform.Parent!;
         controller._loseLifeCloseButtons = [ui.CloseButton(panel.SceneObject), stay];
+        controller._popupStagePaletteApplier = holder.Add<PopupStagePaletteApplier>();
+        controller._popupPaletteApplier = holder.Add<PaletteApplier>();
         controller._loseLifeMenuHolder = holder;
         controller._livesLosingAnimator = holder.Add<ModalMotion>(motion =>
             (motion._dimmer, motion._panel, motion._ribbon) = (dimmer, group, ribbon));
@@ -74,6 +77,10 @@ internal static class LeaveWarningTemplate
         SceneObject row = ui.Object(ground, "Row", new Vector2(groupWidth - 32, 150));
         row.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (36, Alignment.MiddleCenter));
 
+        (SceneObject item, UiImage picture, UiText value) = Item(ui, row, "Event", "trophy");
+        controller._eventItem = item;
+        controller._loseGameEventIcons = [item.Add<GameEventIcon>(icon => icon._image = picture)];
+        controller._loseGameEventScoreTexts = [value];
         (controller._raceEventStreakIcon, _, _) = Item(ui, row, "RaceStreak", "flag");
         (controller._discoRushLostIcon, _, controller._discoRushLostText) = Item(ui, row, "RushScore", "horn");
         (controller._doubleScoreStreakItem, _, controller._doubleScoreStreakItemText) = Item(ui, row, "Multiplier", "star");

@@ -35,6 +35,12 @@ public sealed partial class LevelExitMenuController
     internal UiRect _loseLifePanelRectTransform = null!;
 
     [Authored]
+    internal PopupStagePaletteApplier _popupStagePaletteApplier = null!;
+
+    [Authored]
+    internal PaletteApplier _popupPaletteApplier = null!;
+
+    [Authored]
     internal UiText _livesCount = null!;
 
     [Authored]
@@ -48,6 +54,15 @@ public sealed partial class LevelExitMenuController
 
     [Authored]
     internal SceneObject _eventLossPanel = null!;
+
+    [Authored]
+    internal SceneObject _eventItem = null!;
+
+    [Authored]
+    internal GameEventIcon[] _loseGameEventIcons = [];
+
+    [Authored]
+    internal UiText[] _loseGameEventScoreTexts = [];
 
     [Authored]
     internal SceneObject _raceEventStreakIcon = null!;
@@ -92,6 +107,9 @@ public sealed partial class LevelExitMenuController
     private int _highestMultiplierStreakBroken;
     private int _discoRushLostScore;
 
+    private IGameEventMatch3Manager? SideMapManager =>
+        _eventManagers.GetFirstManager(static manager => manager is SideMapEventMatch3Manager);
+
     private void ShowLoseLifePanel()
     {
         HideExitMenu();
@@ -99,6 +117,7 @@ public sealed partial class LevelExitMenuController
         _eventLossPanel.SetActive(false);
         _losePanelInfiniteState.SetActive(false);
         _losePanelDefaultState.SetActive(false);
+        ApplyPalette();
         _loseLifePanelRectTransform.SizeDelta = _losePanelNoEventScale;
         if (_isInfLives)
         {
@@ -120,6 +139,16 @@ public sealed partial class LevelExitMenuController
         _livesLosingAnimator.Show();
     }
 
+    private void ApplyPalette()
+    {
+        if (SideMapManager is not { } manager)
+            _popupStagePaletteApplier.Apply(_level.GetPaletteStage());
+        else if (_eventResources.GetSettings(manager.ActiveGameEventUid)?.Palette is { } palette)
+            _popupPaletteApplier.Apply(palette);
+        else
+            _popupStagePaletteApplier.Apply(Stage.Good);
+    }
+
     private void SetupLoseLife()
     {
         Gestures.YieldsToUi = true;
@@ -133,10 +162,20 @@ public sealed partial class LevelExitMenuController
     /// <summary>Lists what events lose; gives whether that is anything.</summary>
     private bool CheckUpdateEventScore()
     {
+        int scoreLost = SideMapManager?.ScoresThatWouldBeLost ?? 0;
+        int goal = SideMapManager?.ActiveGameEvent?.GetGoalToNextMilestone() ?? 0;
+        bool isScoreLost = scoreLost > goal;
         bool isRushScoreLost = _discoRushLostScore > 0;
-        if (!isRushScoreLost
+        if (!isScoreLost && !isRushScoreLost
             && !_isRaceEventStreakBroken && !_isDoubleScoreStreakBroken && !_isButlerStreakBroken)
             return false;
+
+        _eventItem.SetActive(isScoreLost);
+        foreach (GameEventIcon icon in _loseGameEventIcons)
+            icon.Refresh();
+
+        foreach (UiText score in _loseGameEventScoreTexts)
+            score.Text = $"{scoreLost}";
 
         _raceEventStreakIcon.SetActive(_isRaceEventStreakBroken);
         _discoRushLostText.Text = $"{_discoRushLostScore}";
