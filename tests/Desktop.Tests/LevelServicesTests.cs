@@ -16,7 +16,11 @@ using Tilewind.Meta.Social;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Wallet;
+using Tilewind.Player;
 using Tilewind.Services.Ads;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Modals.Messages;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests;
@@ -43,5 +47,63 @@ public sealed class LevelServicesTests
         MethodInfo resolve = typeof(GameRun).GetMethod(nameof(GameRun.Resolve))!;
         Assert.All(services, service => Assert.NotNull(resolve.MakeGenericMethod(service).Invoke(game, null)));
         Assert.Empty(game.Stage.Errors);
+    }
+
+    [Fact]
+    public void ALevelIsLoadedOnceForItsWindowAndItsStart()
+    {
+        using var game = new GameRun();
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        var starter = game.Resolve<LevelStarter>();
+        var player = game.Resolve<IPlayerManager>();
+
+        starter.PreloadLevel("level1");
+        Assert.True(game.Stage.StepUntil(() => player.CurrentLevel?.LevelUid == "level1"));
+        ILevel? first = player.CurrentLevel;
+        starter.PreloadLevel("level1");
+        game.Stage.Step(30);
+        Assert.Same(first, player.CurrentLevel);
+
+        starter.ResetLevel();
+        starter.PreloadLevel("level1");
+        Assert.True(game.Stage.StepUntil(() => player.CurrentLevel != first));
+        Assert.Empty(game.Stage.Errors);
+
+        starter.StartLevel("nowhere");
+        game.Stage.Step(30);
+        Assert.Contains("Level config nowhere not found", Assert.Single(game.Stage.Errors));
+        Assert.Equal(ScreenType.EpisodeScreen, game.Screens.GetCurrentScreenType());
+    }
+
+    /// <summary>A level waits for it behind the window.</summary>
+    [Fact]
+    public void WhoLeavesAWindowOfTheStoreComesBack()
+    {
+        using var game = new GameRun();
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        var modals = game.Resolve<IModalsBuilder>();
+        List<string> closed = [];
+
+        var store = modals.CreateModalView<StoreModalController>(ModalsType.Store)!;
+        store.SetupOnCloseAction(() => closed.Add("store"), invokeOnPurchaseFlowFinish: true);
+        store.Show(StoreCategory.Regular, ShowMode.Immediate);
+        Close(game, store);
+
+        var wheel = modals.CreateModalView<OutOfMovesGachaController>(ModalsType.OutOfMovesGacha)!;
+        wheel.SetupOnClosePrizeReceivedAction(prize => closed.Add($"wheel {prize}"));
+        wheel.ShowModal();
+        Close(game, wheel);
+
+        Assert.Equal(["store", "wheel "], closed);
+        Assert.Empty(game.Stage.Errors);
+    }
+
+    private static void Close(GameRun game, BaseModalsController<IComingSoonModalViewPresenter> modal)
+    {
+        Assert.True(game.Stage.StepUntil(modal.IsVisible));
+        var view = (ComingSoonModalViewPresenter)modal.GetView!;
+        game.Stage.Run(1);
+        game.Stage.Tap(view.SceneObject.GetInChildren<LookButton>()!);
+        Assert.True(game.Stage.StepUntil(() => !modal.IsVisible()));
     }
 }

@@ -18,9 +18,9 @@ public sealed partial class OutOfMovesGachaController : BaseModalsController<ICo
         // Only a turn of the wheel would tell for which level it was.
     }
 
-    protected override void OnCloseButtonClicked()
+    protected override void OnPostHide()
     {
-        base.OnCloseButtonClicked();
+        base.OnPostHide();
         Action<Prize?>? closeAction = _closePrizeReceivedAction;
         _closePrizeReceivedAction = null;
         closeAction?.Invoke(null);

@@ -14,9 +14,9 @@ public sealed partial class StoreModalController : BaseModalsController<IComingS
 
     public void Show(StoreCategory categoryToOpen, ShowMode showMode) => ShowModal(showMode, playHaptic: false);
 
-    protected override void OnCloseButtonClicked()
+    protected override void OnPostHide()
     {
-        base.OnCloseButtonClicked();
+        base.OnPostHide();
         Action? closeAction = _closeAction;
         _closeAction = null;
         closeAction?.Invoke();
