@@ -51,7 +51,10 @@ public sealed partial class ChallengeTriviaManager : IContextInitializable
         if (!IsAvailableViaCurrentScreen() || !IsEnvironmentReady() || State is not { } state)
             return false;
 
-        bool isEarned = state.CountWin(TotalWinsCount);
+        bool isEarned = state.IncreaseCurrentWinCount(state.CurrentWinCount, TotalWinsCount);
+        if (isEarned)
+            state.SetLastShownScore(TotalWinsCount);
+
         _playerManager.MarkDirty(force: false);
         return isEarned;
     }
@@ -62,7 +65,7 @@ public sealed partial class ChallengeTriviaManager : IContextInitializable
         if (State is not { } state || state.LastShownScore == state.CurrentWinCount)
             return;
 
-        state.ShowWins();
+        state.UpdateLastShownScore();
         _playerManager.MarkDirty(force: false);
     }
 

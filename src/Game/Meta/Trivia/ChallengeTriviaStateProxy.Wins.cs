@@ -3,16 +3,14 @@ namespace Tilewind.Meta.Trivia;
 public sealed partial class ChallengeTriviaStateProxy
 {
     /// <summary>True when the win completes a row of so many, after which the next row begins.</summary>
-    public bool CountWin(int totalWins)
+    public bool IncreaseCurrentWinCount(int currentWinCount, int maxWinCount)
     {
-        int wins = State.CurrentWinCount + 1;
-        State.CurrentWinCount = totalWins == 0 ? wins : wins % totalWins;
-        if (wins < totalWins)
-            return false;
-
-        State.LastShownScore = totalWins;
-        return true;
+        int wins = currentWinCount + 1;
+        State.CurrentWinCount = maxWinCount > 0 ? wins % maxWinCount : wins;
+        return wins >= maxWinCount;
     }
 
-    public void ShowWins() => State.LastShownScore = State.CurrentWinCount;
+    public void UpdateLastShownScore() => State.LastShownScore = State.CurrentWinCount;
+
+    public void SetLastShownScore(int score) => State.LastShownScore = score;
 }
