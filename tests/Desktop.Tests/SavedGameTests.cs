@@ -1,3 +1,4 @@
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Ui.Screens;
 
@@ -12,6 +13,10 @@ public class SavedGameTests
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
         IPlayerManager before = game.Resolve<IPlayerManager>();
         before.AddStar(3);
+        ILivesManager lives = game.Resolve<ILivesManager>();
+        Assert.Equal((5, 1000), (lives.NumberOfLives, game.Resolve<IWalletManager>().Balance.GetCurrencyDelta("regular")));
+        lives.SpendLife(hidden: true);
+        game.Stage.Step();
 
         game.Root.Restart(logout: false);
         game.Stage.Step();
@@ -19,6 +24,10 @@ public class SavedGameTests
         IPlayerManager after = game.Resolve<IPlayerManager>();
         Assert.NotSame(before, after);
         Assert.Equal((3, 2), (after.StarCount, after.Player!.GetNumberOfSessions()));
+        Assert.Equal(4, game.Resolve<ILivesManager>().NumberOfLives);
+        game.Stage.Clock.Advance(TimeSpan.FromMinutes(30));
+        game.Stage.Step();
+        Assert.Equal(5, game.Resolve<ILivesManager>().NumberOfLives);
         Assert.Empty(game.Stage.Errors);
     }
 }

@@ -64,7 +64,9 @@ public sealed partial class ButlerGiftManager : IButlerGiftManager, IContextInit
 
     public void ReleaseByContext(IContext context) => Unsubscribe();
 
-    public bool IsUnlockedAndAvailable() => _lockManager?.IsLocked(LockButlerGiftUid, LockItemType.Other) == false;
+    /// <summary>Without any step there is nothing to win.</summary>
+    public bool IsUnlockedAndAvailable() =>
+        MaxStreak > 0 && _lockManager?.IsLocked(LockButlerGiftUid, LockItemType.Other) == false;
 
     public bool IsButlerGift(string? boosterId)
     {

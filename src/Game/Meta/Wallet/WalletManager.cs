@@ -1,4 +1,5 @@
 using Tilewind.Player;
+using Tilewind.Services.Analytics;
 
 namespace Tilewind.Meta.Wallet;
 
@@ -6,6 +7,7 @@ namespace Tilewind.Meta.Wallet;
 public sealed class WalletManager : IWalletManager
 {
     private readonly List<IWalletTransactionObserver> _observerList = [];
+    private List<IWalletTransactionObserver> _ownObservers = [];
     private TransactionsDeltaPool? _transactionsDeltaPool;
 
     public IWalletBalance Balance { get; private set; } = null!;
@@ -22,17 +24,10 @@ public sealed class WalletManager : IWalletManager
         TypesInspector = new WalletTypesInspector(wallets);
         Balance = new WalletBalance(wallets);
         TransactionController = new WalletTransactionController(wallets, this, playerManager);
-
-        if (_transactionsDeltaPool is not null)
-            UnsubscribeToTransactions(_transactionsDeltaPool);
-
         _transactionsDeltaPool = new TransactionsDeltaPool();
-        SubscribeToTransactions(_transactionsDeltaPool);
-        if (playerManager is not IWalletTransactionObserver saver)
-            return;
 
-        UnsubscribeToTransactions(saver);
-        SubscribeToTransactions(saver);
+        // Reports come first, the save last: then it has whatever the others changed.
+        ReplaceOwnObservers([new AnalyticsWalletMonitor(), _transactionsDeltaPool, playerManager as IWalletTransactionObserver]);
     }
 
     public void SubscribeToTransactions(IWalletTransactionObserver observer)
@@ -46,4 +41,11 @@ public sealed class WalletManager : IWalletManager
     public IReadOnlyList<IWalletTransactionObserver> GetTransactionObservers() => _observerList;
 
     public void Restart() => _observerList.Clear();
+
+    private void ReplaceOwnObservers(IEnumerable<IWalletTransactionObserver?> observers)
+    {
+        _ownObservers.ForEach(UnsubscribeToTransactions);
+        _ownObservers = [.. observers.OfType<IWalletTransactionObserver>()];
+        _ownObservers.ForEach(SubscribeToTransactions);
+    }
 }
