@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Scene;
 using Engine.Testing;
+using Engine.Values;
 using Tilewind.Ui.Effects;
 
 namespace Game.Tests.Ui;
@@ -70,5 +71,37 @@ public class GoalIconFlyAnimatorTests
         stage.Run(0.2f);
 
         Assert.Equal(1, arrived);
+    }
+
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(3, 0.15f)]
+    public void ThePiecesOfAMatchGoOneAfterTheOther(int matchIndex, float wait)
+    {
+        using TestStage stage = new();
+        SceneObject icon = new("icon");
+        int arrived = 0;
+        WaypointFlyAnimator.Instance.Launch(
+            new GoalIconFlySettings
+            {
+                startDelay = 0,
+                toPos = new Vector2(0, 300),
+                relativeWaypoints = [new Vector3(1, 0, 0)],
+                additionalPerTileDelay = 0.05f,
+                flightDurationFirstSegment = 0.5f,
+                motionFirstSegment = Curve.Straight,
+                factoryMethod = () => icon,
+                onTargetReachedCallback = _ => arrived++,
+            },
+            matchIndex,
+            centerPosition: default,
+            cellSize: default);
+        stage.Run(wait);
+        Assert.InRange(icon.Transform.Position.Length(), 0, 30);
+        stage.Run(0.2f);
+        Assert.InRange(icon.Transform.Position.X, 20, 80);
+        Assert.Equal(0, arrived);
+        stage.Run(0.4f);
+        Assert.Equal((new Vector3(0, 300, 0), 1), (icon.Transform.Position, arrived));
     }
 }

@@ -1,4 +1,5 @@
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Goals;
 
@@ -15,4 +16,7 @@ public sealed class GoalViewData
     public int TotalCount { get; set; }
 
     public int LeftCount { get; init; }
+
+    public ItemListPanelViewData ToItemListViewData() =>
+        new() { Sprite = Sprite, TotalCount = TotalCount, LeftCount = LeftCount };
 }

@@ -3,6 +3,7 @@ using Engine.Scene;
 using Engine.Templating;
 using Engine.Testing;
 using Game.Tests.Match3;
+using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Content;
@@ -12,8 +13,11 @@ using Tilewind.Levels.Goals;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Render.Effects.Simple;
 using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Meta.GameEvents;
 
 namespace Game.Tests.Levels.Goals;
 
@@ -131,6 +135,29 @@ public sealed class GoalPanelTests : IDisposable
         _stage.Run(0.1);
         Assert.Equal([GoalType.Red, GoalType.Red, GoalType.Green, GoalType.Green, GoalType.Green], _filled);
         Assert.All(_panel.AllItems, item => Assert.True(item.IsCompleted && item._checkItem!.ActiveSelf));
+    }
+
+    [Fact]
+    public void TheThingsOfAMatchForAnEventShowAsOneNumberInItsMiddle()
+    {
+        Open((GoalType.Green, 3));
+        var events = new GameEventMatch3ManagersCollection();
+        events.AddManager(StandIn.For<IGameEventMatch3Manager>(new CollectedForEvent()));
+        _panel._gameEventHandler!.Init(StandIn.For<IContext>(
+            events, _board.Get<GenericResourceProvider>(), _board.Get<RendererContainers>(), _board.Get<IGridController>()));
+        _stage.Step();
+        for (int x = 0; x < 3; x++)
+        {
+            Assert.Empty(_stage.Canvas.GetAllInChildren<CollectEventTileAmountFleeting>());
+            _panel.VisualizeGoalProgressIfNeeded(
+                new GoalTypeTagPair(GoalType.GameEventScore, "event_1"), DamageSource.None, new Coords(x, 1), sameTileCount: 3);
+        }
+
+        CollectEventTileAmountFleeting shown = Assert.Single(_stage.Canvas.GetAllInChildren<CollectEventTileAmountFleeting>());
+        Assert.Equal("+ 3", shown._amountText.Text);
+        Assert.Equal(_board.Get<IGridController>().ToLocalPosition(new Coords(1, 1)).X, shown.Transform.LocalPosition.X, 0.01f);
+        _stage.Run(2);
+        Assert.False(shown.SceneObject.ActiveSelf);
     }
 
     public void Dispose()

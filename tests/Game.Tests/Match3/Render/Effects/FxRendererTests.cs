@@ -119,4 +119,19 @@ public sealed class FxRendererTests : IDisposable
 
     private TileView ViewAt(Coords coords) =>
         (TileView)_board.Get<TileController>().GetExistingTileView(_board.GameController.Grid!.GetCell(coords)!.Tile!.Id)!;
+
+    [Fact]
+    public void What_a_colour_bomb_sweeps_is_counted_from_one_each_time()
+    {
+        for (int time = 0; time < 2; time++)
+        {
+            _fx.SpawnDiscoRushCollect(new Coords(1, 1), 0.5f, 4);
+            DiscoRushCollect counter = Assert.Single(_stage.Canvas.GetAllInChildren<DiscoRushCollect>());
+            Assert.Equal("1", counter._amountText.Text);
+            _stage.Run(0.55);
+            Assert.Equal("4", counter._amountText.Text);
+            _stage.Run(0.5);
+            Assert.False(counter.SceneObject.ActiveSelf);
+        }
+    }
 }

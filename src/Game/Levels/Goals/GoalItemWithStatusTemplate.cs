@@ -1,0 +1,30 @@
+using System.Numerics;
+using Tilewind.Ui.Look;
+
+namespace Tilewind.Levels.Goals;
+
+[Template(Name)]
+internal static class GoalItemWithStatusTemplate
+{
+    public const string Name = "GoalItemWithStatus";
+
+    private const float IconSize = 96;
+
+    private static readonly Vector2 s_size = new(168, 148);
+
+    public static SceneObject Build(UiBuilder ui)
+    {
+        SceneObject root = ui.Root(size: s_size);
+        root.Add<UiLayoutItem>(static item => (item.PreferredWidth, item.PreferredHeight) = (s_size.X, s_size.Y));
+        UiImage icon = ui.Icon(root, "Icon", "", IconSize, new(0, 22));
+        UiText number = ui.Value(root, "Number", "", TextStyle.Amount with { Size = 38 }, new(s_size.X, 48), new(0, -50));
+        UiImage check = ui.Icon(root, "Check", "check", 56, new(0, -48));
+        root.Add<GoalItemWithStatusComponent>(item =>
+        {
+            item._icon = icon;
+            item._number = number;
+            item._checkmark = check.SceneObject;
+        });
+        return root;
+    }
+}
