@@ -1,21 +1,14 @@
-using FBConfig;
-using Tilewind.App.Contexts;
-using Tilewind.Config;
 using Tilewind.Formats.Tables.Values;
 
 namespace Tilewind.Services.Ads;
 
-/// <summary>Offers rewards for watching a video, where one can be played.</summary>
-public sealed partial class VideoAdManager : IContextInitializable
+/// <summary>Offers rewards for watching a video; there is no player for videos yet, so that no offer is made.</summary>
+public sealed partial class VideoAdManager
 {
-    private IDictionary<string, AdPlacementConfig>? _adPlacementConfig;
-
     public static string GetDoubleEventCurrencyUid(GameEventGameplayType gameplayType) =>
         gameplayType == GameEventGameplayType.Competition ? "double_competition_event_currency" : "";
 
     public static string GetRaceEventCurrencyUid() => "double_race_event_currency";
-
-    public void InitializeByContext(IContext context) => _adPlacementConfig = context.Resolve<IConfig>().Get<AdPlacementConfig>();
 
     /// <param name="source">What asks, for reports.</param>
     /// <param name="placementUid">The place in the game.</param>

@@ -1,0 +1,32 @@
+using Tilewind.Core.Components;
+using Tilewind.Player;
+
+namespace Tilewind.Meta.Narrative;
+
+/// <summary>Lets a tester note whether stories are told on this machine. Hidden until somebody wants it.</summary>
+public sealed class NarrativeEnableButton : QzvComponent
+{
+    [Authored]
+    internal UiText _buttonText = null!;
+
+    [Authored]
+    internal UiButton _button = null!;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ShowState();
+        _button.Clicked.Clear();
+        _button.Clicked.Add(Toggle);
+        SceneObject.SetActive(false);
+    }
+
+    private void Toggle()
+    {
+        PlayerProfileLocal.SetNarrativeEnabled(!PlayerProfileLocal.IsNarrativeEnabled());
+        ShowState();
+    }
+
+    private void ShowState() =>
+        _buttonText.Text = PlayerProfileLocal.IsNarrativeEnabled() ? "Disable Narrative" : "Enable Narrative";
+}
