@@ -1,6 +1,7 @@
 using System.Reflection;
 using Tilewind.App;
 using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
 using Tilewind.Core.Time;
 using Tilewind.Levels.Screens;
 using Tilewind.Levels.Starting;
@@ -21,6 +22,7 @@ using Tilewind.Services.Ads;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Messages;
+using Tilewind.Ui.Popups;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests;
@@ -40,6 +42,8 @@ public sealed class LevelServicesTests
             typeof(LevelNarrativeController), typeof(ChallengeTriviaManager), typeof(ISocialManager), typeof(GachaManager), typeof(BannerManager),
             typeof(VideoAdManager), typeof(LevelStarter), typeof(SideMapLevelStarter), typeof(FlowController),
             typeof(ILevelByFlowProvider), typeof(ILevelsOrderingManager), typeof(TimeManager), typeof(ICoroutineExecutor),
+            typeof(CurrencyIconsLoader), typeof(PopupManager), typeof(IScreensManager), typeof(IModalsBuilder),
+            typeof(IAccountManager), typeof(ILocationManager), typeof(IPlayerManager), typeof(IEventDispatcher),
         ];
         using var game = new GameRun();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
