@@ -20,6 +20,9 @@ internal static class GalleryScene
         ["look-cover"] = static (sheet, _) => CoverPage.Build(sheet.Root),
         ["look-race"] = static (sheet, _) => RacePage.Build(sheet.Root),
         ["tiles"] = static (sheet, content) => TilesPage.Build(sheet, content),
+        ["success"] = static (sheet, _) => SuccessPage.ShowAsync(sheet.Root, false, false).Forget(),
+        ["success-ahead"] = static (sheet, _) => SuccessPage.ShowAsync(sheet.Root, true, false).Forget(),
+        ["success-challenge"] = static (sheet, _) => SuccessPage.ShowAsync(sheet.Root, false, true).Forget(),
         ["look-store"] = static (sheet, _) => StorePage.Build(sheet.Root),
     };
 

@@ -48,13 +48,13 @@ public sealed class BoosterBarTests : IDisposable
     [Fact]
     public void Each_level_shows_its_boosters_and_no_more_than_four_new_ones()
     {
-        Open("shovel", "horizontal", "shovel", "vertical", "reshuffle", "lineBreaker");
+        Open("shovel", "horizontal", "shovel", "vertical", "reshuffle", "linecrush");
         Assert.Equal(["reshuffle", "vertical", "horizontal", "shovel"], Shown());
-        Assert.Contains(_play.Stage.Errors, static error => error.Contains("lineBreaker is skipped"));
+        Assert.Contains(_play.Stage.Errors, static error => error.Contains("linecrush is skipped"));
 
         _play.Stage.ForgetErrors();
-        Open("vertical", "lineBreaker");
-        Assert.Equal(["lineBreaker", "vertical"], Shown());
+        Open("vertical", "linecrush");
+        Assert.Equal(["linecrush", "vertical"], Shown());
         Assert.Empty(_play.Stage.Errors);
     }
 

@@ -5,6 +5,7 @@ using Engine.Testing;
 using Engine.Ui;
 using FBConfig;
 using Game.Tests.Match3;
+using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Content;
@@ -70,6 +71,8 @@ internal sealed class PlayStage : IDisposable
     /// <summary>How often a booster was put down by a touch beside the board.</summary>
     public int Cancelled { get; private set; }
 
+    public IContext Context => _board.Context;
+
     public T Get<T>() => _board.Get<T>();
 
     public string[] Rows() => Boards.Rows(Game.Grid!);
@@ -85,6 +88,8 @@ internal sealed class PlayStage : IDisposable
 
         Stage.Send(InputEvent.Release(PlaceOf(cells[^1])));
     }
+
+    public void Place(Vector2 cell, TileAsset asset) => _board.Place(new Coords(cell), asset);
 
     public void Touch(Vector2 cell, double seconds = 0.1)
     {

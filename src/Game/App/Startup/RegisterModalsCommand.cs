@@ -1,5 +1,6 @@
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
+using Tilewind.Levels.Success;
 using Tilewind.Meta.Store;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Modals;
@@ -19,6 +20,9 @@ public sealed class RegisterModalsCommand : CommandBase
         modals.RegisterView<ComingSoonModalController, IComingSoonModalViewPresenter>(ModalsType.ComingSoon);
         modals.RegisterView<StoreModalController, IComingSoonModalViewPresenter>(ModalsType.Store);
         modals.RegisterView<OutOfMovesGachaController, IComingSoonModalViewPresenter>(ModalsType.OutOfMovesGacha);
+        modals.RegisterView<LevelSuccessController, ILevelSuccessViewPresenter>(ModalsType.LevelSuccess);
+        modals.RegisterView<LevelSuccessVerticalLBController, ILevelSuccessViewPresenter>(ModalsType.LevelSuccessVerticalLB);
+        modals.RegisterView<LevelSuccessNoLBController, ILevelSuccessViewPresenter>(ModalsType.LevelSuccessNoLB);
         CurrentStatus = CommandStatus.Success;
     }
 }

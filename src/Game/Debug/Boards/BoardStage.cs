@@ -1,3 +1,4 @@
+using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Levels;
@@ -68,6 +69,9 @@ public sealed class BoardStage
     public GameController GameController { get; }
 
     public Match3SimulationPlayer Player { get; }
+
+    /// <summary>For parts of the level screen that a test adds.</summary>
+    public IContext Context => _context;
 
     public T Get<T>() => _context.Resolve<T>();
 

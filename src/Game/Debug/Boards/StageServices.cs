@@ -88,7 +88,9 @@ internal static class StageServices
         context.AddServiceToRegister(tileController);
         context.AddServiceToRegister<ITileController>(tileController);
         context.AddServiceToRegister<IGridController>(grid);
-        context.AddServiceToRegister(effects ?? grid.SceneObject.Add<FxRenderer>());
+        FxRenderer renderer = grid.SceneObject.Add<FxRenderer>();
+        context.AddServiceToRegister(renderer);
+        context.AddServiceToRegister(effects ?? renderer);
         context.AddServiceToRegister(tickPlayer);
         context.AddServiceToRegister<ITileTickPlayer>(tickPlayer);
         context.AddServiceToRegister(revealer);
@@ -133,6 +135,7 @@ internal static class StageServices
         context.AddServiceToRegister(StandIn.For<IGameEventResourceManager>());
         context.AddServiceToRegister(StandIn.For<IGameEventManager>());
         context.AddServiceToRegister(StandIn.For<ILockManager>());
+        context.AddServiceToRegister(StandIn.For<ILevelsOrderingManager>());
         context.AddServiceToRegister(StandIn.For<IScreensBuilder>());
         context.AddServiceToRegister(StandIn.For<ICityAssetsProvider>(Templates.Get(LevelCharacterTemplate.Name)!));
         context.AddServiceToRegister(StandIn.For<IVibrationsWrapper>());
@@ -141,7 +144,7 @@ internal static class StageServices
         context.AddServiceToRegister(StandIn.For<ILevelSkipper>());
         context.AddServiceToRegister(StandIn.For<ILevelAnalyticsReporter>());
         context.AddServiceToRegister(StandIn.For<ISuperBoostPanelController>());
-        context.AddServiceToRegister(StandIn.For<IMatch3BoostProgressProvider>());
+        context.AddServiceToRegister((IMatch3BoostProgressProvider)new Match3BoostProgressProvider());
         context.AddServiceToRegister(StandIn.For<IButlerGiftGlobeController>());
         context.AddServiceToRegister(StandIn.For<IButlerGiftManager>());
         context.AddServiceToRegister(StandIn.For<ILevelRevealer>());

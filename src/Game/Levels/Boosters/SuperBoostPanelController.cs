@@ -1,6 +1,9 @@
 using Engine.Clips;
+using FBConfig;
 using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
 using Tilewind.App.Messages;
+using Tilewind.Config;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Levels.Help;
@@ -59,7 +62,7 @@ public sealed partial class SuperBoostPanelController : QzvComponent, ISuperBoos
     private RendererContainers _rendererContainers = null!;
     private SuperBoostSystem? _superBoostSystem;
     private IEventDispatcher? _eventDispatcher;
-    private ExtraBoostersHelper _extraBoostersHelper = null!;
+    private IExtraBoostersHelper _extraBoostersHelper = null!;
     private LevelHolder _levelHolder = null!;
     private GameController _gameController = null!;
     private IGridController _gridController = null!;
@@ -91,7 +94,7 @@ public sealed partial class SuperBoostPanelController : QzvComponent, ISuperBoos
         _rendererContainers = context.Resolve<RendererContainers>();
         _superBoostSystem = context.Resolve<SuperBoostSystem>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
-        _extraBoostersHelper = context.Resolve<ExtraBoostersHelper>();
+        _extraBoostersHelper = context.Resolve<IExtraBoostersHelper>();
         _levelHolder = context.Resolve<LevelHolder>();
         _gameController = context.Resolve<GameController>();
         _gridController = context.Resolve<IGridController>();
@@ -194,9 +197,8 @@ public sealed partial class SuperBoostPanelController : QzvComponent, ISuperBoos
     private void OnUseButton()
     {
         if (_boostLocked)
-            return;
-
-        if (!_superBoostSystem!.AllowedToUse || IsHeldBack)
+            TellLock();
+        else if (!_superBoostSystem!.AllowedToUse || IsHeldBack)
             _genericSpeechBubble.ToggleSpeechBubble();
         else if (FindCell() is { } cell)
             Use(cell);
@@ -244,5 +246,27 @@ public sealed partial class SuperBoostPanelController : QzvComponent, ISuperBoos
         }
 
         _isVisible = !message.Arg0;
+    }
+
+    /// <summary>Says which level opens the super boost.</summary>
+    private void TellLock()
+    {
+        LockItemConfig reason = _lockManager!.GetLockReasonFor(SuperBoostUid, LockItemType.Booster);
+        if (reason.IsNull())
+        {
+            QzvDebug.LogError(
+                LogCat.Match3,
+                $"No lock config found for uid: {SuperBoostUid}, type: {LockItemType.Booster}");
+            return;
+        }
+
+        if (!Enum.TryParse(reason.ConditionType, out LockConditionType condition)
+            || condition != LockConditionType.Match3Level
+            || _lockManager.GetFirstArg(reason) is not { Length: > 0 } levelUid)
+            return;
+
+        string? nextUid = _levelsOrderingManager.GetNextLevelUid(levelUid);
+        string levelName = string.IsNullOrEmpty(nextUid) ? "" : _levelsOrderingManager.GetLevelName(nextUid);
+        _boostButtonsController?.ShowLockedBoosterSpeechBubble(_floatingTextTransform, levelName);
     }
 }

@@ -14,7 +14,7 @@ internal static class BoostDescriptionTemplates
         [BoostDescriptionIcon.PrefabPrefix + "horizontal"] = "booster-plane",
         [BoostDescriptionIcon.PrefabPrefix + "vertical"] = "booster-anchor",
         [BoostDescriptionIcon.PrefabPrefix + "reshuffle"] = "wind",
-        [BoostDescriptionIcon.PrefabPrefix + "lineBreaker"] = "line_breaker",
+        [BoostDescriptionIcon.PrefabPrefix + "linecrush"] = "line_breaker",
     };
 
     public static IEnumerable<string> Names => s_pictures.Keys;

@@ -1,3 +1,4 @@
+using Engine.Clips;
 using Tilewind.Core.Components;
 using Tilewind.Ui.Modals;
 
@@ -9,5 +10,6 @@ public sealed class LevelSuccessAnimationTriggersHandler : QzvComponent
     [Authored]
     internal ModalsSlideDownAnimation? _modalsAnimation;
 
+    [AnimationTriggered("Hide")]
     public void OnHideAnimationCompleted() => _modalsAnimation.OrNull()?.OnHideAnimationCompleted();
 }

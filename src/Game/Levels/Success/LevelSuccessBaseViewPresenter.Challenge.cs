@@ -1,0 +1,184 @@
+using Engine.Clips;
+using Engine.Motion;
+using Tilewind.Core.Connectivity;
+using Tilewind.Core.Extensions;
+using Tilewind.Meta.Trivia;
+using Tilewind.Meta.Wallet;
+using Tilewind.Ui.Localization;
+
+namespace Tilewind.Levels.Success;
+
+// Enough levels won in a row let the player challenge somebody.
+public partial class LevelSuccessBaseViewPresenter
+{
+    private const string SendChallengeButtonTitleKey = "SEND_CHALLENGE";
+    private const string PlayTrivia = "PLAY_TRIVIA";
+    private const string TriviaRequiresConnection = "TRIVIA_REQUIRES_CONNECTION";
+    private const string MaxTriviaReached = "MAX_TRIVIA_REACHED";
+
+    /// <summary>The panel that counts the wins.</summary>
+    [Authored]
+    internal SceneObject[] _sdbParts = [];
+
+    [Authored]
+    internal Animator _sdbAnimator = null!;
+
+    [Authored]
+    internal UiImage _sdbProgressImage = null!;
+
+    [Authored]
+    internal UiText _sdbProgressText = null!;
+
+    [Authored]
+    internal SkeletonView? _sdbSkeleton;
+
+    [Authored]
+    internal SkeletonView? _mrWigglesSkeleton;
+
+    [Authored]
+    internal LocalizedTextPro _challengeBubbleText = null!;
+
+    [Authored]
+    internal float _sdbAnimationStartDelay = 0.7f;
+
+    [Authored]
+    internal float _sdbIntroChangeTime = 0.7f;
+
+    [Authored]
+    internal float _sdbAnimationStepWaitTime = 0.5f;
+
+    [Authored]
+    internal float _sdbProgressChangeTime = 1.2f;
+
+    [Authored]
+    internal Ease _sdbProgressChangeEaseType = Ease.Linear;
+
+    [Authored]
+    internal float _sdbCompleteChangeTime = 0.7f;
+
+    [Authored]
+    internal string _sdbIdleAnimation = "";
+
+    [Authored]
+    internal string _sdbActiveAnimation = "";
+
+    [Authored]
+    internal string _mrWigglesAppearAnimation = "";
+
+    [Authored]
+    internal string _mrWigglesIdleAnimation = "";
+
+    private ChallengeTriviaManager _challengeTriviaManager = null!;
+    private SdbManager _sdbManager = null!;
+    private Tween? _sdbSequence;
+
+    private static void Play(SkeletonView? figure, string animation, bool loop)
+    {
+        if (animation.Length > 0)
+            figure.OrNull()?.Play(animation, loop);
+    }
+
+    private void SetGoButtonSendChallengeView()
+    {
+        _sdbParts.Enable(true);
+        _sdbAnimator.ResetAllParameters();
+        _goButtonIcon.SceneObject.SetActive(false);
+        if (_challengeTriviaManager.ReachedMaxActiveChallengesLimit)
+        {
+            _goButtonText.SetTextId(PlayNextTextKey);
+            _challengeBubbleText.SetTextId(MaxTriviaReached);
+        }
+        else
+        {
+            _goButtonText.SetTextId(SendChallengeButtonTitleKey);
+            _challengeBubbleText.SetTextId(
+                ConnectivityStatusManager.ConnectivityReachable ? PlayTrivia : TriviaRequiresConnection);
+        }
+
+        StartSdbSequence();
+    }
+
+    private void StartSdbSequence()
+    {
+        int total = _challengeTriviaManager.TotalWinsCount;
+        int start = Math.Clamp(_challengeTriviaManager.LastShownScoreWhenLevelStart, 0, Math.Max(0, total - 1));
+        ShowSdbProgress(start, total);
+        _sdbAnimator.SetTrigger("Hidden");
+        _mrWigglesSkeleton.OrNull()?.ClearClips();
+        _sdbSequence = Tweens.Chain(this)
+            .ThenWait(_sdbAnimationStartDelay)
+            .ThenCall(() =>
+            {
+                _sdbAnimator.SetTrigger("Intro");
+                Play(_mrWigglesSkeleton, _mrWigglesAppearAnimation, loop: false);
+            })
+            .ThenWait(_sdbIntroChangeTime)
+            .ThenCall(() =>
+            {
+                _sdbAnimator.SetTrigger("ShowSdb");
+                Play(_mrWigglesSkeleton, _mrWigglesIdleAnimation, loop: true);
+                Play(_sdbSkeleton, _sdbIdleAnimation, loop: true);
+            })
+            .ThenWait(_sdbAnimationStepWaitTime)
+            .Then(Tweens.Value(start, total, _sdbProgressChangeTime, wins => ShowSdbProgress(wins, total))
+                .WithEase(_sdbProgressChangeEaseType))
+            .ThenCall(() =>
+            {
+                ShowSdbProgress(total, total);
+                _sdbAnimator.SetTrigger("Complete");
+                Play(_sdbSkeleton, _sdbActiveAnimation, loop: true);
+            })
+            .ThenWait(_sdbCompleteChangeTime)
+            .WhenDone(() =>
+            {
+                _sdbAnimator.SetTrigger("ShowBubble");
+                _sdbSequence = null;
+            });
+    }
+
+    private void SetSdbCompleted()
+    {
+        int total = _challengeTriviaManager.TotalWinsCount;
+        ShowSdbProgress(total, total);
+        _sdbAnimator.SetTrigger("Completed");
+        _mrWigglesSkeleton.OrNull()?.ClearClips();
+        Play(_mrWigglesSkeleton, _mrWigglesIdleAnimation, loop: true);
+        Play(_sdbSkeleton, _sdbActiveAnimation, loop: true);
+    }
+
+    private void ShowSdbProgress(float wins, int total)
+    {
+        _sdbProgressImage.FillAmount = total > 0 ? wins / total : 1;
+        _sdbProgressText.Text = $"{(int)wins}/{total}";
+    }
+
+    private void OnZozaSkipButton()
+    {
+        StopTimers();
+        _carrotParent.SetActiveSafe(false);
+        InitButtonsState();
+    }
+
+    private void OnSendChallenge()
+    {
+        bool wasCounting = _sdbSequence is not null;
+        StopTimers();
+        if (wasCounting)
+            SetSdbCompleted();
+
+        if (_challengeTriviaManager.ReachedMaxActiveChallengesLimit)
+        {
+            HideLevelSuccess();
+        }
+        else if (ConnectivityStatusManager.ConnectivityReachable)
+        {
+            _uiWalletManager.ResetCurrencyInstances();
+            OnShowZozaEvent?.Invoke();
+            OnCloseButton();
+        }
+        else
+        {
+            _genericModalFactory.ShowNoConnectionModal(_ => HideLevelSuccess());
+        }
+    }
+}
