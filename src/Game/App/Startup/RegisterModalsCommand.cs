@@ -2,6 +2,7 @@ using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
 using Tilewind.Levels.Success;
 using Tilewind.Meta.Store;
+using Tilewind.Levels.OutOfMoves;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Messages;
@@ -23,6 +24,11 @@ public sealed class RegisterModalsCommand : CommandBase
         modals.RegisterView<LevelSuccessController, ILevelSuccessViewPresenter>(ModalsType.LevelSuccess);
         modals.RegisterView<LevelSuccessVerticalLBController, ILevelSuccessViewPresenter>(ModalsType.LevelSuccessVerticalLB);
         modals.RegisterView<LevelSuccessNoLBController, ILevelSuccessViewPresenter>(ModalsType.LevelSuccessNoLB);
+        modals.RegisterView<OutOfMovesController, IOutOfMovesViewPresenter>(ModalsType.LevelOutOfMoves);
+        modals.RegisterView<OutOfMovesBoosterOfferController, IOutOfMovesBoosterOfferViewPresenter>(
+            ModalsType.OutOfMovesBoosterOfferModal);
+        modals.RegisterView<GameEventLoseLevelWarningController, IGameEventLoseLevelWarningViewPresenter>(
+            ModalsType.GameEventLoseLevelWarning);
         CurrentStatus = CommandStatus.Success;
     }
 }

@@ -1,6 +1,6 @@
 using FBConfig;
+using Tilewind.Levels.Goals;
 using Tilewind.Match3.Model;
-using Tilewind.Match3.Render;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.OutOfMoves;
@@ -10,6 +10,7 @@ public interface IOutOfMovesViewPresenter : IModalsViewPresenter
     /// <summary>The player wants to pay for more moves.</summary>
     event Action TriedToPurchase;
 
+    /// <summary>The player wants to turn the prize wheel.</summary>
     event Action OpenedGacha;
 
     /// <summary>The player wants to use an item; brings its id.</summary>
@@ -26,6 +27,7 @@ public interface IOutOfMovesViewPresenter : IModalsViewPresenter
 
     void SetupOfferConfig(OfferConfig offerConfig, int defaultMovesOffered, int movesOffered);
 
+    /// <param name="haveFreeMove">Whether a turn of the prize wheel is free.</param>
     void SetupFreeMove(bool haveFreeMove);
 
     /// <param name="skipBanner">Whether the modal shows without its entrance.</param>
@@ -33,7 +35,7 @@ public interface IOutOfMovesViewPresenter : IModalsViewPresenter
     void SetupSkipBanner(bool skipBanner, ILevel level);
 
     void SetupGridVerticalPositions(
-        (float Top, float Bottom) gridVerticalPositions, ViewCamera levelCamera, IGoalResourcesPanel goalResourcesPanel);
+        (float Top, float Bottom) gridVerticalPositions, ViewCamera levelCamera, GoalResourcesPanel goalResourcesPanel);
 
     void UpdateContent(OutOfMovesViewContentMode contentMode, OutOfMovesContentData contentData, bool skipOutro);
 

@@ -1,9 +1,14 @@
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
+using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Levels.Boosters;
 using Tilewind.Match3.Model;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Store;
+using Tilewind.Meta.Wallet;
+using Tilewind.Player;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.OutOfMoves;
@@ -12,7 +17,17 @@ namespace Tilewind.Levels.OutOfMoves;
 public sealed class OutOfMovesBoosterOfferController
     : BaseModalsController<IOutOfMovesBoosterOfferViewPresenter>, IOutOfMovesBoosterOfferController
 {
+    /// <summary>How long the coins stay after they were spent.</summary>
+    private const float ShowCoinsWidgetTime = 4.5f;
+
+    private const float DelayBeforeShowCoinsWidget = 2;
+
     private IConfig _config = null!;
+    private IEventDispatcher _eventDispatcher = null!;
+    private ILocationManager _locationManager = null!;
+    private IPlayerManager _playerManager = null!;
+    private IUIWalletManager _uiWalletManager = null!;
+    private IWalletManager _walletManager = null!;
     private int _extraMoves;
     private Action? _onCancel;
     private Action? _onPurchase;
@@ -20,6 +35,9 @@ public sealed class OutOfMovesBoosterOfferController
     private string _purchasePath = "";
     private IAPStoreVirtualItemPackDescription? _virtualItemPack;
     private IAPStoreVirtualItemPackConfig _virtualItemPacksConfig;
+
+    /// <summary>What is sold, for reports.</summary>
+    private string Family => _virtualItemPacksConfig.ItemUid + (_extraMoves >= 1 ? "_with_plus5_moves" : "");
 
     public void SetupBooster(
         string boosterUid, Action? onPurchase, Action? onCancel, Stage paletteStage, int extraMoves, string purchasePath)
@@ -36,6 +54,34 @@ public sealed class OutOfMovesBoosterOfferController
     {
         base.OnInitializeByContext(context);
         _config = context.Resolve<IConfig>();
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _locationManager = context.Resolve<ILocationManager>();
+        _playerManager = context.Resolve<IPlayerManager>();
+        _uiWalletManager = context.Resolve<IUIWalletManager>();
+        _walletManager = context.Resolve<IWalletManager>();
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        View!.Setup(_virtualItemPacksConfig, _virtualItemPack, _paletteStage, TryToPurchase);
+        View.SetupAdditionalMoves(_extraMoves);
+        View.OnCloseClicked -= OnCloseClickedHandler;
+        View.OnCloseClicked += OnCloseClickedHandler;
+        _eventDispatcher.ShowCoins(0);
+        _eventDispatcher.ShowCoins(DelayBeforeShowCoinsWidget);
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        if (View is not null)
+            View.OnCloseClicked -= OnCloseClickedHandler;
+    }
+
+    protected override void PlayOpenningSound()
+    {
+        // Whoever opens the offer plays a sound that fits.
     }
 
     private void FindBoosterPack(string boosterUid)
@@ -54,5 +100,45 @@ public sealed class OutOfMovesBoosterOfferController
             if (_virtualItemPacksConfig.PacksFb(i) is { } pack && !(pack.Amount >= _virtualItemPack?.Amount))
                 _virtualItemPack = pack;
         }
+    }
+
+    private void TryToPurchase()
+    {
+        if (_virtualItemPack is not { Price: { } price } pack)
+            return;
+
+        string level = _playerManager.CurrentLevel?.LevelUid ?? _locationManager.MainProgressionLocation.GetHighestPassedLevelUid();
+        Transaction transaction = new Transaction()
+            .Spend(price.ToAmounts())
+            .Earn(_virtualItemPacksConfig.ItemUid!, pack.Amount)
+            .SetAnalyticsData("in_game_purchase", Family, level)
+            .AddTag(TransactionTag.OutOfMoves);
+        if (!_walletManager.TransactionController.TryToMakeTransaction(transaction))
+        {
+            ShowStore();
+            return;
+        }
+
+        _onPurchase?.Invoke();
+        _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.OutOfMoves);
+        _eventDispatcher.HideCoins(ShowCoinsWidgetTime);
+        HideModal();
+    }
+
+    private void ShowStore()
+    {
+        var store = ModalsBuilder.CreateModalView<StoreModalController>(ModalsType.Store)!;
+        store.SetupOnCloseAction(() => ShowModal(ShowMode.Delayed), invokeOnPurchaseFlowFinish: true);
+        PurchasePath.Start(_purchasePath);
+        PurchasePath.Append(Family);
+        store.Show(StoreCategory.Regular, ShowMode.Immediate);
+        _eventDispatcher.HideCoins(ShowCoinsWidgetTime);
+        HideModal();
+    }
+
+    private void OnCloseClickedHandler()
+    {
+        _eventDispatcher.HideCoins(0);
+        _onCancel?.Invoke();
     }
 }

@@ -28,7 +28,12 @@ public sealed class WalletTopBarWidget : ContextedUiBehaviour
     private long _shownCoins;
     private Tween? _pendingChange;
 
-    public void OpenStore() => _modalsBuilder.OpenStore(onClose: null);
+    public void OpenStore()
+    {
+        var store = _modalsBuilder.CreateModalView<StoreModalController>(ModalsType.Store)!;
+        store.SetupOnCloseAction(closeAction: null, invokeOnPurchaseFlowFinish: false);
+        store.Show(StoreCategory.Regular, ShowMode.Immediate);
+    }
 
     protected override void OnCreated()
     {

@@ -13,16 +13,17 @@ public static class LookPrices
     {
         SceneObject price = ui.Object(parent, name, size, at);
         price.Add<UiRow>(SetUp);
-        SceneObject entry = MakeEntry(ui, parent, textSize);
+        SceneObject entry = ui.PriceEntry(parent, textSize).SceneObject;
+        entry.SetActive(false);
         return price.Add<UIPriceComponent>(component => component._uiCurrencyComponent = entry);
     }
 
-    /// <summary>The pattern that each currency of the price is copied from.</summary>
-    private static SceneObject MakeEntry(UiBuilder ui, SceneObject parent, float textSize)
+    /// <summary>One currency of a price.</summary>
+    public static UICurrencyInsufficientComponent PriceEntry(
+        this UiBuilder ui, SceneObject parent, float textSize, float width = 0, Vector2? at = null)
     {
         float iconSize = textSize * 1.1f;
-        SceneObject entry = ui.Object(parent, "PriceEntry", new Vector2(iconSize));
-        entry.SetActive(false);
+        SceneObject entry = ui.Object(parent, "PriceEntry", new Vector2(Math.Max(width, iconSize), iconSize), at);
         entry.Add<UiRow>(SetUp);
         UiImage icon = ui.Icon(entry, "Icon", "", iconSize);
         icon.SceneObject.KeepSize(iconSize);
@@ -31,9 +32,8 @@ public static class LookPrices
         UiText number = ui.Value(entry, "Number", "", style, new Vector2(iconSize));
         UiText shortNumber = ui.Value(entry, "ShortNumber", "", shortStyle, new Vector2(iconSize));
         shortNumber.SceneObject.SetActive(false);
-        entry.Add<UICurrencyInsufficientComponent>(component =>
+        return entry.Add<UICurrencyInsufficientComponent>(component =>
             (component._icon, component._number, component._insufficientNumber) = (icon, number, shortNumber));
-        return entry;
     }
 
     private static void SetUp(UiRow row) => (row.Spacing, row.Alignment) = (Spacing, Alignment.MiddleCenter);

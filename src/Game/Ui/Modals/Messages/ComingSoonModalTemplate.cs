@@ -14,6 +14,6 @@ internal static class ComingSoonModalTemplate
             ui.Icon(panel, "Picture", "map", 240, new(0, 130));
             ui.Paragraph(panel, "Message", "COMING_SOON_MESSAGE", TextStyle.Lead, new(740, 150), new(0, -75));
             LookButton button = ui.MainButton(panel, "OkButton", "GENERIC_OK", 400, new(0, -250));
-            button.Calling(view, static v => v.HideFromCloseButton());
+            button.Calling(view, static v => v.CloseButton!.Click());
         });
 }

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Tilewind.Ui.Look;
+
+namespace Tilewind.Levels.OutOfMoves;
+
+[Template("GameEventLoseLevelWarningModal")]
+internal static class GameEventLoseLevelWarningTemplate
+{
+    private static readonly Vector2 s_score = new(800, 300);
+    private static readonly Vector2 s_top = new(0.5f, 1);
+
+    public static SceneObject Build(UiBuilder ui) => ui.Modal<GameEventLoseLevelWarningViewPresenter>(
+        "EVENT_LOSE_TITLE",
+        new(900, 1180),
+        (view, panel) =>
+        {
+            view._outOfMovesState =
+                ui.Label(panel, "OutOfMoves", "EVENT_LOSE_OUT_OF_MOVES", TextStyle.Heading, new(780, 60), new(0, 452)).SceneObject;
+            AddTopIcon(ui, view, panel);
+            view._competitionProgressWarningText = ui.Paragraph(
+                panel, "Competition", "EVENT_LOSE_COMPETITION", TextStyle.Body, new(780, 90), new(0, 128)).SceneObject;
+
+            // The buttons follow below the score, and take its place when there is none.
+            SceneObject lower = ui.Object(panel, "Lower", s_score, new(0, -56));
+            AddScore(ui, view, lower);
+            SceneObject buttons = ui.Object(lower, "Buttons", s_score);
+            view._buttonsPanel = PinToTop(buttons);
+            view._backButton = ui.MainButton(buttons, "Back", "EVENT_LOSE_KEEP_PLAYING", 640, new(0, 36));
+            view._exitButton = ui.Button(buttons, "Exit", "EVENT_LOSE_GIVE_UP", new(420, 112), new(0, -112), ButtonKind.Danger);
+        });
+
+    private static void AddTopIcon(UiBuilder ui, GameEventLoseLevelWarningViewPresenter view, SceneObject panel)
+    {
+        SceneObject place = ui.Object(panel, "Top", new(240, 240), new(0, 296));
+        ui.Icon(place, "Rays", "rays", 360);
+        ui.Icon(place, "Guide", "guide", 250);
+        SceneObject top = ui.Object(place, "Event", new(240, 240));
+        ui.Icon(top, "Picture", "trophy", 150, new(128, -46));
+        view._gameEventTopIcon = (UiRect)top.Transform;
+        view._gameEventTopIndexText = ui.Badge(top, "Index", "1", at: new(84, 80));
+        view._gameEventTopIndexObject = view._gameEventTopIndexText.Transform.Parent!.SceneObject;
+    }
+
+    private static void AddScore(UiBuilder ui, GameEventLoseLevelWarningViewPresenter view, SceneObject lower)
+    {
+        SceneObject score = ui.Object(lower, "Score", s_score);
+        view._gameEventScorePanel = PinToTop(score);
+        SceneObject recess = ui.Recess(score, "Recess", new(800, 264), new(0, 10)).SceneObject;
+        view._gameEventIcon = ui.Icon(recess, "Icon", "", 130, new(-90, 46));
+        view._countText = ui.Value(recess, "Count", "", TextStyle.Amount with { Size = 96 }, new(240, 130), new(90, 46));
+        view._gameEventProgressBar = ui.Bar(recess, "Bar", 660, new(0, -72), share: 1);
+        view._gameEventLayoutIndexText = ui.Badge(recess, "Index", "1", at: new(-372, 108));
+        view._gameEventLayoutIndexObject = view._gameEventLayoutIndexText.Transform.Parent!.SceneObject;
+        view._hideIndexNumbersIfOnlyOneEventIsActive = true;
+    }
+
+    private static UiRect PinToTop(SceneObject part)
+    {
+        var rect = (UiRect)part.Transform;
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = s_top;
+        rect.AnchoredPosition = Vector2.Zero;
+        return rect;
+    }
+}

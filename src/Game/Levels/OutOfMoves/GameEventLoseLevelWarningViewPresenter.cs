@@ -1,0 +1,152 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Engine.Motion;
+using Tilewind.App.Audio;
+using Tilewind.App.Contexts;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Levels.OutOfMoves;
+
+/// <summary>Shows the event score of a level, and lets it drain away when the player gives up.</summary>
+public sealed partial class GameEventLoseLevelWarningViewPresenter
+    : ModalsViewPresenter, IGameEventLoseLevelWarningViewPresenter
+{
+    [Authored]
+    internal UiButton _backButton = null!;
+
+    [Authored]
+    internal UiButton _exitButton = null!;
+
+    [Authored]
+    internal UiText _countText = null!;
+
+    [Authored]
+    internal SceneObject? _outOfMovesState;
+
+    [Authored]
+    internal SceneObject _competitionProgressWarningText = null!;
+
+    [Authored]
+    internal UiRect _gameEventScorePanel = null!;
+
+    [Authored]
+    internal UiRect _buttonsPanel = null!;
+
+    [Authored]
+    internal UiRect _gameEventTopIcon = null!;
+
+    [Authored]
+    internal UiText _gameEventTopIndexText = null!;
+
+    [Authored]
+    internal SceneObject _gameEventTopIndexObject = null!;
+
+    [Authored]
+    internal UiText _gameEventLayoutIndexText = null!;
+
+    [Authored]
+    internal SceneObject _gameEventLayoutIndexObject = null!;
+
+    [Authored]
+    internal ProgressBar? _gameEventProgressBar;
+
+    [Authored]
+    internal bool _hideIndexNumbersIfOnlyOneEventIsActive;
+
+    [Authored]
+    internal Ease _progressBarEaseFunction = Ease.Linear;
+
+    /// <summary>In seconds.</summary>
+    [Authored]
+    internal float _progressBarDuration = 1;
+
+    private int _gameEventScoreWillBeLost;
+    private Action? _onExitClickEvent;
+
+    public void Setup(int gainedScoreWillBeLost, bool competitionProgressLost, bool isOutOfMoves, Action? onExitClick)
+    {
+        SetButtonsInteractable(true);
+        _onExitClickEvent = onExitClick;
+        _gameEventScoreWillBeLost = gainedScoreWillBeLost;
+        _outOfMovesState.OrNull()?.SetActive(isOutOfMoves);
+        _countText.Text = gainedScoreWillBeLost < 1 ? "?" : InDigits(gainedScoreWillBeLost);
+        SetupGameEventIcon();
+        ArrangeScore(hasScore: gainedScoreWillBeLost > 0);
+        _competitionProgressWarningText.SetActive(competitionProgressLost);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _backButton.Clicked.Add(TriggerOnCloseClicked);
+        _exitButton.Clicked.Add(() => StartRoutine(LoseScore()));
+    }
+
+    protected override void OnContextInitialized(IContext context)
+    {
+        base.OnContextInitialized(context);
+        _gameEventManager = context.Resolve<IGameEventManager>();
+        _gameEventResourceManager = context.Resolve<IGameEventResourceManager>();
+    }
+
+    private void ArrangeScore(bool hasScore)
+    {
+        float offset = 0;
+        _gameEventScorePanel.SceneObject.SetActive(hasScore);
+        _gameEventTopIcon.SceneObject.SetActive(hasScore);
+        if (hasScore)
+        {
+            _gameEventScorePanel.AnchoredPosition = Vector2.Zero;
+            _gameEventTopIcon.AnchoredPosition = Vector2.Zero;
+            offset = _gameEventScorePanel.Size.Y;
+            _gameEventProgressBar.OrNull()?.SetProgress(1);
+        }
+
+        _buttonsPanel.AnchoredPosition = new Vector2(0, -offset);
+        bool hasNumbers = hasScore && !_hideIndexNumbersIfOnlyOneEventIsActive;
+        _gameEventTopIndexObject.SetActive(hasNumbers);
+        _gameEventLayoutIndexObject.SetActive(hasNumbers);
+        _gameEventTopIndexText.Text = _gameEventLayoutIndexText.Text = "1";
+    }
+
+    private IEnumerator LoseScore()
+    {
+        SetButtonsInteractable(false);
+        AudioProxy.PlaySound("LifeLost");
+        bool isDrained = _gameEventProgressBar.OrNull() is null;
+        _gameEventProgressBar.OrNull()?.AnimateProgressTo(
+            0, _progressBarDuration, _progressBarEaseFunction, _ => isDrained = true);
+        yield return CountDown();
+        yield return Wait.Until(() => isDrained);
+
+        SetButtonsInteractable(true);
+        Action? onExit = _onExitClickEvent;
+        _onExitClickEvent = null;
+        onExit?.Invoke();
+        TriggerOnCloseClicked();
+    }
+
+    private IEnumerator CountDown()
+    {
+        float seconds = 0;
+        while (seconds < _progressBarDuration)
+        {
+            float left = _gameEventScoreWillBeLost * (1 - (seconds / _progressBarDuration));
+            _countText.Text = InDigits((int)MathF.Round(left, MidpointRounding.ToEven));
+            yield return null;
+            seconds += FrameTime.Delta;
+        }
+    }
+
+    private void SetButtonsInteractable(bool areInteractable)
+    {
+        CloseButton!.Interactable = areInteractable;
+        _backButton.Interactable = areInteractable;
+        _exitButton.Interactable = areInteractable;
+    }
+
+    private static string InDigits(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

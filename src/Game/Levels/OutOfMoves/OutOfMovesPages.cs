@@ -1,0 +1,112 @@
+using System.Numerics;
+using Engine.Clips;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Levels.OutOfMoves;
+
+/// <summary>The offer of more moves, and the page for a board that can't be shuffled.</summary>
+internal static class OutOfMovesPages
+{
+    public static readonly Vector2 RecessSize = new(830, 396);
+    public static readonly Vector2 RecessPlace = new(0, 128);
+    public static readonly Vector2 LeadSize = new(840, 90);
+    public static readonly Vector2 LeadPlace = new(0, 371);
+
+    private const float CaptionPlace = -88;
+
+    private static readonly TextStyle s_moves = TextStyle.Gold with { Size = 132, EdgeWidth = 8, Drop = 6 };
+
+    public static void AddGains(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject content)
+    {
+        SceneObject page = ui.Object(content, "Gains");
+        view._gainsContent = page;
+        view._movesDescription = AddLead(ui, page, "OOM_PLUS5_ESCALATING_AND_KEEP_PLAYING");
+        SceneObject recess = AddRecess(ui, page);
+        SceneObject row = ui.Object(recess, "Row", RecessSize);
+        row.Add<UiRow>(static line => (line.Alignment, line.SetsWidths, line.SetsHeights) = (Alignment.MiddleCenter, false, false));
+        ui.Icon(row, "Wheel", "pinwheel", 210);
+
+        SceneObject moves = ui.Object(row, "Moves", new(212, 300));
+        view._movesCount = ui.Value(moves, "Count", "+5", s_moves, new(212, 170), new(0, 14));
+        ui.Label(moves, "Caption", "OOM_MOVES", TextStyle.Heading, new(212, 56), new(0, CaptionPlace));
+
+        view._plusExtraBoostersText = ui.Object(row, "Plus", new(76, 300));
+        ui.Value(view._plusExtraBoostersText, "Text", "+", TextStyle.Amount with { Size = 76 }, new(76, 100));
+
+        SceneObject booster = ui.Object(row, "Booster", new(212, 300));
+        view._extraBoosters = booster;
+        view._extraBoosterIcon = ui.Icon(booster, "Icon", "line_breaker", 158, new(0, 26));
+        ui.Label(booster, "Caption", "OOM_BOOSTER", TextStyle.Heading, new(212, 56), new(0, CaptionPlace));
+        view._rewardSprites =
+        [
+            new() { Name = "lineBreaker", Sprite = LookPictures.Find("line_breaker") },
+            new() { Name = "bomb", Sprite = LookPictures.Find("bomb") },
+            new() { Name = "propeller", Sprite = LookPictures.Find("propeller") },
+            new() { Name = "colorBomb", Sprite = LookPictures.Find("color_bomb") },
+        ];
+        view._escalatingMoves = EscalatingMovesBadge.Add(ui, moves, new(92, 92));
+    }
+
+    public static void AddShuffleLost(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject content)
+    {
+        SceneObject page = ui.Object(content, "ShuffleLost");
+        page.SetActive(false);
+        view._shuffleText = page;
+        AddLead(ui, page, "OOM_SHUFFLE_LOST");
+        SceneObject recess = AddRecess(ui, page);
+        ui.Icon(recess, "Guide", "guide", 300, new(-236, -20));
+        UiText words = ui.Bubble(recess, "Bubble", "OOM_SHUFFLE_LOST_GUIDE", new(430, 220), new(152, 24), tailAt: -150);
+        SceneObject bubble = words.Transform.Parent!.SceneObject;
+        bubble.Add<UiGroup>();
+        Animator motion = bubble.Add<Animator>(static animator => animator.Clips = new ClipSet([], [MakeHidden(), MakeShown()]));
+        view._speechBubble = bubble.Add<GenericInfoPanel>(panel => panel._showHideAnimator = motion);
+        LookButton button = ui.MainButton(page, "ContinueButton", "OOM_CONTINUE", 560, new(0, -206));
+        button.Calling(view, static owner => owner.CloseButton!.Click());
+    }
+
+    public static LocalizedTextPro AddLead(UiBuilder ui, SceneObject page, string textId) =>
+        ui.Paragraph(page, "Lead", textId, TextStyle.Heading, LeadSize, LeadPlace).SceneObject.Get<LocalizedTextPro>()!;
+
+    /// <summary>A hollow with light falling into it.</summary>
+    public static SceneObject AddRecess(UiBuilder ui, SceneObject page)
+    {
+        SceneObject recess = ui.Recess(page, "Recess", RecessSize, RecessPlace).SceneObject;
+        SceneObject room = ui.Object(recess, "Room", RecessSize - new Vector2(8));
+        room.Add<UiClip>(static clip => clip.Radius = 26);
+        ui.Icon(room, "Rays", "rays", 1150).Alpha = 0.55f;
+        return recess;
+    }
+
+    public static MovesButton AddMovesButton(UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2 at)
+    {
+        LookButton button = ui.Button(parent, name, "", size, at);
+        button.Label!.SceneObject.SetActive(false);
+        SceneObject face = button.SceneObject;
+        var middle = new Vector2(0, size.Y * 0.045f);
+        float textSize = MathF.Round(size.Y * 0.5f);
+        Vector2 room = size - new Vector2(80, 0);
+        TextStyle style = TextStyle.Green with { Size = textSize, SmallestShare = 0.45f };
+        UiText use = ui.Label(face, "UseTitle", "OOM_USE_MOVES", style, room, middle);
+        use.SceneObject.SetActive(false);
+        UiText count = ui.Badge(face, "Owned", size: 82, at: (size / 2) - new Vector2(30, 22));
+        SceneObject badge = count.Transform.Parent!.SceneObject;
+        badge.SetActive(false);
+        return new MovesButton(
+            button,
+            ui.Price(face, "Price", room, textSize, middle),
+            use.SceneObject,
+            badge,
+            count);
+    }
+
+    private static Clip MakeHidden() => new(Animator.MainState, 0.1f, Tracks:
+        [new ClipTrack(ClipSet.Root, PartValue.Alpha, [new ClipKey(0, 0)])]);
+
+    private static Clip MakeShown() => new("Visible", 0.25f, Tracks:
+    [
+        new ClipTrack(ClipSet.Root, PartValue.Alpha, [new ClipKey(0, 0), new ClipKey(0.12f, 1)]),
+        new ClipTrack(ClipSet.Root, PartValue.ScaleY, [new ClipKey(0, 0.7f), new ClipKey(0.25f, 1)]),
+    ]);
+}

@@ -1,0 +1,19 @@
+namespace Tilewind.Levels.OutOfMoves;
+
+public sealed partial class OutOfMovesViewPresenter
+{
+    /// <summary>What a page can warn of. The names are part of text ids and reports.</summary>
+    public enum OutOfMovesContentTypes
+    {
+        /// <summary>The row of wins that brings the butler's gifts.</summary>
+        DeduriPerks = 0,
+        RoyaleEvent = 1,
+        CollectionEvent = 2,
+        CompetitionEvent = 3,
+        RaceEvent = 4,
+        DiscoRush = 5,
+        CompletionEvent = 6,
+        TeamCoopEvent = 7,
+        SweepstakesEvent = 8,
+    }
+}

@@ -1,0 +1,218 @@
+using System.Globalization;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Tables.Values;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Levels.OutOfMoves;
+
+// The pages that say what giving up costs. They name two things at most.
+public sealed partial class OutOfMovesViewPresenter
+{
+    private const int MaxEventCount = 2;
+
+    /// <summary>The stages of the royale.</summary>
+    private const int RoyaleStages = 7;
+
+    [Authored]
+    internal LocalizedTextPro _lossMessageText = null!;
+
+    [Authored]
+    internal List<OomWarningIconTemplatePair> _oomWarningIconTemplatePairs = [];
+
+    [Authored]
+    internal Transform _activeIconsHolder = null!;
+
+    [Authored]
+    internal Transform _inactiveItemsHolder = null!;
+
+    private readonly List<Transform> _activeOomGameEventIcons = [];
+    private List<OutOfMovesContentTypes> _allActiveEvents = [];
+
+    /// <summary>The name of the page in reports.</summary>
+    public string GetCurrentScreenInfoForDauAnalytics() => _contentMode switch
+    {
+        OutOfMovesViewContentMode.ThirdModal => "oom_screen_3 " + ConvertToAnalyticsString(),
+        OutOfMovesViewContentMode.SecondModal => "oom_screen_2 " + ConvertToAnalyticsString(),
+        _ => "oom_screen_1_extra_moves",
+    };
+
+    private string GetScreenForPurchasePath() => _contentMode switch
+    {
+        OutOfMovesViewContentMode.ThirdModal => "screen_3 " + ConvertToAnalyticsString(),
+        OutOfMovesViewContentMode.SecondModal => "screen_2 " + ConvertToAnalyticsString(),
+        _ => "",
+    };
+
+    private void ResetWarningIcons()
+    {
+        _allActiveEvents = [];
+        foreach (Transform icon in _activeOomGameEventIcons)
+            icon.SetParent(_inactiveItemsHolder, keepWorldPlace: false);
+
+        _activeOomGameEventIcons.Clear();
+    }
+
+    private void SetupSecondModalContent()
+    {
+        List<OutOfMovesContentTypes> losses = [];
+        if (_contentData.SweepstakesEventLoss)
+            losses.Add(OutOfMovesContentTypes.SweepstakesEvent);
+
+        if (_contentData.RoyaleEventStreakLoss)
+            losses.Add(OutOfMovesContentTypes.RoyaleEvent);
+
+        if (_contentData.GameEventLoss)
+            losses.Add(OutOfMovesContentTypes.CollectionEvent);
+
+        if (losses.Count == 0 && _contentData.IsButlerStreakBroken)
+            losses.Add(OutOfMovesContentTypes.DeduriPerks);
+
+        SetupModalContent(losses);
+    }
+
+    private void SetupThirdModalContent()
+    {
+        List<OutOfMovesContentTypes> losses = [];
+        if (_contentData.CompetitionEventStreakLoss)
+            losses.Add(OutOfMovesContentTypes.CompetitionEvent);
+
+        if (_contentData.DiscoRushEventLoss)
+            losses.Add(OutOfMovesContentTypes.DiscoRush);
+
+        SetupModalContent(losses);
+    }
+
+    private void SetupModalContent(List<OutOfMovesContentTypes> losses)
+    {
+        ResetWarningIcons();
+        _allActiveEvents = losses[..Math.Min(losses.Count, MaxEventCount)];
+        foreach (OutOfMovesContentTypes type in _allActiveEvents)
+            UpdateWarningIcons(type);
+
+        _lossModalContent.SetActive(true);
+        string textId = WarningTextId();
+        if (textId.Length > 0)
+            _lossMessageText.SetTextId(textId);
+        else
+            _lossMessageText.ClearText();
+    }
+
+    private string WarningTextId() => _allActiveEvents switch
+    {
+        [var first, var second] => $"PNP_OOM_{first}_{second}_MERGED_TEXT".ToUpperInvariant(),
+        [OutOfMovesContentTypes.DeduriPerks] => "DEDURIS_PERKS_OOM_WARNING_TEXT",
+        [OutOfMovesContentTypes.RoyaleEvent] => "PNP_OOM_BALLOON_ROYALE_WARNING_TEXT",
+        [OutOfMovesContentTypes.CollectionEvent or OutOfMovesContentTypes.RaceEvent] => "OOM_LOSE_ALL_EVENT_REWARDS",
+        [OutOfMovesContentTypes.CompetitionEvent] => "PNP_COMPETITION_EVENT_OOM_WARNING_TEXT",
+        [OutOfMovesContentTypes.DiscoRush] => "PNP_DISCO_RUSH_OOM_WARNING_TEXT",
+        [OutOfMovesContentTypes.TeamCoopEvent] => "PNP_TEAMCOOP_OOM_WARNING_TEXT",
+        [OutOfMovesContentTypes.SweepstakesEvent] => "SWEEPSTAKES_OOM_WARNING_TEXT",
+        _ => "",
+    };
+
+    /// <summary>The number on an icon.</summary>
+    private string SubText(OutOfMovesContentTypes type) => type switch
+    {
+        OutOfMovesContentTypes.RoyaleEvent => $"{InDigits(_contentData.RoyaleEventStreakScore)}/{RoyaleStages}",
+        OutOfMovesContentTypes.CollectionEvent => InDigits(_contentData.GameEventScoreLost),
+        OutOfMovesContentTypes.DiscoRush => InDigits(_contentData.DiscoRushLostScore),
+        OutOfMovesContentTypes.TeamCoopEvent => InDigits(_contentData.TeamEventLostScore),
+        _ => "",
+    };
+
+    private static string InDigits(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Places the icon of a loss. An event that doesn't run any more is only named.</summary>
+    private void UpdateWarningIcons(OutOfMovesContentTypes type)
+    {
+        OomWarningIconTemplatePair pair = _oomWarningIconTemplatePairs.Find(found => found.OutOfMovesContentType == type);
+        if (pair.Icon is not { } icon || pair.IconTransform is not { } place || !TryFillIcon(icon, type))
+            return;
+
+        place.SetParent(_activeIconsHolder, keepWorldPlace: false);
+        _activeOomGameEventIcons.Add(place);
+    }
+
+    private bool TryFillIcon(OOMGameEventIcon icon, OutOfMovesContentTypes type)
+    {
+        switch (type)
+        {
+            case OutOfMovesContentTypes.DeduriPerks:
+                string name = $"DeduriPerks_{InDigits(_butlerGiftManager.CurrentStreak)}_OOM_Icon";
+                ShowWhenLoadedAsync(icon, _assetsManager.LoadSpriteAsync(name), SubText(type)).Forget();
+                return true;
+
+            case OutOfMovesContentTypes.CollectionEvent:
+                GameEventBase? collection = GetCurrentGameEvent(static found =>
+                    found.GameplayType is GameEventGameplayType.Collection or GameEventGameplayType.Sweepstakes);
+                return TryShowScoreIcon(icon, collection, _contentData.GameEventScoreLost);
+
+            case OutOfMovesContentTypes.SweepstakesEvent:
+                GameEventBase? sweepstakes =
+                    GetCurrentGameEvent(static found => found.GameplayType == GameEventGameplayType.Sweepstakes);
+                return TryShowScoreIcon(icon, sweepstakes, _contentData.SweepstakesEventScoreLost);
+
+            case OutOfMovesContentTypes.CompetitionEvent:
+                GameEventBase? competition =
+                    GetCurrentGameEvent(static found => found.GameplayType == GameEventGameplayType.Competition);
+                if (competition is not { Status: GameEventStatus.Active } || !competition.IsMultiplierScoreStreakActive())
+                    return false;
+
+                icon.SetupIcon(competition.Uid, refreshForEvent: true);
+                return true;
+
+            default:
+                icon.SetupIcon(SubText(type), refreshForEvent: false);
+                return true;
+        }
+    }
+
+    private bool TryShowScoreIcon(OOMGameEventIcon icon, GameEventBase? gameEvent, int score)
+    {
+        if (gameEvent is not { Status: GameEventStatus.Active })
+            return false;
+
+        Task<Sprite?> sprite =
+            _gameEventResourceManager.GetSpriteAsync(gameEvent.Uid, gameEvent.GetScoreIconSpriteNameForCurrentMilestone());
+        ShowWhenLoadedAsync(icon, sprite, InDigits(score)).Forget();
+        return true;
+    }
+
+    private static async Task ShowWhenLoadedAsync(OOMGameEventIcon icon, Task<Sprite?> sprite, string text)
+    {
+        Sprite? loaded = await sprite;
+        if (icon.IsAlive())
+            icon.SetupIcon(loaded, text);
+    }
+
+    /// <summary>The running event that a warning is about, else one that has only just ended.</summary>
+    private GameEventBase? GetCurrentGameEvent(Predicate<GameEventBase> filter)
+    {
+        ScreenType screen = _screensBuilder.CurrentScreenType;
+        bool IsMeant(GameEventBase found) => filter(found) && found.CanShowInScreen(screen);
+
+        return _gameEventManager.GetHighestPriorityEvent(found => found.Status == GameEventStatus.Active && IsMeant(found))
+            ?? _gameEventManager.GetHighestPriorityEvent(found =>
+                found.Status == GameEventStatus.None || (found.Status == GameEventStatus.Missing && IsMeant(found)));
+    }
+
+    /// <summary>What the page warns of, for reports.</summary>
+    private string ConvertToAnalyticsString()
+    {
+        List<string> items = [];
+        foreach (OutOfMovesContentTypes type in _allActiveEvents)
+        {
+            if (type is not (OutOfMovesContentTypes.CollectionEvent or OutOfMovesContentTypes.CompetitionEvent))
+                items.Add(type.ToString());
+            else if (GetCurrentGameEvent(IsCompetitionOrCollection) is { } gameEvent)
+                items.Add(gameEvent.Uid);
+        }
+
+        return $"[{string.Join(',', items)}]";
+    }
+
+    private static bool IsCompetitionOrCollection(GameEventBase gameEvent) =>
+        gameEvent.GameplayType is GameEventGameplayType.Competition or GameEventGameplayType.Collection;
+}

@@ -1,0 +1,150 @@
+using Engine.Clips;
+using Tilewind.App.Contexts;
+using Tilewind.Content;
+using Tilewind.Meta.ButlerGift;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Store;
+using Tilewind.Player;
+using Tilewind.Services.Analytics;
+using Tilewind.Services.Analytics.Events;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Levels.OutOfMoves;
+
+/// <summary>Offers more moves, shows the board once more, and warns page by page of what giving up costs.</summary>
+public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesViewPresenter
+{
+    private const string AnalyticsCategory = "oom";
+
+    [Authored]
+    internal Animator _animator = null!;
+
+    /// <summary>What the guide says when there is nothing else to see.</summary>
+    [Authored]
+    internal GenericInfoPanel _speechBubble = null!;
+
+    [Authored]
+    internal BannerContainer _bannerContainer = null!;
+
+    /// <summary>Shown while a turn of the prize wheel costs something.</summary>
+    [Authored]
+    internal List<SceneObject> _notFreeSpinDescription = [];
+
+    [Authored]
+    internal List<SceneObject> _arrowFreeSpinGo = [];
+
+    private BannerManager _bannerManager = null!;
+    private IPlayerManager _playerManager = null!;
+    private IGameEventManager _gameEventManager = null!;
+    private IGameEventResourceManager _gameEventResourceManager = null!;
+    private IScreensBuilder _screensBuilder = null!;
+    private IButlerGiftManager _butlerGiftManager = null!;
+    private IAssetsManager _assetsManager = null!;
+
+    /// <summary>True until the modal begins to go.</summary>
+    private bool _showing;
+
+    /// <summary>True until the entrance is over.</summary>
+    private bool _firstAppearance;
+
+    public event Action TriedToPurchase = static () => { };
+
+    public event Action OpenedGacha = static () => { };
+
+    public event Action<string> TriedToUseInventory = static _ => { };
+
+    public event Action ShowAnimCompleted = static () => { };
+
+    public event Action ShowMatch3Board = static () => { };
+
+    public event Action HideMatch3Board = static () => { };
+
+    public float DelayBeforeWalletHide => 3;
+
+    public void SetupFreeMove(bool haveFreeMove)
+    {
+        foreach (SceneObject part in _arrowFreeSpinGo)
+            part.SetActive(haveFreeMove);
+
+        foreach (SceneObject part in _notFreeSpinDescription)
+            part.SetActive(!haveFreeMove);
+    }
+
+    public override void Hide()
+    {
+        if (_showing)
+        {
+            OnHideAnimStarted();
+            _animator.SetTrigger(OutOfMovesMotion.Hide);
+        }
+
+        base.Hide();
+    }
+
+    public override void DisposeContext()
+    {
+        base.DisposeContext();
+        _escalatingMoves.EscalatingMovesAnimationEnded -= OnEscalatingMovesAnimationEnded;
+    }
+
+    [AnimationTriggered(OutOfMovesMotion.Show)]
+    public void OnShowAnimCompleted()
+    {
+        bool escalates = _contentMode == OutOfMovesViewContentMode.Gains && _movesOffered != _defaultMovesOffered;
+        if (_firstAppearance && escalates)
+            PlayEscalation(_movesOffered - _defaultMovesOffered);
+
+        if (escalates)
+            _speechBubble.Hide();
+        else
+            _speechBubble.Show();
+
+        _firstAppearance = false;
+        if (_showing)
+            ShowAnimCompleted();
+    }
+
+    public void OnHideAnimStarted() => _showing = false;
+
+    protected override void OnContextInitialized(IContext context)
+    {
+        base.OnContextInitialized(context);
+        _bannerManager = context.Resolve<BannerManager>();
+        _playerManager = context.Resolve<IPlayerManager>();
+        _gameEventManager = context.Resolve<IGameEventManager>();
+        _gameEventResourceManager = context.Resolve<IGameEventResourceManager>();
+        _screensBuilder = context.Resolve<IScreensBuilder>();
+        _butlerGiftManager = context.Resolve<IButlerGiftManager>();
+        _assetsManager = context.Resolve<IAssetsManager>();
+        _priceComponent.Init(context);
+        _m3PriceComponent.Init(context);
+        _escalatingMoves.EscalatingMovesAnimationEnded -= OnEscalatingMovesAnimationEnded;
+        _escalatingMoves.EscalatingMovesAnimationEnded += OnEscalatingMovesAnimationEnded;
+    }
+
+    protected override void OnShow()
+    {
+        _showing = true;
+        _firstAppearance = true;
+        base.OnShow();
+        SetButtonsInteractable(true);
+        _bannerManager.FillContainerWithBanners(_bannerContainer);
+        _bannerManager.SetupOutOfMovesCallbacks(() => OpenedGacha(), showMatch3BoardCallback: null);
+        UpdatePrice();
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        _speechBubble.Hide();
+        _bannerContainer.Clear();
+    }
+
+    protected override void OnCloseButton()
+    {
+        Analytics.LogEvent(new DauInteractionsEvent(AnalyticsCategory, GetCurrentScreenInfoForDauAnalytics(), "close", 0));
+        base.OnCloseButton();
+    }
+}

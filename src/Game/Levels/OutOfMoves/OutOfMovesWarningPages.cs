@@ -1,0 +1,69 @@
+using System.Numerics;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
+using ContentTypes = Tilewind.Levels.OutOfMoves.OutOfMovesViewPresenter.OutOfMovesContentTypes;
+
+namespace Tilewind.Levels.OutOfMoves;
+
+/// <summary>The page that names what the player is about to lose.</summary>
+internal static class OutOfMovesWarningPages
+{
+    private const float IconSize = 176;
+
+    private static readonly Vector2 s_card = new(230, 236);
+
+    private static readonly (ContentTypes Type, string Picture)[] s_icons =
+    [
+        (ContentTypes.DeduriPerks, "gift"),
+        (ContentTypes.RoyaleEvent, "ride-balloon"),
+        (ContentTypes.CollectionEvent, "cards"),
+        (ContentTypes.CompetitionEvent, "trophy"),
+        (ContentTypes.DiscoRush, "color_bomb"),
+        (ContentTypes.SweepstakesEvent, "star"),
+    ];
+
+    public static void Add(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject content)
+    {
+        SceneObject page = ui.Object(content, "Losses");
+        page.SetActive(false);
+        view._lossModalContent = page;
+        OutOfMovesPages.AddLead(ui, page, "OOM_LOSSES");
+        SceneObject recess = OutOfMovesPages.AddRecess(ui, page);
+        SceneObject row = ui.Object(recess, "Row", new(OutOfMovesPages.RecessSize.X, s_card.Y), new(0, 62));
+        row.Add<UiRow>(SetUp);
+
+        UiText streak = AddCard(ui, row, "SuperDiscoBall", "color_bomb_super", out _);
+        streak.SceneObject.Add<LocalizedTextPro>(static text => text._textId = "OOM_WIN_STREAK");
+        view._topSdbParts = [streak.Transform.Parent!.SceneObject];
+
+        SceneObject shown = ui.Object(row, "Icons", new(0, s_card.Y));
+        shown.Add<UiRow>(SetUp);
+        SceneObject waiting = ui.Object(page, "Waiting", s_card);
+        waiting.SetActive(false);
+        view._activeIconsHolder = shown.Transform;
+        view._inactiveItemsHolder = waiting.Transform;
+        view._oomWarningIconTemplatePairs = [.. s_icons.Select(icon => AddIcon(ui, waiting, icon.Type, icon.Picture))];
+
+        UiText message = ui.Paragraph(recess, OutOfMovesMotion.Warning, "", TextStyle.Body, new(770, 110), new(0, -128));
+        view._lossMessageText = message.SceneObject.Add<LocalizedTextPro>();
+    }
+
+    private static OomWarningIconTemplatePair AddIcon(UiBuilder ui, SceneObject waiting, ContentTypes type, string picture)
+    {
+        UiText text = AddCard(ui, waiting, type.ToString(), picture, out UiImage image);
+        SceneObject card = text.Transform.Parent!.SceneObject;
+        LocalizedTextPro label = text.SceneObject.Add<LocalizedTextPro>();
+        OOMGameEventIcon icon = card.Add<OOMGameEventIcon>(added => (added._image, added._localizedTextPro) = (image, label));
+        return new OomWarningIconTemplatePair { OutOfMovesContentType = type, Icon = icon, IconTransform = card.Transform };
+    }
+
+    private static UiText AddCard(UiBuilder ui, SceneObject parent, string name, string picture, out UiImage image)
+    {
+        SceneObject card = ui.Object(parent, name, s_card);
+        card.Add<UiLayoutItem>(static item => item.MinWidth = item.PreferredWidth = s_card.X);
+        image = ui.Icon(card, "Icon", picture, IconSize, new(0, 26));
+        return ui.Value(card, "Text", "", TextStyle.Amount with { Size = 48 }, new(s_card.X, 56), new(0, -90));
+    }
+
+    private static void SetUp(UiRow row) => (row.Alignment, row.SetsHeights) = (Alignment.MiddleCenter, false);
+}

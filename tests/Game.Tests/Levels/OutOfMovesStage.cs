@@ -1,0 +1,145 @@
+using Engine.Drawing;
+using Engine.Scene;
+using Engine.Templating;
+using FBConfig;
+using Game.Tests.Config;
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.Config;
+using Tilewind.Config.Resolvers;
+using Tilewind.Debug.Boards;
+using Tilewind.Levels;
+using Tilewind.Levels.Goals;
+using Tilewind.Levels.OutOfMoves;
+using Tilewind.Levels.Play;
+using Tilewind.Match3.Model;
+using Tilewind.Meta.ButlerGift;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Store;
+using Tilewind.Meta.Wallet;
+using Tilewind.Player;
+using Tilewind.Tests.Content;
+using Tilewind.Tests.Meta;
+using Tilewind.Tests.Player;
+using Tilewind.Tests.Ui.Views;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Modals.Messages;
+
+namespace Tilewind.Tests.Levels;
+
+/// <summary>The modals of a lost level, in front of a player with 1000 coins.</summary>
+internal sealed class OutOfMovesStage : IDisposable
+{
+    public OutOfMovesStage(int price)
+    {
+        Player = new PlayerRun(Ui.Stage);
+        Ui.Context.AddServiceToRegister(StandIn.For<IPlayerManager>(Player.Inventory));
+        Ui.Context.AddServiceToRegister<IWalletManager>(Player.Wallet);
+        Ui.Context.AddServiceToRegister<IUIWalletManager>(Player.AppContext.Resolve<IUIWalletManager>());
+        Ui.Context.AddServiceToRegister<IGameEventManager>(new FakeGameEvents());
+        Ui.Context.AddServiceToRegister(StandIn.For<IButlerGiftManager>());
+        Ui.Context.AddServiceToRegister(StandIn.For<ILocationManager>(StandIn.For<ILocation>("harbour_1")));
+        Ui.Context.AddServiceToRegister(new CurrencyIconsLoader(new FakeAssets()));
+        Ui.Context.AddServiceToRegister(new BannerManager());
+        Ui.Context.AddServiceToRegister(new GachaManager());
+        Ui.Context.RegisterContext();
+        AddRows(price);
+
+        Register<OutOfMovesController, IOutOfMovesViewPresenter>(ModalsType.LevelOutOfMoves, OutOfMovesPanelTemplate.Build);
+        Register<OutOfMovesBoosterOfferController, IOutOfMovesBoosterOfferViewPresenter>(
+            ModalsType.OutOfMovesBoosterOfferModal, OutOfMovesBoosterOfferTemplate.Build);
+        Register<GameEventLoseLevelWarningController, IGameEventLoseLevelWarningViewPresenter>(
+            ModalsType.GameEventLoseLevelWarning, GameEventLoseLevelWarningTemplate.Build);
+        Register<StoreModalController, IComingSoonModalViewPresenter>(
+            ModalsType.Store, static ui => ComingSoonModalTemplate.Build(ui, "StoreModal"));
+        Ui.Context.Resolve<IEventDispatcher>().AddListener<MoreMovesAddedEvent>(OnMovesAdded);
+    }
+
+    public UiStage Ui { get; } = new();
+
+    public PlayerRun Player { get; }
+
+    public long Coins => Player.Wallet.Balance.GetCurrencyDelta("regular");
+
+    /// <summary>Moves, boosters with them, and whether they were paid.</summary>
+    public List<(int Moves, string Boosters, bool IsPaid)> Added { get; } = [];
+
+    public List<LevelOutcome> Ended { get; } = [];
+
+    public OutOfMovesViewPresenter Open(OutOfMovesContentData content, int attempts = 1)
+    {
+        LostLevel level = new SceneObject("Level").Add<LostLevel>();
+        level.Ended = Ended;
+        ViewCamera camera = new SceneObject("Camera").Add<ViewCamera>();
+        GoalResourcesPanel goals = new SceneObject("Goals", Ui.Stage.Canvas.Transform).Add<GoalResourcesPanel>();
+        var modal = Ui.ModalsBuilder.CreateModalView<OutOfMovesController>(ModalsType.LevelOutOfMoves)!;
+        modal.Setup(content);
+        modal.SetupLevel(StandIn.For<ILevel>("harbour_1", attempts), level);
+        modal.SetupGridPosition((3, -3), camera, goals);
+        modal.ShowModal();
+        Ui.Stage.Run(1);
+        return (OutOfMovesViewPresenter)modal.GetView!;
+    }
+
+    public void Dispose()
+    {
+        Player.Dispose();
+        Ui.Dispose();
+    }
+
+    private void AddRows(int price)
+    {
+        PriceT coins = new() { Currencies = [new CurrencyT { Key = "regular", Value = price }] };
+        IConfigResolver[] tables =
+        [
+            ConfigTables.Table<OfferConfig, OfferConfigT>(new OfferConfigT
+            {
+                Uid = "turns_plus_5",
+                PriceFb = coins,
+                ExtraReward = "bomb",
+                EscalatingMovesFb = [new() { Key = 2, Value = 6 }, new() { Key = 4, Value = 8 }],
+            }),
+            ConfigTables.Table<BoosterConfig, BoosterConfigT>(new BoosterConfigT { Uid = "shovel", Name = "Shovel" }),
+            ConfigTables.Table<IAPStoreVirtualItemPackConfig, IAPStoreVirtualItemPackConfigT>(new IAPStoreVirtualItemPackConfigT
+            {
+                Uid = "pack",
+                ItemUid = "shovel",
+                PacksFb = [new() { Amount = 9, Price = coins }, new() { Amount = 3, Price = coins }],
+            }),
+        ];
+        foreach (IConfigResolver table in tables)
+            Ui.Context.Resolve<IConfig>().AddConfig(table.GetName(), table, isUpdate: false);
+    }
+
+    private void Register<TController, TView>(ModalsType type, Func<UiBuilder, SceneObject> build)
+        where TController : class, Tilewind.Ui.Views.IController<TView>, new()
+        where TView : class, Tilewind.Ui.Views.IViewPresenter
+    {
+        BuilderRegistry.AddTemplate($"Test{type}", build);
+        Ui.ModalsBuilder.RegisterView<TController, TView>(type);
+    }
+
+    private void OnMovesAdded(MoreMovesAddedEvent message) => Added.Add((message.Arg0, message.Arg1, message.Arg3));
+
+    private sealed class LostLevel : LevelController
+    {
+        public List<LevelOutcome> Ended { get; set; } = [];
+
+        public override void ShowBoosterOfferModalOrExit(LevelOutcome outcome) => Ended.Add(outcome);
+
+        protected override void RegisterSpecificServices(Match3LevelContext context, IContext previousContext)
+        {
+            // The board stands still.
+        }
+
+        protected override void OnLevelResultPredicted(LevelResultPredicted message)
+        {
+            // Nothing is played.
+        }
+
+        protected override void OnLevelEnded(LevelEndedEvent message)
+        {
+            // Nor does it end.
+        }
+    }
+}

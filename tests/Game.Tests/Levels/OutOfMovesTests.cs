@@ -1,0 +1,195 @@
+using Engine.Input;
+using Engine.Testing;
+using Engine.Ui.Controls;
+using Tilewind.Levels;
+using Tilewind.Levels.OutOfMoves;
+using Tilewind.Match3.Model;
+using Tilewind.Meta.Store;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Modals.Messages;
+using Mode = Tilewind.Levels.OutOfMoves.OutOfMovesViewContentMode;
+
+namespace Tilewind.Tests.Levels;
+
+public class OutOfMovesTests
+{
+    [Theory]
+    [InlineData(1, 6)]
+    [InlineData(3, 6)]
+    [InlineData(9, 8)]
+    public void MovesAreBoughtOnceAndThereAreMoreOfThemAfterSomeAttempts(int attempts, int moves)
+    {
+        using OutOfMovesStage stage = new(price: 400);
+        OutOfMovesViewPresenter view = stage.Open(new OutOfMovesContentData(), attempts);
+        Assert.Equal("+5", view._movesCount.Text);
+        stage.Ui.Stage.Run(1.5);
+        Assert.Equal($"+{moves}", view._movesCount.Text);
+
+        stage.Ui.Stage.Tap(view._actionButton);
+        stage.Ui.Stage.Tap(view._actionButton);
+        stage.Ui.Stage.Run(1);
+
+        Assert.Equal([(moves, "bomb", true)], stage.Added);
+        Assert.Equal((600, false), (stage.Coins, view.IsVisible()));
+        Assert.Empty(stage.Ended);
+        Assert.Empty(stage.Ui.Stage.Errors);
+    }
+
+    [Fact]
+    public void WhoeverCannotPayIsLedToTheStoreAndBack()
+    {
+        using OutOfMovesStage stage = new(price: 1001);
+        OutOfMovesViewPresenter view = stage.Open(new OutOfMovesContentData { SdbLost = true });
+        stage.Ui.Stage.Tap(view.CloseButton!);
+        stage.Ui.Stage.Run(1);
+        stage.Ui.Stage.Tap(view._actionButton);
+        stage.Ui.Stage.Run(1);
+        var store = (ComingSoonModalViewPresenter)stage.Ui.ModalsBuilder.CreateModalView<StoreModalController>(ModalsType.Store)!.GetView!;
+        Assert.Equal((true, false), (store.IsVisible(), view.IsVisible()));
+
+        stage.Ui.Stage.Tap(store.CloseButton!);
+        stage.Ui.Stage.Run(1);
+        Assert.Equal((true, true), (view.IsVisible(), view._gainsContent.ActiveSelf));
+        Assert.Equal(1000, stage.Coins);
+        Assert.Empty(stage.Added);
+    }
+
+    [Fact]
+    public void AnOwnedItemIsUsedBeforeCoins()
+    {
+        using OutOfMovesStage stage = new(price: 400);
+        stage.Player.Inventory.AddItem("extra_moves_5", 1);
+        OutOfMovesViewPresenter view = stage.Open(new OutOfMovesContentData(), attempts: 9);
+        stage.Ui.Stage.Tap(view._actionButton);
+        stage.Ui.Stage.Run(1);
+
+        Assert.Equal([(5, "bomb", false)], stage.Added);
+        Assert.Equal((1000, 0), (stage.Coins, stage.Player.Inventory.GetItemCount("extra_moves_5")));
+    }
+
+    public static TheoryData<OutOfMovesContentData, Mode[]> Losses => new()
+    {
+        { new() { CurrentOutcome = LevelOutcome.OutOfMoves, CompetitionStreakLost = 1 }, [Mode.Gains] },
+        { new() { CurrentOutcome = LevelOutcome.OutOfMoves, RoyaleEventStreakScore = 0 }, [Mode.Gains, Mode.SecondModal] },
+        { new() { CurrentOutcome = LevelOutcome.OutOfMoves, CompetitionStreakLost = 2 }, [Mode.Gains, Mode.ThirdModal] },
+        {
+            new() { CurrentOutcome = LevelOutcome.OutOfMoves, RoyaleEventStreakScore = 3, DiscoRushLostScore = 4 },
+            [Mode.Gains, Mode.SecondModal, Mode.ThirdModal]
+        },
+        { new() { CurrentOutcome = LevelOutcome.ShuffleFailed, DiscoRushLostScore = 4 }, [Mode.ShuffleLost] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Losses))]
+    public void GivingUpLeadsOverWhatWouldBeLost(OutOfMovesContentData content, Mode[] pages)
+    {
+        using OutOfMovesStage stage = new(price: 400);
+        OutOfMovesViewPresenter view = stage.Open(content);
+        foreach (Mode page in pages)
+        {
+            Assert.Empty(stage.Ended);
+            Assert.Equal(page == Mode.Gains, view._gainsContent.ActiveSelf);
+            Assert.Equal(page is Mode.SecondModal or Mode.ThirdModal, view._lossModalContent.ActiveSelf);
+            stage.Ui.Stage.Press(Key.Escape);
+            stage.Ui.Stage.Run(1);
+        }
+
+        Assert.Equal([content.CurrentOutcome], stage.Ended);
+        Assert.False(view.IsVisible());
+    }
+
+    [Theory]
+    [InlineData(2, 5, 1, true, "PNP_OOM_SWEEPSTAKESEVENT_ROYALEEVENT_MERGED_TEXT", "[SweepstakesEvent,RoyaleEvent]")]
+    [InlineData(0, 3, 0, true, "PNP_OOM_BALLOON_ROYALE_WARNING_TEXT", "[RoyaleEvent]")]
+    [InlineData(0, -1, 0, true, "DEDURIS_PERKS_OOM_WARNING_TEXT", "[DeduriPerks]")]
+    public void APageNamesTwoLossesAtMost(int tickets, int royale, int score, bool isStreakBroken, string text, string reported)
+    {
+        using OutOfMovesStage stage = new(price: 400);
+        OutOfMovesViewPresenter view = stage.Open(new OutOfMovesContentData
+        {
+            SweepstakesEventScoreLost = tickets,
+            RoyaleEventStreakScore = royale,
+            GameEventScoreLost = score,
+            IsButlerStreakBroken = isStreakBroken,
+        });
+        stage.Ui.Stage.Tap(view.CloseButton!);
+        stage.Ui.Stage.Run(1);
+        Assert.Equal(text, view._lossMessageText.Text!.Text);
+        Assert.Equal("oom_screen_2 " + reported, view.GetCurrentScreenInfoForDauAnalytics());
+    }
+
+    [Fact]
+    public void TheBoardCanBeSeenAndLeftAgain()
+    {
+        using OutOfMovesStage stage = new(price: 400);
+        OutOfMovesViewPresenter view = stage.Open(new OutOfMovesContentData());
+        stage.Ui.Stage.Tap(view._showMatch3BoardButton);
+        stage.Ui.Stage.Run(1);
+        Assert.Equal((true, false), (view._match3ModeContent.ActiveSelf, view.CloseButton!.Interactable));
+
+        stage.Ui.Stage.Tap(view._closeMatch3Button);
+        stage.Ui.Stage.Run(1);
+        Assert.Equal((false, true), (view._match3ModeContent.ActiveSelf, view._gainsContent.ActiveSelf));
+        stage.Ui.Stage.Tap(view._showMatch3BoardButton);
+        stage.Ui.Stage.Run(1);
+        stage.Ui.Stage.Tap(view._m3ActionButton);
+        stage.Ui.Stage.Run(1);
+        Assert.Equal((1, false), (stage.Added.Count, view.IsVisible()));
+    }
+
+    [Theory]
+    [InlineData(400, "buy", 600, 6, "bought")]
+    [InlineData(400, "close", 1000, 3, "declined")]
+    [InlineData(400, "back key", 1000, 3, "declined")]
+    [InlineData(1001, "buy", 1000, 3, "")]
+    public void ABoosterIsSoldOrDeclined(int price, string action, int coins, int shovels, string told)
+    {
+        using OutOfMovesStage stage = new(price);
+        List<string> heard = [];
+        var offer = stage.Ui.ModalsBuilder
+            .CreateModalView<OutOfMovesBoosterOfferController>(ModalsType.OutOfMovesBoosterOfferModal)!;
+        offer.SetupBooster("shovel", () => heard.Add("bought"), () => heard.Add("declined"), Stage.Good, 5, "level_hud");
+        offer.ShowModal();
+        stage.Ui.Stage.Run(1);
+        var view = (OutOfMovesBoosterOfferViewPresenter)offer.GetView!;
+        if (action == "back key")
+            stage.Ui.Stage.Press(Key.Escape);
+        else
+            stage.Ui.Stage.Tap(action == "buy" ? view._buyButton : view.CloseButton!);
+
+        stage.Ui.Stage.Run(1);
+        Assert.Equal((coins, shovels), (stage.Coins, stage.Player.Inventory.GetBoosterAmount("shovel")));
+        Assert.Equal(told, string.Join(',', heard));
+        Assert.False(view.IsVisible());
+    }
+
+    [Theory]
+    [InlineData(true, "exit")]
+    [InlineData(false, "back")]
+    public void TheScoreOfAnEventDrainsBeforeThePlayerLeaves(bool givesUp, string told)
+    {
+        using OutOfMovesStage stage = new(price: 400);
+        List<string> heard = [];
+        var warning = stage.Ui.ModalsBuilder
+            .CreateModalView<GameEventLoseLevelWarningController>(ModalsType.GameEventLoseLevelWarning)!;
+        warning.Setup(120, competitionProgressLost: false, isOutOfMoves: true, () => heard.Add("exit"), () => heard.Add("back"));
+        warning.ShowModal();
+        stage.Ui.Stage.Run(1);
+        var view = (GameEventLoseLevelWarningViewPresenter)warning.GetView!;
+        Assert.Equal("120", view._countText.Text);
+
+        UiButton pressed = givesUp ? view._exitButton : view._backButton;
+        stage.Ui.Stage.Tap(pressed);
+        stage.Ui.Stage.Run(0.5);
+        if (givesUp)
+        {
+            Assert.InRange(int.Parse(view._countText.Text), 50, 70);
+            stage.Ui.Stage.Tap(view._backButton);
+            Assert.Empty(heard);
+        }
+
+        stage.Ui.Stage.Run(1.5);
+        Assert.Equal([told], heard);
+        Assert.False(view.IsVisible());
+    }
+}
