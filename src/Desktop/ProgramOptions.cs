@@ -17,6 +17,7 @@ internal sealed record ProgramOptions
 
           --show NAME          shows one screen, modal, tile or effect on its own
           --level NAME         opens a level; with --seed, moves drawn by that number are played
+          --play ID            starts the game and goes to that level, as in level1
           --tour FOLDER        plays the first levels by itself and keeps a picture of each screen in this folder
         """
 #endif
@@ -27,6 +28,9 @@ internal sealed record ProgramOptions
 
     /// <summary>The level to open at once.</summary>
     public string? Level { get; private init; }
+
+    /// <summary>The level that the game goes to after its start.</summary>
+    public string? Play { get; private init; }
 
     /// <summary>Where the bot that plays the first levels puts its pictures; null for no bot.</summary>
     public string? TourFolder { get; private init; }
@@ -83,6 +87,7 @@ internal sealed record ProgramOptions
 #if DEVELOPER
             "--show" => this with { Show = value },
             "--level" => this with { Level = value },
+            "--play" => this with { Play = value },
             "--tour" => this with { TourFolder = Path.GetFullPath(value) },
 #endif
             _ => null,

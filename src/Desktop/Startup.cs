@@ -13,6 +13,7 @@ using Tilewind.App.Startup;
 using Tilewind.Config.Loading;
 using Tilewind.Config.Resolvers;
 using Tilewind.Content;
+using Tilewind.Debug.Boards;
 using Tilewind.Debug.Bots;
 using Tilewind.Desktop.Gallery;
 using Tilewind.Ui.Localization;
@@ -43,6 +44,9 @@ internal sealed class Startup(ProgramOptions options, Film? film)
 
         if (film is not null)
             TourAsync(film).Forget();
+
+        if (options.Play is { } played)
+            new SceneObject("LevelOpener") { KeepAcrossScenes = true }.Add<LevelOpener>().LevelUid = played;
 
         if (options.Level is { } level)
         {

@@ -4,6 +4,7 @@ using Tilewind.Content;
 using Tilewind.Debug;
 using Tilewind.Levels;
 using Tilewind.Levels.Boosters;
+using Tilewind.Levels.Help;
 using Tilewind.Levels.Screens;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Simulation.Actions;
@@ -40,6 +41,7 @@ public sealed partial class MessageDispatcher
         Register<BannerLoadedEvent>();
         Register<BoardRevealStarted>();
         Register<BoostButtonPressedEvent>();
+        Register<BoostDescriptionPanel.BoostDescriptionPanelEvent>();
         Register<BoostDisabledEvent>();
         Register<BoostEnabledEvent>();
         Register<BoosterBoughtEvent>();

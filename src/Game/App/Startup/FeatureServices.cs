@@ -28,6 +28,7 @@ using Tilewind.Meta.Social.Inbox;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Trivia;
+using Tilewind.Meta.Tutorials;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player.Login;
 using Tilewind.Player;
@@ -126,6 +127,7 @@ internal static class FeatureServices
 
     private static void AddLevels(AppContext context)
     {
+        context.AddServiceToRegister<ITutorialPlaybackController>(new TutorialPlaybackController());
         context.AddServiceToRegister(new FlowController());
         context.AddServiceToRegister(new SimpleActionController());
         context.AddServiceToRegister(new LevelNarrativeController());

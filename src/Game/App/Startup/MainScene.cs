@@ -27,7 +27,7 @@ public static class MainScene
         SceneObject loading = Templates.Copy(Templates.Get(LoadingScreenName)!, scene.Transform, active: true);
 
         // It fades over the first screen.
-        loading.Get<UiCanvas>()!.Order++;
+        loading.Get<UiCanvas>()!.Order = CanvasOrder.Modals - 1;
         var root = new SceneObject("App", scene.Transform);
         FPSTracker frames = root.Add<FPSTracker>();
         root.Add<AsyncCommandManager>();

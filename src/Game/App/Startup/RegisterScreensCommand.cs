@@ -1,5 +1,6 @@
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
+using Tilewind.Levels.Screens;
 using Tilewind.Meta.Episodes.Screens;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Screens;
@@ -13,10 +14,12 @@ public sealed class RegisterScreensCommand(LoadingViewPresenter loadingScreenVie
 
     public override void Execute(IContext context)
     {
-        context.Resolve<IScreenRegisterer>()
+        IScreenRegisterer screens = context.Resolve<IScreenRegisterer>()
             .RegisterView<LoadingScreenController, ILoadingViewPresenter>(
                 ScreenType.LoadingScreen, () => _loadingScreenViewPresenter)
-            .RegisterView<EpisodeScreenController, IEpisodeScreenViewPresenter>(ScreenType.EpisodeScreen);
+            .RegisterView<LevelControllerWrapper, ILevelViewPresenter>(ScreenType.LevelScreen);
+        screens.PreloadView<LevelControllerWrapper, ILevelViewPresenter>(ScreenType.LevelScreen).Forget();
+        screens.RegisterView<EpisodeScreenController, IEpisodeScreenViewPresenter>(ScreenType.EpisodeScreen);
         CurrentStatus = CommandStatus.Success;
     }
 }

@@ -20,6 +20,9 @@ public sealed partial class EpisodeResourceManager
         where T : class
     {
         T? asset = _sharedResourceAgent?.GetGenericAsset<T>(key) ?? FindLastPack()?.GetGenericAsset<T>(key);
+
+        // What a place doesn't bring along is as everywhere.
+        asset ??= BuiltInContent.Find<T>(key);
         if (asset is null)
         {
             QzvDebug.LogError(

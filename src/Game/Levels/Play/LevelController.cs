@@ -1,16 +1,20 @@
-using Tilewind.App.Contexts;
 using Tilewind.Config;
+using Tilewind.Levels.Boosters;
+using Tilewind.Levels.Ending;
 using Tilewind.Levels.Screens;
 using Tilewind.Levels.Starting;
 using Tilewind.Match3.Assist.LevelAim;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Hints;
 using Tilewind.Meta.ButlerGift;
+using Tilewind.Meta.Carrots;
+using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
+using Tilewind.Meta.Narrative;
 using Tilewind.Meta.Races;
+using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
@@ -21,7 +25,7 @@ using Tilewind.Ui.Widgets;
 namespace Tilewind.Levels.Play;
 
 /// <summary>Plays the levels of the main map.</summary>
-public abstract partial class LevelController : LevelControllerBase
+public partial class LevelController : LevelControllerBase
 {
     /// <summary>The booster that is offered when a level is lost.</summary>
     public const string ItemUid = "shovel";
@@ -29,17 +33,31 @@ public abstract partial class LevelController : LevelControllerBase
     /// <summary>The moves that come with that offer.</summary>
     public const int MovesAddCount = 5;
 
+    /// <summary>The level that teaches to play, which nobody leaves.</summary>
+    private const string UidWithoutMenu = "special0";
+
     protected readonly List<string> _spentAutoBoostersAtStart = [];
     protected IWalletManager _walletManager = null!;
     protected PopupManager _popupManager = null!;
     protected IScreensBuilder _screensBuilder = null!;
     protected IScreensManager _screensManager = null!;
     protected ILocalizationManager _localizationManager = null!;
+    protected IBoosterManager _boosterManager = null!;
     protected IGameEventManager _gameEventManager = null!;
+    protected IRoyaleEventManager _royaleEventManager = null!;
+    protected IEpisodeTaskManager _episodeTaskManager = null!;
+    protected ICarrotsManager _carrotsManager = null!;
+    protected CurrencyIconsLoader _currencyIconsLoader = null!;
+    protected LevelStarter _levelStarter = null!;
+    protected LevelNarrativeController _levelNarrativeController = null!;
+    protected ILevelAnalyticsReporter _levelAnalyticsReporter = null!;
     protected ILockManager _lockManager = null!;
     protected AssistSystem _assistSystem = null!;
     protected Match3ResourceProvider _resourceProvider = null!;
+    protected LevelExitMenuController _levelExitMenuController = null!;
     protected LevelRevealer _levelRevealer = null!;
+    protected LevelSkipper _levelSkipper = null!;
+    protected StagePaletteApplier _stagePaletteApplier = null!;
     protected UiScaler _canvasScaler = null!;
 
     /// <summary>The window in which a lost level can be tried again.</summary>
@@ -54,7 +72,11 @@ public abstract partial class LevelController : LevelControllerBase
     /// <summary>How often the player paid for more moves in this attempt.</summary>
     protected int _purchasePlus5Counter;
 
+    private Match3BoostProgressProvider? _match3BoostProgress;
+
     public ViewCamera LevelCamera { get; private set; } = null!;
+
+    public LevelTitle LevelTitle { get; private set; } = null!;
 
     public UiButton MenuButton { get; private set; } = null!;
 
@@ -76,6 +98,12 @@ public abstract partial class LevelController : LevelControllerBase
 
     public IButlerGiftManager ButlerGiftManager { get; private set; } = null!;
 
+    public ChallengeTriviaManager ChallengeTriviaManager { get; private set; } = null!;
+
+    public SdbManager SdbManager { get; private set; } = null!;
+
+    public WeeklyLeaderboardManager WeeklyLeaderboardManager { get; private set; } = null!;
+
     /// <summary>Whether a move was made in this attempt, which costs a life.</summary>
     public bool IsStartedLevelPlay { get; protected set; }
 
@@ -95,6 +123,8 @@ public abstract partial class LevelController : LevelControllerBase
     public HintSystem? HintSystem => HintSystemRef;
 
     public IBoostButtonsController BoostButtonsController => _boostButtons;
+
+    public IWalletTransactionController WalletTransactionController => _walletManager.TransactionController;
 
     /// <summary>Whether a lost level can be tried again at once.</summary>
     protected virtual bool CanRetryLevelAfterLose => true;

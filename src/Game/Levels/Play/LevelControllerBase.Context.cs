@@ -3,6 +3,7 @@ using Tilewind.App.Messages;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Characters;
 using Tilewind.Levels.Goals;
+using Tilewind.Levels.Help;
 using Tilewind.Levels.Screens;
 using Tilewind.Levels.Touches;
 using Tilewind.Match3.Model;
@@ -11,7 +12,12 @@ using Tilewind.Match3.Render.Awards;
 using Tilewind.Match3.Render.Board;
 using Tilewind.Match3.Render.Effects;
 using Tilewind.Match3.Render.Effects.Overlays;
+using Tilewind.Match3.Render.Playback;
+using Tilewind.Match3.Render.Resources;
+using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation.Placement;
+using Tilewind.Meta.ButlerGift;
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 
 namespace Tilewind.Levels.Play;
@@ -41,6 +47,9 @@ public abstract partial class LevelControllerBase
     {
     }
 
+    /// <summary>What says which background belongs to the level.</summary>
+    protected virtual Type GetBackgroundGetterType(IContext previousContext) => typeof(LocationBasedBackgroundImageGetter);
+
     protected virtual void ReleaseScreenContext() => s_services.Value?.ScreenContext.Releaser.ReleaseContext();
 
     protected override void OnDestroyed()
@@ -57,6 +66,7 @@ public abstract partial class LevelControllerBase
         _accountManager = context.Resolve<IAccountManager>();
         _locationManager = context.Resolve<ILocationManager>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _livesManager = context.Resolve<ILivesManager>();
         _levelHolder = context.Resolve<LevelHolder>();
         AggregateProxyDependencies();
         AggregateDependencies();
@@ -67,10 +77,15 @@ public abstract partial class LevelControllerBase
         GameController = Find<GameController>();
         GoalPanel = Find<GoalResourcesPanel>();
         TurnsPanel = Find<TurnsPanelController>();
+        BackgroundImageController = Find<BackgroundImageController>();
         _characterController = Find<Match3CharacterController>();
         _awardsRenderer = Find<AwardRenderer>();
         _overlaysRenderer = Find<OverlaysRenderer>();
+        _boostDescriptionPanel = Find<BoostDescriptionPanel>();
+        SuperBoostPanel = Find<SuperBoostPanelController>();
+        _tileHelpPanel = Find<TileMechanicHelpPanel>();
         _boostButtons = Find<IBoostButtonsController>();
+        ButlerGiftGlobe = Find<ButlerGiftGlobeController>();
     }
 
     private T Find<T>()
@@ -85,13 +100,16 @@ public abstract partial class LevelControllerBase
         LevelServices services = s_services.Value ??= new LevelServices(SceneObject);
         Match3LevelContext context = services.ScreenContext;
         context.AddServiceToRegisterOverride(this);
-        context.AddServiceToRegisterOverride(GameController);
-        context.AddServiceToRegisterOverride<IGameController>(GameController);
+        AddBoth<GameController, IGameController>(context, GameController);
         context.AddServiceToRegisterOverride(services.SpawnSystem);
         RegisterSpecificServices(context, previousContext);
         AddBoard(context, services);
         AddRules(context, services);
         AddPanels(context, services);
+        UpdateBackgroundImageGetter(previousContext);
+        context.AddServiceToRegisterOverride(BackgroundImageController);
+        AddBoth<ExtraBoostersHelper, IExtraBoostersHelper>(context, services.ExtraBoostersHelper);
+        AddBoth<ButlerGiftGlobeController, IButlerGiftGlobeController>(context, ButlerGiftGlobe);
         OnInitiliazeContext(context, previousContext);
         context.RegisterContextOverride(previousContext);
         return context;
@@ -101,10 +119,9 @@ public abstract partial class LevelControllerBase
     {
         SceneObject board = _gridController.SceneObject;
         FxRenderer effects = board.GetOrAdd<FxRenderer>();
-        context.AddServiceToRegisterOverride(TileResources);
-        context.AddServiceToRegisterOverride<ITilesResources>(TileResources);
-        context.AddServiceToRegisterOverride(_tilesResourcesExtra);
-        context.AddServiceToRegisterOverride<ITileResourceSelector>(_tilesResourcesExtra);
+        context.AddServiceToRegisterOverride(_tileHelpPanel);
+        AddBoth<TilesResources, ITilesResources>(context, TileResources);
+        AddBoth<TileResourceSelector, ITileResourceSelector>(context, _tilesResourcesExtra);
         context.AddServiceToRegisterOverride(M3Settings);
         context.AddServiceToRegisterOverride<IM3CharacterAnimator>(_characterController);
         context.AddServiceToRegisterOverride<IInputController>(SceneObject.GetOrAdd<BoardTouchInputController>());
@@ -116,34 +133,48 @@ public abstract partial class LevelControllerBase
         context.AddServiceToRegisterOverride<IPreSwapInitialtedEffectRenderer>(effects);
     }
 
+    private void UpdateBackgroundImageGetter(IContext previousContext)
+    {
+        Type wanted = GetBackgroundGetterType(previousContext);
+        if (BackgroundImageController.BackgroundImageGetter?.GetType() != wanted)
+            BackgroundImageController.BackgroundImageGetter = (IBackgroundImageGetter)Activator.CreateInstance(wanted)!;
+    }
+
     private static void AddRules(Match3LevelContext context, LevelServices services)
     {
         context.AddServiceToRegisterOverride<ICellController>(services.CellController);
-        context.AddServiceToRegisterOverride(services.TileController);
-        context.AddServiceToRegisterOverride<ITileController>(services.TileController);
-        context.AddServiceToRegisterOverride(services.TileRevealer);
-        context.AddServiceToRegisterOverride<ITileRevealer>(services.TileRevealer);
+        AddBoth<TileController, ITileController>(context, services.TileController);
+        AddBoth<TileRevealer, ITileRevealer>(context, services.TileRevealer);
         context.AddServiceToRegisterOverride(services.GoalsSystem);
         context.AddServiceToRegisterOverride(services.GoalViewHelper);
         context.AddServiceToRegisterOverride(services.SimulationPlayer);
-        context.AddServiceToRegisterOverride(services.TileTickPlayer);
-        context.AddServiceToRegisterOverride<ITileTickPlayer>(services.TileTickPlayer);
+        AddBoth<TileTickPlayer, ITileTickPlayer>(context, services.TileTickPlayer);
     }
 
     private void AddPanels(Match3LevelContext context, LevelServices services)
     {
-        context.AddServiceToRegisterOverride<IOverlaysRenderer>(_overlaysRenderer);
-        context.AddServiceToRegisterOverride<ITurnsPanelController>(TurnsPanel);
-        context.AddServiceToRegisterOverride<IGoalResourcesPanel>(GoalPanel);
+        AddBoth<OverlaysRenderer, IOverlaysRenderer>(context, _overlaysRenderer);
+        AddBoth<TurnsPanelController, ITurnsPanelController>(context, TurnsPanel);
+        AddBoth<GoalResourcesPanel, IGoalResourcesPanel>(context, GoalPanel);
         context.AddServiceToRegisterOverride<IPerimeterRenderer>(services.PerimeterRenderer);
         context.AddServiceToRegisterOverride<IHintPerimeterRenderer>(services.HintPerimeterRenderer);
         context.AddServiceToRegisterOverride(services.HintSystem);
         context.AddServiceToRegisterOverride(services.HighlightSystem);
         context.AddServiceToRegisterOverride(services.SuperBoostSystem);
-        context.AddServiceToRegisterOverride<IAwardRenderer>(_awardsRenderer);
-        context.AddServiceToRegisterOverride<IMatch3SpecialVoiceoversPlayer>(services.SpecialVoiceoversPlayer);
+        AddBoth<AwardRenderer, IAwardRenderer>(context, _awardsRenderer);
+        AddBoth<Match3SpecialVoiceoversPlayer, IMatch3SpecialVoiceoversPlayer>(context, services.SpecialVoiceoversPlayer);
+        context.AddServiceToRegisterOverride<IBoostDescriptionPanel>(_boostDescriptionPanel);
         context.AddServiceToRegisterOverride(_boostButtons);
+        AddBoth<SuperBoostPanelController, ISuperBoostPanelController>(context, SuperBoostPanel);
         context.AddServiceToRegisterOverride<IAutoBoostInputFactory>(services.AutoBoosterInputFactory);
-        context.AddServiceToRegisterOverride<IExtraBoostersHelper>(services.ExtraBoostersHelper);
+    }
+
+    /// <summary>Some ask for the class, others for what they need of it.</summary>
+    private static void AddBoth<TService, TNeeded>(Match3LevelContext context, TService service)
+        where TService : class, TNeeded
+        where TNeeded : class
+    {
+        context.AddServiceToRegisterOverride(service);
+        context.AddServiceToRegisterOverride<TNeeded>(service);
     }
 }

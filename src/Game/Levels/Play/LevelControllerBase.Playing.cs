@@ -41,5 +41,6 @@ public abstract partial class LevelControllerBase
         await GoalPanel.FillGoalsAsync(level);
         TurnsPanel.Setup(level.TurnsLimit);
         Services.SuperBoostSystem.ResetOnRetry(level);
+        SuperBoostPanel.ResetOnRetry(level);
     }
 }

@@ -1,6 +1,7 @@
 using Tilewind.App.Audio;
 using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model;
+using Tilewind.Ui.Effects;
 
 namespace Tilewind.Levels.Play;
 
@@ -18,6 +19,9 @@ public abstract partial class LevelControllerBase
         SetupRendererContainers(level);
         _characterController.PrepareDeduri();
         GoalPanel.FillGoalsAsync(level).Forget();
+        BackgroundImageController.Refresh();
+        _boostDescriptionPanel.Preload(level);
+        SuperBoostPanel.Show();
         Services.TileTickPlayer.Launch();
         Subscribe();
     }
@@ -25,8 +29,14 @@ public abstract partial class LevelControllerBase
     public virtual void OnHide()
     {
         LevelServices? services = s_services.Value;
+        _boostDescriptionPanel.Hide();
         services?.SimulationPlayer.Hide();
+        _tileHelpPanel.HidePanelImmediate();
         GoalPanel.Clear();
+
+        // What still flies has no goal any more, and the sounds of its landing go too.
+        GoalIconFlyAnimator.Instance.StopRoutines();
+        WaypointFlyAnimator.Instance.StopRoutines();
         foreach (string name in s_audioContexts)
         {
             if (_match3SharedResourceProvider.GetAudioContext(name) is { } settings)
@@ -34,6 +44,7 @@ public abstract partial class LevelControllerBase
         }
 
         services?.RendererContainers.ForceReleaseAllSpawned();
+        SuperBoostPanel.Hide();
         services?.TileTickPlayer.Stop();
         Unsubscribe();
     }

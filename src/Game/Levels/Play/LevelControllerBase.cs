@@ -1,19 +1,24 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;
+using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Characters;
 using Tilewind.Levels.Goals;
+using Tilewind.Levels.Help;
 using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Awards;
 using Tilewind.Match3.Render.Board;
+using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Effects.Overlays;
 using Tilewind.Match3.Render.Hints;
 using Tilewind.Match3.Render.Resources;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Meta.ButlerGift;
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 
 namespace Tilewind.Levels.Play;
@@ -25,6 +30,7 @@ public abstract partial class LevelControllerBase : QzvComponent, IContextReleas
     private static readonly ProcessValue<LevelServices?> s_services = new(null, endsWithScene: true);
 
     protected IPlayerManager? _playerManager;
+    protected ILivesManager _livesManager = null!;
     protected IAccountManager _accountManager = null!;
     protected ILocationManager _locationManager = null!;
     protected IEventDispatcher _eventDispatcher = null!;
@@ -35,6 +41,8 @@ public abstract partial class LevelControllerBase : QzvComponent, IContextReleas
     protected Match3CharacterController _characterController = null!;
     protected AwardRenderer _awardsRenderer = null!;
     protected OverlaysRenderer _overlaysRenderer = null!;
+    protected BoostDescriptionPanel _boostDescriptionPanel = null!;
+    protected TileMechanicHelpPanel _tileHelpPanel = null!;
     protected TileResourceSelector _tilesResourcesExtra = null!;
 
     /// <summary>The level as it was loaded.</summary>
@@ -60,6 +68,12 @@ public abstract partial class LevelControllerBase : QzvComponent, IContextReleas
 
     public TurnsPanelController TurnsPanel { get; private set; } = null!;
 
+    public BackgroundImageController BackgroundImageController { get; private set; } = null!;
+
+    public SuperBoostPanelController SuperBoostPanel { get; private set; } = null!;
+
+    public ButlerGiftGlobeController ButlerGiftGlobe { get; private set; } = null!;
+
     public M3Settings M3Settings { get; private set; } = null!;
 
     public abstract bool IsEditor { get; }
@@ -72,6 +86,8 @@ public abstract partial class LevelControllerBase : QzvComponent, IContextReleas
     protected static TileRevealer TileRevealer => Services.TileRevealer;
 
     protected static GoalViewHelper GoalViewHelper => Services.GoalViewHelper;
+
+    protected static RendererContainers RendererContainers => Services.RendererContainers;
 
     private protected static LevelServices Services =>
         s_services.Value ?? throw new InvalidOperationException("No level is initialised");

@@ -1,4 +1,5 @@
 using Tilewind.Core.Components;
+using Tilewind.Levels.Ending;
 using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Resources;
@@ -11,6 +12,9 @@ public sealed class LevelControllerReferenceProxy : QzvComponent
 {
     [field: Authored]
     public ViewCamera LevelCamera { get; internal set; } = null!;
+
+    [field: Authored]
+    public LevelTitle LevelTitle { get; internal set; } = null!;
 
     /// <summary>Opens the menu in the level.</summary>
     [field: Authored]
@@ -30,6 +34,12 @@ public sealed class LevelControllerReferenceProxy : QzvComponent
 
     [field: Authored]
     public LevelSkipper LevelSkipper { get; internal set; } = null!;
+
+    [field: Authored]
+    public LevelExitMenuController LevelExitMenuController { get; internal set; } = null!;
+
+    [field: Authored]
+    public StagePaletteApplier StagePaletteApplier { get; internal set; } = null!;
 
     [field: Authored]
     public UiScaler CanvasScaler { get; internal set; } = null!;

@@ -1,13 +1,14 @@
 namespace Tilewind.Ui.Views;
 
-/// <summary>What lies above what. Screens come first, at 0 and a little above.</summary>
+/// <summary>What lies above what. Screens come first: from 0 on, and the effects over a board up to 200.</summary>
 public static class CanvasOrder
 {
     public const int Screen = 0;
-    public const int Modals = 100;
-    public const int ModalsLocker = 110;
-    public const int TopBar = 150;
-    public const int Popups = 200;
-    public const int Transitions = 300;
-    public const int Curtain = 310;
+    public const int OverBoard = 500;
+    public const int Modals = 1000;
+    public const int ModalsLocker = 1100;
+    public const int TopBar = 1500;
+    public const int Popups = 2000;
+    public const int Transitions = 3000;
+    public const int Curtain = 3100;
 }

@@ -50,7 +50,9 @@ public sealed partial class Match3SimulationPlayer
 
     private void Forget()
     {
-        _routineExecutor.StopCoroutine(_playRoutine);
+        if (_playRoutine is not null)
+            _routineExecutor.StopCoroutine(_playRoutine);
+
         _playRoutine = null;
         _simulationTrackers.Clear();
         _playback.Clear();

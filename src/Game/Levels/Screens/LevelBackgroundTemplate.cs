@@ -1,0 +1,21 @@
+using System.Numerics;
+using Tilewind.Ui.Look;
+
+namespace Tilewind.Levels.Screens;
+
+/// <summary>The harbour out of focus, behind the board in every place that has no background of its own.</summary>
+[Template(Name)]
+internal static class LevelBackgroundTemplate
+{
+    public const string Name = "LevelBackgroundPrefab";
+
+    // A bit larger than the screen, so that its soft edge lies outside.
+    private static readonly Vector2 s_size = new(1160, 2062);
+
+    public static SceneObject Build(UiBuilder ui)
+    {
+        SceneObject root = ui.Root();
+        ui.Image(root, "Harbour", LookPictures.Find("loading-harbour"), s_size).CatchesPointer = false;
+        return root;
+    }
+}

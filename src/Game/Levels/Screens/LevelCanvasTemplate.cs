@@ -1,0 +1,147 @@
+using System.Numerics;
+using Engine.Clips;
+using Tilewind.Content;
+using Tilewind.Levels.Boosters;
+using Tilewind.Levels.Ending;
+using Tilewind.Levels.Goals;
+using Tilewind.Levels.Help;
+using Tilewind.Levels.Play;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render.Awards;
+using Tilewind.Match3.Render.Board;
+using Tilewind.Match3.Render.Effects.Overlays;
+using Tilewind.Match3.Render.Resources;
+using Tilewind.Meta.ButlerGift;
+using Tilewind.Ui.Effects;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Views;
+
+namespace Tilewind.Levels.Screens;
+
+/// <summary>The screen on which levels are played. Panels of other features are pieces of it.</summary>
+[Template(Name)]
+internal static class LevelCanvasTemplate
+{
+    public const string Name = "LevelCanvas";
+
+    // Nine columns and eleven rows.
+    private static readonly Vector2 s_boardRoom = new(1008, 1232);
+
+    private static readonly Vector2 s_titleSize = new(700, 50);
+
+    // Places count from the middle of the screen; those of the boosters, the menu and the meter from that of the lower panel.
+    private static readonly Vector2 s_header = new(0, 780);
+    private static readonly Vector2 s_title = new(0, 592);
+    private static readonly Vector2 s_board = new(0, 34);
+    private static readonly Vector2 s_bottom = new(0, -760);
+    private static readonly Vector2 s_help = new(88, -872);
+    private static readonly Vector2 s_bar = new(80, 46);
+    private static readonly Vector2 s_menu = new(-445, 46);
+    private static readonly Vector2 s_meter = new(-445, -112);
+
+    public static SceneObject Build(UiBuilder ui) => ui.Screen<LevelScreenCombinedViewPresenter>((view, root) =>
+    {
+        SceneObject screen = ui.Object(root, LevelScreenCombinedViewPresenter.LevelScreenName);
+        view._levelScreen = screen.Transform;
+        ui.Object(screen, "Background").Add<BackgroundImageController>();
+        LevelControllerReferenceProxy proxy = screen.Add<LevelControllerReferenceProxy>();
+        proxy.CanvasScaler = root.Get<UiScaler>()!;
+        proxy.LevelCamera = AddCamera(ui, screen);
+        proxy.TileResources = Copy(screen, TilesResourcesTemplate.Name).Get<TilesResources>()!;
+        proxy.TilesResourcesExtra = Copy(screen, TileResourceSelectorTemplate.Name).Get<TileResourceSelector>()!;
+        proxy.M3Settings = ReadSettings();
+        AddBoard(ui, screen);
+        AddPanels(ui, screen, proxy);
+        AddWindows(ui, screen, proxy);
+    });
+
+    private static ViewCamera AddCamera(UiBuilder ui, SceneObject screen)
+    {
+        SceneObject owner = ui.Object(screen, "LevelCamera", Vector2.Zero);
+        ViewCamera camera = owner.Add<ViewCamera>();
+        camera.Enabled = false;
+        owner.Add<ScreenCamera>(follower => follower._camera = camera);
+        return camera;
+    }
+
+    private static void AddBoard(UiBuilder ui, SceneObject screen)
+    {
+        SceneObject area = ui.Object(screen, "Area", s_boardRoom, s_board);
+        area.Add<GameController>();
+        SceneObject board = Copy(area, LevelBoardTemplate.Name);
+        Transform overlay = board.GetInChildren<GridController>(includeInactive: true)!.OverlayTransform;
+        ui.Object(area, "Overlays").Add<OverlaysRenderer>(overlays => overlays._overlayLayers = [overlay, overlay, overlay]);
+        Copy(area, AwardBannerTemplate.Name);
+    }
+
+    private static void AddPanels(UiBuilder ui, SceneObject screen, LevelControllerReferenceProxy proxy)
+    {
+        SceneObject header = Place(screen, LevelHeaderTemplate.Name, s_header);
+        SceneObject bottom = ui.Object(screen, "Bottom", new Vector2(1080, 400), s_bottom);
+        Place(bottom, BoosterBarTemplate.Name, s_bar);
+        proxy.MenuButton = ui.RoundButton(bottom, "Menu", "settings", 112, s_menu);
+        Place(bottom, SuperBoostPanelTemplate.Name, s_meter);
+        LevelStageLook.AddTo(ui, screen, header.Transform.Find("Panel")!.SceneObject.Get<UiImage>()!, proxy);
+        proxy.LevelTitle = AddTitle(ui, screen);
+        proxy.EventTitle = ui.Value(screen, "EventTitle", "", TextStyle.Plate, s_titleSize, s_title);
+
+        UITargetRectTweener above = AddSlide(header, TweenDir.Down);
+        UITargetRectTweener below = AddSlide(bottom, TweenDir.Up);
+        proxy.LevelRevealer = screen.Add<LevelRevealer>(revealer =>
+            (revealer._tweeners, revealer._bottomPanelTweener) = ([above, below], below));
+    }
+
+    /// <summary>What lies above the board and its effects.</summary>
+    private static void AddWindows(UiBuilder ui, SceneObject screen, LevelControllerReferenceProxy proxy)
+    {
+        SceneObject windows = ui.Object(screen, "Windows");
+        windows.Add<UiCanvas>(static canvas => (canvas.OverridesOrder, canvas.Order) = (true, CanvasOrder.OverBoard));
+        Place(windows, BoostDescriptionPanelTemplate.Name, s_header);
+        Place(windows, TileMechanicHelpPanelTemplate.Name, s_help);
+        ui.Object(windows, "ButlerGifts").Add<ButlerGiftGlobeController>();
+        proxy.LevelSkipper = AddSkipper(ui, windows);
+        proxy.LevelExitMenuController = Copy(windows, LevelExitMenuTemplate.Name).Get<LevelExitMenuController>()!;
+    }
+
+    private static LevelSkipper AddSkipper(UiBuilder ui, SceneObject screen)
+    {
+        UiImage cover = ui.Image(screen, "Skip", null);
+        (cover.Alpha, cover.CatchesPointer) = (0, false);
+        SceneObject area = cover.SceneObject;
+        SceneObject title = ui.Label(area, "Title", "LEVEL_TAP_TO_SKIP", TextStyle.Tip, new(900, 90), new(0, -850)).SceneObject;
+        return area.Add<LevelSkipper>(skipper =>
+        {
+            skipper._showSkipButton = area.Add<UiButton>();
+            skipper._skipTitle = title;
+            skipper._animator = title.Add<Animator>();
+        });
+    }
+
+    private static UITargetRectTweener AddSlide(SceneObject panel, TweenDir direction) =>
+        panel.Add<UITargetRectTweener>(tweener =>
+            (tweener._targetRectTransform, tweener.tweenDirection) = ((UiRect)panel.Transform, direction));
+
+    private static LevelTitle AddTitle(UiBuilder ui, SceneObject screen)
+    {
+        UiText caption = ui.Value(screen, "LevelTitle", "", TextStyle.Plate, s_titleSize, s_title);
+        return caption.SceneObject.Add<LevelTitle>(title =>
+        {
+            title._caption = caption;
+            title._stageColors = [Tint.White, Tint.White, Tint.White];
+        });
+    }
+
+    private static SceneObject Place(SceneObject parent, string template, Vector2 at)
+    {
+        SceneObject copy = Copy(parent, template);
+        ((UiRect)copy.Transform).AnchoredPosition = at;
+        return copy;
+    }
+
+    private static SceneObject Copy(SceneObject parent, string template) =>
+        Templates.Copy(Templates.Get(template)!, parent.Transform, active: true);
+
+    private static M3Settings ReadSettings() => BuiltInContent.Folder is { } content
+        ? SettingsReader.Read<M3Settings>(content, nameof(M3Settings))
+        : new M3Settings();
+}

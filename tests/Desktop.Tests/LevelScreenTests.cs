@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Scene;
+using Engine.Ui;
+using Tilewind.App.Messages;
+using Tilewind.Levels;
+using Tilewind.Levels.Starting;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Simulation.Matching;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Desktop.Tests;
+
+public class LevelScreenTests
+{
+    private readonly List<string> _started = [];
+
+    [Fact]
+    public void ALevelIsPlayed()
+    {
+        using var game = new GameRun();
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        var messages = game.Resolve<IEventDispatcher>();
+        messages.AddListener<LevelStarted>(OnLevelStarted);
+        game.Resolve<LevelStarter>().StartLevel("level1");
+        Assert.True(game.WaitForScreen(ScreenType.LevelScreen), string.Join("\n", game.Stage.Errors));
+        GameController board = FindBoard(game);
+        Assert.True(game.Stage.StepUntil(() => !board.IsInputLocked), "play never opens");
+        int moves = board.RemainingMoves;
+        Swap(game, board);
+        Assert.True(game.Stage.StepUntil(() => !board.IsInputLocked && board.RemainingMoves == moves - 1));
+
+        game.Resolve<IScreensBuilder>().ShowScreen(ScreenType.EpisodeScreen, onScreenChange: null);
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+
+        Assert.Equal(["level1"], _started);
+        Assert.True(game.Stage.Errors.Count == 0, string.Join("\n", game.Stage.Errors));
+    }
+
+    private void OnLevelStarted(LevelStarted message) => _started.Add(message.Arg0);
+
+    private static GameController FindBoard(GameRun game) => game.Stage.Loop.Roots
+        .Select(static root => root.SceneObject.GetInChildren<GameController>())
+        .First(static board => board is not null)!;
+
+    private static void Swap(GameRun game, GameController board)
+    {
+        var moves = new PossibleMoveSet();
+        SearchMatchesSystem.SearchForAllPossibleMovesNoAlloc(board.Grid!, moves);
+        Vector2 from = PlaceOf(board, moves[0].FirstCell.Coords);
+        Vector2 to = PlaceOf(board, moves[0].SecondCell.Coords);
+        game.Stage.Send(InputEvent.Press(from));
+        game.Stage.Send(InputEvent.Move(to));
+        game.Stage.Step();
+        game.Stage.Send(InputEvent.Release(to));
+    }
+
+    private static Vector2 PlaceOf(GameController board, Coords cell)
+    {
+        var grid = (UiRect)board.GridController.Transform;
+        return grid.ToScreen(grid.Rect.Min + board.GridController.ToLocalPosition(cell));
+    }
+}
