@@ -5,7 +5,7 @@ using Tilewind.Ui.Effects;
 
 namespace Tilewind.Levels.Characters;
 
-/// <summary>The penguin who flies by balloon. It stands above the board in every place that has no character of its own.</summary>
+/// <summary>The penguin who flies by balloon, for every place that has no character of its own.</summary>
 [Template(Name)]
 internal static class LevelCharacterTemplate
 {

@@ -12,7 +12,7 @@ internal static class GoalHighlightTemplate
     {
         SceneObject root = ui.Root();
         UiImage picture = root.Add<UiImage>(static image => (image.KeepsRatio, image.CatchesPointer) = (true, false));
-        root.Add<ShineEffectController>(shine => (shine._image, shine._pauseTime) = (picture, 1.6f));
+        root.Add<ShineEffectController>(shine => (shine._image, shine._pauseTime) = (picture, 0.5f));
         return root;
     }
 }

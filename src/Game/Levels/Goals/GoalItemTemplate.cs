@@ -58,6 +58,7 @@ internal static class GoalItemTemplate
             item._checkItem = check.SceneObject;
             item._hitParticleSystem = hit;
             item._highlightHolder = icon.Transform;
+            item._shineTime = 1.6f;
             item._collectFeedbackAnchor = pulse.Transform;
             item._collectFeedbackScaleX = Curve.Lines((0, 1), (0.2f, 1.16f), (0.5f, 0.95f), (0.75f, 1.03f), (1, 1));
             item._collectFeedbackScaleY = Curve.Lines((0, 1), (0.2f, 0.84f), (0.5f, 1.1f), (0.75f, 0.98f), (1, 1));

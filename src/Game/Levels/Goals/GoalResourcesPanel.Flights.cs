@@ -72,6 +72,8 @@ public sealed partial class GoalResourcesPanel
     private static void LogGrowth(string cause, GoalType goal) => QzvDebug.LogError(
         LogCat.Match3, $"Non-sand goal increase max count from created {cause}. Goal={goal.ToNameString()}");
 
+    private static Vector2 ToPlane(Vector3 point) => new(point.X, point.Y);
+
     private void Collect(
         GoalResourceItem item,
         Coords coords,
@@ -137,8 +139,6 @@ public sealed partial class GoalResourcesPanel
                 break;
         }
     }
-
-    private static Vector2 ToPlane(Vector3 point) => new(point.X, point.Y);
 
     /// <summary>How far from the middle of its cell a creature leaves, which also tells its skin.</summary>
     private Vector2 FindSpawnOffset(int tileId, Coords coordsOffset, ref int? skin)

@@ -63,8 +63,9 @@ public sealed class WaypointFlyAnimator : QzvComponent
         FlightCalls.CallSafely(() => FlightCalls.TellStart(settings, AudioProxy.PlaySound));
         if (item.IsAlive())
         {
+            List<Vector3> path = FindPath(settings, item, centerPosition, cellSize);
             Curve? ease = settings.motionFirstSegment;
-            yield return item.Transform.MoveAlong(FindPath(settings, item, centerPosition, cellSize), settings.flightDurationFirstSegment)
+            yield return item.Transform.MoveAlong(path, settings.flightDurationFirstSegment)
                 .WithEase(IsValidCurve(ease) ? ease! : Resting)
                 .WaitForEnd();
         }

@@ -18,7 +18,8 @@ public sealed class CellSpace : QzvComponent
         _art.LocalScale = new Vector3(cellSize, 1);
 
         // Ribbons lie in the world, so the scale doesn't reach them.
+        float ribbonScale = cellSize.X * (Transform.Parent?.WorldScale.X ?? 1);
         foreach (WorldTrail trail in SceneObject.GetAllInChildren<WorldTrail>(includeInactive: true))
-            trail.Width *= cellSize.X;
+            trail.Width *= ribbonScale;
     }
 }
