@@ -3,14 +3,18 @@ using Tilewind.Meta.Locks;
 
 namespace Tilewind.Tests.Meta;
 
-/// <summary>Locks what a test names.</summary>
+/// <summary>Everything has a lock; those that a test names are closed.</summary>
 public sealed class FakeLocks : ILockManager
 {
     public HashSet<string> Locked { get; } = [];
 
     public bool IsLocked(string uid, LockItemType itemType) => Locked.Contains(uid);
 
-    public bool IsLocked(string uid, LockItemType itemType, out bool isExistConfig) => isExistConfig = IsLocked(uid, itemType);
+    public bool IsLocked(string uid, LockItemType itemType, out bool isExistConfig)
+    {
+        isExistConfig = true;
+        return IsLocked(uid, itemType);
+    }
 
     public string LockedReasonText(string uid, LockItemType targetType, LockReasonTextType lockReasonTextType) => "";
 

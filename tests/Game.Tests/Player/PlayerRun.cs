@@ -18,7 +18,7 @@ using Tilewind.Tests.Content;
 
 namespace Tilewind.Tests.Player;
 
-/// <summary>One run of the game as far as it concerns the player; the next one on the same stage finds what this one saved.</summary>
+/// <summary>What a run of the game has of the player. The next run on the same stage finds what this one saved.</summary>
 public sealed class PlayerRun : IUpdateDispatcher, IPlayerLoginDataReciever, IDisposable
 {
     public PlayerRun(TestStage stage)

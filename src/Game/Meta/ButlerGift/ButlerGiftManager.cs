@@ -5,9 +5,11 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Levels;
+using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.ButlerGift;
 
@@ -22,7 +24,9 @@ public sealed partial class ButlerGiftManager : IButlerGiftManager, IContextInit
     private IDictionary<string, ButlerGiftConfig> _cachedButlerConfig = new Dictionary<string, ButlerGiftConfig>();
     private IPlayerManager _playerManager = null!;
     private IEventDispatcher _eventDispatcher = null!;
-    private ILockManager? _lockManager;
+    private ILockManager _lockManager = null!;
+    private IGameEventManager _gameEventManager = null!;
+    private IScreensBuilder _screensBuilder = null!;
 
     public int CurrentStreak =>
         _playerManager.Player is { ButlerStreak: >= 1 } player ? Math.Min(player.ButlerStreak, MaxStreak) : _cachedCurrentStreak;
@@ -54,7 +58,9 @@ public sealed partial class ButlerGiftManager : IButlerGiftManager, IContextInit
     {
         _playerManager = context.Resolve<IPlayerManager>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
-        _lockManager = context.Resolve<ILockManager?>(allowNull: true);
+        _lockManager = context.Resolve<ILockManager>();
+        _gameEventManager = context.Resolve<IGameEventManager>();
+        _screensBuilder = context.Resolve<IScreensBuilder>();
         SetupButlerStreakConfig(context.Resolve<IConfig>(), updatedConfigs: null);
         Unsubscribe();
         Config.Config.OnConfigUpdated += SetupButlerStreakConfig;
@@ -65,8 +71,7 @@ public sealed partial class ButlerGiftManager : IButlerGiftManager, IContextInit
     public void ReleaseByContext(IContext context) => Unsubscribe();
 
     /// <summary>Without any step there is nothing to win.</summary>
-    public bool IsUnlockedAndAvailable() =>
-        MaxStreak > 0 && _lockManager?.IsLocked(LockButlerGiftUid, LockItemType.Other) == false;
+    public bool IsUnlockedAndAvailable() => MaxStreak > 0 && (IsEndOfContent() || IsUnlocked());
 
     public bool IsButlerGift(string? boosterId)
     {
@@ -81,6 +86,12 @@ public sealed partial class ButlerGiftManager : IButlerGiftManager, IContextInit
     {
         // There is no modal about the gifts yet.
     }
+
+    private bool IsEndOfContent() =>
+        _screensBuilder.CurrentScreenType == ScreenType.SideMapScreen && _gameEventManager.IsEndOfContentActive();
+
+    private bool IsUnlocked() =>
+        !_lockManager.IsLocked(LockButlerGiftUid, LockItemType.Other, out bool isExistConfig) && isExistConfig;
 
     private void Unsubscribe()
     {

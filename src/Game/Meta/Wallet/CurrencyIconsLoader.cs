@@ -18,7 +18,7 @@ public sealed class CurrencyIconsLoader(IAssetsManager assetsManager)
         return loaded?.Get();
     }
 
-    /// <summary>The frames of the moving picture; the still one alone when there is none; nothing when both are missing.</summary>
+    /// <summary>The frames of the moving picture, or the still one alone; nothing when both are missing.</summary>
     public async Task<Sprite[]> LoadAndGetCurrencySpriteSheetSpritesAsync(string currencyUid, bool logError)
     {
         string sheetName = $"icon_{currencyUid}_animated";

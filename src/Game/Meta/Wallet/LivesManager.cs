@@ -100,8 +100,14 @@ public sealed partial class LivesManager : ILivesManager, IContextInitializable,
 
     public void SpendLife(bool hidden)
     {
-        Transaction transaction = new Transaction().SetIsHidden(hidden).Spend(WalletCurrencies.LifeCurrency, 1);
+        Transaction transaction = new Transaction()
+            .Spend(WalletCurrencies.LifeCurrency, 1)
+            .SetIsHidden(hidden)
+            .AddTag(TransactionTag.Lives);
         _walletManager.TransactionController.MakeTransaction(transaction);
+
+        // A change that nobody shows would leave the counter one life too high.
+        _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.Lives);
         LifeCountChangeEvent?.Invoke(true);
     }
 

@@ -44,7 +44,10 @@ public static class RewardsAmountStringFormatDefinitions
         IReadOnlyDictionary<string, string> textIds =
             shortVersion ? ShortCurrenciesAmountSpecialStrings : CurrenciesAmountSpecialStrings;
         if (localization is null || !textIds.TryGetValue(currencyUid, out string? textId))
-            return addXSignIfNeeded && !isInfinite && !WalletCurrencies.IsCurrency(currencyUid) ? $"x{count}" : count;
+        {
+            bool isCounted = !isInfinite && !WalletCurrencies.IsCurrency(currencyUid);
+            return addXSignIfNeeded && isCounted ? $"x{count}" : count;
+        }
 
         string format = localization.getLocalizedText(textId);
         if (format.Contains(NumberPlace, StringComparison.Ordinal))
@@ -54,14 +57,17 @@ public static class RewardsAmountStringFormatDefinitions
     }
 
     /// <summary>Many coins are told in thousands.</summary>
-    public static string GetUnitPrefixFormattedCurrency(string currencyUid, long currencyValue, ILocalizationManager? localization)
+    public static string GetUnitPrefixFormattedCurrency(
+        string currencyUid, long currencyValue, ILocalizationManager? localization)
     {
         if (!WalletCurrencies.IsCurrency(currencyUid))
             return LocalizeCurrencyCount(currencyUid, currencyValue, localization, shortVersion: true);
 
-        return currencyValue < FirstShortAmount
-            ? currencyValue.ToString(CultureInfo.InvariantCulture)
-            : string.Format(CultureInfo.InvariantCulture, UnitPrefixCurrencyFormat, (long)MathF.Floor(currencyValue * Thousandth));
+        if (currencyValue < FirstShortAmount)
+            return currencyValue.ToString(CultureInfo.InvariantCulture);
+
+        long thousands = (long)MathF.Floor(currencyValue * Thousandth);
+        return string.Format(CultureInfo.InvariantCulture, UnitPrefixCurrencyFormat, thousands);
     }
 
     private static string ToDuration(int minutes, ILocalizationManager localization)

@@ -1,6 +1,7 @@
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
+using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;
 using Tilewind.Ui.Screens;
@@ -16,7 +17,8 @@ public sealed partial class SdbManager : IContextInitializable, IContextReleasab
 
     private IPlayerManager _playerManager = null!;
     private IScreensBuilder _screensBuilder = null!;
-    private ILockManager? _lockManager;
+    private ILockManager _lockManager = null!;
+    private IGameEventManager _gameEventManager = null!;
     private SdbConfig _sdbConfig;
     private int _winCountWhenLevelStart;
     private bool _readyWhenLevelStart;
@@ -31,7 +33,7 @@ public sealed partial class SdbManager : IContextInitializable, IContextReleasab
 
     public int SdbEffectValue => _sdbConfig.IsNull() ? 0 : _sdbConfig.SdbEffectValue;
 
-    public bool SuperDiscoBallActive => CurrentWinCount >= TotalWinsCount;
+    public bool SuperDiscoBallActive => TotalWinsCount > 0 && CurrentWinCount >= TotalWinsCount;
 
     /// <summary>The level that is played began with the stronger disco ball.</summary>
     public bool SdbActiveWhenLevelStart { get; private set; }
@@ -39,13 +41,16 @@ public sealed partial class SdbManager : IContextInitializable, IContextReleasab
     /// <summary>The last level won made the count full.</summary>
     public bool SdbUnlockedAfterLevel { get; private set; }
 
+    private bool IsSideMap => (_screensBuilder.CurrentScreenType & ScreenType.SideMap) != 0;
+
     private SdbStateProxy? State => _playerManager.Player?.SdbStateProxy;
 
     public void InitializeByContext(IContext context)
     {
         _playerManager = context.Resolve<IPlayerManager>();
         _screensBuilder = context.Resolve<IScreensBuilder>();
-        _lockManager = context.Resolve<ILockManager?>(allowNull: true);
+        _lockManager = context.Resolve<ILockManager>();
+        _gameEventManager = context.Resolve<IGameEventManager>();
         SetupConfigs(context.Resolve<IConfig>(), updatedConfigs: null);
         Config.Config.OnConfigUpdated -= SetupConfigs;
         Config.Config.OnConfigUpdated += SetupConfigs;
@@ -56,10 +61,12 @@ public sealed partial class SdbManager : IContextInitializable, IContextReleasab
     public bool IsEnvironmentReady() =>
         !_sdbConfig.IsNull()
         && _sdbConfig.Enabled
-        && _lockManager?.IsLocked(SuperDiscoBallLockUid, LockItemType.Social) == false;
+        && !_lockManager.IsLocked(SuperDiscoBallLockUid, LockItemType.Social);
 
-    /// <summary>Levels of a side map neither count nor use it up.</summary>
-    public bool IsAvailableViaCurrentScreen() => (_screensBuilder.CurrentScreenType & ScreenType.SideMap) == 0;
+    /// <summary>Levels of a side map neither count nor use it up, unless they stand in for the main progression.</summary>
+    public bool IsAvailableViaCurrentScreen() => !IsSideMap || IsEndOfContent();
+
+    public bool IsEndOfContent() => IsSideMap && _gameEventManager.IsEndOfContentActive();
 
     public bool IsSdbAvailableInCurrentScreen() => IsAvailableViaCurrentScreen() && IsEnvironmentReady();
 

@@ -35,7 +35,8 @@ public sealed class WalletDoctor
                 continue;
 
             _alreadyFoundThisSession = true;
-            string report = $"For wallet {wallet.GetType().Name} currency {uid} has negative value {amount} Balance: {wallet.Balance}\n"
+            string report = $"For wallet {wallet.GetType().Name} currency {uid} has negative value {amount} "
+                + $"Balance: {wallet.Balance}\n"
                 + $"Caught while making transaction: {transaction?.ToString() ?? "initial wallet state"}\n"
                 + $"StackTrace: {Environment.StackTrace}\n";
             RpcCommands.SendAsync<ClientIssueCommand>(report).Forget();

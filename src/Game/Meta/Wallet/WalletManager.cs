@@ -3,7 +3,7 @@ using Tilewind.Services.Analytics;
 
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>Keeps the totals of the player's currencies while the game runs; they go into the record before it is saved.</summary>
+/// <summary>Keeps the totals of the player's currencies while the game runs. They go into the record before a save.</summary>
 public sealed class WalletManager : IWalletManager
 {
     private readonly List<IWalletTransactionObserver> _observerList = [];
@@ -25,8 +25,6 @@ public sealed class WalletManager : IWalletManager
         Balance = new WalletBalance(wallets);
         TransactionController = new WalletTransactionController(wallets, this, playerManager);
         _transactionsDeltaPool = new TransactionsDeltaPool();
-
-        // Reports come first, the save last: then it has whatever the others changed.
         ReplaceOwnObservers([new AnalyticsWalletMonitor(), _transactionsDeltaPool, playerManager as IWalletTransactionObserver]);
     }
 
@@ -42,6 +40,7 @@ public sealed class WalletManager : IWalletManager
 
     public void Restart() => _observerList.Clear();
 
+    /// <summary>They hear of a transaction in this order, before all others.</summary>
     private void ReplaceOwnObservers(IEnumerable<IWalletTransactionObserver?> observers)
     {
         _ownObservers.ForEach(UnsubscribeToTransactions);

@@ -11,7 +11,9 @@ public sealed class WalletPredefiner : IWalletPredefiner
     public WalletPredefiner(PBWallet wallet)
     {
         Dictionary<string, PBWalletCurrency?> saved = wallet.WalletCurrency ??= [];
-        _walletTypeByCurrency = WalletCurrencies.CurrenciesUids.ToDictionary(static uid => uid, static _ => WalletType.CurrencyWallet);
+        _walletTypeByCurrency = WalletCurrencies.CurrenciesUids.ToDictionary(
+            static uid => uid,
+            static _ => WalletType.CurrencyWallet);
         _walletByType = new() { [WalletType.CurrencyWallet] = new CurrencyWallet(saved) };
 
         // Saving finds a record for whatever the wallet may hold.

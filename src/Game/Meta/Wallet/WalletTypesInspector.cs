@@ -7,7 +7,8 @@ public sealed class WalletTypesInspector(IWalletsAggregator walletsAggregator) :
 
     public IReadOnlyDictionary<IWallet, Balance> SplitBalanceByWallets(Balance balance, out Balance? notForWalletBalance)
     {
-        Dictionary<IWallet, Balance> parts = _walletsAggregator.GetAllWallets().ToDictionary(static wallet => wallet, static _ => new Balance());
+        Dictionary<IWallet, Balance> parts = _walletsAggregator.GetAllWallets()
+            .ToDictionary(static wallet => wallet, static _ => new Balance());
         Balance? rest = null;
 
         foreach ((string uid, long amount) in balance.SpentDictionary)

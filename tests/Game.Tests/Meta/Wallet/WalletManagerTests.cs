@@ -43,5 +43,8 @@ public class WalletManagerTests
         display.VisualizeAllTransactionsWithTag("Gift");
         Assert.Equal(1080, display.GetDeltaFreeBalance("regular"));
         Assert.Equal(["regular:75 "], shown);
+
+        run.Lives.SpendLife(hidden: false);
+        Assert.Equal(4, display.GetDeltaFreeBalance("life"));
     }
 }
