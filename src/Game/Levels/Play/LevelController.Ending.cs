@@ -5,6 +5,9 @@ namespace Tilewind.Levels.Play;
 // However a level ends, the player goes back to where levels start.
 public partial class LevelController
 {
+    /// <summary>Offers a booster to whoever has lost, or ends the level.</summary>
+    public virtual void ShowBoosterOfferModalOrExit(LevelOutcome outcome) => Leave();
+
     protected override void OnLevelResultPredicted(LevelResultPredicted message) => ResultReceived = true;
 
     protected override void OnLevelEnded(LevelEndedEvent message) => Leave();

@@ -135,9 +135,6 @@ public partial class LevelController : LevelControllerBase
     /// <summary>Whether races, royales and team events count this level.</summary>
     protected virtual bool ProcessNonGameEventManagers => true;
 
-    /// <summary>Offers a booster to whoever has lost, or ends the level.</summary>
-    public abstract void ShowBoosterOfferModalOrExit(LevelOutcome outcome);
-
     public void SetMenuButtonInteractable(bool isInteractable)
     {
         if (MenuButton.IsAlive())
