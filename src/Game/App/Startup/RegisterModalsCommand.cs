@@ -1,8 +1,8 @@
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
+using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels.Success;
 using Tilewind.Meta.Store;
-using Tilewind.Levels.OutOfMoves;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Messages;

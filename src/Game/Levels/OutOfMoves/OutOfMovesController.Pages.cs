@@ -66,7 +66,13 @@ public sealed partial class OutOfMovesController
     private void SetContentMode(OutOfMovesViewContentMode mode, bool skipOutro)
     {
         _currentContentMode = mode;
-        _eventDispatcher.ShowCoins(0);
+
+        // The coins would cover the upper row of the board.
+        if (mode == OutOfMovesViewContentMode.ShowMatch3Board)
+            _eventDispatcher.HideCoins(0);
+        else
+            _eventDispatcher.ShowCoins(0);
+
         View!.UpdateContent(mode, _cachedContentData, skipOutro);
     }
 }
