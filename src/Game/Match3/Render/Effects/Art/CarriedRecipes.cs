@@ -39,6 +39,8 @@ internal static class CarriedRecipes
             fx.Sparkles("ffd0f0", count: 10, size: 0.4f, speed: 2);
             SceneObject label = fx.Part("Label", static label => label.Picture("Thing", "event_badge", 0.8f, new(-0.35f, 0)));
             UiText amount = fx.Ui.Text(label, "Amount", "", fontSize: 0.5f, size: new Vector2(1.2f, 0.8f), at: new(0.5f, 0));
+            amount.Font = Fonts.Heading;
+            amount.Ink = new TextInk { OutlineWidth = 0.06f, OutlineColor = Tint.Parse("4a1240"), Drop = 0.03f };
             fx.Plays(1.1f, static clip => clip
                 .Scale("Label", (0, 0.2f), (0.18f, 1.2f), (0.3f, 1), (0.8f, 1), (1.1f, 0.7f))
                 .Move("Label", PartValue.Y, (0, 0), (1.1f, 0.9f))
