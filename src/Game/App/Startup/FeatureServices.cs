@@ -37,6 +37,8 @@ using Tilewind.Services.DeepLinks;
 using Tilewind.Services.Notifications;
 using Tilewind.Ui.Inputs;
 using Tilewind.Ui.Localization;
+using Tilewind.Ui.OverlayDialogs;
+using Tilewind.Ui.Popups;
 
 namespace Tilewind.App.Startup;
 
@@ -106,6 +108,7 @@ internal static class FeatureServices
         context.AddServiceToRegister(new PromotionManager());
         context.AddServiceToRegister(new PromotionsResourceManager());
         context.AddServiceToRegister(new HudIconsResourceManager());
+        context.AddServiceToRegister<IOverlayDialogManager>(new OverlayDialogManager(globalContext.Resolve<PopupManager>()));
         AddEconomy(context);
         AddEvents(context);
         AddLevels(context);

@@ -1,6 +1,7 @@
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
 using Tilewind.Levels.OutOfMoves;
+using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
 using Tilewind.Meta.Store;
 using Tilewind.Ui.Loading;
@@ -29,6 +30,9 @@ public sealed class RegisterModalsCommand : CommandBase
             ModalsType.OutOfMovesBoosterOfferModal);
         modals.RegisterView<GameEventLoseLevelWarningController, IGameEventLoseLevelWarningViewPresenter>(
             ModalsType.GameEventLoseLevelWarning);
+        modals.RegisterView<StartLevelController, IStartLevelViewPresenter>(ModalsType.LevelStart);
+        modals.RegisterView<StartLevelAdRewardController, IStartLevelAdRewardViewPresenter>(ModalsType.StartLevelAdReward);
+        modals.RegisterView<NoMoreLivesController, INoMoreLivesViewPresenter>(ModalsType.MapNoMoreLives);
         CurrentStatus = CommandStatus.Success;
     }
 }

@@ -66,13 +66,7 @@ public sealed partial class OutOfMovesController
     private void SetContentMode(OutOfMovesViewContentMode mode, bool skipOutro)
     {
         _currentContentMode = mode;
-
-        // The coins would cover the upper row of the board.
-        if (mode == OutOfMovesViewContentMode.ShowMatch3Board)
-            _eventDispatcher.HideCoins(0);
-        else
-            _eventDispatcher.ShowCoins(0);
-
+        _eventDispatcher.ShowCoins(0);
         View!.UpdateContent(mode, _cachedContentData, skipOutro);
     }
 }

@@ -101,9 +101,6 @@ internal static class LevelCanvasTemplate
         ui.Object(windows, "ButlerGifts").Add<ButlerGiftGlobeController>();
         proxy.LevelSkipper = AddSkipper(ui, windows);
         proxy.LevelExitMenuController = Copy(windows, LevelExitMenuTemplate.Name).Get<LevelExitMenuController>()!;
-        windows.GetInChildren<TileMechanicHelpPanel>(includeInactive: true)!._exitMenu = proxy.LevelExitMenuController;
-        screen.GetInChildren<SuperBoostPanelController>(includeInactive: true)!._boostButtonsController =
-            screen.GetInChildren<BoostButtonsController>(includeInactive: true);
     }
 
     private static LevelSkipper AddSkipper(UiBuilder ui, SceneObject screen)

@@ -1,6 +1,7 @@
 using FBConfig;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Goals;
+using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Widgets;
 
@@ -17,6 +18,9 @@ public partial interface IStartLevelViewPresenter : IModalsViewPresenter
     event Action BoosterAdButtonClicked;
 
     void SetupLevelData(ProgressionLevelConfig config, LevelState? levelState, bool isRetry);
+
+    /// <summary>The same for the level of an event with a map of its own.</summary>
+    void SetupLevelDataForEvent(ProgressionLevelConfig config, SideMapGameEvent gameEvent, bool isRetry);
 
     void SetupGoals(IReadOnlyList<GoalViewData> goals);
 

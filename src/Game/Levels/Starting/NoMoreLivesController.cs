@@ -1,15 +1,40 @@
+using System.Globalization;
+using FBConfig;
+using Tilewind.App.Audio;
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Social;
+using Tilewind.Meta.Store;
+using Tilewind.Meta.Wallet;
+using Tilewind.Services.Ads;
 using Tilewind.Ui.Modals;
-
 namespace Tilewind.Levels.Starting;
 
 /// <summary>Offers ways back to play when no life is left.</summary>
-public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesViewPresenter>
+public sealed partial class NoMoreLivesController : BaseModalsController<INoMoreLivesViewPresenter>
 {
+    private const string OfferUid = "refill_lives";
+
+    /// <summary>What a refill costs where the configuration does not say it.</summary>
+    private static readonly IReadOnlyDictionary<string, long> FallbackPrice =
+        new Dictionary<string, long> { [WalletCurrencies.RegularCurrency] = 900 };
+
+    private IWalletManager _walletManager = null!;
+    private IUIWalletManager _uiWalletManager = null!;
+    private ILivesManager _livesManager = null!;
+    private ISocialManager _socialManager = null!;
+    private IConfig _config = null!;
+    private IEventDispatcher _eventDispatcher = null!;
+    private BannerManager _bannerManager = null!;
+    private VideoAdManager _videoAdManager = null!;
     private string _sourceLevelUid = "";
     private LevelState? _levelState;
     private Action? _onSuccess;
     private Action? _onHide;
+    private IReadOnlyDictionary<string, long> _offerPrice = FallbackPrice;
 
     /// <param name="sourceLevelUid">The level that the player wanted to start; empty when the counter of lives was tapped.</param>
     /// <param name="levelState">What is saved of that level.</param>
@@ -21,5 +46,113 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
         _levelState = levelState;
         _onSuccess = onSuccess;
         _onHide = onHide;
+    }
+
+    public override void DisposeContext()
+    {
+        base.DisposeContext();
+        Unsubscribe();
+        (_onSuccess, _onHide) = (null, null);
+    }
+
+    protected override void OnInitializeByContext(IContext context)
+    {
+        base.OnInitializeByContext(context);
+        _walletManager = context.Resolve<IWalletManager>();
+        _uiWalletManager = context.Resolve<IUIWalletManager>();
+        _livesManager = context.Resolve<ILivesManager>();
+        _socialManager = context.Resolve<ISocialManager>();
+        _config = context.Resolve<IConfig>();
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _bannerManager = context.Resolve<BannerManager>();
+        _videoAdManager = context.Resolve<VideoAdManager>();
+    }
+
+    protected override void OnShow()
+    {
+        PurchasePath.Start("out_of_lives");
+        _bannerManager.SetupAskForLivesCallback(HideModal);
+        _bannerManager.SetupIAPPurchaseCallback(LeaveForPurchase, _ => EndPurchase());
+        base.OnShow();
+        _offerPrice = ReadPrice();
+        View!.Setup(_offerPrice, _levelState);
+        View.RefreshAd();
+        Subscribe();
+        SetVisibleWallet(true);
+    }
+
+    protected override void OnHide()
+    {
+        RunCallbacks();
+        base.OnHide();
+        Unsubscribe();
+        SetVisibleWallet(false);
+    }
+
+    private void RunCallbacks()
+    {
+        // Each of them may open this modal again, with others in their place.
+        Action? onSuccess = _livesManager.CanPlayLevel ? _onSuccess : null;
+        Action? onHide = _onHide;
+        (_onSuccess, _onHide) = (null, null);
+        onSuccess?.Invoke();
+        onHide?.Invoke();
+    }
+
+    private IReadOnlyDictionary<string, long> ReadPrice()
+    {
+        OfferConfig offer = _config.GetFromDictionary<OfferConfig>(OfferUid);
+        Dictionary<string, long> price = [];
+        for (int i = 0; !offer.IsNull() && i < (offer.PriceFb?.CurrenciesLength ?? 0); i++)
+        {
+            if (offer.PriceFb?.Currencies(i) is { Key: { } uid } currency)
+                price[uid] = currency.Value;
+        }
+
+        return price.Count > 0 ? price : FallbackPrice;
+    }
+
+    private void Subscribe()
+    {
+        Unsubscribe();
+        View!.BuyButtonClicked += BuyLives;
+        View.AdButtonClicked += WatchAd;
+        View.GetGiftsButtonClicked += AskTeam;
+        _livesManager.LifeCountChangeEvent += OnLifeCountChanged;
+    }
+
+    private void Unsubscribe()
+    {
+        if (_livesManager is not null)
+            _livesManager.LifeCountChangeEvent -= OnLifeCountChanged;
+
+        if (View is null)
+            return;
+
+        View.BuyButtonClicked -= BuyLives;
+        View.AdButtonClicked -= WatchAd;
+        View.GetGiftsButtonClicked -= AskTeam;
+    }
+
+    private void OnLifeCountChanged(bool hidden)
+    {
+        if (_livesManager.HasMaxLives)
+            HideModal();
+    }
+
+    /// <summary>The player decides with the coins and the lives in sight.</summary>
+    private void SetVisibleWallet(bool visible)
+    {
+        SetVisible(TopBarController.Widgets.Coins, visible);
+        SetVisible(TopBarController.Widgets.Lives, visible);
+    }
+
+    private void SetVisible(TopBarController.Widgets widgets, bool visible)
+    {
+        TopBarController.ChangeTemporaryVisibilityEvent change =
+            _eventDispatcher.GetMessage<TopBarController.ChangeTemporaryVisibilityEvent>();
+        change.Widgets = widgets;
+        change.Visible = visible;
+        _eventDispatcher.TriggerEvent(change);
     }
 }

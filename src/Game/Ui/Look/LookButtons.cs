@@ -99,10 +99,13 @@ public static class LookButtons
     }
 
     /// <summary>Keeps a picture's size in a row that shrinks its texts.</summary>
-    internal static void KeepSize(this SceneObject icon, float size) => icon.Add<UiLayoutItem>(item =>
+    internal static void KeepSize(this SceneObject icon, float size) => icon.KeepSize(size, size);
+
+    /// <summary>Keeps the size of anything else in a row.</summary>
+    internal static void KeepSize(this SceneObject item, float width, float height) => item.Add<UiLayoutItem>(needs =>
     {
-        item.MinWidth = item.PreferredWidth = size;
-        item.MinHeight = item.PreferredHeight = size;
+        needs.MinWidth = needs.PreferredWidth = width;
+        needs.MinHeight = needs.PreferredHeight = height;
     });
 
     private static TextStyle StyleOf(ButtonKind kind) => kind switch

@@ -13,13 +13,7 @@ public static class StageDress
     /// <summary>The pictures lie over each other; the colours of a stage show one of them.</summary>
     private static readonly PopupStagePaletteDataAsset s_palette = new()
     {
-        StageColorPairs =
-        [
-            Make(Stage.Good, PanelKind.Normal),
-            Make(Stage.Best, PanelKind.Hard),
-            Make(Stage.Better, PanelKind.SuperHard),
-            Make(Stage.Complete, PanelKind.SuperHard),
-        ],
+        StageColorPairs = [.. Enum.GetValues<Stage>().Select(static stage => Make(stage, KindOf(stage)))],
     };
 
     /// <summary>Call it before anything else is put on the panel. The ribbon may be missing.</summary>
@@ -37,6 +31,25 @@ public static class StageDress
             applier._outline = AddCover(ui, ribbon, "ribbon-super");
         });
     }
+
+    /// <summary>The outline of a title follows its ribbon.</summary>
+    public static void ShowTitle(UiText title, Stage stage)
+    {
+        TextStyle style = KindOf(stage) switch
+        {
+            PanelKind.Hard => TextStyle.HardRibbon,
+            PanelKind.SuperHard => TextStyle.SuperHardRibbon,
+            _ => TextStyle.Ribbon,
+        };
+        style.ApplyTo(title);
+    }
+
+    private static PanelKind KindOf(Stage stage) => stage switch
+    {
+        Stage.Good => PanelKind.Normal,
+        Stage.Best => PanelKind.Hard,
+        _ => PanelKind.SuperHard,
+    };
 
     private static UiImage AddCover(UiBuilder ui, SceneObject ground, string picture)
     {

@@ -1,0 +1,145 @@
+using System.Globalization;
+using Tilewind.App.Contexts;
+using Tilewind.Meta.Wallet;
+using Tilewind.Player;
+using Tilewind.Ui;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Levels.Starting;
+
+/// <summary>A booster that the player may take into the level.</summary>
+public sealed class BoosterView : ContextedUiBehaviour
+{
+    [Authored]
+    internal UiImage _boosterImage = null!;
+
+    [Authored]
+    internal UiText _boosterNumber = null!;
+
+    [Authored]
+    internal UiButton _actionButton = null!;
+
+    /// <summary>Makes the picture grey.</summary>
+    [Authored]
+    internal MaterialSwapper _materialSwapper = new();
+
+    [Authored]
+    internal ClockCountdownText _clockCountdownText = null!;
+
+    [Authored]
+    internal SceneObject _equippedBG = null!;
+
+    [Authored]
+    internal SceneObject _infiniteLabel = null!;
+
+    /// <summary>Advises to get one.</summary>
+    [Authored]
+    internal SceneObject _purchaseLabel = null!;
+
+    /// <summary>Advises to take one along.</summary>
+    [Authored]
+    internal SceneObject _useLabel = null!;
+
+    // Only one of these lies on the corner.
+    [Authored]
+    internal SceneObject _equippedMarker = null!;
+
+    [Authored]
+    internal SceneObject _lockMarker = null!;
+
+    [Authored]
+    internal SceneObject _buyMarker = null!;
+
+    [Authored]
+    internal SceneObject _numberMarker = null!;
+
+    private CurrencyIconsLoader _currencyIconsLoader = null!;
+    private IBoosterManager _boosterManager = null!;
+    private IPlayerManager _playerManager = null!;
+    private ILocalizationManager _localizationManager = null!;
+    private Action<string>? _clickCallback;
+    private string _boosterUid = "";
+    private State _state;
+    private bool _isEquipped;
+
+    /// <summary>What the player can do with the booster.</summary>
+    public enum State
+    {
+        Locked = 0,
+        Empty = 1,
+
+        /// <summary>Free for a while, so it is always taken along.</summary>
+        Infinite = 2,
+        NonEmpty = 3,
+    }
+
+    [field: Authored]
+    public Transform? SpeechBubbleAnchor { get; set; }
+
+    /// <summary>The name of the level that unlocks the booster.</summary>
+    public string BoosterLockLevel { get; set; } = "";
+
+    public void Setup(string boosterUid, Action<string> clickCallback)
+    {
+        LazyInit();
+        SetHighlighted(false);
+        _boosterUid = boosterUid;
+        _clickCallback = clickCallback;
+        ShowIconAsync(boosterUid).Forget();
+    }
+
+    /// <summary>Says what to do with the booster, or no longer does.</summary>
+    public void SetHighlighted(bool isHighlighted)
+    {
+        _purchaseLabel.SetActive(isHighlighted && _state == State.Empty);
+        _useLabel.SetActive(isHighlighted && _state != State.Empty);
+    }
+
+    public void SetState(State state, bool isEquipped)
+    {
+        _state = state;
+        _isEquipped = isEquipped;
+        _actionButton.Interactable = state != State.Infinite;
+        _materialSwapper.SetValue(state == State.Locked && !isEquipped);
+        _lockMarker.SetActive(state == State.Locked && !isEquipped);
+        _buyMarker.SetActive(state == State.Empty && !isEquipped);
+        _numberMarker.SetActive(state == State.NonEmpty && !isEquipped);
+        _infiniteLabel.SetActive(state == State.Infinite);
+        if (state == State.Infinite)
+            _clockCountdownText.Init(_localizationManager, uid => _boosterManager.GetTimeLeft(uid!), _boosterUid);
+
+        _equippedBG.SetActive(isEquipped);
+        _equippedMarker.SetActive(isEquipped && state != State.Infinite);
+        if (isEquipped)
+            SetHighlighted(false);
+
+        int owned = _playerManager.PlayerInventory!.GetBoosterAmount(_boosterUid);
+        _boosterNumber.Text = owned.ToString(CultureInfo.InvariantCulture);
+    }
+
+    protected override void InitWithContextInternal(IContext context)
+    {
+        _currencyIconsLoader = context.Resolve<CurrencyIconsLoader>();
+        _boosterManager = context.Resolve<IBoosterManager>();
+        _playerManager = context.Resolve<IPlayerManager>();
+        _localizationManager = context.Resolve<ILocalizationManager>();
+        _materialSwapper.StoreOriginalValues();
+        _actionButton.Clicked.Clear();
+        _actionButton.Clicked.Add(() => _clickCallback?.Invoke(_boosterUid));
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (_boosterImage.OrNull() is { } image)
+            image.Sprite = null;
+    }
+
+    private async Task ShowIconAsync(string boosterUid)
+    {
+        Sprite? icon = await _currencyIconsLoader.LoadAndGetCurrencySpriteAsync(boosterUid, logError: true);
+        if (_boosterImage.IsAlive() && boosterUid == _boosterUid)
+            _boosterImage.Sprite = icon;
+    }
+}

@@ -1,0 +1,69 @@
+using System.Globalization;
+using FBConfig;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.Config;
+using Tilewind.Core.Extensions;
+using Tilewind.Match3.Model;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Levels.Starting;
+
+/// <summary>Says which booster the video has brought.</summary>
+public sealed class StartLevelAdRewardViewPresenter : ModalsViewPresenter, IStartLevelAdRewardViewPresenter
+{
+    private const string SubtitleLockey = "START_LEVEL_AD_REWARD_SUBTITLE";
+
+    /// <summary>Emptied for each reward.</summary>
+    [Authored]
+    internal Transform _root = null!;
+
+    [Authored]
+    internal UiButton _playButton = null!;
+
+    [Authored]
+    internal LocalizedTextPro _subtitle = null!;
+
+    [Authored]
+    internal LocalizedTextPro _description = null!;
+
+    [Authored]
+    internal UiImage _topRibbonBg = null!;
+
+    [Authored]
+    internal UiImage _topRibbonBgShadow = null!;
+
+    [Authored]
+    internal List<StageColorPair> _stageColorPairs = [];
+
+    private IConfig _config = null!;
+
+    public void Setup(string uid, int count, Stage stage, Action onPlayButtonClick)
+    {
+        _root.RemoveAllChildren();
+        StageColorPair colors = _stageColorPairs.Find(pair => pair.Stage == stage);
+        _topRibbonBg.Color = colors.MainBgColor;
+        _topRibbonBgShadow.Color = colors.SecondBgColor;
+        _playButton.Clicked.Clear();
+        _playButton.Clicked.Add(onPlayButtonClick);
+
+        BoosterConfig booster = _config.GetFromDictionary<BoosterConfig>(uid);
+        if (booster.IsNull())
+        {
+            QzvDebug.LogError(LogCat.Config, $"Incorrect uid: {uid} please use uids from Booster Config");
+            return;
+        }
+
+        string amount = count.ToString(CultureInfo.InvariantCulture);
+        _subtitle.SetTextId(SubtitleLockey, [amount, Localization.getLocalizedText(booster.Name ?? "")]);
+        _description.SetTextId(booster.Description ?? "", [amount]);
+    }
+
+    protected override void OnContextInitialized(IContext context)
+    {
+        base.OnContextInitialized(context);
+        _config = context.Resolve<IConfig>();
+    }
+}

@@ -1,0 +1,186 @@
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.Core.Connectivity;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Levels.Screens;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Races;
+using Tilewind.Player;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Levels.Starting;
+
+/// <summary>How the player stands in a competition, below the window that starts a level.</summary>
+public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
+{
+    private const int RivalsShown = 4;
+
+    [Authored]
+    internal SceneObject _root = null!;
+
+    // One of these shows.
+    [Authored]
+    internal SceneObject _leaderboardStateHolder = null!;
+
+    [Authored]
+    internal SceneObject _claimStateHolder = null!;
+
+    [Authored]
+    internal SceneObject _noClaimStateHolder = null!;
+
+    [Authored]
+    internal SceneObject _noConnectionStateHolder = null!;
+
+    [Authored]
+    internal UiButton _showEventButton = null!;
+
+    [Authored]
+    internal UiButton _claimButton = null!;
+
+    [Authored]
+    internal UiButton _checkResultsButton = null!;
+
+    [Authored]
+    internal Transform _leaderboardRoot = null!;
+
+    [Authored]
+    internal SceneObject _playerTemplate = null!;
+
+    [Authored]
+    internal UiText _eventTitle = null!;
+
+    [Authored]
+    internal ClockCountdownText _clockText = null!;
+
+    private readonly List<StartLevelEventPanelPlayerView> _instantiatedPlayers = [];
+    private CompetitionGameEvent? _competitionGameEvent;
+    private bool _isRetryModal;
+    private IEventDispatcher _eventDispatcher = null!;
+    private IGameEventManager _gameEventManager = null!;
+    private IScreensBuilder _screensBuilder = null!;
+    private ILocalizationManager _localizationManager = null!;
+    private IAccountManager _accountManager = null!;
+
+    public override bool TryToShow(bool isRetry)
+    {
+        LazyInit();
+        Hide();
+        _isRetryModal = isRetry;
+        if (isRetry || FindEvent() is not { ShouldShowHudIcon: true, IsReadyToQualify: true } gameEvent)
+            return false;
+
+        _competitionGameEvent = gameEvent;
+        if (gameEvent.CachedOpponents is null)
+        {
+            // They are there when the window opens the next time.
+            if (!gameEvent.IsUpdatingDataNow)
+                gameEvent.UpdateRemoteDataIfNeeded();
+
+            return false;
+        }
+
+        _root.SetActive(true);
+        _eventTitle.Text = gameEvent.NameText;
+        _clockText.Init(_localizationManager, gameEvent.GetTimeLeft);
+        RefreshView(gameEvent);
+        return true;
+    }
+
+    public override void Hide() => _root.SetActive(false);
+
+    protected override void InitWithContextInternal(IContext context)
+    {
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _gameEventManager = context.Resolve<IGameEventManager>();
+        _screensBuilder = context.Resolve<IScreensBuilder>();
+        _localizationManager = context.Resolve<ILocalizationManager>();
+        _accountManager = context.Resolve<IAccountManager>();
+        Bind(_showEventButton, ShowEventButtonHandler);
+        Bind(_claimButton, ClaimButtonHandler);
+        Bind(_checkResultsButton, ClaimButtonHandler);
+    }
+
+    private static void Bind(UiButton button, Action handler)
+    {
+        button.Clicked.Clear();
+        button.Clicked.Add(handler);
+    }
+
+    private CompetitionGameEvent? FindEvent()
+    {
+        ScreenType screen = _screensBuilder.CurrentScreenType;
+        if ((screen & ScreenType.SideMap) != 0)
+            return _gameEventManager.GetCurrentSideMapEvent() as CompetitionGameEvent;
+
+        GameEventBase? running = _gameEventManager.GetHighestPriorityEvent(gameEvent =>
+            gameEvent is CompetitionGameEvent { Status: GameEventStatus.Active } && gameEvent.CanShowInScreen(screen));
+        return running is CompetitionGameEvent { IsQualificationRewardCollected: true } competition ? competition : null;
+    }
+
+    private void RefreshView(CompetitionGameEvent gameEvent)
+    {
+        bool isOnline = ConnectivityStatusManager.ConnectivityReachable;
+        bool isRunning = gameEvent.ActiveTimeNow;
+        bool isWon = gameEvent.IsWon();
+        _noConnectionStateHolder.SetActive(!isOnline);
+        _leaderboardStateHolder.SetActive(isOnline && isRunning);
+        _claimStateHolder.SetActive(isOnline && !isRunning && isWon);
+        _noClaimStateHolder.SetActive(isOnline && !isRunning && !isWon);
+        if (isOnline && isRunning)
+            ShowLeaderboard(gameEvent.CachedOpponents!);
+    }
+
+    private void ShowLeaderboard(IReadOnlyList<LeaderboardItem> opponents)
+    {
+        string ownUid = _accountManager.Profile.Uid;
+        bool isPlayerListed = opponents.Any(entry => entry.Uid == ownUid);
+        int rivalsLeft = isPlayerListed ? RivalsShown : RivalsShown + 1;
+        int shown = 0;
+        foreach (LeaderboardItem entry in opponents)
+        {
+            bool isOwn = entry.Uid == ownUid;
+            if (!isOwn && rivalsLeft-- <= 0)
+                continue;
+
+            StartLevelEventPanelPlayerView row = GetRow(shown++);
+            row.Transform.MoveToBack();
+            row.SceneObject.SetActive(true);
+            row.Setup(entry, isOwn);
+        }
+
+        for (int i = _instantiatedPlayers.Count - 1; i >= shown; i--)
+        {
+            _instantiatedPlayers[i].SceneObject.Destroy();
+            _instantiatedPlayers.RemoveAt(i);
+        }
+    }
+
+    private StartLevelEventPanelPlayerView GetRow(int index)
+    {
+        if (index == _instantiatedPlayers.Count)
+        {
+            SceneObject row = Templates.Copy(_playerTemplate, _leaderboardRoot);
+            _instantiatedPlayers.Add(row.Get<StartLevelEventPanelPlayerView>()!);
+        }
+
+        return _instantiatedPlayers[index];
+    }
+
+    private void ShowEventButtonHandler()
+    {
+        if (_isRetryModal)
+            return;
+
+        _gameEventManager.ShowLeaderboardModal(_competitionGameEvent!, ShowMode.Delayed);
+        _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<StartLevelEventPanelShownCallbackEvent>());
+    }
+
+    private void ClaimButtonHandler()
+    {
+        if (!_isRetryModal)
+            _gameEventManager.ShowEvent(_competitionGameEvent!.Uid, ShowMode.Delayed);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Tilewind.Meta.Races;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Levels.Starting;
+
+/// <summary>What may stand below the window that starts a level.</summary>
+internal static class StartLevelEventTemplate
+{
+    private static readonly Vector2 s_size = new(960, 326);
+    private static readonly Vector2 s_place = new(0, -666);
+    private static readonly Vector2 s_lower = new(0, -27);
+
+    public static void AddPanels(UiBuilder ui, StartLevelViewPresenter view, SceneObject root)
+    {
+        view._startLevelCompetitionEventPanel = AddCompetition(ui, root);
+        SceneObject race = ui.Object(root, "Race", s_size, s_place);
+        view._startLevelRaceEventPanel = race.Add<StartLevelRaceEventPanel>(panel => panel._root = ui.Object(race, "Root"));
+        view._butlerEventPanel = AddGifts(ui, root);
+    }
+
+    private static StartLevelCompetitionEventPanel AddCompetition(UiBuilder ui, SceneObject root)
+    {
+        SceneObject holder = ui.Object(root, "Competition", s_size, s_place);
+        SceneObject panel = ui.Panel(holder, "Root", s_size).SceneObject;
+        TextStyle style = TextStyle.Heading with { Size = 46, IsHeading = true };
+        UiText title = ui.Value(panel, "Title", "", style, new(560, 70), new(-128, 94), TextAlignment.MiddleLeft);
+        ui.Icon(panel, "Clock", "clock", 52, new(228, 96));
+        UiText time = ui.Value(panel, "Time", "", TextStyle.Label, new(160, 60), new(334, 94));
+        SceneObject ranks = ui.Object(panel, "Ranks", new(832, 150), s_lower);
+        ranks.Add<UiButton>();
+        ui.Image(ranks, "TouchArea", null, new(832, 150)).Alpha = 0;
+        SceneObject row = ui.Object(ranks, "Row", new(832, 150));
+        row.Add<UiRow>(line => (line.Spacing, line.Alignment) = (12, Alignment.MiddleCenter));
+        SceneObject player = AddPlayer(ui, row);
+        SceneObject won = AddMessage(ui, panel, "Won", "START_LEVEL_EVENT_WON", "chest");
+        SceneObject over = AddMessage(ui, panel, "Over", "START_LEVEL_EVENT_OVER", "flag");
+        return holder.Add<StartLevelCompetitionEventPanel>(competition =>
+        {
+            competition._root = panel;
+            competition._eventTitle = title;
+            competition._clockText = time.SceneObject.Add<ClockCountdownText>(clock => clock._clockText = time);
+            competition._leaderboardStateHolder = ranks;
+            competition._showEventButton = ranks.Get<UiButton>()!;
+            competition._leaderboardRoot = row.Transform;
+            competition._playerTemplate = player;
+            competition._claimStateHolder = won;
+            competition._claimButton = AddAction(ui, won, "START_LEVEL_CLAIM");
+            competition._noClaimStateHolder = over;
+            competition._checkResultsButton = AddAction(ui, over, "START_LEVEL_CHECK_RESULTS");
+            competition._noConnectionStateHolder =
+                AddMessage(ui, panel, "Offline", "START_LEVEL_EVENT_OFFLINE", "info", textWidth: 640);
+        });
+    }
+
+    private static SceneObject AddPlayer(UiBuilder ui, SceneObject row)
+    {
+        var size = new Vector2(156, 144);
+        SceneObject player = ui.Piece(row, "Player", "row", size).SceneObject;
+        player.KeepSize(size.X, size.Y);
+        UiImage own = ui.Piece(player, "Own", "row-own", size);
+        own.CatchesPointer = false;
+        TextStyle small = TextStyle.Heading with { Size = 30 };
+        UiText place = ui.Badge(player, "Place", at: new(0, 44));
+        UiText name = ui.Value(player, "Name", "", small, new(140, 44), new(0, -4));
+        ui.Icon(player, "Star", "star", 40, new(-38, -42));
+        UiText score = ui.Value(player, "Score", "", TextStyle.Amount with { Size = 34 }, new(84, 44), new(30, -43));
+        player.Add<StartLevelEventPanelPlayerView>(view =>
+        {
+            view._nameText = name;
+            view._placeText = place;
+            view._scoreText = score;
+            view._ownPlayerAvatarBg = own.SceneObject;
+        });
+        player.SetActive(false);
+        return player;
+    }
+
+    private static SceneObject AddMessage(
+        UiBuilder ui, SceneObject panel, string name, string textId, string picture, float textWidth = 400)
+    {
+        SceneObject message = ui.Object(panel, name, new(832, 150), s_lower);
+        ui.Icon(message, "Picture", picture, 120, new(-340, 0));
+        ui.Paragraph(message, "Text", textId, TextStyle.Lead, new(textWidth, 130), new((textWidth / 2) - 260, 0));
+        return message;
+    }
+
+    private static LookButton AddAction(UiBuilder ui, SceneObject message, string textId) =>
+        ui.Button(message, "Action", textId, new(250, 112), new(286, 0));
+
+    private static SceneObject AddGifts(UiBuilder ui, SceneObject root)
+    {
+        SceneObject panel = ui.Panel(root, "GiftsAtStake", s_size, s_place).SceneObject;
+        ui.Icon(panel, "Picture", "gift", 170, new(-330, 0));
+        ui.Paragraph(panel, "Text", "START_LEVEL_GIFTS_AT_STAKE", TextStyle.Lead, new(600, 200), new(90, 0));
+        return panel;
+    }
+}

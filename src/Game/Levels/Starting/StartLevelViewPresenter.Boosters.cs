@@ -1,0 +1,159 @@
+using FBConfig;
+using Tilewind.App.Audio;
+using Tilewind.App.Contexts;
+using Tilewind.Match3.Model;
+using Tilewind.Meta.Locks;
+using Tilewind.Meta.Wallet;
+using Tilewind.Player;
+using Tilewind.Ui.OverlayDialogs;
+using Tilewind.Ui.Widgets;
+namespace Tilewind.Levels.Starting;
+
+// The boosters that the player may take into the level.
+public sealed partial class StartLevelViewPresenter
+{
+    private const string LockedTextId_Unlock = "LEVEL_UNLOCK_BASE";
+
+    [Authored]
+    internal SceneObject _boosterTemplate = null!;
+
+    [Authored]
+    internal Transform _boosterRoot = null!;
+
+    [Authored]
+    internal GenericSpeechBubble? _lockedStateSpeechBubble;
+
+    [Authored]
+    internal OverlayDialogConfig _overlayDialogConfig = new();
+
+    private readonly Dictionary<string, BoosterView> _boosters = [];
+    private IBoosterManager _boosterManager = null!;
+    private ILevelsOrderingManager _levelsOrderingManager = null!;
+    private ILockManager _lockManager = null!;
+    private IOverlayDialogManager _overlayDialogManager = null!;
+    private IPlayerManager _playerManager = null!;
+
+    private IInventory Inventory => _playerManager.PlayerInventory!;
+
+    public void HighlightBooster(string boosterUid)
+    {
+        foreach ((string uid, BoosterView booster) in _boosters)
+            booster.SetHighlighted(uid == boosterUid);
+    }
+
+    public void RefreshBoosters()
+    {
+        foreach ((string uid, BoosterView booster) in _boosters)
+            ShowState(uid, booster);
+    }
+
+    private void ResolveBoosterServices(IContext context)
+    {
+        _boosterManager = context.Resolve<IBoosterManager>();
+        _levelsOrderingManager = context.Resolve<ILevelsOrderingManager>();
+        _lockManager = context.Resolve<ILockManager>();
+        _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
+        _playerManager = context.Resolve<IPlayerManager>();
+    }
+
+    private void SetupBoosters(ProgressionLevelConfig config)
+    {
+        foreach (BoosterView booster in _boosters.Values)
+            booster.SceneObject.Destroy();
+
+        _boosters.Clear();
+        foreach (string uid in config.TrueStartupBoosts() ?? [])
+        {
+            BoosterView booster = Templates.Copy(_boosterTemplate, _boosterRoot, active: true).Get<BoosterView>()!;
+            booster.BoosterLockLevel = FindUnlockLevelName(uid);
+            booster.Setup(uid, BoosterClickHandler);
+            ShowState(uid, booster);
+            _boosters[uid] = booster;
+        }
+    }
+
+    /// <summary>The lock names the level to win; the booster is there in the one after it.</summary>
+    private string FindUnlockLevelName(string boosterUid)
+    {
+        LockItemConfig condition =
+            _lockManager.GetLockingConditionByType(boosterUid, LockItemType.Booster, LockConditionType.Match3Level);
+        string levelUid = _lockManager.GetFirstArg(condition);
+        string nextLevelUid = levelUid.Length == 0 ? "" : _levelsOrderingManager.GetNextLevelUid(levelUid);
+        return nextLevelUid.Length == 0 ? "" : _levelsOrderingManager.GetLevelName(nextLevelUid);
+    }
+
+    private void ShowState(string uid, BoosterView booster)
+    {
+        // A free booster is equipped by this.
+        BoosterView.State state = GetBoosterState(uid);
+        booster.SetState(state, Inventory.IsEquippedAutoBooster(uid));
+    }
+
+    private BoosterView.State GetBoosterState(string uid)
+    {
+        _boosterManager.EquipInfiniteBooster(uid);
+        if (_boosterManager.IsInfiniteBoosterActive(uid))
+            return BoosterView.State.Infinite;
+
+        if (Inventory.HasBooster(uid))
+            return BoosterView.State.NonEmpty;
+
+        return _lockManager.IsLocked(uid, LockItemType.Booster) ? BoosterView.State.Locked : BoosterView.State.Empty;
+    }
+
+    private void BoosterClickHandler(string uid)
+    {
+        if (!_boosters.TryGetValue(uid, out BoosterView? booster))
+        {
+            EngineLog.Error("Missing view on callback fro booster: " + uid, this);
+            return;
+        }
+
+        switch (GetBoosterState(uid))
+        {
+            case BoosterView.State.Locked:
+                ShowLockedBubble(booster);
+                break;
+            case BoosterView.State.Empty:
+                PurchaseBoosterClicked(uid);
+                break;
+            case BoosterView.State.Infinite:
+                break;
+            case BoosterView.State.NonEmpty:
+                Toggle(uid);
+                break;
+            default:
+                throw new InvalidOperationException($"Booster '{uid}' is in no known state");
+        }
+
+        ShowState(uid, booster);
+    }
+
+    private void Toggle(string uid)
+    {
+        if (Inventory.IsEquippedAutoBooster(uid))
+        {
+            Inventory.UnequipAutoBooster(uid);
+            return;
+        }
+
+        AudioProxy.PlaySound("EnablingPowerup");
+        Inventory.EquipAutoBooster(uid);
+    }
+
+    private void ShowLockedBubble(BoosterView booster)
+    {
+        _overlayDialogConfig.TargetTransform = _boosterRoot;
+        _overlayDialogConfig.DisplayType = DisplayType.FloatingText;
+        _overlayDialogConfig.TextToDisplay = LockedTextId_Unlock;
+        _overlayDialogConfig.ShowBackground = true;
+        _overlayDialogConfig.TextArgs = [booster.BoosterLockLevel];
+        _overlayDialogManager.ShowOverlayDialog(_overlayDialogConfig);
+    }
+
+    private void HideLockedBubble()
+    {
+        if (_lockedStateSpeechBubble.OrNull() is { IsShown: true } bubble)
+            bubble.HideSpeechBubble();
+    }
+}

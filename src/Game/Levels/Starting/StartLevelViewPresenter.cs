@@ -1,0 +1,253 @@
+using Engine.Clips;
+using FBConfig;
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Tables.Values;
+using Tilewind.Levels.Goals;
+using Tilewind.Levels.Screens;
+using Tilewind.Match3.Model;
+using Tilewind.Meta.ButlerGift;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Locks;
+using Tilewind.Meta.Wallet;
+using Tilewind.Player;
+using Tilewind.Services.Ads;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.OverlayDialogs;
+using Tilewind.Ui.Screens;
+using Tilewind.Ui.Themes;
+using Tilewind.Ui.Widgets;
+namespace Tilewind.Levels.Starting;
+
+/// <summary>Title, reward or goals, boosters, the count of wins in a row, and the way into the level.</summary>
+public sealed partial class StartLevelViewPresenter : ModalsViewPresenter, IStartLevelViewPresenter
+{
+    private const string RetryLevelText = "BETTER_TRY_NEXT_TIME";
+    private const string StartLevelText = "START_LEVEL_AD_REWARD_BUTTON_TITLE";
+
+    [Authored]
+    internal LocalizedTextPro _levelTitle = null!;
+
+    [Authored]
+    internal LocalizedTextPro _levelDifficulty = null!;
+
+    [Authored]
+    internal SceneObject _levelDifficultyHolder = null!;
+
+    [Authored]
+    internal LocalizedTextPro _playButtonText = null!;
+
+    [Authored]
+    internal UiButton _playButton = null!;
+
+    [Authored]
+    internal SceneObject _starsHolder = null!;
+
+    [Authored]
+    internal SceneObject _goalsHolder = null!;
+
+    [Authored]
+    internal SceneObject _butlerStreakHolder = null!;
+
+    [Authored]
+    internal SceneObject _zozaScoreHolder = null!;
+
+    [Authored]
+    internal UiText _zozaMultiplierText = null!;
+
+    /// <summary>Marks a hard level.</summary>
+    [Authored]
+    internal UiImage _warningImage = null!;
+
+    [Authored]
+    internal Sprite? _silverWarningImage;
+
+    [Authored]
+    internal Sprite? _goldWarningImage;
+
+    [Authored]
+    internal Sprite? _repeatWarningImage;
+
+    [Authored]
+    internal ItemsListPanel _goalsPanel = null!;
+
+    [Authored]
+    internal PopupStagePaletteApplier _popupStagePaletteApplier = null!;
+
+    [Authored]
+    internal StartLevelModalTierView _rewardView = null!;
+
+    [Authored]
+    internal GameEventIcon _gameEventIcon = null!;
+
+    [Authored]
+    internal UiButton _adBooster = null!;
+
+    [Authored]
+    internal Animator _adBoosterAnimator = null!;
+
+    [Authored]
+    internal UiButton _alternativeAdBooster = null!;
+
+    /// <summary>The guide's advice to take a booster along.</summary>
+    [Authored]
+    internal Animator _deduriAdvicePanelAnimator = null!;
+
+    /// <summary>Where the main button stands alone.</summary>
+    [Authored]
+    internal SceneObject _singleButtonLayout = null!;
+
+    /// <summary>Where it stands beside the button for a video.</summary>
+    [Authored]
+    internal SceneObject _doubleButtonLayout = null!;
+
+    private IGameEventManager _gameEventManager = null!;
+    private IButlerGiftManager _butlerGiftManager = null!;
+    private IScreensBuilder _screensBuilder = null!;
+    private IEventDispatcher _eventDispatcher = null!;
+    private VideoAdManager _videoAdManager = null!;
+
+    public event Action<string> PurchaseBoosterClicked = static _ => { };
+
+    public event Action PlayButtonClicked = static () => { };
+
+    public event Action BoosterAdButtonClicked = static () => { };
+
+    public void SetupLevelData(ProgressionLevelConfig config, LevelState? levelState, bool isRetry)
+    {
+        if (levelState is null)
+            return;
+
+        string name = LevelConfigExtensions.GetLevelName(config);
+        _levelTitle.SetRawText($"{Localization.getLocalizedText("LEVEL_TITLE")} {name}");
+        int rewardPercent = config.GetRewardMultiplier((Stage)levelState.Stage);
+        ShowCommonParts(config, isRetry, rewardPercent, showStar: true);
+
+        Stage stage = config.GetPaletteStage();
+        _warningImage.SceneObject.SetActive(stage > Stage.Good);
+        _warningImage.Sprite = stage switch
+        {
+            Stage.Better => _silverWarningImage,
+            Stage.Best => _goldWarningImage,
+            Stage.Complete => _repeatWarningImage,
+            _ => _warningImage.Sprite,
+        };
+        Dress(stage);
+        _levelDifficultyHolder.SetActive(true);
+        _levelDifficulty.SetTextId(stage == Stage.Good ? "STARTLEVEL_REWARDS" : Level.DificultyNameISOByStage[stage]);
+        bool hasEventIcon = _gameEventIcon.TryRefreshByLevel(config.Uid, isRetry);
+        InitSdbView(hasEventIcon);
+        RefreshAd();
+        SetupBoosters(config);
+    }
+
+    public void SetupLevelDataForEvent(ProgressionLevelConfig config, SideMapGameEvent gameEvent, bool isRetry)
+    {
+        _levelTitle.SetTextId("GAMEEVENT_ENDGAMEEVENT_ROUND", [gameEvent.CurrentRound + 1]);
+        ShowCommonParts(config, isRetry, rewardPercent: 0, showStar: false);
+        _warningImage.SceneObject.SetActive(false);
+        Dress(Stage.Good);
+        _levelDifficultyHolder.SetActive(false);
+        _gameEventIcon.TryRefreshByLevel(config.Uid, isRetry);
+        RefreshAd();
+        SetupBoosters(config);
+    }
+
+    public void SetupGoals(IReadOnlyList<GoalViewData> goals) => _goalsPanel.Setup(goals);
+
+    public void SetupDeduri(bool show)
+    {
+        _deduriAdvicePanelAnimator.SceneObject.SetActive(show);
+        _adBoosterAnimator.Enabled = !show;
+    }
+
+    protected override void OnContextInitialized(IContext context)
+    {
+        base.OnContextInitialized(context);
+        _gameEventManager = context.Resolve<IGameEventManager>();
+        _butlerGiftManager = context.Resolve<IButlerGiftManager>();
+        _screensBuilder = context.Resolve<IScreensBuilder>();
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _videoAdManager = context.Resolve<VideoAdManager>();
+        ResolveBoosterServices(context);
+        _sdbManager = context.Resolve<SdbManager>();
+        _playButton.Clicked.Clear();
+        _playButton.Clicked.Add(OnPlayClicked);
+        _adBooster.Clicked.Clear();
+        _adBooster.Clicked.Add(() => BoosterAdButtonClicked());
+        _alternativeAdBooster.Clicked.Clear();
+        _alternativeAdBooster.Clicked.Add(() => BoosterAdButtonClicked());
+        _sdbButton.Clicked.Clear();
+        _sdbButton.Clicked.Add(() => _sdbManager.ShowIntroModal(ShowMode.Immediate, onHide: null));
+        _bottomCloseButton.Clicked.Clear();
+        _bottomCloseButton.Clicked.Add(OnCloseButton);
+        SubscribeToPanels();
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        HideLockedBubble();
+        StopSdbAnimation();
+        SuppressPanels(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        UnsubscribeFromPanels();
+    }
+
+    private void ShowCommonParts(ProgressionLevelConfig config, bool isRetry, int rewardPercent, bool showStar)
+    {
+        _playButtonText.SetTextId(isRetry ? RetryLevelText : StartLevelText);
+        if (!isRetry)
+            _rewardView.Setup(GetLevelReward(config), StartLevelModalTierView.State.Current, rewardPercent, showStar);
+
+        SetupEventPanel(isRetry);
+        bool isStreakOffered = _butlerGiftManager.IsUnlockedAndAvailable();
+        _goalsHolder.SetActive(isRetry);
+        _starsHolder.SetActive(!isRetry && !isStreakOffered);
+        _butlerStreakHolder.SetActive(!isRetry && isStreakOffered);
+        _zozaScoreHolder.SetActive(false);
+    }
+
+    private void Dress(Stage stage)
+    {
+        _popupStagePaletteApplier.Apply(stage);
+        StageDress.ShowTitle(_levelTitle.Text!, stage);
+    }
+
+    private string? GetLevelReward(ProgressionLevelConfig config)
+    {
+        string? reward = config.GetTrueReward();
+        GameEventBase? running = _gameEventManager.GetHighestPriorityEvent(
+            static gameEvent => gameEvent is { Status: GameEventStatus.Active, GameplayType: GameEventGameplayType.Sweepstakes });
+        return running is SweepstakesGameEvent sweepstakes
+            ? $"{reward},sweepstakes_event_score={sweepstakes.GetTargetScoreForLevel(config)}"
+            : reward;
+    }
+
+    private void OnPlayClicked()
+    {
+        PlayButtonClicked();
+        SuppressPanels(true);
+    }
+
+    private void RefreshAd()
+    {
+        bool hasAd = _videoAdManager.IsAdAvailable("booster", "level_booster", logAnalyticsEvent: false);
+        bool hasAlternative =
+            !hasAd && _videoAdManager.IsAdAvailable("booster", "level_booster_alternative", logAnalyticsEvent: true);
+        _adBooster.SceneObject.SetActive(hasAd);
+        _alternativeAdBooster.SceneObject.SetActive(hasAlternative);
+        bool isBesideAd = hasAd || hasAlternative;
+        _doubleButtonLayout.SetActive(isBesideAd);
+        _singleButtonLayout.SetActive(!isBesideAd);
+        SceneObject place = isBesideAd ? _doubleButtonLayout : _singleButtonLayout;
+        _playButton.Transform.SetParent(place.Transform, keepWorldPlace: false);
+    }
+}

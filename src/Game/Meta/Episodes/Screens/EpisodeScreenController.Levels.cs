@@ -1,0 +1,146 @@
+using FBConfig;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.App.Messages;
+using Tilewind.Config;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Levels.Screens;
+using Tilewind.Levels.Starting;
+using Tilewind.Meta.Flow;
+using Tilewind.Meta.Wallet;
+using Tilewind.Player;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Meta.Episodes.Screens;
+
+// The way into the next level, whoever asks for it.
+public sealed partial class EpisodeScreenController
+{
+    private IEventDispatcher _eventDispatcher = null!;
+    private FlowController _flowController = null!;
+    private ILevelByFlowProvider _levelByFlowProvider = null!;
+    private ILocationManager _locationManager = null!;
+    private ILivesManager _livesManager = null!;
+    private IEpisodicScenesManager? _episodicScenesManager;
+    private IConfig _config = null!;
+
+    protected override void OnContextInitialized()
+    {
+        base.OnContextInitialized();
+        IContext context = Context!;
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _flowController = context.Resolve<FlowController>();
+        _levelByFlowProvider = context.Resolve<ILevelByFlowProvider>();
+        _locationManager = context.Resolve<ILocationManager>();
+        _livesManager = context.Resolve<ILivesManager>();
+        _episodicScenesManager = context.Resolve<IEpisodicScenesManager?>(allowNull: true);
+        _config = context.Resolve<IConfig>();
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        UnsubscribeFromLevelRequests();
+        _eventDispatcher.AddListener<LevelFlowRequestedEvent>(OnLevelRequested);
+        _eventDispatcher.AddListener<EventFlowRequestedEvent>(OnEventLevelRequested);
+        _eventDispatcher.AddListener<FlowContinueRequestedEvent>(OnContinueRequested);
+        _eventDispatcher.AddListener<ManualFlowRequestedEvent>(OnManualFlowRequested);
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        UnsubscribeFromLevelRequests();
+    }
+
+    private void UnsubscribeFromLevelRequests()
+    {
+        _eventDispatcher.RemoveListener<LevelFlowRequestedEvent>(OnLevelRequested);
+        _eventDispatcher.RemoveListener<EventFlowRequestedEvent>(OnEventLevelRequested);
+        _eventDispatcher.RemoveListener<FlowContinueRequestedEvent>(OnContinueRequested);
+        _eventDispatcher.RemoveListener<ManualFlowRequestedEvent>(OnManualFlowRequested);
+    }
+
+    private void OnLevelRequested(LevelFlowRequestedEvent request)
+    {
+        _flowController.StartLevelFlow();
+        OpenNextLevel(request.Arg1);
+    }
+
+    private void OnEventLevelRequested(EventFlowRequestedEvent request)
+    {
+        _flowController.StartEventFlow();
+        OpenNextLevel(playHaptic: true);
+    }
+
+    private void OnContinueRequested(FlowContinueRequestedEvent request) => OpenNextLevel(playHaptic: true);
+
+    private void OnManualFlowRequested(ManualFlowRequestedEvent request) => _flowController.StartManualFlow();
+
+    private void OpenNextLevel(bool playHaptic)
+    {
+        FlowController.FlowType flow = _flowController.CurrentFlow;
+        LevelState? next = flow switch
+        {
+            FlowController.FlowType.Level => _levelByFlowProvider.GetNextLevelInLevelFlow(),
+            FlowController.FlowType.Event => _levelByFlowProvider.GetNextLevelInEventFlow(),
+            _ => null,
+        };
+        if (next is not null)
+            TryToOpenStartLevelModal(next.SourceUid, playHaptic);
+        else if (flow != FlowController.FlowType.Event || !_locationManager.MainProgressionLocation.IsCompleted)
+            EngineLog.Warning($"Null level in {flow}");
+    }
+
+    private void TryToOpenStartLevelModal(string? levelUid, bool playHaptic)
+    {
+        if (!CanOpenLevel())
+            return;
+
+        if (string.IsNullOrEmpty(levelUid))
+        {
+            EngineLog.Error("Trying to open empty level");
+            return;
+        }
+
+        ILocation location = _locationManager.MainProgressionLocation;
+        LevelState? levelState = location.GetLevelState(levelUid);
+        if (!_livesManager.CanPlayLevel)
+        {
+            NoMoreLivesController offer = ModalsBuilder.CreateModalView<NoMoreLivesController>(ModalsType.MapNoMoreLives)!;
+            offer.Setup(levelUid, levelState, () => TryToOpenStartLevelModal(levelUid, playHaptic: true), onHide: null);
+            offer.ShowModal(ShowMode.Delayed);
+            return;
+        }
+
+        if (levelState is null)
+        {
+            QzvDebug.LogError(
+                LogCat.Match3, $"Level state for level '{levelUid}' not found in current location {location.Uid}.");
+            return;
+        }
+
+        IDictionary<string, ProgressionLevelConfig>? levels = _config.Get<ProgressionLevelConfig>();
+        if (levels?.ContainsKey(levelUid) != true)
+        {
+            string count = levels?.Count.ToString(System.Globalization.CultureInfo.InvariantCulture) ?? "NULL";
+            QzvDebug.LogError(LogCat.Match3, $"Level config for level '{levelUid}' not found. Configs count = {count}");
+            return;
+        }
+
+        StartLevelController modal = ModalsBuilder.CreateModalView<StartLevelController>(ModalsType.LevelStart)!;
+        modal.SetupAsStartLevel(levelUid);
+        modal.ShowModal(ShowMode.Delayed, setupParams: null, playHaptic);
+    }
+
+    /// <summary>Only here or on the way here, and not while a scene is built.</summary>
+    private bool CanOpenLevel()
+    {
+        ScreenType current = ScreensManager.GetCurrentScreenType();
+        ScreenType shown = ScreensManager.IsTransitionInProgress ? ScreensManager.GetTransitionTargetScreenType() : current;
+        bool isBuilding =
+            current == ScreenType.EpisodeScreen && _episodicScenesManager?.ScreenMode == EpisodeScreenMode.Construction;
+        return shown == ScreenType.EpisodeScreen && !isBuilding;
+    }
+}
