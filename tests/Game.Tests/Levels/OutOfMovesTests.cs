@@ -127,7 +127,7 @@ public class OutOfMovesTests
         stage.Ui.Stage.Run(1);
         Assert.Equal((true, false), (view._match3ModeContent.ActiveSelf, view.CloseButton!.Interactable));
 
-        stage.Ui.Stage.Tap(view._closeMatch3Button);
+        stage.Ui.Stage.Press(Key.Escape);
         stage.Ui.Stage.Run(1);
         Assert.Equal((false, true), (view._match3ModeContent.ActiveSelf, view._gainsContent.ActiveSelf));
         stage.Ui.Stage.Tap(view._showMatch3BoardButton);

@@ -75,7 +75,7 @@ internal static class OutOfMovesPages
         SceneObject recess = ui.Recess(page, "Recess", RecessSize, RecessPlace).SceneObject;
         SceneObject room = ui.Object(recess, "Room", RecessSize - new Vector2(8));
         room.Add<UiClip>(static clip => clip.Radius = 26);
-        ui.Icon(room, "Rays", "rays", 1150).Alpha = 0.55f;
+        ui.Icon(room, "Rays", "rays", 1150).Alpha = 0.9f;
         return recess;
     }
 
