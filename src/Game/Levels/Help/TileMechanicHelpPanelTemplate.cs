@@ -38,7 +38,13 @@ internal static class TileMechanicHelpPanelTemplate
         UiText name = ui.Value(
             root, "Name", "", TextStyle.Name, new Vector2(width, 44), place + new Vector2(0, 44), TextAlignment.MiddleLeft);
         UiText text = ui.Paragraph(
-            root, "Text", "", TextStyle.Body with { Size = 31 }, new Vector2(width, 84), place - new Vector2(0, 20), TextAlignment.MiddleLeft);
+            root,
+            "Text",
+            "",
+            TextStyle.Body with { Size = 31 },
+            new Vector2(width, 84),
+            place - new Vector2(0, 20),
+            TextAlignment.MiddleLeft);
         Animator animator = root.Add<Animator>(static animator => animator.Clips = MakeClips());
         root.Add<TileMechanicHelpPanel>(panel =>
         {
@@ -71,7 +77,7 @@ internal static class TileMechanicHelpPanelTemplate
 
     private static ClipSet MakeClips() => new([], [Make("Intro", 0.3f, s_grow, 0, 1), Make("Outro", 0.18f, s_shrink, 1, 0)]);
 
-    private static Clip Make(string name, float seconds, ClipKey[] scale, float from, float to) => new(name, seconds, Loops: false,
+    private static Clip Make(string name, float seconds, ClipKey[] scale, float from, float to) => new(name, seconds, Tracks:
     [
         new ClipTrack(ClipSet.Root, PartValue.ScaleX, scale),
         new ClipTrack(ClipSet.Root, PartValue.ScaleY, scale),

@@ -126,7 +126,8 @@ public class LevelSuccessController : BaseModalsController<ILevelSuccessViewPres
         SystemConfig system = config.TryGetDefaultFromDictionary<SystemConfig>();
         for (int i = 0; i < system.LevelSuccessDeduriAnimationsLength; i++)
         {
-            if (Enum.TryParse(system.LevelSuccessDeduriAnimations(i), out Match3CharacterAnim animation) && Enum.IsDefined(animation))
+            string? name = system.LevelSuccessDeduriAnimations(i);
+            if (Enum.TryParse(name, out Match3CharacterAnim animation) && Enum.IsDefined(animation))
                 _deduriAnimations.Add(animation);
         }
     }

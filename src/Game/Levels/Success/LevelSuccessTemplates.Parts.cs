@@ -95,7 +95,8 @@ internal static partial class LevelSuccessTemplates
         UiImage avatar = ui.Avatar(card, "Avatar", size: 104, at: new Vector2(0, 38));
         UiText place = ui.Badge(card, "Place", at: new Vector2(-62, 92));
         UiText label = ui.Value(card, "Name", "", TextStyle.Name with { Size = 28 }, new Vector2(170, 36), new Vector2(0, -44));
-        UiText score = ui.Value(card, "Score", "", TextStyle.Amount with { Size = 34 }, new Vector2(170, 44), new Vector2(0, -84));
+        TextStyle amount = TextStyle.Amount with { Size = 34 };
+        UiText score = ui.Value(card, "Score", "", amount, new Vector2(170, 44), new Vector2(0, -84));
         return card.Add<ProfileCardWidget>(widget =>
         {
             widget._asyncAvatar = avatar.SceneObject.Add<AsyncLoadableImage>();

@@ -85,8 +85,8 @@ internal static partial class LevelSuccessTemplates
         var size = new Vector2(772, 292);
         SceneObject panel = ui.Panel(content, "Rewards", size, new Vector2(0, -340)).SceneObject;
         panel.Get<UiImage>()!.CatchesPointer = false;
-        ui.Label(
-            panel, "Heading", "LEVEL_SUCCESS_REWARDS", TextStyle.Heading with { Color = LookColors.SecondLine }, new(640, 56), new(0, 72));
+        TextStyle heading = TextStyle.Heading with { Color = LookColors.SecondLine };
+        ui.Label(panel, "Heading", "LEVEL_SUCCESS_REWARDS", heading, new Vector2(640, 56), new Vector2(0, 72));
         SceneObject row = ui.Object(panel, "Row", new Vector2(690, 132), new Vector2(0, -22));
         UiRow layout = row.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (52, Alignment.MiddleCenter));
         SceneObject item = MakeItem(ui, panel, "Item");

@@ -69,7 +69,8 @@ public class TileHelpTests
     private static TileMechanicHelpPanel AddPanel(PlayStage play)
     {
         new LocalizationManager(coroutineExecutor: null).SetConfig(play.Get<IConfig>(), updatedConfigs: null);
-        SceneObject card = Templates.Copy(Templates.Get("TileMechanicHelpPanel")!, play.Stage.Canvas.Transform, active: true);
+        SceneObject template = Templates.Get("TileMechanicHelpPanel")!;
+        SceneObject card = Templates.Copy(template, play.Stage.Canvas.Transform, active: true);
         ((UiRect)card.Transform).AnchoredPosition = new Vector2(0, -880);
         var panel = card.Get<TileMechanicHelpPanel>()!;
         panel.ResetDefaults();
