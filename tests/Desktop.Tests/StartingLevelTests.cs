@@ -1,4 +1,6 @@
-using Engine.Ui;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Levels;
+using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.Episodes.Screens;
 using Tilewind.Meta.Wallet;
@@ -57,7 +59,7 @@ public sealed class StartingLevelTests
     {
         using GameRun game = new();
         NoMoreLivesViewPresenter offer = RunOutOfLives(game);
-        game.Resolve<IWalletManager>().TransactionController.MakeTransaction(new Transaction().Spend("regular", 1000).SetIsHidden(true));
+        Spend(game, 1000);
 
         game.Stage.Tap(offer._buyButton);
         Assert.True(game.Stage.StepUntil(() => game.Resolve<IModalsManager>().IsShowingModal(ModalsType.Store)));
@@ -76,7 +78,7 @@ public sealed class StartingLevelTests
         IInventory inventory = game.Resolve<IPlayerManager>().PlayerInventory!;
         inventory.AddBooster("bomb", 2);
         StartLevelViewPresenter view = OpenStartModal(game);
-        BoosterView bomb = view._boosterRoot.SceneObject.GetAllInChildren<BoosterView>().ElementAt(1);
+        BoosterView bomb = BoosterAt(view, 1);
 
         game.Stage.Tap(bomb._actionButton);
         Assert.True(inventory.IsEquippedAutoBooster("bomb"));
@@ -86,6 +88,57 @@ public sealed class StartingLevelTests
         Assert.False(inventory.IsEquippedAutoBooster("bomb"));
         Assert.Equal("2", bomb._boosterNumber.Text);
     }
+
+    [Fact]
+    public void ABoosterThatThePlayerCanNotPayLeadsToTheStore()
+    {
+        using GameRun game = new();
+        WinLevels(game, 10);
+        Spend(game, 1000);
+        StartLevelViewPresenter view = OpenStartModal(game);
+
+        game.Stage.Tap(BoosterAt(view, 1)._actionButton);
+        Assert.True(game.Stage.StepUntil(() => Shown<OutOfMovesBoosterOfferViewPresenter>(game) is not null));
+        game.Stage.Run(1);
+        game.Stage.Tap(Shown<OutOfMovesBoosterOfferViewPresenter>(game)!._buyButton);
+        Assert.True(game.Stage.StepUntil(() => game.Resolve<IModalsManager>().IsShowingModal(ModalsType.Store)));
+        Assert.False(game.Resolve<IPlayerManager>().PlayerInventory!.HasBooster("bomb"));
+    }
+
+    /// <summary>Every second loss in a row, once, and never when the game has just been started.</summary>
+    [Fact]
+    public void TheGuideAdvisesABoosterAfterEverySecondLoss()
+    {
+        using GameRun game = new();
+        WinLevels(game, 10);
+        LevelState level = game.Resolve<ILocationManager>().MainProgressionLocation.GetLevelState("level11")!;
+        PlayerProfileLocal.SetLastLevelPlayedData(new LastLevelPlayedData { LevelUid = "level11", LevelOutcome = LevelOutcome.Lose });
+        List<bool> advised = [];
+        foreach (int losses in new[] { 2, 2, 2, 3, 4 })
+        {
+            level.LossStreak = losses;
+            StartLevelViewPresenter view = OpenStartModal(game);
+            advised.Add(view._deduriAdvicePanelAnimator.SceneObject.ActiveSelf);
+            game.Stage.Tap(view._bottomCloseButton);
+            game.Stage.Run(1);
+        }
+
+        Assert.Equal([false, true, false, false, true], advised);
+    }
+
+    private static BoosterView BoosterAt(StartLevelViewPresenter view, int index) =>
+        view._boosterRoot.SceneObject.GetAllInChildren<BoosterView>().ElementAt(index);
+
+    private static void WinLevels(GameRun game, int count)
+    {
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        ILocation location = game.Resolve<ILocationManager>().MainProgressionLocation;
+        for (int i = 1; i <= count; i++)
+            location.SetLevelStateStage(location.GetLevelState($"level{i}")!, 1, force: true);
+    }
+
+    private static void Spend(GameRun game, int coins) => game.Resolve<IWalletManager>().TransactionController
+        .MakeTransaction(new Transaction().Spend("regular", coins).SetIsHidden(true));
 
     private static StartLevelViewPresenter OpenStartModal(GameRun game)
     {
