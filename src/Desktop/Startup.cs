@@ -85,7 +85,8 @@ internal sealed class Startup(ProgramOptions options, Film? film)
         Templates.Copy(template, canvas.Transform, active: true);
     }
 
-    private static Config.Config LoadTexts()
+    /// <summary>Gives all labels the player's language.</summary>
+    public static Config.Config LoadTexts()
     {
         Config.Config config = new();
         new ConfigsLoader(config, StartupConfigs.AllResolvers).Init(async: false).Forget();

@@ -9,9 +9,10 @@ namespace Tilewind.Levels.Ending;
 /// <summary>The part of the menu in a level that shows what leaving costs.</summary>
 internal static class LeaveWarningTemplate
 {
-    private const float Height = 960;
-    private const float HeightWithEvents = 1220;
+    private const float Height = 980;
+    private const float HeightWithEvents = 1244;
     private const float ItemSize = 104;
+    private const float ItemHeight = 148;
 
     private static readonly Vector2 s_top = new(0.5f, 1);
     private static readonly Vector2 s_foot = new(0.5f, 0);
@@ -48,7 +49,7 @@ internal static class LeaveWarningTemplate
     private static void BuildHeart(UiBuilder ui, SceneObject panel, LevelExitMenuController controller, float groupWidth)
     {
         SceneObject ground = ui.Recess(panel, "Lives", new Vector2(groupWidth, 370)).SceneObject;
-        Anchor((UiRect)ground.Transform, s_top, -288);
+        Anchor((UiRect)ground.Transform, s_top, -304);
         UiImage heart = ui.Icon(ground, "Heart", "life", 220, new Vector2(0, 52));
         controller._livesLosingMainAnimator = heart.SceneObject.Add<Animator>(static animator =>
             animator.Clips = new ClipSet([], [MakeLoss()]));
@@ -71,7 +72,7 @@ internal static class LeaveWarningTemplate
     private static void BuildLosses(UiBuilder ui, SceneObject panel, LevelExitMenuController controller, float groupWidth)
     {
         SceneObject block = ui.Object(panel, "Losses", new Vector2(groupWidth, 236));
-        Anchor((UiRect)block.Transform, s_top, -616);
+        Anchor((UiRect)block.Transform, s_top, -634);
         ui.Label(block, "Title", "LEVEL_LEAVE_EVENTS", TextStyle.Heading, new Vector2(groupWidth, 56), new Vector2(0, 88));
         SceneObject ground = ui.Recess(block, "Ground", new Vector2(groupWidth, 168), new Vector2(0, -32)).SceneObject;
         SceneObject row = ui.Object(ground, "Row", new Vector2(groupWidth - 32, 150));
@@ -81,7 +82,7 @@ internal static class LeaveWarningTemplate
         controller._eventItem = item;
         controller._loseGameEventIcons = [item.Add<GameEventIcon>(icon => icon._image = picture)];
         controller._loseGameEventScoreTexts = [value];
-        (controller._raceEventStreakIcon, _, _) = Item(ui, row, "RaceStreak", "flag");
+        (controller._raceEventStreakIcon, _, _) = Item(ui, row, "RaceStreak", "ride-balloon");
         (controller._discoRushLostIcon, _, controller._discoRushLostText) = Item(ui, row, "RushScore", "horn");
         (controller._doubleScoreStreakItem, _, controller._doubleScoreStreakItemText) = Item(ui, row, "Multiplier", "star");
         (controller._butlerStreakItem, controller._butlerStreakImage, _) = Item(ui, row, "Gifts", "gift");
@@ -91,9 +92,15 @@ internal static class LeaveWarningTemplate
     private static (SceneObject Item, UiImage Picture, UiText Value) Item(
         UiBuilder ui, SceneObject row, string name, string picture)
     {
-        SceneObject item = ui.Object(row, name, new Vector2(ItemSize, 148));
+        SceneObject item = ui.Object(row, name);
+        item.Add<UiLayoutItem>(static item =>
+        {
+            item.MinWidth = item.PreferredWidth = ItemSize;
+            item.MinHeight = item.PreferredHeight = ItemHeight;
+        });
         UiImage icon = ui.Icon(item, "Picture", picture, ItemSize, new Vector2(0, 18));
-        UiText value = ui.Value(item, "Value", "", TextStyle.Counter, new Vector2(ItemSize + 20, 56), new Vector2(0, -46));
+        TextStyle style = TextStyle.Amount with { Size = 42 };
+        UiText value = ui.Value(item, "Value", "", style, new Vector2(ItemSize + 20, 56), new Vector2(0, -52));
         return (item, icon, value);
     }
 

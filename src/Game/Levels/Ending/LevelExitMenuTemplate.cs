@@ -45,8 +45,8 @@ internal static class LevelExitMenuTemplate
     private static SettingsBar BuildSettings(UiBuilder ui, SceneObject panel)
     {
         SceneObject ground = ui.Recess(panel, "Settings", new Vector2(GroupWidth, 226), new Vector2(0, 176)).SceneObject;
-        SceneObject row = ui.Object(ground, "Row", new Vector2(GroupWidth - 24, 200));
-        row.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (8, Alignment.MiddleCenter));
+        SceneObject row = ui.Object(ground, "Row", new Vector2(GroupWidth, 120), new Vector2(0, 26));
+        row.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (44, Alignment.MiddleCenter));
         return ground.Add<SettingsBar>(bar =>
         {
             (bar._soundToggle, bar._soundButtonMaterialSwapper) = Toggle(ui, row, "sound");
@@ -61,7 +61,7 @@ internal static class LevelExitMenuTemplate
     /// <summary>A round button with its name below.</summary>
     private static (UiButton Button, MaterialSwapper Swapper) Toggle(UiBuilder ui, SceneObject row, string name)
     {
-        const float width = 126;
+        const float width = 152;
         LookButton button = ui.RoundButton(row, name, "switch-" + name, 112);
         SceneObject face = button.SceneObject;
         UiImage icon = face.Transform.Find("Icon")!.SceneObject.Get<UiImage>()!;

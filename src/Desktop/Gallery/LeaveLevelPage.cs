@@ -1,0 +1,52 @@
+using Engine.Scene;
+using Engine.Templating;
+using Engine.Ui.Controls;
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.Core.Time;
+using Tilewind.Debug.Boards;
+using Tilewind.Levels.Ending;
+using Tilewind.Match3.Model;
+using Tilewind.Meta.ButlerGift;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Wallet;
+using Tilewind.Services.Haptics;
+using Tilewind.Services.Settings;
+
+namespace Tilewind.Desktop.Gallery;
+
+/// <summary>The menu in a level, or its warning for a player who loses a lot by leaving.</summary>
+internal static class LeaveLevelPage
+{
+    private const int Score = 12;
+
+    public static void Build(SceneObject canvas, bool isLeaving, bool losesEvents = false)
+    {
+        Startup.LoadTexts();
+        SceneObject copy = Templates.Copy(Templates.Get("LevelExitMenu")!, canvas.Transform, active: true);
+        LevelExitMenuController menu = copy.Get<LevelExitMenuController>()!;
+        menu.Init(
+            MakeServices(),
+            shouldShowLifeLose: true,
+            isInfiniteLives: false,
+            isRaceEventStreakBroken: losesEvents,
+            isDoubleScoreStreakBroken: losesEvents,
+            discoRushLostScore: losesEvents ? Score : 0,
+            isButlerStreakBroken: false,
+            highestMultiplierScoreBroken: 2,
+            new Level(),
+            static () => { });
+        menu.ShowExitMenu();
+        if (isLeaving)
+            copy.Transform.Find("ExitMenu/Panel/Leave")!.SceneObject.Get<UiButton>()!.Clicked.Raise();
+    }
+
+    private static IContext MakeServices() => StandIn.For<IContext>(
+        StandIn.For<ILivesManager>(3),
+        new GameEventMatch3ManagersCollection(),
+        new TimeManager(),
+        new MessageDispatcher(),
+        StandIn.For<IGameEventResourceManager>(),
+        StandIn.For<IButlerGiftManager>(),
+        new UserSettings(StandIn.For<IVibrationsWrapper>()));
+}
