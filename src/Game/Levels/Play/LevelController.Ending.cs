@@ -1,27 +1,152 @@
-using Tilewind.Levels.OutOfMoves;
+using Engine.Motion;
+using Tilewind.Levels.Starting;
+using Tilewind.Match3.Assist;
+using Tilewind.Match3.Model;
+using Tilewind.Meta.Races;
+using Tilewind.Player;
+using Tilewind.Services.Analytics.Metrics;
+using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.Play;
 
-// However a level ends, the player goes back to where levels start.
+// The end of an attempt, and where the player goes from there.
 public partial class LevelController
 {
-    /// <summary>Offers a booster to whoever has lost, or ends the level.</summary>
-    public virtual void ShowBoosterOfferModalOrExit(LevelOutcome outcome) => Leave();
+    private const float LongestFallSeconds = 10;
 
-    protected override void OnLevelResultPredicted(LevelResultPredicted message) => ResultReceived = true;
+    /// <summary>How long the board falls away before something else comes.</summary>
+    [Authored]
+    internal float _gridFallNextScreenTransitionDelay = 1.2f;
 
-    protected override void OnLevelEnded(LevelEndedEvent message) => Leave();
+    protected override void OnLevelEnded(LevelEndedEvent message) =>
+        EndLevel(message.LevelOutcome, message.AllowShowOutOfMovesModal, message.ShuffleCount);
 
-    private void OnControlMenuClicked() => Leave();
-
-    private void OnMoreMovesCancelled(MoreMovesCancelledEvent message) => Leave();
-
-    private void Leave()
+    /// <summary>What follows a loss that is final.</summary>
+    protected virtual void HandlePostLevelLose()
     {
-        if (GameController.IsLevelEnded)
+        if (!CanRetryLevelAfterLose)
+            ShowFallbackScreen();
+        else if (!_royaleEventManager.TryAutoShowEvent(EventAutoshowCondition.Match3, ShowRetryModal))
+            ShowRetryModal();
+    }
+
+    /// <summary>The player has had enough of the level.</summary>
+    protected virtual void OnConfirmedLevelExitWithoutRetry()
+    {
+        PlayerProfileLocal.GetLastLevelPlayedData().LevelOutcome = LevelOutcome.Exit;
+        ShowFallbackScreen();
+    }
+
+    protected void ShowFallbackScreen()
+    {
+        string previous = _screensManager.GetTrackingPreviousScreenType();
+        LoadingProcessTracker.LogShowScreen(FallbackScreen.ToString(), previous, "LevelFallbackScreen");
+        _screensBuilder.ShowScreen(FallbackScreen, onScreenChange: null);
+    }
+
+    private void EndLevel(LevelOutcome outcome, bool allowsMoreMoves = false, int shuffleCount = 0)
+    {
+        // Messages that come late must not change what the map shows of the level.
+        if (GameController.IsLevelEnded || _levelHolder.level is not { } level)
             return;
 
+        _levelStarter.ResetLevel();
+        if (outcome is LevelOutcome.Exit or LevelOutcome.ExitWithoutPlaying)
+            TellUnfinished(level, outcome);
+
+        SaveLastLevelPlayed(outcome);
+        if (allowsMoreMoves && outcome is LevelOutcome.OutOfMoves or LevelOutcome.ShuffleFailed)
+        {
+            OfferMoreMoves(outcome, skipBanner: false);
+            return;
+        }
+
         GameController.IsLevelEnded = true;
-        _screensBuilder.ShowScreen(FallbackScreen, onScreenChange: null);
+        List<string> boosters =
+            [.. _spentAutoBoostersAtStart.Select(uid => _boosterManager.IsInfiniteBoosterActive(uid) ? uid + InfiniteSuffix : uid)];
+        Finish(level, outcome);
+        Report(level, outcome, shuffleCount, boosters);
+        CleanUpBoosters(outcome);
+    }
+
+    private void Finish(ILevel level, LevelOutcome outcome)
+    {
+        switch (outcome)
+        {
+            case LevelOutcome.Lose or LevelOutcome.OutOfMoves or LevelOutcome.ShuffleFailed:
+                Predict(outcome);
+                _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<LevelExitFromOutOfMovesEvent>());
+                Tweens.Delay(
+                    Math.Clamp(_gridFallNextScreenTransitionDelay, 0, LongestFallSeconds),
+                    HandlePostLevelLose,
+                    this);
+                break;
+            case LevelOutcome.Win:
+                OnSuccess();
+                break;
+            case LevelOutcome.Exit:
+                Predict(outcome);
+                ShowFallbackScreen();
+                break;
+            case LevelOutcome.ExitWithoutPlaying:
+                // There is no result, and none may come late.
+                ResultReceived = true;
+                SdbManager.ProcessOnLevelLose(isStartedLevelPlay: false);
+                level.DecrementNumPlayed();
+                ShowFallbackScreen();
+                break;
+        }
+    }
+
+    private void Report(ILevel level, LevelOutcome outcome, int shuffleCount, List<string> boosters)
+    {
+        int remainingMoves = GameController.RemainingMoves;
+        AssistState start = new(GoalsSystem!.OriginalGoals, GameController.OriginalGrid!);
+        AssistState progress = start - new AssistState(GoalsSystem.GoalProgressLeft, GameController.Grid!);
+        AssistParams assistParams = _assistSystem.GetAssistParams(remainingMoves, level.TurnsLimit, progress, start);
+        _playerManager!.OnLevelEnded(level, outcome, remainingMoves, _purchasePlus5Counter, assistParams);
+        _levelAnalyticsReporter.ReportLevelEnded(outcome, level, shuffleCount, boosters, start, progress);
+    }
+
+    /// <summary>Gives back what the player brought into a level that was not played.</summary>
+    private void CleanUpBoosters(LevelOutcome outcome)
+    {
+        if (outcome is LevelOutcome.ShuffleFailed or LevelOutcome.ExitWithoutPlaying)
+        {
+            foreach (string uid in _spentAutoBoostersAtStart)
+            {
+                if (!ButlerGiftManager.IsButlerGift(uid))
+                    _boosterManager.RestoreEquippedAutoBooster(uid);
+            }
+        }
+
+        _playerManager!.PlayerInventory!.UnequipAllAutoBoosters();
+        _boosterManager.OnLevelEndCleanup();
+        _spentAutoBoostersAtStart.Clear();
+    }
+
+    private void TellUnfinished(ILevel level, LevelOutcome outcome)
+    {
+        LevelEndedUnfinishedEvent message = _eventDispatcher.GetMessage<LevelEndedUnfinishedEvent>();
+        message.Set(level.Config.Uid, outcome);
+        _eventDispatcher.TriggerEvent(message);
+    }
+
+    private void ShowRetryModal()
+    {
+        _startLevelController = ModalsBuilder.CreateModalView<StartLevelController>(ModalsType.LevelStart);
+        if (_startLevelController is null)
+        {
+            ShowFallbackScreen();
+            return;
+        }
+
+        _startLevelController.SetupAsRetryLevel(
+            GoalViewHelper,
+            GoalsSystem!,
+            _levelHolder.level!,
+            () => RetryLevelAfterLose().Forget(),
+            OnConfirmedLevelExitWithoutRetry);
+        _startLevelController.ShowModal(ShowMode.Delayed);
     }
 }
