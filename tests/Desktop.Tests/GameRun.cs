@@ -76,7 +76,8 @@ internal sealed class GameRun : IDisposable
 
     private static int Count(Transform branch) => 1 + branch.Children.Sum(static child => Count(child));
 
-    private T Find<T>()
+    /// <summary>The first of its kind in the scene.</summary>
+    public T Find<T>()
         where T : class =>
         Stage.Loop.Roots.Select(static root => root.SceneObject.GetInChildren<T>()).First(static found => found is not null)!;
 }

@@ -4,10 +4,13 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels;
+using Tilewind.Levels.Ending;
 using Tilewind.Levels.Play;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
+using Tilewind.Services.Analytics;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests;
@@ -33,18 +36,14 @@ public class LevelEndTests
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
         ILivesManager lives = game.Resolve<ILivesManager>();
         IPlayer player = game.Resolve<IPlayerManager>().Player!;
-        LevelState state = game.Resolve<ILocationManager>().MainProgressionLocation.GetLevelState(LevelUid)!;
         int livesBefore = lives.NumberOfLives;
         long coinsBefore = Coins(game);
-        OpenLevel(game, state);
-
+        LevelState state = OpenLevel(game);
         IEventDispatcher messages = game.Resolve<IEventDispatcher>();
         if (isMoved)
         {
-            RemainingMovesChanged moved = new();
-            moved.Set(1);
-            messages.TriggerEvent(moved);
-            messages.TriggerEvent(moved);
+            Move(game);
+            Move(game);
             Assert.Equal(livesBefore - 1, lives.NumberOfLives);
         }
 
@@ -66,15 +65,97 @@ public class LevelEndTests
         Assert.Empty(game.Stage.Errors);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_menu_leaves_the_level_and_warns_who_loses_a_life(bool isMoved)
+    {
+        using GameRun game = new();
+        LevelState state = OpenLevel(game);
+        ILivesManager lives = game.Resolve<ILivesManager>();
+        int livesBefore = lives.NumberOfLives;
+        LevelController level = game.Find<LevelController>();
+        LevelExitMenuController menu = game.Find<LevelExitMenuController>();
+        if (isMoved)
+            Move(game);
+
+        game.Stage.Tap(level.MenuButton);
+        game.Stage.Run(1);
+        game.Stage.Tap(menu._exitMenuCloseButtons[1]);
+        game.Stage.Run(1);
+        Assert.False(menu._exitMenuHolder.ActiveSelf);
+
+        game.Stage.Tap(level.MenuButton);
+        game.Stage.Run(1);
+        game.Stage.Tap(menu._endGameButton);
+        game.Stage.Run(1);
+        Assert.Equal(isMoved, menu._loseLifeMenuHolder.ActiveInHierarchy);
+        if (isMoved)
+        {
+            Assert.Equal($"{livesBefore}", menu._livesCount.Text);
+            game.Stage.Tap(menu._okayButton);
+            game.Stage.Run(1);
+            Assert.Equal($"{livesBefore - 1}", menu._livesCount.Text);
+        }
+
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        Assert.Equal(isMoved ? livesBefore - 1 : livesBefore, lives.NumberOfLives);
+        Assert.Equal(isMoved ? 1 : 0, state.NumTimesPlayed![0]);
+        Assert.Empty(game.Stage.Errors);
+    }
+
+    [Fact]
+    public void An_attempt_is_reported_with_what_happened_in_it()
+    {
+        using GameRun game = new();
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        EventLog log = new();
+        Analytics.AddService(log);
+        game.Resolve<IEventDispatcher>().AddListener<LevelContextInitialized>(log.OnLevel);
+        OpenLevel(game);
+        ILevelAnalyticsReporter reporter = log.Level!.Resolve<ILevelAnalyticsReporter>();
+        reporter.BoostUsed("shovel");
+        reporter.BoostUsed("shovel");
+        reporter.RegisterWastedMove();
+        reporter.ReportStuckEvent(null, "slow");
+        reporter.ReportStuckEvent(null, "slow");
+        Move(game);
+        End(game.Resolve<IEventDispatcher>(), LevelOutcome.OutOfMoves);
+
+        Assert.Equal(["start_level", "level_stuck", "level"], log.Events.Select(static found => found.EventName).Intersect(
+            ["start_level", "level_stuck", "level", "lost_level_streak"]));
+        Assert.Single(log.Events, static found => found.EventName == "level_stuck");
+        IReadOnlyDictionary<string, object?> start = log.Find("start_level");
+        Assert.Equal((LevelUid, 1, 1, "{}"),
+            (start["level_uid"], start["difficulty"], start["number_times_played"], start["event_score_multiplier"]));
+        Assert.DoesNotContain("race_event_score", start);
+        IReadOnlyDictionary<string, object?> end = log.Find("level");
+        Assert.Equal((0, 2, 1, -1, 0), (
+            end["level_outcome"], end["count_boosters_used"], end["wasted_moves"], end["winstreak"], end["overall_progress"]));
+        Assert.Equal(new Dictionary<string, int> { ["shovel"] = 2 }, end["in_game_boosters_used"]);
+        Assert.NotEqual("None", end["loss_reason"]);
+    }
+
     private static long Coins(GameRun game) => game.Resolve<IWalletManager>().Balance.GetCurrencyDelta("regular");
 
-    private static void OpenLevel(GameRun game, LevelState state)
+    private static LevelState OpenLevel(GameRun game)
     {
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        LevelState state = game.Resolve<ILocationManager>().MainProgressionLocation.GetLevelState(LevelUid)!;
         ProgressionLevelConfig row = game.Resolve<IConfig>().Get<ProgressionLevelConfig>()![LevelUid];
         var load = new LoadLevelAsyncCommand(new LevelRemoteData(row, state, isSideMapLevel: false));
         game.Resolve<IScreensBuilder>().ShowScreen(ScreenType.LevelScreen, load, ScreenType.None);
         Assert.True(game.WaitForScreen(ScreenType.LevelScreen));
         game.Stage.Run(3);
+        return state;
+    }
+
+    /// <summary>Tells of a move that was made.</summary>
+    private static void Move(GameRun game)
+    {
+        RemainingMovesChanged moved = new();
+        moved.Set(1);
+        game.Resolve<IEventDispatcher>().TriggerEvent(moved);
     }
 
     private static void End(IEventDispatcher messages, LevelOutcome outcome)
