@@ -39,11 +39,11 @@ public class LevelScreenTests
 
     private void OnLevelStarted(LevelStarted message) => _started.Add(message.Arg0);
 
-    private static GameController FindBoard(GameRun game) => game.Stage.Loop.Roots
+    internal static GameController FindBoard(GameRun game) => game.Stage.Loop.Roots
         .Select(static root => root.SceneObject.GetInChildren<GameController>())
         .First(static board => board is not null)!;
 
-    private static void Swap(GameRun game, GameController board)
+    internal static void Swap(GameRun game, GameController board)
     {
         var moves = new PossibleMoveSet();
         SearchMatchesSystem.SearchForAllPossibleMovesNoAlloc(board.Grid!, moves);

@@ -63,6 +63,9 @@ public sealed class LevelScreenCombinedViewPresenter : ScreensViewPresenter, ILe
         base.OnShow();
         Gestures.YieldsToUi = false;
         CurrentLevelController!.OnShow();
+
+        // All is loaded and still covered: a full collection now, and none falls into a cascade.
+        GC.Collect();
     }
 
     protected override void OnHide()
