@@ -9,7 +9,7 @@ internal static class BoostButtonTemplate
 {
     public const string Name = "BoostButton";
 
-    public const float Size = 200;
+    public const float Size = 184;
 
     private static readonly Vector2 s_size = new(Size);
     private static readonly Vector2 s_corner = new((Size / 2) - 24, 28 - (Size / 2));

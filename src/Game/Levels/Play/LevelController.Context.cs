@@ -6,6 +6,7 @@ using Tilewind.Core.Extensions;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Screens;
 using Tilewind.Levels.Starting;
+using Tilewind.Levels.Success;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
@@ -58,6 +59,7 @@ public partial class LevelController
         LevelCamera = proxy.LevelCamera;
         _levelExitMenuController = proxy.LevelExitMenuController;
         LevelTitle = proxy.LevelTitle;
+        DebugMenu = proxy.DebugMenu;
         MenuButton = proxy.MenuButton;
         _levelRevealer = proxy.LevelRevealer;
         _levelSkipper = proxy.LevelSkipper;
@@ -122,6 +124,7 @@ public partial class LevelController
         SetMenuButtonInteractable(level.LevelUid != UidWithoutMenu);
         LevelTitle.Setup(_localizationManager, level);
         Gestures.YieldsToUi = true;
+        _levelSuccessAdManager = new LevelSuccessAdManager(context);
     }
 
     private void Tell<TMessage, T>(T value)

@@ -3,6 +3,7 @@ using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Ending;
 using Tilewind.Levels.Screens;
 using Tilewind.Levels.Starting;
+using Tilewind.Levels.Success;
 using Tilewind.Match3.Assist.LevelAim;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Render;
@@ -46,6 +47,7 @@ public partial class LevelController : LevelControllerBase
     protected IGameEventManager _gameEventManager = null!;
     protected IRoyaleEventManager _royaleEventManager = null!;
     protected IEpisodeTaskManager _episodeTaskManager = null!;
+    protected LevelSuccessAdManager _levelSuccessAdManager = null!;
     protected ICarrotsManager _carrotsManager = null!;
     protected CurrencyIconsLoader _currencyIconsLoader = null!;
     protected LevelStarter _levelStarter = null!;
@@ -77,6 +79,8 @@ public partial class LevelController : LevelControllerBase
     public ViewCamera LevelCamera { get; private set; } = null!;
 
     public LevelTitle LevelTitle { get; private set; } = null!;
+
+    public LevelControllerDebugMenu DebugMenu { get; private set; } = null!;
 
     public UiButton MenuButton { get; private set; } = null!;
 

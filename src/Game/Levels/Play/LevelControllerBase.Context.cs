@@ -1,5 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
+using Tilewind.Debug.Levels;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Characters;
 using Tilewind.Levels.Goals;
@@ -84,6 +85,7 @@ public abstract partial class LevelControllerBase
         _boostDescriptionPanel = Find<BoostDescriptionPanel>();
         SuperBoostPanel = Find<SuperBoostPanelController>();
         _tileHelpPanel = Find<TileMechanicHelpPanel>();
+        _assistValuesPanelController = Find<AssistValuesPanelController>();
         _boostButtons = Find<IBoostButtonsController>();
         ButlerGiftGlobe = Find<ButlerGiftGlobeController>();
     }
@@ -108,6 +110,7 @@ public abstract partial class LevelControllerBase
         AddPanels(context, services);
         UpdateBackgroundImageGetter(previousContext);
         context.AddServiceToRegisterOverride(BackgroundImageController);
+        context.AddServiceToRegisterOverride(_assistValuesPanelController);
         AddBoth<ExtraBoostersHelper, IExtraBoostersHelper>(context, services.ExtraBoostersHelper);
         AddBoth<ButlerGiftGlobeController, IButlerGiftGlobeController>(context, ButlerGiftGlobe);
         OnInitiliazeContext(context, previousContext);

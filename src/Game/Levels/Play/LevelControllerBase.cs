@@ -1,6 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;
+using Tilewind.Debug.Levels;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Characters;
 using Tilewind.Levels.Goals;
@@ -43,6 +44,7 @@ public abstract partial class LevelControllerBase : QzvComponent, IContextReleas
     protected OverlaysRenderer _overlaysRenderer = null!;
     protected BoostDescriptionPanel _boostDescriptionPanel = null!;
     protected TileMechanicHelpPanel _tileHelpPanel = null!;
+    protected AssistValuesPanelController _assistValuesPanelController = null!;
     protected TileResourceSelector _tilesResourcesExtra = null!;
 
     /// <summary>The level as it was loaded.</summary>

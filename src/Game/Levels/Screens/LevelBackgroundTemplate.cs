@@ -16,6 +16,8 @@ internal static class LevelBackgroundTemplate
     {
         SceneObject root = ui.Root();
         ui.Image(root, "Harbour", LookPictures.Find("loading-harbour"), s_size).CatchesPointer = false;
+        UiImage shade = ui.Image(root, "Shade", null);
+        (shade.Color, shade.CatchesPointer) = (Tint.Parse("141038").WithAlpha(0.3f), false);
         return root;
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Clips;
 using Tilewind.Content;
+using Tilewind.Debug.Levels;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Ending;
 using Tilewind.Levels.Goals;
@@ -99,8 +100,34 @@ internal static class LevelCanvasTemplate
         Place(windows, BoostDescriptionPanelTemplate.Name, s_header);
         Place(windows, TileMechanicHelpPanelTemplate.Name, s_help);
         ui.Object(windows, "ButlerGifts").Add<ButlerGiftGlobeController>();
+        AddAssistValues(ui, windows);
+        proxy.DebugMenu = Copy(windows, LevelDebugMenuTemplate.Name).GetInChildren<LevelControllerDebugMenu>(includeInactive: true)!;
+        proxy.DebugMenu.SceneObject.SetActive(false);
+        proxy.DebugMenu._debugMenuButton.SceneObject.SetActive(false);
         proxy.LevelSkipper = AddSkipper(ui, windows);
         proxy.LevelExitMenuController = Copy(windows, LevelExitMenuTemplate.Name).Get<LevelExitMenuController>()!;
+    }
+
+    /// <summary>What a developer can have shown over the level.</summary>
+    private static void AddAssistValues(UiBuilder ui, SceneObject windows)
+    {
+        SceneObject values = ui.Object(windows, "AssistValues", new Vector2(1000, 500), new Vector2(0, 400));
+        UiImage ground = ui.Image(values, "Ground", null);
+        (ground.Color, ground.CatchesPointer, ground.Enabled) = (Tint.Black.WithAlpha(0.6f), false, false);
+        values.Add<AssistValuesPanelController>(panel =>
+        {
+            panel._loggerBackgroundImage = ground;
+            panel._assistEfficiencyText = AddText("Efficiency", 220);
+            panel._assitGoals = AddText("Goals", 160);
+            panel._assitLogText = AddText("Log", 0);
+        });
+
+        UiText AddText(string name, float height)
+        {
+            UiText text = ui.Value(values, name, "", TextStyle.Plate, new Vector2(960, 60), new Vector2(0, height));
+            text.Enabled = false;
+            return text;
+        }
     }
 
     private static LevelSkipper AddSkipper(UiBuilder ui, SceneObject screen)

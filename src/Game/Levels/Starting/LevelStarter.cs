@@ -66,7 +66,9 @@ public class LevelStarter : IContextInitializable
 
         LoadingTimeMetricsManager.LevelLoadingStarted();
         LogScreenChange("StartLevel");
-        ScreensBuilder.ShowScreen(ScreenType.LevelScreen, null);
+
+        // A quick player would be there before the level.
+        ScreensBuilder.ShowScreen(ScreenType.LevelScreen, _loadLevelAsyncCommand, ScreenType.None);
         NoteFreeBoosters();
     }
 
