@@ -65,7 +65,7 @@ internal static class GalleryTiles
     private static IEnumerable<GalleryTile> ListSmall()
     {
         for (TileKinds kind = TileKinds.Green; kind < TileKinds.COUNT; kind++)
-            yield return new GalleryTile(TileAsset.Simple, []) { Kind = kind };
+            yield return new GalleryTile(TileAsset.Simple, []) { Kind = kind, Mods = LabelOn(kind) };
 
         yield return new GalleryTile(TileAsset.BlinkingTile, []) { Kind = TileKinds.Red };
         foreach (TileState mod in new[] { TileState.ChainMod, TileState.IceCubeMod })
@@ -102,6 +102,13 @@ internal static class GalleryTiles
             };
         }
     }
+
+    private static TileState LabelOn(TileKinds kind) => kind switch
+    {
+        TileKinds.Orange => TileState.GameEventLabel,
+        TileKinds.White => TileState.StealingHatLabel,
+        _ => TileState.None,
+    };
 
     private static int MixColors()
     {

@@ -79,7 +79,7 @@ public static class TileArt
         Vector2 at = default)
     {
         SceneObject figure = ui.Object(parent, name, new Vector2(cells * Cell), at * Cell);
-        figure.Add<UiCanvas>(canvas => (canvas.Mode, canvas.OverridesOrder) = (CanvasMode.World, true));
+        figure.OrderLikePictures();
         return figure.Add<SkeletonView>(view =>
         {
             view.Rig = BuiltInContent.Folder?.ReadRig(rig);
@@ -125,7 +125,7 @@ public static class TileArt
     public static ParticleEffect TileSplash(this UiBuilder ui, SceneObject parent, string picture, string color, int count)
     {
         SceneObject splash = ui.Object(parent, "Splash", new Vector2(Cell));
-        splash.Add<UiCanvas>(canvas => (canvas.Mode, canvas.OverridesOrder) = (CanvasMode.World, true));
+        splash.OrderLikePictures();
         return splash.Add<ParticleEffect>(particles =>
         {
             particles.PlaysWhenShown = false;
@@ -146,4 +146,7 @@ public static class TileArt
         });
     }
 
+    /// <summary>Lets a part of the interface lie among the pictures of its tile.</summary>
+    public static void OrderLikePictures(this SceneObject part, int order = 0) =>
+        part.Add<UiCanvas>(canvas => (canvas.Mode, canvas.OverridesOrder, canvas.Order) = (CanvasMode.World, true, order));
 }

@@ -1,4 +1,4 @@
-using Engine.Clips;
+using Engine.Particles;
 
 namespace Tilewind.Match3.Render.Layers;
 
@@ -49,14 +49,14 @@ public abstract partial class TileLayerViewBase
 
     public virtual void RemoveFromSortOrder(int decrement) => AddToSortOrder(-decrement);
 
-    /// <summary>Pictures and figures; what is drawn as a part of the interface fills the tile by itself.</summary>
+    /// <summary>Whatever shows all the time: particles come and go by themselves.</summary>
     private void CollectDrawables(SceneObject instance)
     {
         _drawables.Clear();
         _canvases.Clear();
         foreach (Drawable drawable in instance.GetAllInChildren<Drawable>(includeInactive: true))
         {
-            if (drawable is WorldSprite or SkeletonView)
+            if (drawable is not ParticleEffect)
                 _drawables.Add(drawable);
         }
 

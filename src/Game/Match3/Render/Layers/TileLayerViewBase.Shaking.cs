@@ -101,7 +101,9 @@ public abstract partial class TileLayerViewBase
 
     /// <summary>Light behind a piece stays as it is, and so does what has an effect of its own.</summary>
     private static bool CanGlow(Drawable drawable) =>
-        drawable.Style != DrawStyle.Additive && (drawable.Effect is null || drawable.Effect.Name == GlowEffect);
+        drawable is not UiText
+        && drawable.Style != DrawStyle.Additive
+        && (drawable.Effect is null || drawable.Effect.Name == GlowEffect);
 
     private static bool CanShake(TileLayerViewBase view) =>
         view is { _transform: not null, _isShaking: false } and not AnimalLayerView;
