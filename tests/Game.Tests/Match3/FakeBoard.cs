@@ -18,10 +18,12 @@ public class FakeBoard : DispatchProxy
 
     /// <summary>What actions reach while they play.</summary>
     /// <param name="calls">Takes down what the board is told to do.</param>
+    /// <param name="tiles">Shows real tiles.</param>
     public static PlaySimulationActionProxy Make(
         M3Settings? settings = null,
         List<string>? calls = null,
-        bool hasViews = false)
+        bool hasViews = false,
+        ITileController? tiles = null)
     {
         T Of<T>()
             where T : class => FakeBoard.Of<T>(calls, hasViews);
@@ -34,7 +36,7 @@ public class FakeBoard : DispatchProxy
             GoalPanel = Of<IGoalResourcesPanel>(),
             GridController = Of<IGridController>(),
             CellController = Of<ICellController>(),
-            TileController = Of<ITileController>(),
+            TileController = tiles ?? Of<ITileController>(),
             FXRenderer = Of<IFxRenderer>(),
             AwardRenderer = Of<IAwardRenderer>(),
             OverlayRenderer = Of<IOverlaysRenderer>(),

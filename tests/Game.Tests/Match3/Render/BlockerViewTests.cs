@@ -1,10 +1,12 @@
 using Engine.Clips;
 using Engine.Scene;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Outline;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Renderers.Large;
 using Tilewind.Match3.Render.Tiles;
+using Tilewind.Match3.Simulation.Actions;
 
 namespace Game.Tests.Match3.Render;
 
@@ -102,6 +104,21 @@ public class BlockerViewTests
         }
 
         Assert.Equal(clips, string.Join(' ', played));
+    }
+
+    [Theory]
+    [InlineData(TileAsset.Skunk)]
+    [InlineData(TileAsset.Monkey)]
+    public void A_creature_in_place_of_another_tile_comes_to_light(TileAsset asset)
+    {
+        using var board = new TileStage(Boards.Of("1"));
+        Tile creature = TileFactory.CreateTile(7, asset, TileOrigin.Default, TileKinds.None, null);
+        var proxy = FakeBoard.Make(tiles: board.Tiles);
+
+        new ActionReplace(Coords.Zero, creature, GoalType.None, isVisible: true).InitialExecution(board.Grid, proxy);
+        board.Stage.Run(1.5f);
+
+        Assert.True(board.ViewAt(0, 0).SceneObject.GetInChildren<SkeletonView>(includeInactive: true)!.ActiveAndEnabled);
     }
 
     [Fact]

@@ -22,6 +22,8 @@ public abstract class DelayedAppearLayerRenderer : TileLayerRendererBase
 
     protected bool IsPlayedAppear { get; private set; }
 
+    protected bool IsHidden => _hideUntilAppear && !IsPlayedAppear;
+
     public override void PlayAppear()
     {
         if (_appearDelay < 0)
@@ -39,7 +41,7 @@ public abstract class DelayedAppearLayerRenderer : TileLayerRendererBase
     /// <summary>Call it whenever the layer is applied: one that has not appeared stays hidden.</summary>
     public virtual void OnRefresh()
     {
-        if (!IsPlayedAppear && _hideUntilAppear)
+        if (IsHidden)
             Hide();
     }
 
@@ -63,7 +65,7 @@ public abstract class DelayedAppearLayerRenderer : TileLayerRendererBase
 
     protected void DoAppear()
     {
-        if (_hideUntilAppear && !IsPlayedAppear)
+        if (IsHidden)
         {
             IsPlayedAppear = true;
             AudioProxy.PlaySound(_appearSfxUid);

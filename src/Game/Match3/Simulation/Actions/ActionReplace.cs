@@ -51,8 +51,10 @@ public sealed class ActionReplace : Match3ActionBase
         if (arrivedTileId is { } tileId)
             proxy.TileTickPlayer.BoardObjectFactory.RemoveFutureTargetLock(_start, tileId);
 
-        proxy.TileController.GetOrCreateTileView(_tile)?
-            .UpdateView(cell, cell.Tile!, cell.Coords, force: true, _isVisible);
+        ITileView? view = proxy.TileController.GetOrCreateTileView(_tile);
+        view?.UpdateView(cell, cell.Tile!, cell.Coords, force: true, _isVisible);
+        // Some creatures hide until they are asked to.
+        view?.CustomAnimatedAppear();
 
         if (_goalType != GoalType.None)
             proxy.GoalPanel.AddGoals(grid, proxy.GoalsSystem, _goalType).Forget();

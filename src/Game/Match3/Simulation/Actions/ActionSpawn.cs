@@ -77,6 +77,7 @@ public sealed class ActionSpawn : Match3ActionBase, ITileSpawnAction
         if (proxy.TileController.ShowAtRest(cell, _tile, force: true) is not { } view)
             return;
 
+        view.CustomAnimatedAppear();
         view.TriggerFormationIntroAnimation();
 
         string? sound = _tile.Speciality switch

@@ -12,9 +12,6 @@ public sealed class HenLayerRenderer : CreatureLayerRenderer
     private const int EggLayerIndex = 1;
 
     [Authored]
-    internal string _appearAnimName = "Appear";
-
-    [Authored]
     internal string _hitLayer2AnimName = "Match";
 
     [Authored]
@@ -60,7 +57,7 @@ public sealed class HenLayerRenderer : CreatureLayerRenderer
 
     public void PlayIdle() => _skeleton.Idle(IdleAnimation);
 
-    public void PlayHenAppear() => _skeleton.PlayThenIdle(_appearAnimName, IdleAnimation);
+    public void PlayHenAppear() => _skeleton.PlayThenIdle(_spawnAnimName, IdleAnimation);
 
     public void PlayDestroy(Action? onDone)
     {

@@ -7,11 +7,8 @@ using Tilewind.Match3.Render.Layers;
 namespace Tilewind.Match3.Render.Renderers.Creatures;
 
 /// <summary>A monkey that loses a banana with every hit.</summary>
-public abstract class MonkeyBaseLayerRenderer : DelayedAppearLayerRenderer
+public abstract class MonkeyBaseLayerRenderer : HiddenFigureLayerRenderer
 {
-    [Authored]
-    internal SkeletonView? _skeleton;
-
     [Authored]
     internal string _appearAnimName = "Appear";
 
@@ -76,7 +73,7 @@ public abstract class MonkeyBaseLayerRenderer : DelayedAppearLayerRenderer
     public override void OnRefresh()
     {
         base.OnRefresh();
-        if (!IsPlayedAppear && _hideUntilAppear)
+        if (IsHidden)
             return;
 
         RefreshSkin();
@@ -113,18 +110,6 @@ public abstract class MonkeyBaseLayerRenderer : DelayedAppearLayerRenderer
     }
 
     public virtual void DestroyObject() => _destroyObject?.OnSpawn();
-
-    public override void Show()
-    {
-        base.Show();
-        _skeleton?.SceneObject.SetActive(true);
-    }
-
-    public override void Hide()
-    {
-        base.Hide();
-        _skeleton?.SceneObject.SetActive(false);
-    }
 
     public override void PlayTapFeedback(ITileLayerView? layerView)
     {

@@ -11,13 +11,10 @@ using Tilewind.Match3.Render.Layers;
 namespace Tilewind.Match3.Render.Renderers.Creatures;
 
 /// <summary>A sheep that loses wool with every hit and then runs off the board.</summary>
-public sealed class SheepLayerRenderer : DelayedAppearLayerRenderer
+public sealed class SheepLayerRenderer : HiddenFigureLayerRenderer
 {
     private const int MostWool = 3;
     private const int FirstColumnToTheRight = 4;
-
-    [Authored]
-    internal SkeletonView? _skeleton;
 
     [Authored]
     internal string _idle3Name = "Idle_body_3";
@@ -80,8 +77,6 @@ public sealed class SheepLayerRenderer : DelayedAppearLayerRenderer
     private string _currentIdleName = "";
     private int _currentLevel;
 
-    private bool IsHidden => !IsPlayedAppear && _hideUntilAppear;
-
     public void SetViewLevel(int level)
     {
         _currentLevel = Math.Clamp(level, 1, MostWool);
@@ -125,18 +120,6 @@ public sealed class SheepLayerRenderer : DelayedAppearLayerRenderer
         _skeleton?.Queue(isLeft ? _destroyLeftName : _destroyRightName, loops: true);
         StartRoutine(RunOff(delay, isLeft));
         AudioProxy.PlaySound("SheepDestroy");
-    }
-
-    public override void Show()
-    {
-        base.Show();
-        _skeleton?.SceneObject.SetActive(true);
-    }
-
-    public override void Hide()
-    {
-        base.Hide();
-        _skeleton?.SceneObject.SetActive(false);
     }
 
     public override void PlayTapFeedback(ITileLayerView? layerView)

@@ -5,13 +5,9 @@ using Tilewind.Match3.Render.Layers;
 
 namespace Tilewind.Match3.Render.Renderers.Creatures;
 
-public sealed class SkunkLayerRenderer : DelayedAppearLayerRenderer
+public sealed class SkunkLayerRenderer : HiddenFigureLayerRenderer
 {
     private const string HitEffect = "HitEffect";
-    private const float LatestIdleSeconds = 3;
-
-    [Authored]
-    internal SkeletonView? _skeleton;
 
     [Authored]
     internal string _idleName = "Idle";
@@ -38,8 +34,6 @@ public sealed class SkunkLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal string _visitorPreviewStateName = "InfoScreen";
 
-    private bool IsHidden => !IsPlayedAppear && _hideUntilAppear;
-
     public void Setup()
     {
         _skeleton?.ClearClips();
@@ -52,8 +46,7 @@ public sealed class SkunkLayerRenderer : DelayedAppearLayerRenderer
         if (IsHidden)
             return;
 
-        _skeleton?.Play(_idleName, loops: true);
-        _skeleton?.Queue(_idleName, loops: true, ShowRandom.Between(0, LatestIdleSeconds));
+        _skeleton.Idle(_idleName);
     }
 
     public void PlayHit()
@@ -71,7 +64,7 @@ public sealed class SkunkLayerRenderer : DelayedAppearLayerRenderer
     public override void PlayTapFeedback(ITileLayerView? layerView)
     {
         if (_tapFeedbackName.Length > 0)
-            PlayThenIdle(_tapFeedbackName);
+            _skeleton.PlayThenIdle(_tapFeedbackName, _idleName);
     }
 
     public override void PlayPreview()
@@ -88,22 +81,11 @@ public sealed class SkunkLayerRenderer : DelayedAppearLayerRenderer
             _skeleton?.Play(_visitorPreviewStateName);
     }
 
-    public override void Show() => _skeleton?.SceneObject.SetActive(true);
-
-    public override void Hide() => _skeleton?.SceneObject.SetActive(false);
-
-    protected override void OnAppearAfterDelayAfterBaseCall() => PlayThenIdle(_appearName);
+    protected override void OnAppearAfterDelayAfterBaseCall() => _skeleton.PlayThenIdle(_appearName, _idleName);
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         ResetToDefault();
-    }
-
-    private void PlayThenIdle(string clip)
-    {
-        _skeleton?.Play(clip);
-        if (_idleName.Length > 0)
-            _skeleton?.Queue(_idleName, loops: true);
     }
 }

@@ -95,8 +95,6 @@ public sealed class ToadLayerRenderer : DelayedAppearLayerRenderer
 
     private int _currentSleepCount;
 
-    private bool IsHidden => !IsPlayedAppear && _hideUntilAppear;
-
     public override void Init()
     {
         _skeleton?.SceneObject.SetActive(true);
