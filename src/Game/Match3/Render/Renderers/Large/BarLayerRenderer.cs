@@ -38,6 +38,10 @@ public abstract class BarLayerRenderer : DelayedAppearLayerRenderer
 
     private int _count = 1;
     private int _orientation;
+
+    // What shows just now, while it shrinks: so many cells, and how many of them the machine has already drawn in.
+    private int _shownCount = 1;
+    private float _drawnIn;
     private Routine? _shrinking;
 
     /// <summary>Of the effects that remove a part of the bar, in seconds.</summary>
@@ -58,12 +62,11 @@ public abstract class BarLayerRenderer : DelayedAppearLayerRenderer
             return;
 
         StopShrinking();
-        int before = _count;
         _count = count;
-        if (animate && count < before && ActiveAndEnabled)
+        if (animate && count < _shownCount - _drawnIn && ActiveAndEnabled)
         {
             Animator.SafeSetTrigger(Shake);
-            _shrinking = StartRoutine(Shrink(before));
+            _shrinking = StartRoutine(Shrink());
         }
         else
         {
@@ -119,15 +122,16 @@ public abstract class BarLayerRenderer : DelayedAppearLayerRenderer
 
         StopRoutine(_shrinking);
         _shrinking = null;
-        Place(_count, drawnIn: 0);
     }
 
-    private IEnumerator Shrink(int before)
+    /// <summary>Goes on from where an earlier hit had come to.</summary>
+    private IEnumerator Shrink()
     {
-        int cells = before - _count;
+        float start = _drawnIn;
+        float way = _shownCount - _count - start;
         for (float time = 0; time < _shrinkTime; time += FrameTime.Delta)
         {
-            Place(before, cells * time / _shrinkTime);
+            Place(_shownCount, start + (way * time / _shrinkTime));
             yield return null;
         }
 
@@ -139,6 +143,7 @@ public abstract class BarLayerRenderer : DelayedAppearLayerRenderer
     /// <param name="drawnIn">How many cells of it are already in the machine.</param>
     private void Place(int count, float drawnIn)
     {
+        (_shownCount, _drawnIn) = (count, drawnIn);
         for (int i = 0; i < _segments.Length; i++)
         {
             float place = i + 1 - drawnIn;
