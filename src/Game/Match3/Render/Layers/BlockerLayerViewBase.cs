@@ -20,6 +20,12 @@ public abstract class BlockerLayerViewBase<TRenderer>(ITileLayer layer) : SheetT
     /// <summary>Whether a template without the renderer is reported.</summary>
     protected virtual bool NeedsRenderer => false;
 
+    public override void UnApply()
+    {
+        PreviousLevel = NoLevel;
+        base.UnApply();
+    }
+
     public override void Animate(Coords coords, TileLayerViewAnims anim, TileLayerViewAnimParams animParams)
     {
         if (anim == TileLayerViewAnims.Destroy)

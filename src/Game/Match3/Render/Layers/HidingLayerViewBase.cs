@@ -10,17 +10,6 @@ public abstract class HidingLayerViewBase<TRenderer>(ITileLayer layer) : TileLay
 {
     protected TRenderer? Creature { get; private set; }
 
-    public override void Apply(
-        Tile tile,
-        Coords coords,
-        UiRect container,
-        IReadOnlyList<ITileLayerView> viewsList,
-        bool isVisible)
-    {
-        ProcessRendererVisibilityOnApplyStarted(isVisible);
-        base.Apply(tile, coords, container, viewsList, isVisible);
-    }
-
     public override void Animate(Coords coords, TileLayerViewAnims anim, TileLayerViewAnimParams animParams)
     {
         if (anim == TileLayerViewAnims.Destroy)
@@ -29,11 +18,8 @@ public abstract class HidingLayerViewBase<TRenderer>(ITileLayer layer) : TileLay
             PlayTapOrPreview(Creature, anim);
     }
 
-    protected override void OnInstantiateView(SceneObject instance, ITileLayer layer, Vector2 cellSize)
-    {
+    protected override void OnInstantiateView(SceneObject instance, ITileLayer layer, Vector2 cellSize) =>
         Creature = FindRenderer<TRenderer>(instance, cellSize);
-        ProcessRendererVisibilityOnInstantiateView();
-    }
 
     protected override void ShowRenderer() => Creature?.OnSpawn();
 

@@ -73,6 +73,7 @@ public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerVi
         IReadOnlyList<ITileLayerView> viewsList,
         bool isVisible)
     {
+        ProcessRendererVisibilityOnApplyStarted(isVisible);
         if (Applied)
             return;
 
@@ -148,29 +149,6 @@ public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerVi
         return null;
     }
 
-    protected void ProcessRendererVisibilityOnInstantiateView()
-    {
-        if (_isHiddenState)
-            HideRenderer();
-        else
-            ShowRenderer();
-    }
-
-    /// <summary>Call it before applying, so that a hidden layer comes to light with its tile.</summary>
-    protected void ProcessRendererVisibilityOnApplyStarted(bool isVisible)
-    {
-        if (Applied && _isHiddenState && isVisible)
-        {
-            _isHiddenState = false;
-            ShowRenderer();
-        }
-        else if (!Applied && !isVisible)
-        {
-            _isHiddenState = true;
-            HideRenderer();
-        }
-    }
-
     /// <summary>The renderer on the object, or below it, told how large a cell is; null when its art is missing.</summary>
     protected static TRenderer? FindRenderer<TRenderer>(SceneObject instance, Vector2 cellSize, bool inChildren = false)
         where TRenderer : class
@@ -207,7 +185,30 @@ public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerVi
         Vector2 cellSize = TilesResources.CellSize;
         OnInstantiateView(instance, layer, cellSize);
         OnInstantiateViewUpdated(instance, tile, cellSize);
+        ProcessRendererVisibilityOnInstantiateView();
         return instance;
+    }
+
+    private void ProcessRendererVisibilityOnInstantiateView()
+    {
+        if (_isHiddenState)
+            HideRenderer();
+        else
+            ShowRenderer();
+    }
+
+    /// <summary>A hidden layer comes to light with its tile.</summary>
+    private void ProcessRendererVisibilityOnApplyStarted(bool isVisible)
+    {
+        if (!Applied)
+        {
+            _isHiddenState = !isVisible;
+        }
+        else if (_isHiddenState && isVisible)
+        {
+            _isHiddenState = false;
+            ShowRenderer();
+        }
     }
 
     private IEnumerator UnApplyRoutine()

@@ -44,9 +44,10 @@ public abstract class ColorSlotsLayerView<TRenderer>(ITileLayer layer, TileParam
     private void RefreshTile(Tile tile)
     {
         int before = _currentState;
-        _currentState = tile.GetParam(colors);
-        if (Renderer is not { } box)
+        if (before == 0 || Renderer is not { } box)
             return;
+
+        _currentState = tile.GetParam(colors);
 
         for (int slot = 0; slot < slotCount; slot++)
         {

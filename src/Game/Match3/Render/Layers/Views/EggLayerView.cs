@@ -8,7 +8,6 @@ public sealed class EggLayerView(ITileLayer layer) : BlockerLayerViewBase<EggLay
 {
     public override void UnApply()
     {
-        PreviousLevel = NoLevel;
         Renderer?.ResetView(0);
         base.UnApply();
     }

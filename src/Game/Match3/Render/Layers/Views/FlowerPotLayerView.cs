@@ -6,12 +6,6 @@ namespace Tilewind.Match3.Render.Layers.Views;
 
 public sealed class FlowerPotLayerView(ITileLayer layer) : BlockerLayerViewBase<FlowerPotLayerRenderer>(layer)
 {
-    public override void UnApply()
-    {
-        PreviousLevel = NoLevel;
-        base.UnApply();
-    }
-
     protected override void SetUpRenderer(FlowerPotLayerRenderer renderer) => renderer.ResetView();
 
     protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.FlowerPotLayerCount);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Renderers.Creatures;
 
@@ -6,23 +5,6 @@ namespace Tilewind.Match3.Render.Layers.Views;
 
 public sealed class HenLayerView(ITileLayer layer) : BlockerLayerViewBase<HenLayerRenderer>(layer)
 {
-    public override void Apply(
-        Tile tile,
-        Coords coords,
-        UiRect container,
-        IReadOnlyList<ITileLayerView> viewsList,
-        bool isVisible)
-    {
-        ProcessRendererVisibilityOnApplyStarted(isVisible);
-        base.Apply(tile, coords, container, viewsList, isVisible);
-    }
-
-    protected override void OnInstantiateView(SceneObject instance, ITileLayer layer, Vector2 cellSize)
-    {
-        base.OnInstantiateView(instance, layer, cellSize);
-        ProcessRendererVisibilityOnInstantiateView();
-    }
-
     protected override void ShowRenderer() => Renderer?.OnSpawn();
 
     protected override void HideRenderer() => Renderer?.Hide();

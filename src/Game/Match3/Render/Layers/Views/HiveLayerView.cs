@@ -5,12 +5,6 @@ namespace Tilewind.Match3.Render.Layers.Views;
 
 public sealed class HiveLayerView(ITileLayer layer) : BlockerLayerViewBase<HiveLayerRenderer>(layer)
 {
-    public override void UnApply()
-    {
-        PreviousLevel = NoLevel;
-        base.UnApply();
-    }
-
     protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.BeeHiveOutOfBeesFlag);
 
     protected override void ChangeSheetLevel(int newLevel, Tile tile, Coords? coords)

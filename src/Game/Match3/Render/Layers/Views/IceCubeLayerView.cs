@@ -6,38 +6,20 @@ using Tilewind.Match3.Render.Renderers.Blockers;
 
 namespace Tilewind.Match3.Render.Layers.Views;
 
-public sealed class IceCubeLayerView(ITileLayer layer) : BlockerLayerViewBase<IceCubeLayerRenderer>(layer)
+public sealed class IceCubeLayerView(ITileLayer layer) : CoverLayerViewBase<IceCubeLayerRenderer>(layer, s_hits, BreakSound)
 {
-    // By the hits that are left.
+    private const string BreakSound = "IceCubeDestroy";
+
     private static readonly FxType[] s_hits =
         [FxType.IceCubeRemoval, FxType.IceCubeSecondLayerRemove, FxType.IceCubeThirdLevelRemove];
 
     // The whole cube first.
     private SceneObject[] _images = [];
-    private bool _destroyPlayed;
 
     public override void UnApply()
     {
-        _destroyPlayed = false;
-        PreviousLevel = NoLevel;
         _images.ShowFirst(0);
         base.UnApply();
-    }
-
-    public override void Animate(Coords coords, TileLayerViewAnims anim, TileLayerViewAnimParams animParams)
-    {
-        if (anim is not (TileLayerViewAnims.Destroy or TileLayerViewAnims.Unapply))
-        {
-            base.Animate(coords, anim, animParams);
-            return;
-        }
-
-        if (PreviousLevel < 1 || _destroyPlayed)
-            return;
-
-        FxRenderer.SpawnSingleAnimationEffect(coords, FxType.IceCubeRemoval, releaseTime: 1);
-        AudioProxy.PlaySound("IceCubeDestroy");
-        _destroyPlayed = true;
     }
 
     protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.IceLayerCount);
@@ -47,12 +29,9 @@ public sealed class IceCubeLayerView(ITileLayer layer) : BlockerLayerViewBase<Ic
         _images.ShowOnly(newLevel > 0 ? _images.Length - newLevel : -1);
         if (newLevel < PreviousLevel)
         {
-            AudioProxy.PlaySound("IceCubeDestroy");
-            if (coords is { } place && newLevel >= 0 && newLevel < s_hits.Length)
-            {
-                AudioProxy.PlaySound(newLevel == 0 ? "IceCubeDestroy" : "IceCubeHit");
-                FxRenderer.SpawnSingleAnimationEffect(place, s_hits[newLevel], releaseTime: 1);
-            }
+            AudioProxy.PlaySound(BreakSound);
+            if (coords is { } place && ShowHit(place, newLevel) && newLevel > 0)
+                AudioProxy.PlaySound("IceCubeHit");
 
             if (newLevel >= 0)
                 ShakeWithSiblings(onDone: null);

@@ -6,12 +6,6 @@ namespace Tilewind.Match3.Render.Layers.Views;
 /// <summary>A hat takes no hits before it has appeared.</summary>
 public sealed class MagicHatLayerView(ITileLayer layer) : BlockerLayerViewBase<MagicHatLayerRenderer>(layer)
 {
-    public override void UnApply()
-    {
-        PreviousLevel = NoLevel;
-        base.UnApply();
-    }
-
     protected override void SetUpRenderer(MagicHatLayerRenderer renderer) => renderer.Init();
 
     protected override int SelectSheetsCountValue(Tile tile) => tile.GetParam(TileParamEnum.MagicHatOutOfRabbitsFlag);

@@ -8,7 +8,6 @@ public sealed class SheepLayerView(ITileLayer layer) : BlockerLayerViewBase<Shee
     public override void UnApply()
     {
         base.UnApply();
-        PreviousLevel = 0;
         Renderer?.ResetToDefault();
     }
 

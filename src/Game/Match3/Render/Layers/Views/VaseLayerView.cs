@@ -11,7 +11,6 @@ public sealed class VaseLayerView(ITileLayer layer) : BlockerLayerViewBase<VaseL
 
     public override void UnApply()
     {
-        PreviousLevel = NoLevel;
         Renderer?.ResetView(0);
         base.UnApply();
     }

@@ -9,8 +9,6 @@ namespace Tilewind.Match3.Render.Renderers.Litter;
 /// <summary>Draws litter in the skin of the level.</summary>
 public sealed class LitterRenderer : TileLayerRendererBase
 {
-    private const float LatestIdleSeconds = 3;
-
     [Authored]
     internal WorldSprite? _fullSpriteRenderer;
 
@@ -54,7 +52,7 @@ public sealed class LitterRenderer : TileLayerRendererBase
     [Authored]
     internal string _tapFeedbackAnimName = "";
 
-    private Action? _currentDestroyCallback;
+    private readonly AwaitedEnd _destroyEnd = new();
 
     public void Setup(LitterRenderVariant variant)
     {
@@ -77,11 +75,8 @@ public sealed class LitterRenderer : TileLayerRendererBase
             skeleton.ShowAtRest();
         }
 
-        if (_idleAnimName.Length == 0)
-            return;
-
-        skeleton.Play(_idleAnimName, loops: true);
-        skeleton.Queue(_idleAnimName, loops: true, ShowRandom.Between(0, LatestIdleSeconds));
+        if (_idleAnimName.Length > 0)
+            skeleton.Idle(_idleAnimName);
     }
 
     public void ResetRenderer()
@@ -96,40 +91,25 @@ public sealed class LitterRenderer : TileLayerRendererBase
 
     public void PlayDestroy(Action? onDone)
     {
-        if (_matchAnimName.Length == 0 || _skeleton?.Play(_matchAnimName) is not { } match)
-        {
-            onDone?.Invoke();
-            return;
-        }
-
-        _currentDestroyCallback = onDone;
-        match.Completed = _ =>
+        _destroyEnd.Begin(onDone);
+        _skeleton.PlayToEnd(_matchAnimName, () =>
         {
             ResetRenderer();
-            EndDestroy();
-        };
+            _destroyEnd.Come();
+        });
     }
 
+    /// <summary>Litter without a clip for it doesn't answer.</summary>
     public override void PlayTapFeedback(ITileLayerView? layerView)
     {
-        if (_skeleton is null || _tapFeedbackAnimName.Length == 0)
-            return;
-
-        _skeleton.Play(_tapFeedbackAnimName);
-        _skeleton.Queue(_idleAnimName, loops: true);
+        if (_tapFeedbackAnimName.Length > 0)
+            _skeleton.PlayThenIdle(_tapFeedbackAnimName, _idleAnimName);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        EndDestroy();
-    }
-
-    private void EndDestroy()
-    {
-        Action? callback = _currentDestroyCallback;
-        _currentDestroyCallback = null;
-        callback?.Invoke();
+        _destroyEnd.Come();
     }
 
     private void DressParts(IReadOnlyList<Sprite?> sprites)

@@ -1,0 +1,51 @@
+using Tilewind.App.Audio;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Renderers;
+
+namespace Tilewind.Match3.Render.Layers;
+
+/// <summary>Something around a tile that always breaks before the player's eyes, whatever takes the tile.</summary>
+/// <param name="layer">The kind of layer.</param>
+/// <param name="hits">The effect of each hit by those that are left; the first one breaks it.</param>
+/// <param name="breakSound">Heard with that first one.</param>
+public abstract class CoverLayerViewBase<TRenderer>(ITileLayer layer, FxType[] hits, string breakSound)
+    : BlockerLayerViewBase<TRenderer>(layer)
+    where TRenderer : TileLayerRendererBase
+{
+    private bool _destroyPlayed;
+
+    public override void UnApply()
+    {
+        _destroyPlayed = false;
+        base.UnApply();
+    }
+
+    public override void Animate(Coords coords, TileLayerViewAnims anim, TileLayerViewAnimParams animParams)
+    {
+        if (anim is not (TileLayerViewAnims.Destroy or TileLayerViewAnims.Unapply))
+        {
+            base.Animate(coords, anim, animParams);
+            return;
+        }
+
+        // The last hit has shown it already.
+        if (PreviousLevel < 1 || _destroyPlayed)
+            return;
+
+        ShowHit(coords, hitsLeft: 0);
+        _destroyPlayed = true;
+    }
+
+    /// <summary>False when there is no effect for so many hits.</summary>
+    protected bool ShowHit(Coords coords, int hitsLeft)
+    {
+        if (hitsLeft < 0 || hitsLeft >= hits.Length)
+            return false;
+
+        FxRenderer.SpawnSingleAnimationEffect(coords, hits[hitsLeft], releaseTime: 1);
+        if (hitsLeft == 0)
+            AudioProxy.PlaySound(breakSound);
+
+        return true;
+    }
+}
