@@ -16,24 +16,34 @@ public class LevelScreenTests
     private readonly List<string> _started = [];
 
     [Fact]
-    public void ALevelIsPlayed()
+    public void LevelsArePlayedOneAfterTheOther()
     {
         using var game = new GameRun();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
         var messages = game.Resolve<IEventDispatcher>();
         messages.AddListener<LevelStarted>(OnLevelStarted);
-        game.Resolve<LevelStarter>().StartLevel("level1");
-        Assert.True(game.WaitForScreen(ScreenType.LevelScreen), string.Join("\n", game.Stage.Errors));
-        GameController board = FindBoard(game);
-        Assert.True(game.Stage.StepUntil(() => !board.IsInputLocked), "play never opens");
-        int moves = board.RemainingMoves;
-        Swap(game, board);
-        Assert.True(game.Stage.StepUntil(() => !board.IsInputLocked && board.RemainingMoves == moves - 1));
+        var levels = game.Resolve<LevelStarter>();
+        int[] objects = new int[3];
+        for (int round = 0; round < objects.Length; round++)
+        {
+            levels.StartLevel("level1");
+            Assert.True(game.WaitForScreen(ScreenType.LevelScreen), string.Join("\n", game.Stage.Errors));
+            GameController board = FindBoard(game);
+            Assert.True(game.Stage.StepUntil(() => !board.IsInputLocked), "play never opens");
+            int moves = board.RemainingMoves;
+            Swap(game, board);
+            Assert.True(game.Stage.StepUntil(() => !board.IsInputLocked && board.RemainingMoves == moves - 1));
 
-        game.Resolve<IScreensBuilder>().ShowScreen(ScreenType.EpisodeScreen, onScreenChange: null);
-        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+            LevelEndedEvent end = messages.GetMessage<LevelEndedEvent>();
+            end.LevelOutcome = LevelOutcome.Exit;
+            messages.TriggerEvent(end);
+            Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+            game.Stage.Run(1);
+            objects[round] = game.ObjectCount;
+        }
 
-        Assert.Equal(["level1"], _started);
+        Assert.Equal(objects[1], objects[2]);
+        Assert.Equal(["level1", "level1", "level1"], _started);
         Assert.True(game.Stage.Errors.Count == 0, string.Join("\n", game.Stage.Errors));
     }
 

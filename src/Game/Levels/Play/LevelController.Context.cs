@@ -124,6 +124,8 @@ public partial class LevelController
         SetMenuButtonInteractable(level.LevelUid != UidWithoutMenu);
         LevelTitle.Setup(_localizationManager, level);
         Gestures.YieldsToUi = true;
+        DebugMenu.Init(this, _assistValuesPanelController);
+        _levelSkipper.Init(this);
         _levelSuccessAdManager = new LevelSuccessAdManager(context);
     }
 
