@@ -108,6 +108,25 @@ public class PlaybackTests
     }
 
     [Fact]
+    public void A_booster_that_the_game_places_during_a_move_does_not_keep_the_board_locked()
+    {
+        using var content = ContentFolder.Open();
+        using var stage = new TestStage();
+        var board = Open(stage, content, "plain");
+        var game = board.GameController;
+        Assert.True(board.PlayAnyMove(new Random(Seed)));
+        Assert.True(stage.StepUntil(() => board.Player.IsPlayingSimulationFor(game.Grid!), MostFramesBusy));
+
+        var booster = new PlayerInputItemCreateBomb(new Coords(3, 3));
+        board.Player.SimulateSync(
+            game.OriginalGrid!, game.Grid!, game.Level!, booster, game.RemainingMoves, pendingBoosters: null, visualSimulation: true);
+
+        Assert.Contains("will be force completed", Assert.Single(stage.Errors));
+        stage.ForgetErrors();
+        Check(stage, board, NeverCutShort, "the booster");
+    }
+
+    [Fact]
     public void Play_goes_on_without_any_one_template()
     {
         const int Moves = 2;

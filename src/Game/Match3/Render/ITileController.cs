@@ -17,6 +17,9 @@ public interface ITileController
 
     bool IsTileViewDestroyed(int tileId);
 
+    /// <summary>A new move begins, so nobody asks for the tiles that went in the one before.</summary>
+    void ForgetDestroyedTiles();
+
     /// <summary>Gives the view back once its animations allow it.</summary>
     void ReleaseTileWhenCan(int tileId, Coords coords);
 

@@ -56,7 +56,7 @@ public sealed partial class Match3SimulationPlayer
         _playRoutine = null;
         _simulationTrackers.Clear();
         _playback.Clear();
-        _currentRun = null;
+        _currentRun = _lastMove = null;
         _currentlyPlayingGrid = null;
         _logicalSimulationFinished = true;
         _interrupted = false;
@@ -101,6 +101,7 @@ public sealed partial class Match3SimulationPlayer
     private IEnumerator PlaySimulation(Grid grid)
     {
         _proxy.TileTickPlayer.BoardObjectFactory.ClearFreeFallTargetPriority();
+        _proxy.TileController.ForgetDestroyedTiles();
         while (!_playback.IsEmpty || !_logicalSimulationFinished || _simulationTrackers.Count > 0)
         {
             while (_simulationTrackers.TryDequeue(out List<Match3ActionBase>? actions))

@@ -26,6 +26,9 @@ public sealed partial class Match3SimulationPlayer : IContextInitializable
     private IEventDispatcher _eventDispatcher = null!;
     private M3SpawnSystem _spawnSystem = null!;
     private SimulationRun? _currentRun;
+
+    // The last move of the player. Boosters that the game places meanwhile don't take its end away.
+    private SimulationRun? _lastMove;
     private Grid? _currentlyPlayingGrid;
     private bool _logicalSimulationFinished = true;
 
@@ -104,6 +107,7 @@ public sealed partial class Match3SimulationPlayer : IContextInitializable
         _proxy.GoalsSystem.StartNewTurn();
         run.GravitySystem.ClearQueue();
         _logicalSimulationFinished = false;
+        _lastMove = run;
         Start(run);
         PlayMove(run, playerInput, onSimulationResult).Forget();
         return await run.FirstResult.Task;
@@ -135,7 +139,7 @@ public sealed partial class Match3SimulationPlayer : IContextInitializable
         }
 
         await Frames.Until(() => !IsPlayingVisualSimulation);
-        if (run == _currentRun && (hasFailed || run.HasActions || input.ShouldEndSimulation))
+        if (run == _lastMove && (hasFailed || run.HasActions || input.ShouldEndSimulation))
             GameController.SimulationEnded();
     }
 

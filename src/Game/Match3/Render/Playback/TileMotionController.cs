@@ -134,6 +134,6 @@ public sealed partial class TileMotionController(IPositionUpdatable positionUpda
             return;
 
         Coords start = _startFallCoords ?? Coords;
-        _cellRelease = Rx.Invoke(_settings!.TimeToReleaseCell, _ => release(start));
+        _cellRelease = Rx.Invoke(_settings?.TimeToReleaseCell ?? 0, _ => release(start));
     }
 }

@@ -27,6 +27,8 @@ public sealed partial class TileController
 
     public bool IsTileViewDestroyed(int tileId) => _destroyedViewsDict.ContainsKey(tileId);
 
+    public void ForgetDestroyedTiles() => _destroyedViewsDict.Clear();
+
     public TileView? GetDestroyedTileViewById(int tileId) => _destroyedViewsDict.GetValueOrDefault(tileId);
 
     /// <summary>In no particular order, for quick questions about all of them.</summary>
