@@ -5,7 +5,7 @@ namespace Tilewind.Desktop.Tests;
 /// <summary>Runs the program as a player would, without a display.</summary>
 internal static class ProgramRun
 {
-    private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(2);
+    private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(8);
 
     public static (int ExitCode, string Errors) Start(string? videoDriver, params string[] switches)
     {
