@@ -13,10 +13,11 @@ namespace Tilewind.Match3.Render.Board;
 /// <summary>A sheet of glass over every cell. It darkens the board, but for the cells whose glass lies under their tile.</summary>
 public sealed class GlassRenderer(IContext context, IGridController gridController)
 {
-    private static readonly Tint s_defaultColor = Tint.White.WithAlpha(0);
-
     private readonly Dictionary<Coords, UiImage> _glassImages = [];
     private readonly M3Settings _m3Settings = context.Resolve<M3Settings>();
+
+    // Of the colour that it darkens to, so that no light haze comes in between.
+    private readonly Tint _defaultColor = context.Resolve<M3Settings>().BoardDimColor.WithAlpha(0);
     private readonly TilesResources _tilesResources = context.Resolve<TilesResources>();
     private readonly RendererContainers _containers = context.Resolve<RendererContainers>();
     private GoPool? _glassPool;
@@ -35,7 +36,7 @@ public sealed class GlassRenderer(IContext context, IGridController gridControll
 
             glass.SceneObject.SetActive(false);
             glass.Rect.SizeDelta = _tilesResources.CellSize;
-            glass.Color = s_defaultColor;
+            glass.Color = _defaultColor;
             _glassImages.Add(cell.Coords, glass);
             Place(cell.Coords, _containers.TilesOverlay);
         }
@@ -45,7 +46,7 @@ public sealed class GlassRenderer(IContext context, IGridController gridControll
     /// <param name="dimTimeOverride">In seconds; below 0 the settings decide.</param>
     public void Dim(bool isDim, float dimTimeOverride)
     {
-        Tint color = isDim ? _m3Settings.BoardDimColor : s_defaultColor;
+        Tint color = isDim ? _m3Settings.BoardDimColor : _defaultColor;
         float time = dimTimeOverride < 0 ? _m3Settings.DimTime : dimTimeOverride;
         foreach (UiImage glass in _glassImages.Values)
         {
@@ -73,7 +74,7 @@ public sealed class GlassRenderer(IContext context, IGridController gridControll
                 continue;
 
             glass.StopTweens();
-            glass.Color = s_defaultColor;
+            glass.Color = _defaultColor;
             MoveGlassToFront(coords);
             _glassPool?.Release(glass.SceneObject);
         }
