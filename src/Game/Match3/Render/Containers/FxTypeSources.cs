@@ -151,6 +151,12 @@ internal static class FxTypeSources
         FxType.BoosterTrail, FxType.CollectEventTile, FxType.DiscoRushCollect,
     ];
 
+    /// <summary>For levels that have or can get the tiles.</summary>
+    public static IEnumerable<FxType> UsedBySomeTiles => s_byState.SelectMany(static entry => entry.FxTypes)
+        .Concat(s_bySpeciality.Values.SelectMany(static fxTypes => fxTypes))
+        .Concat(s_byAsset.Values.SelectMany(static fxTypes => fxTypes))
+        .Distinct();
+
     public static IEnumerable<FxType> Of(TileState state) =>
         s_byState.Where(entry => (state & entry.Mods) != 0).SelectMany(static entry => entry.FxTypes);
 

@@ -23,7 +23,8 @@ public sealed partial class RendererContainers
             FxType.TripleLineBreaker, FxType.Whirlpool, FxType.WhirlpoolSecondWave, FxType.DoubleLineBreaker, FxType.WindTrail,
             FxType.Shovel, FxType.Balloon, FxType.BombBombCombine, FxType.DiscoBallDiscoBallCombine,
             FxType.SuperDiscoBallSuperDiscoBallCombine, FxType.CircleWave, FxType.Dim, FxType.Swap, FxType.VerticalBooster,
-            FxType.HorizontalBooster, FxType.BoosterTrail,
+            FxType.HorizontalBooster, FxType.BoosterTrail, FxType.BoltBoosterCombine, FxType.BoltRegularTileCombine,
+            FxType.PropellerComboFlight,
         ]),
         (2, [FxType.LightningBolt]),
         (3, [FxType.BoostRevealExplosion]),
@@ -31,10 +32,23 @@ public sealed partial class RendererContainers
         [
             FxType.Match, FxType.Comet, FxType.CometExplosion, FxType.CometStart, FxType.DoFlyStar, FxType.StarExplosion,
             FxType.SmallCrossExplosion, FxType.PropellerFlight, FxType.PropellerFlightShadow, FxType.PropellerDestroy,
+            FxType.Anticipation,
         ]),
-        (10, [FxType.LightningHit, FxType.LightningRainPiece, FxType.LightningBoltPiece, FxType.LitterDestroy]),
-        (20, [FxType.ShakeOverlayEffect, FxType.TileRemove, FxType.TileStar]),
-        (0, [FxType.BackgroundRemove, FxType.BackgroundDoubleRemove, FxType.PetalRemove, FxType.DiscoRushCollect]),
+        (10,
+        [
+            FxType.LightningHit, FxType.LightningRainPiece, FxType.LightningBoltPiece, FxType.LitterDestroy,
+            FxType.BoosterSpawnFromBoltCombo,
+        ]),
+        (20,
+        [
+            FxType.ShakeOverlayEffect, FxType.TileRemove, FxType.TileStar, FxType.BoltTileDestroy, FxType.DestroyByBombBombCombo,
+        ]),
+        (0,
+        [
+            FxType.BackgroundRemove, FxType.BackgroundDoubleRemove, FxType.PetalRemove, FxType.PetalAnticipation,
+            FxType.GrassAnticipation, FxType.IvyDestroy, FxType.TntDestroy, FxType.DestructibleWallTripleRemove,
+            FxType.DestructibleWallDoubleRemove, FxType.DestructibleWallSingleRemove, FxType.DiscoRushCollect,
+        ]),
     ];
 
     // They come from the first level that is played.
@@ -84,9 +98,18 @@ public sealed partial class RendererContainers
         [TileLayerState.Blinking] = 1,
     };
 
-    private static Dictionary<FxType, int> CreateInitialFxTypeCountMap() => s_initialFxCounts
-        .SelectMany(static group => group.Types.Select(fxType => (fxType, group.Count)))
-        .ToDictionary(static entry => entry.fxType, static entry => entry.Count);
+    private static Dictionary<FxType, int> CreateInitialFxTypeCountMap()
+    {
+        // What only some tiles need is counted with them.
+        Dictionary<FxType, int> counts = FxTypeSources.UsedBySomeTiles.ToDictionary(static fxType => fxType, static _ => 0);
+        foreach ((int count, FxType[] fxTypes) in s_initialFxCounts)
+        {
+            foreach (FxType fxType in fxTypes)
+                counts[fxType] = count;
+        }
+
+        return counts;
+    }
 
     private static void Add<TKey>(Dictionary<TKey, int> counts, TKey key, int count = 1)
         where TKey : notnull =>
