@@ -254,7 +254,8 @@ public class PlaybackTests
     private static bool IsAtRest(TileView? view, Coords coords) => view is not null
         && view.TileMotionController.Mode == TileTransformMode.Frozen
         && view.TileMotionController.Position == coords.ToEngineVector2()
-        && Vector3.Distance(view.Transform.LocalPosition, view.LocalPosition) < 1;
+        && Vector3.Distance(view.Transform.LocalPosition, view.LocalPosition) < 1
+        && Vector3.Distance(view.Transform.LocalScale, Vector3.One) < 0.001f;
 
     private static string Describe(Cell cell)
     {

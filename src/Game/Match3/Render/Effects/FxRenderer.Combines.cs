@@ -131,9 +131,9 @@ public sealed partial class FxRenderer
             Vector3 way = secondView.Transform.Position - firstView.Transform.Position;
             Vector3 direction = way.Length() <= Nearly ? Vector3.Zero : Vector3.Normalize(way);
             offset = direction * CellSize.Y / 2;
-            effect.SetOffset(offset);
         }
 
+        effect.SetOffset(offset);
         effect.Transform.Position = target.Position + offset;
         effect.FollowThis(target, updatePosition: false);
         SetAutoreleaseComponentTimer(effect.SceneObject, duration);

@@ -135,7 +135,7 @@ public sealed partial class HintSystem : IContextInitializable, IContextReleasab
 
         if (move.Type == PossibleMoveType.DoubleTap)
         {
-            FindView(move.FirstCell.Coords)?.Animator.Hint(default, hintMoveDistance, loops);
+            FindView(move.FirstCell.Coords, allowLogError: true)?.Animator.Hint(default, hintMoveDistance, loops);
             return;
         }
 
@@ -185,8 +185,8 @@ public sealed partial class HintSystem : IContextInitializable, IContextReleasab
         return null;
     }
 
-    private TileView? FindView(Coords coords) =>
-        _tileController.GetTileViewByCoord(coords, allowLogError: false) as TileView;
+    private TileView? FindView(Coords coords, bool allowLogError = false) =>
+        _tileController.GetTileViewByCoord(coords, allowLogError) as TileView;
 
     private void ReadConfig(IConfig config)
     {

@@ -10,7 +10,6 @@ namespace Tilewind.Match3.Render.Tiles;
 
 public sealed partial class TileRevealer
 {
-    private const string ButlerMark = "_butler";
     private const string ButlerLineBreaker = "lineBreaker_butler";
 
     private static readonly string[] s_bonusBoosters = ["linecrush", "bomb", "lightningstrike"];
@@ -62,7 +61,7 @@ public sealed partial class TileRevealer
             SendPending(pending, isLevelStart);
     }
 
-    private static bool IsButlerGift(AutoBoostInstance booster) => booster.Name.Contains(ButlerMark, StringComparison.Ordinal);
+    private bool IsButlerGift(AutoBoostInstance booster) => _butlerGiftManager.IsButlerGift(booster.Name);
 
     /// <summary>Brings the boosters that the player has chosen for the level.</summary>
     private IEnumerator SettleBoosters(Grid grid, float minimumDelay)
