@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Art;
+using Tilewind.Match3.Render.Effects.Art;
 using Tilewind.Match3.Render.Resources;
 using Tilewind.Ui.Look;
 
@@ -11,18 +12,39 @@ namespace Tilewind.Match3.Render.Cells.Overlays;
 internal static class TntOverlayTemplate
 {
     private const float EdgeWidth = 0.19f;
+    private const string Panel = "Panel";
+    private const string Badge = "Badge";
 
     public static SceneObject Build(UiBuilder ui) => ui.Overlay<TntOverlayView>(
         CellOverlayType.TntOverlay,
         "",
         (view, root) =>
         {
-            SceneObject panel = ui.Object(root, "Panel", new Vector2(100));
+            SceneObject panel = ui.Object(root, Panel, new Vector2(100));
             view._scaledPanel = (UiRect)panel.Transform;
             view._tiledImageTemplate = AddTile(ui, ui.Object(panel, "Cells"));
             AddBadge(ui, panel, view);
-            view._animator = root.Add<Animator>();
+            view._animator = root.Add<Animator>(static animator => animator.Clips = MakeClips());
         });
+
+    // The panel lies in the middle of the whole block, however many cells it covers.
+    private static ClipSet MakeClips()
+    {
+        FxMotion appear = new FxMotion(seconds: 0.4f, loops: false)
+            .Scale(Panel, (0, 0), (0.22f, 1.12f), (0.32f, 0.97f), (0.4f, 1));
+        FxMotion collect = new FxMotion(seconds: 0.35f, loops: false)
+            .Scale(Panel, (0, 1), (0.08f, 0.95f), (0.35f, 1))
+            .Scale(Badge, (0, 1), (0.12f, 1.25f), (0.24f, 0.95f), (0.35f, 1));
+        FxMotion preview = new FxMotion(seconds: 0.5f, loops: false)
+            .Scale(Panel, (0, 1), (0.15f, 1.08f), (0.5f, 1))
+            .Move(Panel, PartValue.Angle, (0, 0), (0.1f, 4), (0.25f, -4), (0.4f, 2), (0.5f, 0));
+        FxMotion destroy = new FxMotion(seconds: 0.6f, loops: false)
+            .Scale(Panel, (0, 1), (0.12f, 0.92f), (0.6f, 1.2f))
+            .Move(Panel, PartValue.Angle, (0, 0), (0.12f, 3), (0.24f, -4), (0.36f, 5), (0.48f, -6), (0.6f, 0));
+        return new ClipSet(
+            [Panel, Badge],
+            [appear.ToClip("appear"), collect.ToClip("collect"), preview.ToClip("preview"), destroy.ToClip("destroy")]);
+    }
 
     private static TntTiledImage AddTile(UiBuilder ui, SceneObject panel)
     {
@@ -47,7 +69,7 @@ internal static class TntOverlayTemplate
 
     private static void AddBadge(UiBuilder ui, SceneObject panel, TntOverlayView view)
     {
-        SceneObject badge = ui.Object(panel, "Badge", new Vector2(112));
+        SceneObject badge = ui.Object(panel, Badge, new Vector2(112));
         AddPicture(badge, "tnt_badge");
         view._targetImage = AddPicture(ui.Object(badge, "Target", new Vector2(62), new Vector2(0, -4)), "");
         view._targetImage.KeepsRatio = true;

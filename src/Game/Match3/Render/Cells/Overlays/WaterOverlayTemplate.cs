@@ -18,5 +18,8 @@ internal static class WaterOverlayTemplate
             view._edgeFaceSprite = TileArt.Picture("water_edge");
             view._edgeCornerSprite = TileArt.Picture("water_corner");
             view._edgeRecessSprite = TileArt.Picture("water_recess");
+            view._faceWithShadowSprite = TileArt.Picture("water_edge_shadow");
+            view._leftCornerShadowSprite = TileArt.Picture("water_corner_shadow_left");
+            view._rightCornerShadowSprite = TileArt.Picture("water_corner_shadow_right");
         });
 }

@@ -28,6 +28,16 @@ public sealed class WaterOverlayView : CellOverlayView
     [Authored]
     internal Sprite? _edgeRecessSprite;
 
+    // For the upper quarters, which lie in the shadow of the shore above them.
+    [Authored]
+    internal Sprite? _faceWithShadowSprite;
+
+    [Authored]
+    internal Sprite? _leftCornerShadowSprite;
+
+    [Authored]
+    internal Sprite? _rightCornerShadowSprite;
+
     private IGridController _gridController = null!;
 
     public override void InitByContext(IContext context)
@@ -48,7 +58,9 @@ public sealed class WaterOverlayView : CellOverlayView
             bool corner = _gridController.IsWaterState(neighbours[(2 * i) + 1]);
             bool second = _gridController.IsWaterState(neighbours[((2 * i) + 2) % NeighbourCount]);
             WorldSprite image = _quarterImages[i];
-            (image.Sprite, image.Transform.LocalAngle) = GetQuarter(first, corner, second, 90 - (90 * i));
+            (image.Sprite, image.Transform.LocalAngle) = GetShadowed(i, first, second) is { } shadowed
+                ? (shadowed, 0)
+                : GetQuarter(first, corner, second, 90 - (90 * i));
             image.Transform.LocalPosition = new Vector3(half * new Vector2(i < 2 ? -0.5f : 0.5f, i is 1 or 2 ? 0.5f : -0.5f), 0);
             image.Size = half;
             image.Order = layer.CurrentOrder;
@@ -76,6 +88,14 @@ public sealed class WaterOverlayView : CellOverlayView
         foreach (WorldSprite image in _quarterImages)
             image.DoAlpha(1, time);
     }
+
+    private Sprite? GetShadowed(int quarter, bool first, bool second) => (quarter, first, second) switch
+    {
+        (1, true, false) or (2, false, true) => _faceWithShadowSprite,
+        (1, false, false) => _leftCornerShadowSprite,
+        (2, false, false) => _rightCornerShadowSprite,
+        _ => null,
+    };
 
     private (Sprite? Sprite, float Angle) GetQuarter(bool first, bool corner, bool second, float angle) => (first, second) switch
     {
