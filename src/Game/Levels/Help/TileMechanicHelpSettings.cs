@@ -9,7 +9,7 @@ internal static class TileMechanicHelpSettings
 {
     private const float SmallTile = 1.1f;
 
-    /// <summary>For what covers two by two cells.</summary>
+    /// <summary>For what stays larger than a cell in its preview.</summary>
     private const float LargeTile = 0.55f;
 
     public static readonly TileMechanicHelpListSettings All = new()
@@ -49,23 +49,23 @@ internal static class TileMechanicHelpSettings
             Of(TileLayerState.FlowerPot, "FLOWER_POT"),
             Of(TileLayerState.MagicHat, "MAGIC_HAT"),
             Of(TileLayerState.GoldenScarab, "SCARAB"),
-            Of(TileLayerState.TukTuk, "TUK_TUK"),
+            Of(TileLayerState.TukTuk, "TUK_TUK", LargeTile),
             Of(TileLayerState.FireWorks, "FIREWORKS"),
             Of(TileLayerState.BigMonkey, "BIG_MONKEY", LargeTile),
-            Of(TileLayerState.Squid, "SQUID", LargeTile),
-            Of(TileLayerState.Toad, "TOAD", LargeTile),
+            Of(TileLayerState.Squid, "SQUID"),
+            Of(TileLayerState.Toad, "TOAD"),
             Of(TileLayerState.Bowling, "BOWLING", LargeTile),
-            Of(TileLayerState.Bush, "BUSH", LargeTile),
+            Of(TileLayerState.Bush, "BUSH"),
             Of(TileLayerState.Soda, "SODA", LargeTile),
-            Of(TileLayerState.Safe, "SAFE", LargeTile),
+            Of(TileLayerState.Safe, "SAFE"),
             Of(TileLayerState.DynamiteBox, "DYNAMITE", LargeTile),
-            Of(TileLayerState.GiantPinata, "GIANT_PINATA", LargeTile),
+            Of(TileLayerState.GiantPinata, "GIANT_PINATA"),
             Of(TileLayerState.Shelf, "SHELF", LargeTile),
             Of(TileLayerState.JellyFish, "JELLYFISH", LargeTile),
             Of(TileLayerState.Gondola, "GONDOLA", LargeTile),
             Of(TileLayerState.SlotMachine, "SLOT_MACHINE", LargeTile),
-            Of(TileLayerState.IceBar, "ICE_BAR", LargeTile),
-            Of(TileLayerState.MetalBar, "METAL_BAR", LargeTile),
+            Of(TileLayerState.IceBar, "ICE_BAR"),
+            Of(TileLayerState.MetalBar, "METAL_BAR"),
             OfBooster(TileLayerState.HorizontalLb, "LINE_BREAKER"),
             OfBooster(TileLayerState.VerticalLb, "LINE_BREAKER"),
             OfBooster(TileLayerState.Bomb, "BOMB"),

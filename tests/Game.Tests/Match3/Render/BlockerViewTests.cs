@@ -1,9 +1,11 @@
+using System.Numerics;
 using Engine.Clips;
 using Engine.Scene;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Outline;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Renderers;
 using Tilewind.Match3.Render.Renderers.Large;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation.Actions;
@@ -119,6 +121,21 @@ public class BlockerViewTests
         board.Stage.Run(1.5f);
 
         Assert.True(board.ViewAt(0, 0).SceneObject.GetInChildren<SkeletonView>(includeInactive: true)!.ActiveAndEnabled);
+    }
+
+    [Fact]
+    public void A_framed_animal_is_as_large_in_the_help_panel()
+    {
+        using TileStage board = Show(TileAsset.Frame, (TileParamEnum.AdjacentHp, 2), TileState.AnimalMod);
+        TileView view = board.Tiles.CreateTileViewPreviewForTile(board.Grid.GetCell(Coords.Zero)!.Tile!);
+        IEnumerable<Vector3> sizes =
+            view.SceneObject.GetAllInChildren<TileLayerRendererBase>().Select(static layer => layer.Transform.LocalScale);
+        List<Vector3> before = [.. sizes];
+
+        view.TriggerPreviewAnimation();
+
+        Assert.Equal(2, before.Count);
+        Assert.Equal(before, sizes);
     }
 
     [Fact]

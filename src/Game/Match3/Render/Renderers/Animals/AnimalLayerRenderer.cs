@@ -18,7 +18,7 @@ public sealed class AnimalLayerRenderer : TileLayerRendererBase, IPoolItem
     // Below a frame with one pane the animal would look over its edge.
     private static readonly Vector2 s_placeBehindOnePane = new(0, -2.3f);
 
-    /// <summary>The size in the help panel.</summary>
+    /// <summary>The size in the help panel, as a share of the one on the board.</summary>
     [Authored]
     internal Vector3 _previewScale = Vector3.One;
 
@@ -84,7 +84,7 @@ public sealed class AnimalLayerRenderer : TileLayerRendererBase, IPoolItem
             ((UiRect)Transform).AnchoredPosition = s_placeBehindOnePane;
     }
 
-    public override void PlayPreview() => Transform.LocalScale = _previewScale;
+    public override void PlayPreview() => Transform.LocalScale *= _previewScale;
 
     public void OnInstantiate()
     {

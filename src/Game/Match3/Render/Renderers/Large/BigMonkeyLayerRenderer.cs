@@ -13,10 +13,12 @@ public sealed class BigMonkeyLayerRenderer : MonkeyBaseLayerRenderer
     [Authored]
     internal Animator? _boxAnimator;
 
+    public BigMonkeyLayerRenderer() => BoxGeometry.SetOffsets(this);
+
     public override void Setup()
     {
         _boxAnimator.SafeRebind();
-        Content?.UpdateRectForTile(TileBaseMinOffset, TileBaseMaxOffset);
+        Content?.FitBox(TileBaseMinOffset, TileBaseMaxOffset);
         base.Setup();
     }
 
@@ -34,7 +36,7 @@ public sealed class BigMonkeyLayerRenderer : MonkeyBaseLayerRenderer
 
     public override void PlayPreview()
     {
-        Content?.UpdateRectForTile(TileHelpMinOffset, TileHelpMaxOffset);
+        Content?.FitBox(TileHelpMinOffset, TileHelpMaxOffset);
         base.PlayPreview();
     }
 }

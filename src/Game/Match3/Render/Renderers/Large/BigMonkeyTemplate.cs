@@ -11,7 +11,6 @@ internal static class BigMonkeyTemplate
     {
         SceneObject box = ui.Box(root, monkey);
         monkey._boxAnimator = monkey.Animator;
-        monkey.TileBaseMaxOffset = 2;
         ui.TilePicture(box, "Back", "big_box_back");
         monkey._skeleton = ui.TileFigure(box, "Monkey", "MonkeyTile", cells: 1.56f, at: new Vector2(0, 0.14f));
         ui.TilePicture(box, "Front", "big_box_front", order: 1);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 
@@ -10,16 +9,9 @@ public abstract class BoxLayerRenderer : DelayedAppearLayerRenderer
     protected const string DestroyTile = "Destroy";
     protected const string ShakeTile = "Shake";
 
-    private const int CellsOnBoard = 2;
-
     private readonly AwaitedEnd _destroyEnd = new();
 
-    protected BoxLayerRenderer()
-    {
-        TileBaseMaxOffset = CellsOnBoard;
-        TileHelpMinOffset = 0.35f;
-        TileHelpMaxOffset = 1.3f;
-    }
+    protected BoxLayerRenderer() => BoxGeometry.SetOffsets(this);
 
     /// <summary>Until the box is gone, in seconds.</summary>
     [Authored]
@@ -29,19 +21,15 @@ public abstract class BoxLayerRenderer : DelayedAppearLayerRenderer
     [field: Authored]
     public float DestroyTileFXDuration { get; internal set; } = 1;
 
-    public virtual void InitialSetup() => UpdateSize(CellsOnBoard);
+    public virtual void InitialSetup() => UpdateSize(BoxGeometry.CellsOnBoard);
 
     /// <summary>1 makes it fit into the help panel.</summary>
     public void UpdateSize(int size)
     {
-        if (Content is not { } content)
-            return;
-
-        bool isHelp = size == 1;
-        float min = isHelp ? TileHelpMinOffset : TileBaseMinOffset;
-        float max = isHelp ? TileHelpMaxOffset : TileBaseMaxOffset;
-        content.UpdateRectForTile(min, max);
-        content.LocalScale = new Vector3(new Vector2((min + max) / CellsOnBoard), 1);
+        if (size == 1)
+            Content?.FitBox(TileHelpMinOffset, TileHelpMaxOffset);
+        else
+            Content?.FitBox(TileBaseMinOffset, TileBaseMaxOffset);
     }
 
     public void PlayDestroy(Action? onDone)

@@ -100,7 +100,13 @@ public sealed class GondolaLayerRenderer : DelayedAppearLayerRenderer
         });
     }
 
-    public override void PlayPreview() => _skeleton?.Play(_preview, loops: true);
+    public override void PlayPreview()
+    {
+        if (Content is { } content)
+            content.AnchoredPosition = Vector2.Zero;
+
+        _skeleton?.Play(_preview, loops: true);
+    }
 
     protected override void OnDisabled()
     {
