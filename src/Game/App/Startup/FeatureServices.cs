@@ -105,6 +105,8 @@ internal static class FeatureServices
         context.AddServiceToRegister(new Match3LockListener());
         context.AddServiceToRegister<ILevelByFlowProvider>(new LevelByFlowProvider());
         context.AddServiceToRegister(new GenericHudManager());
+        context.AddServiceToRegister(new AutoPopupManager());
+        context.AddServiceToRegister(new DeepLinkExecutionManager());
         context.AddServiceToRegister(new PromotionManager());
         context.AddServiceToRegister(new PromotionsResourceManager());
         context.AddServiceToRegister(new HudIconsResourceManager());

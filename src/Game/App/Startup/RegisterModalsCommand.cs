@@ -1,6 +1,7 @@
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
 using Tilewind.Levels.OutOfMoves;
+using Tilewind.Levels.SideMap;
 using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
 using Tilewind.Meta.Store;
@@ -31,6 +32,7 @@ public sealed class RegisterModalsCommand : CommandBase
         modals.RegisterView<GameEventLoseLevelWarningController, IGameEventLoseLevelWarningViewPresenter>(
             ModalsType.GameEventLoseLevelWarning);
         modals.RegisterView<StartLevelController, IStartLevelViewPresenter>(ModalsType.LevelStart);
+        modals.RegisterView<SideMapStartLevelController, IStartLevelViewPresenter>(ModalsType.RoundStart);
         modals.RegisterView<StartLevelAdRewardController, IStartLevelAdRewardViewPresenter>(ModalsType.StartLevelAdReward);
         modals.RegisterView<NoMoreLivesController, INoMoreLivesViewPresenter>(ModalsType.MapNoMoreLives);
         CurrentStatus = CommandStatus.Success;

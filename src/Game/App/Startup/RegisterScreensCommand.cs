@@ -1,6 +1,7 @@
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
 using Tilewind.Levels.Screens;
+using Tilewind.Levels.SideMap;
 using Tilewind.Meta.Episodes.Screens;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Screens;
@@ -20,6 +21,8 @@ public sealed class RegisterScreensCommand(LoadingViewPresenter loadingScreenVie
             .RegisterView<LevelControllerWrapper, ILevelViewPresenter>(ScreenType.LevelScreen);
         screens.PreloadView<LevelControllerWrapper, ILevelViewPresenter>(ScreenType.LevelScreen).Forget();
         screens.RegisterView<EpisodeScreenController, IEpisodeScreenViewPresenter>(ScreenType.EpisodeScreen);
+        screens.RegisterView<SideMapController, ISideMapViewPresenter>(ScreenType.SideMapScreen);
+        screens.RegisterView<SideMapLevelControllerWrapper, ILevelViewPresenter>(ScreenType.SideMapLevelScreen);
         CurrentStatus = CommandStatus.Success;
     }
 }

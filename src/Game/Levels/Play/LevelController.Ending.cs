@@ -6,6 +6,7 @@ using Tilewind.Meta.Races;
 using Tilewind.Player;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Levels.Play;
 
@@ -39,9 +40,10 @@ public partial class LevelController
 
     protected void ShowFallbackScreen()
     {
+        ScreenType screen = FallbackScreen;
         string previous = _screensManager.GetTrackingPreviousScreenType();
-        LoadingProcessTracker.LogShowScreen(FallbackScreen.ToString(), previous, "LevelFallbackScreen");
-        _screensBuilder.ShowScreen(FallbackScreen, onScreenChange: null);
+        LoadingProcessTracker.LogShowScreen(screen.ToString(), previous, "LevelFallbackScreen");
+        _screensBuilder.ShowScreen(screen, onScreenChange: null);
     }
 
     private void EndLevel(LevelOutcome outcome, bool allowsMoreMoves = false, int shuffleCount = 0)
@@ -132,9 +134,11 @@ public partial class LevelController
         _eventDispatcher.TriggerEvent(message);
     }
 
-    private void ShowRetryModal()
+    /// <summary>Offers the level once more.</summary>
+    protected void ShowRetryModal<TController>(ModalsType type, bool playHaptic = false)
+        where TController : StartLevelController
     {
-        _startLevelController = ModalsBuilder.CreateModalView<StartLevelController>(ModalsType.LevelStart);
+        _startLevelController = ModalsBuilder.CreateModalView<TController>(type);
         if (_startLevelController is null)
         {
             ShowFallbackScreen();
@@ -147,6 +151,8 @@ public partial class LevelController
             _levelHolder.level!,
             () => RetryLevelAfterLose().Forget(),
             OnConfirmedLevelExitWithoutRetry);
-        _startLevelController.ShowModal(ShowMode.Delayed);
+        _startLevelController.ShowModal(ShowMode.Delayed, setupParams: null, playHaptic);
     }
+
+    private void ShowRetryModal() => ShowRetryModal<StartLevelController>(ModalsType.LevelStart);
 }

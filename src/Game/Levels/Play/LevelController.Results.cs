@@ -1,5 +1,6 @@
 using System.Globalization;
 using Tilewind.App.Logging;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Wallet;
@@ -35,6 +36,12 @@ public partial class LevelController
         else
             BookLoss(level);
 
+        PassOnResult(level, outcome);
+    }
+
+    /// <summary>Tells the rest of the game what came of the level.</summary>
+    protected virtual void PassOnResult(ILevel level, LevelOutcome outcome)
+    {
         TellFinished(level, outcome);
         SaveLastLevelPlayed(outcome);
     }
@@ -47,29 +54,43 @@ public partial class LevelController
         OnLevelResultPredicted(message);
     }
 
-    private void BookWin(ILevel level, int stageBefore)
+    protected virtual void BookWin(ILevel level, int stageBefore)
     {
-        LevelWonEvent won = _eventDispatcher.GetMessage<LevelWonEvent>();
-        won.Set(level.GetNumPlayed());
-        _eventDispatcher.TriggerEvent(won);
-
+        TellWon(level);
         IPlayer player = _playerManager!.Player!;
         level.WinLevel(_locationManager);
         _locationManager.MainProgressionLocation.IncWins();
         player.IncCurrentWinStreak();
         NextStageReached = stageBefore < level.Stage;
-        if (ProcessNonGameEventManagers)
-        {
-            RaceEventMatch3Manager?.ProcessOnLevelWin();
-            RoyaleEventMatch3Manager?.ProcessOnLevelWin();
-            TeamCoopEventMatch3Manager?.ProcessOnLevelWin();
-        }
-
+        WinOtherEvents();
         ButlerGiftManager.IncrementStreak();
         CanSendChallenge = ChallengeTriviaManager.ProcessOnLevelWin(level, (Stage)stageBefore);
         SdbManager.ProcessOnLevelWin(level, stageBefore);
         _locationManager.OnLevelPassed(level.Config.Uid, NextStageReached, level.GrindReplays, IsStartedLevelPlay);
         PayRewards(level, stageBefore);
+        ScoreEvents(level, stageBefore);
+        EndStreakOfLosses(player);
+    }
+
+    protected void TellWon(ILevel level)
+    {
+        LevelWonEvent won = _eventDispatcher.GetMessage<LevelWonEvent>();
+        won.Set(level.GetNumPlayed());
+        _eventDispatcher.TriggerEvent(won);
+    }
+
+    protected void WinOtherEvents()
+    {
+        if (!ProcessNonGameEventManagers)
+            return;
+
+        RaceEventMatch3Manager?.ProcessOnLevelWin();
+        RoyaleEventMatch3Manager?.ProcessOnLevelWin();
+        TeamCoopEventMatch3Manager?.ProcessOnLevelWin();
+    }
+
+    protected void EndStreakOfLosses(IPlayer player)
+    {
         if (IsStartedLevelPlay)
             GiveLifeBack();
 
@@ -94,7 +115,7 @@ public partial class LevelController
     }
 
     /// <summary>The player can do nothing for a board without moves, so the attempt does not count.</summary>
-    private void BookFailedShuffle(ILevel level)
+    protected virtual void BookFailedShuffle(ILevel level)
     {
         GiveLifeBack();
         GameEventM3ManagerCollection.ForEveryManager(static manager => manager.ProcessOnShuffleFailed());
@@ -106,7 +127,7 @@ public partial class LevelController
         SdbManager.ProcessOnShuffleFailed();
     }
 
-    private void BookLoss(ILevel level)
+    protected virtual void BookLoss(ILevel level)
     {
         GameEventM3ManagerCollection.ForEveryManager(static manager => manager.ProcessOnLevelLose());
         LoseOtherEvents();
@@ -118,7 +139,7 @@ public partial class LevelController
         level.LoseLevel(Config!);
     }
 
-    private void LoseOtherEvents()
+    protected void LoseOtherEvents()
     {
         if (!ProcessNonGameEventManagers)
             return;
@@ -128,20 +149,24 @@ public partial class LevelController
         TeamCoopEventMatch3Manager?.ProcessOnLevelLose();
     }
 
-    private void GiveLifeBack() => _livesManager.AddLife(new LivesData
+    protected void GiveLifeBack() => _livesManager.AddLife(new LivesData
     {
         Hidden = true,
         IsIgnoreCap = IsStartedLevelWithAdditionalLives,
     });
 
-    private void PayRewards(ILevel level, int stage)
+    protected void PayRewards(ILevel level, int stage)
     {
         string stageText = stage.ToString(CultureInfo.InvariantCulture);
         WalletTransactionController.MakeTransaction(new Transaction()
             .Earn(level.RewardsDictionary)
             .SetAnalyticsData("level", level.LevelUid, stageText)
             .AddTag(TransactionTag.LevelReward));
+    }
 
+    /// <summary>Hands to each event what the level has brought for it.</summary>
+    protected void ScoreEvents(ILevel level, int stage)
+    {
         foreach (IGameEventMatch3Manager manager in GameEventM3ManagerCollection)
         {
             manager.FinalizeScore();
@@ -151,14 +176,17 @@ public partial class LevelController
             if (score <= 0 || string.IsNullOrEmpty(eventUid))
                 continue;
 
-            // The event itself has the score already; its icons still have to fly.
-            WalletTransactionController.MakeOnlyVisualTransaction(new Transaction()
-                .AddTag(TransactionTag.LevelReward)
-                .SetAnalyticsData("level", level.LevelUid, stageText)
-                .SetExtraData(eventUid)
-                .Earn(InventoryItems.GetGameEventScoreUid(manager.GetGameplayType()), score));
+            ShowEventScore(level, stage, eventUid, manager.GetGameplayType(), score);
         }
     }
+
+    /// <summary>The event itself has the score already; its icons still have to fly.</summary>
+    protected void ShowEventScore(ILevel level, int stage, string eventUid, GameEventGameplayType gameplayType, int score) =>
+        WalletTransactionController.MakeOnlyVisualTransaction(new Transaction()
+            .AddTag(TransactionTag.LevelReward)
+            .SetAnalyticsData("level", level.LevelUid, stage.ToString(CultureInfo.InvariantCulture))
+            .SetExtraData(eventUid)
+            .Earn(InventoryItems.GetGameEventScoreUid(gameplayType), score));
 
     private void TellFinished(ILevel level, LevelOutcome outcome)
     {

@@ -10,7 +10,7 @@ using Tilewind.Player;
 namespace Tilewind.Levels.Play;
 
 /// <summary>Loads a level and makes it the one that is played next.</summary>
-public sealed class LoadLevelAsyncCommand : CommandBase
+public class LoadLevelAsyncCommand : CommandBase
 {
     private LevelRemoteData? _levelData;
 

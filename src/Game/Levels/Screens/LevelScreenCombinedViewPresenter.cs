@@ -4,6 +4,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Levels.Play;
+using Tilewind.Levels.SideMap;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.Episodes;
 using Tilewind.Ui.Screens;
@@ -22,6 +23,7 @@ public sealed class LevelScreenCombinedViewPresenter : ScreensViewPresenter, ILe
     private Match3ResourceProvider? _match3ResourceProvider;
     private IScreensManager? _screensManager;
     private LevelController? _levelController;
+    private SideMapEventLevelController? _levelControllerSideMap;
     private IConfig _config = null!;
 
     public LevelControllerBase? CurrentLevelController { get; private set; }
@@ -35,6 +37,7 @@ public sealed class LevelScreenCombinedViewPresenter : ScreensViewPresenter, ILe
     public override void DisposeContext()
     {
         base.DisposeContext();
+        _levelControllerSideMap.OrNull()?.DisposeContext();
         _levelController.OrNull()?.DisposeContext();
     }
 
@@ -52,9 +55,10 @@ public sealed class LevelScreenCombinedViewPresenter : ScreensViewPresenter, ILe
         screen.SetActive(false);
         _screensManager ??= context.Resolve<IScreensManager>();
         _levelController ??= screen.Add<LevelController>();
+        _levelControllerSideMap ??= screen.Add<SideMapEventLevelController>();
         _config = context.Resolve<IConfig>();
         base.OnContextInitialized(context);
-        CurrentLevelController = _levelController;
+        CurrentLevelController = IsForSideMap(_screensManager) ? _levelControllerSideMap : _levelController;
         CurrentLevelController.Init(context);
     }
 
@@ -83,4 +87,8 @@ public sealed class LevelScreenCombinedViewPresenter : ScreensViewPresenter, ILe
             && !string.IsNullOrEmpty(row.LevelMusicId))
             AudioProxy.TryPlayMusic(row.LevelMusicId, loop: true);
     }
+
+    /// <summary>On the way to a screen the old one still counts as the current one.</summary>
+    private static bool IsForSideMap(IScreensManager screens) => ScreenType.SideMapLevelScreen
+        == (screens.IsTransitionInProgress ? screens.GetTransitionTargetScreenType() : screens.GetCurrentScreenType());
 }

@@ -1,5 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
+using Tilewind.Levels.SideMap;
 using Tilewind.Meta.Flow;
 using Tilewind.Services.Actions;
 using Tilewind.Ui.Modals;
@@ -9,8 +10,14 @@ namespace Tilewind.Levels.Starting;
 /// <summary>Asks the map to offer the next level.</summary>
 public sealed class ContinueLevelFlowAction : ISimpleAction, IDeepLinkAction
 {
-    public bool CanBeExecuted(IContext context, IReadOnlyDictionary<string, string>? parameters) =>
-        !context.Resolve<IModalsManager>().IsShowingModal(typeof(StartLevelController), includingQueue: true);
+    private static readonly Type[] s_startModals = [typeof(StartLevelController), typeof(SideMapStartLevelController)];
+
+    /// <summary>Not while a level is offered already.</summary>
+    public bool CanBeExecuted(IContext context, IReadOnlyDictionary<string, string>? parameters)
+    {
+        IModalsManager modals = context.Resolve<IModalsManager>();
+        return !s_startModals.Any(type => modals.IsShowingModal(type, includingQueue: true));
+    }
 
     public Task ExecuteAsync(IContext context, IReadOnlyDictionary<string, string>? actionParams)
     {

@@ -3,5 +3,5 @@ namespace Tilewind.Meta.Episodes;
 /// <summary>Knows the scenes of the story.</summary>
 public partial interface IEpisodicScenesManager
 {
-    EpisodeScreenMode ScreenMode { get; }
+    EpisodeScreenMode ScreenMode { get; set; }
 }

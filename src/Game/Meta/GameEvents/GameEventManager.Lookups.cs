@@ -1,21 +1,49 @@
 using Tilewind.App.Logging;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.GameEvents;
 
 public sealed partial class GameEventManager : IGameEventManager
 {
-    public IEnumerable<GameEventBase> GetEvents(Predicate<GameEventBase> predicate) => [];
+    private readonly List<GameEventBase> _eventsList = [];
 
-    public GameEventBase? GetHighestPriorityEvent(Predicate<GameEventBase> predicate, bool skipResourceCheck = false) => null;
+    /// <summary>From now on the event is found.</summary>
+    public void AddEvent(GameEventBase gameEvent) => _eventsList.Add(gameEvent);
 
-    public GameEventBase? FindGameEventByUid(string? uid) => null;
+    public IEnumerable<GameEventBase> GetEvents(Predicate<GameEventBase> predicate) =>
+        _eventsList.Where(gameEvent => predicate(gameEvent));
 
-    public GameEventBase? GetCurrentSideMapEvent() => null;
+    /// <summary>The furthest one; among equals the one that ends first.</summary>
+    public GameEventBase? GetHighestPriorityEvent(Predicate<GameEventBase> predicate, bool skipResourceCheck = false) =>
+        GetEvents(predicate)
+            .OrderByDescending(static gameEvent => gameEvent.Status)
+            .ThenBy(static gameEvent => gameEvent.GetTimeLeft())
+            .ThenBy(static gameEvent => gameEvent.Uid, StringComparer.Ordinal)
+            .FirstOrDefault();
 
-    public GameEventBase? GetAvailableSideMapEvent() => null;
+    public GameEventBase? FindGameEventByUid(string? uid) => _eventsList.Find(gameEvent => gameEvent.Uid == uid);
 
-    public bool CanLabelsBeGatheredAtLevel(string levelUid) => false;
+    public GameEventBase? GetCurrentSideMapEvent()
+    {
+        if (_screensManager is not { } screens)
+            return null;
+
+        ScreenType screen = screens.IsTransitionInProgress ? screens.GetTransitionTargetScreenType() : screens.GetCurrentScreenType();
+        return (screen & ScreenType.SideMap) == 0 ? null : GetAvailableSideMapEvent();
+    }
+
+    public GameEventBase? GetAvailableSideMapEvent() => GetHighestPriorityEvent(static gameEvent => gameEvent is
+    {
+        GameplayType: GameEventGameplayType.SideMap or GameEventGameplayType.EndOfContent,
+        Status: GameEventStatus.Active or GameEventStatus.Ended,
+    });
+
+    /// <summary>Every level of an event's own map counts for the event.</summary>
+    public bool CanLabelsBeGatheredAtLevel(string levelUid) =>
+        _eventsList.Exists(static gameEvent => gameEvent is SideMapGameEvent { Status: GameEventStatus.Active });
 
     public void ShowEvent(string eventUid, ShowMode showMode) =>
         QzvDebug.LogError(LogCat.Events, $"Event {eventUid} was not found");

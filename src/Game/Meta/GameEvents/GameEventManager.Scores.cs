@@ -1,10 +1,17 @@
 using Tilewind.App.Contexts;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.GameEvents;
 
 public sealed partial class GameEventManager : IGameEventScores, IContextInitializable, IContextReleasable
 {
-    public void InitializeByContext(IContext context) => SetScores(this);
+    private IScreensManager? _screensManager;
+
+    public void InitializeByContext(IContext context)
+    {
+        _screensManager = context.Resolve<IScreensManager>();
+        SetScores(this);
+    }
 
     public void ReleaseByContext(IContext context) => SetScores(null);
 

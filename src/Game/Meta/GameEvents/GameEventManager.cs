@@ -2,7 +2,7 @@ using Tilewind.App.Logging;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>Knows that no timed event is on, also for code without services.</summary>
+/// <summary>Keeps the timed events, also for code without services.</summary>
 public sealed partial class GameEventManager
 {
     private static readonly ProcessValue<IGameEventScores?> s_scores = new(null, endsWithScene: true);

@@ -90,4 +90,10 @@ public sealed partial class WeeklyLeaderboardManager : IContextInitializable
         state.LastAddedScoreDelta = trophies;
         return state.CurrentScore += trophies;
     }
+
+    /// <summary>Tells the other players of the league about the trophies.</summary>
+    public void TrySubmitToWeeklyLeaderboard()
+    {
+        // The league has no other players so far.
+    }
 }

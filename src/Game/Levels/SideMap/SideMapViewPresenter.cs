@@ -1,0 +1,114 @@
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.App.Messages;
+using Tilewind.Meta.Flow;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Ui.Effects;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Screens;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Levels.SideMap;
+
+/// <summary>The event's picture, its name and time, and the rounds.</summary>
+public sealed class SideMapViewPresenter : ScreensViewPresenter, ISideMapViewPresenter
+{
+    private const string RoundTextId = "GAMEEVENT_ENDGAMEEVENT_ROUND";
+
+    [Authored]
+    internal UiImage _background = null!;
+
+    /// <summary>What the event puts on its background.</summary>
+    [Authored]
+    internal GameEventReplaceableGo _backgroundHolder = null!;
+
+    [Authored]
+    internal UiText _eventTitle = null!;
+
+    [Authored]
+    internal ClockCountdownText _timeLeft = null!;
+
+    [Authored]
+    internal UiButton _levelButton = null!;
+
+    [Authored]
+    internal LocalizedTextPro _levelButtonText = null!;
+
+    [Authored]
+    internal SideMapTrail _trail = null!;
+
+    private IGameEventManager _gameEventManager = null!;
+    private IGameEventResourceManager _gameEventResourceManager = null!;
+    private IEventDispatcher _eventDispatcher = null!;
+
+    /// <summary>For events that bring no picture.</summary>
+    private Sprite? _usualBackground;
+
+    private GameEventBase? _currentGameEvent;
+
+    public float CTADelay => 0;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _usualBackground = _background.Sprite;
+    }
+
+    protected override void OnContextInitialized(IContext context)
+    {
+        base.OnContextInitialized(context);
+        _gameEventManager = context.Resolve<IGameEventManager>();
+        _gameEventResourceManager = context.Resolve<IGameEventResourceManager>();
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _backgroundHolder.Init(_gameEventResourceManager);
+        _levelButton.Clicked.Clear();
+        _levelButton.Clicked.Add(AskForLevel);
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        GameEventBase? gameEvent = _gameEventManager.GetCurrentSideMapEvent();
+        if (gameEvent != _currentGameEvent)
+        {
+            _currentGameEvent = gameEvent;
+            UpdateBackgroundAsync(gameEvent).Forget();
+        }
+
+        if (gameEvent is SideMapGameEvent sideMap)
+            ShowProgress(sideMap);
+    }
+
+    private void ShowProgress(SideMapGameEvent gameEvent)
+    {
+        _eventTitle.Text = gameEvent.NameText;
+        _timeLeft.Init(Localization, gameEvent.GetTimeLeft);
+        _levelButtonText.SetTextId(RoundTextId, [gameEvent.CurrentRound + 1]);
+        _trail.Show(gameEvent.CurrentRound);
+    }
+
+    private async Task UpdateBackgroundAsync(GameEventBase? gameEvent)
+    {
+        if (gameEvent is null)
+            return;
+
+        _backgroundHolder.Refresh(gameEvent.Uid, "screen_composition");
+        Sprite? sprite = await _gameEventResourceManager.GetSpriteAsync(gameEvent.Uid, "screen_background");
+
+        // Another event may have taken its place meanwhile.
+        if (!this.IsAlive() || gameEvent != _currentGameEvent)
+            return;
+
+        if (sprite is null)
+            QzvDebug.LogError(LogCat.Resources, $"Couldn't load ScreenBackgroundImage for event {gameEvent.Uid}");
+
+        _background.Sprite = sprite ?? _usualBackground;
+    }
+
+    private void AskForLevel()
+    {
+        LevelFlowRequestedEvent request = _eventDispatcher.GetMessage<LevelFlowRequestedEvent>();
+        request.Set(false, true);
+        _eventDispatcher.TriggerEvent(request);
+    }
+}

@@ -1,0 +1,30 @@
+using System.Collections;
+using Tilewind.App.Contexts;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Tutorials;
+
+namespace Tilewind.Meta.Flow;
+
+/// <summary>Waits until there are counters for rewards to fly to.</summary>
+public sealed class WaitForHudShownFlowAction(IContext context) : FlowAction
+{
+    private const double TIMEOUT_SECONDS = 5;
+
+    private readonly ITutorialPlaybackController? _tutorialPlaybackController =
+        context.Resolve<ITutorialPlaybackController?>(allowNull: true);
+
+    private readonly GenericHudManager _genericHudManager = context.Resolve<GenericHudManager>();
+    private double _timeoutTime;
+
+    private bool IsHudShown =>
+        _tutorialPlaybackController?.IsTutorialShouldBlockNonImmediatePopupsDisplay == true
+        || FrameTime.UnscaledNow >= _timeoutTime
+        || _genericHudManager.IsHudVisible;
+
+    public override IEnumerator Execute(Action? breakCallback)
+    {
+        _timeoutTime = FrameTime.UnscaledNow + TIMEOUT_SECONDS;
+        if (!IsHudShown)
+            yield return Wait.Until(() => IsHudShown);
+    }
+}

@@ -1,0 +1,155 @@
+using Tilewind.App.Messages;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Levels;
+using Tilewind.Levels.SideMap;
+using Tilewind.Levels.Starting;
+using Tilewind.Levels.Success;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Wallet;
+using Tilewind.Player;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Desktop.Tests;
+
+/// <summary>The map of an event, its rounds, and the way back.</summary>
+public sealed class SideMapTests
+{
+    private static readonly string[] s_missingPictures = ["ScreenBackgroundImage", "No checkmate normal sprites for event"];
+
+    [Fact]
+    public void AWonRoundLeadsToTheNextOneAndNothingElseMovesOn()
+    {
+        using GameRun game = new();
+        IslandEvent islands = OpenMap(game, new IslandEvent("level2", "level3"));
+        ILocationManager main = game.Resolve<ILocationManager>();
+        ILivesManager lives = game.Resolve<ILivesManager>();
+        int livesBefore = lives.NumberOfLives;
+
+        StartRound(game);
+        SideMapEventLevelController level = game.Find<SideMapEventLevelController>();
+        Assert.Equal("level2", game.Resolve<IPlayerManager>().CurrentLevel!.LevelUid);
+        Assert.Equal("Island hopping", level.EventTitle.Text);
+        Assert.False(level.LevelTitle.SceneObject.ActiveSelf);
+        Move(game);
+        End(game, LevelOutcome.Win);
+        Assert.True(game.Stage.StepUntil(() => Shown<LevelSuccessBaseViewPresenter>(game) is not null, 1200));
+        Assert.Equal((1, livesBefore, 0), (islands.Round, lives.NumberOfLives, main.GetLevelStage("level2")));
+
+        game.Stage.Run(8);
+        game.Stage.Tap(Shown<LevelSuccessBaseViewPresenter>(game)!._backgroundButton);
+        Assert.True(game.WaitForScreen(ScreenType.SideMapScreen));
+        game.Stage.Run(1);
+        Assert.Equal("Round 2", ViewOf(game)._levelButtonText.Text!.Text);
+        StartRound(game);
+        Assert.Equal("level3", game.Resolve<IPlayerManager>().CurrentLevel!.LevelUid);
+        AssertNoErrors(game);
+    }
+
+    [Theory]
+    [InlineData(GameEventStatus.Active, ScreenType.SideMapScreen)]
+    [InlineData(GameEventStatus.Ended, ScreenType.EpisodeScreen)]
+    public void ALostRoundIsOfferedAgainWhileTheEventRuns(GameEventStatus status, ScreenType expected)
+    {
+        using GameRun game = new();
+        IslandEvent islands = OpenMap(game, new IslandEvent("level2"));
+        int lives = game.Resolve<ILivesManager>().NumberOfLives;
+        StartRound(game);
+        Move(game);
+        islands.CurrentStatus = status;
+        End(game, LevelOutcome.OutOfMoves);
+        Assert.Equal((0, lives - 1, 1), (islands.Round, game.Resolve<ILivesManager>().NumberOfLives, game.Resolve<ILivesManager>().LossStreak));
+        if (status == GameEventStatus.Active)
+        {
+            StartLevelViewPresenter retry = WaitForStartModal(game);
+            Assert.True(retry._goalsHolder.ActiveSelf);
+            game.Stage.Tap(retry._bottomCloseButton);
+        }
+
+        Assert.True(game.WaitForScreen(expected));
+        AssertNoErrors(game);
+    }
+
+    /// <summary>Every won level counts there, with the wins in a row; one win is one win.</summary>
+    [Fact]
+    public void TheLevelsAfterTheLastOneScoreByThemselves()
+    {
+        using GameRun game = new();
+        IslandEvent islands = OpenMap(game, new IslandEvent("level2") { Multiplier = 2 });
+        StartRound(game);
+        Move(game);
+        End(game, LevelOutcome.Win);
+        Assert.Equal((2, 1), (islands.Score, islands.WinsInARow));
+    }
+
+    [Fact]
+    public void TheMapIsLeftByItsButtonAndWhenTheEventEnds()
+    {
+        using GameRun game = new();
+        IslandEvent islands = OpenMap(game, new IslandEvent("level2"));
+        game.Stage.Tap(ViewOf(game).CloseButton!);
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+
+        islands.TimeLeft = TimeSpan.FromSeconds(20);
+        game.Resolve<IScreensBuilder>().ShowScreen(ScreenType.SideMapScreen, onScreenChange: null);
+        Assert.True(game.WaitForScreen(ScreenType.SideMapScreen));
+        game.Stage.Run(1);
+        Assert.Equal(ScreenType.SideMapScreen, game.Screens.GetCurrentScreenType());
+        islands.TimeLeft = TimeSpan.Zero;
+        game.Stage.Run(20);
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        AssertNoErrors(game);
+    }
+
+    private static IslandEvent OpenMap(GameRun game, IslandEvent islands)
+    {
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        ((GameEventManager)game.Resolve<IGameEventManager>()).AddEvent(islands);
+        game.Resolve<IScreensBuilder>().ShowScreen(ScreenType.SideMapScreen, onScreenChange: null);
+        Assert.True(game.WaitForScreen(ScreenType.SideMapScreen), string.Join("\n", game.Stage.Errors));
+        game.Stage.Run(1);
+        return islands;
+    }
+
+    private static void StartRound(GameRun game)
+    {
+        game.Stage.Tap(ViewOf(game)._levelButton);
+        game.Stage.Tap(WaitForStartModal(game)._playButton);
+        Assert.True(game.WaitForScreen(ScreenType.SideMapLevelScreen), string.Join("\n", game.Stage.Errors));
+        game.Stage.Run(3);
+    }
+
+    private static StartLevelViewPresenter WaitForStartModal(GameRun game)
+    {
+        Assert.True(game.Stage.StepUntil(() => Shown<StartLevelViewPresenter>(game) is not null));
+        game.Stage.Run(1);
+        return Shown<StartLevelViewPresenter>(game)!;
+    }
+
+    private static void Move(GameRun game)
+    {
+        RemainingMovesChanged moved = new();
+        moved.Set(1);
+        game.Resolve<IEventDispatcher>().TriggerEvent(moved);
+    }
+
+    private static void End(GameRun game, LevelOutcome outcome)
+    {
+        IEventDispatcher messages = game.Resolve<IEventDispatcher>();
+        LevelResultPredicted predicted = new();
+        predicted.Set(outcome);
+        messages.TriggerEvent(predicted);
+        messages.TriggerEvent(new LevelEndedEvent { LevelOutcome = outcome });
+    }
+
+    private static SideMapViewPresenter ViewOf(GameRun game) =>
+        (SideMapViewPresenter)((SideMapController)game.Screens.GetCurrentController()!).GetView!;
+
+    private static T? Shown<T>(GameRun game)
+        where T : ModalsViewPresenter =>
+        game.Resolve<IModalsManager>().CurrentActiveModal?.GetView as T is { } view && view.IsVisible() ? view : null;
+
+    /// <summary>The event of these tests brings no pictures. The game says so and goes on.</summary>
+    private static void AssertNoErrors(GameRun game) => Assert.Empty(game.Stage.Errors.Where(static error =>
+        !s_missingPictures.Any(missing => error.Contains(missing, StringComparison.Ordinal))));
+}
