@@ -1,9 +1,13 @@
+using System.Numerics;
 using Engine.Content;
 using Engine.Drawing;
 using Engine.Scene;
 using Engine.Sound;
+using Engine.Templating;
 using Tilewind.Content;
 using Tilewind.Content.Assets;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Render.Goals;
 
 namespace Tilewind.ContentBuilder.Tests;
 
@@ -24,11 +28,25 @@ public class AssetTests
         Assert.NotNull(game.Load<Atlas>("interface")?.Pages);
         Assert.NotNull(game.Load<SoundClip>(ContentPaths.AssetName(sound)!));
         Assert.NotEmpty(game.Load<TextAsset>("Levels/" + level[ContentPaths.Levels.Length..])!.Bytes);
-        string template = content.Bundles.SelectMany(bundle => bundle.TemplateNames).First(name => Engine.Templating.Templates.Get(name) != null);
+        string template = content.Bundles.SelectMany(bundle => bundle.TemplateNames).First(name => Templates.Get(name) != null);
         Assert.Equal(template, game.Load<SceneObject>(template)?.Name);
         Assert.Empty(game.Stage.Errors);
 
         Assert.Null(game.Load<Sprite>("nothing"));
         Assert.NotEmpty(game.Stage.Errors);
+    }
+
+    [Fact]
+    public void Every_goal_has_an_icon()
+    {
+        // These come in the skin of the level; a score needs none.
+        const GoalType others = GoalType.Score | GoalType.Stickers | GoalType.Litters | GoalType.Animal;
+        using var content = ContentFolder.Open();
+        using var game = new AssetsStage(content);
+        var icons = DataAssets.Get<GoalsAnimationsSettingsList>(GoalsAnimationsSettingsList.Name)!;
+
+        Assert.All(
+            Enum.GetValues<GoalType>().Where(static goal => BitOperations.IsPow2((long)goal) && (goal & others) == 0),
+            goal => Assert.NotNull(icons.GetGoalIcon(goal)));
     }
 }

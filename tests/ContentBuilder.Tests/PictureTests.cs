@@ -75,6 +75,35 @@ public class PictureTests
     }
 
     [Fact]
+    public void A_figure_becomes_one_picture_in_its_skin()
+    {
+        using var sample = new ContentSample();
+        sample.Write("bundles.json", """[ { "name": "main", "content": [ "pictures/", "rigs/" ] } ]""");
+        sample.Write("pictures/board/atlas.json", """{ "figures": { "icon": { "rig": "Hen", "skin": "blue" } } }""");
+        sample.WritePicture("pictures/board/body.svg");
+        sample.WritePicture("pictures/board/wing.svg", viewBox: "0 0 16 8", colour: "#ffffff");
+        sample.Write("rigs/Hen.json", """
+            {
+              "rig": "Hen",
+              "parts": [
+                { "name": "body", "picture": "body" },
+                { "name": "wing", "of": "body", "picture": "wing", "flipped": true, "at": [0, 0.25] },
+                { "name": "eyes", "picture": "body", "hidden": true }
+              ],
+              "skins": { "blue": { "wing": "#0000ff" } }
+            }
+            """);
+        sample.Build();
+
+        using var content = sample.Open();
+        Sprite icon = content.FindSprite("icon")!;
+        Assert.Equal(new Vector2(256, 256), icon.Size);
+        Assert.Equal(0xff0000ffu, Pixel(icon, 60, 60));
+        Assert.Equal(0xffff0000u, Pixel(icon, 200, 60));
+        Assert.Equal(0u, Pixel(icon, 200, 200));
+    }
+
+    [Fact]
     public void Smaller_levels_are_averages_down_to_one_pixel()
     {
         using var page = new PagePixels(3, 2);

@@ -17,6 +17,9 @@ public sealed record AtlasSettings
     /// <summary>Pictures that are put together from those of other folders.</summary>
     public Dictionary<string, SceneSettings> Scenes { get; init; } = [];
 
+    /// <summary>Figures of this folder's pictures that are also needed as single ones.</summary>
+    public Dictionary<string, FigureSettings> Figures { get; init; } = [];
+
     public static AtlasSettings Read(string folder)
     {
         string file = Path.Combine(folder, FileName);

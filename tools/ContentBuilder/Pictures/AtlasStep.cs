@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Engine.Clips;
 using Engine.Content;
 using Tilewind.ContentBuilder.Building;
 
@@ -9,13 +10,19 @@ public sealed class AtlasStep(
     string atlas,
     string folder,
     IReadOnlyCollection<string> files,
-    IReadOnlyCollection<string> allPictures) : BuildStep
+    IReadOnlyCollection<string> allPictures,
+    IReadOnlyCollection<string> allRigs) : BuildStep
 {
     private readonly Lazy<AtlasSettings> _settings = new(() => AtlasSettings.Read(folder));
 
     public override string Name => "pictures-" + atlas.Replace('/', '-');
 
-    public override IReadOnlyCollection<string> Inputs => [.. files, .. _settings.Value.Scenes.Values.SelectMany(FilesOf)];
+    public override IReadOnlyCollection<string> Inputs =>
+    [
+        .. files,
+        .. _settings.Value.Scenes.Values.SelectMany(FilesOf),
+        .. _settings.Value.Figures.Values.Select(RigOf).Distinct(),
+    ];
 
     public override void Run(StepOutput output)
     {
@@ -49,6 +56,10 @@ public sealed class AtlasStep(
     private IReadOnlyList<string> FilesOf(SceneSettings scene) =>
         scene.FindFiles(Path.Combine(folder, AtlasSettings.FileName), allPictures);
 
+    private string RigOf(FigureSettings figure) =>
+        allRigs.FirstOrDefault(file => Path.GetFileNameWithoutExtension(file) == figure.Rig)
+        ?? throw new ContentException(Path.Combine(folder, AtlasSettings.FileName), $"There is no rig {figure.Rig}");
+
     private ConcurrentBag<DrawnPicture> DrawAll()
     {
         var settings = _settings.Value;
@@ -65,6 +76,13 @@ public sealed class AtlasStep(
         {
             foreach (var picture in DrawnPicture.Draw(source, settings.ScaleOf(source.Name)))
                 drawn.Add(picture);
+        });
+        Dictionary<string, PictureSource> byName = sources.ToDictionary(source => source.Name);
+        Parallel.ForEach(settings.Figures, figure =>
+        {
+            string file = RigOf(figure.Value);
+            var drawing = new FigureDrawing(RigReader.Read(File.ReadAllBytes(file), file), figure.Value.Skin, byName);
+            drawn.Add(drawing.Draw(figure.Key, settings.ScaleOf(figure.Key)));
         });
         foreach ((string name, SceneSettings scene) in settings.Scenes)
             drawn.Add(DrawnPicture.DrawScene(name, scene, FilesOf(scene), settings.ScaleOf(name)));

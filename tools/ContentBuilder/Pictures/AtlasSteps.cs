@@ -12,9 +12,10 @@ public sealed class AtlasSteps : StepSource
     public override IEnumerable<BuildStep> FindSteps(ContentFolders folders)
     {
         IReadOnlyList<string> all = folders.SourceFiles(Folder, "*.*", withSubfolders: true);
+        IReadOnlyList<string> rigs = folders.SourceFiles("rigs", "*.json");
         return all
             .GroupBy(file => Path.GetDirectoryName(file)!)
-            .Select(files => new AtlasStep(AtlasName(folders, files.Key), files.Key, files.ToList(), all));
+            .Select(files => new AtlasStep(AtlasName(folders, files.Key), files.Key, files.ToList(), all, rigs));
     }
 
     private static string AtlasName(ContentFolders folders, string folder) =>

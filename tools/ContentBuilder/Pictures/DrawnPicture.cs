@@ -85,7 +85,7 @@ public sealed record DrawnPicture(string Name, PictureSource Source, Vector2 Siz
         };
     }
 
-    private static SKPicture LoadPicture(PictureSource source, SKSvg svg, Stream xml)
+    internal static SKPicture LoadPicture(PictureSource source, SKSvg svg, Stream xml)
     {
         try
         {

@@ -210,6 +210,31 @@ public class BlockerViewTests
         Assert.Null(ShelfLayerRenderer.GenerateQuarterState(true, true, true, baseAngle: 0));
     }
 
+    [Theory]
+    [InlineData("#", "SingleSingle")]
+    [InlineData("# # #", "SingleTop SingleTop SingleBottom")]
+    [InlineData("###", "BottomLeft BottomMiddle BottomRight")]
+    [InlineData("## ##", "TopLeft TopRight BottomLeft BottomRight")]
+    [InlineData("### ### ###", "TopLeft TopMiddle TopRight MiddleLeft MiddleMiddle MiddleRight BottomLeft BottomMiddle BottomRight")]
+    [InlineData("#.. .##", "SingleSingle BottomLeft BottomRight")]
+    public void Each_cell_of_a_shelf_has_the_board_of_its_place(string shelf, string pieces)
+    {
+        string[] rows = shelf.Split(' ');
+        Coords[] cells = Enumerable.Range(0, rows.Length * rows[0].Length)
+            .Select(i => new Coords(i % rows[0].Length, rows.Length - 1 - (i / rows[0].Length)))
+            .Where(cell => rows[rows.Length - 1 - cell.Y][cell.X] == '#')
+            .ToArray();
+        bool[] Around(Coords cell)
+        {
+            var neighbours = new Coords[8];
+            CardinalDirectionsHelper.PopulateNeighborCoords(neighbours, cell.X, cell.Y);
+            return [.. neighbours.Select(cells.Contains)];
+        }
+
+        Assert.Equal(pieces, string.Join(' ', cells.Select(cell =>
+            ShelfLayerRenderer.DetermineShelfPosition(Around(cell), cell.Y == 0, cell.Y == rows.Length - 1))));
+    }
+
     private static TileStage Show(TileAsset asset, (TileParamEnum Name, int Value) level, TileState mods = TileState.None)
     {
         Grid grid = Boards.Of("1");

@@ -26,6 +26,13 @@ public sealed class ShelfLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal ShelfItemRenderer? _shelfItem;
 
+    [Authored]
+    internal WorldSprite? _board;
+
+    /// <summary>What the board looks like at each place of a shelf, in the order of the places.</summary>
+    [Authored]
+    internal Sprite?[] _shelfTileData = [];
+
     /// <summary>Of the effect in which the thing breaks, in seconds.</summary>
     [field: Authored]
     public float ShelfItemDestroyTime { get; internal set; } = 1;
@@ -51,6 +58,8 @@ public sealed class ShelfLayerRenderer : DelayedAppearLayerRenderer
             flags[i] = gridController.IsPartOfShelfGroup(neighbours[i], shelfGroupIdentifier);
 
         DrawFrame(flags);
+        (int lowest, int highest) = MeasureShelf(gridController, coords, shelfGroupIdentifier);
+        DrawBoard(DetermineShelfPosition(flags, coords.Y == lowest, coords.Y == highest));
         _shelfItem?.Choose(coords);
     }
 
@@ -64,6 +73,7 @@ public sealed class ShelfLayerRenderer : DelayedAppearLayerRenderer
             content.LocalScale = new Vector3(HelpPanelScaleMultiplier);
 
         DrawFrame(stackalloc bool[NeighbourCount]);
+        DrawBoard(ShelfPosition.SingleSingle);
         _shelfItem?.SetupItem();
     }
 
@@ -77,6 +87,44 @@ public sealed class ShelfLayerRenderer : DelayedAppearLayerRenderer
             (false, true, _) => new EdgeQuarterState(EdgeQuarterType.Face, -baseAngle),
             _ => new EdgeQuarterState(EdgeQuarterType.Recess, 270 - baseAngle),
         };
+
+    /// <param name="neighbours">Which cells around belong to the shelf too, from the south clockwise.</param>
+    /// <param name="isLowest">Whether the shelf has nothing below this row.</param>
+    /// <param name="isHighest">Whether it has nothing above.</param>
+    internal static ShelfPosition DetermineShelfPosition(ReadOnlySpan<bool> neighbours, bool isLowest, bool isHighest)
+    {
+        (bool south, bool west, bool north, bool east) = (neighbours[0], neighbours[2], neighbours[4], neighbours[6]);
+        if (!west && !east)
+            return south ? ShelfPosition.SingleTop : north ? ShelfPosition.SingleBottom : ShelfPosition.SingleSingle;
+
+        ShelfPosition left = isLowest ? ShelfPosition.BottomLeft : isHighest ? ShelfPosition.TopLeft : ShelfPosition.MiddleLeft;
+        return !west ? left : left + (east ? 1 : 2);
+    }
+
+    /// <summary>The lowest and the highest row of the shelf; cells that only touch at a corner belong together.</summary>
+    private static (int Lowest, int Highest) MeasureShelf(IGridController grid, Coords start, int shelfGroupIdentifier)
+    {
+        HashSet<Coords> shelf = [start];
+        Stack<Coords> open = new([start]);
+        Span<Coords> neighbours = stackalloc Coords[NeighbourCount];
+        while (open.TryPop(out Coords cell))
+        {
+            CardinalDirectionsHelper.PopulateNeighborCoords(neighbours, cell.X, cell.Y);
+            foreach (Coords neighbour in neighbours)
+            {
+                if (grid.IsPartOfShelfGroup(neighbour, shelfGroupIdentifier) && shelf.Add(neighbour))
+                    open.Push(neighbour);
+            }
+        }
+
+        return (shelf.Min(static cell => cell.Y), shelf.Max(static cell => cell.Y));
+    }
+
+    private void DrawBoard(ShelfPosition position)
+    {
+        if (_board is not null)
+            _board.Sprite = _shelfTileData[(int)position];
+    }
 
     private void DrawFrame(ReadOnlySpan<bool> flags)
     {

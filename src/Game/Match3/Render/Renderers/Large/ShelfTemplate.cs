@@ -15,7 +15,9 @@ internal static class ShelfTemplate
     {
         SceneObject content = ui.Object(root, "Content", new Vector2(TileArt.Cell));
         shelf.Content = (UiRect)content.Transform;
-        ui.TilePicture(content, "Board", "shelf_board");
+        shelf._board = ui.TilePicture(content, "Board", "shelf_piece0");
+        shelf._shelfTileData =
+            [.. Enum.GetValues<ShelfPosition>().Select(static position => TileArt.Picture($"shelf_piece{(int)position}"))];
         shelf._quarterImages =
             [.. s_quarters.Select((place, i) => ui.TilePicture(content, $"Quarter{i}", "shelf_face", at: place))];
         shelf._edgeCornerSprite = TileArt.Picture("shelf_corner");

@@ -1,7 +1,6 @@
-using System.Collections;
 using System.Globalization;
 using Engine.Clips;
-using Engine.Loop;
+using Engine.Motion;
 using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
@@ -13,18 +12,15 @@ public sealed class SlotMachineLayerRenderer : BoxLayerRenderer
 {
     private const string SlotMachineShow = "Show";
     private const string SlotMachineHideLayer = "HideLayer_";
-    private const float SecondsForEachPicture = 0.08f;
 
-    // Each reel stops a little after the one before it.
+    // Each reel turns for a little longer than the one before it.
     private const float SecondsBetweenStops = 0.3f;
-
-    private static readonly TileAsset[] s_rewards =
-        [TileAsset.Bomb, TileAsset.Propeller, TileAsset.RowBreaker, TileAsset.ColumnBreaker, TileAsset.ColorBomb];
+    private const int TurnsOfFirstReel = 2;
 
     private readonly Dictionary<TileAsset, Sprite?> _spritesForReels = [];
 
     [Authored]
-    internal WorldSprite[] _reels = [];
+    internal SlotMachineItemRenderer[] _reels = [];
 
     [Authored]
     internal Sprite? _bombSprite;
@@ -43,8 +39,6 @@ public sealed class SlotMachineLayerRenderer : BoxLayerRenderer
     internal Sprite? _superDiscoBallSprite;
 
     private M3Settings? _m3Settings;
-    private TileAsset _rewardAsset;
-    private Routine? _rolling;
 
     public SlotMachineLayerRenderer() => _destroyDuration = 2;
 
@@ -65,17 +59,20 @@ public sealed class SlotMachineLayerRenderer : BoxLayerRenderer
         _m3Settings.SuperDiscoBallChanged += UpdateSprites;
         UpdateSprites();
         FinalRewardType = SlotMachineRewardType.None;
-        _rewardAsset = TileAsset.Undefined;
-        ShowReels(static _ => null);
+        ResetReels();
         SkeletalAnimator?.SetSkin(hp.ToString(CultureInfo.InvariantCulture));
         SkeletalAnimator?.Play(SlotMachineShow);
     }
 
+    /// <summary>Without an outcome the reels stay empty until the next hit brings one.</summary>
     public void SetupOutcome(SlotMachineRewardType outcome, TileAsset rewardAsset)
     {
         FinalRewardType = outcome;
-        _rewardAsset = rewardAsset;
-        ShowReels(static _ => s_rewards[ShowRandom.Between(0, s_rewards.Length)]);
+        if (outcome == SlotMachineRewardType.None)
+            return;
+
+        foreach (SlotMachineItemRenderer reel in _reels)
+            reel.SetFinalState(rewardAsset, _spritesForReels);
     }
 
     public void PlayHit(int hp)
@@ -95,14 +92,21 @@ public sealed class SlotMachineLayerRenderer : BoxLayerRenderer
 
     protected override void BeginDestroy()
     {
-        StopRoutine(_rolling);
-        _rolling = StartRoutine(Roll());
+        for (int i = 0; i < _reels.Length; i++)
+        {
+            SlotMachineItemRenderer reel = _reels[i];
+            int pictures = SlotMachineItemRenderer.FinalSlotIndex + ((TurnsOfFirstReel + i) * reel._slotTokens.Length);
+            float seconds = _destroyDuration - ((_reels.Length - i) * SecondsBetweenStops);
+            Tweens.Value(0, pictures, seconds, reel.Turn, owner: this).WithEase(Ease.OutCubic);
+        }
     }
+
+    protected override void EndDestroy() => ResetReels();
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        StopRoutine(_rolling);
+        this.StopTweens();
         Forget();
     }
 
@@ -123,32 +127,9 @@ public sealed class SlotMachineLayerRenderer : BoxLayerRenderer
             _m3Settings is { IsSuperDiscoBallActive: true } ? _superDiscoBallSprite : _discoBallSprite;
     }
 
-    private IEnumerator Roll()
+    private void ResetReels()
     {
-        float now = 0;
-        for (float picture = 0; now < _destroyDuration; now += FrameTime.Delta)
-        {
-            if (now >= picture)
-            {
-                picture += SecondsForEachPicture;
-                ShowReels(reel => now >= _destroyDuration - ((_reels.Length - reel) * SecondsBetweenStops)
-                    ? _rewardAsset
-                    : s_rewards[ShowRandom.Between(0, s_rewards.Length)]);
-            }
-
-            yield return null;
-        }
-    }
-
-    private void ShowReels(Func<int, TileAsset?> pick)
-    {
-        for (int i = 0; i < _reels.Length; i++)
-        {
-            TileAsset? reward = pick(i);
-            Sprite? picture = reward is { } asset ? _spritesForReels.GetValueOrDefault(asset) : null;
-            _reels[i].SceneObject.SetActive(picture is not null);
-            _reels[i].Sprite = picture;
-            _reels[i].Transform.LocalAngle = reward == TileAsset.ColumnBreaker ? 90 : 0;
-        }
+        foreach (SlotMachineItemRenderer reel in _reels)
+            reel.ResetAllStates();
     }
 }

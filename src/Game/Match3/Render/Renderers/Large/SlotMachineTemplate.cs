@@ -7,13 +7,17 @@ namespace Tilewind.Match3.Render.Renderers.Large;
 [Template(TileLayerStateExtensions.PrefabFolder + "SlotMachineTile")]
 internal static class SlotMachineTemplate
 {
-    private static readonly float[] s_reels = [-0.5f, -0.02f, 0.46f];
+    private const int PicturesOnReel = 5;
+    private const float ReelHeight = 0.5f;
+
+    // The middles of the windows in the picture of the case.
+    private static readonly Vector2[] s_windows = [new(-0.402f, 0.1f), new(-0.055f, 0.1f), new(0.293f, 0.1f)];
 
     public static SceneObject Build(UiBuilder ui) => ui.TileLayer<SlotMachineLayerRenderer>((machine, root) =>
     {
         SceneObject box = ui.Box(root, machine);
         ui.TilePicture(box, "Case", "slot_case");
-        machine._reels = [.. s_reels.Select((x, i) => AddReel(ui, box, i, x))];
+        machine._reels = [.. s_windows.Select((window, i) => AddReel(ui, box, i, window))];
         machine.SkeletalAnimator = ui.TileFigure(box, "Covers", "SlotMachineTile", cells: 2);
         machine._bombSprite = TileArt.Picture("bomb");
         machine._propellerSprite = TileArt.Picture("propeller");
@@ -23,6 +27,15 @@ internal static class SlotMachineTemplate
         machine._appearDelay = 0.1f;
     });
 
-    private static WorldSprite AddReel(UiBuilder ui, SceneObject box, int index, float x) =>
-        ui.TilePicture(box, $"Reel{index}", "bomb", scale: 0.44f, at: new Vector2(x, 0.1f), order: 1);
+    private static SlotMachineItemRenderer AddReel(UiBuilder ui, SceneObject box, int index, Vector2 window)
+    {
+        SceneObject reel = ui.Object(box, $"Reel{index}", new Vector2(0.29f, ReelHeight) * TileArt.Cell, window * TileArt.Cell);
+        reel.Add<UiClip>(static clip => clip.Radius = 0.04f * TileArt.Cell);
+        return reel.Add<SlotMachineItemRenderer>(strip =>
+        {
+            strip._distance = ReelHeight * TileArt.Cell;
+            strip._slotTokens =
+                [.. Enumerable.Range(0, PicturesOnReel).Select(i => ui.TilePicture(reel, $"Picture{i}", "bomb", scale: 0.26f))];
+        });
+    }
 }

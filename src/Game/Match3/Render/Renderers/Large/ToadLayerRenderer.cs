@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Clips;
+using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
@@ -94,6 +95,7 @@ public sealed class ToadLayerRenderer : DelayedAppearLayerRenderer
     internal float _destroyAnimationFailsafeTimeout = 5;
 
     private int _currentSleepCount;
+    private Tween? _latestEnd;
 
     public override void Init()
     {
@@ -149,7 +151,7 @@ public sealed class ToadLayerRenderer : DelayedAppearLayerRenderer
             AudioProxy.PlaySound("ToadDestroy");
             _skeleton.PlayToEnd(_destroyAnim, _destroyEnd.Come);
         });
-        Rx.Invoke(_destroyAnimationFailsafeTimeout, _ => _destroyEnd.Come());
+        _latestEnd = Rx.Invoke(_destroyAnimationFailsafeTimeout, _ => _destroyEnd.Come());
     }
 
     public override void PlayTapFeedback(ITileLayerView? layerView)
@@ -196,6 +198,9 @@ public sealed class ToadLayerRenderer : DelayedAppearLayerRenderer
     {
         base.OnDisabled();
         _currentSleepCount = 0;
+
+        // The next toad on this object has its own end.
+        _latestEnd?.Stop();
         _destroyEnd.Come();
         Hide();
         ResetToDefault();
@@ -212,16 +217,21 @@ public sealed class ToadLayerRenderer : DelayedAppearLayerRenderer
         if (_currentSleepCount > 0)
         {
             _currentSleepCount--;
-            if (_currentSleepCount == 0)
-                Go(_skeleton?.Play(_sleepEndAnim));
-            else
-                Sleep(_skeleton?.Play(_sleepLoopAnim, loops: false));
+            if (_currentSleepCount > 0)
+                Snore();
+
+            Go(_skeleton?.Play(_currentSleepCount > 0 ? _sleepLoopAnim : _sleepEndAnim));
         }
         else if (ShowRandom.Next() <= _sleepProbability)
         {
             _currentSleepCount = ShowRandom.Between(_sleepCountMin, _sleepCountMax);
             _skeleton?.Play(_sleepEnterAnim);
-            Sleep(_skeleton?.Queue(_sleepLoopAnim, loops: false));
+            Snore();
+            ClipRun? firstLoop = _skeleton?.Queue(_sleepLoopAnim);
+            if (firstLoop is not null)
+                firstLoop.Started = _ => Snore();
+
+            Go(firstLoop);
         }
         else
         {
@@ -229,9 +239,5 @@ public sealed class ToadLayerRenderer : DelayedAppearLayerRenderer
         }
     }
 
-    private void Sleep(ClipRun? run)
-    {
-        AudioProxy.PlaySound(_sleepSoundUid);
-        Go(run);
-    }
+    private void Snore() => AudioProxy.PlaySound(_sleepSoundUid);
 }
