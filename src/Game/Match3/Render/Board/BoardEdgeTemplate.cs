@@ -5,7 +5,7 @@ using Tilewind.Match3.Render.Art;
 
 namespace Tilewind.Match3.Render.Board;
 
-/// <summary>A piece of the leather frame, with brass on the corners.</summary>
+/// <summary>A piece of the leather frame, with brass on the corners. Hard levels dye the leather.</summary>
 [Template(Name)]
 internal static class BoardEdgeTemplate
 {
@@ -40,13 +40,18 @@ internal static class BoardEdgeTemplate
             edge._capSize = 144 / 256f;
             edge._stageEdgeSpritesPairs =
             [
-                .. Enum.GetValues<Stage>().Select(static stage => new StageEdgeSpritesPair(
-                    stage,
-                    TileArt.Picture("frame_corner"),
-                    TileArt.Picture("frame_recess"),
-                    TileArt.Picture("frame_face"))),
+                FindSprites(Stage.Good, ""),
+                FindSprites(Stage.Better, "_super"),
+                FindSprites(Stage.Best, "_hard"),
+                FindSprites(Stage.Complete, "_super"),
             ];
         });
         return root;
     }
+
+    private static StageEdgeSpritesPair FindSprites(Stage stage, string color) => new(
+        stage,
+        TileArt.Picture($"frame_corner{color}"),
+        TileArt.Picture($"frame_recess{color}"),
+        TileArt.Picture($"frame_face{color}"));
 }
