@@ -4,6 +4,7 @@ namespace Tilewind.Match3.Render.Awards;
 internal static class AwardsSettingsAsset
 {
     public static AwardsSettings Build() => new(
+        new AwardInstance("nice", "", "Award2", ""),
         new AwardInstance("good", "", "Award3", ""),
         new AwardInstance("great", "", "Award4", ""),
         new AwardInstance("amazing", "", "Award5", ""));

@@ -24,7 +24,7 @@ public sealed partial class RendererContainers
             FxType.Shovel, FxType.Balloon, FxType.BombBombCombine, FxType.DiscoBallDiscoBallCombine,
             FxType.SuperDiscoBallSuperDiscoBallCombine, FxType.CircleWave, FxType.Dim, FxType.Swap, FxType.VerticalBooster,
             FxType.HorizontalBooster, FxType.BoosterTrail, FxType.BoltBoosterCombine, FxType.BoltRegularTileCombine,
-            FxType.PropellerComboFlight,
+            FxType.PropellerComboFlight, FxType.BombLinebreakerCombine, FxType.Rain,
         ]),
         (2, [FxType.LightningBolt]),
         (3, [FxType.BoostRevealExplosion]),
