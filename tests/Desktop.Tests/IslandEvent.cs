@@ -7,6 +7,7 @@ namespace Tilewind.Desktop.Tests;
 internal sealed class IslandEvent(params string[] levels) : EndOfContentGameEvent
 {
     private LevelState? _levelState;
+    private bool _isKnown;
 
     public GameEventStatus CurrentStatus { get; set; } = GameEventStatus.Active;
 
@@ -36,7 +37,7 @@ internal sealed class IslandEvent(params string[] levels) : EndOfContentGameEven
 
     public override IReadOnlyList<LeaderboardItem>? CachedOpponents => null;
 
-    public override bool IntroductionAlreadyShown => true;
+    public override bool IntroductionAlreadyShown => _isKnown;
 
     public override bool IsReadyToQualify => false;
 
@@ -65,6 +66,8 @@ internal sealed class IslandEvent(params string[] levels) : EndOfContentGameEven
     public override int GetScoreMultiplier(bool includeCurrentAttempt) => Multiplier;
 
     public override void DecrementFailedAttempt(bool isShuffleFailed) => WinsInARow++;
+
+    public override void MarkIntroDone() => _isKnown = true;
 
     public override void TryCompleteRelativeEvent()
     {

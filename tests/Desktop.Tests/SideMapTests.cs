@@ -1,9 +1,11 @@
+using Engine.Scene;
 using Tilewind.App.Messages;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels;
 using Tilewind.Levels.SideMap;
 using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
+using Tilewind.Meta.Episodes.Screens;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
@@ -98,6 +100,50 @@ public sealed class SideMapTests
         islands.TimeLeft = TimeSpan.Zero;
         game.Stage.Run(20);
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        AssertNoErrors(game);
+    }
+
+    [Fact]
+    public void WhoHasNoLifeGetsTheRoundAfterARefill()
+    {
+        using GameRun game = new();
+        OpenMap(game, new IslandEvent("level2"));
+        ILivesManager lives = game.Resolve<ILivesManager>();
+        while (lives.NumberOfLives > 0)
+            lives.SpendLife(hidden: true);
+
+        game.Stage.Tap(ViewOf(game)._levelButton);
+        Assert.True(game.Stage.StepUntil(() => Shown<NoMoreLivesViewPresenter>(game) is not null));
+        game.Stage.Run(1);
+        game.Stage.Tap(Shown<NoMoreLivesViewPresenter>(game)!._buyButton);
+        Assert.Equal("Round 1", WaitForStartModal(game)._levelTitle.Text!.Text);
+        Assert.False(new ContinueLevelFlowAction().CanBeExecuted(new SceneObject("Services").Add<RootServices>().Found!, parameters: null));
+        AssertNoErrors(game);
+    }
+
+    /// <summary>An event that goes on there, or words.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheLevelButtonStillLeadsSomewhereAfterTheLastLevel(bool isEventOn)
+    {
+        using GameRun game = new();
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        ILocation main = game.Resolve<ILocationManager>().MainProgressionLocation;
+        while (main.GetLastUnlockedLevel() is { Length: > 0 } level)
+            main.SetLevelStateStage(main.GetLevelState(level)!, 1, force: true);
+
+        if (isEventOn)
+            ((GameEventManager)game.Resolve<IGameEventManager>()).AddEvent(new IslandEvent("level2"));
+
+        game.Stage.Run(1);
+        var harbour = (EpisodeScreenController)game.Screens.GetCurrentController()!;
+        game.Stage.Tap(((EpisodeScreenViewPresenter)harbour.GetView!)._levelButton);
+        if (isEventOn)
+            Assert.Equal("Round 1", WaitForStartModal(game)._levelTitle.Text!.Text);
+        else
+            Assert.True(game.Stage.StepUntil(() => game.Resolve<IModalsManager>().IsShowingModal(ModalsType.GenericModal)));
+
         AssertNoErrors(game);
     }
 

@@ -109,5 +109,7 @@ public sealed class CompetitionHookTests
         public override void TryCompleteRelativeEvent() => Calls.Add("time");
 
         public override void TryProcessSpecialEvent() => Calls.Add("special");
+
+        public override void MarkIntroDone() => Calls.Add("known");
     }
 }

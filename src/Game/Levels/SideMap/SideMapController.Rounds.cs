@@ -47,9 +47,9 @@ public sealed partial class SideMapController
             return false;
         }
 
-        _startLevelController = ModalsBuilder.CreateModalView<SideMapStartLevelController>(ModalsType.RoundStart)!;
-        _startLevelController.SetupAsStartLevel(levelUid);
-        _startLevelController.ShowModal(ShowMode.Delayed, setupParams: null, playHaptic);
+        SideMapStartLevelController modal = ModalsBuilder.CreateModalView<SideMapStartLevelController>(ModalsType.RoundStart)!;
+        modal.SetupAsStartLevel(levelUid);
+        modal.ShowModal(ShowMode.Delayed, setupParams: null, playHaptic);
         return true;
     }
 }

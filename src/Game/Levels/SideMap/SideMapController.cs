@@ -3,7 +3,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Core.Time;
-using Tilewind.Levels.Starting;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
@@ -19,7 +18,6 @@ namespace Tilewind.Levels.SideMap;
 public sealed partial class SideMapController : FlowScreenController<ISideMapViewPresenter>
 {
     private LastLevelPlayedData _lastLevelPlayedData = null!;
-    private SideMapStartLevelController? _startLevelController;
     private IEventDispatcher _eventDispatcher = null!;
     private IGameEventManager _gameEventManager = null!;
     private ILivesManager _livesManager = null!;

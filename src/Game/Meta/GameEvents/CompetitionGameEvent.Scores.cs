@@ -15,4 +15,7 @@ public abstract partial class CompetitionGameEvent
 
     /// <summary>Sends the score to the league.</summary>
     public abstract void SubmitCurrentScore();
+
+    /// <summary>From now on the player knows the event.</summary>
+    public abstract void MarkIntroDone();
 }

@@ -7,8 +7,10 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Screens;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.Flow;
+using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
+using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
@@ -36,6 +38,10 @@ public sealed partial class EpisodeScreenController
         _livesManager = context.Resolve<ILivesManager>();
         _episodicScenesManager = context.Resolve<IEpisodicScenesManager?>(allowNull: true);
         _config = context.Resolve<IConfig>();
+        _gameEventManager = context.Resolve<IGameEventManager>();
+        _playerManager = context.Resolve<IPlayerManager>();
+        _localizationManager = context.Resolve<ILocalizationManager>();
+        _genericModalFactory = context.Resolve<GenericModalFactory>();
     }
 
     protected override void OnShow()
@@ -89,13 +95,15 @@ public sealed partial class EpisodeScreenController
         };
         if (next is not null)
             TryToOpenStartLevelModal(next.SourceUid, playHaptic);
-        else if (flow != FlowController.FlowType.Event || !_locationManager.MainProgressionLocation.IsCompleted)
+        else if (!_locationManager.MainProgressionLocation.IsCompleted || flow == FlowController.FlowType.Manual)
             EngineLog.Warning($"Null level in {flow}");
+        else if (flow == FlowController.FlowType.Level)
+            OfferWhatFollowsTheLastLevel();
     }
 
     private void TryToOpenStartLevelModal(string? levelUid, bool playHaptic)
     {
-        if (!CanOpenLevel())
+        if (!CanOpenLevel() || TryToOpenEndOfContent())
             return;
 
         if (string.IsNullOrEmpty(levelUid))
