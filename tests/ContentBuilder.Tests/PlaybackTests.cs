@@ -127,6 +127,24 @@ public class PlaybackTests
     }
 
     [Fact]
+    public void A_level_can_be_left_while_a_move_is_simulated()
+    {
+        using var content = ContentFolder.Open();
+        using var stage = new TestStage();
+        var board = Open(stage, content, "plain");
+        var game = board.GameController;
+        var move = game.PlayerInputAsync(new PlayerInputItemCreateBomb(new Coords(3, 3)));
+
+        board.Player.Hide();
+        game.GridController.Clear(cleanupPools: false);
+        game.Clear();
+
+        Assert.True(stage.StepUntil(() => move.IsCompleted, MostFrames));
+        stage.Run(seconds: 1);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
     public void Play_goes_on_without_any_one_template()
     {
         const int Moves = 2;

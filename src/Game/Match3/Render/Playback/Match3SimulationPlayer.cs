@@ -27,7 +27,7 @@ public sealed partial class Match3SimulationPlayer : IContextInitializable
     private M3SpawnSystem _spawnSystem = null!;
     private SimulationRun? _currentRun;
 
-    // The last move of the player. Boosters that the game places meanwhile don't take its end away.
+    // The last move of the player, until the level is left. Boosters that the game places meanwhile don't take its end away.
     private SimulationRun? _lastMove;
     private Grid? _currentlyPlayingGrid;
     private bool _logicalSimulationFinished = true;
@@ -132,7 +132,7 @@ public sealed partial class Match3SimulationPlayer : IContextInitializable
                 _logicalSimulationFinished = true;
 
             run.GravitySystem.Uninit();
-            if (!run.IsWinReported)
+            if (!run.IsWinReported && run == _lastMove)
                 onResult?.Invoke(run.Result);
 
             run.FirstResult.TrySetResult(run.Result);
@@ -149,6 +149,11 @@ public sealed partial class Match3SimulationPlayer : IContextInitializable
         while (goesOn)
         {
             GameSimulation simulation = await Background.Run(() => run.SimulatePart(input));
+
+            // The player may have left the level meanwhile.
+            if (run != _lastMove)
+                return;
+
             ShuffleCount += simulation.ShuffleCount;
             if (!run.IsWinReported)
                 run.Result = simulation.Result;
