@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Clips;
 using Engine.Scene;
+using Tilewind.App.Audio;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Outline;
@@ -123,6 +124,23 @@ public class BlockerViewTests
         Assert.True(board.ViewAt(0, 0).SceneObject.GetInChildren<SkeletonView>(includeInactive: true)!.ActiveAndEnabled);
     }
 
+    [Theory]
+    [MemberData(nameof(AllTiles))]
+    public void Nothing_is_hit_when_a_board_is_shown(TileAsset asset)
+    {
+        using var board = new TileStage(Boards.Of("."));
+        List<string> sounds = [];
+        AudioProxy.SetInstances(null, null, FakeBoard.Of<ISoundsPlayer>(sounds));
+
+        Put(board.Grid, asset, (TileParamEnum.AdjacentHp, 2));
+        board.Tiles.CreateTileViewsInstant(board.Grid);
+        board.Stage.Run(2);
+
+        Assert.DoesNotContain(sounds, static sound => sound.Contains("Hit", StringComparison.Ordinal));
+        Assert.DoesNotContain(sounds, static sound => sound.Contains("Destroy", StringComparison.Ordinal));
+        Assert.DoesNotContain(board.Effects, static effect => effect.StartsWith("Spawn", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void A_framed_animal_is_as_large_in_the_help_panel()
     {
@@ -238,9 +256,14 @@ public class BlockerViewTests
     private static TileStage Show(TileAsset asset, (TileParamEnum Name, int Value) level, TileState mods = TileState.None)
     {
         Grid grid = Boards.Of("1");
+        Put(grid, asset, level).Add(mods);
+        return new TileStage(grid);
+    }
+
+    private static Tile Put(Grid grid, TileAsset asset, (TileParamEnum Name, int Value) level)
+    {
         Tile tile = grid.Put(Coords.Zero, asset, asset == TileAsset.ColorCrate ? TileKinds.Blue : TileKinds.None);
         tile.SetParam(level.Name, level.Value);
-        tile.Add(mods);
-        return new TileStage(grid);
+        return tile;
     }
 }

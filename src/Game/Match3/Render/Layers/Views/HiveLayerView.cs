@@ -18,7 +18,9 @@ public sealed class HiveLayerView(ITileLayer layer) : BlockerLayerViewBase<HiveL
         else
             hive.PlayHit();
 
-        PreviousLevel = newLevel;
+        // The tile is shown at first by itself and then with its cell; only what comes after that is a hit.
+        if (coords is not null)
+            PreviousLevel = newLevel;
     }
 
     protected override void PlayDestroy(Coords coords, TileLayerViewAnimParams animParams) =>
