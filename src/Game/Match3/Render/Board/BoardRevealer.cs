@@ -1,5 +1,4 @@
 using System.Collections;
-using Tilewind.App;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
@@ -32,7 +31,7 @@ public sealed class BoardRevealer(IContext context)
         if (_revealables.Count == 0)
             onDone?.Invoke();
         else
-            context.Resolve<ICoroutineExecutor>().StartCoroutine(RevealAll(onDone));
+            context.Resolve<GameController>().StartCoroutine(RevealAll(onDone));
     }
 
     private void Insert(object service)

@@ -42,7 +42,9 @@ public sealed partial class TileRevealer : ITileRevealer, IContextInitializable
     {
         _gridController = context.Resolve<IGridController>();
         _gameController = context.Resolve<IGameController>();
-        _routineExecutor = context.Resolve<ICoroutineExecutor>();
+
+        // It ends with the level, so that nothing of it reaches the next one.
+        _routineExecutor = context.Resolve<GameController>();
         _boardRevealSettings = context.Resolve<M3Settings>().BoardRevealSettings;
         _turnsPanel = context.Resolve<ITurnsPanelController>(allowNull: true);
         _eventDispatcher = context.Resolve<IEventDispatcher>();
