@@ -39,10 +39,11 @@ public class SuperBoostPanelTests
             play.Stage.StepUntil(() => CountBombs(play) > 0 && !play.Game.IsInputLocked, 1200),
             string.Join('\n', play.Stage.Errors));
 
+        Assert.Equal(0, meter.CurrentProgress);
+        meter.AddProgress(0.2f, Vector2.Zero);
         play.Stage.Run(2);
         Assert.Equal(1, CountBombs(play));
-        Assert.Equal(0, meter.CurrentProgress);
-        Assert.Equal(0, panel._progressBarImage.FillAmount);
+        Assert.Equal(0.2f, panel._progressBarImage.FillAmount, 3);
         Assert.Empty(play.Stage.Errors);
     }
 

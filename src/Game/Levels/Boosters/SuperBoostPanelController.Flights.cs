@@ -48,6 +48,7 @@ public sealed partial class SuperBoostPanelController
     internal Transform _fakeThumbTransform = null!;
 
     private Tween? _currentProgressBarTweener;
+    private Tween? _fadeOut;
 
     /// <summary>Where the fill ends: below the middle when empty, and from there with the clock.</summary>
     private Vector3 ThumbPosition
@@ -116,6 +117,8 @@ public sealed partial class SuperBoostPanelController
 
     private void FillTo(float progress)
     {
+        // A charge that lands while the used one still fades must not go with it.
+        _fadeOut?.Finish();
         _currentProgressBarTweener?.Stop();
         float speed = _superBoostSystem!.FillSpeed;
         float way = Math.Abs(_progressBarImage.FillAmount - progress);
@@ -135,10 +138,11 @@ public sealed partial class SuperBoostPanelController
     }
 
     private void OnProgressReset() =>
-        _progressBarImage.FadeTo(0, _secondsToHideProgressBar).OwnedBy(this).WhenDone(EmptyAtOnce);
+        _fadeOut = _progressBarImage.FadeTo(0, _secondsToHideProgressBar).OwnedBy(this).WhenDone(EmptyAtOnce);
 
     private void EmptyAtOnce()
     {
+        _fadeOut = null;
         this.StopTweens();
         _currentProgressBarTweener = null;
         _progressBarImage.FillAmount = 0;

@@ -16,7 +16,7 @@ internal static class TileMechanicHelpSettings
     {
         CellInfo =
         [
-            OfCell(CellLayerState.Tnt, "TNT", 0.6f),
+            OfCell(CellLayerState.Tnt, "TNT", 0.36f),
             OfCell(CellLayerState.Ivy, "IVY", SmallTile),
         ],
         TileInfo =

@@ -10,6 +10,8 @@ namespace Tilewind.Levels.OutOfMoves;
 internal static class OutOfMovesBoosterOfferTemplate
 {
     private static readonly Vector2 s_size = new(900, 980);
+    // Leaves room for the coins above.
+    private static readonly Vector2 s_place = new(0, -74);
     private static readonly Vector2 s_recess = new(780, 380);
     private static readonly Vector2 s_button = new(620, 162);
 
@@ -32,7 +34,8 @@ internal static class OutOfMovesBoosterOfferTemplate
             view._additionalMovesBadgeText = sticker.SceneObject.Add<LocalizedTextPro>();
             AddTexts(ui, view, panel);
             AddButton(ui, view, panel);
-        });
+        },
+        at: s_place);
 
     private static MarketItemView AddItem(UiBuilder ui, SceneObject recess, string name, float size)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Clips;
+using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
@@ -41,10 +42,10 @@ internal static class OutOfMovesPages
         ui.Label(booster, "Caption", "OOM_BOOSTER", TextStyle.Heading, new(212, 56), new(0, CaptionPlace));
         view._rewardSprites =
         [
-            new() { Name = "lineBreaker", Sprite = LookPictures.Find("line_breaker") },
-            new() { Name = "bomb", Sprite = LookPictures.Find("bomb") },
-            new() { Name = "propeller", Sprite = LookPictures.Find("propeller") },
-            new() { Name = "colorBomb", Sprite = LookPictures.Find("color_bomb") },
+            new() { Name = InventoryBoosters.LineCrushBooster, Sprite = LookPictures.Find("line_breaker") },
+            new() { Name = InventoryBoosters.BombBooster, Sprite = LookPictures.Find("bomb") },
+            new() { Name = InventoryBoosters.PropellerBooster, Sprite = LookPictures.Find("propeller") },
+            new() { Name = InventoryBoosters.LightningStrikeBooster, Sprite = LookPictures.Find("color_bomb") },
         ];
         view._escalatingMoves = EscalatingMovesBadge.Add(ui, moves, new(92, 92));
     }

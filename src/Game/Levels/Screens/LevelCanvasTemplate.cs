@@ -106,6 +106,9 @@ internal static class LevelCanvasTemplate
         proxy.DebugMenu._debugMenuButton.SceneObject.SetActive(false);
         proxy.LevelSkipper = AddSkipper(ui, windows);
         proxy.LevelExitMenuController = Copy(windows, LevelExitMenuTemplate.Name).Get<LevelExitMenuController>()!;
+        windows.GetInChildren<TileMechanicHelpPanel>(includeInactive: true)!._exitMenu = proxy.LevelExitMenuController;
+        screen.GetInChildren<SuperBoostPanelController>(includeInactive: true)!._boostButtonsController =
+            screen.GetInChildren<BoostButtonsController>(includeInactive: true);
     }
 
     /// <summary>What a developer can have shown over the level.</summary>

@@ -109,6 +109,7 @@ public sealed partial class SocialCardsPanel : QzvComponent
     public void Clear()
     {
         StopMovement();
+        _skipped = false;
         ReturnCards();
         if (_ownProfileCard.OrNull() is { } own)
         {
