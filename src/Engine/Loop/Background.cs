@@ -13,7 +13,9 @@ public static class Background
     });
 
     /// <summary>Ends a task that nobody awaits: cancelling is silent, any other failure is reported on the main thread.</summary>
-    public static async void Forget(this Task task)
+    public static void Forget(this Task task) => _ = Observe(task);
+
+    private static async Task Observe(Task task)
     {
         try
         {

@@ -46,6 +46,13 @@ public sealed class BoostButtonTests : IDisposable
     }
 
     [Fact]
+    public void A_level_can_close_in_the_frame_in_which_a_booster_is_pressed()
+    {
+        _play.Stage.Tap(Make(count: 3)._useButton);
+        Assert.Equal(["pressed"], _heard);
+    }
+
+    [Fact]
     public void A_second_tap_puts_the_booster_down()
     {
         BoostButton button = Make(count: 3);
