@@ -37,6 +37,9 @@ public sealed class ModalMotion : Component, IModalsAnimation
         if (_panel.OrNull() is not { } panel)
             return;
 
+        // The second tap on what opened the modal must not press a button of it.
+        panel.Interactable = false;
+        Run(Tweens.Delay(OpenSeconds, () => panel.Interactable = true, this));
         panel.Alpha = 0;
         Run(Tweens.Value(0, 1, DimSeconds / 2, share => panel.Alpha = share, this));
         panel.Transform.LocalScale = new Vector3(0.8f);
@@ -56,6 +59,7 @@ public sealed class ModalMotion : Component, IModalsAnimation
         _hidden = onComplete;
         if (_panel.OrNull() is { } panel)
         {
+            panel.Interactable = false;
             Run(panel.Transform.ScaleTo(0.9f, CloseSeconds).WithEase(Ease.InBack));
             Run(Tweens.Value(1, 0, CloseSeconds, share => panel.Alpha = share, this));
         }

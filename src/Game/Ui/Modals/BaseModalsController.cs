@@ -11,9 +11,6 @@ namespace Tilewind.Ui.Modals;
 public abstract class BaseModalsController<TViewPresenter> : BaseController<TViewPresenter>, IModalsController<TViewPresenter>
     where TViewPresenter : class, IViewPresenter
 {
-    /// <summary>How gestures treated the interface before this modal; null while they need not be set back.</summary>
-    private bool? _gestureUiCompatibility;
-
     /// <summary>Waits for the view.</summary>
     private IContext? _context;
 
@@ -80,8 +77,7 @@ public abstract class BaseModalsController<TViewPresenter> : BaseController<TVie
     public override void OnPostShow()
     {
         base.OnPostShow();
-        _gestureUiCompatibility ??= Gestures.YieldsToUi;
-        Gestures.YieldsToUi = UseGestureUICompatibility;
+        ModalGestures.Current.Take(this, UseGestureUICompatibility);
     }
 
     public override void DisposeContext()
@@ -129,9 +125,13 @@ public abstract class BaseModalsController<TViewPresenter> : BaseController<TVie
     {
         base.OnHide();
         UnsubscribeFromCloseButton();
-        if (_gestureUiCompatibility is { } before)
-            Gestures.YieldsToUi = before;
+        GiveGesturesBack().Forget();
+    }
 
-        _gestureUiCompatibility = null;
+    /// <summary>A second tap on a modal that is on its way out must not reach what lies below.</summary>
+    private async Task GiveGesturesBack()
+    {
+        await Frames.Until(() => !IsVisible());
+        ModalGestures.Current.GiveBack(this);
     }
 }

@@ -1,0 +1,34 @@
+using Engine.Input;
+
+namespace Tilewind.Ui.Modals;
+
+/// <summary>As long as a modal can be seen, it says whether touches on it are gestures too; then all is as before.</summary>
+internal sealed class ModalGestures
+{
+    private static readonly ProcessValue<ModalGestures> s_current =
+        ProcessValue<ModalGestures>.MadeBy(static () => new ModalGestures(), endsWithScene: true);
+
+    private readonly List<object> _modals = [];
+    private bool _before;
+    private bool _wanted;
+
+    public static ModalGestures Current => s_current.Value;
+
+    public void Take(object modal, bool yieldsToUi)
+    {
+        if (_modals.Count == 0)
+            _before = Gestures.YieldsToUi;
+
+        if (!_modals.Contains(modal))
+            _modals.Add(modal);
+
+        Gestures.YieldsToUi = _wanted = yieldsToUi;
+    }
+
+    /// <summary>What a screen has wished since then stays.</summary>
+    public void GiveBack(object modal)
+    {
+        if (_modals.Remove(modal) && _modals.Count == 0 && Gestures.YieldsToUi == _wanted)
+            Gestures.YieldsToUi = _before;
+    }
+}
