@@ -53,6 +53,7 @@ internal sealed class OutOfMovesStage : IDisposable
         Register<StoreModalController, IComingSoonModalViewPresenter>(
             ModalsType.Store, static ui => ComingSoonModalTemplate.Build(ui, "StoreModal"));
         Ui.Context.Resolve<IEventDispatcher>().AddListener<MoreMovesAddedEvent>(OnMovesAdded);
+        Ui.Context.Resolve<IEventDispatcher>().AddListener<MoreMovesCancelledEvent>(OnMovesDeclined);
     }
 
     public UiStage Ui { get; } = new();
@@ -64,7 +65,8 @@ internal sealed class OutOfMovesStage : IDisposable
     /// <summary>Moves, boosters with them, and whether they were paid.</summary>
     public List<(int Moves, string Boosters, bool IsPaid)> Added { get; } = [];
 
-    public List<LevelOutcome> Ended { get; } = [];
+    /// <summary>How the level ends, and whether the player has seen what that costs.</summary>
+    public List<(LevelOutcome Outcome, bool IsWarned)> Ended { get; } = [];
 
     public OutOfMovesViewPresenter Open(OutOfMovesContentData content, int attempts = 1)
     {
@@ -121,11 +123,13 @@ internal sealed class OutOfMovesStage : IDisposable
 
     private void OnMovesAdded(MoreMovesAddedEvent message) => Added.Add((message.Arg0, message.Arg1, message.Arg3));
 
+    private void OnMovesDeclined(MoreMovesCancelledEvent message) => Ended.Add((message.Outcome, false));
+
     private sealed class LostLevel : LevelController
     {
-        public List<LevelOutcome> Ended { get; set; } = [];
+        public List<(LevelOutcome Outcome, bool IsWarned)> Ended { get; set; } = [];
 
-        public override void ShowBoosterOfferModalOrExit(LevelOutcome outcome) => Ended.Add(outcome);
+        public override void ShowBoosterOfferModalOrExit(LevelOutcome outcome) => Ended.Add((outcome, true));
 
         protected override void RegisterSpecificServices(Match3LevelContext context, IContext previousContext)
         {

@@ -94,7 +94,7 @@ public class OutOfMovesTests
             stage.Ui.Stage.Run(1);
         }
 
-        Assert.Equal([content.CurrentOutcome], stage.Ended);
+        Assert.Equal([(content.CurrentOutcome, pages.Length > 1)], stage.Ended);
         Assert.False(view.IsVisible());
     }
 

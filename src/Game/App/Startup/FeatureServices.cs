@@ -138,6 +138,7 @@ internal static class FeatureServices
         context.AddServiceToRegister(new LevelNarrativeController());
         context.AddServiceToRegister<IEpisodeTaskManager>(new EpisodeTaskManager());
         context.AddServiceToRegister(new LevelStarter());
+        context.AddServiceToRegister(new DebugLevelStarter());
         context.AddServiceToRegister(new SideMapLevelStarter());
     }
 

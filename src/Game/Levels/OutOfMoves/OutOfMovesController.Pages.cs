@@ -33,7 +33,12 @@ public sealed partial class OutOfMovesController
         base.OnCloseButtonClicked();
         SetupOfferConfig(_config, updatedConfigs: null);
         _eventDispatcher.HideCoins(0);
-        _levelController.ShowBoosterOfferModalOrExit(_currentOutcome);
+
+        // Whoever has seen on these pages what is lost needs no further warning.
+        if (_currentContentMode is OutOfMovesViewContentMode.SecondModal or OutOfMovesViewContentMode.ThirdModal)
+            _levelController.ShowBoosterOfferModalOrExit(_currentOutcome);
+        else
+            _eventDispatcher.TriggerEvent(new MoreMovesCancelledEvent { Outcome = _currentOutcome });
     }
 
     private OutOfMovesViewContentMode? NextWarning()
@@ -66,7 +71,13 @@ public sealed partial class OutOfMovesController
     private void SetContentMode(OutOfMovesViewContentMode mode, bool skipOutro)
     {
         _currentContentMode = mode;
-        _eventDispatcher.ShowCoins(0);
+
+        // The coins would cover the upper row of the board.
+        if (mode == OutOfMovesViewContentMode.ShowMatch3Board)
+            _eventDispatcher.HideCoins(0);
+        else
+            _eventDispatcher.ShowCoins(0);
+
         View!.UpdateContent(mode, _cachedContentData, skipOutro);
     }
 }

@@ -11,17 +11,10 @@ public partial class LevelController : IForceWinLosable
 {
     public virtual void ForceWin()
     {
-        GameEventM3ManagerCollection.ForEveryManager(static manager => manager.HandleDebugWin());
-        if (ProcessNonGameEventManagers)
-        {
-            RaceEventMatch3Manager?.HandleDebugWin();
-            RoyaleEventMatch3Manager?.HandleDebugWin();
-            TeamCoopEventMatch3Manager?.HandleDebugWin();
-        }
+        // Whoever skips the end of a won level has all that the win brings.
+        if (!ResultReceived)
+            BookForcedWin();
 
-        TileController.ForceFinishReveal();
-        _episodeTaskManager.HandleDebugWin(_screensManager.GetCurrentScreenType(), _levelHolder.level!);
-        Predict(LevelOutcome.Win, DebugMatch3Settings.IsDebugRecording);
         EndLevel(LevelOutcome.Win);
     }
 
@@ -63,5 +56,20 @@ public partial class LevelController : IForceWinLosable
         LevelExitFromOutOfMovesEvent message = _eventDispatcher.GetMessage<LevelExitFromOutOfMovesEvent>();
         message.IsDebug = true;
         _eventDispatcher.TriggerEvent(message);
+    }
+
+    private void BookForcedWin()
+    {
+        GameEventM3ManagerCollection.ForEveryManager(static manager => manager.HandleDebugWin());
+        if (ProcessNonGameEventManagers)
+        {
+            RaceEventMatch3Manager?.HandleDebugWin();
+            RoyaleEventMatch3Manager?.HandleDebugWin();
+            TeamCoopEventMatch3Manager?.HandleDebugWin();
+        }
+
+        TileController.ForceFinishReveal();
+        _episodeTaskManager.HandleDebugWin(_screensManager.GetCurrentScreenType(), _levelHolder.level!);
+        Predict(LevelOutcome.Win, DebugMatch3Settings.IsDebugRecording);
     }
 }

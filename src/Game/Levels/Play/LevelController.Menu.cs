@@ -16,7 +16,9 @@ public partial class LevelController
             return;
 
         int doubleScore = GetDoubleScore();
-        bool isWarned = ShouldShowQuitWarning();
+
+        // More moves than the level began with may have been bought since the first one.
+        bool isWarned = IsStartedLevelPlay || ShouldShowQuitWarning();
         _levelExitMenuController.Init(
             Context!,
             isWarned,
@@ -37,13 +39,15 @@ public partial class LevelController
         if (ResultReceived)
             return;
 
-        if (isWarned)
+        // The first move may have been on its way when the menu opened.
+        bool isPlayed = isWarned || IsStartedLevelPlay;
+        if (isPlayed)
         {
             GameEventM3ManagerCollection.ForEveryManager(static manager => manager.ProcessOnExit());
             LoseOtherEvents();
         }
 
-        EndLevel(isWarned ? LevelOutcome.Exit : LevelOutcome.ExitWithoutPlaying);
+        EndLevel(isPlayed ? LevelOutcome.Exit : LevelOutcome.ExitWithoutPlaying);
     }
 
     /// <summary>By how much the player's streak multiplies scores; 0 without such a streak.</summary>

@@ -134,6 +134,7 @@ public abstract partial class LevelControllerBase
         context.AddServiceToRegisterOverride(effects);
         context.AddServiceToRegisterOverride<IFxRenderer>(effects);
         context.AddServiceToRegisterOverride<IPreSwapInitialtedEffectRenderer>(effects);
+        context.AddServiceToRegisterOverride(board.GetOrAdd<CollectedEventTilesRenderer>());
     }
 
     private void UpdateBackgroundImageGetter(IContext previousContext)

@@ -38,6 +38,9 @@ public abstract partial class LevelControllerBase
         level.TurnsLimit = _initialLevelState.TurnsLimit;
         GameController.ResetOnRetry(level);
         Services.GoalsSystem.ResetOnRetry(level);
+
+        // The moves of the fresh board are told in the next frame, and must not look like moves that were made.
+        await Frames.Next(LifeToken);
         await GoalPanel.FillGoalsAsync(level);
         TurnsPanel.Setup(level.TurnsLimit);
         Services.SuperBoostSystem.ResetOnRetry(level);

@@ -1,6 +1,7 @@
 using Engine.Clips;
 using Engine.Motion;
 using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Levels.Play;
@@ -11,7 +12,7 @@ using Tilewind.Ui.Localization;
 namespace Tilewind.Levels.Screens;
 
 /// <summary>Two taps after a win skip what still plays.</summary>
-public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitializable
+public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitializable, IContextReleasable
 {
     private const string Tap = "Tap";
     private const float KeepShownDuration = 4;
@@ -29,6 +30,7 @@ public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitiali
     internal Animator _animator = null!;
 
     private IForceWinLosable _levelController = null!;
+    private IEventDispatcher? _eventDispatcher;
     private GameController _gameController = null!;
     private FxRenderer _fxRenderer = null!;
     private IGridController _gridController = null!;
@@ -43,7 +45,13 @@ public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitiali
         _gameController = context.Resolve<GameController>();
         _showSkipButton.ReplaceOnClick(OnSkipButton);
         _skipTitle.SetActive(false);
+        _eventDispatcher?.RemoveListener<LevelResultPredicted>(OnResultPredicted);
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _eventDispatcher.AddListener<LevelResultPredicted>(OnResultPredicted);
     }
+
+    public void ReleaseByContext(IContext context) =>
+        _eventDispatcher?.RemoveListener<LevelResultPredicted>(OnResultPredicted);
 
     public void ResetDefaults() => _skipBlocked = false;
 
@@ -88,7 +96,7 @@ public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitiali
 
     public void ForbidToSkip()
     {
-        _showSkipButton.SceneObject.Get<UiGraphic>()!.CatchesPointer = false;
+        SetCatchesTaps(false);
         HideTitle();
     }
 
@@ -103,6 +111,15 @@ public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitiali
 
         _showSkipButton.ReplaceOnClick(OnShownButton);
         HideTitle();
+    }
+
+    private void OnResultPredicted(LevelResultPredicted message)
+    {
+        if (message.Arg0 != LevelOutcome.Win)
+            return;
+
+        _showSkipButton.ReplaceOnClick(OnShownButton);
+        SetCatchesTaps(true);
     }
 
     /// <summary>The first tap tells that a second one skips.</summary>
@@ -130,6 +147,9 @@ public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitiali
         _fxRenderer.Complete();
         _levelController.ForceWin();
     }
+
+    private void SetCatchesTaps(bool isCatching) =>
+        _showSkipButton.SceneObject.Get<UiGraphic>()!.CatchesPointer = isCatching;
 
     private void HideTitle()
     {
