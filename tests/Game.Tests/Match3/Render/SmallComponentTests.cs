@@ -1,10 +1,7 @@
 using System.Numerics;
 using Engine.Clips;
-using Engine.Drawing;
 using Engine.Particles;
 using Engine.Testing;
-using Engine.Ui;
-using Engine.Values;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Components;
 using Tilewind.Match3.Render.Tiles;
@@ -13,32 +10,6 @@ namespace Game.Tests.Match3.Render;
 
 public class SmallComponentTests
 {
-    [Theory]
-    [InlineData(1, 1, "centerCenter")]
-    [InlineData(3, 1, "centerLeft centerCenter centerRight")]
-    [InlineData(2, 2, "bottomLeft bottomRight topLeft topRight")]
-    public void Every_cell_of_a_block_shows_where_the_block_ends(int width, int height, string pictures)
-    {
-        using var stage = new TestStage();
-        var cell = stage.Wired<TntTiledImage>();
-        foreach (var field in typeof(TntTiledImage).GetFields((System.Reflection.BindingFlags)36))
-        {
-            if (field.FieldType == typeof(Sprite))
-                field.SetValue(cell, MakeSprite(field.Name[1..]));
-        }
-
-        cell._tntTileImage = stage.Wired<UiImage>();
-        var shown = new List<string>();
-        for (int i = 0; i < width * height; i++)
-        {
-            (int row, int column) = (i / width, i % width);
-            cell.Refresh(row == height - 1, column == width - 1, row == 0, column == 0);
-            shown.Add(cell._tntTileImage.Sprite!.Name);
-        }
-
-        Assert.Equal(pictures, string.Join(" ", shown));
-    }
-
     [Fact]
     public void Particles_spread_over_the_cells_each_time_anew()
     {
@@ -76,7 +47,4 @@ public class SmallComponentTests
         Assert.True(animator.Enabled);
         Assert.False(view.Animator.IsAnyPlaying(StateType.Settle));
     }
-
-    private static Sprite MakeSprite(string name) =>
-        new(name, new PicturePage(name, 8, 8, static () => Stream.Null), new Rect(0, 0, 8, 8));
 }

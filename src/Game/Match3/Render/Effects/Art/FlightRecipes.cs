@@ -42,11 +42,13 @@ internal static class FlightRecipes
         },
         [FxType.PropellerFlightShadow] = static fx =>
         {
-            SceneObject shadow = fx.Ui.Object(fx.Root, "Scale", Vector2.One);
-            UiImage picture = fx.Picture("Shadow", "shadow", size: 0.9f);
-            picture.Transform.SetParent(shadow.Transform, keepWorldPlace: false);
+            // It moves by units of the board, whatever its own size.
+            SceneObject shadow = fx.Ui.Object(fx.Root, "Shadow", Vector2.One);
+            SceneObject scaled = fx.Ui.Object(shadow, "Scale", Vector2.One);
+            UiImage picture = fx.Picture("Picture", "shadow", size: 0.9f);
+            picture.Transform.SetParent(scaled.Transform, keepWorldPlace: false);
             fx.As<PropellerFlightShadowEffect>(effect =>
-                (effect._scaleContainer, effect._propellerShadow) = ((UiRect)shadow.Transform, picture.Transform));
+                (effect._scaleContainer, effect._propellerShadow) = ((UiRect)scaled.Transform, shadow.Transform));
         },
         [FxType.PropellerComboFlight] = PropellerComboFlight,
         [FxType.FireWorksFlight] = FireWorksFlight,
