@@ -1,9 +1,13 @@
 using System.Numerics;
 using Engine.Clips;
+using Engine.Drawing;
 using Engine.Particles;
 using Engine.Testing;
+using Engine.Values;
+using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Components;
+using Tilewind.Match3.Render.Renderers.Large;
 using Tilewind.Match3.Render.Tiles;
 
 namespace Game.Tests.Match3.Render;
@@ -29,6 +33,22 @@ public class SmallComponentTests
 
         Assert.Equal((new Vector2(20, 40), 12, new Vector2(30, 40), 24), Scale(3, 2));
         Assert.Equal((new Vector2(10, 20), 4, new Vector2(10, 20), 4), Scale(1, 1));
+    }
+
+    [Fact]
+    public void A_reel_comes_to_rest_at_the_reward()
+    {
+        using var stage = new TestStage();
+        var page = new PicturePage("page", 8, 8, static () => Stream.Null);
+        var propeller = new Sprite("propeller", page, new Rect(0, 0, 8, 8));
+        var reel = stage.Wired<SlotMachineItemRenderer>();
+        reel._slotTokens = [.. Enumerable.Range(0, 5).Select(_ => stage.Wired<WorldSprite>())];
+
+        reel.SetFinalState(TileAsset.Propeller, new Dictionary<TileAsset, Sprite?> { [TileAsset.Propeller] = propeller });
+        reel.Turn(SlotMachineItemRenderer.FinalSlotIndex + (3 * reel._slotTokens.Length));
+
+        WorldSprite inWindow = Assert.Single(reel._slotTokens, static token => token.Transform.LocalPosition.Y == 0);
+        Assert.Same(propeller, inWindow.Sprite);
     }
 
     [Fact]
