@@ -13,6 +13,9 @@ public sealed class FakeGameEvents : IGameEventManager, IGameEventResourceManage
 
     public GameEventSettings? Settings { get; set; }
 
+    /// <summary>What came with the events, by name.</summary>
+    public Dictionary<string, object> Assets { get; } = [];
+
     public GameEventBase? GetCurrentSideMapEvent() => SideMapEvent is { } uid ? new SomeEvent(uid) : null;
 
     public GameEventBase? GetAvailableSideMapEvent() => GetCurrentSideMapEvent();
@@ -41,7 +44,7 @@ public sealed class FakeGameEvents : IGameEventManager, IGameEventResourceManage
 
     public T? GetGenericAsset<T>(string eventUid, string assetName)
         where T : class =>
-        null;
+        Assets.GetValueOrDefault(assetName) as T;
 
     public Task<Sprite?> GetSpriteAsync(string eventUid, string name) => Task.FromResult<Sprite?>(null);
 

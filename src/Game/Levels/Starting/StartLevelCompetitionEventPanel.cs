@@ -55,6 +55,16 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
     [Authored]
     internal ClockCountdownText _clockText = null!;
 
+    // The event's pictures in the states that have one.
+    [Authored]
+    internal EventPictureRenderer _chestImage = null!;
+
+    [Authored]
+    internal EventPictureRenderer _eventPictureRendererNoClaim = null!;
+
+    [Authored]
+    internal EventPictureRenderer _eventPictureRendererNoConnection = null!;
+
     private readonly List<StartLevelEventPanelPlayerView> _instantiatedPlayers = [];
     private CompetitionGameEvent? _competitionGameEvent;
     private bool _isRetryModal;
@@ -129,9 +139,18 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
         _leaderboardStateHolder.SetActive(isOnline && isRunning);
         _claimStateHolder.SetActive(isOnline && !isRunning && isWon);
         _noClaimStateHolder.SetActive(isOnline && !isRunning && !isWon);
-        if (isOnline && isRunning)
+        if (!isOnline)
+            ShowPicture(_eventPictureRendererNoConnection, gameEvent, "hud_icon");
+        else if (isRunning)
             ShowLeaderboard(gameEvent.CachedOpponents!);
+        else if (isWon)
+            ShowPicture(_chestImage, gameEvent, "chest_icon");
+        else
+            ShowPicture(_eventPictureRendererNoClaim, gameEvent, "hud_icon");
     }
+
+    private static void ShowPicture(EventPictureRenderer place, CompetitionGameEvent gameEvent, string name) =>
+        place.RefreshFromConfig<RaceEventVisualConfig>(gameEvent.Uid, name, RaceEventVisualConfig.AssetName);
 
     private void ShowLeaderboard(IReadOnlyList<LeaderboardItem> opponents)
     {

@@ -36,6 +36,7 @@ internal static class StartLevelEventTemplate
         SceneObject player = AddPlayer(ui, row);
         SceneObject won = AddMessage(ui, panel, "Won", "START_LEVEL_EVENT_WON", "chest");
         SceneObject over = AddMessage(ui, panel, "Over", "START_LEVEL_EVENT_OVER", "flag");
+        SceneObject offline = AddMessage(ui, panel, "Offline", "START_LEVEL_EVENT_OFFLINE", "info", textWidth: 640);
         return holder.Add<StartLevelCompetitionEventPanel>(competition =>
         {
             competition._root = panel;
@@ -49,8 +50,10 @@ internal static class StartLevelEventTemplate
             competition._claimButton = AddAction(ui, won, "START_LEVEL_CLAIM");
             competition._noClaimStateHolder = over;
             competition._checkResultsButton = AddAction(ui, over, "START_LEVEL_CHECK_RESULTS");
-            competition._noConnectionStateHolder =
-                AddMessage(ui, panel, "Offline", "START_LEVEL_EVENT_OFFLINE", "info", textWidth: 640);
+            competition._noConnectionStateHolder = offline;
+            competition._chestImage = PictureOf(won);
+            competition._eventPictureRendererNoClaim = PictureOf(over);
+            competition._eventPictureRendererNoConnection = PictureOf(offline);
         });
     }
 
@@ -81,10 +84,16 @@ internal static class StartLevelEventTemplate
         UiBuilder ui, SceneObject panel, string name, string textId, string picture, float textWidth = 400)
     {
         SceneObject message = ui.Object(panel, name, new(832, 150), s_lower);
-        ui.Icon(message, "Picture", picture, 120, new(-340, 0));
+        SceneObject place = ui.Object(message, "Picture", new(120), new(-340, 0));
+        UiImage usual = ui.Icon(place, "Usual", picture, 120);
+        place.Add<EventPictureRenderer>(renderer =>
+            (renderer._pictureHolderTransform, renderer._usualPicture) = (place.Transform, usual.SceneObject));
         ui.Paragraph(message, "Text", textId, TextStyle.Lead, new(textWidth, 130), new((textWidth / 2) - 260, 0));
         return message;
     }
+
+    private static EventPictureRenderer PictureOf(SceneObject message) =>
+        message.GetInChildren<EventPictureRenderer>(includeInactive: true)!;
 
     private static LookButton AddAction(UiBuilder ui, SceneObject message, string textId) =>
         ui.Button(message, "Action", textId, new(250, 112), new(286, 0));

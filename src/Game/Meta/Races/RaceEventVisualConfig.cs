@@ -1,8 +1,11 @@
 namespace Tilewind.Meta.Races;
 
 /// <summary>How a race looks.</summary>
-public sealed partial class RaceEventVisualConfig
+public sealed partial class RaceEventVisualConfig : EventVisualConfig
 {
+    /// <summary>Under this name every race and competition brings its look.</summary>
+    public const string AssetName = "race_game_event_settings";
+
     public Tint FinishLineColor { get; set; } = Tint.White;
 
     /// <summary>Whether the rows of those who race show what they collect.</summary>

@@ -1,0 +1,27 @@
+using Tilewind.App.Logging;
+using Tilewind.Levels.Characters;
+
+namespace Tilewind.Meta.Races;
+
+/// <summary>The pictures and other parts that came with an event, by name.</summary>
+public abstract class EventVisualConfig
+{
+    private Dictionary<string, SceneObject>? _templatesMap;
+
+    /// <summary>Of two parts with one name the later one counts.</summary>
+    public List<StringSceneObjectPair> Templates { get; } = [];
+
+    /// <summary>Null, with an error in the log, for a name that the event lacks.</summary>
+    public SceneObject? FindTemplateByName(string name)
+    {
+        _templatesMap ??= Templates
+            .Where(static entry => entry.Value is not null)
+            .GroupBy(static entry => entry.Key)
+            .ToDictionary(static entries => entries.Key, static entries => entries.Last().Value!);
+        if (_templatesMap.TryGetValue(name, out SceneObject? template))
+            return template;
+
+        QzvDebug.LogError(LogCat.General, $"Template {name} not found among: {string.Join(", ", _templatesMap.Keys)}");
+        return null;
+    }
+}
