@@ -196,6 +196,6 @@ public sealed class SideMapTests
         game.Resolve<IModalsManager>().CurrentActiveModal?.GetView as T is { } view && view.IsVisible() ? view : null;
 
     /// <summary>The event of these tests brings no pictures. The game says so and goes on.</summary>
-    private static void AssertNoErrors(GameRun game) => Assert.Empty(game.Stage.Errors.Where(static error =>
-        !s_missingPictures.Any(missing => error.Contains(missing, StringComparison.Ordinal))));
+    private static void AssertNoErrors(GameRun game) => Assert.DoesNotContain(game.Stage.Errors, static error =>
+        !s_missingPictures.Any(missing => error.Contains(missing, StringComparison.Ordinal)));
 }
