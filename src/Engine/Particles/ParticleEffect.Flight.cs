@@ -6,6 +6,11 @@ namespace Engine.Particles;
 
 public partial class ParticleEffect
 {
+    // Steps of this share of a way spread evenly over it, however many there are.
+    private const float GoldenShare = 0.618034f;
+
+    private float _outlinePlace;
+
     // Particles that stay in the world fly in its units.
     private float FlightScale => _recipe.StaysInWorld ? Transform.WorldScale.X : 1;
 
@@ -131,8 +136,10 @@ public partial class ParticleEffect
             case ParticleArea.Box:
                 return new Vector2(ShowRandom.Next() - 0.5f, ShowRandom.Next() - 0.5f) * _recipe.AreaSize;
             case ParticleArea.Outline when _outline.Length > 1:
-                int side = ShowRandom.Between(0, _outline.Length);
-                return Vector2.Lerp(_outline[side], _outline[(side + 1) % _outline.Length], ShowRandom.Next());
+                _outlinePlace = (_outlinePlace + GoldenShare) % 1;
+                float place = _outlinePlace * _outline.Length;
+                int side = Math.Min((int)place, _outline.Length - 1);
+                return Vector2.Lerp(_outline[side], _outline[(side + 1) % _outline.Length], place - side);
             default:
                 return default;
         }
