@@ -14,6 +14,7 @@ return DesktopHost.Run(new HostOptions
     Title = "Tilewind",
     Start = () => new Startup(options, film).Run(),
     Film = film,
+    Size = options.Size,
     Frames = options.ScreenshotFile is null ? options.Frames : options.Frames ?? 1,
     ScreenshotFile = options.ScreenshotFile,
 });
