@@ -38,13 +38,15 @@ public sealed partial class EpisodeScreenViewPresenter : ScreensViewPresenter, I
         ShowNextLevel();
     }
 
-    /// <summary>After the last level there is none to ask for.</summary>
+    /// <summary>After the last level the button leads on without a number.</summary>
     private void ShowNextLevel()
     {
         string? levelUid = _levelByFlowProvider.GetNextLevelInLevelFlow()?.SourceUid;
-        _levelButton.SceneObject.SetActive(levelUid is not null);
-        if (levelUid is not null && _config.Get<ProgressionLevelConfig>() is { } levels && levels.TryGetValue(levelUid, out var level))
+        if (levelUid is not null && _config.Get<ProgressionLevelConfig>() is { } levels
+            && levels.TryGetValue(levelUid, out ProgressionLevelConfig level))
             _levelButtonText.SetTextId("START_LEVEL_TITLE", [LevelConfigExtensions.GetLevelName(level)]);
+        else
+            _levelButtonText.SetTextId("START_LEVEL_AD_REWARD_BUTTON_TITLE");
     }
 
     private void AskForLevel()
