@@ -1,6 +1,5 @@
 using Engine.Motion;
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui;
@@ -63,6 +62,7 @@ public sealed class WalletTopBarWidget : ContextedUiBehaviour
     private void ShowCoins(long coins)
     {
         _shownCoins = coins;
-        _currencyNumber.Text = coins.ToCurrencyPrefix();
+        _currencyNumber.Text = RewardsAmountStringFormatDefinitions.GetUnitPrefixFormattedCurrency(
+            WalletCurrencies.RegularCurrency, coins, localization: null);
     }
 }
