@@ -21,6 +21,9 @@ public sealed class PlayerBot : Component
     private readonly HashSet<string> _seenScreens = [];
     private int _wonLevels;
 
+    /// <summary>Whether an offer has led to the store: it is declined from then on, until the level is over.</summary>
+    private bool _isPoor;
+
     /// <summary>Sees each screen before the bot touches it, under a name of its own.</summary>
     public Func<string, Task> Look { get; set; } = static _ => Task.CompletedTask;
 
@@ -29,7 +32,7 @@ public sealed class PlayerBot : Component
     {
         while (_wonLevels < levelCount)
         {
-            if (FindGreenButton() is { } button)
+            if (FindButton() is { } button)
                 await PressAsync(button);
             else if (FindBoard() is { IsInputLocked: false, GameEnded: false } board)
                 await SwapAsync(board);
@@ -38,13 +41,13 @@ public sealed class PlayerBot : Component
         }
     }
 
-    private static LookButton? FindGreenButton()
+    private static LookButton? FindOnTop(Predicate<LookButton> isWanted)
     {
         foreach (Transform root in GameLoop.Current.Roots)
         {
             foreach (LookButton button in root.SceneObject.GetAllInChildren<LookButton>())
             {
-                if (button.Kind == ButtonKind.Primary && button.Interactable && IsOnTop(button))
+                if (isWanted(button) && button.Interactable && IsOnTop(button))
                     return button;
             }
         }
@@ -61,6 +64,10 @@ public sealed class PlayerBot : Component
         .Select(static root => root.SceneObject.GetInChildren<GameController>())
         .FirstOrDefault(static board => board is not null);
 
+    private LookButton? FindButton() =>
+        (_isPoor ? FindOnTop(static button => button.Name == "CloseButton") : null)
+        ?? FindOnTop(static button => button.Kind == ButtonKind.Primary);
+
     private async Task PressAsync(LookButton button)
     {
         await Frames.Delay(ThinkingSeconds, LifeToken);
@@ -75,6 +82,7 @@ public sealed class PlayerBot : Component
         if (_seenScreens.Add(screen))
             await Look(screen);
 
+        _isPoor = screen == "StoreModal" || (_isPoor && FindBoard() is not null);
         Vector2 place = MiddleOf(button);
         InputQueue.Push(InputEvent.Press(place));
         await Frames.Skip(2, LifeToken);
