@@ -82,7 +82,7 @@ public sealed class TileResourceSelector : QzvComponent, ITileResourceSelector, 
     };
 
     public Sprite? GetDropItemSprite() =>
-        _cityAssetsProvider?.GetSprite(DropItemSprite) ?? GoalsSettings.GetGoalIcon(GoalType.DropItems);
+        _cityAssetsProvider?.GetSprite(DropItemSprite, logError: false) ?? GoalsSettings.GetGoalIcon(GoalType.DropItems);
 
     public Sprite? GetFurryPalSprite() =>
         _selectedAnimalSkin.ToSpriteName() is { } name ? _match3ResourceProvider?.GetSprite(name) : null;
