@@ -25,8 +25,10 @@ internal sealed class AutomaticGame : IGameController
     /// <param name="level">A freshly loaded level, which the game plays on.</param>
     /// <param name="spawners">The spawners that all levels share.</param>
     /// <param name="seed">Decides what falls in.</param>
-    public AutomaticGame(ILevel level, SpawnerSettingsManager spawners, uint seed)
+    /// <param name="settings">What the game plays with.</param>
+    public AutomaticGame(ILevel level, SpawnerSettingsManager spawners, uint seed, M3Settings settings)
     {
+        Settings = settings;
         _level = level;
         Grid = level.Grid!;
         OriginalGrid = Grid.Clone();
@@ -45,7 +47,7 @@ internal sealed class AutomaticGame : IGameController
 
     public Grid OriginalGrid { get; }
 
-    public M3Settings Settings { get; } = new() { MechanicTargetingConfigs = TargetWeights.OfAllMechanics };
+    public M3Settings Settings { get; }
 
     public int RemainingMoves { get; private set; }
 

@@ -24,6 +24,8 @@ public sealed class LevelWins : IBenchmark
         using ContentFolder content = ContentFolder.Open();
         BuiltInContent.Folder = content;
         IConfig config = StageLevels.LoadConfig();
+        M3Settings settings = new();
+        settings.SetupConfigs(config, changedConfigs: null);
         double fewest = 100;
         foreach (ProgressionLevelConfig row in ListMainLevels(config).Take(isShort ? 1 : int.MaxValue))
         {
@@ -31,7 +33,7 @@ public sealed class LevelWins : IBenchmark
             {
                 Match3Statistics statistics = new(pickLogic);
                 for (int seed = 1; seed <= (isShort ? 1 : Games); seed++)
-                    PlayGame(row.Uid, config, stage, (uint)seed, statistics);
+                    PlayGame(row.Uid, config, settings, stage, (uint)seed, statistics);
 
                 double share = 100.0 * statistics.GetWinsCount() / statistics.MaxCount();
                 fewest = Math.Min(fewest, share);
@@ -43,14 +45,20 @@ public sealed class LevelWins : IBenchmark
         return fewest;
     }
 
-    private static void PlayGame(string level, IConfig config, TestStage stage, uint seed, Match3Statistics statistics)
+    private static void PlayGame(
+        string level,
+        IConfig config,
+        M3Settings settings,
+        TestStage stage,
+        uint seed,
+        Match3Statistics statistics)
     {
         SpawnerSettingsManager spawners = new();
         Task<ILevel> loading = StageLevels.LoadAsync(level, config, spawners);
         if (!stage.StepUntil(() => loading.IsCompleted))
             throw new InvalidOperationException($"Level {level} does not load");
 
-        new AutomaticGame(loading.GetAwaiter().GetResult(), spawners, seed).Play(statistics);
+        new AutomaticGame(loading.GetAwaiter().GetResult(), spawners, seed, settings).Play(statistics);
     }
 
     private static IEnumerable<ProgressionLevelConfig> ListMainLevels(IConfig config) =>
@@ -63,6 +71,7 @@ public sealed class LevelWins : IBenchmark
         int usual = statistics.GetThresholdForRatio(AutomaticGame.MovesLeft, ratio: 0.5f);
         Console.WriteLine(string.Create(
             CultureInfo.InvariantCulture,
-            $"{level} {statistics.PickLogic}: {share:0}% won, {usual} moves left in the middle game {statistics.GetLossReasonString()}"));
+            $"{level} {statistics.PickLogic}: {share:0}% won, {usual} moves left in the middle game "
+            + $"{statistics.GetLossReasonString()}"));
     }
 }
