@@ -88,17 +88,29 @@ public class LevelPlayTests
         Assert.Empty(level.Stage.Errors);
     }
 
-    [Fact]
-    public void Two_taps_skip_the_end_of_a_won_level()
+    /// <summary>Nothing of the board shows or sounds any more, whatever was on its way.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.8f)]
+    [InlineData(4.2f)]
+    [InlineData(6.6f)]
+    public void Two_taps_skip_the_end_of_a_won_level(float seconds)
     {
         using PlayedLevel level = new();
         level.Win();
-        level.Stage.Step(2);
+        level.Stage.Run(seconds);
         level.Stage.Tap(level.Board);
         level.Stage.Step(10);
         level.Stage.Tap(level.Board);
-        level.Stage.Step(2);
-        Assert.NotNull(level.Find<LevelSuccessBaseViewPresenter>());
+        level.Stage.Step(10);
+        LevelSuccessBaseViewPresenter success = level.Wait<LevelSuccessBaseViewPresenter>();
+        level.Stage.Tap(success);
+        level.Stage.Step(10);
+        Assert.True(success.IsVisible());
+
+        level.Stage.Run(0.5f);
+        level.Stage.Tap(success);
+        level.WaitForMap();
         level.Stage.Run(10);
         Assert.Equal("5 1010 1 1 1 Win", level.Record);
         Assert.Empty(level.Stage.Errors);

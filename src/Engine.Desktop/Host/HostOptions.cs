@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Values;
 
 namespace Engine.Desktop.Host;
 
@@ -22,7 +21,4 @@ public sealed record HostOptions
 
     /// <summary>The size of the window; without one it suits the display.</summary>
     public Vector2? Size { get; init; }
-
-    /// <summary>What is seen beside the game's screen in a window of another shape.</summary>
-    public Tint Surround { get; init; } = Tint.Black;
 }

@@ -23,6 +23,9 @@ public partial class LevelController
         Transform screenRoot = Transform.Parent!;
         ILevel level = _levelHolder.level!;
         BackgroundImageController.MoveUpInHierarchy();
+
+        // A player who skips the end must not hear the rest of it behind the modal.
+        Services.SimulationPlayer.Hide();
         SceneObject.SetActive(false);
         success.Setup(
             GameEventM3ManagerCollection,

@@ -65,10 +65,14 @@ public partial class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevel
     [Authored]
     internal float _delayBeforeMultiplierWidgetAnimation = 0.3f;
 
+    [Authored]
+    internal float _delayBeforeSkip = 0.5f;
+
     private bool _isInitialized;
     private GameEventMatch3ManagersCollection? _gameEventMatch3Managers;
     private ILevel? _level;
     private Tween? _buttonsDelay;
+    private Tween? _skipDelay;
     private Tween? _multiplierDelay;
 
     public event Action? OnExitButtonClicked;
@@ -174,6 +178,10 @@ public partial class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevel
     {
         base.OnShow();
         _characterController.PrepareDeduri();
+
+        // Taps that skip the end of the level must not skip this as well.
+        _skipButton.Interactable = false;
+        _skipDelay = Rx.Invoke(_delayBeforeSkip, _ => _skipButton.Interactable = true);
         StartMainFlow();
         if (ViewStateField is ViewState.None or ViewState.Zoza)
             _buttonsDelay = Rx.Invoke(_delayBeforeButtonAnimationStart, _ => InitButtonsState());
@@ -233,6 +241,8 @@ public partial class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevel
     {
         _buttonsDelay?.Stop();
         _buttonsDelay = null;
+        _skipDelay?.Stop();
+        _skipDelay = null;
         _multiplierDelay?.Stop();
         _multiplierDelay = null;
         _sdbSequence?.Stop();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tilewind.Match3.Model;
 using Tilewind.Ui.Widgets;
 
@@ -52,8 +53,8 @@ public static class StageDress
 
     private static UiImage AddCover(UiBuilder ui, SceneObject ground, string picture)
     {
-        UiImage cover = ui.Piece(ground, picture, picture, scale: ground.Get<UiImage>()!.BorderScale);
-        cover.Rect.Fill();
+        var size = ((UiRect)ground.Transform).SizeDelta;
+        UiImage cover = ui.Piece(ground, picture, picture, size, Vector2.Zero, ground.Get<UiImage>()!.BorderScale);
         cover.CatchesPointer = false;
         cover.Color = s_hidden;
         cover.Transform.MoveToBack();

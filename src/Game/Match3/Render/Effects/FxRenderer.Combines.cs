@@ -44,7 +44,7 @@ public sealed partial class FxRenderer
         {
             float distance = Vector2.Distance(cell.Coords.ToEngineVector2(), startPoint);
             float delay = farthest < Nearly ? 0 : distance * time / farthest;
-            Rx.Invoke(delay, _ => Spawn<SingleClipEffect>(FxType.TileStar, cell.Coords, releaseTime: 0.5f));
+            InvokeUnlessCompleted(delay, () => Spawn<SingleClipEffect>(FxType.TileStar, cell.Coords, releaseTime: 0.5f));
         }
     }
 
@@ -67,7 +67,7 @@ public sealed partial class FxRenderer
             flash.Transform.LocalPosition = flash.Transform.LocalPosition with { Z = 0 };
         }
 
-        Rx.Invoke(timeForComet, _ =>
+        InvokeUnlessCompleted(timeForComet, () =>
         {
             AudioProxy.PlaySound("CometEnd");
             PlayHapticFeedback(ImpactPreset.HeavyImpact, allowMultiple: false);

@@ -69,10 +69,7 @@ public sealed partial class FxRenderer
     /// <summary>Takes everything off the board that still plays, for a player who skips it.</summary>
     public void Complete()
     {
-        foreach (Tween tween in _tweenersSet)
-            tween.Stop();
-
-        _tweenersSet.Clear();
+        StopTimers();
         foreach (SceneObject effect in _releaseableGoSet.ToArray())
             effect.Release();
 
@@ -130,6 +127,13 @@ public sealed partial class FxRenderer
 
     public void StopDim() => DimEverythingEffect.StopDim();
 
+    /// <summary>A board that makes way for the success of its level must not be heard behind it.</summary>
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        StopTimers();
+    }
+
     private static SceneObject ObjectOf(object effect) => ((Component)effect).SceneObject;
 
     private static Vector3 Flat(Vector2 point) => new(point, 0);
@@ -185,6 +189,14 @@ public sealed partial class FxRenderer
         _releaseableGoSet.Add(effect);
         release.SetTime(time);
         release.SetCallback(() => _releaseableGoSet.Remove(effect));
+    }
+
+    private void StopTimers()
+    {
+        foreach (Tween tween in _tweenersSet)
+            tween.Stop();
+
+        _tweenersSet.Clear();
     }
 
     /// <summary>Calls later, unless the player skips the animation.</summary>

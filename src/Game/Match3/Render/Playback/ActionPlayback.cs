@@ -86,9 +86,9 @@ internal sealed class ActionPlayback
     /// <summary>Applies everything that is left, without any show.</summary>
     public void Complete(Grid grid, PlaySimulationActionProxy proxy)
     {
-        foreach (Match3ActionBase action in _priorityList.ToArray())
+        foreach (Match3ActionBase action in _priorityList.Union(_asyncActions).ToArray())
         {
-            if (!action.HasFinished)
+            if (!action.HasFinishedAsync)
                 Complete(action, grid, proxy);
         }
 

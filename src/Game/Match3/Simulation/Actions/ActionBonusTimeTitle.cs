@@ -52,6 +52,12 @@ public sealed class ActionBonusTimeTitle(int remainingMoves) : Match3ActionBase
     {
         _bonusOverlayTweener?.Stop();
         _awardOverlayTweener?.Stop();
+        proxy.InputController.BonusTimeSkipEvent -= OnSkip;
+        if (_overlay is null || _hasCompletedAnimation)
+            return;
+
+        _overlay.AnimationCompleted -= OnAnimationCompleted;
+        _overlay.StopAndClear();
     }
 
     private void OnOverlayLaunched(IOverlayEffect overlay, string titleId)
