@@ -1,4 +1,5 @@
 using Engine.Desktop.Host;
+using Engine.Values;
 using Tilewind.Desktop;
 
 if (ProgramOptions.Read(args, out string mistake) is not { } options)
@@ -14,6 +15,8 @@ return DesktopHost.Run(new HostOptions
     Title = "Tilewind",
     Start = () => new Startup(options, film).Run(),
     Film = film,
+    Surround = Tint.Parse("062735"),
+    Size = options.Size,
     Frames = options.ScreenshotFile is null ? options.Frames : options.Frames ?? 1,
     ScreenshotFile = options.ScreenshotFile,
 });

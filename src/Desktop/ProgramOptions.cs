@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Tilewind.Desktop;
 
@@ -17,6 +18,7 @@ internal sealed record ProgramOptions
 
           --show NAME          shows one screen, modal, tile or effect on its own
           --level NAME         opens a level; with --seed, moves drawn by that number are played
+          --size WxH           the size of the window, as in 540x960
           --play ID            starts the game and goes to that level, as in level1
           --tour FOLDER        plays the first levels by itself and keeps a picture of each screen in this folder
         """
@@ -34,6 +36,9 @@ internal sealed record ProgramOptions
 
     /// <summary>Where the bot that plays the first levels puts its pictures; null for no bot.</summary>
     public string? TourFolder { get; private init; }
+
+    /// <summary>The size of the window; null suits the display.</summary>
+    public Vector2? Size { get; private init; }
 
     public int? Frames { get; private init; }
 
@@ -88,9 +93,21 @@ internal sealed record ProgramOptions
             "--show" => this with { Show = value },
             "--level" => this with { Level = value },
             "--play" => this with { Play = value },
+            "--size" when ReadSize(value) is { } size => this with { Size = size },
             "--tour" => this with { TourFolder = Path.GetFullPath(value) },
 #endif
             _ => null,
         };
     }
+
+#if DEVELOPER
+    private static Vector2? ReadSize(string text)
+    {
+        string[] sides = text.Split('x');
+        bool isSize = sides.Length == 2
+            & int.TryParse(sides[0], NumberStyles.None, CultureInfo.InvariantCulture, out int width)
+            & int.TryParse(sides[^1], NumberStyles.None, CultureInfo.InvariantCulture, out int height);
+        return isSize && width > 0 && height > 0 ? new Vector2(width, height) : null;
+    }
+#endif
 }

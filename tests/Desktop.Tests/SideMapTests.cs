@@ -2,6 +2,7 @@ using Engine.Scene;
 using Tilewind.App.Messages;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels;
+using Tilewind.Levels.Ending;
 using Tilewind.Levels.SideMap;
 using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
@@ -100,6 +101,21 @@ public sealed class SideMapTests
         islands.TimeLeft = TimeSpan.Zero;
         game.Stage.Run(20);
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        AssertNoErrors(game);
+    }
+
+    [Fact]
+    public void TheMenuOfARoundLeadsBackToItsMap()
+    {
+        using GameRun game = new();
+        OpenMap(game, new IslandEvent("level2"));
+        StartRound(game);
+        game.Stage.Tap(game.Find<SideMapEventLevelController>().MenuButton);
+        game.Stage.Run(1);
+        game.Stage.Tap(game.Find<LevelExitMenuController>()._endGameButton);
+        Assert.True(game.WaitForScreen(ScreenType.SideMapScreen));
+        game.Stage.Run(1);
+        StartRound(game);
         AssertNoErrors(game);
     }
 

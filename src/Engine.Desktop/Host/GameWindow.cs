@@ -114,7 +114,7 @@ internal sealed class GameWindow : Game
 
     protected override void Draw(GameTime gameTime)
     {
-        GraphicsDevice.Clear(Color.Black);
+        GraphicsDevice.Clear(new Color(_options.Surround.R, _options.Surround.G, _options.Surround.B));
         if (_picture is { } picture)
         {
             Vector2 offset = Box.Offset;

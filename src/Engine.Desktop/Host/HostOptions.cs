@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Values;
 
 namespace Engine.Desktop.Host;
 
@@ -21,4 +22,7 @@ public sealed record HostOptions
 
     /// <summary>The size of the window; without one it suits the display.</summary>
     public Vector2? Size { get; init; }
+
+    /// <summary>What is seen beside the game's screen in a window of another shape.</summary>
+    public Tint Surround { get; init; } = Tint.Black;
 }

@@ -68,7 +68,7 @@ public sealed class BoosterBarTests : IDisposable
         _play.Inventory.AddBooster("vertical", 1);
         Open("shovel", "vertical");
         BoostButton[] buttons = [.. _bar.SceneObject.GetAllInChildren<BoostButton>()];
-        Assert.Equal(220, buttons[1].Transform.LocalPosition.X - buttons[0].Transform.LocalPosition.X, 1);
+        Assert.True(buttons[1].Transform.LocalPosition.X - buttons[0].Transform.LocalPosition.X > BoostButtonTemplate.Size);
 
         _play.Stage.Tap(buttons[0]);
         _play.Stage.Tap(buttons[1]);

@@ -9,7 +9,9 @@ internal static class BoostButtonTemplate
 {
     public const string Name = "BoostButton";
 
-    public const float Size = 184;
+    public const float Size = 164;
+
+    private const float Scale = Size / 158;
 
     private static readonly Vector2 s_size = new(Size);
     private static readonly Vector2 s_corner = new((Size / 2) - 24, 28 - (Size / 2));
@@ -19,10 +21,10 @@ internal static class BoostButtonTemplate
         SceneObject root = ui.Root(size: s_size);
         root.Add<UiCanvas>();
         root.KeepSize(Size);
-        UiImage slot = ui.Piece(root, "Slot", "slot", s_size, scale: 1.16f);
+        UiImage slot = ui.Piece(root, "Slot", "slot", s_size, scale: Scale);
         slot.SceneObject.Add<UiPressLook>();
         UiButton use = slot.SceneObject.Add<UiButton>();
-        UiImage chosen = ui.Piece(slot.SceneObject, "Chosen", "slot-on", s_size, scale: 1.16f);
+        UiImage chosen = ui.Piece(slot.SceneObject, "Chosen", "slot-on", s_size, scale: Scale);
         chosen.CatchesPointer = false;
         chosen.SceneObject.SetActive(false);
         UiImage icon = ui.Icon(slot.SceneObject, "Icon", "booster-shovel", Size * 0.62f, new Vector2(0, Size * 0.05f));
@@ -30,7 +32,7 @@ internal static class BoostButtonTemplate
         UiText free = ui.Tag(slot.SceneObject, "Free", "BOOSTER_FREE", at: new Vector2(0, s_corner.Y));
         UiButton more = AddCover(ui, root, "More");
         ui.Icon(more.SceneObject, "Plus", "plus", 76, s_corner);
-        UiImage closed = ui.Piece(root, "Lock", "slot-off", s_size, scale: 1.16f);
+        UiImage closed = ui.Piece(root, "Lock", "slot-off", s_size, scale: Scale);
         closed.CatchesPointer = false;
         ui.Icon(closed.SceneObject, "Picture", "lock", Size * 0.52f, new Vector2(0, Size * 0.04f));
         UiButton locked = AddCover(ui, root, "Locked");

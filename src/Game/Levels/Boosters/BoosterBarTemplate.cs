@@ -9,7 +9,7 @@ internal static class BoosterBarTemplate
 {
     public const string Name = "BoosterBar";
 
-    private const float Spacing = 36;
+    private const float Spacing = 22;
     private const int Places = 4;
 
     private static readonly (BoosterItem Item, string Picture)[] s_pictures =
@@ -17,7 +17,7 @@ internal static class BoosterBarTemplate
         (BoosterItem.Shovel, "booster-shovel"),
         (BoosterItem.Horizontal, "booster-plane"),
         (BoosterItem.Vertical, "booster-anchor"),
-        (BoosterItem.Reshuffle, "wind"),
+        (BoosterItem.Reshuffle, "booster-wind"),
         (BoosterItem.CreateLineBreaker, "line_breaker"),
     ];
 

@@ -62,11 +62,11 @@ internal static class SuperBoostPanelTemplate
         return cover.SceneObject.Add<UiButton>();
     }
 
-    /// <summary>Stands above the meter, which lies at the left edge of the screen.</summary>
+    /// <summary>Stands above the meter, which lies at the right edge of the screen.</summary>
     private static GenericSpeechBubble AddBubble(UiBuilder ui, SceneObject root)
     {
         var size = new Vector2(480, 84);
-        float aside = (size.X - Size) / 2;
+        float aside = (Size - size.X) / 2;
         SceneObject place = ui.Object(root, "Bubble", size, new Vector2(aside, (Size / 2) + (size.Y / 2) + 34));
         UiText text = ui.Tooltip(place, "Tooltip", "SUPER_BOOST_NOT_READY", size, tailAt: -aside);
         SceneObject tooltip = text.Transform.Parent!.SceneObject;

@@ -46,7 +46,7 @@ internal static class LevelExitMenuTemplate
     {
         SceneObject ground = ui.Recess(panel, "Settings", new Vector2(GroupWidth, 226), new Vector2(0, 176)).SceneObject;
         SceneObject row = ui.Object(ground, "Row", new Vector2(GroupWidth, 120), new Vector2(0, 26));
-        row.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (44, Alignment.MiddleCenter));
+        row.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (52, Alignment.MiddleCenter));
         return ground.Add<SettingsBar>(bar =>
         {
             (bar._soundToggle, bar._soundButtonMaterialSwapper) = Toggle(ui, row, "sound");

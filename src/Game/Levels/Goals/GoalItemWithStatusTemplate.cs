@@ -8,7 +8,7 @@ internal static class GoalItemWithStatusTemplate
 {
     public const string Name = "GoalItemWithStatus";
 
-    private const float IconSize = 96;
+    private const float IconSize = 90;
 
     private static readonly Vector2 s_size = new(168, 148);
 
@@ -16,9 +16,9 @@ internal static class GoalItemWithStatusTemplate
     {
         SceneObject root = ui.Root(size: s_size);
         root.Add<UiLayoutItem>(static item => (item.PreferredWidth, item.PreferredHeight) = (s_size.X, s_size.Y));
-        UiImage icon = ui.Icon(root, "Icon", "", IconSize, new(0, 22));
-        UiText number = ui.Value(root, "Number", "", TextStyle.Amount with { Size = 38 }, new(s_size.X, 48), new(0, -50));
-        UiImage check = ui.Icon(root, "Check", "check", 56, new(0, -48));
+        UiImage icon = ui.Icon(root, "Icon", "", IconSize, new(0, 25));
+        UiText number = ui.Value(root, "Number", "", TextStyle.Amount with { Size = 38 }, new(s_size.X, 48), new(0, -43));
+        UiImage check = ui.Icon(root, "Check", "check", 56, new(0, -42));
         root.Add<GoalItemWithStatusComponent>(item =>
         {
             item._icon = icon;

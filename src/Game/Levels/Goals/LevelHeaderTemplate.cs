@@ -17,16 +17,20 @@ internal static class LevelHeaderTemplate
     {
         SceneObject root = ui.Root(size: Size);
         SceneObject panel = ui.Panel(root, "Panel", Size).SceneObject;
-        Copy(panel, GoalResourcesPanelTemplate.Name, Vector2.Zero);
+        SceneObject goals = Copy(panel, GoalResourcesPanelTemplate.Name, Vector2.Zero);
+
+        // A player who looks at the board before paying for moves sees the whole panel, up to the edges of the screen.
+        goals.Get<GoalResourcesPanel>()!.InverseMaskTarget = (UiRect)ui.Object(root, "Seen", Size + new Vector2(200, 200)).Transform;
         Copy(panel, TurnsPanelTemplate.Name, new(364, 0));
         SceneObject character = ui.Object(panel, "Character", new Vector2(232, 248), new(-390, 2));
         character.Add<Match3CharacterController>(controller => controller._holder = character.Transform);
         return root;
     }
 
-    private static void Copy(SceneObject parent, string template, Vector2 at)
+    private static SceneObject Copy(SceneObject parent, string template, Vector2 at)
     {
         SceneObject copy = Templates.Copy(Templates.Get(template)!, parent.Transform, active: true);
         ((UiRect)copy.Transform).AnchoredPosition = at;
+        return copy;
     }
 }

@@ -13,7 +13,7 @@ internal static class BoostDescriptionTemplates
         [BoostDescriptionIcon.PrefabPrefix + "shovel"] = "booster-shovel",
         [BoostDescriptionIcon.PrefabPrefix + "horizontal"] = "booster-plane",
         [BoostDescriptionIcon.PrefabPrefix + "vertical"] = "booster-anchor",
-        [BoostDescriptionIcon.PrefabPrefix + "reshuffle"] = "wind",
+        [BoostDescriptionIcon.PrefabPrefix + "reshuffle"] = "booster-wind",
         [BoostDescriptionIcon.PrefabPrefix + "linecrush"] = "line_breaker",
     };
 

@@ -69,9 +69,9 @@ internal static class TileMechanicHelpPanelTemplate
         MainBgColor = Tint.White,
         SecondBgColor = stage switch
         {
-            Stage.Better => Tint.Parse("E6D8FF"),
-            Stage.Best => Tint.Parse("FFD9D2"),
-            _ => Tint.White,
+            Stage.Good => Tint.White,
+            Stage.Best => Tint.Parse("E6D8FF"),
+            _ => Tint.Parse("FFD9D2"),
         },
     };
 

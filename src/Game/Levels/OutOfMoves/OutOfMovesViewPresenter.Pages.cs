@@ -77,14 +77,15 @@ public sealed partial class OutOfMovesViewPresenter
     private void RefreshContentByCurrentEvent()
     {
         _animator.SetNumber(OutOfMovesMotion.UpdateContentIntro, _isAnimatingContentDescriptionChange ? 1 : 0);
-        ResetContent();
         if (_contentMode == OutOfMovesViewContentMode.ShowMatch3Board)
         {
+            // The window fades as a whole, with the page on it.
             _match3ModeContent.SetActive(true);
             _animator.SetSwitch(OutOfMovesMotion.ShowingBoard, on: true);
             return;
         }
 
+        ResetContent();
         bool isShuffleLost = _contentMode == OutOfMovesViewContentMode.ShuffleLost;
         _shuffleText.SetActive(isShuffleLost);
         _actionButton.SceneObject.SetActive(!isShuffleLost);

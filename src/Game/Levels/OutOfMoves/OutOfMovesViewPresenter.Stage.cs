@@ -1,6 +1,7 @@
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Ui.Look;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Widgets;
 
@@ -43,5 +44,6 @@ public sealed partial class OutOfMovesViewPresenter
     {
         _popupStagePaletteApplier.OrNull()?.Apply(stage);
         _ribbonImage.Sprite = _levelStageRibbonPairs.Find(pair => pair.Stage == stage).RibbonSprite;
+        StageDress.ShowTitle(_titleLocalization.Text!, stage);
     }
 }

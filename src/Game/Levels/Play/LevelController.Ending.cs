@@ -43,6 +43,7 @@ public partial class LevelController
         ScreenType screen = FallbackScreen;
         string previous = _screensManager.GetTrackingPreviousScreenType();
         LoadingProcessTracker.LogShowScreen(screen.ToString(), previous, "LevelFallbackScreen");
+        _screensManager.EnforceTransition();
         _screensBuilder.ShowScreen(screen, onScreenChange: null);
     }
 

@@ -28,17 +28,19 @@ internal static class LevelCanvasTemplate
     // Nine columns and eleven rows.
     private static readonly Vector2 s_boardRoom = new(1008, 1232);
 
-    private static readonly Vector2 s_titleSize = new(700, 50);
+    private static readonly TextStyle s_titleStyle = TextStyle.Counter with { Size = 48, EdgeWidth = 5, Drop = 4 };
+
+    private static readonly Vector2 s_titleSize = new(700, 72);
 
     // Places count from the middle of the screen; those of the boosters, the menu and the meter from that of the lower panel.
     private static readonly Vector2 s_header = new(0, 780);
-    private static readonly Vector2 s_title = new(0, 592);
+    private static readonly Vector2 s_title = new(0, 596);
     private static readonly Vector2 s_board = new(0, 34);
     private static readonly Vector2 s_bottom = new(0, -760);
-    private static readonly Vector2 s_help = new(88, -872);
-    private static readonly Vector2 s_bar = new(80, 46);
-    private static readonly Vector2 s_menu = new(-445, 46);
-    private static readonly Vector2 s_meter = new(-445, -112);
+    private static readonly Vector2 s_help = new(0, -872);
+    private static readonly Vector2 s_bar = new(-33, 46);
+    private static readonly Vector2 s_menu = new(-464, 46);
+    private static readonly Vector2 s_meter = new(438, 46);
 
     public static SceneObject Build(UiBuilder ui) => ui.Screen<LevelScreenCombinedViewPresenter>((view, root) =>
     {
@@ -80,11 +82,11 @@ internal static class LevelCanvasTemplate
         SceneObject header = Place(screen, LevelHeaderTemplate.Name, s_header);
         SceneObject bottom = ui.Object(screen, "Bottom", new Vector2(1080, 400), s_bottom);
         Place(bottom, BoosterBarTemplate.Name, s_bar);
-        proxy.MenuButton = ui.RoundButton(bottom, "Menu", "settings", 112, s_menu);
+        proxy.MenuButton = ui.RoundButton(bottom, "Menu", "settings", 104, s_menu);
         Place(bottom, SuperBoostPanelTemplate.Name, s_meter);
         LevelStageLook.AddTo(ui, screen, header.Transform.Find("Panel")!.SceneObject.Get<UiImage>()!, proxy);
         proxy.LevelTitle = AddTitle(ui, screen);
-        proxy.EventTitle = ui.Value(screen, "EventTitle", "", TextStyle.Plate, s_titleSize, s_title);
+        proxy.EventTitle = ui.Value(screen, "EventTitle", "", s_titleStyle, s_titleSize, s_title);
 
         UITargetRectTweener above = AddSlide(header, TweenDir.Down);
         UITargetRectTweener below = AddSlide(bottom, TweenDir.Up);
@@ -153,7 +155,7 @@ internal static class LevelCanvasTemplate
 
     private static LevelTitle AddTitle(UiBuilder ui, SceneObject screen)
     {
-        UiText caption = ui.Value(screen, "LevelTitle", "", TextStyle.Plate, s_titleSize, s_title);
+        UiText caption = ui.Value(screen, "LevelTitle", "", s_titleStyle, s_titleSize, s_title);
         return caption.SceneObject.Add<LevelTitle>(title =>
         {
             title._caption = caption;

@@ -10,6 +10,7 @@ using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Ads;
 using Tilewind.Ui.Currencies;
+using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Widgets;
@@ -161,6 +162,7 @@ public sealed class NoMoreLivesViewPresenter : ModalsViewPresenter, INoMoreLives
         bool hasLives = _livesManager.NumberOfLives > 0;
         _noLivesHolder.Enable(!hasLives);
         _hasLivesHolder.Enable(hasLives);
+        _title.SceneObject.Get<LocalizedTextPro>()!.SetTextId(hasLives ? "MORE_LIVES_TITLE" : "NO_MORE_LIVES_TITLE");
     }
 
     private async Task ShowPriceAsync(string currencyUid, long amount)

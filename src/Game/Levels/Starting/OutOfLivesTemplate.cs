@@ -19,9 +19,8 @@ internal static class OutOfLivesTemplate
             view._mainPanelRoot = (UiRect)panel.Transform;
             view._anchoredOffsetDefault = new Vector2(0, -22);
             view._anchoredOffsetCenter = view._anchoredOffsetDefault;
-            AddLives(ui, view, panel);
-            SceneObject ways = ui.Object(panel, "Ways", new(s_button.X, 450), new(0, -218));
-            ways.Add<UiColumn>(column => (column.Spacing, column.Alignment) = (20, Alignment.MiddleCenter));
+            SceneObject ways = ui.FittedColumn(panel, 780, spacing: 20, margin: 196, drop: 18);
+            AddLives(ui, view, ways);
             AddRefill(ui, view, ways);
             view._adButton = AddWay(ui, ways, "Video", "NO_MORE_LIVES_FREE", "video");
             view._adEnabledHolders = [view._adButton.SceneObject];
@@ -31,18 +30,20 @@ internal static class OutOfLivesTemplate
                 .Add<BannerContainer>();
         });
 
-    private static void AddLives(UiBuilder ui, NoMoreLivesViewPresenter view, SceneObject panel)
+    private static void AddLives(UiBuilder ui, NoMoreLivesViewPresenter view, SceneObject content)
     {
-        var size = new Vector2(780, 340);
-        var place = new Vector2(0, 205);
-        SceneObject none = ui.Object(panel, "NoLives", size, place);
-        ui.Icon(none, "Heart", "life", 180, new(0, 78)).Style = DrawStyle.Grey;
-        ui.Paragraph(none, "Text", "NO_MORE_LIVES_MESSAGE", TextStyle.Lead, new(740, 130), new(0, -88));
-        SceneObject some = ui.Object(panel, "HasLives", size, place);
-        ui.Icon(some, "Heart", "life", 180, new(0, 78));
-        ui.Paragraph(some, "Text", "NO_MORE_LIVES_HAS_LIVES", TextStyle.Lead, new(740, 130), new(0, -88));
-        view._noLivesHolder = [none];
-        view._hasLivesHolder = [some];
+        view._noLivesHolder = [AddState(ui, content, "NoLives", "NO_MORE_LIVES_MESSAGE", DrawStyle.Grey)];
+        view._hasLivesHolder = [AddState(ui, content, "HasLives", "NO_MORE_LIVES_HAS_LIVES", DrawStyle.Normal)];
+    }
+
+    private static SceneObject AddState(UiBuilder ui, SceneObject content, string name, string textId, DrawStyle heart)
+    {
+        var size = new Vector2(780, 330);
+        SceneObject state = ui.Object(content, name, size);
+        state.KeepSize(size.X, size.Y);
+        ui.Icon(state, "Heart", "life", 180, new(0, 75)).Style = heart;
+        ui.Paragraph(state, "Text", textId, TextStyle.Lead, new(740, 120), new(0, -82));
+        return state;
     }
 
     /// <summary>How many lives, and what they cost.</summary>

@@ -30,9 +30,7 @@ internal static class StartLevelTemplate
             view._popupStagePaletteApplier = ui.DressByStage(panel, ribbon);
             view._mainPanelRoot = (UiRect)panel.Transform;
 
-            // Parts that are not shown leave their room to the others.
-            SceneObject content = ui.Object(panel, "Content", new(Width, 960), new(0, -8));
-            content.Add<UiColumn>(column => (column.Spacing, column.Alignment) = (43, Alignment.MiddleCenter));
+            SceneObject content = ui.FittedColumn(panel, Width, spacing: 43, margin: 186, drop: 8);
             AddRewards(ui, view, content);
             AddGoals(ui, view, content);
             AddGiftStreak(ui, view, content);
@@ -149,20 +147,30 @@ internal static class StartLevelTemplate
     private static void AddBadges(UiBuilder ui, StartLevelViewPresenter view, SceneObject panel, SceneObject ribbon)
     {
         view._gameEventIcon = ui.Icon(ribbon, "Event", "", 110, new(-250, 6)).SceneObject.Add<GameEventIcon>();
-        view._zozaScoreHolder = ui.Object(panel, "Multiplier", new(160, 62), new(-330, 470));
+        view._zozaScoreHolder = ui.Object(panel, "Multiplier", new(160, 62), new(-330, 0));
+        view._zozaScoreHolder.PinToTop(-94);
         view._zozaMultiplierText = ui.Tag(view._zozaScoreHolder, "Tag", "");
         view._zozaScoreHolder.SetActive(false);
+    }
+
+    /// <summary>Keeps its distance from the upper edge of a panel whose height changes.</summary>
+    private static void PinToTop(this SceneObject part, float height)
+    {
+        var rect = (UiRect)part.Transform;
+        rect.AnchorMin = rect.AnchorMax = new Vector2(0.5f, 1);
+        rect.AnchoredPosition = rect.AnchoredPosition with { Y = height };
     }
 
     private static void AddPlaces(UiBuilder ui, StartLevelViewPresenter view, SceneObject panel)
     {
         view._topRightCloseButton = view.CloseButton!;
-        view._bottomCloseButton = ui.IconButton(panel, "BottomCloseButton", "close", 122, new(0, -660));
+        view._bottomCloseButton = ui.CloseButton(panel);
         view._headerAndEventPanelHeight = 84;
         view._headerNoEventPanelHeight = 20;
         view._noHeaderAndEventPanelHeight = 124;
         view._noHeaderNoEventPanelHeight = 60;
-        SceneObject header = ui.Object(panel, "Header", new(640, 200), new(0, 690));
+        SceneObject header = ui.Object(panel, "Header", new(640, 200));
+        header.PinToTop(126);
         view._headerThemeablePlacement = header.Add<ThemeablePlacement>(placement =>
             placement._themePlacementId = ThemePlacementId.StartLevelModalHeaderDecoration);
     }

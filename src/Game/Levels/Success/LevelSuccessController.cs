@@ -177,6 +177,7 @@ public class LevelSuccessController : BaseModalsController<ILevelSuccessViewPres
         ScreenType target = isInSideMap ? ScreenType.SideMapScreen : ScreenType.EpisodeScreen;
         string previous = ScreensManager.GetTrackingPreviousScreenType();
         LoadingProcessTracker.LogShowScreen(target.ToString(), previous, "LevelSuccessPlay");
+        ScreensManager.EnforceTransition();
         ScreensBuilder.ShowScreen(target, onScreenChange: null);
     }
 

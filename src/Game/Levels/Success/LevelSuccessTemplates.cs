@@ -34,7 +34,7 @@ internal static partial class LevelSuccessTemplates
         UiImage ground = ui.Image(root, "Background", LookPictures.Find("loading-harbour"), new Vector2(1160, 2062));
         view._backgroundButton = ground.SceneObject.Add<UiButton>();
         UiImage dimmer = ui.Dimmer(root);
-        (dimmer.CatchesPointer, dimmer.Alpha) = (false, 0.35f);
+        (dimmer.CatchesPointer, dimmer.Alpha) = (false, 0.6f);
         SceneObject content = ui.Object(root, "Content", s_screen);
         content.Add<UiGroup>();
         AddRays(ui, content);
@@ -54,7 +54,7 @@ internal static partial class LevelSuccessTemplates
     private static void AddRays(UiBuilder ui, SceneObject content)
     {
         UiImage rays = ui.Icon(content, "Rays", "rays", 2100, new Vector2(0, 150));
-        rays.Alpha = 0.55f;
+        rays.Alpha = 0.8f;
         rays.SceneObject.Add<TurningWheel>(static turn => turn._secondsPerTurn = 60);
     }
 

@@ -10,10 +10,13 @@ internal static class TopBarLayer
     public static void Build(UiBuilder ui, SceneObject scene)
     {
         SceneObject canvas = ui.Canvas(scene, "TopBar", CanvasOrder.TopBar);
-        UiText number = ui.Capsule(canvas, "Coins", "coin", width: 300, at: new(0, 562), hasPlus: true);
-        SceneObject coins = number.Transform.Parent!.SceneObject;
-        coins.SetActive(false);
-        WalletTopBarWidget widget = canvas.Add<WalletTopBarWidget>(added => (added._bodyHolder, added._currencyNumber) = (coins, number));
-        coins.Transform.Find("Plus")!.SceneObject.Get<UiButton>()!.Calling(widget, static owner => owner.OpenStore());
+        Hide(canvas, TopBarController.Widgets.Lives, TopBarCounters.AddLives(ui, canvas));
+        Hide(canvas, TopBarController.Widgets.Coins, TopBarCounters.AddCoins(ui, canvas, new(0, 562), hasPlus: true));
+    }
+
+    private static void Hide(SceneObject canvas, TopBarController.Widgets widget, SceneObject counter)
+    {
+        counter.SetActive(false);
+        canvas.Add<TemporaryCounter>(added => (added._widget, added._bodyHolder) = (widget, counter));
     }
 }

@@ -1,32 +1,23 @@
 using Engine.Motion;
 using Tilewind.App.Contexts;
-using Tilewind.App.Messages;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.Hud;
 
-/// <summary>Shows the player's coins above a modal for as long as that asks for it.</summary>
+/// <summary>The player's coins.</summary>
 public sealed class WalletTopBarWidget : ContextedUiBehaviour
 {
     private const double CountSeconds = 0.6;
 
     [Authored]
-    internal SceneObject _bodyHolder = null!;
-
-    [Authored]
     internal UiText _currencyNumber = null!;
 
-    private IEventDispatcher? _eventDispatcher;
     private IModalsBuilder _modalsBuilder = null!;
-    private IScreensManager _screensManager = null!;
-    private IUIWalletManager _uiWalletManager = null!;
+    private IUIWalletManager? _uiWalletManager;
     private long _shownCoins;
-    private Tween? _pendingChange;
 
     public void OpenStore()
     {
@@ -35,74 +26,43 @@ public sealed class WalletTopBarWidget : ContextedUiBehaviour
         store.Show(StoreCategory.Regular, ShowMode.Immediate);
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        LazyInit();
-    }
-
     protected override void InitWithContextInternal(IContext context)
     {
         // A scene without a player has no coins to show.
-        if (context.Resolve<IUIWalletManager?>(allowNull: true) is not { } uiWalletManager)
+        _uiWalletManager = context.Resolve<IUIWalletManager?>(allowNull: true);
+        if (_uiWalletManager is null)
             return;
 
-        _uiWalletManager = uiWalletManager;
-        _eventDispatcher = context.Resolve<IEventDispatcher>();
         _modalsBuilder = context.Resolve<IModalsBuilder>();
-        _screensManager = context.Resolve<IScreensManager>();
-        _eventDispatcher.AddListener<TopBarController.ChangeTemporaryVisibilityEvent>(ChangeTemporaryVisibility);
-        _screensManager.NextScreenPreShown += OnNextScreen;
         _uiWalletManager.CurrenciesVisualizationEndedEvent += CountToBalance;
     }
 
     protected override void UnInitWithContextInternal(IContext? context)
     {
         base.UnInitWithContextInternal(context);
-        if (_eventDispatcher is null)
-            return;
-
-        _eventDispatcher.RemoveListener<TopBarController.ChangeTemporaryVisibilityEvent>(ChangeTemporaryVisibility);
-        _screensManager.NextScreenPreShown -= OnNextScreen;
-        _uiWalletManager.CurrenciesVisualizationEndedEvent -= CountToBalance;
+        if (_uiWalletManager is { } manager)
+            manager.CurrenciesVisualizationEndedEvent -= CountToBalance;
     }
 
-    private void ChangeTemporaryVisibility(TopBarController.ChangeTemporaryVisibilityEvent message)
+    protected override void OnEnabled()
     {
-        if (!message.Widgets.HasFlag(TopBarController.Widgets.Coins))
-            return;
-
-        // Whatever waits happens now, so that changes keep their order.
-        _pendingChange?.Finish();
-        bool isVisible = message.Visible;
-        _pendingChange = Tweens.Delay(message.Delay, () => SetCoinsVisible(isVisible), this);
-    }
-
-    private void SetCoinsVisible(bool isVisible)
-    {
-        if (isVisible && !_bodyHolder.ActiveSelf)
-            ShowCoins(_uiWalletManager.GetDeltaFreeBalance(WalletCurrencies.RegularCurrency));
-
-        _bodyHolder.SetActive(isVisible);
+        base.OnEnabled();
+        if (_uiWalletManager is { } manager)
+            ShowCoins(manager.GetDeltaFreeBalance(WalletCurrencies.RegularCurrency));
     }
 
     private void CountToBalance()
     {
         long from = _shownCoins;
-        long to = _uiWalletManager.GetDeltaFreeBalance(WalletCurrencies.RegularCurrency);
-        if (_bodyHolder.ActiveInHierarchy && from != to)
+        long to = _uiWalletManager!.GetDeltaFreeBalance(WalletCurrencies.RegularCurrency);
+        if (ActiveAndEnabled && from != to)
             Tweens.Value(0, 1, CountSeconds, share => ShowCoins(from + (long)((to - from) * share)), this);
     }
 
     private void ShowCoins(long coins)
     {
         _shownCoins = coins;
-        _currencyNumber.Text = coins.ToCurrencyPrefix();
-    }
-
-    private void OnNextScreen(ScreenType screen, IScreensController? controller)
-    {
-        _pendingChange?.Stop();
-        _bodyHolder.SetActive(false);
+        _currencyNumber.Text = RewardsAmountStringFormatDefinitions.GetUnitPrefixFormattedCurrency(
+            WalletCurrencies.RegularCurrency, coins, localization: null);
     }
 }

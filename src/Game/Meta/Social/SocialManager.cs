@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Meta.Locks;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Messages;
 
@@ -8,18 +7,12 @@ namespace Tilewind.Meta.Social;
 /// <summary>Says that teams are still to come.</summary>
 public sealed partial class SocialManager : ISocialManager, IContextInitializable
 {
-    private const string SocialLockUid = "social";
-
-    private ILockManager _lockManager = null!;
     private IModalsBuilder _modalsBuilder = null!;
 
-    public bool IsSocialUnlocked => !_lockManager.IsLocked(SocialLockUid, LockItemType.Social);
+    /// <summary>Nobody is led to teams before there are any.</summary>
+    public bool IsSocialUnlocked => false;
 
-    public void InitializeByContext(IContext context)
-    {
-        _lockManager = context.Resolve<ILockManager>();
-        _modalsBuilder = context.Resolve<IModalsBuilder>();
-    }
+    public void InitializeByContext(IContext context) => _modalsBuilder = context.Resolve<IModalsBuilder>();
 
     public void ShowSocialModal(Action? onHide = null, bool fromTeamEvent = false)
     {

@@ -13,6 +13,20 @@ public static class LookModals
     public static LocalizedTextPro TitleOf(SceneObject panel) =>
         panel.Transform.Find("Ribbon/Title")!.SceneObject.Get<LocalizedTextPro>()!;
 
+    /// <summary>Parts below each other; the panel is as high as those that are shown need.</summary>
+    /// <param name="margin">What the panel is higher than its parts.</param>
+    /// <param name="drop">How far they lie below the middle, to leave room for the ribbon.</param>
+    public static SceneObject FittedColumn(
+        this UiBuilder ui, SceneObject panel, float width, float spacing, float margin, float drop)
+    {
+        var rect = (UiRect)panel.Transform;
+        SceneObject column = ui.Object(panel, "Content", new Vector2(width, rect.SizeDelta.Y - margin), new Vector2(0, -drop));
+        column.Add<UiColumn>(added => (added.Spacing, added.Alignment) = (spacing, Alignment.MiddleCenter));
+        column.Add<UiFitContent>(static fit => fit.Height = FitMode.Preferred);
+        column.Add<PanelHeight>(height => (height._panel, height._margin) = (rect, margin));
+        return column;
+    }
+
     /// <summary>
     /// A modal with a dimmer, a panel, a title and a close button. Its view sits on the root and gets the button.
     /// </summary>

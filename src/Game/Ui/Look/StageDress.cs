@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tilewind.Match3.Model;
 using Tilewind.Ui.Widgets;
 
@@ -53,8 +52,8 @@ public static class StageDress
 
     private static UiImage AddCover(UiBuilder ui, SceneObject ground, string picture)
     {
-        var size = ((UiRect)ground.Transform).SizeDelta;
-        UiImage cover = ui.Piece(ground, picture, picture, size, Vector2.Zero, ground.Get<UiImage>()!.BorderScale);
+        UiImage cover = ui.Piece(ground, picture, picture, scale: ground.Get<UiImage>()!.BorderScale);
+        cover.Rect.Fill();
         cover.CatchesPointer = false;
         cover.Color = s_hidden;
         cover.Transform.MoveToBack();

@@ -20,6 +20,9 @@ public sealed class UITimerComponent : ContextedUiBehaviour
     private double _timeOfRefreshEnabling;
     private bool _wasSetup;
 
+    /// <summary>A parent that wakes first may set the time before this can count.</summary>
+    private bool _isAwake;
+
     public event Action? TimerExpired;
 
     public void SetupTime(TimeManager timeManager, long remainingSeconds)
@@ -52,12 +55,14 @@ public sealed class UITimerComponent : ContextedUiBehaviour
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        _isAwake = true;
         RestartRoutine();
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        _isAwake = false;
         _timerRoutine = null;
     }
 
@@ -66,7 +71,7 @@ public sealed class UITimerComponent : ContextedUiBehaviour
         if (_timerRoutine is { } running)
             StopRoutine(running);
 
-        _timerRoutine = _wasSetup && ActiveAndEnabled ? StartRoutine(Refreshing()) : null;
+        _timerRoutine = _wasSetup && _isAwake ? StartRoutine(Refreshing()) : null;
     }
 
     private IEnumerator Refreshing()

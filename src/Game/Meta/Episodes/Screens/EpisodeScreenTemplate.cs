@@ -1,5 +1,7 @@
 using System.Numerics;
 using Tilewind.Content;
+using Tilewind.Meta.Hud;
+using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Views;
 
@@ -23,7 +25,12 @@ internal static class EpisodeScreenTemplate
             AddPart(ui, harbour, part);
 
         ui.Icon(screen, "Guide", "guide", 330, new(368, -346));
-        view._levelButton = ui.MainButton(screen, "LevelButton", "LEVEL_MODAL_GOOD_SUBTITLE", 560, new(0, -669));
+        LookButton level = ui.MainButton(screen, "LevelButton", "LEVEL_MODAL_GOOD_SUBTITLE", 560, new(0, -669));
+        view._levelButton = level;
+        view._levelButtonText = level.Label!.SceneObject.Get<LocalizedTextPro>()!;
+        TopBarCounters.AddLives(ui, screen);
+        TopBarCounters.AddStars(ui, screen, new(0, TopBarCounters.Height));
+        TopBarCounters.AddCoins(ui, screen, new(384, TopBarCounters.Height), hasPlus: false);
     });
 
     /// <summary>Every part knows its place on the whole picture.</summary>
