@@ -1,7 +1,7 @@
 namespace Tilewind.Player;
 
 /// <summary>What the player owns and has chosen for the next level.</summary>
-public partial interface IInventory
+public interface IInventory
 {
     event Action<string> OnEquippedAutoBoosterEvent;
 

@@ -3,7 +3,7 @@ using Tilewind.Formats.Messages.Save;
 namespace Tilewind.Player;
 
 /// <summary>A row of levels on the map, and what the player has reached in it.</summary>
-public partial interface ILocation
+public interface ILocation
 {
     string Uid { get; }
 

@@ -1,10 +1,18 @@
+using Tilewind.Formats.Messages.Save;
+
 namespace Tilewind.Player;
 
 /// <summary>Knows the locations of the map.</summary>
-public partial interface ILocationManager
+public interface ILocationManager
 {
+    /// <summary>A level was won. Tells its state, whether it is the first win of its stage, and whether a move was made.</summary>
+    event Action<LevelState?, bool, bool>? LevelPassed;
+
     ILocation MainProgressionLocation { get; }
 
     /// <summary>The stage reached in a level of the main progression; 0 for one that was never won.</summary>
     int GetLevelStage(string levelUid);
+
+    /// <summary>To be called after every level won.</summary>
+    void OnLevelPassed(string levelUid, bool nextStageReached, int grindReplays, bool isStartedLevelPlay);
 }

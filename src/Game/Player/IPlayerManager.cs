@@ -1,9 +1,13 @@
+using FBConfig;
+using Tilewind.Levels;
+using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;
+using Tilewind.Player.Saving;
 
 namespace Tilewind.Player;
 
 /// <summary>Holds the player, and saves what has changed.</summary>
-public partial interface IPlayerManager
+public interface IPlayerManager
 {
     /// <summary>Null before the saved game is loaded.</summary>
     IPlayer? Player { get; }
@@ -16,9 +20,34 @@ public partial interface IPlayerManager
 
     int StarCount { get; }
 
+    /// <summary>While it is set, nothing is saved.</summary>
+    bool DisableSave { get; set; }
+
     void SetCurrentLevel(ILevel? level);
 
     void AddStar(int amount);
 
     void SpendStar(int amount);
+
+    /// <summary>Saves soon, so that many changes make one save; with <paramref name="force"/> at once.</summary>
+    void MarkDirty(bool force);
+
+    /// <summary>The same, and tells whether the game was saved.</summary>
+    Task<(bool IsStored, PlayerSavedGame SavedGame)> TryToSave(bool force);
+
+    /// <summary>How much easier or harder levels are for this player while the game means them to be won.</summary>
+    float GetOnAimToWinSkillModifier();
+
+    /// <summary>The same while the game means levels to be lost.</summary>
+    float GetOnAimToLoseSkillModifier();
+
+    void SetOnAimToWinSkillModifier(float value);
+
+    void SetOnAimToLoseSkillModifier(float value);
+
+    /// <summary>Learns from the end of a level; <paramref name="plus5MovesUsed"/> counts the purchases of more moves.</summary>
+    void OnLevelEnded(ILevel level, LevelOutcome outcome, int movesLeft, int plus5MovesUsed, AssistParams assistParams);
+
+    /// <summary>Notes a purchase, which makes the next levels easier.</summary>
+    void RecordIap(IAPStoreMarketItemConfig item);
 }

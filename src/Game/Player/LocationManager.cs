@@ -6,8 +6,10 @@ using Tilewind.Ui.Localization;
 namespace Tilewind.Player;
 
 /// <summary>Makes the locations of the map.</summary>
-public sealed partial class LocationManager : ILocationManager
+public sealed class LocationManager : ILocationManager
 {
+    public event Action<LevelState?, bool, bool>? LevelPassed;
+
     public ILocation MainProgressionLocation { get; private set; } = null!;
 
     /// <summary>To be called when there is a player.</summary>
@@ -23,4 +25,7 @@ public sealed partial class LocationManager : ILocationManager
     }
 
     public int GetLevelStage(string levelUid) => MainProgressionLocation.GetLevelState(levelUid)?.Stage ?? 0;
+
+    public void OnLevelPassed(string levelUid, bool nextStageReached, int grindReplays, bool isStartedLevelPlay) =>
+        LevelPassed?.Invoke(MainProgressionLocation.GetLevelState(levelUid), nextStageReached, isStartedLevelPlay);
 }

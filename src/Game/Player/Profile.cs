@@ -1,7 +1,10 @@
 namespace Tilewind.Player;
 
 /// <summary>Who the player is to others.</summary>
-public partial class Profile
+public class Profile
 {
     public string Uid { get; set; } = "";
+
+    /// <summary>Levels won at the first try; null while nobody has counted them.</summary>
+    public int? FirstTryWins { get; set; }
 }

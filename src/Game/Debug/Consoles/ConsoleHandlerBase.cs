@@ -1,7 +1,7 @@
 namespace Tilewind.Debug.Consoles;
 
 /// <summary>One command of the console.</summary>
-public abstract partial class ConsoleHandlerBase
+public abstract class ConsoleHandlerBase
 {
     public abstract string CommandName { get; }
 

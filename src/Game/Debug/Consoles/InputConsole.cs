@@ -3,7 +3,7 @@ using Tilewind.App.Contexts;
 namespace Tilewind.Debug.Consoles;
 
 /// <summary>Runs the commands that developers type.</summary>
-public sealed partial class InputConsole : IContextInitializable
+public sealed class InputConsole : IContextInitializable
 {
     private readonly Dictionary<string, ConsoleHandlerBase> _handlers = [];
 

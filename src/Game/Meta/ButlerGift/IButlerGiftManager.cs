@@ -3,7 +3,7 @@ using Tilewind.Ui.Modals;
 namespace Tilewind.Meta.ButlerGift;
 
 /// <summary>The boosters that the butler brings to the start of a level after levels won in a row.</summary>
-public partial interface IButlerGiftManager
+public interface IButlerGiftManager
 {
     /// <summary>The step of gifts that the player has reached.</summary>
     int CurrentStreak { get; }

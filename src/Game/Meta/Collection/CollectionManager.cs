@@ -1,7 +1,7 @@
 namespace Tilewind.Meta.Collection;
 
 /// <summary>The player's collection of cards.</summary>
-public sealed partial class CollectionManager
+public sealed class CollectionManager
 {
     public const int DefaultTokensPerWildCard = 200;
 

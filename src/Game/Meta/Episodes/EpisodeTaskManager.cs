@@ -8,7 +8,7 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Meta.Episodes;
 
 /// <summary>Gives a star for each stage of a level that the player wins.</summary>
-public sealed partial class EpisodeTaskManager : IEpisodeTaskManager, IContextInitializable, IContextReleasable
+public sealed class EpisodeTaskManager : IEpisodeTaskManager, IContextInitializable, IContextReleasable
 {
     private IPlayerManager _playerManager = null!;
     private ILocationManager _locationManager = null!;

@@ -1,7 +1,7 @@
 namespace Tilewind.Meta.Episodes;
 
 /// <summary>Keeps the scenes of the story.</summary>
-public partial class EpisodicScenesManager
+public class EpisodicScenesManager
 {
     private static readonly ProcessValue<bool> s_isNewSceneVisited = new(true);
 

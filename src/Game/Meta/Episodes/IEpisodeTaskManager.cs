@@ -4,7 +4,7 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Meta.Episodes;
 
 /// <summary>Pays the player's stars for the tasks of a scene.</summary>
-public partial interface IEpisodeTaskManager
+public interface IEpisodeTaskManager
 {
     /// <summary>A forced win gives the same star as a played one.</summary>
     void HandleDebugWin(ScreenType screenType, ILevel level);

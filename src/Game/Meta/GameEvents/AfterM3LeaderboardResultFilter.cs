@@ -3,7 +3,7 @@ using Tilewind.App.Contexts;
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Chooses whom the player meets after a won level.</summary>
-public sealed partial class AfterM3LeaderboardResultFilter
+public sealed class AfterM3LeaderboardResultFilter
 {
     public AfterM3LeaderboardResultFilter(IContext context)
     {

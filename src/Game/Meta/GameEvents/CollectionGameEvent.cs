@@ -1,10 +1,13 @@
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model;
 
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>An event that asks the player to collect tiles or boosters.</summary>
-public abstract partial class CollectionGameEvent : GameEventBase
+public abstract class CollectionGameEvent : GameEventBase
 {
+    public override GameEventGameplayType GameplayType => GameEventGameplayType.Collection;
+
     /// <summary>The target that a booster counts for.</summary>
     public static MilestoneTarget FromTileSpeciality(TileSpeciality speciality) => speciality switch
     {

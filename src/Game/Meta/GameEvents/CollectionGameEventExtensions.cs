@@ -2,7 +2,7 @@ using Tilewind.Match3.Model;
 
 namespace Tilewind.Meta.GameEvents;
 
-public static partial class CollectionGameEventExtensions
+public static class CollectionGameEventExtensions
 {
     public static bool IsGoalColorTile(this MilestoneTarget target) =>
         target is >= MilestoneTarget.Red and <= MilestoneTarget.White;

@@ -4,7 +4,7 @@ using Tilewind.Ui;
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>What won levels in a row are worth in a competition; hidden while none is on.</summary>
-public sealed partial class CompetitionEventMultiplierWidget : ContextedUiBehaviour
+public sealed class CompetitionEventMultiplierWidget : ContextedUiBehaviour
 {
     public void Refresh(bool showForEndedEvents) => OnHide();
 

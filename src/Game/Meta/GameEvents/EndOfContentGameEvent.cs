@@ -3,7 +3,7 @@ using Tilewind.Formats.Tables.Values;
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Levels for those who have won all others.</summary>
-public abstract partial class EndOfContentGameEvent : SideMapGameEvent
+public abstract class EndOfContentGameEvent : SideMapGameEvent
 {
     public override GameEventGameplayType GameplayType => GameEventGameplayType.EndOfContent;
 }

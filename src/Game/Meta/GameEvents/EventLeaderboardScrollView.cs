@@ -5,7 +5,7 @@ using Tilewind.Ui.OverlayDialogs;
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>The leaderboard of an event; empty while none is on.</summary>
-public sealed partial class EventLeaderboardScrollView : QzvComponent
+public sealed class EventLeaderboardScrollView : QzvComponent
 {
     private UiScrollView? _scrollView;
 

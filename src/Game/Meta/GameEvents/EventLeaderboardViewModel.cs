@@ -1,7 +1,7 @@
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>The rows of an event's leaderboard.</summary>
-public sealed partial class EventLeaderboardViewModel
+public sealed class EventLeaderboardViewModel
 {
     /// <summary>Null until they have been loaded.</summary>
     public IReadOnlyList<LeaderboardItem>? Items { get; set; }

@@ -5,7 +5,7 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Makes what carries the scores of a level to the events.</summary>
-public static partial class GameEventMatch3ManagerFactory
+public static class GameEventMatch3ManagerFactory
 {
     public static GameEventMatch3ManagersCollection CreateManagersCollection(
         IGameEventManager gameEventManager, ScreenType screenType)

@@ -1,7 +1,7 @@
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Has nothing while no event runs.</summary>
-public sealed partial class GameEventResourceManager : IGameEventResourceManager
+public sealed class GameEventResourceManager : IGameEventResourceManager
 {
     public GameEventSettings? GetSettings(string? eventUid) => null;
 

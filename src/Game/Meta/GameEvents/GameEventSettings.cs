@@ -1,8 +1,21 @@
+using Tilewind.Match3.Model;
+using Tilewind.Ui.Transitions;
+using Tilewind.Ui.Widgets;
+
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>How a timed event looks.</summary>
-public partial class GameEventSettings
+public class GameEventSettings
 {
     /// <summary>The two floor pictures of its boards.</summary>
     public Sprite?[]? CellBgs { get; set; }
+
+    /// <summary>Colours the windows of the event's levels; null for the usual ones.</summary>
+    public IPalette? Palette { get; set; }
+
+    /// <summary>The names of the pictures that plain tiles can wear during the event.</summary>
+    public List<(TileKinds TileKind, string Sprite)>? NormalTileReskin { get; set; }
+
+    /// <summary>Covers the screen on the way to the event's map.</summary>
+    public TransitionPrefab? TransitionPrefab { get; set; }
 }

@@ -3,7 +3,7 @@ using Tilewind.Formats.Messages.Save;
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>The player's states in the timed events.</summary>
-public sealed partial class GameEventStateProxy(
+public sealed class GameEventStateProxy(
     Dictionary<string, PBGameEventState?> gameEventStates,
     GameEventPersistentState persistentState)
 {

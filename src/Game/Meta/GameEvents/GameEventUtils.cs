@@ -3,7 +3,7 @@ using FBConfig;
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Arithmetic that the kinds of events share.</summary>
-public static partial class GameEventUtils
+public static class GameEventUtils
 {
     /// <summary>What a streak is worth: the entry of its length, else of the next shorter one, else of the shortest.</summary>
     public static int GetScoreMultiplier(int currentWinStreak, Func<int, DictIntInt?> accessor, int length)

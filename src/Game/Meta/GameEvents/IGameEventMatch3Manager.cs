@@ -1,11 +1,15 @@
+using Tilewind.App.Contexts;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model;
 
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Collects the score of one timed event while a level is played.</summary>
-public partial interface IGameEventMatch3Manager
+public interface IGameEventMatch3Manager
 {
+    /// <summary>Runs when a level is made ready.</summary>
+    event Action OnSetupEvent;
+
     /// <summary>The place among the managers; lower comes first.</summary>
     int SortOrder { get; }
 
@@ -19,6 +23,20 @@ public partial interface IGameEventMatch3Manager
     /// <summary>Empty without an event.</summary>
     string ActiveGameEventUid { get; }
 
+    /// <summary>The score that the event got last.</summary>
+    int LastCollectedScores { get; }
+
+    /// <summary>The score collected in this level.</summary>
+    int CollectedScores { get; }
+
+    /// <summary>What it costs to leave the level now.</summary>
+    int ScoresThatWouldBeLost { get; }
+
+    bool WillCompetitionProgressBeLost { get; }
+
+    /// <summary>The event is played from a map of its own.</summary>
+    bool IsAlternateMapScreen { get; }
+
     /// <summary>Makes ready for a level that starts.</summary>
     void Setup(ILevel level);
 
@@ -26,4 +44,30 @@ public partial interface IGameEventMatch3Manager
 
     /// <summary>Counts what was collected on the board.</summary>
     void AddGameEventScore(int score);
+
+    /// <summary>Finds the event for the level.</summary>
+    void Init(IContext context);
+
+    void ProcessOnFirstMove();
+
+    /// <summary>From the first move on, what the event holds is at stake. True when that is anything.</summary>
+    bool MakeScoresPenalizable();
+
+    /// <summary>Closes the collecting before a win counts.</summary>
+    void FinalizeScore();
+
+    void ProcessOnLevelWin();
+
+    void ProcessOnLevelLose();
+
+    /// <summary>The level was left before the first move.</summary>
+    void ProcessOnExit();
+
+    void ProcessOnShuffleFailed();
+
+    void HandleDebugWin();
+
+    /// <param name="score">What the event gets.</param>
+    /// <param name="append">False replaces what it got before for this level.</param>
+    void SubmitScore(int score, bool append);
 }

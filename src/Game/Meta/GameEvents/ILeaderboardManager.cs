@@ -1,7 +1,7 @@
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Knows the scores of the player and of others.</summary>
-public partial interface ILeaderboardManager
+public interface ILeaderboardManager
 {
     /// <summary>Forgets what this machine keeps of them.</summary>
     void ResetLeaderboards();

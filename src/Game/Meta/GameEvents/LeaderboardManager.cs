@@ -1,7 +1,7 @@
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Keeps no scores on this machine.</summary>
-public sealed partial class LeaderboardManager : ILeaderboardManager
+public sealed class LeaderboardManager : ILeaderboardManager
 {
     public void ResetLeaderboards()
     {

@@ -5,7 +5,7 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>A competition over levels of its own.</summary>
-public abstract partial class SideMapGameEvent : CompetitionGameEvent
+public abstract class SideMapGameEvent : CompetitionGameEvent
 {
     public override GameEventGameplayType GameplayType => GameEventGameplayType.SideMap;
 

@@ -4,7 +4,7 @@ using Tilewind.Formats.Tables.Values;
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Collects tiles for the chance of a prize.</summary>
-public abstract partial class SweepstakesGameEvent : CollectionGameEvent
+public abstract class SweepstakesGameEvent : CollectionGameEvent
 {
     public override GameEventGameplayType GameplayType => GameEventGameplayType.Sweepstakes;
 

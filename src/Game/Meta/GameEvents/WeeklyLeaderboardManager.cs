@@ -9,7 +9,7 @@ using Tilewind.Player;
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>The tournament of the week, as far as the player has joined one.</summary>
-public sealed partial class WeeklyLeaderboardManager : IContextInitializable
+public sealed class WeeklyLeaderboardManager : IContextInitializable
 {
     private IPlayerManager _playerManager = null!;
     private TimeManager _timeManager = null!;

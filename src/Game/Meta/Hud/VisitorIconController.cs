@@ -3,7 +3,7 @@ using Tilewind.Core.Components;
 namespace Tilewind.Meta.Hud;
 
 /// <summary>A visitor, and the bubble with what he says.</summary>
-public sealed partial class VisitorIconController : QzvComponent
+public sealed class VisitorIconController : QzvComponent
 {
     [Authored]
     internal Transform? _visitorSpeechBubbleRoot;

@@ -3,7 +3,7 @@ using Tilewind.Formats.Messages.Save;
 namespace Tilewind.Meta.Quests;
 
 /// <summary>The objectives that the player has begun.</summary>
-public partial interface IObjectivesProgress
+public interface IObjectivesProgress
 {
     List<PBObjectiveProgress> GetAllObjectives();
 

@@ -3,7 +3,7 @@ using Tilewind.Formats.Messages.Save;
 namespace Tilewind.Meta.Quests;
 
 /// <summary>Keeps them in the saved game, by the uid of the quest followed directly by that of the objective.</summary>
-public sealed partial class ObjectivesProgress(Dictionary<string, PBObjectiveProgress?> objectives) : IObjectivesProgress
+public sealed class ObjectivesProgress(Dictionary<string, PBObjectiveProgress?> objectives) : IObjectivesProgress
 {
     private readonly Dictionary<string, PBObjectiveProgress?> _objectives = objectives;
 

@@ -1,7 +1,7 @@
 namespace Tilewind.Meta.Races;
 
 /// <summary>Runs the races.</summary>
-public partial interface IRaceEventManager
+public interface IRaceEventManager
 {
     IReadOnlyList<RaceEvent> GetAllEvents();
 

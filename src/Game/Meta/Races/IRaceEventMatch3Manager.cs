@@ -4,7 +4,7 @@ using Tilewind.Match3.Model;
 namespace Tilewind.Meta.Races;
 
 /// <summary>Collects the score of races while a level is played.</summary>
-public partial interface IRaceEventMatch3Manager
+public interface IRaceEventMatch3Manager
 {
     /// <summary>Makes ready for a level that starts.</summary>
     void Setup(ILevel level);
@@ -13,4 +13,30 @@ public partial interface IRaceEventMatch3Manager
     void AddScore(int score, bool append);
 
     bool IsAnyRaceEventOfType(RaceEventType type, [NotNullWhen(true)] out string? eventUid);
+
+    void HandleDebugWin();
+
+    void ProcessOnFirstMove();
+
+    void ProcessOnLevelWin();
+
+    void ProcessOnLevelLose();
+
+    /// <param name="isStartedLevelPlay">False before the first move.</param>
+    void ProcessOnExit(bool isStartedLevelPlay);
+
+    void ProcessOnShuffleFailed();
+
+    /// <summary>From the first move on, what the races hold is at stake. True when that is anything.</summary>
+    bool MakeEventsPenalizable();
+
+    bool IsAnyEventStreakBroken();
+
+    /// <summary>What was collected in this level.</summary>
+    int GetCollectEventScore();
+
+    bool IsAnyEventDoubleScoreActive();
+
+    /// <param name="includeCurrent">False counts only attempts that are over.</param>
+    int GetHighestScoreMultiplier(bool includeCurrent);
 }

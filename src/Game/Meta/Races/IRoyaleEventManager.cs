@@ -1,7 +1,7 @@
 namespace Tilewind.Meta.Races;
 
 /// <summary>Runs the royale events.</summary>
-public partial interface IRoyaleEventManager
+public interface IRoyaleEventManager
 {
     IReadOnlyList<RoyaleEvent> GetAllEvents();
 

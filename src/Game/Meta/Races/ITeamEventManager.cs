@@ -1,8 +1,10 @@
 namespace Tilewind.Meta.Races;
 
 /// <summary>Runs the events that teams play together.</summary>
-public partial interface ITeamEventManager
+public interface ITeamEventManager
 {
+    IReadOnlyList<TeamEvent> Events { get; }
+
     /// <summary>Forgets what this machine keeps of them.</summary>
     void ResetTeamEvents();
 }

@@ -4,7 +4,7 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Meta.Races;
 
 /// <summary>A race against a few other players.</summary>
-public abstract partial class RaceEvent
+public abstract class RaceEvent
 {
     public abstract string Uid { get; }
 
@@ -22,4 +22,29 @@ public abstract partial class RaceEvent
     public abstract int LastAddedScoreDeltaToShow { get; }
 
     public static bool CanShowInScreen(ScreenType screenType) => true;
+
+    /// <summary>Whether levels won in a row count more.</summary>
+    public abstract bool IsMultiplierScoreStreakActive();
+
+    /// <param name="includeCurrentAttempt">False counts only attempts that are over.</param>
+    public abstract int GetScoreMultiplier(bool includeCurrentAttempt);
+
+    public abstract void IncrementFailedAttempt();
+
+    public abstract void DecrementFailedAttempt(bool isShuffleFailed);
+
+    /// <param name="score">What is added.</param>
+    /// <param name="append">Whether it adds to the gain that is still to be shown.</param>
+    public abstract void AddScore(int score, bool append);
+
+    /// <summary>Sends the score to the servers.</summary>
+    public abstract void SubmitScore(Action<bool>? callback = null);
+
+    /// <summary>True when the race begins anew after a lost level.</summary>
+    public abstract bool ResetScore();
+
+    /// <summary>Sets aside what a lost level costs. True when that is anything.</summary>
+    public abstract bool CacheToPenalizableScore();
+
+    public abstract void RestorePenalizableScore();
 }

@@ -1,7 +1,7 @@
 namespace Tilewind.Meta.Races;
 
 /// <summary>Knows that no race is on.</summary>
-public sealed partial class RaceEventManager : IRaceEventManager
+public sealed class RaceEventManager : IRaceEventManager
 {
     public IReadOnlyList<RaceEvent> GetAllEvents() => [];
 

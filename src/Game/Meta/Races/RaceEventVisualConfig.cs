@@ -1,7 +1,7 @@
 namespace Tilewind.Meta.Races;
 
 /// <summary>How a race looks.</summary>
-public sealed partial class RaceEventVisualConfig : EventVisualConfig
+public sealed class RaceEventVisualConfig : EventVisualConfig
 {
     /// <summary>Under this name every race and competition brings its look.</summary>
     public const string AssetName = "race_game_event_settings";

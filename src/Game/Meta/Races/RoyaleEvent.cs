@@ -3,7 +3,7 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Meta.Races;
 
 /// <summary>Many players win levels in a row; whoever loses one is out.</summary>
-public abstract partial class RoyaleEvent
+public abstract class RoyaleEvent
 {
     public abstract string Uid { get; }
 

@@ -1,7 +1,7 @@
 namespace Tilewind.Meta.Races;
 
 /// <summary>Knows that no royale event is on.</summary>
-public sealed partial class RoyaleEventManager : IRoyaleEventManager
+public sealed class RoyaleEventManager : IRoyaleEventManager
 {
     public IReadOnlyList<RoyaleEvent> GetAllEvents() => [];
 

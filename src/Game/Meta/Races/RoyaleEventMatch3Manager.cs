@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.Match3.Model;
-using Tilewind.Meta.GameEvents;
 
 namespace Tilewind.Meta.Races;
 

@@ -5,7 +5,7 @@ using Tilewind.Meta.GameEvents;
 namespace Tilewind.Meta.Races;
 
 /// <summary>One of those who take part in an event.</summary>
-public sealed partial class StartLevelEventPanelPlayerView : QzvComponent
+public sealed class StartLevelEventPanelPlayerView : QzvComponent
 {
     [Authored]
     internal UiText _scoreText = null!;

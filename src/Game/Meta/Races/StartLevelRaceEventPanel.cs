@@ -3,7 +3,7 @@ using Tilewind.App.Contexts;
 namespace Tilewind.Meta.Races;
 
 /// <summary>The player's race; hidden while none is on.</summary>
-public sealed partial class StartLevelRaceEventPanel : StartLevelEventPanel
+public sealed class StartLevelRaceEventPanel : StartLevelEventPanel
 {
     [Authored]
     internal SceneObject? _root;

@@ -1,4 +1,4 @@
 namespace Tilewind.Meta.Races;
 
 /// <summary>One team works towards milestones.</summary>
-public abstract partial class TeamCoopEvent : TeamEvent;
+public abstract class TeamCoopEvent : TeamEvent;

@@ -3,7 +3,7 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Meta.Races;
 
 /// <summary>A team collects scores together.</summary>
-public abstract partial class TeamEvent
+public abstract class TeamEvent
 {
     public abstract string Uid { get; }
 

@@ -1,8 +1,10 @@
 namespace Tilewind.Meta.Races;
 
 /// <summary>Keeps no team events on this machine.</summary>
-public sealed partial class TeamEventManager : ITeamEventManager
+public sealed class TeamEventManager : ITeamEventManager
 {
+    public IReadOnlyList<TeamEvent> Events => [];
+
     public void ResetTeamEvents()
     {
         // There are none to forget.

@@ -1,7 +1,7 @@
 namespace Tilewind.Meta.Social;
 
 /// <summary>The way to the player's team.</summary>
-public partial interface ISocialManager
+public interface ISocialManager
 {
     bool IsSocialUnlocked { get; }
 

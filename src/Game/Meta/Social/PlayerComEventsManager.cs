@@ -5,7 +5,7 @@ using Tilewind.Meta.Social.Inbox;
 namespace Tilewind.Meta.Social;
 
 /// <summary>Brings what players send to each other.</summary>
-public partial class PlayerComEventsManager
+public class PlayerComEventsManager
 {
     private readonly Dictionary<PlayerComEventType, IPlayerComEventHandler> _eventTypeToHandlerMap = [];
 

@@ -5,7 +5,7 @@ using Tilewind.Ui.Modals.Messages;
 namespace Tilewind.Meta.Social;
 
 /// <summary>Says that teams are still to come.</summary>
-public sealed partial class SocialManager : ISocialManager, IContextInitializable
+public sealed class SocialManager : ISocialManager, IContextInitializable
 {
     private IModalsBuilder _modalsBuilder = null!;
 

@@ -4,7 +4,7 @@ using Tilewind.Core.Extensions;
 namespace Tilewind.Meta.Store;
 
 /// <summary>The banners of a screen, one beside the other.</summary>
-public sealed partial class BannerContainer : QzvComponent, IBannerContainer
+public sealed class BannerContainer : QzvComponent, IBannerContainer
 {
     [Authored]
     internal Transform? _root;

@@ -1,7 +1,7 @@
 namespace Tilewind.Meta.Store;
 
 /// <summary>Fills the places for banners; nothing is promoted yet, so that they stay empty.</summary>
-public sealed partial class BannerManager
+public sealed class BannerManager
 {
     private Action? _askForLivesCallback;
     private Action? _outOfMovesGachaCallback;

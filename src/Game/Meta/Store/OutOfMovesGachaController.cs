@@ -5,7 +5,7 @@ using Tilewind.Ui.Modals.Messages;
 namespace Tilewind.Meta.Store;
 
 /// <summary>The prize wheel for more moves, which still says that it opens later.</summary>
-public sealed partial class OutOfMovesGachaController : BaseModalsController<IComingSoonModalViewPresenter>
+public sealed class OutOfMovesGachaController : BaseModalsController<IComingSoonModalViewPresenter>
 {
     private Action<Prize?>? _closePrizeReceivedAction;
 

@@ -3,7 +3,7 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Meta.Store;
 
 /// <summary>Knows which promotions are active.</summary>
-public partial class PromotionManager
+public class PromotionManager
 {
     private readonly List<Task> _promotionsToPreload = [];
 

@@ -4,7 +4,7 @@ using Tilewind.Ui.Modals.Messages;
 namespace Tilewind.Meta.Store;
 
 /// <summary>The store, which still says that it opens later.</summary>
-public sealed partial class StoreModalController : BaseModalsController<IComingSoonModalViewPresenter>
+public sealed class StoreModalController : BaseModalsController<IComingSoonModalViewPresenter>
 {
     private Action? _closeAction;
 

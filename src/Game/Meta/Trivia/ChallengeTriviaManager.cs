@@ -9,7 +9,7 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Meta.Trivia;
 
 /// <summary>Won levels earn the player the right to challenge somebody to a quiz.</summary>
-public sealed partial class ChallengeTriviaManager : IContextInitializable
+public sealed class ChallengeTriviaManager : IContextInitializable
 {
     private const string ChallengeTriviaLockUid = "challenge_trivia";
 

@@ -1,7 +1,7 @@
 namespace Tilewind.Meta.Tutorials;
 
 /// <summary>Plays tutorials and says what they hold back.</summary>
-public partial interface ITutorialPlaybackController
+public interface ITutorialPlaybackController
 {
     /// <summary>True while modals that can wait have to.</summary>
     bool IsTutorialShouldBlockNonImmediatePopupsDisplay { get; }

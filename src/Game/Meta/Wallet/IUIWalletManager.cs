@@ -1,7 +1,7 @@
 namespace Tilewind.Meta.Wallet;
 
 /// <summary>Brings changes of the wallet to the counters when their screen is ready.</summary>
-public partial interface IUIWalletManager
+public interface IUIWalletManager
 {
     /// <summary>These currencies are about to fly. The list is emptied afterwards, so listeners copy what they keep.</summary>
     event Action<IReadOnlyCollection<(string CurrencyUid, int Amount)>> CurrenciesScheduledToVisualizeEvent;

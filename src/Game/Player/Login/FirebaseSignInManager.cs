@@ -1,7 +1,7 @@
 namespace Tilewind.Player.Login;
 
 /// <summary>This machine has no sign-in of its own: the player is known by the id that the game made.</summary>
-public sealed partial class FirebaseSignInManager : ISignInManager
+public sealed class FirebaseSignInManager : ISignInManager
 {
     public Task Initialize() => Task.CompletedTask;
 

@@ -1,7 +1,7 @@
 namespace Tilewind.Player.Login;
 
 /// <summary>Signs the player in at other services.</summary>
-public partial interface ISignInManager
+public interface ISignInManager
 {
     Task Initialize();
 

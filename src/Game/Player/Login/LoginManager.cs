@@ -7,7 +7,7 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Player.Login;
 
 /// <summary>Leads the player from the loading screen into the game.</summary>
-public sealed partial class LoginManager : IContextInitializable
+public sealed class LoginManager : IContextInitializable
 {
     private IScreensManager _screensManager = null!;
     private IScreensBuilder _screensBuilder = null!;

@@ -4,7 +4,7 @@ using Tilewind.App.Contexts;
 namespace Tilewind.Player.Login;
 
 /// <summary>Waits until the account is logged in.</summary>
-public sealed partial class LoginQuillmoorCommand : CommandBase
+public sealed class LoginQuillmoorCommand : CommandBase
 {
     public LoginQuillmoorCommand()
     {

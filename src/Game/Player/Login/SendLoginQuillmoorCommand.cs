@@ -4,7 +4,7 @@ using Tilewind.App.Contexts;
 namespace Tilewind.Player.Login;
 
 /// <summary>Logs in at the account server.</summary>
-public sealed partial class SendLoginQuillmoorCommand(bool applyChangesImmediately) : CommandBase
+public sealed class SendLoginQuillmoorCommand(bool applyChangesImmediately) : CommandBase
 {
     private readonly bool _applyChangesImmediately = applyChangesImmediately;
 

@@ -4,7 +4,7 @@ using Tilewind.Ui.Views;
 namespace Tilewind.Ui.Screens;
 
 /// <summary>The one way to change the screen.</summary>
-public partial interface IScreensBuilder : IViewsBuilder
+public interface IScreensBuilder : IViewsBuilder
 {
     ScreenType CurrentScreenType { get; }
 

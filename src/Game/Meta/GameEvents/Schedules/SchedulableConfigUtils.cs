@@ -5,7 +5,7 @@ using Tilewind.Core.Extensions;
 namespace Tilewind.Meta.GameEvents.Schedules;
 
 /// <summary>Turns rows of the configuration into times.</summary>
-public static partial class SchedulableConfigUtils
+public static class SchedulableConfigUtils
 {
     private static readonly ProcessValue<Dictionary<string, DayOfWeek[]>> WeekdayCache =
         ProcessValue<Dictionary<string, DayOfWeek[]>>.MadeBy(static () => new(StringComparer.OrdinalIgnoreCase));

@@ -1,8 +1,14 @@
-namespace Tilewind.Meta.GameEvents;
+using Tilewind.Match3.Model;
 
-public partial interface IRoyaleEventMatch3Manager
+namespace Tilewind.Meta.Races;
+
+/// <summary>Collects the score of royale events while a level is played.</summary>
+public interface IRoyaleEventMatch3Manager
 {
     bool ShouldActivateBackground { get; }
+
+    /// <summary>Makes ready for a level that starts.</summary>
+    void Setup(ILevel level);
 
     void HandleDebugWin();
 

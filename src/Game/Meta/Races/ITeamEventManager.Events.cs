@@ -1,6 +1,0 @@
-namespace Tilewind.Meta.Races;
-
-public partial interface ITeamEventManager
-{
-    IReadOnlyList<TeamEvent> Events { get; }
-}

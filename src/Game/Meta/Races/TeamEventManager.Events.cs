@@ -1,6 +1,0 @@
-namespace Tilewind.Meta.Races;
-
-public sealed partial class TeamEventManager
-{
-    public IReadOnlyList<TeamEvent> Events => [];
-}

@@ -1,6 +1,0 @@
-namespace Tilewind.Player;
-
-public partial interface IAccountManager
-{
-    Profile Profile { get; }
-}
