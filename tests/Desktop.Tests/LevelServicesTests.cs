@@ -7,6 +7,7 @@ using Tilewind.Levels.Screens;
 using Tilewind.Levels.Starting;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.ButlerGift;
+using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;

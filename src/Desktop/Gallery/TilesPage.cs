@@ -9,6 +9,7 @@ using Tilewind.App;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Content;
+using Tilewind.Content.Settings;
 using Tilewind.Debug.Boards;
 using Tilewind.Levels;
 using Tilewind.Match3.Model;

@@ -1,9 +1,9 @@
 using FBConfig;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Quests;
 using Tilewind.Meta.Trivia;
-using Tilewind.Meta.Wallet;
 using Tilewind.Player.State;
 
 namespace Tilewind.Player;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Loop;
 using Engine.Testing;
 using Engine.Web;
-using Tilewind.Content;
+using Tilewind.Content.Images;
 
 namespace Tilewind.Tests.Content;
 

@@ -1,7 +1,8 @@
 using Engine.Testing;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
-using Tilewind.Content;
+using Tilewind.Content.Bundles;
+using Tilewind.Content.Locations;
 
 namespace Tilewind.Tests.Content;
 

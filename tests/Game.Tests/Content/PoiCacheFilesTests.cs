@@ -1,6 +1,6 @@
 using Engine.Storage;
 using Engine.Testing;
-using Tilewind.Content;
+using Tilewind.Content.Images;
 using Tilewind.Core.Routines;
 
 namespace Tilewind.Tests.Content;

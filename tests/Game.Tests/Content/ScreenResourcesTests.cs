@@ -11,6 +11,7 @@ using Tilewind.Content;
 using Tilewind.Content.Bundles;
 using Tilewind.Content.Cities;
 using Tilewind.Content.Levels;
+using Tilewind.Content.Locations;
 using Tilewind.Debug.Boards;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Episodes;

@@ -1,6 +1,7 @@
 using Tilewind.Backend;
 using Tilewind.Config;
-using Tilewind.Content;
+using Tilewind.Content.Bundles;
+using Tilewind.Content.Locations;
 using Tilewind.Debug;
 using Tilewind.Levels;
 using Tilewind.Levels.Boosters;

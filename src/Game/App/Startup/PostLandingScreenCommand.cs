@@ -1,6 +1,6 @@
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
-using Tilewind.Content;
+using Tilewind.Content.Images;
 
 namespace Tilewind.App.Startup;
 

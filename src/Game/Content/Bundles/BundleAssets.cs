@@ -1,5 +1,6 @@
 using Engine.Clips;
 using Engine.Content;
+using Tilewind.Content.Settings;
 
 namespace Tilewind.Content.Bundles;
 

@@ -4,6 +4,7 @@ using Tilewind.Config;
 using Tilewind.Config.Loading;
 using Tilewind.Config.Resolvers;
 using Tilewind.Content;
+using Tilewind.Content.Settings;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;

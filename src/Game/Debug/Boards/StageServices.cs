@@ -2,6 +2,7 @@ using Tilewind.App;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Content;
+using Tilewind.Content.Settings;
 using Tilewind.Levels;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Characters;

@@ -10,6 +10,7 @@ using Tilewind.Levels.Screens;
 using Tilewind.Levels.Success;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.Carrots;
+using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;

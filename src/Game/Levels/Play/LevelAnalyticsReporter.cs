@@ -11,6 +11,7 @@ using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Placement;
 using Tilewind.Meta.ButlerGift;
+using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Store;

@@ -12,6 +12,7 @@ using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.Carrots;
+using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;

@@ -2,6 +2,7 @@ using System.Globalization;
 using Tilewind.App.Logging;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model;
+using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;

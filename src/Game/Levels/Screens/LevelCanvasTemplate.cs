@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Clips;
 using Tilewind.Content;
+using Tilewind.Content.Settings;
 using Tilewind.Debug.Levels;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Ending;

@@ -1,6 +1,6 @@
 using Engine.Clips;
 using Engine.Motion;
-using Tilewind.Meta.Wallet;
+using Tilewind.Meta.DiscoBalls;
 using Tilewind.Ui.Widgets;
 namespace Tilewind.Levels.Starting;
 

@@ -2,8 +2,8 @@ using Engine.Clips;
 using Engine.Motion;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Extensions;
+using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.Trivia;
-using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Levels.Success;

@@ -8,6 +8,7 @@ using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
 using Tilewind.Meta.Carrots;
+using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Races;

@@ -1,7 +1,7 @@
 using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
-using Tilewind.Content;
+using Tilewind.Content.Locations;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Routines;
 using Tilewind.Player;

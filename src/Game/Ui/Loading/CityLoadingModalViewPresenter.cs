@@ -1,5 +1,5 @@
 using Tilewind.App.Contexts;
-using Tilewind.Content;
+using Tilewind.Content.Locations;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Views;
 using Tilewind.Ui.Widgets;

@@ -1,7 +1,7 @@
 using Engine.Templating;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
-using Tilewind.Content;
+using Tilewind.Content.Locations;
 using Tilewind.Player;
 using Tilewind.Tests.Player;
 using Tilewind.Tests.Ui.Views;

@@ -6,7 +6,7 @@ using Tilewind.Meta.Locks;
 using Tilewind.Player;
 using Tilewind.Ui.Screens;
 
-namespace Tilewind.Meta.Wallet;
+namespace Tilewind.Meta.DiscoBalls;
 
 /// <summary>Levels won in a row make the disco ball of the next level stronger.</summary>
 public sealed partial class SdbManager : IContextInitializable, IContextReleasable

@@ -1,6 +1,7 @@
 using Tilewind.App.Messages;
+using Tilewind.Content.Bundles;
 
-namespace Tilewind.Content;
+namespace Tilewind.Content.Locations;
 
 /// <summary>Waits for the missing bundles of one location.</summary>
 public sealed class LocationLoadingTask

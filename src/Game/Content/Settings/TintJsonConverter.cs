@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Tilewind.Content;
+namespace Tilewind.Content.Settings;
 
 /// <summary>A colour as "#rrggbb" or "#rrggbbaa".</summary>
 public sealed class TintJsonConverter : JsonConverter<Tint>

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Tilewind.Content;
+namespace Tilewind.Content.Settings;
 
 /// <summary>A curve as a list of points: [time, value] between straight lines, or [time, value, slope] for a bend.</summary>
 public sealed class CurveJsonConverter : JsonConverter<Curve>

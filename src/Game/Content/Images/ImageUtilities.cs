@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Web;
 using Tilewind.App.Logging;
 
-namespace Tilewind.Content;
+namespace Tilewind.Content.Images;
 
 /// <summary>Tells the size of a picture from the first bytes of its file.</summary>
 public static partial class ImageUtilities

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 using Engine.Content;
 using Tilewind.Core.Serialization;
 
-namespace Tilewind.Content;
+namespace Tilewind.Content.Settings;
 
 /// <summary>Reads what designers tune: the files of the settings folder.</summary>
 public static class SettingsReader

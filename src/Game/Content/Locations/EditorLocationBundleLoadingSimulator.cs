@@ -1,9 +1,10 @@
 using Engine.Storage;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
+using Tilewind.Content.Bundles;
 using Tilewind.Core.Routines;
 
-namespace Tilewind.Content;
+namespace Tilewind.Content.Locations;
 
 /// <summary>For developers: pretends that the bundles of locations take their time to load.</summary>
 public sealed class EditorLocationBundleLoadingSimulator(IContext context)

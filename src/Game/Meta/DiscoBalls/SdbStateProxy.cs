@@ -1,6 +1,6 @@
 using Tilewind.Formats.Messages.Save;
 
-namespace Tilewind.Meta.Wallet;
+namespace Tilewind.Meta.DiscoBalls;
 
 /// <summary>Wins in a row that lead to the super disco ball.</summary>
 public sealed class SdbStateProxy(PBPlayer player)

@@ -1,7 +1,7 @@
 using Tilewind.Match3.Model;
 using Tilewind.Ui.Modals;
 
-namespace Tilewind.Meta.Wallet;
+namespace Tilewind.Meta.DiscoBalls;
 
 // What the start, the first move and the end of a level do to the count.
 public sealed partial class SdbManager

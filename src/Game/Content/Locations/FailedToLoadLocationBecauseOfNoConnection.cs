@@ -1,6 +1,6 @@
 using Tilewind.App.Messages;
 
-namespace Tilewind.Content;
+namespace Tilewind.Content.Locations;
 
 /// <summary>A location needs the internet to load; brings its id.</summary>
 public sealed class FailedToLoadLocationBecauseOfNoConnection : Message<string>;

@@ -1,6 +1,6 @@
 using Tilewind.App.Messages;
 
-namespace Tilewind.Content;
+namespace Tilewind.Content.Locations;
 
 /// <summary>The content of a location is there; brings the id of the location.</summary>
 public sealed class LocationLoadEnded : Message<string>;

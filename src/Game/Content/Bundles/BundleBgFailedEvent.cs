@@ -1,6 +1,6 @@
 using Tilewind.App.Messages;
 
-namespace Tilewind.Content;
+namespace Tilewind.Content.Bundles;
 
 /// <summary>A bundle could not be loaded while the game went on; brings its name.</summary>
 public sealed class BundleBgFailedEvent : Message<string>;

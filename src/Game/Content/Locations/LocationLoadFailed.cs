@@ -1,6 +1,6 @@
 using Tilewind.App.Messages;
 
-namespace Tilewind.Content;
+namespace Tilewind.Content.Locations;
 
 /// <summary>The content of a location could not be loaded; brings the id of the location.</summary>
 public sealed class LocationLoadFailed : Message<string>;

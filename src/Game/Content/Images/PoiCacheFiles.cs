@@ -2,7 +2,7 @@ using System.Collections;
 using Engine.Storage;
 using Tilewind.App;
 
-namespace Tilewind.Content;
+namespace Tilewind.Content.Images;
 
 /// <summary>Puts remote pictures that came with the game where downloaded ones lie, so that nobody loads them again.</summary>
 public sealed class PoiCacheFiles

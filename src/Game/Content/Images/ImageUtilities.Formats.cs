@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Numerics;
 
-namespace Tilewind.Content;
+namespace Tilewind.Content.Images;
 
 public static partial class ImageUtilities
 {

@@ -7,7 +7,7 @@ using Tilewind.App.Messages;
 using Tilewind.Content.Bundles;
 using Tilewind.Core.Routines;
 
-namespace Tilewind.Content;
+namespace Tilewind.Content.Locations;
 
 /// <summary>Loads the bundles of whole locations in the background, one location at a time.</summary>
 public class LocationBundleManager : IContextInitializable

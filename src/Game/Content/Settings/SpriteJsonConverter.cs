@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Tilewind.Content;
+namespace Tilewind.Content.Settings;
 
 /// <summary>A picture by its name; one that does not exist stays empty.</summary>
 public sealed class SpriteJsonConverter(Func<string, Sprite?> findSprite) : JsonConverter<Sprite>
