@@ -12,16 +12,7 @@ public sealed class DoFlyAnimator : QzvComponent
     private static readonly ProcessValue<DoFlyAnimator?> s_instance = new(null, endsWithScene: true);
 
     /// <summary>The one of this scene, made when it is first asked for.</summary>
-    public static DoFlyAnimator Instance
-    {
-        get
-        {
-            if (!s_instance.Value.IsAlive())
-                s_instance.Value = new SceneObject(nameof(DoFlyAnimator)).Add<DoFlyAnimator>();
-
-            return s_instance.Value!;
-        }
-    }
+    public static DoFlyAnimator Instance => FlightCalls.FindOrMake(s_instance);
 
     public FlyCoroutineData Launch(DoFlySettings settings, Action<string>? playSound)
     {

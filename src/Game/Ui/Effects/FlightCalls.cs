@@ -1,11 +1,49 @@
+using System.Collections;
+using System.Numerics;
 using Tilewind.App.Logging;
 using Tilewind.Core.Routines;
 
 namespace Tilewind.Ui.Effects;
 
-/// <summary>What all animators of flights do at a start.</summary>
+/// <summary>What the animators of flights have in common.</summary>
 internal static class FlightCalls
 {
+    /// <summary>The animator that the scene has, or a new one.</summary>
+    public static T FindOrMake<T>(ProcessValue<T?> instance)
+        where T : Component, new()
+    {
+        if (!instance.Value.IsAlive())
+            instance.Value = new SceneObject(typeof(T).Name).Add<T>();
+
+        return instance.Value!;
+    }
+
+    /// <summary>Takes one icon from its start to its arrival. Somebody waits for that, also when there is nothing to show.</summary>
+    public static IEnumerator FlyOne(GoalIconFlySettings settings, Func<SceneObject, IEnumerator> fly)
+    {
+        if (settings.startDelay > 0)
+            yield return Wait.Seconds(settings.startDelay);
+
+        CallSafely(settings.onStartCallback);
+        if (settings.factoryMethod?.Invoke() is not { } item)
+        {
+            settings.onTargetReachedCallback?.Invoke(0);
+            yield break;
+        }
+
+        item.Transform.Position = new Vector3(settings.fromPos, item.Transform.Position.Z);
+        item.SetActive(true);
+        if (settings.rocketRelatedDelay > 0)
+            yield return Wait.Seconds(settings.rocketRelatedDelay);
+
+        yield return fly(item);
+
+        // What was taken away on its way has been collected all the same.
+        settings.onTargetReachedCallback?.Invoke(0);
+        if (item.IsAlive())
+            settings.releaseMethod?.Invoke(item);
+    }
+
     /// <summary>Somebody waits for the arrival, so a failing listener doesn't end the flight.</summary>
     public static void CallSafely(Action? call)
     {

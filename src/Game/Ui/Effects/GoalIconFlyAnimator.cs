@@ -13,55 +13,20 @@ public sealed class GoalIconFlyAnimator : Component
     private static readonly ProcessValue<GoalIconFlyAnimator?> s_instance = new(null, endsWithScene: true);
 
     /// <summary>The one of this scene, made when it is first asked for.</summary>
-    public static GoalIconFlyAnimator Instance
-    {
-        get
-        {
-            if (!s_instance.Value.IsAlive())
-                s_instance.Value = new SceneObject(nameof(GoalIconFlyAnimator)).Add<GoalIconFlyAnimator>();
-
-            return s_instance.Value!;
-        }
-    }
+    public static GoalIconFlyAnimator Instance => FlightCalls.FindOrMake(s_instance);
 
     public static bool IsValidCurve(Curve? curve) => curve is { Keys.Count: >= 2 };
 
-    public void Launch(GoalIconFlySettings settings) => StartRoutine(Fly(settings));
+    public void Launch(GoalIconFlySettings settings) =>
+        StartRoutine(FlightCalls.FlyOne(settings, item => FlyAlongCurves(item, settings)));
 
     private static Curve ValidOr(Curve? curve, Curve other) => IsValidCurve(curve) ? curve! : other;
 
-    private static IEnumerator Fly(GoalIconFlySettings settings)
-    {
-        if (settings.startDelay > 0)
-            yield return Wait.Seconds(settings.startDelay);
-
-        FlightCalls.CallSafely(settings.onStartCallback);
-
-        // Somebody waits for the arrival, also when there is nothing to show.
-        if (settings.factoryMethod?.Invoke() is not { } item)
-        {
-            settings.onTargetReachedCallback?.Invoke(0);
-            yield break;
-        }
-
-        item.Transform.Position = new Vector3(settings.fromPos, item.Transform.Position.Z);
-        item.SetActive(true);
-
-        if (settings.rocketRelatedDelay > 0)
-            yield return Wait.Seconds(settings.rocketRelatedDelay);
-
-        yield return null;
-        FlightCalls.CallSafely(() => FlightCalls.TellStart(settings, AudioProxy.PlaySound));
-        yield return FlyAlongCurves(item, settings);
-
-        // What was taken away on its way has been collected all the same.
-        settings.onTargetReachedCallback?.Invoke(0);
-        if (item.IsAlive())
-            settings.releaseMethod?.Invoke(item);
-    }
-
     private static IEnumerator FlyAlongCurves(SceneObject item, GoalIconFlySettings settings)
     {
+        yield return null;
+        FlightCalls.CallSafely(() => FlightCalls.TellStart(settings, AudioProxy.PlaySound));
+
         Vector3 start = item.Transform.Position;
         Vector3 middle = new(settings.midPos, start.Z);
         Vector3 target = new(settings.toPos, start.Z);

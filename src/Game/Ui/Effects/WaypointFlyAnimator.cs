@@ -17,16 +17,7 @@ public sealed class WaypointFlyAnimator : QzvComponent
     private static readonly ProcessValue<WaypointFlyAnimator?> s_instance = new(null, endsWithScene: true);
 
     /// <summary>The one of this scene, made when it is first asked for.</summary>
-    public static WaypointFlyAnimator Instance
-    {
-        get
-        {
-            if (!s_instance.Value.IsAlive())
-                s_instance.Value = new SceneObject(nameof(WaypointFlyAnimator)).Add<WaypointFlyAnimator>();
-
-            return s_instance.Value!;
-        }
-    }
+    public static WaypointFlyAnimator Instance => FlightCalls.FindOrMake(s_instance);
 
     public static bool IsValidCurve(Curve? curve) => GoalIconFlyAnimator.IsValidCurve(curve);
 
@@ -35,27 +26,12 @@ public sealed class WaypointFlyAnimator : QzvComponent
     /// <param name="centerPosition">Icons left of it fly the other way round.</param>
     /// <param name="cellSize">The measure of the points.</param>
     public void Launch(GoalIconFlySettings settings, int matchIndex, Vector2 centerPosition, Vector2 cellSize) =>
-        StartRoutine(Fly(settings, matchIndex, centerPosition, cellSize));
+        StartRoutine(FlightCalls.FlyOne(
+            settings, item => FlyAlongPoints(item, settings, matchIndex, centerPosition, cellSize)));
 
-    private static IEnumerator Fly(GoalIconFlySettings settings, int matchIndex, Vector2 centerPosition, Vector2 cellSize)
+    private static IEnumerator FlyAlongPoints(
+        SceneObject item, GoalIconFlySettings settings, int matchIndex, Vector2 centerPosition, Vector2 cellSize)
     {
-        if (settings.startDelay > 0)
-            yield return Wait.Seconds(settings.startDelay);
-
-        FlightCalls.CallSafely(settings.onStartCallback);
-
-        // Somebody waits for the arrival, also when there is nothing to show.
-        if (settings.factoryMethod?.Invoke() is not { } item)
-        {
-            settings.onTargetReachedCallback?.Invoke(0);
-            yield break;
-        }
-
-        item.Transform.Position = new Vector3(settings.fromPos, item.Transform.Position.Z);
-        item.SetActive(true);
-        if (settings.rocketRelatedDelay > 0)
-            yield return Wait.Seconds(settings.rocketRelatedDelay);
-
         float delay = DelayOf(settings, matchIndex);
         for (float time = 0; time < delay; time += FrameTime.Delta)
             yield return null;
@@ -72,10 +48,6 @@ public sealed class WaypointFlyAnimator : QzvComponent
 
         if (item.IsAlive())
             item.Transform.Position = new Vector3(settings.toPos, item.Transform.Position.Z);
-
-        settings.onTargetReachedCallback?.Invoke(0);
-        if (item.IsAlive())
-            settings.releaseMethod?.Invoke(item);
     }
 
     private static float DelayOf(GoalIconFlySettings settings, int matchIndex)
