@@ -6,7 +6,7 @@ namespace Tilewind.Ui.Transitions.Covers;
 internal static class TransitionLayer
 {
     private static readonly string[] s_tips =
-        ["TIP_LINE", "TIP_BOMB", "TIP_PROPELLER", "TIP_COLOR_BOMB", "TIP_COMBINE", "TIP_STARS", "TIP_TEAM"];
+        ["TIP_LINE", "TIP_BOMB", "TIP_PROPELLER", "TIP_COLOR_BOMB", "TIP_COMBINE", "TIP_STARS"];
 
     public static TransitionManager Build(UiBuilder ui, SceneObject scene)
     {
