@@ -17,11 +17,6 @@ public partial class Player
 
     public bool IsSuperWhale => PlayerDO.TotalIAPUSD >= SuperWhaleUSD;
 
-    /// <summary>Empty if nothing was bought.</summary>
-    public string LastIAPBought => PlayerDO.IAPHistory!.LastOrDefault()?.Uid ?? "";
-
-    public double LastIAPUSD => PlayerDO.IAPHistory!.LastOrDefault()?.PriceUSD ?? 0;
-
     public List<string> InteractedPromotions => PromotionData.InteractedPromotions!;
 
     public PBBasketData BasketData

@@ -40,7 +40,7 @@ public sealed class PlayerTests : IDisposable
         player.AddIAPRecord("pack_small", 50, 1);
         player.AddIAPRecord("pack_large", 50, 2);
         Assert.True(player.IsWhale && !player.IsSuperWhale && player.HasPurchasedAnyOf("pack"));
-        Assert.Equal(("pack_small", "pack_large"), (player.MaxIAPBought, player.LastIAPBought));
+        Assert.Equal("pack_small", player.MaxIAPBought);
     }
 
     [Fact]

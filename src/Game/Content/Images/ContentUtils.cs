@@ -9,17 +9,15 @@ public static class ContentUtils
     public const string ImagePrefix = "image";
     public const string ImageExtension = ".qzvimg";
 
-    /// <summary>Lists the pictures that came with the game; they are never deleted.</summary>
-    private const string PackagedListName = "cache_manifest.txt";
-
     public static string ImageUriToFilename(string uri) =>
         ImagePrefix + Hash(uri).ToString(CultureInfo.InvariantCulture) + ImageExtension;
 
     public static string ImageUriToLocalPath(string uri) => Path.Combine(GameFolders.Data, ImageUriToFilename(uri));
 
+    /// <summary>Leaves the pictures that came with the game.</summary>
     public static void DeleteAllCachedImages()
     {
-        string list = Path.Combine(GameFolders.Data, PackagedListName);
+        string list = PoiCacheFiles.CacheManifest;
         HashSet<string> packaged = File.Exists(list) ? [.. File.ReadAllLines(list)] : [];
         foreach (string file in Directory.GetFiles(GameFolders.Data, ImagePrefix + "*" + ImageExtension))
         {
