@@ -37,7 +37,7 @@ internal static class LeaveWarningTemplate
         UiText title = ui.Ribbon(panel.SceneObject, "LEVEL_LEAVE_TITLE");
         var ribbon = (UiRect)title.Transform.Parent!;
         controller._loseLifeCloseButtons = [ui.CloseButton(panel.SceneObject), stay];
-        controller._popupStagePaletteApplier = holder.Add<PopupStagePaletteApplier>();
+        controller._popupStagePaletteApplier = ui.DressByStage(panel.SceneObject, ribbon.SceneObject);
         controller._popupPaletteApplier = holder.Add<PaletteApplier>();
         controller._loseLifeMenuHolder = holder;
         controller._livesLosingAnimator = holder.Add<ModalMotion>(motion =>
@@ -98,9 +98,9 @@ internal static class LeaveWarningTemplate
             item.MinWidth = item.PreferredWidth = ItemSize;
             item.MinHeight = item.PreferredHeight = ItemHeight;
         });
-        UiImage icon = ui.Icon(item, "Picture", picture, ItemSize, new Vector2(0, 18));
+        UiImage icon = ui.Icon(item, "Picture", picture, ItemSize - 8, new Vector2(0, 24));
         TextStyle style = TextStyle.Amount with { Size = 42 };
-        UiText value = ui.Value(item, "Value", "", style, new Vector2(ItemSize + 20, 56), new Vector2(0, -52));
+        UiText value = ui.Value(item, "Value", "", style, new Vector2(ItemSize + 20, 56), new Vector2(0, -46));
         return (item, icon, value);
     }
 

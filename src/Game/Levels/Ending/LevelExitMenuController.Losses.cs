@@ -141,12 +141,14 @@ public sealed partial class LevelExitMenuController
 
     private void ApplyPalette()
     {
+        Stage stage = SideMapManager is null ? _level.GetPaletteStage() : Stage.Good;
+        StageDress.ShowTitle(LookModals.TitleOf(_loseLifePanelRectTransform.SceneObject).Text!, stage);
         if (SideMapManager is not { } manager)
-            _popupStagePaletteApplier.Apply(_level.GetPaletteStage());
+            _popupStagePaletteApplier.Apply(stage);
         else if (_eventResources.GetSettings(manager.ActiveGameEventUid)?.Palette is { } palette)
             _popupPaletteApplier.Apply(palette);
         else
-            _popupStagePaletteApplier.Apply(Stage.Good);
+            _popupStagePaletteApplier.Apply(stage);
     }
 
     private void SetupLoseLife()

@@ -58,8 +58,9 @@ internal static class OutOfMovesPages
         AddLead(ui, page, "OOM_SHUFFLE_LOST");
         SceneObject recess = AddRecess(ui, page);
         ui.Icon(recess, "Guide", "guide", 300, new(-236, -20));
-        UiText words = ui.Bubble(recess, "Bubble", "OOM_SHUFFLE_LOST_GUIDE", new(430, 220), new(152, 24), tailAt: -150);
-        SceneObject bubble = words.Transform.Parent!.SceneObject;
+        var size = new Vector2(430, 220);
+        SceneObject bubble = ui.Object(recess, "Speech", size, new(152, 24));
+        ui.Bubble(bubble, "Bubble", "OOM_SHUFFLE_LOST_GUIDE", size, tailAt: -150);
         bubble.Add<UiGroup>();
         Animator motion = bubble.Add<Animator>(static animator => animator.Clips = new ClipSet([], [MakeHidden(), MakeShown()]));
         view._speechBubble = bubble.Add<GenericInfoPanel>(panel => panel._showHideAnimator = motion);
