@@ -3,7 +3,7 @@ using Tilewind.Core.Components;
 namespace Tilewind.Backend.BrainCloud;
 
 /// <summary>Speaks to the account server.</summary>
-public sealed partial class BrainCloudManager : QzvComponent
+public sealed class BrainCloudManager : QzvComponent
 {
     /// <summary>Fetches the settings that operators keep; without a server there are none.</summary>
     public void LoadConfigs(Action<BCLoadConfigs>? success, Action? failure) => success?.Invoke(default);

@@ -3,7 +3,7 @@ using Tilewind.Formats.Tables.Values;
 namespace Tilewind.Services.Ads;
 
 /// <summary>Offers rewards for watching a video; there is no player for videos yet, so that no offer is made.</summary>
-public sealed partial class VideoAdManager
+public sealed class VideoAdManager
 {
     public static string GetDoubleEventCurrencyUid(GameEventGameplayType gameplayType) =>
         gameplayType == GameEventGameplayType.Competition ? "double_competition_event_currency" : "";

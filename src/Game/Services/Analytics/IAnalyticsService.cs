@@ -1,7 +1,7 @@
 namespace Tilewind.Services.Analytics;
 
 /// <summary>A service that records what happens in the game.</summary>
-public partial interface IAnalyticsService
+public interface IAnalyticsService
 {
     void Initialize();
 

@@ -1,7 +1,7 @@
 namespace Tilewind.Services.DeepLinks;
 
 /// <summary>Makes links into the game.</summary>
-public static partial class DeepLinkFactory
+public static class DeepLinkFactory
 {
     private const string Scheme = "tilewind";
 

@@ -3,7 +3,7 @@ using Tilewind.App.Logging;
 namespace Tilewind.Services.DeepLinks;
 
 /// <summary>Keeps the links that came, each once, in their order.</summary>
-public sealed partial class DeepLinkManager : IDeepLinkNotifier
+public sealed class DeepLinkManager : IDeepLinkNotifier
 {
     private readonly List<string> _queue = [];
 

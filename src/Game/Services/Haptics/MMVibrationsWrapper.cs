@@ -3,7 +3,7 @@ using Tilewind.App.Logging;
 
 namespace Tilewind.Services.Haptics;
 
-public sealed partial class MMVibrationsWrapper : IVibrationsWrapper
+public sealed class MMVibrationsWrapper : IVibrationsWrapper
 {
     private readonly HashSet<ImpactPreset> _playedInFrame = [];
     private int _frame;

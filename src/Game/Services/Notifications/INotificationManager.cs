@@ -1,7 +1,7 @@
 namespace Tilewind.Services.Notifications;
 
 /// <summary>Knows which notifications the player gets.</summary>
-public partial interface INotificationManager
+public interface INotificationManager
 {
     void SetNotificationToken(string token);
 

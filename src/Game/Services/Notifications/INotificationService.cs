@@ -3,7 +3,7 @@ using Engine.Devices;
 namespace Tilewind.Services.Notifications;
 
 /// <summary>Receives messages from servers.</summary>
-public partial interface INotificationService
+public interface INotificationService
 {
     void RegisterNotificationToken(Action<string> tokenCallback);
 

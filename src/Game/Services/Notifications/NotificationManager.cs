@@ -3,7 +3,7 @@ using Tilewind.Core.Settings;
 
 namespace Tilewind.Services.Notifications;
 
-public sealed partial class NotificationManager : INotificationManager
+public sealed class NotificationManager : INotificationManager
 {
     private readonly StringSetting _token = new("notification/token", "");
 

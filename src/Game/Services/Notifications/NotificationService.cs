@@ -2,7 +2,7 @@ using Engine.Devices;
 
 namespace Tilewind.Services.Notifications;
 
-public sealed partial class NotificationService : INotificationService
+public sealed class NotificationService : INotificationService
 {
     public void RegisterNotificationToken(Action<string> tokenCallback) => PushMessages.TokenChanged.Add(tokenCallback);
 

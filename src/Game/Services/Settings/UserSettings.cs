@@ -6,7 +6,7 @@ using Tilewind.Services.Haptics;
 namespace Tilewind.Services.Settings;
 
 /// <summary>What the player has switched on and off. Everything is on until the player says otherwise.</summary>
-public sealed partial class UserSettings(IVibrationsWrapper vibrations)
+public sealed class UserSettings(IVibrationsWrapper vibrations)
 {
     private const string MasterMixer = "MasterMixer";
     private const string Music = "MasterMusic";

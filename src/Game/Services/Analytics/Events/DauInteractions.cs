@@ -1,7 +1,7 @@
 namespace Tilewind.Services.Analytics.Events;
 
 /// <summary>The words in which interactions are reported.</summary>
-public static partial class DauInteractions
+public static class DauInteractions
 {
     /// <summary>Taps on modals that opened by themselves. Whoever opens one awaits the taps of its family.</summary>
     public static class TapOnAutoPopups
