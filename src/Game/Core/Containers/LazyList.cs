@@ -4,7 +4,6 @@ namespace Tilewind.Core.Containers;
 public sealed class LazyList<T>
 {
     private readonly List<T> _data = [];
-    private readonly Queue<T> _removeValuesAll = new();
     private readonly Queue<T> _removeValues = new();
 
     /// <summary>Adds an item at once; null is ignored.</summary>
@@ -20,39 +19,31 @@ public sealed class LazyList<T>
             Add(data);
     }
 
-    public void Remove(T data) => Note(data, _removeValues);
+    /// <summary>Removes every item that equals this one.</summary>
+    public void Remove(T data)
+    {
+        if (data is not null && _data.Contains(data))
+            _removeValues.Enqueue(data);
+    }
 
-    public void RemoveAll(T data) => Note(data, _removeValuesAll);
+    /// <inheritdoc cref="Remove"/>
+    public void RemoveAll(T data) => Remove(data);
 
     public void Clear()
     {
         foreach (T item in _data)
-            _removeValuesAll.Enqueue(item);
+            _removeValues.Enqueue(item);
     }
 
     /// <summary>Carries out the removals and gives the list itself.</summary>
     public List<T> Get()
     {
-        Clean(_removeValuesAll);
-        Clean(_removeValues);
-        return _data;
-    }
-
-    private void Note(T data, Queue<T> removals)
-    {
-        if (data is not null && _data.Contains(data))
-            removals.Enqueue(data);
-    }
-
-    private void Clean(Queue<T> removals)
-    {
-        while (removals.TryDequeue(out T? removed))
+        while (_removeValues.Count > 0)
         {
-            for (int i = _data.Count - 1; i >= 0; i--)
-            {
-                if (EqualityComparer<T>.Default.Equals(_data[i], removed))
-                    _data.RemoveAt(i);
-            }
+            T removed = _removeValues.Dequeue();
+            _data.RemoveAll(item => EqualityComparer<T>.Default.Equals(item, removed));
         }
+
+        return _data;
     }
 }
