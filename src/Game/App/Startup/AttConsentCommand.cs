@@ -6,10 +6,5 @@ namespace Tilewind.App.Startup;
 /// <summary>The place to ask whether the player may be followed; nothing is asked here.</summary>
 public sealed class AttConsentCommand : CommandBase
 {
-    protected override void CommandExecutionStart(IContext context)
-    {
-        base.CommandExecutionStart(context);
-        IsTimeConstraint = false;
-        CurrentStatus = CommandStatus.Success;
-    }
+    protected override void CommandExecutionStart(IContext context) => CurrentStatus = CommandStatus.Success;
 }

@@ -30,10 +30,6 @@ public sealed class BootstrapCommand(
         dispatcher.AddListener(_onConfigLoaded);
         GameMessengerBus.Subscribe<ConfigMessage>((IGameMessageListener)configsLoader);
         GameMessengerBus.Subscribe<TimeManagerMessage>(context.Resolve<TimeManager>());
-
-        var incremental = (IIncrementalContext)context;
-        incremental.AddServiceToRegister(dispatcher);
-        incremental.RegisterContext();
         CurrentStatus = CommandStatus.Success;
     }
 }

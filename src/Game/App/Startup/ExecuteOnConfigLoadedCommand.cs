@@ -10,7 +10,7 @@ public sealed class ExecuteOnConfigLoadedCommand : CommandBase
 {
     public override void Execute(IContext context)
     {
-        var dispatcher = ((IIncrementalContext)context).Resolve<IEventDispatcher>();
+        var dispatcher = context.Resolve<IEventDispatcher>();
         dispatcher.TriggerEventNextFrame(dispatcher.GetMessage<ConfigLoadedEvent>());
         CurrentStatus = CommandStatus.Success;
     }

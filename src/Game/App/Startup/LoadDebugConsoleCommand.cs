@@ -12,7 +12,6 @@ public sealed class LoadDebugConsoleCommand : CommandBase
 
     protected override void CommandExecutionStart(IContext context)
     {
-        base.CommandExecutionStart(context);
         LoadAsync((IIncrementalContext)context).Forget();
     }
 

@@ -23,7 +23,6 @@ public sealed class LoadPriorityManagersCommand(
 
     protected override void CommandExecutionStart(IContext context)
     {
-        base.CommandExecutionStart(context);
         AddServices((IIncrementalContext)context);
         CurrentStatus = CommandStatus.Success;
     }

@@ -10,7 +10,6 @@ public sealed class RegisterAnalyticsCommand : CommandBase
 {
     protected override void CommandExecutionStart(IContext context)
     {
-        base.CommandExecutionStart(context);
         StartAsync(context).Forget();
     }
 

@@ -10,7 +10,6 @@ public sealed class RegisterGlobalContextCommand : CommandBase
 {
     public override void Execute(IContext context)
     {
-        _ = context.Resolve<GenericResourceProvider>();
         IReadOnlyList<ISpecializedResourceManager> resourceManagers =
             FeatureServices.AddResourceManagers((IIncrementalContext)context);
         var screens = (ScreensManager)context.Resolve<IScreensManager>();

@@ -10,7 +10,6 @@ public sealed class SocialAuthInitializerCommand : CommandBase
 {
     protected override void CommandExecutionStart(IContext context)
     {
-        base.CommandExecutionStart(context);
         try
         {
             context.Resolve<ISignInManager>().Initialize().Forget();

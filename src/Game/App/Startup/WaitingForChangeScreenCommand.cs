@@ -19,7 +19,6 @@ public sealed class WaitingForChangeScreenCommand : CommandBase
         _screensManager = context.Resolve<IScreensManager>();
         _screensManager.OnScreenTransitionComplete -= OnTransitionComplete;
         _screensManager.OnScreenTransitionComplete += OnTransitionComplete;
-        base.CommandExecutionStart(context);
     }
 
     private void OnTransitionComplete(ScreenType screenType)
