@@ -8,11 +8,6 @@ namespace Tilewind.Services.Settings;
 /// <summary>What the player has switched on and off. Everything is on until the player says otherwise.</summary>
 public sealed class UserSettings(IVibrationsWrapper vibrations)
 {
-    private const string MasterMixer = "MasterMixer";
-    private const string Music = "MasterMusic";
-    private const string Sound = "MasterSound";
-    private const string Voiceover = "MasterVoiceover";
-
     private readonly IVibrationsWrapper _vibrations = vibrations;
 
     public event Action? NotificationsSettingsChanged;
@@ -23,20 +18,20 @@ public sealed class UserSettings(IVibrationsWrapper vibrations)
     public bool SFXOn
     {
         get => IsOn("SFXOn");
-        set => SetVolume("SFXOn", Sound, value);
+        set => SetVolume("SFXOn", AudioConstants.SoundsVolumeParam, value);
     }
 
     public bool MusicOn
     {
         get => IsOn("MusicOn");
-        set => SetVolume("MusicOn", Music, value);
+        set => SetVolume("MusicOn", AudioConstants.MusicVolumeParam, value);
     }
 
     /// <summary>Voices.</summary>
     public bool VOOn
     {
         get => IsOn("VOOn");
-        set => SetVolume("VOOn", Voiceover, value);
+        set => SetVolume("VOOn", AudioConstants.VOVolumeParam, value);
     }
 
     public bool VibrationsON
@@ -90,9 +85,9 @@ public sealed class UserSettings(IVibrationsWrapper vibrations)
     /// <summary>Brings sound and vibrations in line with the settings.</summary>
     public void RefreshSettingApplication()
     {
-        ApplyVolume(Music, MusicOn);
-        ApplyVolume(Sound, SFXOn);
-        ApplyVolume(Voiceover, VOOn);
+        ApplyVolume(AudioConstants.MusicVolumeParam, MusicOn);
+        ApplyVolume(AudioConstants.SoundsVolumeParam, SFXOn);
+        ApplyVolume(AudioConstants.VOVolumeParam, VOOn);
         _vibrations.SetEnabled(VibrationsON);
     }
 
@@ -107,6 +102,6 @@ public sealed class UserSettings(IVibrationsWrapper vibrations)
     private static void ApplyVolume(string volume, bool isOn)
     {
         if (AudioProxy.IsInitialized)
-            AudioProxy.SetMixerVolume(MasterMixer, volume, isOn ? 1 : 0);
+            AudioProxy.SetMixerVolume(AudioConstants.MasterMixerName, volume, isOn ? 1 : 0);
     }
 }
