@@ -8,9 +8,6 @@ public sealed class DummyDebugCommand(float time) : CommandBase
 {
     private readonly float _time = time;
 
-    public override void Execute(IContext context)
-    {
+    protected override void CommandExecutionStart(IContext context) =>
         Rx.Invoke(_time, _ => CurrentStatus = CommandStatus.Success);
-        base.Execute(context);
-    }
 }
