@@ -39,7 +39,7 @@ public sealed class FirebaseCrashlyticsWrapper : IExceptionNotifier
     public void Notify(Exception ex)
     {
         if (_initialized)
-            Background.Run(() => _reports.Write($"{ex.GetType().Name}: {ex.Message}\n{ex.StackTrace}")).Forget();
+            _reports.Write($"{ex.GetType().Name}: {ex.Message}\n{ex.StackTrace}");
         else
             _queuedExceptions.Add(ex);
     }
