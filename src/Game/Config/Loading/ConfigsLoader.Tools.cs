@@ -11,8 +11,6 @@ public sealed partial class ConfigsLoader
 {
     private const string RequiredFiles = "RequiredFilesConfig";
 
-    private IReadOnlyDictionary<string, object?>? _result;
-
     /// <summary>False in a tool. The files of a game that is played are never replaced in this way.</summary>
     public bool IsPlaying { get; init; } = true;
 
@@ -34,16 +32,16 @@ public sealed partial class ConfigsLoader
     internal void OnConfigLoaded(RPCResponse response)
     {
         RefuseInPlayMode(nameof(OnConfigLoaded));
-        _result = (IReadOnlyDictionary<string, object?>?)response.Result;
-        if (!response.Success || _result is null)
+        var result = (IReadOnlyDictionary<string, object?>?)response.Result;
+        if (!response.Success || result is null)
             return;
 
-        IEnumerable<IConfigResolver> texts = _result.Keys
+        IEnumerable<IConfigResolver> texts = result.Keys
             .Where(name => name.StartsWith(ConfigUtils.GetKey<TextConfig>(), StringComparison.Ordinal))
             .Select(name => new FlatBufferConfigResolver<TextConfigDict, TextConfig, TextConfigT>(name));
 
         foreach (IConfigResolver resolver in _configTypes.Concat(texts))
-            TakeIntoPackage(resolver, _result);
+            TakeIntoPackage(resolver, result);
 
         _configManifest.Save(ConfigUtils.BundleDataPath);
     }
