@@ -63,11 +63,11 @@ public sealed partial class AppController
     private void ReleaseContexts()
     {
         if (_globalContext is null)
-            CrashLoggerService.Log($"GlobalContext null: {true} release:{false}");
+            CrashLoggerService.Log("GlobalContext null: True release:False");
 
         _globalContext?.Releaser.ReleaseContext();
         if (_appContext is null)
-            CrashLoggerService.Log($"AppContext null: {true} release:{false}");
+            CrashLoggerService.Log("AppContext null: True release:False");
 
         _appContext?.Releaser.ReleaseContext();
     }

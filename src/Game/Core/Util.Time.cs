@@ -4,7 +4,7 @@ using Tilewind.Core.Extensions;
 
 namespace Tilewind.Core;
 
-/// <summary>Small helpers that many features call; here the device's time in seconds since 1970.</summary>
+// The device's time in seconds since 1970.
 public static partial class Util
 {
     public const int SECONDS_IN_AN_HOUR = 3600;

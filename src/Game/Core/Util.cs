@@ -3,6 +3,7 @@ using Tilewind.Core.Extensions;
 
 namespace Tilewind.Core;
 
+/// <summary>Small helpers that many features call.</summary>
 public static partial class Util
 {
     private const int TicketsPerUnitOfWeight = 100;

@@ -42,7 +42,11 @@ public static class MultiDevice
     /// <summary>Takes over the id under which the player has signed in.</summary>
     public static void ValidateAuthUser(string? authUserId)
     {
-        if (string.IsNullOrEmpty(authUserId) || GetUserId() is var userId && authUserId == userId)
+        if (string.IsNullOrEmpty(authUserId))
+            return;
+
+        string userId = GetUserId();
+        if (authUserId == userId)
             return;
 
         CrashLoggerService.Log($"Different UserId authUserId: {authUserId}, userId:{userId}");

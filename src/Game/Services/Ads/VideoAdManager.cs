@@ -2,7 +2,7 @@ using Tilewind.Formats.Tables.Values;
 
 namespace Tilewind.Services.Ads;
 
-/// <summary>Offers rewards for watching a video; there is no player for videos yet, so that no offer is made.</summary>
+/// <summary>Offers rewards for watching a video. No video can be played here, so no offer is ever made.</summary>
 public sealed class VideoAdManager
 {
     public static string GetDoubleEventCurrencyUid(GameEventGameplayType gameplayType) =>
