@@ -55,6 +55,8 @@ internal sealed class AutomaticGame : IGameController
 
     public bool GameEnded => RemainingMoves == 0 || _goals.HasCompletedGoals();
 
+    public bool IsLevelEnded => false;
+
     public bool IsInputLocked => false;
 
     public bool SimulateLoopException => false;

@@ -78,13 +78,15 @@ public partial class LevelController
         {
             case LevelOutcome.Lose or LevelOutcome.OutOfMoves or LevelOutcome.ShuffleFailed:
                 Predict(outcome);
-                _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<LevelExitFromOutOfMovesEvent>());
+                LetBoardFall(isDebug: false);
                 Tweens.Delay(
                     Math.Clamp(_gridFallNextScreenTransitionDelay, 0, LongestFallSeconds),
                     HandlePostLevelLose,
                     this);
                 break;
             case LevelOutcome.Win:
+                // What the player has skipped would go on behind the next screen.
+                Services.SimulationPlayer.Complete();
                 OnSuccess();
                 break;
             case LevelOutcome.Exit:
@@ -126,6 +128,13 @@ public partial class LevelController
         _playerManager!.PlayerInventory!.UnequipAllAutoBoosters();
         _boosterManager.OnLevelEndCleanup();
         _spentAutoBoostersAtStart.Clear();
+    }
+
+    private void LetBoardFall(bool isDebug)
+    {
+        LevelExitFromOutOfMovesEvent message = _eventDispatcher.GetMessage<LevelExitFromOutOfMovesEvent>();
+        message.IsDebug = isDebug;
+        _eventDispatcher.TriggerEvent(message);
     }
 
     private void TellUnfinished(ILevel level, LevelOutcome outcome)

@@ -51,12 +51,7 @@ public partial class LevelController : IForceWinLosable
     }
 
     /// <summary>Lets the board fall without a loss.</summary>
-    public void DebugPlayFallGridAnimation()
-    {
-        LevelExitFromOutOfMovesEvent message = _eventDispatcher.GetMessage<LevelExitFromOutOfMovesEvent>();
-        message.IsDebug = true;
-        _eventDispatcher.TriggerEvent(message);
-    }
+    public void DebugPlayFallGridAnimation() => LetBoardFall(isDebug: true);
 
     private void BookForcedWin()
     {

@@ -22,6 +22,9 @@ public interface IGameController
 
     bool GameEnded { get; }
 
+    /// <summary>Whether the end of the level has been dealt with.</summary>
+    bool IsLevelEnded { get; }
+
     /// <summary>Whether the player can't move now.</summary>
     bool IsInputLocked { get; }
 

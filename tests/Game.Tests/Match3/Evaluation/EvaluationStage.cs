@@ -42,6 +42,8 @@ internal sealed class EvaluationStage : IGameController
 
     public bool GameEnded => false;
 
+    public bool IsLevelEnded => false;
+
     public bool IsInputLocked => false;
 
     public bool SimulateLoopException => false;

@@ -26,7 +26,7 @@ public sealed partial class RendererContainers
     public GoPool GetFxPool(FxType type) =>
         _fxPool?.GetValueOrDefault(type) ?? throw new KeyNotFoundException($"There is no pool of the effect {type}");
 
-    /// <summary>The component of an effect; null, with an error in the log, when the level has no such effect.</summary>
+    /// <summary>The component of an effect; null, with an error in the log, when the open level has no such effect.</summary>
     public TEffect? SpawnFx<TEffect>(FxType type)
         where TEffect : class =>
         FindFxPool(type)?.Spawn<TEffect>();
@@ -71,7 +71,10 @@ public sealed partial class RendererContainers
         if (_fxPool?.GetValueOrDefault(type) is { } pool)
             return pool;
 
-        QzvDebug.LogError(LogCat.Match3, $"FxType key {type} not found: the level has no such effect");
+        // Some effects come a moment after their cause, when the level may be closed already.
+        if (_fxPool is not null)
+            QzvDebug.LogError(LogCat.Match3, $"FxType key {type} not found: the level has no such effect");
+
         return null;
     }
 }

@@ -69,6 +69,9 @@ public sealed partial class FxRenderer
 
         InvokeUnlessCompleted(timeForComet, () =>
         {
+            if (!SceneObject.ActiveInHierarchy)
+                return;
+
             AudioProxy.PlaySound("CometEnd");
             PlayHapticFeedback(ImpactPreset.HeavyImpact, allowMultiple: false);
             Spawn<SingleClipEffect>(FxType.CometExplosion, target, releaseTime: 1);

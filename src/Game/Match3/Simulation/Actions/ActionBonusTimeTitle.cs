@@ -43,6 +43,10 @@ public sealed class ActionBonusTimeTitle(int remainingMoves) : Match3ActionBase
 
         _bonusOverlayTweener = Tweens.Delay(EndGameSettings.BonusAnimPreDelay, () =>
         {
+            // Whoever skips the whole end of the level skips this too.
+            if (proxy.GameController.IsLevelEnded)
+                return;
+
             proxy.OverlayRenderer.LoadAndLaunchOverlay(OverlayName, overlay => OnOverlayLaunched(overlay, titleId));
             proxy.LevelSkipper.ShowSkipText();
         });
@@ -62,6 +66,12 @@ public sealed class ActionBonusTimeTitle(int remainingMoves) : Match3ActionBase
 
     private void OnOverlayLaunched(IOverlayEffect overlay, string titleId)
     {
+        if (_proxy.GameController.IsLevelEnded)
+        {
+            overlay.StopAndClear();
+            return;
+        }
+
         _overlay = overlay;
         if (_isSkipped)
             overlay.TriggerHide();
