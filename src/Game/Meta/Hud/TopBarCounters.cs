@@ -22,7 +22,8 @@ internal static class TopBarCounters
         SceneObject lives = time.Transform.Parent!.SceneObject;
         var heart = (UiRect)lives.Transform.Find("Icon")!;
         UiText number = ui.Value(lives, "Number", "", s_lives, new(70, 80), heart.AnchoredPosition + new Vector2(0, 4));
-        UiText full = ui.Label(lives, "Full", "LIVES_FULL", TextStyle.Counter, time.Rect.SizeDelta, time.Rect.AnchoredPosition);
+        Vector2 room = time.Rect.SizeDelta - new Vector2(20, 0);
+        UiText full = ui.Label(lives, "Full", "LIVES_FULL", TextStyle.Counter, room, time.Rect.AnchoredPosition);
         UiText extra = ui.Badge(lives, "Extra", size: 50, at: heart.AnchoredPosition + new Vector2(36, 34));
         UiImage cover = ui.Image(lives, "TouchArea", null);
         cover.Alpha = 0;
