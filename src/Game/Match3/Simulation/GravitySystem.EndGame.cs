@@ -10,21 +10,8 @@ public sealed partial class GravitySystem
 
     public static bool CellContainsNeighbourBreaker(Cell cell) => cell.Tile is { } tile && tile.Speciality.IsNeighbourBreaker();
 
-    private static Hit<Tile> MakeEndGameHit(Cell cell) => new(
-        immuneTiles: null,
-        cell.Tile,
-        busyWait: 1,
-        DamageSource.EndGame,
-        AdditionalEffect.None,
-        boostInfo: null,
-        TileKinds.None,
-        automatchIds: null,
-        cell.Coords,
-        sourceCoords: default,
-        hitSourceUid: -1,
-        hitDistance: 0,
-        sameTileMatchSet: null,
-        DamageSource.None);
+    private static Hit<Tile> MakeEndGameHit(Cell cell) =>
+        new(immuneTiles: null, cell.Tile, busyWait: 1, DamageSource.EndGame, coords: cell.Coords);
 
     private static Tile CreateEndGameTile(Grid grid, Cell cell, TileAsset asset) => TileFactory.CreateTile(
         grid.TilesSpawnedCount++,

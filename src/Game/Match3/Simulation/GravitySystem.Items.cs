@@ -99,17 +99,7 @@ public sealed partial class GravitySystem
             TileKinds.None,
             parameters: null);
 
-        _reactionHandler.RegisterTileShouldReactOnDie(
-            grid,
-            this,
-            hitWaitParams: null,
-            cell.Coords,
-            oldTile.Id,
-            oldTile.Asset,
-            oldTile.Speciality,
-            oldTile.State,
-            oldTile.Kind,
-            oldTile);
+        _reactionHandler.RegisterTileShouldReactOnDie(grid, this, hitWaitParams: null, cell.Coords, oldTile);
         cell.ReplaceTile(newTile);
         AddAction(new ActionReplace(cell.Coords, newTile, GoalType.None, isVisible: false));
         CurrentTurn++;

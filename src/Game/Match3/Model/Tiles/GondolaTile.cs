@@ -56,16 +56,11 @@ public sealed class GondolaTile(int id, TileAsset asset, TileOrigin origin, Tile
         target: null,
         hitContext.Hit.BusyWait,
         DamageSource.Gondola,
-        AdditionalEffect.None,
-        hitContext.Hit.BoostInfo,
-        TileKinds.None,
-        automatchIds: null,
-        hitContext.Hit.Coords,
-        hitContext.Hit.SourceCoords,
-        hitContext.Hit.HitSourceUid,
-        hitDistance: 0,
-        sameTileMatchSet: null,
-        hitContext.HitWaitParams.DamageSource);
+        boostInfo: hitContext.Hit.BoostInfo,
+        coords: hitContext.Hit.Coords,
+        sourceCoords: hitContext.Hit.SourceCoords,
+        hitSourceUid: hitContext.Hit.HitSourceUid,
+        previousDamageSource: hitContext.HitWaitParams.DamageSource);
 
     private void Move(SimulationContext simulationContext, HitContext hitContext, Cell next, Cell goal)
     {

@@ -10,16 +10,16 @@ public sealed class Hit<T>(
     T? target,
     int busyWait,
     DamageSource damageSource,
-    AdditionalEffect additionalEffect,
-    IBoostInfo? boostInfo,
-    TileKinds sourceKind,
-    List<int>? automatchIds,
-    Coords coords,
-    Coords sourceCoords,
-    int hitSourceUid,
-    int hitDistance,
-    Dictionary<TileKinds, CoordsSet>? sameTileMatchSet,
-    DamageSource previousDamageSource)
+    AdditionalEffect additionalEffect = AdditionalEffect.None,
+    IBoostInfo? boostInfo = null,
+    TileKinds sourceKind = TileKinds.None,
+    List<int>? automatchIds = null,
+    Coords coords = default,
+    Coords sourceCoords = default,
+    int hitSourceUid = -1,
+    int hitDistance = 0,
+    Dictionary<TileKinds, CoordsSet>? sameTileMatchSet = null,
+    DamageSource previousDamageSource = DamageSource.None)
     : Hit(
         immuneTiles,
         busyWait,
@@ -80,16 +80,9 @@ public sealed class Hit<T>(
             actor,
             busyWait: 1,
             adjacentDamageType,
-            AdditionalEffect.None,
-            boostInfo: null,
-            SourceKind,
-            automatchIds: null,
-            neighbour,
-            sourceCoords: default,
-            hitSourceUid,
-            hitDistance: 0,
-            sameTileMatchSet: null,
-            DamageSource.None);
+            sourceKind: SourceKind,
+            coords: neighbour,
+            hitSourceUid: hitSourceUid);
 
         if (!hits.Contains(hit))
             hits.Add(hit);

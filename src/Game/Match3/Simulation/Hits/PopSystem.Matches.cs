@@ -152,16 +152,10 @@ public sealed partial class PopSystem
                 cell,
                 busyWait: 1,
                 damageSource,
-                AdditionalEffect.None,
-                boostInfo: null,
-                tile?.Kind ?? TileKinds.None,
-                matchIds,
-                coords,
-                sourceCoords: default,
-                hitSourceUid: -1,
-                hitDistance: 0,
-                _sameTileSetMatch,
-                DamageSource.None);
+                sourceKind: tile?.Kind ?? TileKinds.None,
+                automatchIds: matchIds,
+                coords: coords,
+                sameTileMatchSet: _sameTileSetMatch);
             queue.AppendHit(0, hit);
 
             if (tile is null)

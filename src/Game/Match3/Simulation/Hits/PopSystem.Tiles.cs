@@ -131,11 +131,6 @@ public sealed partial class PopSystem
             _handler,
             hitContext.HitWaitParams,
             pass.Plan?.GetSourceCoordIfAny(mainCell.Coords) ?? mainCell.Coords,
-            tile.Id,
-            tile.Asset,
-            tile.Speciality,
-            tile.State,
-            tile.Kind,
             tile,
             hitContext.Skin,
             hitContext.CoordsOffset);

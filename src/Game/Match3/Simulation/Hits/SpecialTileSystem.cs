@@ -54,14 +54,7 @@ public static partial class SpecialTileSystem
             damageSource,
             additionalEffect,
             boostInfo,
-            TileKinds.None,
-            automatchIds: null,
-            source,
-            sourceCoords: default,
-            hitSourceUid: -1,
-            hitDistance: 0,
-            sameTileMatchSet: null,
-            DamageSource.None);
+            coords: source);
 
     /// <summary>Counts what a colour bomb destroys for a race that collects tiles.</summary>
     private static void CollectForRace(

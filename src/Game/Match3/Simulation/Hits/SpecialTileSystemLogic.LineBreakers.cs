@@ -54,16 +54,11 @@ public static partial class SpecialTileSystemLogic
             cell,
             busyWait,
             source,
-            AdditionalEffect.None,
-            boostInfo,
-            sourceKind,
-            automatchIds: null,
-            coords ?? cell.Coords,
-            sourceCoords: default,
-            hitSourceUid,
-            hitDistance,
-            sameTileMatchSet: null,
-            DamageSource.None);
+            boostInfo: boostInfo,
+            sourceKind: sourceKind,
+            coords: coords ?? cell.Coords,
+            hitSourceUid: hitSourceUid,
+            hitDistance: hitDistance);
 
     /// <summary>All rockets advance together; the result tells how many steps each takes to leave the board.</summary>
     private static Dictionary<CardinalDirections, int> FlyToEdges(

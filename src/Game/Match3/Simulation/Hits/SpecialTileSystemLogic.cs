@@ -65,17 +65,7 @@ public static partial class SpecialTileSystemLogic
         IRootSimulationHandler handler,
         HitWaitParams? hitWaitParams)
     {
-        reactionHandler.RegisterTileShouldReactOnDie(
-            grid,
-            handler,
-            hitWaitParams: null,
-            cell.Coords,
-            tile.Id,
-            tile.Asset,
-            tile.Speciality,
-            tile.State,
-            tile.Kind,
-            tile);
+        reactionHandler.RegisterTileShouldReactOnDie(grid, handler, hitWaitParams: null, cell.Coords, tile);
 
         if (tile.IsAnyOf(TileState.InTransition))
             handler.FinalHandleMovementAction(tile, cell.Coords);

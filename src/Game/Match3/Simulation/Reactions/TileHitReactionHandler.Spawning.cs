@@ -227,17 +227,7 @@ public sealed partial class TileHitReactionHandler
         if (old.Kind == TileKinds.Undefined)
             DefineTileKindOnDie(events, old, inputParams.UsedKinds, cell, grid);
 
-        RegisterTileShouldReactOnDie(
-            grid,
-            events,
-            hitWaitParams: null,
-            cell.Coords,
-            old.Id,
-            old.Asset,
-            old.Speciality,
-            old.State,
-            old.Kind,
-            old);
+        RegisterTileShouldReactOnDie(grid, events, hitWaitParams: null, cell.Coords, old);
 
         cell.ReplaceTile(tile);
     }

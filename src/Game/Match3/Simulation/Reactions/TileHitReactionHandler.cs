@@ -21,7 +21,29 @@ public sealed partial class TileHitReactionHandler
     public bool IsReactionCacheEmpty() =>
         _dieReactionsCache.Count == 0 && _adjacentHitReactionsCache.Count == 0 && _delayedSpawnReactions.Count == 0;
 
-    /// <summary>Notes a death; true when a TNT overlay or a tuk-tuk collects the tile.</summary>
+    /// <summary>Notes the death of a tile as it is now; true when a TNT overlay or a tuk-tuk collects it.</summary>
+    public bool RegisterTileShouldReactOnDie(
+        Grid grid,
+        IRootSimulationHandler events,
+        HitWaitParams? hitWaitParams,
+        Coords coords,
+        Tile tile,
+        int? skin = null,
+        Coords? coordsOffset = null) => RegisterTileShouldReactOnDie(
+            grid,
+            events,
+            hitWaitParams,
+            coords,
+            tile.Id,
+            tile.Asset,
+            tile.Speciality,
+            tile.State,
+            tile.Kind,
+            tile,
+            skin,
+            coordsOffset);
+
+    /// <summary>The same for what is only known by its parts.</summary>
     public bool RegisterTileShouldReactOnDie(
         Grid grid,
         IRootSimulationHandler events,

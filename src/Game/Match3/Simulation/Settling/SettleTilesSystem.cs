@@ -106,17 +106,7 @@ public sealed partial class SettleTilesSystem
         Cell cell,
         Tile tile)
     {
-        reactionHandler.RegisterTileShouldReactOnDie(
-            grid,
-            handler,
-            hitWaitParams: null,
-            cell.Coords,
-            tile.Id,
-            tile.Asset,
-            tile.Speciality,
-            tile.State,
-            tile.Kind,
-            tile);
+        reactionHandler.RegisterTileShouldReactOnDie(grid, handler, hitWaitParams: null, cell.Coords, tile);
         cell.HardRemoveTile(busyTime: 0, hitWaitParams: null);
         handler.AddAction(new ActionVisualizeTileDestroy(cell.Coords, tile));
 

@@ -46,17 +46,7 @@ public sealed partial class M3SpawnSystem
         HitWaitParams hitWaitParams)
     {
         cell.HardRemoveTile(busyTime: 0, hitWaitParams);
-        reactionHandler.RegisterTileShouldReactOnDie(
-            grid,
-            handler,
-            hitWaitParams,
-            cell.Coords,
-            oldTile.Id,
-            oldTile.Asset,
-            oldTile.Speciality,
-            oldTile.State,
-            oldTile.Kind,
-            oldTile);
+        reactionHandler.RegisterTileShouldReactOnDie(grid, handler, hitWaitParams, cell.Coords, oldTile);
 
         handler.AddAction(new ActionNotifyNearCellAboutMatch(cell.Coords, hitWaitParams));
         handler.AddAction(new ActionVisualizeTileDestroy(cell.Coords, oldTile, hitWaitParams));
