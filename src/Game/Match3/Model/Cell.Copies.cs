@@ -1,14 +1,9 @@
-using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Snapshots;
 
 namespace Tilewind.Match3.Model;
 
 public sealed partial class Cell
 {
-    private static readonly AssistPair PetalSingleLayerAssistState = new(GoalType.Petal, 1);
-    private static readonly AssistPair GrassSingleLayerAssistState = new(GoalType.Backgrounds, 1);
-    private static readonly AssistPair GrassDoubleLayerAssistState = new(GoalType.Backgrounds, 2);
-
     /// <summary>A cell of its own, at other coordinates if wanted; what covers it is worked out by its new board.</summary>
     public Cell Clone(Coords? newCoords = null)
     {
@@ -23,28 +18,6 @@ public sealed partial class Cell
         Cell copy = CloneWithoutTile(Coords);
         copy.Tile = Tile?.CloneIntoUndefined();
         return copy;
-    }
-
-    /// <summary>What the cell's own layers count for the goals that the assist watches.</summary>
-    public AssistPairs GetAssistState()
-    {
-        AssistPairs pairs = default;
-        if (IsNoneOf(LayersUnderTile))
-            return pairs;
-
-        if (IsPetal())
-            pairs.Add(PetalSingleLayerAssistState);
-
-        if (IsAnyOf(CellState.DestructibleWall))
-            pairs.Add(new AssistPair(GoalType.Backgrounds, GetDestructibleWallCount()));
-
-        if (IsAnyOf(CellState.BackOne))
-            pairs.Add(GrassSingleLayerAssistState);
-
-        if (IsAnyOf(CellState.BackDouble))
-            pairs.Add(GrassDoubleLayerAssistState);
-
-        return pairs;
     }
 
     public CellDto ToDto() => new()

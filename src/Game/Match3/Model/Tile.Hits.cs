@@ -1,3 +1,5 @@
+using Tilewind.App.Logging;
+using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Hits;
 
@@ -8,6 +10,22 @@ public partial class Tile
     /// <summary>Lets the tile handle a hit by itself; true when nothing more comes of the hit.</summary>
     public virtual bool TryApplyAdjacentDamage(SimulationContext simulationContext, HitContext hitContext) =>
         TakeAdjacentHit(simulationContext, hitContext);
+
+    /// <summary>One of the tiles that this one releases when it reacts; no tile when it releases none.</summary>
+    public virtual (Tile? Tile, TileAsset Asset, GoalType Goal) CreateTileFromReaction(int id, Cell cell, int index)
+    {
+        if (!HasParam(TileParamEnum.TileToSpawnFromReaction))
+        {
+            QzvDebug.LogError(
+                LogCat.Match3,
+                $"Tile {this} has no TileToSpawnFromReaction param, can't create tile from reaction.");
+            return (null, TileAsset.Undefined, GoalType.None);
+        }
+
+        TileAsset asset = (TileAsset)GetParam(TileParamEnum.TileToSpawnFromReaction);
+        Tile tile = TileFactory.CreateTile(id, asset, new TileOrigin(Creator.Item, cell), TileKinds.None, null);
+        return (tile, asset, GoalType.None);
+    }
 
     /// <summary>Takes off one hit and has the tile react; false when none was left or this was the last.</summary>
     protected bool TakeAdjacentHit(SimulationContext simulationContext, HitContext hitContext)

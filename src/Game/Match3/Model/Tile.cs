@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Numerics;
 
 namespace Tilewind.Match3.Model;
 
@@ -70,6 +71,26 @@ public partial class Tile : IEquatable<Tile>, IGridActor
         ReferenceEquals(first, second) || (first is not null && second is not null && first.Id == second.Id);
 
     public static bool operator !=(Tile? first, Tile? second) => !(first == second);
+
+    /// <summary>Where an effect flies to: the middle of a large square tile, if wanted, or the given place.</summary>
+    public static Vector2 GetCenterPointForIfSquareMechanic(
+        Grid grid,
+        Cell targetCell,
+        Vector2 targetPosition,
+        bool shouldTarget)
+    {
+        if (!shouldTarget
+            || !grid.TryGetCell(targetCell.Coords, out Cell? cell)
+            || cell.Tile is not { } tile
+            || !cell.HasMultiSizeCellReference())
+            return targetPosition;
+
+        int size = tile.GetParam(TileParamEnum.SizeX);
+        if (size != tile.GetParam(TileParamEnum.SizeY))
+            return targetPosition;
+
+        return cell.Coords.ToEngineVector2() + new Vector2((size - 1) * 0.5f);
+    }
 
     public void SetKind(TileKinds kind, Grid grid, Cell cell) => Kind = kind;
 
