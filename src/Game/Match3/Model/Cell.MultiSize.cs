@@ -14,6 +14,21 @@ public sealed partial class Cell
     /// <summary>The cells that the large tile on this cell covers.</summary>
     public IReadOnlySet<Cell> ReferencedCells => _referencedCells ?? NoCells;
 
+    /// <summary>The places under a TNT overlay from its lower left one on, column by column.</summary>
+    /// <param name="sizeX">Below 2 the overlay has one column.</param>
+    /// <param name="sizeY">Below 2 the overlay has one row.</param>
+    public static IEnumerable<Coords> GetOverlayCoords(Coords start, int sizeX, int sizeY)
+    {
+        for (int x = 0; x < Math.Max(sizeX, 1); x++)
+        {
+            for (int y = 0; y < Math.Max(sizeY, 1); y++)
+                yield return start + new Coords(x, y);
+        }
+    }
+
+    /// <summary>The places under the TNT overlay that starts at this cell.</summary>
+    public IEnumerable<Coords> GetOverlayCoords() => GetOverlayCoords(Coords, SizeX, SizeY);
+
     public bool HasMultiSizeCellReference() => _multiSizeReferences is { Count: > 0 };
 
     public bool HasMultiSizeCellReferenceWithCellOverlay() => _isUnderOverlay;

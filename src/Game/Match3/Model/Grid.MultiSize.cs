@@ -20,13 +20,10 @@ public sealed partial class Grid
 
     private void CoverWithOverlay(Cell anchor)
     {
-        for (int i = 0; i < Math.Max(anchor.SizeX, 1); i++)
+        foreach (Coords coords in anchor.GetOverlayCoords())
         {
-            for (int j = 0; j < Math.Max(anchor.SizeY, 1); j++)
-            {
-                if (TryGetCell(anchor.Coords + new Coords(i, j), out Cell? covered))
-                    covered.AddMultisizeCellReference(anchor);
-            }
+            if (TryGetCell(coords, out Cell? covered))
+                covered.AddMultisizeCellReference(anchor);
         }
     }
 

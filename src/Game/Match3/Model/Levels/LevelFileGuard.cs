@@ -51,20 +51,9 @@ internal static class LevelFileGuard
                 Check(isBarLongEnough, $"the bar at {cell.Coords} stands more hits than it has cells");
             }
 
-            if (cell.IsAnyOf(CellState.Tnt))
-                CheckOverlay(copy, cell);
-        }
-    }
-
-    private static void CheckOverlay(Grid grid, Cell anchor)
-    {
-        for (int x = 0; x < Math.Max(anchor.SizeX, 1); x++)
-        {
-            for (int y = 0; y < Math.Max(anchor.SizeY, 1); y++)
-            {
-                Coords covered = anchor.Coords + new Coords(x, y);
-                Check(grid.TryGetCell(covered, out _), $"the TNT at {anchor.Coords} reaches off the board");
-            }
+            bool isOverlayInside = cell.IsNoneOf(CellState.Tnt)
+                || cell.GetOverlayCoords().All(coords => copy.TryGetCell(coords, out _));
+            Check(isOverlayInside, $"the TNT at {cell.Coords} reaches off the board");
         }
     }
 

@@ -29,12 +29,7 @@ public sealed class ActionReduceTntCount : Match3ActionBase
         _damageSource = hitWaitParams?.DamageSource ?? DamageSource.None;
 
         AffectedCoords.Add(sourceCoords);
-        for (int i = 0; i < Math.Max(sizeX, 1); i++)
-        {
-            for (int j = 0; j < Math.Max(sizeY, 1); j++)
-                AffectedCoords.Add(tntCoords + new Coords(i, j));
-        }
-
+        AffectedCoords.UnionWith(Cell.GetOverlayCoords(tntCoords, sizeX, sizeY));
         WaitCondition = ActionWaitConditionFactory.Create(hitWaitParams);
     }
 
@@ -123,20 +118,16 @@ public sealed class ActionReduceTntCount : Match3ActionBase
     private void Explode(Grid grid, PlaySimulationActionProxy proxy, Coords size)
     {
         FxOptionalParameters look = new(Tint.Clear, skin: 0, size.X, size.Y);
-        for (int i = 0; i < size.X; i++)
+        foreach (Coords coords in Cell.GetOverlayCoords(_tntCoords, size.X, size.Y))
         {
-            for (int j = 0; j < size.Y; j++)
-            {
-                Coords coords = _tntCoords + new Coords(i, j);
-                proxy.FXRenderer.SpawnConfigurableEffectWithCustomParameters(
-                    coords,
-                    FxType.TntDestroy,
-                    look,
-                    proxy.Settings.SpawnFxReleaseTime);
+            proxy.FXRenderer.SpawnConfigurableEffectWithCustomParameters(
+                coords,
+                FxType.TntDestroy,
+                look,
+                proxy.Settings.SpawnFxReleaseTime);
 
-                if (grid.GetCell(coords) is { Tile: not null } && proxy.TileController.GetTileViewByCoord(coords) is { } view)
-                    Tweens.Delay(proxy.Settings.TntShakeMechanicsDelay, () => Shake(view));
-            }
+            if (grid.GetCell(coords) is { Tile: not null } && proxy.TileController.GetTileViewByCoord(coords) is { } view)
+                Tweens.Delay(proxy.Settings.TntShakeMechanicsDelay, () => Shake(view));
         }
     }
 

@@ -33,7 +33,7 @@ public sealed partial class TileHitReactionHandler
 
         int sizeX = cell.SizeX;
         int sizeY = cell.SizeY;
-        if (HasSandUnder(cell, grid))
+        if (cell.GetOverlayCoords().Any(coords => grid.HasStateAt(coords.X, coords.Y, TileState.SandMod)))
             grid.SandHandler.MarkSandWasDestroyedThisTurn();
 
         cell.TntCount = 0;
@@ -45,19 +45,5 @@ public sealed partial class TileHitReactionHandler
         cell.IsBusy++;
         NewBusyCells.Add(cell);
         events.AddAction(new ActionReduceTntCount(cell.Coords, cell.Coords, sizeX, sizeY, null));
-    }
-
-    private static bool HasSandUnder(Cell tntCell, Grid grid)
-    {
-        for (int x = 0; x < Math.Max(tntCell.SizeX, 1); x++)
-        {
-            for (int y = 0; y < Math.Max(tntCell.SizeY, 1); y++)
-            {
-                if (grid.HasStateAt(tntCell.Coords.X + x, tntCell.Coords.Y + y, TileState.SandMod))
-                    return true;
-            }
-        }
-
-        return false;
     }
 }
