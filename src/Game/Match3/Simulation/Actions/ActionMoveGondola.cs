@@ -10,7 +10,7 @@ namespace Tilewind.Match3.Simulation.Actions;
 public sealed class ActionMoveGondola : Match3ActionBase
 {
     private readonly Coords _startCoords;
-    private readonly List<int> _orientation;
+    private readonly List<int> _orientations;
     private readonly HitWaitParams? _hitWaitParams;
     private readonly bool _fastSpeed;
 
@@ -33,7 +33,7 @@ public sealed class ActionMoveGondola : Match3ActionBase
         _startCoords = startCoords;
         _targetCoords = targetCoords;
         _goalCoords = goalCoords;
-        _orientation = [orientation];
+        _orientations = [orientation];
         _goalCollected = goalCollected;
         _hitWaitParams = hitWaitParams;
         _fastSpeed = fastSpeed;
@@ -66,7 +66,7 @@ public sealed class ActionMoveGondola : Match3ActionBase
         AffectedCoords.Add(targetCoords);
         _targetCoords = targetCoords;
         Path.Add(targetCoords);
-        _orientation.Add(orientation);
+        _orientations.Add(orientation);
         _goalCoords = goalCoords;
         _goalCollected = goalCollected;
         _tileParams = tileParamValues;
@@ -89,7 +89,7 @@ public sealed class ActionMoveGondola : Match3ActionBase
         ReleasedCoords.Add(_startCoords);
         view.TriggerGondolaMovement(
             Path,
-            _orientation,
+            _orientations,
             _goalCollected,
             gondola,
             _fastSpeed,

@@ -18,14 +18,14 @@ public sealed class ActionMoveTukTuk : Match3ActionBase
     public ActionMoveTukTuk(
         Coords coords,
         TileKinds currentColor,
-        CardinalDirections distances,
+        CardinalDirections direction,
         int tuktukId,
         List<Coords> coordsList,
         HitWaitParams? hitWaitParams)
     {
         _coords = coords;
         _tuktukColor = currentColor;
-        _direction = distances;
+        _direction = direction;
         _tuktukId = tuktukId;
         _allCoords = coordsList;
         _hitWaitParams = hitWaitParams;

@@ -9,7 +9,6 @@ namespace Tilewind.Match3.Simulation.Actions;
 public sealed class ActionRemoveHp : Match3ActionBase
 {
     private readonly Coords _coords;
-    private readonly Coords? _adjacentCoords;
     private readonly int _tileId;
 
     public ActionRemoveHp(Coords coords, Tile tile, HitWaitParams? hitWaitParams)
@@ -19,10 +18,7 @@ public sealed class ActionRemoveHp : Match3ActionBase
         AffectedCoords.Add(coords);
 
         if (hitWaitParams is { DamageSource: DamageSource.Adjacent })
-        {
-            _adjacentCoords = hitWaitParams.Coords;
             AffectedCoords.Add(hitWaitParams.Coords);
-        }
 
         WaitCondition = ActionWaitConditionFactory.Create(hitWaitParams, _tileId, coords);
     }

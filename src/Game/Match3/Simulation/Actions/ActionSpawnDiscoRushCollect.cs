@@ -10,23 +10,18 @@ public sealed class ActionSpawnDiscoRushCollect(
     int countOfTilesToDestroy,
     Coords? second = null) : Match3ActionBase
 {
-    private readonly Coords _first = first;
-    private readonly Coords? _second = second;
-    private readonly float _totalDuration = totalDuration;
-    private readonly int _countOfTilesToDestroy = countOfTilesToDestroy;
-
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
-        if (_second is not { } second)
+        if (second is not { } other)
         {
-            proxy.FXRenderer.SpawnDiscoRushCollect(_first, _totalDuration, _countOfTilesToDestroy);
+            proxy.FXRenderer.SpawnDiscoRushCollect(first, totalDuration, countOfTilesToDestroy);
             return;
         }
 
         proxy.FXRenderer.SpawnDiscoRushCollect(
-            proxy.TileController.GetTileViewByCoord(_first),
-            proxy.TileController.GetTileViewByCoord(second),
-            _totalDuration,
-            _countOfTilesToDestroy);
+            proxy.TileController.GetTileViewByCoord(first),
+            proxy.TileController.GetTileViewByCoord(other),
+            totalDuration,
+            countOfTilesToDestroy);
     }
 }

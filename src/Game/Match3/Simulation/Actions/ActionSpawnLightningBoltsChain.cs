@@ -15,12 +15,6 @@ public sealed class ActionSpawnLightningBoltsChain(
     float lightningDuration,
     float totalDuration) : Match3ActionBase
 {
-    private readonly List<CellWithTileKinds> _coordsList = coordsList;
-    private readonly TileKinds _maxKind = maxKind;
-    private readonly Cell _colorBombCell = colorBombCell;
-    private readonly float _lightningsWidth = lightningsWidth;
-    private readonly float _lightningDuration = lightningDuration;
-    private readonly float _totalDuration = totalDuration;
     private readonly BoltStrikes _strikes = new(boltId, coordsList);
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
@@ -28,12 +22,12 @@ public sealed class ActionSpawnLightningBoltsChain(
         WaitingForCompletion = true;
         _strikes.CreateTargets(proxy);
         proxy.FXRenderer.SpawnLightningBoltsChain(
-            _colorBombCell,
-            CellWithTileKinds.SubdivideAndSortCoordsList(_coordsList, _maxKind),
-            _lightningDuration,
-            _lightningsWidth,
+            colorBombCell,
+            CellWithTileKinds.SubdivideAndSortCoordsList(coordsList, maxKind),
+            lightningDuration,
+            lightningsWidth,
             onStrike: coords => _strikes.Shake(coords, proxy));
-        Tweens.Delay(_totalDuration, () => End(proxy));
+        Tweens.Delay(totalDuration, () => End(proxy));
     }
 
     private void End(PlaySimulationActionProxy proxy)
@@ -42,6 +36,6 @@ public sealed class ActionSpawnLightningBoltsChain(
         _strikes.End(proxy);
         proxy.TileTickPlayer.BoardObjectFactory.CreateStaticOccupier(
             proxy.Settings.TileDestroyByBooster.BusyTime,
-            _colorBombCell.Coords.ToEngineVector2());
+            colorBombCell.Coords.ToEngineVector2());
     }
 }

@@ -11,7 +11,7 @@ public sealed class ActionStartRain : Match3ActionBase
     private const float UmbrellaTime = 1.5f;
     private const float CloudTime = 0.2f;
 
-    private readonly List<Tween> _tweener = [];
+    private readonly List<Tween> _tweens = [];
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
@@ -22,12 +22,12 @@ public sealed class ActionStartRain : Match3ActionBase
         proxy.CharacterAnimator.SetCurrentIdleAnim(Match3CharacterAnim.RainIdle);
         proxy.CharacterAnimator.PlayAnimation(Match3CharacterAnim.RainIntro, loop: false);
 
-        StopTweener();
-        _tweener.Add(Tweens.Delay(UmbrellaTime, () => AudioProxy.PlaySound("UmbrellaOpen")));
-        _tweener.Add(Tweens.Delay(UmbrellaTime, () => LetItRain(proxy)));
+        StopTweens();
+        _tweens.Add(Tweens.Delay(UmbrellaTime, () => AudioProxy.PlaySound("UmbrellaOpen")));
+        _tweens.Add(Tweens.Delay(UmbrellaTime, () => LetItRain(proxy)));
     }
 
-    public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy) => StopTweener();
+    public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy) => StopTweens();
 
     private void LetItRain(PlaySimulationActionProxy proxy)
     {
@@ -42,11 +42,11 @@ public sealed class ActionStartRain : Match3ActionBase
         });
     }
 
-    private void StopTweener()
+    private void StopTweens()
     {
-        foreach (Tween tween in _tweener)
+        foreach (Tween tween in _tweens)
             tween.Stop();
 
-        _tweener.Clear();
+        _tweens.Clear();
     }
 }

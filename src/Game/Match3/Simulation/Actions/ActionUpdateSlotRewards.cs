@@ -6,13 +6,11 @@ namespace Tilewind.Match3.Simulation.Actions;
 /// <summary>Counts what a slot machine will give.</summary>
 public sealed class ActionUpdateSlotRewards(SlotMachineRewardType slotMachineRewardType) : Match3ActionBase
 {
-    private readonly SlotMachineRewardType _selectedOutcome = slotMachineRewardType;
-
     public override bool ShouldBlockOtherActions() => false;
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy) => ModifyGrid(grid);
 
     public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy) => ModifyGrid(grid);
 
-    private void ModifyGrid(Grid grid) => grid.UpdateSlotMachineRewardHolder(_selectedOutcome);
+    private void ModifyGrid(Grid grid) => grid.UpdateSlotMachineRewardHolder(slotMachineRewardType);
 }

@@ -11,7 +11,7 @@ public sealed class ActionWhirlpool : Match3ActionBase
     /// <summary>In cells a second.</summary>
     private const float WhirlpoolSpeed = 9;
 
-    private readonly List<int> _whirlpoolId;
+    private readonly List<int> _whirlpoolIds;
     private readonly List<Coords> _coordsList;
     private readonly Coords _firstCoords;
     private readonly Coords _secondCoords;
@@ -20,7 +20,7 @@ public sealed class ActionWhirlpool : Match3ActionBase
     /// <param name="coordsList">The cells that every wave reaches.</param>
     public ActionWhirlpool(List<int> whirlpoolIds, List<Coords> coordsList, Coords firstCoords, Coords secondCoords)
     {
-        _whirlpoolId = whirlpoolIds;
+        _whirlpoolIds = whirlpoolIds;
         _coordsList = coordsList;
         _firstCoords = firstCoords;
         _secondCoords = secondCoords;
@@ -32,17 +32,17 @@ public sealed class ActionWhirlpool : Match3ActionBase
     {
         IBoardObjectFactory factory = proxy.TileTickPlayer.BoardObjectFactory;
         float stage = proxy.Settings.DiscoBallStageDelayWhileUsingSuperDiscoBall;
-        factory.CreateOccupiersOver(stage * _whirlpoolId.Count, grid.Cells.ConvertAll(static cell => cell.Coords));
+        factory.CreateOccupiersOver(stage * _whirlpoolIds.Count, grid.Cells.ConvertAll(static cell => cell.Coords));
 
         float lastEnd = 0;
-        for (int wave = 0; wave < _whirlpoolId.Count; wave++)
+        for (int wave = 0; wave < _whirlpoolIds.Count; wave++)
         {
             float delay = stage * wave;
             foreach (Coords coords in _coordsList)
             {
                 float lifeTime = delay + (coords.DistanceFrom(_firstCoords.ToEngineVector2()) / WhirlpoolSpeed);
                 lastEnd = Math.Max(lastEnd, lifeTime);
-                factory.CreateWhirlpoolTarget(_whirlpoolId[wave], coords, lifeTime, afterDeleted: null);
+                factory.CreateWhirlpoolTarget(_whirlpoolIds[wave], coords, lifeTime, afterDeleted: null);
             }
 
             FxType effect = wave == 0 ? FxType.Whirlpool : FxType.WhirlpoolSecondWave;

@@ -5,14 +5,12 @@ namespace Tilewind.Match3.Simulation.Spawning;
 /// <summary>The fixed tiles that one spawner cell gives before any random one.</summary>
 public sealed class PredeterminedSpawner(SpawnerSettings spawnerSettings)
 {
-    private readonly SpawnerSettings _spawnerSettings = spawnerSettings;
-
     private Stack<Tile>? _tilesToSpawn;
 
     /// <summary>Makes all of them anew; the first to come has the highest id.</summary>
     public void Refill(Grid grid)
     {
-        if (_spawnerSettings.FixedTilesToPreSpawn is not { } fixedTiles)
+        if (spawnerSettings.FixedTilesToPreSpawn is not { } fixedTiles)
             return;
 
         _tilesToSpawn ??= new Stack<Tile>();
