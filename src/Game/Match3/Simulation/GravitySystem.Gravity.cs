@@ -1,5 +1,6 @@
 using System.Text;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Match3.Simulation.Settling;
@@ -8,7 +9,7 @@ namespace Tilewind.Match3.Simulation;
 
 public sealed partial class GravitySystem
 {
-    private const int MostSubTurns = 1002;
+    private const int MostSubTurns = M3Constants.LoopDetectorValue + 2;
 
     private readonly CoordsSet _coordsCache = new();
 

@@ -1,6 +1,7 @@
 using Tilewind.App.Logging;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Matching;
 
@@ -8,8 +9,8 @@ namespace Tilewind.Match3.Simulation;
 
 public sealed partial class GravitySystem
 {
-    private const int MostMatchSteps = 1001;
-    private const int MostEndGameSteps = 201;
+    private const int MostMatchSteps = M3Constants.LoopDetectorValue + 1;
+    private const int MostEndGameSteps = M3Constants.EndGameLoopDetectorValue + 1;
     private const int MostCelebrationSteps = 10_000;
 
     private readonly Queue<EndGameActionBase> _endGameActionQueue = new();

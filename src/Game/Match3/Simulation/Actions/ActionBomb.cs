@@ -1,5 +1,6 @@
 using Tilewind.App.Audio;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation.Hits;
 
@@ -8,7 +9,6 @@ namespace Tilewind.Match3.Simulation.Actions;
 /// <summary>A bomb explodes.</summary>
 public sealed class ActionBomb : Match3ActionBase
 {
-    private const int LoneBombRadius = 2;
     private const float ExplosionTime = 1;
     private const DamageSource ShakingAlready = DamageSource.AnyBomb | DamageSource.RemoveColorTiles;
 
@@ -62,7 +62,7 @@ public sealed class ActionBomb : Match3ActionBase
 
     private void Explode(Grid grid, PlaySimulationActionProxy proxy)
     {
-        if (_radius == LoneBombRadius)
+        if (_radius == M3Constants.DefaultBombRadius)
             AudioProxy.PlaySound("SquareBomb");
 
         IBoardObjectFactory factory = proxy.TileTickPlayer.BoardObjectFactory;

@@ -1,11 +1,12 @@
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
 /// <summary>The cells that a line breaker or a bomb would hit; the bounds are inclusive and may lie off the board.</summary>
 public sealed class DamageArea
 {
-    private const int BombReach = 2;
+    private const int BombReach = M3Constants.DefaultBombRadius;
 
     private readonly TileSpeciality _tileSpeciality;
 

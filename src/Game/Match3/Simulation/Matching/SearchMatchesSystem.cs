@@ -1,4 +1,5 @@
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
 
 namespace Tilewind.Match3.Simulation.Matching;
 
@@ -6,7 +7,6 @@ namespace Tilewind.Match3.Simulation.Matching;
 /// <remarks>It keeps nothing between calls, so different boards may be searched at the same time.</remarks>
 public static partial class SearchMatchesSystem
 {
-    private const int ShortestRun = 3;
     private const int CellsOfSquare = 4;
 
     /// <summary>All matches of the board, or null when there is none.</summary>
@@ -118,7 +118,7 @@ public static partial class SearchMatchesSystem
         TileKinds kind,
         out Match match)
     {
-        bool isMatch = kind != TileKinds.None && length >= ShortestRun;
+        bool isMatch = kind != TileKinds.None && length >= M3Constants.MinMatchLength;
         match = isMatch ? new Match(start, length, direction, kind, MatchType.Normal) : default;
         return isMatch;
     }
