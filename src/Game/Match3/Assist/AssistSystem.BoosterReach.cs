@@ -65,14 +65,14 @@ public sealed partial class AssistSystem
         foreach (Coords coords in place.GetCoordsAround(distance: 1, includeCenter: true))
         {
             if (grid.GetCell(coords)?.Tile is { } tile && tile.IsMatchable())
-                kinds |= 1 << (int)tile.Kind;
+                kinds |= tile.Kind.ToBit();
         }
 
         foreach (Coords coords in goalCoords)
         {
             if (grid.TryGetCell(coords, out Cell? cell)
-                && cell.Tile is { Kind: > TileKinds.None } tile
-                && (kinds & (1 << (int)tile.Kind)) != 0
+                && cell.Tile is { } tile
+                && (kinds & tile.Kind.ToBit()) != 0
                 && CanDamageCell(cell, DamageSource.RemoveColorTiles, tile.Kind))
                 return true;
         }

@@ -104,7 +104,7 @@ public sealed partial class AssistSystem
         bool isByDensity)
     {
         _tileKindsBag.Reset();
-        RemoveTileKindsWithMatch(grid, cell.Coords);
+        _tileKindsBag.RemoveKindsWithMatch(grid, cell.Coords);
         if (_tileKindsBag.IsEmpty())
             _tileKindsBag.Reset();
 
@@ -131,13 +131,13 @@ public sealed partial class AssistSystem
     private void MinimumDefineTile(Cell cell, Grid grid)
     {
         _tileKindsBag.Reset();
-        RemoveTileKindsWithMatch(grid, cell.Coords);
+        _tileKindsBag.RemoveKindsWithMatch(grid, cell.Coords);
         RemoveTileKindsWithMove(grid, cell);
 
         if (_tileKindsBag.IsEmpty())
         {
             _tileKindsBag.Reset();
-            RemoveTileKindsWithMatch(grid, cell.Coords);
+            _tileKindsBag.RemoveKindsWithMatch(grid, cell.Coords);
         }
 
         if (_tileKindsBag.IsEmpty())

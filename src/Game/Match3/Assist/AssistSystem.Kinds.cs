@@ -31,38 +31,6 @@ public sealed partial class AssistSystem
         }
     }
 
-    /// <summary>Takes out the colours that would complete a line of three through a cell.</summary>
-    private void RemoveTileKindsWithMatch(Grid grid, Coords coords)
-    {
-        RemoveTileKindsInLine(grid, coords, new Coords(1, 0));
-        RemoveTileKindsInLine(grid, coords, new Coords(0, 1));
-    }
-
-    private void RemoveTileKindsInLine(Grid grid, Coords coords, Coords step)
-    {
-        TileKinds before = MatchableKindAt(grid, coords - step);
-        TileKinds after = MatchableKindAt(grid, coords + step);
-
-        if (before != TileKinds.None)
-        {
-            if (before == MatchableKindAt(grid, coords - step - step))
-                _tileKindsBag.Remove(before);
-
-            if (before == after)
-                _tileKindsBag.Remove(before);
-        }
-
-        if (after != TileKinds.None && after == MatchableKindAt(grid, coords + step + step))
-            _tileKindsBag.Remove(after);
-    }
-
-    private static TileKinds MatchableKindAt(Grid grid, Coords coords) => grid.TryGetCell(coords, out Cell? cell)
-        && cell.Tile is { Kind: > TileKinds.None } tile
-        && cell.IsBaseCellMatchable()
-        && tile.IsSpecialMatchable()
-            ? tile.Kind
-            : TileKinds.None;
-
     /// <summary>Takes out the colours with which the tile could be swapped into a match.</summary>
     private void RemoveTileKindsWithMove(Grid grid, Cell cell)
     {

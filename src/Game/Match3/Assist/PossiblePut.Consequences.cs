@@ -1,5 +1,6 @@
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation.Settling;
 
 namespace Tilewind.Match3.Assist;
@@ -54,7 +55,7 @@ public sealed partial class PossiblePut
                 RoutingCellSystem.CollectCoordsInCellPath(grid, cell, _dropItemPathCache, _cachedPath ??= new RouteMap());
 
             if (cell.IsAnyOf(CellState.Tnt) && cell.TntCount > 0)
-                tntKinds |= BitOf(cell.TntKind);
+                tntKinds |= cell.TntKind.ToBit();
         }
 
         return tntKinds;
@@ -68,7 +69,7 @@ public sealed partial class PossiblePut
         foreach (Coords coords in match)
         {
             if (grid.TryGetCell(coords, out Cell? cell))
-                AnalyzeMatchedCell(cell, (tntKinds & BitOf(match.Kind)) != 0);
+                AnalyzeMatchedCell(cell, (tntKinds & match.Kind.ToBit()) != 0);
         }
 
         if (match.MatchType == MatchType.Square)
@@ -78,7 +79,7 @@ public sealed partial class PossiblePut
             return;
         }
 
-        if (match.Length > ShortestMatch)
+        if (match.Length > M3Constants.MinMatchLength)
             AddConsequence(GoalType.Pinata);
 
         _adjacentCoords.Clear();
@@ -126,6 +127,4 @@ public sealed partial class PossiblePut
 
         return tile.IsAnyOf(TileState.SandMod) ? GoalType.Sand : GoalType.None;
     }
-
-    private static int BitOf(TileKinds kind) => kind.IsColored() ? 1 << (int)kind : 0;
 }

@@ -1,13 +1,12 @@
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Settings;
 
 namespace Tilewind.Match3.Assist;
 
 /// <summary>Colours for a few undefined tiles that let matches form by themselves.</summary>
 public sealed partial class PossiblePut
 {
-    private const int ShortestMatch = 3;
-
     private readonly List<(Coords Coords, TileKinds Kind)> _tileChanges = [];
     private readonly List<AutoMatch> _consequenceAutoMatches = [];
     private readonly HashSet<GoalType> _consequences = [];
@@ -44,7 +43,7 @@ public sealed partial class PossiblePut
     }
 
     public bool HasBoosters => _consequenceAutoMatches.Exists(
-        static autoMatch => Array.Exists(autoMatch.Matches, static match => match.Length > ShortestMatch));
+        static autoMatch => Array.Exists(autoMatch.Matches, static match => match.Length > M3Constants.MinMatchLength));
 
     public void AddTileChange(Coords coords, TileKinds kind) => _tileChanges.Add((coords, kind));
 
@@ -90,7 +89,7 @@ public sealed partial class PossiblePut
         {
             foreach (Match match in autoMatch.Matches)
             {
-                if ((!excludeSimpleMatches || match.Length != ShortestMatch)
+                if ((!excludeSimpleMatches || match.Length != M3Constants.MinMatchLength)
                     && other.IsUnitDistanceFrom(grid, match.GetSpawnCoord(grid), excludeSimpleMatches: true))
                     return true;
             }
@@ -105,7 +104,7 @@ public sealed partial class PossiblePut
         {
             foreach (Match match in autoMatch.Matches)
             {
-                if ((!excludeSimpleMatches || match.Length != ShortestMatch)
+                if ((!excludeSimpleMatches || match.Length != M3Constants.MinMatchLength)
                     && Math.Abs(match.GetSpawnCoord(grid).X - coords.X) <= 1)
                     return true;
             }

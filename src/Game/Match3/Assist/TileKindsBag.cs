@@ -1,5 +1,6 @@
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Assist;
 
@@ -34,6 +35,13 @@ public sealed class TileKindsBag
     }
 
     public void Remove(TileKinds kind) => _bag.Remove(kind);
+
+    /// <summary>Takes out the colours that would complete a line of three through a place.</summary>
+    public void RemoveKindsWithMatch(Grid grid, Coords coords)
+    {
+        RemoveKindsInLine(grid, coords, new Coords(1, 0));
+        RemoveKindsInLine(grid, coords, new Coords(0, 1));
+    }
 
     /// <summary>Any colour of the bag, or of the level when the bag is empty.</summary>
     public TileKinds GetRandomKind()
@@ -101,6 +109,19 @@ public sealed class TileKindsBag
         }
 
         return _bag[0];
+    }
+
+    private void RemoveKindsInLine(Grid grid, Coords coords, Coords step)
+    {
+        TileKinds before = SearchMatchesSystem.MatchableKindAt(grid, coords - step);
+        TileKinds after = SearchMatchesSystem.MatchableKindAt(grid, coords + step);
+
+        if (before != TileKinds.None
+            && (before == after || before == SearchMatchesSystem.MatchableKindAt(grid, coords - step - step)))
+            Remove(before);
+
+        if (after != TileKinds.None && after == SearchMatchesSystem.MatchableKindAt(grid, coords + step + step))
+            Remove(after);
     }
 
     public override string ToString() =>

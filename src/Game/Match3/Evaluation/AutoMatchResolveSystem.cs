@@ -29,7 +29,7 @@ public static class AutoMatchResolveSystem
         {
             bag.Reset();
             bag.Remove(match.Kind);
-            RemoveKindsThatWouldMatch(grid, coords, bag);
+            bag.RemoveKindsWithMatch(grid, coords);
 
             if (bag.IsEmpty() || grid.GetCell(coords)?.Tile is not { } tile)
                 continue;
@@ -40,27 +40,6 @@ public static class AutoMatchResolveSystem
         }
 
         return false;
-    }
-
-    private static void RemoveKindsThatWouldMatch(Grid grid, Coords coords, TileKindsBag bag)
-    {
-        Span<TileKinds> neighbours = stackalloc TileKinds[4];
-        Coords direction = new(1, 0);
-        for (int i = 0; i < neighbours.Length; i++)
-        {
-            neighbours[i] = SearchMatchesSystem.MatchableKindAt(grid, coords + direction);
-            RemoveIfEqual(neighbours[i], SearchMatchesSystem.MatchableKindAt(grid, coords + direction + direction), bag);
-            direction = direction.Perp();
-        }
-
-        RemoveIfEqual(neighbours[0], neighbours[2], bag);
-        RemoveIfEqual(neighbours[1], neighbours[3], bag);
-    }
-
-    private static void RemoveIfEqual(TileKinds kind, TileKinds other, TileKindsBag bag)
-    {
-        if (kind == other && kind != TileKinds.None)
-            bag.Remove(kind);
     }
 
     private static bool IsResolved(Grid grid, Match match)

@@ -44,8 +44,7 @@ public static partial class OptimalMovePicker
     public static bool IsRegularBooster(TileSpeciality speciality) =>
         IsLineBreaker(speciality) || speciality == TileSpeciality.Bomb;
 
-    public static bool IsLineBreaker(TileSpeciality speciality) =>
-        speciality is TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker;
+    public static bool IsLineBreaker(TileSpeciality speciality) => TileSpecialityHelper.IsLineBreaker(speciality);
 
     private static IEnumerable<Predicate<PossibleMove>> ListPriorities(int remainingMoves)
     {

@@ -31,7 +31,7 @@ public sealed class SandHandler
         if (candidates.Count == 0)
             return null;
 
-        Coords step = DrawStep();
+        Coords step = RandomSystem.NextStep();
         while (candidates.Count > 0)
         {
             Cell cell = candidates.DeterministicRandomInSelf()!;
@@ -89,12 +89,5 @@ public sealed class SandHandler
         }
 
         return cells;
-    }
-
-    private static Coords DrawStep()
-    {
-        int x = RandomSystem.Next(0, 3) - 1;
-        int y = x == 0 ? (2 * RandomSystem.Next(0, 2)) - 1 : 0;
-        return new Coords(x, y);
     }
 }

@@ -6,6 +6,9 @@ public static class TileKindExtensions
 {
     public static bool IsColored(this TileKinds kind) => kind > TileKinds.None;
 
+    /// <summary>The colour's own bit, for sets of colours in one number; 0 for what is no colour.</summary>
+    public static int ToBit(this TileKinds kind) => kind.IsColored() ? 1 << (int)kind : 0;
+
     public static GoalType ToGoalType(this TileKinds kind) =>
         kind is >= TileKinds.Green and <= TileKinds.White
             ? (GoalType)((long)GoalType.Green << (kind - TileKinds.Green))

@@ -46,6 +46,9 @@ public static class TileSpecialityHelper
 
     public static bool IsNeighbourBreaker(this TileSpeciality speciality) => IsIn(RegularBoosts, speciality);
 
+    public static bool IsLineBreaker(this TileSpeciality speciality) =>
+        speciality is TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker;
+
     /// <summary>Whether a fatal hit may leave the tile on the board.</summary>
     public static bool CanDieRepeatedlyMod(this TileSpeciality speciality) => IsIn(DyingRepeatedly, speciality);
 
@@ -76,7 +79,7 @@ public static class TileSpecialityHelper
     /// <summary>Whether the first of two combined boosters leads, or both are equals.</summary>
     public static bool TileSpecialityComparison(TileSpeciality first, TileSpeciality second)
     {
-        if (IsLineBreaker(first) && IsLineBreaker(second))
+        if (first.IsLineBreaker() && second.IsLineBreaker())
             return true;
 
         if (first == TileSpeciality.ColorBomb)
@@ -84,9 +87,6 @@ public static class TileSpecialityHelper
 
         return second != TileSpeciality.ColorBomb && first >= second;
     }
-
-    private static bool IsLineBreaker(TileSpeciality speciality) =>
-        speciality is TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker;
 
     private static bool IsIn(ulong set, TileSpeciality speciality) =>
         (uint)speciality < 64 && ((set >> (int)speciality) & 1) != 0;

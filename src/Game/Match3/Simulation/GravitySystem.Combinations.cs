@@ -1,4 +1,5 @@
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Hits;
@@ -7,8 +8,6 @@ namespace Tilewind.Match3.Simulation;
 
 public sealed partial class GravitySystem
 {
-    private const float TwoBombsRadius = 4;
-
     /// <summary>What two swapped tiles do together, or null when each is on its own.</summary>
     private Queue? CalculateSpecialMatch(HashSet<Tile> immuneTiles, Grid grid, Cell someCell, Cell otherCell)
     {
@@ -22,22 +21,19 @@ public sealed partial class GravitySystem
 
         return mainCell.Tile!.Speciality switch
         {
-            TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker when IsLineBreaker(partner) =>
+            TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker when partner.IsLineBreaker() =>
                 CrossLineBreakers(immuneTiles, grid, someCell, otherCell),
-            TileSpeciality.Bomb when IsLineBreaker(partner) =>
+            TileSpeciality.Bomb when partner.IsLineBreaker() =>
                 CrossBombWithLineBreaker(immuneTiles, grid, someCell, otherCell, partner),
             TileSpeciality.Bomb when partner == TileSpeciality.Bomb => CombineBombs(grid, someCell, otherCell),
             TileSpeciality.ColorBomb => FireColorBomb(immuneTiles, grid, mainCell, partnerCell, someCell, otherCell),
-            TileSpeciality.Propeller when IsLineBreaker(partner) || partner == TileSpeciality.Bomb =>
+            TileSpeciality.Propeller when partner.IsLineBreaker() || partner == TileSpeciality.Bomb =>
                 FlyPropellerWithBooster(immuneTiles, grid, mainCell, partnerCell, otherCell, partner),
             TileSpeciality.Propeller when partner == TileSpeciality.Propeller =>
                 FlyThreePropellers(immuneTiles, grid, mainCell, partnerCell),
             _ => null,
         };
     }
-
-    private static bool IsLineBreaker(TileSpeciality speciality) =>
-        speciality is TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker;
 
     private Queue CrossLineBreakers(HashSet<Tile> immuneTiles, Grid grid, Cell someCell, Cell otherCell)
     {
@@ -71,7 +67,7 @@ public sealed partial class GravitySystem
         AddAction(new ActionPowerUpVoiceover());
         AddAction(new ActionBombBombCombine(otherCell.Coords, someCell.Coords));
 
-        Queue queue = SpecialTileSystem.PopSquareClearer(this, grid, otherCell, someCell, TwoBombsRadius, hitWaitParams: null);
+        Queue queue = SpecialTileSystem.PopSquareClearer(this, grid, otherCell, someCell, M3Constants.ExtendedBombRadius, hitWaitParams: null);
         ClearAndBusyCell(queue, grid, someCell);
         ClearAndBusyCell(queue, grid, otherCell);
         return queue;

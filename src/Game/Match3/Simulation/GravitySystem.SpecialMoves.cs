@@ -40,9 +40,8 @@ public sealed partial class GravitySystem
 
     private static bool AreCombined(TileSpeciality stronger, TileSpeciality weaker) => stronger switch
     {
-        TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker =>
-            weaker is TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker,
-        TileSpeciality.Bomb => weaker is TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker or TileSpeciality.Bomb,
+        TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker => weaker.IsLineBreaker(),
+        TileSpeciality.Bomb => weaker == TileSpeciality.Bomb || weaker.IsLineBreaker(),
         TileSpeciality.ColorBomb or TileSpeciality.Propeller => weaker == TileSpeciality.None || weaker.IsBoost(),
         _ => false,
     };

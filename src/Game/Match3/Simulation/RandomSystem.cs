@@ -1,5 +1,6 @@
 using Engine.Loop;
 using Tilewind.Core.Randoms;
+using Tilewind.Match3.Model;
 
 namespace Tilewind.Match3.Simulation;
 
@@ -36,6 +37,14 @@ public static class RandomSystem
     public static float Next() => Next(0, 101) / 100f;
 
     public static float Range(float from, float to) => ((to - from) * s_random.Value.NextSingle()) + from;
+
+    /// <summary>A step to one of the four sides: one draw leads west or east, a second one south or north.</summary>
+    public static Coords NextStep()
+    {
+        int x = Next(3) - 1;
+        int y = x == 0 ? (2 * Next(2)) - 1 : 0;
+        return new Coords(x, y);
+    }
 
     public static NetRandomGenerationValues GetRandomGenerationValues() => s_random.Value.GetRandomGenerationValues();
 

@@ -73,7 +73,7 @@ public sealed class ActionPropellerComboFlight : Match3ActionBase, IDeferredTarg
 
     private void OnPropellerReached(Grid grid, PlaySimulationActionProxy proxy)
     {
-        if (_otherTileSpec is TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker)
+        if (_otherTileSpec.IsLineBreaker())
             proxy.FXRenderer.SpawnPropellerLinebreakerImpact(grid, _targetCoords);
 
         DeleteTargets(proxy);

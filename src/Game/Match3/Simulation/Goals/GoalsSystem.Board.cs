@@ -38,9 +38,7 @@ public sealed partial class GoalsSystem
         _ => false,
     };
 
-    private static bool IsAmong(Tile? tile, int colors) => tile is not null && (BitOf(tile.Kind) & colors) != 0;
-
-    private static int BitOf(TileKinds kind) => kind is >= TileKinds.Green and <= TileKinds.White ? 1 << (int)kind : 0;
+    private static bool IsAmong(Tile? tile, int colors) => tile is not null && (tile.Kind.ToBit() & colors) != 0;
 
     private static void AddWithReferences(Cell cell, CoordsSet coords)
     {
@@ -59,10 +57,10 @@ public sealed partial class GoalsSystem
         foreach (Cell cell in grid.Cells)
         {
             if (cell.IsAnyOf(CellState.Tnt) && cell.TntCount >= 1)
-                tntColors |= BitOf(cell.TntKind);
+                tntColors |= cell.TntKind.ToBit();
 
             if (cell.GetMainCellReference(out _).Tile is { Speciality: TileSpeciality.TukTuk } tukTuk)
-                tukTukColors |= BitOf((TileKinds)tukTuk.GetParam(TileParamEnum.TukTukColor));
+                tukTukColors |= ((TileKinds)tukTuk.GetParam(TileParamEnum.TukTukColor)).ToBit();
         }
 
         return (tntColors, tukTukColors);

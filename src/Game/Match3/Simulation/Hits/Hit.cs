@@ -7,7 +7,7 @@ namespace Tilewind.Match3.Simulation.Hits;
 /// <summary>One unit of damage on its way to a cell or a tile.</summary>
 public abstract class Hit
 {
-    // Simulations may run side by side; within each of them a later hit must have a larger id.
+    // A later hit must have a larger id: it is applied later.
     private static readonly ProcessValue<StrongBox<ulong>> s_hitCounter =
         ProcessValue<StrongBox<ulong>>.MadeBy(() => new StrongBox<ulong>());
 

@@ -104,9 +104,7 @@ public sealed partial class PopSystem
 
     private bool TryHideAround(Grid grid, Coords origin)
     {
-        int x = RandomSystem.Next(3) - 1;
-        int y = x == 0 ? (2 * RandomSystem.Next(2)) - 1 : 0;
-        Coords step = new(x, y);
+        Coords step = RandomSystem.NextStep();
 
         for (int i = 0; i < 4; i++)
         {

@@ -107,7 +107,7 @@ public static partial class SpecialTileSystem
 
     private static TileAsset ChooseBooster(TileSpeciality speciality)
     {
-        if (speciality is not (TileSpeciality.RowBreaker or TileSpeciality.ColumnBreaker))
+        if (!speciality.IsLineBreaker())
             return TileMapper.GetBoosterAsset(speciality);
 
         return RandomSystem.Next(2) == 0 ? TileAsset.RowBreaker : TileAsset.ColumnBreaker;

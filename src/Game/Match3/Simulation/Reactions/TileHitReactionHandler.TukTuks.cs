@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Hits;
@@ -9,9 +8,6 @@ public sealed partial class TileHitReactionHandler
 {
     private const int TargetHitDelay = 1;
     private const int CoveredCellHitDelay = 2;
-
-    private static readonly ProcessValue<StrongBox<int>> s_tukTukId =
-        ProcessValue<StrongBox<int>>.MadeBy(static () => new StrongBox<int>());
 
     private static CardinalDirections GetTukTukDirection(Tile tukTuk) =>
         tukTuk.GetParam(TileParamEnum.TukTukOrientation) switch
@@ -68,7 +64,7 @@ public sealed partial class TileHitReactionHandler
 
         CardinalDirections direction = GetTukTukDirection(tukTuk);
         List<Coords> path = CardinalDirectionsHelper.GetCoordsInDirection(cell.Coords.X, cell.Coords.Y, direction, grid);
-        TukTukInfo info = new(Interlocked.Increment(ref s_tukTukId.Value.Value), direction);
+        TukTukInfo info = new(EffectIds.Next(), direction);
         TileKinds color = (TileKinds)tukTuk.GetParam(TileParamEnum.TukTukColor);
         events.AddAction(new ActionMoveTukTuk(cell.Coords, color, direction, info.Id, path, hitWaitParams));
 

@@ -41,7 +41,7 @@ public sealed class StandardLayerWeightDeterminer(MechanicTargetingSettings sett
                 _tntGoals.Add(goal);
 
             if (cell.Tile is { Speciality: TileSpeciality.TukTuk } tukTuk)
-                _tukTukKinds |= 1 << tukTuk.GetParam(TileParamEnum.TukTukColor);
+                _tukTukKinds |= ((TileKinds)tukTuk.GetParam(TileParamEnum.TukTukColor)).ToBit();
         }
     }
 
@@ -136,7 +136,7 @@ public sealed class StandardLayerWeightDeterminer(MechanicTargetingSettings sett
             break;
         }
 
-        if (tile is { Asset: TileAsset.Simple, Kind: > TileKinds.None } && (_tukTukKinds & (1 << (int)tile.Kind)) != 0)
+        if (tile.Asset == TileAsset.Simple && (_tukTukKinds & tile.Kind.ToBit()) != 0)
             weight += settings.TukTukGoalWeight;
 
         if (IsFrameNearAnimal(cell, tile))
