@@ -37,7 +37,7 @@ public partial class LevelController
             _stageOnStart,
             CanSendChallenge,
             _carrotsManager.GetCarrotsDataForLevel(level.LevelUid),
-            new LevelSuccessAdManager(Context!).GetLevelSuccessAdData(),
+            _levelSuccessAdManager.GetLevelSuccessAdData(),
             view => ShowOnScreen(view, screenRoot),
             view => view.OrNull()?.Transform.SetParent(popupRoot, keepWorldPlace: false));
         success.ShowModal();

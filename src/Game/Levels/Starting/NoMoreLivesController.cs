@@ -143,16 +143,7 @@ public sealed partial class NoMoreLivesController : BaseModalsController<INoMore
     /// <summary>The player decides with the coins and the lives in sight.</summary>
     private void SetVisibleWallet(bool visible)
     {
-        SetVisible(TopBarController.Widgets.Coins, visible);
-        SetVisible(TopBarController.Widgets.Lives, visible);
-    }
-
-    private void SetVisible(TopBarController.Widgets widgets, bool visible)
-    {
-        TopBarController.ChangeTemporaryVisibilityEvent change =
-            _eventDispatcher.GetMessage<TopBarController.ChangeTemporaryVisibilityEvent>();
-        change.Widgets = widgets;
-        change.Visible = visible;
-        _eventDispatcher.TriggerEvent(change);
+        _eventDispatcher.SetCounterVisible(TopBarController.Widgets.Coins, visible);
+        _eventDispatcher.SetCounterVisible(TopBarController.Widgets.Lives, visible);
     }
 }

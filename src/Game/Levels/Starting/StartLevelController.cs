@@ -29,6 +29,9 @@ public partial class StartLevelController : BaseModalsController<IStartLevelView
     private VideoAdManager _videoAdManager = null!;
     private IEventDispatcher _eventDispatcher = null!;
 
+    // The one that is listened to; a game that is loaded anew brings another one.
+    private IInventory? _inventory;
+
     /// <summary>Play was accepted since the modal was last shown.</summary>
     private bool _goButtonClicked;
 
@@ -124,7 +127,8 @@ public partial class StartLevelController : BaseModalsController<IStartLevelView
         View!.PlayButtonClicked += PlayButtonHandler;
         View.BoosterAdButtonClicked += AdButtonHandler;
         View.PurchaseBoosterClicked += PurchaseBooster;
-        _playerManager.PlayerInventory!.OnEquippedAutoBoosterEvent += OnBoosterChanged;
+        _inventory = _playerManager.PlayerInventory!;
+        _inventory.OnEquippedAutoBoosterEvent += OnBoosterChanged;
         _boosterManager.InfiniteBoosterStateChangeEvent += OnBoosterChanged;
     }
 
@@ -137,8 +141,8 @@ public partial class StartLevelController : BaseModalsController<IStartLevelView
             View.PurchaseBoosterClicked -= PurchaseBooster;
         }
 
-        if (_playerManager?.PlayerInventory is { } inventory)
-            inventory.OnEquippedAutoBoosterEvent -= OnBoosterChanged;
+        if (_inventory is not null)
+            _inventory.OnEquippedAutoBoosterEvent -= OnBoosterChanged;
 
         if (_boosterManager is not null)
             _boosterManager.InfiniteBoosterStateChangeEvent -= OnBoosterChanged;
@@ -158,10 +162,6 @@ public partial class StartLevelController : BaseModalsController<IStartLevelView
         if (visible && View?.IsBottomPanelEnabled() == true)
             return;
 
-        TopBarController.ChangeTemporaryVisibilityEvent change =
-            _eventDispatcher.GetMessage<TopBarController.ChangeTemporaryVisibilityEvent>();
-        change.Widgets = TopBarController.Widgets.Lives;
-        change.Visible = visible;
-        _eventDispatcher.TriggerEvent(change);
+        _eventDispatcher.SetCounterVisible(TopBarController.Widgets.Lives, visible);
     }
 }

@@ -124,7 +124,7 @@ public class LevelSuccessController : BaseModalsController<ILevelSuccessViewPres
 
         _deduriAnimations.Clear();
         SystemConfig system = config.TryGetDefaultFromDictionary<SystemConfig>();
-        for (int i = 0; i < system.LevelSuccessDeduriAnimationsLength; i++)
+        for (int i = 0; !system.IsNull() && i < system.LevelSuccessDeduriAnimationsLength; i++)
         {
             string? name = system.LevelSuccessDeduriAnimations(i);
             if (Enum.TryParse(name, out Match3CharacterAnim animation) && Enum.IsDefined(animation))

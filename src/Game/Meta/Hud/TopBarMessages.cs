@@ -6,15 +6,16 @@ namespace Tilewind.Meta.Hud;
 public static class TopBarMessages
 {
     public static void ShowCoins(this IEventDispatcher dispatcher, float delaySeconds) =>
-        ChangeCoins(dispatcher, isVisible: true, delaySeconds);
+        dispatcher.SetCounterVisible(TopBarController.Widgets.Coins, isVisible: true, delaySeconds);
 
     public static void HideCoins(this IEventDispatcher dispatcher, float delaySeconds) =>
-        ChangeCoins(dispatcher, isVisible: false, delaySeconds);
+        dispatcher.SetCounterVisible(TopBarController.Widgets.Coins, isVisible: false, delaySeconds);
 
-    private static void ChangeCoins(IEventDispatcher dispatcher, bool isVisible, float delaySeconds)
+    public static void SetCounterVisible(
+        this IEventDispatcher dispatcher, TopBarController.Widgets counter, bool isVisible, float delaySeconds = 0)
     {
         var message = dispatcher.GetMessage<TopBarController.ChangeTemporaryVisibilityEvent>();
-        message.Widgets = TopBarController.Widgets.Coins;
+        message.Widgets = counter;
         message.Visible = isVisible;
         message.Delay = delaySeconds;
         dispatcher.TriggerEvent(message);
