@@ -56,7 +56,8 @@ public sealed class LocalGameSaveTests : IDisposable
     [Fact]
     public void ASignatureThatCannotBeWrittenKeepsTheOldGame()
     {
-        Preferences.Store = new PreferenceStore(PreferencesFile);
+        var blocked = new PreferenceStore(PreferencesFile);
+        Preferences.Store = blocked;
         LocalGameSave.TryStoreSync(Game(1));
         Directory.CreateDirectory(PreferencesFile + ".new");
         Assert.False(Finish(LocalGameSave.TryStoreAsync(Game(2))));
@@ -64,6 +65,10 @@ public sealed class LocalGameSaveTests : IDisposable
 
         Preferences.Store = new PreferenceStore(PreferencesFile);
         Assert.Equal(1, Load().HelpCount);
+
+        // A later try would bring the test's folder back.
+        Directory.Delete(PreferencesFile + ".new");
+        Assert.True(blocked.Flush());
     }
 
     [Fact]
