@@ -5,7 +5,7 @@ namespace Tilewind.Benchmarks;
 /// <summary>The time of the fastest of many runs, which other work on the machine disturbs least.</summary>
 public static class Fastest
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(2);
 
     public static double Microseconds(Action run, bool isShort)
     {
@@ -18,7 +18,7 @@ public static class Fastest
             TimeSpan time = Stopwatch.GetElapsedTime(runStart);
             fastest = time < fastest ? time : fastest;
         }
-        while (!isShort && Stopwatch.GetElapsedTime(start) < Patience);
+        while (!isShort && Stopwatch.GetElapsedTime(start) < s_patience);
 
         return fastest.TotalMicroseconds;
     }

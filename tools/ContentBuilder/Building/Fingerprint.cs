@@ -14,14 +14,14 @@ public static class Fingerprint
 {
     private const string SharedFolder = "Building";
 
-    private static readonly Assembly Tool = typeof(Fingerprint).Assembly;
-    private static readonly ConcurrentDictionary<string, string> SourceHashes = new();
+    private static readonly Assembly s_tool = typeof(Fingerprint).Assembly;
+    private static readonly ConcurrentDictionary<string, string> s_sourceHashes = new();
 
     public static string Of(BuildStep step, ContentFolders folders)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        Add(hash, SourceHashes.GetOrAdd(SharedFolder, HashSources));
-        Add(hash, SourceHashes.GetOrAdd(step.GetType().Namespace!.Split('.')[^1], HashSources));
+        Add(hash, s_sourceHashes.GetOrAdd(SharedFolder, HashSources));
+        Add(hash, s_sourceHashes.GetOrAdd(step.GetType().Namespace!.Split('.')[^1], HashSources));
         Add(hash, step.Name);
         Add(hash, step.Settings);
         foreach (var input in step.Inputs)
@@ -35,12 +35,12 @@ public static class Fingerprint
     private static string HashSources(string folder)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        var sources = Tool.GetManifestResourceNames()
+        var sources = s_tool.GetManifestResourceNames()
             .Where(name => name.StartsWith(folder + '/', StringComparison.Ordinal))
             .Order(StringComparer.Ordinal);
         foreach (var name in sources)
         {
-            using var source = Tool.GetManifestResourceStream(name)!;
+            using var source = s_tool.GetManifestResourceStream(name)!;
             hash.AppendData(SHA256.HashData(source));
         }
         return Convert.ToHexStringLower(hash.GetHashAndReset());

@@ -18,8 +18,8 @@ public sealed class PairListConverter : JsonConverterFactory
     private sealed class Converter<TPair> : JsonConverter<List<TPair>>
         where TPair : new()
     {
-        private static readonly PropertyInfo Key = typeof(TPair).GetProperty("Key")!;
-        private static readonly PropertyInfo Value = typeof(TPair).GetProperty("Value")!;
+        private static readonly PropertyInfo s_key = typeof(TPair).GetProperty("Key")!;
+        private static readonly PropertyInfo s_value = typeof(TPair).GetProperty("Value")!;
 
         public override List<TPair> Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
         {
@@ -30,9 +30,9 @@ public sealed class PairListConverter : JsonConverterFactory
             while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
             {
                 var pair = new TPair();
-                Key.SetValue(pair, ReadKey(reader.GetString()!));
+                s_key.SetValue(pair, ReadKey(reader.GetString()!));
                 reader.Read();
-                Value.SetValue(pair, JsonSerializer.Deserialize(ref reader, Value.PropertyType, options));
+                s_value.SetValue(pair, JsonSerializer.Deserialize(ref reader, s_value.PropertyType, options));
                 pairs.Add(pair);
             }
 
@@ -44,7 +44,7 @@ public sealed class PairListConverter : JsonConverterFactory
 
         private static object ReadKey(string text)
         {
-            if (Key.PropertyType == typeof(string))
+            if (s_key.PropertyType == typeof(string))
                 return text;
 
             return int.TryParse(text, out int number) ? number : throw new JsonException($"'{text}' is no whole number");

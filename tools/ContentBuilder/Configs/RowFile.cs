@@ -11,13 +11,13 @@ namespace Tilewind.ContentBuilder.Configs;
 /// <summary>The rows of one table, as people write them: an object for each, under its id. The table names the file.</summary>
 public sealed class RowFile
 {
-    private static readonly JsonSerializerOptions Options = new(ContentJson.Options)
+    private static readonly JsonSerializerOptions s_options = new(ContentJson.Options)
     {
         AllowDuplicateProperties = false,
         Converters = { new PairListConverter() },
     };
 
-    private static readonly Dictionary<Type, GroupedTable> Grouped = GroupedTables.Open(default);
+    private static readonly Dictionary<Type, GroupedTable> s_grouped = GroupedTables.Open(default);
 
     private RowFile(string file, Type rowType, SortedDictionary<string, object> rows)
     {
@@ -34,7 +34,7 @@ public sealed class RowFile
     public SortedDictionary<string, object> Rows { get; }
 
     /// <summary>True for a table that travels in the same file as most others.</summary>
-    public bool IsGrouped => Grouped.ContainsKey(RowType);
+    public bool IsGrouped => s_grouped.ContainsKey(RowType);
 
     public static RowFile Read(string file)
     {
@@ -45,7 +45,7 @@ public sealed class RowFile
         Type form = ConfigTypeRegistry.All[name + "T"];
         var rows = new SortedDictionary<string, object>(StringComparer.Ordinal);
         Type table = typeof(Dictionary<,>).MakeGenericType(typeof(string), form);
-        foreach (DictionaryEntry row in (IDictionary)ContentJson.Read(file, table, Options))
+        foreach (DictionaryEntry row in (IDictionary)ContentJson.Read(file, table, s_options))
         {
             form.GetProperty(nameof(TextConfigT.Uid))!.SetValue(row.Value, row.Key);
             rows.Add((string)row.Key, row.Value!);
@@ -64,5 +64,5 @@ public sealed class RowFile
     }
 
     private static bool IsRead(Type rowType) =>
-        Grouped.ContainsKey(rowType) || StartupConfigs.AllResolvers.Any(file => file.GetName() == ConfigUtils.GetKey(rowType));
+        s_grouped.ContainsKey(rowType) || StartupConfigs.AllResolvers.Any(file => file.GetName() == ConfigUtils.GetKey(rowType));
 }

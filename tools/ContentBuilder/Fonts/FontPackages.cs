@@ -8,7 +8,7 @@ namespace Tilewind.ContentBuilder.Fonts;
 public sealed class FontPackages(string source, string target)
 {
     private const string LockName = "package-lock.json";
-    private static readonly TimeSpan LongestWait = TimeSpan.FromMinutes(3);
+    private static readonly TimeSpan s_longestWait = TimeSpan.FromMinutes(3);
 
     private string PackageFolder => Path.Combine(target, "node_modules", "@expo-google-fonts");
 
@@ -61,7 +61,7 @@ public sealed class FontPackages(string source, string target)
             var errors = npm.StandardError.ReadToEndAsync();
             npm.OutputDataReceived += (_, _) => { };
             npm.BeginOutputReadLine();
-            if (!npm.WaitForExit(LongestWait))
+            if (!npm.WaitForExit(s_longestWait))
             {
                 npm.Kill(entireProcessTree: true);
                 return "npm takes too long";

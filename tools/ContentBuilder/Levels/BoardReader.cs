@@ -9,7 +9,7 @@ public sealed class BoardReader
     private const string DefaultSpawner = "Default";
 
     /// <summary>What needs no legend.</summary>
-    private static readonly Dictionary<char, string> CommonCells = new()
+    private static readonly Dictionary<char, string> s_commonCells = new()
     {
         ['*'] = TilePlan.AnyColour,
         ['.'] = "Empty",
@@ -37,7 +37,7 @@ public sealed class BoardReader
             _spawners[name] = spawners.Add(spawner);
         }
 
-        foreach (var (character, cell) in CommonCells)
+        foreach (var (character, cell) in s_commonCells)
             _plans[character] = CellPlan.Read(new TextLine(text.File, 1, cell));
 
         foreach (var line in text.Section("Legend"))

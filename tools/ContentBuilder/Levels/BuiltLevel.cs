@@ -12,7 +12,7 @@ namespace Tilewind.ContentBuilder.Levels;
 /// <summary>A level's text, and what the game reads instead.</summary>
 public sealed class BuiltLevel
 {
-    private static readonly string[] SectionNames = ["Board", "Legend", "Stages", "Spawners"];
+    private static readonly string[] s_sectionNames = ["Board", "Legend", "Stages", "Spawners"];
 
     private readonly LevelText _text;
 
@@ -36,7 +36,7 @@ public sealed class BuiltLevel
     public static BuiltLevel Read(string file, SpawnerBook spawners)
     {
         var text = new LevelText(file);
-        if (text.SectionNames.Except(SectionNames).FirstOrDefault() is { } unknown)
+        if (text.SectionNames.Except(s_sectionNames).FirstOrDefault() is { } unknown)
             throw new ContentException(file, $"Levels have no section '{unknown}'");
 
         var level = new Level

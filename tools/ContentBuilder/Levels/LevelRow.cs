@@ -15,7 +15,7 @@ public static class LevelRow
     private const string AllOnBoard = "all";
 
     /// <summary>Values that say something about the board instead.</summary>
-    private static readonly string[] BoardValues = ["Colours", "LitterSkin", "StickerSkin"];
+    private static readonly string[] s_boardValues = ["Colours", "LitterSkin", "StickerSkin"];
 
     /// <param name="folder">The location; the main progression is called main.</param>
     public static ProgressionLevelConfigT Create(LevelText text, string folder)
@@ -36,7 +36,7 @@ public static class LevelRow
 
         foreach (var (key, value) in text.Values)
         {
-            if (!BoardValues.Contains(key))
+            if (!s_boardValues.Contains(key))
                 SetValue(row, key, value);
         }
 

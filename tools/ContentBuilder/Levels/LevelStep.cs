@@ -12,7 +12,7 @@ public sealed class LevelStep(IReadOnlyCollection<string> files) : BuildStep
 {
     private const string SpawnerSettings = "paris/SpawnerSettingsAsset";
 
-    private static readonly JsonSerializerOptions Json = new()
+    private static readonly JsonSerializerOptions s_json = new()
     {
         WriteIndented = true,
         Converters = { new JsonStringEnumConverter() },
@@ -49,7 +49,7 @@ public sealed class LevelStep(IReadOnlyCollection<string> files) : BuildStep
         var table = new ProgressionLevelConfigDictT { Values = [.. levels.Select(level => level.Row)] };
         ConfigFile.Write(output, ConfigFile.Prefix + nameof(ProgressionLevelConfig), table.SerializeToBinary());
 
-        byte[] spawnerSettings = JsonSerializer.SerializeToUtf8Bytes(spawners.Settings, Json);
+        byte[] spawnerSettings = JsonSerializer.SerializeToUtf8Bytes(spawners.Settings, s_json);
         output.Write(ContentFolders.Assets + ContentPaths.Setting(SpawnerSettings), spawnerSettings);
     }
 

@@ -8,7 +8,7 @@ public sealed class TilePlan
 {
     public const string AnyColour = "Any";
 
-    private static readonly TileParamEnum[] ColourParams =
+    private static readonly TileParamEnum[] s_colourParams =
     [
         TileParamEnum.SodaColors, TileParamEnum.DynamiteBoxColors, TileParamEnum.SquidsState,
         TileParamEnum.JellyFishColor, TileParamEnum.TukTukColor,
@@ -84,7 +84,7 @@ public sealed class TilePlan
         if ((word with { Text = name }).TryToName<TileParamEnum>() is not { } param)
             return false;
 
-        Params.Add(new TileParam(param, ColourParams.Contains(param) ? ReadColours(value) : value.ToNumber()));
+        Params.Add(new TileParam(param, s_colourParams.Contains(param) ? ReadColours(value) : value.ToNumber()));
         return true;
     }
 }

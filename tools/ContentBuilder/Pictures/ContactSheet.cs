@@ -13,12 +13,12 @@ public static class ContactSheet
     private const int CardWidth = 2 * (FullSize + Gap) + CellSize + Gap;
     private const int CardHeight = FullSize + LabelHeight + 2 * Gap;
 
-    private static readonly SKColor Dark = SKColor.Parse("#2a2f72");
-    private static readonly SKColor Light = SKColor.Parse("#fff0d6");
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKColor s_dark = SKColor.Parse("#2a2f72");
+    private static readonly SKColor s_light = SKColor.Parse("#fff0d6");
+    private static readonly SKSamplingOptions s_smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     // The share of each colour in the brightness that people see.
-    private static readonly SKColorFilter Grey = SKColorFilter.CreateColorMatrix(
+    private static readonly SKColorFilter s_grey = SKColorFilter.CreateColorMatrix(
     [
         0.21f, 0.72f, 0.07f, 0, 0,
         0.21f, 0.72f, 0.07f, 0, 0,
@@ -64,12 +64,12 @@ public static class ContactSheet
 
         top += LabelHeight;
         float small = left + 2 * (FullSize + Gap);
-        DrawOnGround(canvas, picture, left, top, FullSize, Dark, null);
-        DrawOnGround(canvas, picture, left + FullSize + Gap, top, FullSize, Light, null);
-        DrawOnGround(canvas, picture, small, top, CellSize, Dark, null);
-        DrawOnGround(canvas, picture, small, top + CellSize + Gap, CellSize, Light, null);
-        DrawOnGround(canvas, picture, small, top + 2 * (CellSize + Gap), CellSize, Dark, Grey);
-        DrawOnGround(canvas, picture, small, top + 3 * (CellSize + Gap), CellSize, Light, Grey);
+        DrawOnGround(canvas, picture, left, top, FullSize, s_dark, null);
+        DrawOnGround(canvas, picture, left + FullSize + Gap, top, FullSize, s_light, null);
+        DrawOnGround(canvas, picture, small, top, CellSize, s_dark, null);
+        DrawOnGround(canvas, picture, small, top + CellSize + Gap, CellSize, s_light, null);
+        DrawOnGround(canvas, picture, small, top + 2 * (CellSize + Gap), CellSize, s_dark, s_grey);
+        DrawOnGround(canvas, picture, small, top + 3 * (CellSize + Gap), CellSize, s_light, s_grey);
     }
 
     private static void DrawOnGround(
@@ -84,6 +84,6 @@ public static class ContactSheet
         var place = SKRect.Create(left + (size - width) / 2, top + (size - height) / 2, width, height);
         using var image = SKImage.FromBitmap(picture.Pixels);
         paint.Color = SKColors.Black;
-        canvas.DrawImage(image, place, Smooth, paint);
+        canvas.DrawImage(image, place, s_smooth, paint);
     }
 }

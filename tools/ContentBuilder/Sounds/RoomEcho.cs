@@ -8,19 +8,19 @@ public static class RoomEcho
     private const float Blur = 0.5f;
 
     // Lengths in samples without a common factor, so that the echoes never fall together.
-    private static readonly int[] Echoes = [1116, 1188, 1277, 1356];
-    private static readonly int[] Blurs = [556, 225];
+    private static readonly int[] s_echoes = [1116, 1188, 1277, 1356];
+    private static readonly int[] s_blurs = [556, 225];
 
     public static void Add(float[] samples, float share)
     {
         var answer = new float[samples.Length];
-        foreach (int length in Echoes)
+        foreach (int length in s_echoes)
             AddEcho(samples, answer, length);
-        foreach (int length in Blurs)
+        foreach (int length in s_blurs)
             BlurEcho(answer, length);
 
         for (int i = 0; i < samples.Length; i++)
-            samples[i] += answer[i] * share / Echoes.Length;
+            samples[i] += answer[i] * share / s_echoes.Length;
     }
 
     private static void AddEcho(float[] samples, float[] answer, int length)
