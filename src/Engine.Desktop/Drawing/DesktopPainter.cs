@@ -52,9 +52,6 @@ internal sealed partial class DesktopPainter : IPainter, IDisposable
 
     public IGlyphSheet Glyphs => Letters;
 
-    /// <summary>How many times the graphics card was called for the last picture.</summary>
-    public int Calls => _batch.Calls;
-
     private Vector2 Size => new(_targets.Width, _targets.Height);
 
     /// <summary>Draws everything that the list shows and gives back the picture, which stays until the next one.</summary>
@@ -69,7 +66,6 @@ internal sealed partial class DesktopPainter : IPainter, IDisposable
         _scene = _targets.Rent();
         _device.SetRenderTarget(_scene);
         _device.Clear(Microsoft.Xna.Framework.Color.Black);
-        _batch.BeginFrame();
 
         // A failure in the last frame may have left some open.
         _masks.Clear();

@@ -34,7 +34,7 @@ internal readonly record struct PixelMask(XnaVector4 Turn, XnaVector4 Area, XnaV
 
     private static Vector2 ToPixel(Vector2 point, in Matrix4x4 toView, Vector2 target)
     {
-        Vector2 screen = ScreenScale.ToScreen(new Vector3(point, 0), toView, target);
+        Vector2 screen = ScreenPoints.FromView(new Vector3(point, 0), toView, target);
         return new Vector2(screen.X, target.Y - screen.Y);
     }
 }

@@ -54,17 +54,7 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
         TakeOver();
         _frame++;
         if (_frame % FramesBetweenLooks == 0)
-            GiveUp(LongestUnseenFrames);
-    }
-
-    /// <summary>Gives up all textures that were not drawn in the last frames. They load again when they are needed.</summary>
-    public void GiveUp(int unseenFrames)
-    {
-        foreach ((PicturePage page, Entry entry) in _textures)
-        {
-            if (!entry.IsKept && entry.Texture is not null && _frame - entry.LastFrame > unseenFrames)
-                Remove(page);
-        }
+            GiveUpUnseen();
     }
 
     /// <summary>Holds the frame until every page is there: better than a first picture with holes.</summary>
@@ -91,6 +81,15 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
         _awaited++;
         ThreadPool.QueueUserWorkItem(Unpack, page, preferLocal: false);
         return _textures[page] = new Entry();
+    }
+
+    private void GiveUpUnseen()
+    {
+        foreach ((PicturePage page, Entry entry) in _textures)
+        {
+            if (!entry.IsKept && entry.Texture is not null && _frame - entry.LastFrame > LongestUnseenFrames)
+                Remove(page);
+        }
     }
 
     private void TakeOver()

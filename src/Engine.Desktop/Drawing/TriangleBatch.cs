@@ -17,11 +17,7 @@ internal sealed class TriangleBatch(GraphicsDevice device)
     private int _vertexCount;
     private int _indexCount;
 
-    public int Calls { get; private set; }
-
     public bool IsEmpty => _indexCount == 0;
-
-    public void BeginFrame() => Calls = 0;
 
     public bool HasRoom(int vertices, int indices) =>
         _vertexCount + vertices <= MostVertices && _indexCount + indices <= MostIndices;
@@ -50,9 +46,9 @@ internal sealed class TriangleBatch(GraphicsDevice device)
         Matrix4x4 toView = place * worldToView;
         for (int i = 0; i < indices.Length; i += 3)
         {
-            Vector2 a = ScreenScale.ToScreen(vertices[indices[i]].Position, toView, Vector2.One);
-            Vector2 b = ScreenScale.ToScreen(vertices[indices[i + 1]].Position, toView, Vector2.One);
-            Vector2 c = ScreenScale.ToScreen(vertices[indices[i + 2]].Position, toView, Vector2.One);
+            Vector2 a = ScreenPoints.FromView(vertices[indices[i]].Position, toView, Vector2.One);
+            Vector2 b = ScreenPoints.FromView(vertices[indices[i + 1]].Position, toView, Vector2.One);
+            Vector2 c = ScreenPoints.FromView(vertices[indices[i + 2]].Position, toView, Vector2.One);
             if (((b.X - a.X) * (c.Y - a.Y)) - ((b.Y - a.Y) * (c.X - a.X)) >= 0)
                 continue;
 
@@ -74,7 +70,6 @@ internal sealed class TriangleBatch(GraphicsDevice device)
                 indexOffset: 0,
                 _indexCount / 3,
                 VertexPositionColorTexture.VertexDeclaration);
-            Calls++;
         }
 
         Clear();

@@ -33,7 +33,7 @@ internal readonly record struct ViewBounds(Vector2 Min, Vector2 Max)
         var max = new Vector2(float.MinValue);
         foreach (ref readonly DrawVertex vertex in shape.Vertices)
         {
-            Vector2 point = ScreenScale.ToScreen(vertex.Position, toView, screen);
+            Vector2 point = ScreenPoints.FromView(vertex.Position, toView, screen);
             min = Vector2.Min(min, point);
             max = Vector2.Max(max, point);
         }

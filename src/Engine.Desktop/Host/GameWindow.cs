@@ -78,10 +78,8 @@ internal sealed class GameWindow : Game
         SoundOutput.Device = _sound;
         Clipboard.Connect(static () => Sdl.ClipboardText, static text => Sdl.ClipboardText = text);
         AppEvents.QuitWanted.Add(Exit);
-        AppEvents.LowMemory.Add(() => _painter.Textures.GiveUp(unseenFrames: 1));
         OtherPrograms.Connect(Browser.Open);
         GameScreen.ChangeWanted += ChangeSize;
-        Device.Info = Device.Info with { GraphicsName = GraphicsDevice.Adapter.Description };
         GameScreen.Resize(Box.Size);
         _loop.Presentation.Add(DrawingStep, (_, _) => Paint());
         _options.Start();

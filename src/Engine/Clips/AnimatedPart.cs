@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Scene;
 using Engine.Ui;
@@ -12,7 +13,7 @@ internal sealed class AnimatedPart(Transform? place)
     private readonly Drawable? _drawable = place?.SceneObject.Get<Drawable>();
     private readonly UiGroup? _group = place?.SceneObject.Get<UiGroup>();
     private PartPose _shown = PartPose.Rest;
-    private System.Numerics.Vector3 _restScale;
+    private Vector3 _restScale;
     private float _restAlpha;
 
     public bool AtRest { get; private set; } = true;
@@ -29,13 +30,13 @@ internal sealed class AnimatedPart(Transform? place)
         }
 
         if (pose.X != _shown.X || pose.Y != _shown.Y)
-            place.LocalPosition += new System.Numerics.Vector3(pose.X - _shown.X, pose.Y - _shown.Y, 0);
+            place.LocalPosition += new Vector3(pose.X - _shown.X, pose.Y - _shown.Y, 0);
 
         if (pose.Angle != _shown.Angle)
             place.LocalAngle += pose.Angle - _shown.Angle;
 
         if (pose.ScaleX != _shown.ScaleX || pose.ScaleY != _shown.ScaleY)
-            place.LocalScale = _restScale * new System.Numerics.Vector3(pose.ScaleX, pose.ScaleY, 1);
+            place.LocalScale = _restScale * new Vector3(pose.ScaleX, pose.ScaleY, 1);
 
         if (pose.Alpha != _shown.Alpha)
             SetAlpha(_restAlpha * pose.Alpha);

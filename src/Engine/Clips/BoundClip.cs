@@ -32,7 +32,7 @@ internal sealed class BoundClip(Clip clip, (int Part, ClipTrack Track)[] tracks)
             if (track.Motion != StockMotion.None)
                 StockMotions.Apply(track.Motion, ref parts[part], share, track.Amount, height);
             else if (track.Keys is { Count: > 0 } keys)
-                parts[part][track.Value] = Sample(keys, time);
+                parts[part].Set(track.Value, Sample(keys, time));
         }
     }
 

@@ -14,8 +14,6 @@ public sealed class ClipPlayer(ClipSet clips)
 
     public ClipRun? Current => _queue.Count > 0 ? _queue[0] : null;
 
-    public int WaitingCount => Math.Max(0, _queue.Count - 1);
-
     /// <summary>Plays a clip at once, in place of whatever plays or waits; null when nothing answers the name.</summary>
     public ClipRun? Play(string name, bool? loops = null, IReadOnlyDictionary<string, float>? values = null) =>
         clips.Find(name, values) is { } clip ? Play(clip, loops ?? clip.Clip.Loops) : null;

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Engine.Clips;
 
 /// <summary>Where and how one part stands, relative to its place at rest.</summary>
@@ -16,9 +14,34 @@ public struct PartPose
     public float Glow;
     public float Shown;
 
-    public float this[PartValue which]
+    public void Set(PartValue which, float value)
     {
-        readonly get => Unsafe.Add(ref Unsafe.AsRef(in X), (int)which);
-        set => Unsafe.Add(ref X, (int)which) = value;
+        switch (which)
+        {
+            case PartValue.X:
+                X = value;
+                break;
+            case PartValue.Y:
+                Y = value;
+                break;
+            case PartValue.ScaleX:
+                ScaleX = value;
+                break;
+            case PartValue.ScaleY:
+                ScaleY = value;
+                break;
+            case PartValue.Angle:
+                Angle = value;
+                break;
+            case PartValue.Alpha:
+                Alpha = value;
+                break;
+            case PartValue.Glow:
+                Glow = value;
+                break;
+            case PartValue.Shown:
+                Shown = value;
+                break;
+        }
     }
 }

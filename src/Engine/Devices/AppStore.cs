@@ -9,8 +9,6 @@ public sealed class AppStore
 
     private static readonly ProcessValue<AppStore> s_current = ProcessValue<AppStore>.MadeBy(static () => new AppStore());
 
-    /// <summary>A sale goes on when the screen changes.</summary>
-    private readonly CancellationTokenSource _never = new();
     private readonly Dictionary<string, StoreProduct> _products = [];
     private IStoreListener? _listener;
 
@@ -74,7 +72,7 @@ public sealed class AppStore
 
         async Task Run()
         {
-            await Frames.Delay(seconds, _never.Token, unscaled: true);
+            await Frames.Delay(seconds, Frames.BeyondScene, unscaled: true);
             answer();
         }
     }

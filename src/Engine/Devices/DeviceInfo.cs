@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine.Devices;
 
-/// <summary>What is known about the machine. The window adds what it learns about the graphics.</summary>
+/// <summary>What is known about the machine.</summary>
 public sealed record DeviceInfo
 {
     /// <summary>The same at every start on this machine and for this user, and nothing that leads back to them.</summary>
@@ -22,18 +22,6 @@ public sealed record DeviceInfo
     public int ProcessorCount { get; init; } = 1;
 
     public int MemoryMegabytes { get; init; }
-
-    public int GraphicsId { get; init; }
-
-    public string GraphicsName { get; init; } = "";
-
-    public string GraphicsVendor { get; init; } = "";
-
-    public int GraphicsVendorId { get; init; }
-
-    public string GraphicsVersion { get; init; } = "";
-
-    public int GraphicsMemoryMegabytes { get; init; }
 
     /// <summary>The language and country that the player set for the machine.</summary>
     public CultureInfo Culture { get; init; } = CultureInfo.InvariantCulture;

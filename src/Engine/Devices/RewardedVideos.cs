@@ -9,9 +9,6 @@ public sealed class RewardedVideos
     private static readonly ProcessValue<RewardedVideos> s_current =
         ProcessValue<RewardedVideos>.MadeBy(static () => new RewardedVideos());
 
-    /// <summary>A video goes on when the screen below it changes.</summary>
-    private readonly CancellationTokenSource _never = new();
-
     public static RewardedVideos Current => s_current.Value;
 
     public bool IsAvailable { get; private set; }
@@ -43,14 +40,14 @@ public sealed class RewardedVideos
 
     private async Task LoadSoon()
     {
-        await Frames.Next(_never.Token);
+        await Frames.Next(Frames.BeyondScene);
         IsAvailable = Outcome != VideoOutcome.Unavailable;
         (IsAvailable ? Available : Unavailable).Raise();
     }
 
     private async Task Play(string placement)
     {
-        await Frames.Next(_never.Token);
+        await Frames.Next(Frames.BeyondScene);
         if (!IsAvailable || Outcome == VideoOutcome.Failed)
         {
             ShowFailed.Raise();
@@ -59,7 +56,7 @@ public sealed class RewardedVideos
 
         IsAvailable = false;
         Opened.Raise();
-        await Frames.Delay(Seconds, _never.Token, unscaled: true);
+        await Frames.Delay(Seconds, Frames.BeyondScene, unscaled: true);
         if (Outcome == VideoOutcome.Rewarded)
             Rewarded.Raise(placement);
 

@@ -36,8 +36,6 @@ public sealed class DrawShape
     /// <summary>Adds a whole picture in a rectangle.</summary>
     public void AddSprite(Sprite sprite, Rect place) => AddQuad(sprite.Page, place, sprite.Uv, s_white);
 
-    public void AddSprite(Sprite sprite, Rect place, Tint tint) => AddQuad(sprite.Page, place, sprite.Uv, DrawVertex.Pack(tint));
-
     /// <summary>Adds a picture placed by a matrix of its own, as a part of a figure is.</summary>
     public void AddSprite(Sprite sprite, Rect place, in Matrix3x2 turn, Tint tint, bool additive = false)
     {

@@ -11,9 +11,9 @@ public readonly record struct PixelGrid(float PixelsPerUnit, Vector2 Origin, boo
     public static PixelGrid Of(in Matrix4x4 place, in Matrix4x4 worldToView, Vector2 screen)
     {
         Matrix4x4 toView = place * worldToView;
-        Vector2 origin = ScreenScale.ToScreen(Vector3.Zero, toView, screen);
-        Vector2 up = ScreenScale.ToScreen(Vector3.UnitY, toView, screen) - origin;
-        Vector2 right = ScreenScale.ToScreen(Vector3.UnitX, toView, screen) - origin;
+        Vector2 origin = ScreenPoints.FromView(Vector3.Zero, toView, screen);
+        Vector2 up = ScreenPoints.FromView(Vector3.UnitY, toView, screen) - origin;
+        Vector2 right = ScreenPoints.FromView(Vector3.UnitX, toView, screen) - origin;
         float size = up.Length();
         float tolerance = size * 0.001f;
         bool isUpright = Vector2.Distance(up, new Vector2(0, size)) < tolerance;

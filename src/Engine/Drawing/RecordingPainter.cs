@@ -33,7 +33,7 @@ public sealed class RecordingPainter : IPainter, IGlyphSheet
         var max = new Vector2(float.MinValue);
         foreach (DrawVertex vertex in shape.Vertices)
         {
-            Vector2 point = ScreenScale.ToScreen(vertex.Position, place * _worldToView, GameScreen.Size);
+            Vector2 point = ScreenPoints.FromView(vertex.Position, place * _worldToView, GameScreen.Size);
             min = Vector2.Min(min, point);
             max = Vector2.Max(max, point);
         }

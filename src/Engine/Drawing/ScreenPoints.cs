@@ -24,6 +24,14 @@ public static class ScreenPoints
         return true;
     }
 
+    /// <summary>The pixel where a point shows, counted from the lower left corner.</summary>
+    public static Vector2 FromView(Vector3 point, in Matrix4x4 toView, Vector2 screen)
+    {
+        Vector4 seen = Vector4.Transform(new Vector4(point, 1), toView);
+        float depth = seen.W == 0 ? 1 : seen.W;
+        return (new Vector2(seen.X / depth, seen.Y / depth) + Vector2.One) / 2 * screen;
+    }
+
     public static Vector2 FromWorld(Vector3 world, ViewCamera? camera)
     {
         Vector3 point = camera?.WorldToScreen(world) ?? world;

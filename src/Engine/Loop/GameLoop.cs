@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Scene;
 
 namespace Engine.Loop;
@@ -63,6 +64,9 @@ public sealed partial class GameLoop : SynchronizationContext
 
     /// <summary>Step 9, after the layout: drawing and sound. Absent in tests.</summary>
     public FrameSteps Presentation { get; } = new();
+
+    /// <summary>Everything that shows, in drawing order; also answers what lies under a point.</summary>
+    public DrawList DrawList { get; } = new();
 
     internal List<Transform> RootTransforms { get; } = [];
 

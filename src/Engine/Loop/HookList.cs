@@ -9,8 +9,6 @@ internal sealed class HookList
     private readonly List<Component> _added = [];
     private bool _hasDestroyed;
 
-    public int Count => _components.Count + _added.Count;
-
     public void Add(Component component) => _added.Add(component);
 
     public void NoteDestroyed() => _hasDestroyed = true;

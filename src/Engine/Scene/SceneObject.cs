@@ -86,7 +86,7 @@ public sealed partial class SceneObject : EngineObject
 
         using (ObjectLists.Components.Rent(out List<Component> components))
         {
-            CollectComponents(components, onlyActive: false);
+            CollectComponents(components);
             foreach (Component component in components)
                 component.Kill();
         }
@@ -109,7 +109,7 @@ public sealed partial class SceneObject : EngineObject
         RefreshActivity();
         using (ObjectLists.Components.Rent(out List<Component> components))
         {
-            CollectComponents(components, onlyActive: false);
+            CollectComponents(components);
             if (ActiveInHierarchy)
             {
                 foreach (Component component in components)
@@ -150,13 +150,10 @@ public sealed partial class SceneObject : EngineObject
             child.SceneObject.MarkDestroyed();
     }
 
-    private void CollectComponents(List<Component> into, bool onlyActive)
+    private void CollectComponents(List<Component> into)
     {
-        if (onlyActive && !ActiveInHierarchy)
-            return;
-
         into.AddRange(_components);
         foreach (Transform child in Transform.ChildList)
-            child.SceneObject.CollectComponents(into, onlyActive);
+            child.SceneObject.CollectComponents(into);
     }
 }

@@ -7,6 +7,8 @@ namespace Engine.Storage;
 /// <summary>Small settings by name, in one file that is written in the background.</summary>
 public sealed class PreferenceStore
 {
+    private static readonly JsonSerializerOptions s_indented = new() { WriteIndented = true };
+
     /// <summary>Changes that come together are written together.</summary>
     private static readonly TimeSpan s_gatherTime = TimeSpan.FromSeconds(0.5);
 
@@ -136,7 +138,7 @@ public sealed class PreferenceStore
         foreach ((string name, object value) in _values.OrderBy(static entry => entry.Key, StringComparer.Ordinal))
             all[name] = ToJson(value);
 
-        return JsonSerializer.SerializeToUtf8Bytes(all, new JsonSerializerOptions { WriteIndented = true });
+        return JsonSerializer.SerializeToUtf8Bytes(all, s_indented);
     }
 
     private void Read(string path)

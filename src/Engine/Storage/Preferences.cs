@@ -16,7 +16,7 @@ public static class Preferences
 
     public static int GetInt(string name, int missing = 0) => Store.TryGet(name, out int value) ? value : missing;
 
-    public static long GetLong(string name, long missing = 0) => 
+    public static long GetLong(string name, long missing = 0) =>
         Store.TryGet(name, out long value) ? value : Store.TryGet(name, out int small) ? small : missing;
 
     public static float GetFloat(string name, float missing = 0) => Store.TryGet(name, out float value) ? value : missing;

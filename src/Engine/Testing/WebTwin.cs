@@ -10,8 +10,6 @@ public sealed class WebTwin : IWebTransport
     private static readonly WebAnswer s_nobody = WebAnswer.Failed("Cannot connect to destination host");
     private static readonly WebAnswer s_timeOut = WebAnswer.Failed("Request timeout", timedOut: true);
 
-    /// <summary>Requests outlive the scene that sent them, so their waits do not end with it.</summary>
-    private readonly CancellationTokenSource _never = new();
     private readonly List<(string Part, Func<WebRequest, WebAnswer?> Answer)> _answers = [];
 
     /// <summary>Every request so far.</summary>
@@ -32,12 +30,12 @@ public sealed class WebTwin : IWebTransport
         WebAnswer? answer = Find(request);
         if (answer is not null)
         {
-            await Frames.Next(_never.Token);
+            await Frames.Next(Frames.BeyondScene);
             return answer;
         }
 
         double end = request.TimeoutSeconds > 0 ? FrameTime.UnscaledNow + request.TimeoutSeconds : double.MaxValue;
-        await Frames.Until(() => cancel.IsCancellationRequested || FrameTime.UnscaledNow >= end, _never.Token);
+        await Frames.Until(() => cancel.IsCancellationRequested || FrameTime.UnscaledNow >= end, Frames.BeyondScene);
         return s_timeOut;
     }
 

@@ -63,7 +63,7 @@ internal sealed class RichText
         ReadOnlySpan<char> name = split < 0 ? mark : mark[..split];
         ReadOnlySpan<char> value = split < 0 ? default : mark[(split + 1)..];
         if (mark[0] == '#')
-            return OpenColor("color", mark);
+            return OpenColor(mark);
 
         switch (name)
         {
@@ -76,7 +76,7 @@ internal sealed class RichText
                 _style.IsSlanted = true;
                 return true;
             case "color":
-                return OpenColor("color", Unquote(value));
+                return OpenColor(Unquote(value));
             case "alpha":
                 return OpenAlpha(Unquote(value));
             case "size":
@@ -149,12 +149,12 @@ internal sealed class RichText
         _stylesBefore.Add(_style);
     }
 
-    private bool OpenColor(string mark, ReadOnlySpan<char> value)
+    private bool OpenColor(ReadOnlySpan<char> value)
     {
         if (!NamedColors.TryFind(value, out Tint color))
             return false;
 
-        Push(mark);
+        Push("color");
         _style.Color = color;
         return true;
     }

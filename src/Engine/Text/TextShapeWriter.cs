@@ -16,7 +16,7 @@ internal readonly struct TextShapeWriter(
     private const float BoldShare = 0.02f;
     private const float Slant = 0.2f;
 
-    public void Write(TextInk ink, TextGradient? gradient, List<(int Character, Matrix4x4 Move, Tint? Color)> changes)
+    public void Write(TextInk ink, TextGradient? gradient, List<CharacterChange> changes)
     {
         bool hasOutline = ink.OutlineWidth > 0;
         if (ink.Drop > 0)
@@ -33,7 +33,7 @@ internal readonly struct TextShapeWriter(
         Vector2 shift,
         Tint? layerColor,
         TextGradient? gradient,
-        List<(int Character, Matrix4x4 Move, Tint? Color)> changes)
+        List<CharacterChange> changes)
     {
         ReadOnlySpan<TextCharacter> characters = layout.Characters;
         int count = Math.Min(characters.Length, visibleCharacters);
@@ -148,7 +148,7 @@ internal readonly struct TextShapeWriter(
         int character,
         Span<DrawVertex> vertices,
         bool isFill,
-        List<(int Character, Matrix4x4 Move, Tint? Color)> changes)
+        List<CharacterChange> changes)
     {
         foreach ((int changed, Matrix4x4 move, Tint? color) in changes)
         {

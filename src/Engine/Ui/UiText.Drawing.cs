@@ -8,7 +8,7 @@ namespace Engine.Ui;
 
 public partial class UiText
 {
-    private readonly List<(int Character, Matrix4x4 Move, Tint? Color)> _changes = [];
+    private readonly List<CharacterChange> _changes = [];
     private IGlyphSheet? _glyphs;
     private int _glyphsVersion;
     private PixelGrid _grid;
@@ -57,7 +57,7 @@ public partial class UiText
     /// </summary>
     public void ChangeCharacter(int character, in Matrix4x4 move, Tint? color = null)
     {
-        _changes.Add((character, move, color));
+        _changes.Add(new CharacterChange(character, move, color));
         ShapeChanged();
     }
 

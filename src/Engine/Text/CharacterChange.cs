@@ -1,0 +1,7 @@
+using System.Numerics;
+using Engine.Values;
+
+namespace Engine.Text;
+
+/// <summary>Moves and colours one letter of a text; the move is in the text's own space.</summary>
+internal readonly record struct CharacterChange(int Character, Matrix4x4 Move, Tint? Color);
