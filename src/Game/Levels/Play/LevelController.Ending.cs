@@ -85,8 +85,6 @@ public partial class LevelController
                     this);
                 break;
             case LevelOutcome.Win:
-                // What the player has skipped would go on behind the next screen.
-                Services.SimulationPlayer.Complete();
                 OnSuccess();
                 break;
             case LevelOutcome.Exit:
