@@ -8,6 +8,7 @@ using Tilewind.Levels.Ending;
 using Tilewind.Levels.Play;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;

@@ -10,6 +10,7 @@ using Tilewind.Levels.Starting;
 using Tilewind.Match3.Evaluation;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Simulation.Matching;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Ui.Screens;

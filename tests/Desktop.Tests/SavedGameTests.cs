@@ -1,3 +1,4 @@
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Ui.Screens;

@@ -8,7 +8,7 @@ using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
 using Tilewind.Meta.Episodes.Screens;
 using Tilewind.Meta.GameEvents;
-using Tilewind.Meta.Wallet;
+using Tilewind.Meta.Lives;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;

@@ -3,6 +3,7 @@ using Tilewind.Levels;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.Episodes.Screens;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;

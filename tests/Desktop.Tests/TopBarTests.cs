@@ -1,7 +1,7 @@
 using Engine.Ui;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.Hud;
-using Tilewind.Meta.Wallet;
+using Tilewind.Meta.Lives;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests;

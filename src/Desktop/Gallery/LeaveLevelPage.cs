@@ -9,7 +9,7 @@ using Tilewind.Levels.Ending;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
-using Tilewind.Meta.Wallet;
+using Tilewind.Meta.Lives;
 using Tilewind.Services.Haptics;
 using Tilewind.Services.Settings;
 

@@ -14,6 +14,7 @@ using Tilewind.Content.Remote;
 using Tilewind.Content.Resources;
 using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Analytics.Metrics;

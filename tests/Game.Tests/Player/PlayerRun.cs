@@ -11,6 +11,7 @@ using Tilewind.Config;
 using Tilewind.Content.Bundles;
 using Tilewind.Core.Serialization;
 using Tilewind.Core.Time;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Player.Login;

@@ -22,6 +22,7 @@ using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Narrative;
 using Tilewind.Meta.Races;

@@ -5,7 +5,7 @@ using Tilewind.App.Logging;
 using Tilewind.Levels.Play;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.GameEvents;
-using Tilewind.Meta.Wallet;
+using Tilewind.Meta.Lives;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 

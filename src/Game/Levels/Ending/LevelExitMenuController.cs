@@ -8,7 +8,7 @@ using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
-using Tilewind.Meta.Wallet;
+using Tilewind.Meta.Lives;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 

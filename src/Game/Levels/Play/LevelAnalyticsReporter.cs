@@ -13,10 +13,10 @@ using Tilewind.Match3.Simulation.Placement;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Trivia;
-using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Ui.Screens;
 

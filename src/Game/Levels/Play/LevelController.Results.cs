@@ -4,6 +4,7 @@ using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 

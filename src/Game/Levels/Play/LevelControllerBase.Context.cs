@@ -18,7 +18,7 @@ using Tilewind.Match3.Render.Resources;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation.Placement;
 using Tilewind.Meta.ButlerGift;
-using Tilewind.Meta.Wallet;
+using Tilewind.Meta.Lives;
 using Tilewind.Player;
 
 namespace Tilewind.Levels.Play;

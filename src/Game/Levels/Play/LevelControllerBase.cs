@@ -19,7 +19,7 @@ using Tilewind.Match3.Render.Resources;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.ButlerGift;
-using Tilewind.Meta.Wallet;
+using Tilewind.Meta.Lives;
 using Tilewind.Player;
 
 namespace Tilewind.Levels.Play;

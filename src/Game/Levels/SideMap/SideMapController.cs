@@ -7,7 +7,7 @@ using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
-using Tilewind.Meta.Wallet;
+using Tilewind.Meta.Lives;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;

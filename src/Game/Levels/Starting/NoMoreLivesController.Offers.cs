@@ -1,5 +1,6 @@
 using System.Globalization;
 using Tilewind.App.Audio;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Modals;

@@ -6,6 +6,7 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Hud;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;

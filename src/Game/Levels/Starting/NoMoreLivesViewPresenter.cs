@@ -5,6 +5,7 @@ using Tilewind.Config;
 using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;

@@ -6,6 +6,7 @@ using Tilewind.Levels.Goals;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.Hud;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;

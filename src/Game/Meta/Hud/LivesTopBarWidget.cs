@@ -2,7 +2,7 @@ using System.Globalization;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Time;
 using Tilewind.Levels.Starting;
-using Tilewind.Meta.Wallet;
+using Tilewind.Meta.Lives;
 using Tilewind.Ui;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Widgets;

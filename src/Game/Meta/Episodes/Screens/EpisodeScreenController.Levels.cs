@@ -8,7 +8,7 @@ using Tilewind.Levels.Screens;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
-using Tilewind.Meta.Wallet;
+using Tilewind.Meta.Lives;
 using Tilewind.Player;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;

@@ -2,7 +2,7 @@ using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Config;
 
-namespace Tilewind.Meta.Wallet;
+namespace Tilewind.Meta.Lives;
 
 // Lives come back by the clock of the server; the save holds when the next one is due.
 public sealed partial class LivesManager

@@ -1,4 +1,6 @@
-namespace Tilewind.Meta.Wallet;
+using Tilewind.Meta.Wallet;
+
+namespace Tilewind.Meta.Lives;
 
 // For some time levels cost no lives. The item that brings it counts the minutes and is used up at once.
 public sealed partial class LivesManager

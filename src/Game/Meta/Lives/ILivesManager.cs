@@ -1,4 +1,4 @@
-namespace Tilewind.Meta.Wallet;
+namespace Tilewind.Meta.Lives;
 
 /// <summary>Lives let the player start levels, and come back with time. Times are in seconds.</summary>
 public interface ILivesManager

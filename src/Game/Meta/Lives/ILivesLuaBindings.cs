@@ -1,4 +1,4 @@
-namespace Tilewind.Meta.Wallet;
+namespace Tilewind.Meta.Lives;
 
 /// <summary>What expressions in configuration rows can ask of lives, under the name "lives".</summary>
 public interface ILivesLuaBindings

@@ -1,4 +1,4 @@
-namespace Tilewind.Meta.Wallet;
+namespace Tilewind.Meta.Lives;
 
 /// <summary>A request to add lives.</summary>
 public sealed class LivesData

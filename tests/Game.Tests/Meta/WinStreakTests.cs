@@ -15,7 +15,7 @@ using Tilewind.Player;
 using Tilewind.Tests.Player;
 using Tilewind.Ui.Screens;
 
-namespace Tilewind.Tests.Meta.Wallet;
+namespace Tilewind.Tests.Meta;
 
 /// <summary>Levels as letters: Won, Lost after a move, left before any move (N), ended by a Shuffle that failed.</summary>
 public class WinStreakTests

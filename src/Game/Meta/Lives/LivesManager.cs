@@ -2,9 +2,10 @@ using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
 using Tilewind.Core.Time;
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 
-namespace Tilewind.Meta.Wallet;
+namespace Tilewind.Meta.Lives;
 
 /// <summary>Counts lives in the wallet, and gives them back one by one while there are fewer than the maximum.</summary>
 public sealed partial class LivesManager : ILivesManager, IContextInitializable, IContextReleasable

@@ -1,4 +1,6 @@
-namespace Tilewind.Meta.Wallet;
+using Tilewind.Meta.Wallet;
+
+namespace Tilewind.Meta.Lives;
 
 /// <summary>Raises the maximum of lives for good, and fills them up.</summary>
 public sealed class LivesLuaBindings(ILivesManager livesManager) : ILivesLuaBindings

@@ -1,8 +1,9 @@
 using Engine.Testing;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Tests.Player;
 
-namespace Tilewind.Tests.Meta.Wallet;
+namespace Tilewind.Tests.Meta;
 
 public class LivesManagerTests
 {

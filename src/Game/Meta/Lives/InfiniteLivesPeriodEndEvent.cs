@@ -1,6 +1,6 @@
 using Tilewind.App.Messages;
 
-namespace Tilewind.Meta.Wallet;
+namespace Tilewind.Meta.Lives;
 
 /// <summary>From now on levels cost lives again.</summary>
 public sealed class InfiniteLivesPeriodEndEvent : Message;

@@ -1,4 +1,4 @@
-namespace Tilewind.Meta.Wallet;
+namespace Tilewind.Meta.Lives;
 
 /// <summary>Lets expressions be checked without a player.</summary>
 public sealed class FakeLivesLuaBindings : ILivesLuaBindings
