@@ -175,8 +175,6 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
         _mechanicTargetingManager.Init(grid, _goalSystem);
         _popSystem.Init(
             this,
-            _goalSystem,
-            _reactionHandler,
             _mechanicTargetingManager,
             _spawnSystem,
             _settleTileSystem,

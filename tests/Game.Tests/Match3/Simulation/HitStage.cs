@@ -22,7 +22,7 @@ internal sealed partial class HitStage : IRootSimulationHandler
         MechanicTargetingManager targeting = new();
         targeting.Init(grid, Goals);
         PopSystem popSystem = new();
-        popSystem.Init(this, Goals, Reactions, targeting, spawnSystem, settleTilesSystem, levelAnalyticsReporter: null);
+        popSystem.Init(this, targeting, spawnSystem, settleTilesSystem, levelAnalyticsReporter: null);
         Context = new SimulationContext(
             grid,
             new SimulationInputParams { Settings = settings ?? new M3Settings(), UsedKinds = [TileKinds.Green] },

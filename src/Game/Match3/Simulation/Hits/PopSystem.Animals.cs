@@ -1,8 +1,6 @@
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Simulation.Actions;
-using Tilewind.Match3.Simulation.Goals;
-using Tilewind.Match3.Simulation.Reactions;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
@@ -21,13 +19,7 @@ public sealed partial class PopSystem
         && grid.GetCell(second) is not null
         && !grid.HasWallBetween(first, second);
 
-    private void HandleAnimals(
-        Grid grid,
-        TileHitReactionHandler reactionHandler,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        Queue? queue,
-        Queue? cellsToDamage)
+    private void HandleAnimals(in Pass pass)
     {
         if (_hiddenAnimals.Count == 0)
             return;
@@ -38,11 +30,11 @@ public sealed partial class PopSystem
         for (int i = 0; i < _hiddenAnimals.Count; i++)
         {
             HiddenAnimal animal = _hiddenAnimals[i];
-            if (TryHideAround(grid, animal.Coords) || TryHideAroundGroup(grid, animal.Coords))
+            if (TryHideAround(pass.Grid, animal.Coords) || TryHideAroundGroup(pass.Grid, animal.Coords))
                 continue;
 
-            reactionHandler.RegisterTileShouldReactOnDie(
-                grid,
+            pass.ReactionHandler.RegisterTileShouldReactOnDie(
+                pass.Grid,
                 _handler,
                 hitWaitParams: null,
                 animal.Coords,
@@ -53,8 +45,8 @@ public sealed partial class PopSystem
                 TileKinds.None);
 
             released++;
-            if (released == goalSystem.GetLeftGoalCount(GoalType.Animal))
-                RemoveAllFrames(grid, reactionHandler, inputParams, goalSystem, queue, cellsToDamage, animal.HitWaitParams);
+            if (released == pass.GoalSystem.GetLeftGoalCount(GoalType.Animal))
+                RemoveAllFrames(pass, animal.HitWaitParams);
         }
 
         _hiddenAnimals.Clear();
@@ -130,32 +122,16 @@ public sealed partial class PopSystem
         return true;
     }
 
-    private void RemoveAllFrames(
-        Grid grid,
-        TileHitReactionHandler reactionHandler,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        Queue? queue,
-        Queue? cellsToDamage,
-        HitWaitParams? hitWaitParams)
+    private void RemoveAllFrames(in Pass pass, HitWaitParams? hitWaitParams)
     {
-        foreach (Cell cell in grid.Cells)
+        foreach (Cell cell in pass.Grid.Cells)
         {
             if (cell.Tile is not { Speciality: TileSpeciality.Frame } frame)
                 continue;
 
             List<(TileParamEnum Param, int Value)> noHitsLeft = [(TileParamEnum.AdjacentHp, 0)];
             _handler.AddAction(new ActionChangeTileParam(frame.Id, cell.Coords, noHitsLeft, hitWaitParams));
-            KillTile(
-                grid,
-                reactionHandler,
-                inputParams,
-                goalSystem,
-                queue,
-                cellsToDamage,
-                cell,
-                hitWaitParams,
-                forceSkipDestroyAnim: false);
+            KillTile(pass, cell, hitWaitParams, skipsDestroyAnim: false);
         }
     }
 

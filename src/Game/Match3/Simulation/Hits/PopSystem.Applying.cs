@@ -21,29 +21,14 @@ public sealed partial class PopSystem
         GoalsSystem goalSystem,
         Queue? queue,
         Queue cellsToDamageQueue,
-        SpecialTileCalculationResult? specialTileCalculationResult)
-    {
-        if (cellsToDamageQueue.GetCurrentPreHitActions() is { } actions)
-        {
-            foreach (PreHitActionBase action in actions)
-                action.Execute(inputParams, _handler, goalSystem, grid, cellsToDamageQueue, _settleTileSystem);
-        }
-
-        Pass pass = new(
+        SpecialTileCalculationResult? specialTileCalculationResult) => ApplyDueHits(new Pass(
             grid,
             reactionHandler,
             inputParams,
             goalSystem,
             queue,
             cellsToDamageQueue,
-            specialTileCalculationResult);
-
-        bool isAnythingHit = false;
-        while (cellsToDamageQueue.GetCurrentHits() is { } hits)
-            isAnythingHit |= ApplyBatch(pass, hits);
-
-        return isAnythingHit;
-    }
+            specialTileCalculationResult));
 
     // The order of hits is not transitive once line breakers mix with others: a general sort may fail on it or differ
     // from run to run. This one always ends, and hits come nearly in order.
@@ -91,6 +76,22 @@ public sealed partial class PopSystem
 
         foreach (Cell part in covered)
             grid.ReportHitToCell(part);
+    }
+
+    private bool ApplyDueHits(in Pass pass)
+    {
+        Queue queue = pass.CellsToDamageQueue;
+        if (queue.GetCurrentPreHitActions() is { } actions)
+        {
+            foreach (PreHitActionBase action in actions)
+                action.Execute(pass.InputParams, _handler, pass.GoalSystem, pass.Grid, queue, _settleTileSystem);
+        }
+
+        bool isAnythingHit = false;
+        while (queue.GetCurrentHits() is { } hits)
+            isAnythingHit |= ApplyBatch(pass, hits);
+
+        return isAnythingHit;
     }
 
     private bool ApplyBatch(in Pass pass, List<Hit> hits)

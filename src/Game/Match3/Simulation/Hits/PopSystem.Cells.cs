@@ -190,14 +190,7 @@ public sealed partial class PopSystem
     // The due hits of an effect land at once, the others with the rest of the queue.
     private void ApplyNow(in Pass pass, Queue effect)
     {
-        ApplyDamageToCells(
-            pass.Grid,
-            pass.ReactionHandler,
-            pass.InputParams,
-            pass.GoalSystem,
-            pass.Queue,
-            effect,
-            pass.Plan);
+        ApplyDueHits(pass with { CellsToDamageQueue = effect });
         pass.CellsToDamageQueue.Append(effect);
     }
 

@@ -19,28 +19,9 @@ public sealed partial class PopSystem
         HitWaitParams? hitWaitParams,
         bool forceSkipDestroyAnim)
     {
-        if (cell.Tile is not { } tile)
-            return;
-
-        tile.MarkAsDead();
-        Queue? deathQueue = HandleTileDeath(
-            grid,
-            inputParams,
-            goalSystem,
-            q,
-            cell,
-            tile,
-            immuneTiles: null,
-            busyTime: 1,
-            hitWaitParams,
-            forceSkipDestroyAnim);
-
-        if (deathQueue is not { HasCellsToDamage: true })
-            return;
-
-        ApplyDamageToCells(grid, reactionHandler, inputParams, goalSystem, q, deathQueue, null);
-        HandleAnimals(grid, reactionHandler, inputParams, goalSystem, q, cellsToDamage);
-        cellsToDamage?.Append(deathQueue);
+        // Without a queue, what the death sets off for later sub-turns is lost.
+        Pass pass = new(grid, reactionHandler, inputParams, goalSystem, q, cellsToDamage ?? new Queue(), Plan: null);
+        KillTile(pass, cell, hitWaitParams, forceSkipDestroyAnim);
     }
 
     /// <summary>Applies the next hit that waited for the board to come to rest.</summary>
@@ -59,25 +40,30 @@ public sealed partial class PopSystem
             || goalSystem.AreBeingCollectedByGameEvent(tile.Kind)
             || hit.DamageSource.IsAnyOf(DamageSource.ForceSkipDestroyAnim)
             || tile.IsBoost();
-        KillTile(
-            grid,
-            reactionHandler,
-            inputParams,
-            goalSystem,
-            q,
-            cellsToDamage,
-            cell,
-            hit.GetHitParams(),
-            skipsAnimation);
+        Pass pass = new(grid, reactionHandler, inputParams, goalSystem, q, cellsToDamage, Plan: null);
+        KillTile(pass, cell, hit.GetHitParams(), skipsAnimation);
         return true;
+    }
+
+    private void KillTile(in Pass pass, Cell cell, HitWaitParams? hitWaitParams, bool skipsDestroyAnim)
+    {
+        if (cell.Tile is not { } tile)
+            return;
+
+        tile.MarkAsDead();
+        Queue? deathQueue =
+            HandleTileDeath(pass, cell, tile, immuneTiles: null, busyTime: 1, hitWaitParams, skipsDestroyAnim);
+        if (deathQueue is not { HasCellsToDamage: true })
+            return;
+
+        ApplyDueHits(pass with { CellsToDamageQueue = deathQueue, Plan = null });
+        HandleAnimals(pass);
+        pass.CellsToDamageQueue.Append(deathQueue);
     }
 
     /// <summary>Takes a dead tile off the board; gives the hits of what it sets off.</summary>
     private Queue? HandleTileDeath(
-        Grid grid,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        Queue? q,
+        in Pass pass,
         Cell cell,
         Tile tile,
         HashSet<Tile>? immuneTiles,
@@ -88,7 +74,7 @@ public sealed partial class PopSystem
         DamageSource source = hitWaitParams?.DamageSource ?? DamageSource.None;
         if (source == DamageSource.EndGame)
             _handler.AddAction(new ActionEndTurnCheckpoint());
-        else if (!goalSystem.HasCompletedGoals())
+        else if (!pass.GoalSystem.HasCompletedGoals())
             _levelAnalyticsReporter?.RegisterItemDestroyedOn(tile);
 
         if (!skipsDestroyAnim)
@@ -102,7 +88,7 @@ public sealed partial class PopSystem
         if (tile.IsAnyOf(TileState.InTransition))
             _handler.FinalHandleMovementAction(tile, cell.Coords);
 
-        Queue? deathQueue = FireBooster(grid, inputParams, goalSystem, cell, tile, immuneTiles, hitWaitParams);
+        Queue? deathQueue = FireBooster(pass, cell, tile, immuneTiles, hitWaitParams);
         _handler.AddAction(new ActionRemoveTile(cell.Coords, tile, hitWaitParams));
 
         switch (tile.Speciality)
@@ -111,12 +97,12 @@ public sealed partial class PopSystem
                 or TileSpeciality.ColorBomb or TileSpeciality.DropItem:
                 break;
             case TileSpeciality.Propeller:
-                deathQueue = LaunchPropeller(grid, inputParams, goalSystem, cell, tile, immuneTiles, hitWaitParams);
+                deathQueue = LaunchPropeller(pass, cell, tile, immuneTiles, hitWaitParams);
                 break;
             default:
                 cell.HardRemoveTile(busyTime, hitWaitParams);
-                DefineTileKindOnDie(grid, inputParams, cell, tile);
-                q?.AddBusyCell(cell);
+                DefineTileKindOnDie(pass, cell, tile);
+                pass.Queue?.AddBusyCell(cell);
                 break;
         }
 
@@ -127,9 +113,7 @@ public sealed partial class PopSystem
     }
 
     private Queue? FireBooster(
-        Grid grid,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
+        in Pass pass,
         Cell cell,
         Tile tile,
         HashSet<Tile>? immuneTiles,
@@ -139,49 +123,38 @@ public sealed partial class PopSystem
         switch (tile.Speciality)
         {
             case TileSpeciality.RowBreaker:
-                queue = SpecialTileSystem.PopRowBreaker(immuneTiles, _handler, grid, cell, hitWaitParams);
+                queue = SpecialTileSystem.PopRowBreaker(immuneTiles, _handler, pass.Grid, cell, hitWaitParams);
                 hitWaitParams = null;
                 break;
             case TileSpeciality.ColumnBreaker:
-                queue = SpecialTileSystem.PopColumnBreaker(immuneTiles, _handler, grid, cell, hitWaitParams);
+                queue = SpecialTileSystem.PopColumnBreaker(immuneTiles, _handler, pass.Grid, cell, hitWaitParams);
                 break;
             case TileSpeciality.Bomb:
-                queue = SpecialTileSystem.PopSquareClearer(_handler, grid, cell, null, ClearedSquareRadius, hitWaitParams);
+                queue = SpecialTileSystem.PopSquareClearer(_handler, pass.Grid, cell, null, ClearedSquareRadius, hitWaitParams);
                 break;
             case TileSpeciality.ColorBomb:
                 queue = SpecialTileSystem.RemoveAllColorTiles(
                     null,
-                    inputParams,
+                    pass.InputParams,
                     _handler,
-                    grid,
-                    _goalSystem,
+                    pass.Grid,
+                    pass.GoalSystem,
                     _settleTileSystem,
                     cell,
-                    grid.GetTopTileKinds(checkIfColorBombTargetable: true));
+                    pass.Grid.GetTopTileKinds(checkIfColorBombTargetable: true));
                 break;
             case TileSpeciality.DynamiteBox:
-                return SpecialTileSystem.DynamiteBlastAllTiles(_handler, grid, cell);
+                return SpecialTileSystem.DynamiteBlastAllTiles(_handler, pass.Grid, cell);
             default:
                 return null;
         }
 
-        SpecialTileSystemLogic.ClearAndBusyCell(
-            queue,
-            inputParams,
-            grid,
-            goalSystem,
-            cell,
-            _handler,
-            hitWaitParams,
-            busyTime: 1,
-            applyCellStateHit: false);
+        ClearCell(pass, queue, cell, hitWaitParams);
         return queue;
     }
 
     private Queue LaunchPropeller(
-        Grid grid,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
+        in Pass pass,
         Cell cell,
         Tile tile,
         HashSet<Tile>? immuneTiles,
@@ -191,7 +164,7 @@ public sealed partial class PopSystem
             || hitWaitParams?.DamageSource == DamageSource.RemoveColorTiles;
 
         Queue queue = new("Propeller");
-        queue.Append(SpecialTileSystem.PopSmallCross(immuneTiles, _handler, grid, cell, noRealDamage, null));
+        queue.Append(SpecialTileSystem.PopSmallCross(immuneTiles, _handler, pass.Grid, cell, noRealDamage, null));
         Queue flight = SpecialTileSystem.RemoveWithPropellerAttack(
             immuneTiles,
             _handler,
@@ -200,18 +173,20 @@ public sealed partial class PopSystem
             hitWaitParams,
             propellerComboIndex: -1);
         _handler.AddAction(new ActionTryIncrementSuperBoost(cell, null, hitWaitParams));
+        ClearCell(pass, queue, cell, hitWaitParams);
+        queue.Append(flight);
+        return queue;
+    }
+
+    private void ClearCell(in Pass pass, Queue queue, Cell cell, HitWaitParams? hitWaitParams) =>
         SpecialTileSystemLogic.ClearAndBusyCell(
             queue,
-            inputParams,
-            grid,
-            goalSystem,
+            pass.InputParams,
+            pass.Grid,
+            pass.GoalSystem,
             cell,
             _handler,
             hitWaitParams,
             busyTime: 1,
             applyCellStateHit: false);
-
-        queue.Append(flight);
-        return queue;
-    }
 }

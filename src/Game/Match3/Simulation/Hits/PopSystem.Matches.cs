@@ -29,8 +29,9 @@ public sealed partial class PopSystem
         IRootSimulationHandler handler,
         FixedSizeQueue<int> lastSettledTileIdsQueue)
     {
+        Pass pass = new(grid, reactionHandler, inputParams, goalSystem, queue, queue, Plan: null);
         if (matches is not { Count: > 0 })
-            return ApplyAndFreeAnimals(grid, reactionHandler, inputParams, goalSystem, queue, plan: null);
+            return ApplyAndFreeAnimals(pass);
 
         SpecialTileCalculationResult plan = SpecialTileCalculationResult.Spawn();
         bool isInputMatch = preferredCoords is { Count: > 0 };
@@ -49,7 +50,7 @@ public sealed partial class PopSystem
         _matchesCounter++;
         handler.AddAction(FormMatchesAnimationAction(grid, plan, matches, goalSystem, reactionHandler, isInputMatch));
 
-        bool isAnythingHit = ApplyAndFreeAnimals(grid, reactionHandler, inputParams, goalSystem, queue, plan);
+        bool isAnythingHit = ApplyAndFreeAnimals(pass with { Plan = plan });
         if (!plan.IsEmpty())
             isAnythingHit |= SpawnSystem.SpawnPendingSpecialTiles(handler, grid, reactionHandler, plan, isInputMatch);
 
@@ -101,16 +102,10 @@ public sealed partial class PopSystem
             isInputMatch);
     }
 
-    private bool ApplyAndFreeAnimals(
-        Grid grid,
-        TileHitReactionHandler reactionHandler,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        Queue queue,
-        SpecialTileCalculationResult? plan)
+    private bool ApplyAndFreeAnimals(in Pass pass)
     {
-        bool isAnythingHit = ApplyDamageToCells(grid, reactionHandler, inputParams, goalSystem, queue, queue, plan);
-        HandleAnimals(grid, reactionHandler, inputParams, goalSystem, queue, queue);
+        bool isAnythingHit = ApplyDueHits(pass);
+        HandleAnimals(pass);
         return isAnythingHit;
     }
 

@@ -23,7 +23,7 @@ public sealed partial class PopSystem
         foreach (Hit hit in _targetingHits)
             queue.AppendHit(0, hit);
 
-        ApplyAndFreeAnimals(grid, reactionHandler, inputParams, goalSystem, queue, plan: null);
+        ApplyAndFreeAnimals(new Pass(grid, reactionHandler, inputParams, goalSystem, queue, queue, Plan: null));
     }
 
     // The second and later waves of a whirlpool wait as well.

@@ -2,7 +2,6 @@ using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Goals;
-using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Match3.Simulation.Reactions;
 
 namespace Tilewind.Match3.Simulation.Hits;
@@ -97,7 +96,7 @@ public sealed partial class PopSystem
         }
 
         CountRemovedLayer(pass, mainCell, tile, removedLayer, hitWaitParams);
-        DefineTileKindOnDie(pass.Grid, pass.InputParams, mainCell, tile);
+        DefineTileKindOnDie(pass, mainCell, tile);
         KeepBusy(pass.Queue, mainCell, tile.Asset);
         Die(pass, mainCell, tile, hit, hitWaitParams, isCollected);
     }
@@ -144,10 +143,10 @@ public sealed partial class PopSystem
         _handler.AddAction(new ActionRemoveState(tile.Id, mainCell.Coords, layer, hitWaitParams, affectedGoal));
     }
 
-    private void DefineTileKindOnDie(Grid grid, SimulationInputParams inputParams, Cell cell, Tile tile)
+    private void DefineTileKindOnDie(in Pass pass, Cell cell, Tile tile)
     {
         if (tile.Kind == TileKinds.Undefined)
-            TileHitReactionHandler.DefineTileKindOnDie(_handler, tile, inputParams.UsedKinds, cell, grid);
+            TileHitReactionHandler.DefineTileKindOnDie(_handler, tile, pass.InputParams.UsedKinds, cell, pass.Grid);
     }
 
     private void Die(in Pass pass, Cell mainCell, Tile tile, Hit hit, HitWaitParams hitWaitParams, bool isCollected)
@@ -158,10 +157,7 @@ public sealed partial class PopSystem
         // The effects of boosters wait for their turn, so that chains of them do not pile up.
         bool isAppliedNow = !tile.Speciality.IsNeighbourBreaker();
         Queue? deathQueue = HandleTileDeath(
-            pass.Grid,
-            pass.InputParams,
-            pass.GoalSystem,
-            pass.Queue,
+            pass,
             mainCell,
             tile,
             hit.ImmuneTiles,

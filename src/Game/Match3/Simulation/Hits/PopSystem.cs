@@ -1,7 +1,5 @@
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
-using Tilewind.Match3.Simulation.Goals;
-using Tilewind.Match3.Simulation.Reactions;
 using Tilewind.Match3.Simulation.Settling;
 using Tilewind.Match3.Simulation.Spawning;
 using Tilewind.Match3.Simulation.Targeting;
@@ -15,8 +13,6 @@ public sealed partial class PopSystem
     private readonly HashSet<HitIdentifier> _hitFilter = new(20);
 
     private int _matchesCounter;
-    private GoalsSystem _goalSystem = null!;
-    private TileHitReactionHandler _reactionHandler = null!;
     private IRootSimulationHandler _handler = null!;
     private MechanicTargetingManager _mechanicTargetingManager = null!;
     private SettleTilesSystem _settleTileSystem = null!;
@@ -27,8 +23,6 @@ public sealed partial class PopSystem
     /// <summary>Runs at the start of every simulation: between two of them a cause damages a tile at most once.</summary>
     public void Init(
         IRootSimulationHandler handler,
-        GoalsSystem goalSystem,
-        TileHitReactionHandler reactionHandler,
         MechanicTargetingManager mechanicTargetingManager,
         M3SpawnSystem spawnSystem,
         SettleTilesSystem settleTilesSystem,
@@ -36,8 +30,6 @@ public sealed partial class PopSystem
     {
         Clear();
         _handler = handler;
-        _goalSystem = goalSystem;
-        _reactionHandler = reactionHandler;
         _mechanicTargetingManager = mechanicTargetingManager;
         SpawnSystem = spawnSystem;
         _settleTileSystem = settleTilesSystem;
