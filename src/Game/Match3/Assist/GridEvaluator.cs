@@ -14,7 +14,7 @@ internal sealed class GridEvaluator(
     MechanicTargetingManager targeting)
 {
     private readonly PossibleMoveSet _possibleMoves = new();
-    private readonly CoordsSet _goalCoords = new();
+    private readonly CoordsSet _goalCoords = FindGoalCoords(grid, goalsSystem);
     private readonly CoordsSet _affectedGoalCoords = new();
     private readonly Dictionary<Coords, Tile> _tilesToRestore = [];
 
@@ -23,7 +23,6 @@ internal sealed class GridEvaluator(
         GenerateGridInfo info = new(candidate);
         _possibleMoves.Clear();
         SearchMatchesSystem.SearchForAllPossibleMovesNoAlloc(candidate, _possibleMoves);
-        goalsSystem.CalculateGoalRelatedCoords(grid, _goalCoords);
         targeting.Init(candidate, goalsSystem);
 
         foreach (PossibleMove move in _possibleMoves)
@@ -40,6 +39,13 @@ internal sealed class GridEvaluator(
         }
 
         return info;
+    }
+
+    private static CoordsSet FindGoalCoords(Grid grid, GoalsSystem goalsSystem)
+    {
+        CoordsSet goalCoords = new();
+        goalsSystem.CalculateGoalRelatedCoords(grid, goalCoords);
+        return goalCoords;
     }
 
     private void CountBoosters(MatchSet matches, ref GenerateGridInfo info)
