@@ -6,6 +6,7 @@ using Tilewind.Match3.Simulation.Goals;
 namespace Tilewind.Match3.Assist;
 
 /// <summary>Chooses the colours of new tiles, and with them how hard a level is; also shuffles boards without a move.</summary>
+/// <remarks>How hard a level is meant to be, its namesake in <c>LevelAim</c> decides.</remarks>
 public sealed partial class AssistSystem
 {
     // These outlive a move: each counts the choices for which the game holds back one sort of help.

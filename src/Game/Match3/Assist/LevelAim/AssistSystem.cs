@@ -11,6 +11,7 @@ using Tilewind.Player;
 namespace Tilewind.Match3.Assist.LevelAim;
 
 /// <summary>Decides whether the player is meant to win a level, and tells every move how the player stands.</summary>
+/// <remarks>What follows from it for the new tiles, its namesake one folder up decides.</remarks>
 public sealed partial class AssistSystem : IAssistParamsProvider, IContextInitializable, IContextReleasable
 {
     private static readonly HashSet<Type> RequiredConfigs = [typeof(AssistSystemConfig)];
