@@ -83,6 +83,13 @@ internal sealed class OutOfMovesStage : IDisposable
         return (OutOfMovesViewPresenter)modal.GetView!;
     }
 
+    /// <summary>New offers arrive while the game runs.</summary>
+    public void ChangePrice(int price)
+    {
+        AddRows(price);
+        Tilewind.Config.Config.RaiseConfigUpdated(Ui.Context.Resolve<IConfig>(), new HashSet<Type> { typeof(OfferConfig) });
+    }
+
     public void Dispose()
     {
         Player.Dispose();

@@ -55,6 +55,20 @@ public class OutOfMovesTests
     }
 
     [Fact]
+    public void AnOpenOfferKeepsThePriceThatItShows()
+    {
+        using OutOfMovesStage stage = new(price: 400);
+        OutOfMovesViewPresenter view = stage.Open(new OutOfMovesContentData());
+        stage.ChangePrice(100);
+        stage.Ui.Stage.Tap(view._actionButton);
+        stage.Ui.Stage.Run(1);
+        Assert.Equal(600, stage.Coins);
+
+        stage.Ui.Stage.Tap(stage.Open(new OutOfMovesContentData())._actionButton);
+        Assert.Equal(500, stage.Coins);
+    }
+
+    [Fact]
     public void AnOwnedItemIsUsedBeforeCoins()
     {
         using OutOfMovesStage stage = new(price: 400);

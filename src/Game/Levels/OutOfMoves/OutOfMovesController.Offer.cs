@@ -20,7 +20,8 @@ public sealed partial class OutOfMovesController
 
     private void SetupOfferConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs)
     {
-        if (updatedConfigs?.Overlaps(s_requiredConfigs) == false)
+        // The player pays what the open modal shows; it reads the offers anew when it opens again.
+        if (updatedConfigs is not null && (IsVisible() || !updatedConfigs.Overlaps(s_requiredConfigs)))
             return;
 
         _offerConfig = FindOffer(config);
