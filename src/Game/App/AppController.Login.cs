@@ -1,4 +1,3 @@
-using Engine.Devices;
 using FBConfig;
 using Tilewind.App.AsyncCommands;
 using Tilewind.App.Constants;
@@ -12,7 +11,6 @@ using Tilewind.Content;
 using Tilewind.Content.Bundles;
 using Tilewind.Content.Remote;
 using Tilewind.Content.Resources;
-using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;

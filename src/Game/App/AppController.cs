@@ -11,7 +11,6 @@ using Tilewind.Content.Assets;
 using Tilewind.Core;
 using Tilewind.Core.Components;
 using Tilewind.Core.Culling;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Serialization;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Ui.Loading;

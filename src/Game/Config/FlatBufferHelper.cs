@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using FBConfig;
 
 namespace Tilewind.Config;

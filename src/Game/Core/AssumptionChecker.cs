@@ -1,5 +1,3 @@
-using Engine.Loop;
-
 namespace Tilewind.Core;
 
 /// <summary>Reports assumptions that do not hold, and goes on.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Loop;
 using Tilewind.Core.Extensions;
 
 namespace Tilewind.Core;

@@ -5,7 +5,6 @@ using Tilewind.App.Messages;
 using Tilewind.Backend;
 using Tilewind.Core.Components;
 using Tilewind.Core.Connectivity;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.App.AsyncCommands;
 

@@ -1,5 +1,3 @@
-using Engine.Loop;
-
 namespace Tilewind.App.Audio;
 
 /// <summary>All sound of the game goes through here; silent until there is a player.</summary>

@@ -1,5 +1,3 @@
-using Tilewind.Match3.Model;
-
 namespace Tilewind.App.Crashes;
 
 /// <summary>Whom a report is about.</summary>

@@ -1,6 +1,5 @@
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.App.Startup;
 

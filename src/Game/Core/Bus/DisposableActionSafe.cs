@@ -1,5 +1,3 @@
-using Engine.Loop;
-
 namespace Tilewind.Core.Bus;
 
 /// <summary>Reports a failure of its action instead of raising it.</summary>

@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Tilewind.Core.Containers;
 using Tilewind.Core.Ticks;
 

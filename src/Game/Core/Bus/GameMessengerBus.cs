@@ -1,5 +1,3 @@
-using Engine.Loop;
-
 namespace Tilewind.Core.Bus;
 
 /// <summary>Reaches the messenger from everywhere.</summary>

@@ -1,6 +1,3 @@
-using Engine.Loop;
-using Engine.Ui;
-
 namespace Tilewind.Core.Connectivity;
 
 /// <summary>Whether the internet can be reached. It watches from the first question on.</summary>

@@ -1,6 +1,4 @@
 using System.Collections;
-using Engine.Loop;
-using Engine.Scene;
 
 namespace Tilewind.Core.Extensions;
 

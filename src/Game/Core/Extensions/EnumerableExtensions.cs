@@ -1,6 +1,4 @@
 using System.Text;
-using Engine.Loop;
-using Engine.Values;
 
 namespace Tilewind.Core.Extensions;
 

@@ -1,6 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Engine.Loop;
-using Engine.Values;
 using Tilewind.Core.Randoms;
 
 namespace Tilewind.Core.Extensions;

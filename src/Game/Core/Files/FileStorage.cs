@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Engine.Storage;
 
 namespace Tilewind.Core.Files;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Values;
 using Tilewind.Match3.Model;
 
 namespace Tilewind.Core.Numbers;

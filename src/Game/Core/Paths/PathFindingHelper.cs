@@ -1,5 +1,3 @@
-using Engine.Values;
-
 namespace Tilewind.Core.Paths;
 
 public static class PathFindingHelper

@@ -1,5 +1,3 @@
-using Engine.Loop;
-
 namespace Tilewind.Core.Pools;
 
 /// <summary>A class with one pool for the whole process; an object gives itself back by pushing itself onto it.</summary>

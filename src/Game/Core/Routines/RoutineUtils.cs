@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Loop;
 
 namespace Tilewind.Core.Routines;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Loop;
 using Engine.Motion;
 using Tilewind.App.Logging;
 using Tilewind.Core.Bus;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Loop;
 using Tilewind.App;
 
 namespace Tilewind.Core.Routines;

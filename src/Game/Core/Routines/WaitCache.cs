@@ -1,5 +1,3 @@
-using Engine.Loop;
-
 namespace Tilewind.Core.Routines;
 
 /// <summary>Waits that all routines share, so that waiting again and again makes no new objects.</summary>

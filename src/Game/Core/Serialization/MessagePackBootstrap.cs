@@ -1,4 +1,3 @@
-using Engine.Loop;
 using MessagePack;
 
 namespace Tilewind.Core.Serialization;

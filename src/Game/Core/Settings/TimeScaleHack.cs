@@ -1,5 +1,3 @@
-using Engine.Loop;
-using Engine.Scene;
 using Tilewind.Core.Components;
 
 namespace Tilewind.Core.Settings;

@@ -1,5 +1,3 @@
-using Engine.Loop;
-
 namespace Tilewind.Core.StateMachines;
 
 /// <summary>A state that says by a table which state follows on which transition. The zero values stand for none.</summary>

@@ -1,5 +1,3 @@
-using Engine.Scene;
-
 namespace Tilewind.Core.Ticks;
 
 /// <summary>Tells one listener of every frame, until the scene ends.</summary>

@@ -1,5 +1,3 @@
-using Engine.Loop;
-using Engine.Scene;
 using Tilewind.Core.Containers;
 
 namespace Tilewind.Core.Ticks;

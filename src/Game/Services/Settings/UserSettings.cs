@@ -1,6 +1,5 @@
 using Engine.Storage;
 using Tilewind.App.Audio;
-using Tilewind.App.Audio.Mixers;
 using Tilewind.Services.Haptics;
 
 namespace Tilewind.Services.Settings;
