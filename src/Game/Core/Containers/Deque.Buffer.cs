@@ -2,22 +2,22 @@ namespace Tilewind.Core.Containers;
 
 public sealed partial class Deque<T>
 {
-    private int DequeIndexToBufferIndex(int index) => (int)(((long)index + offset) % Capacity);
+    private int DequeIndexToBufferIndex(int index) => (int)(((long)index + _offset) % Capacity);
 
     private int PostIncrement(int places)
     {
-        int previous = offset;
-        offset = DequeIndexToBufferIndex(places);
+        int previous = _offset;
+        _offset = DequeIndexToBufferIndex(places);
         return previous;
     }
 
     private int PreDecrement(int places)
     {
-        offset -= places;
-        if (offset < 0)
-            offset += Capacity;
+        _offset -= places;
+        if (_offset < 0)
+            _offset += Capacity;
 
-        return offset;
+        return _offset;
     }
 
     private void EnsureCapacityForOneElement()
@@ -28,19 +28,19 @@ public sealed partial class Deque<T>
 
     private void DoAddToBack(T value)
     {
-        buffer[DequeIndexToBufferIndex(Count)] = value;
+        _buffer[DequeIndexToBufferIndex(Count)] = value;
         Count++;
     }
 
     private void DoAddToFront(T value)
     {
-        buffer[PreDecrement(1)] = value;
+        _buffer[PreDecrement(1)] = value;
         Count++;
     }
 
     private T DoRemoveFromBack()
     {
-        T last = buffer[DequeIndexToBufferIndex(Count - 1)];
+        T last = _buffer[DequeIndexToBufferIndex(Count - 1)];
         Count--;
         return last;
     }
@@ -48,7 +48,7 @@ public sealed partial class Deque<T>
     private T DoRemoveFromFront()
     {
         Count--;
-        return buffer[PostIncrement(1)];
+        return _buffer[PostIncrement(1)];
     }
 
     private void DoInsert(int index, T item)
@@ -89,7 +89,7 @@ public sealed partial class Deque<T>
         }
 
         for (int i = 0; i < items.Length; i++)
-            buffer[DequeIndexToBufferIndex(index + i)] = items[i];
+            _buffer[DequeIndexToBufferIndex(index + i)] = items[i];
 
         Count += items.Length;
     }
@@ -119,12 +119,12 @@ public sealed partial class Deque<T>
         Count -= count;
     }
 
-    private void CopyWithin(int from, int to) => buffer[DequeIndexToBufferIndex(to)] = buffer[DequeIndexToBufferIndex(from)];
+    private void CopyWithin(int from, int to) => _buffer[DequeIndexToBufferIndex(to)] = _buffer[DequeIndexToBufferIndex(from)];
 
     private void CopyElementsTo(T[] array, int arrayIndex)
     {
-        int beforeWrap = IsSplit ? Capacity - offset : Count;
-        Array.Copy(buffer, offset, array, arrayIndex, beforeWrap);
-        Array.Copy(buffer, 0, array, arrayIndex + beforeWrap, Count - beforeWrap);
+        int beforeWrap = IsSplit ? Capacity - _offset : Count;
+        Array.Copy(_buffer, _offset, array, arrayIndex, beforeWrap);
+        Array.Copy(_buffer, 0, array, arrayIndex + beforeWrap, Count - beforeWrap);
     }
 }

@@ -7,8 +7,8 @@ public sealed partial class Deque<T> : IList<T>, IList
 {
     private const int DefaultCapacity = 8;
 
-    private T[] buffer;
-    private int offset;
+    private T[] _buffer;
+    private int _offset;
 
     public Deque()
         : this(DefaultCapacity)
@@ -20,13 +20,13 @@ public sealed partial class Deque<T> : IList<T>, IList
         if (capacity < 1)
             throw new ArgumentOutOfRangeException(nameof(capacity), "Capacity must be greater than 0.");
 
-        buffer = new T[capacity];
+        _buffer = new T[capacity];
     }
 
     public Deque(IEnumerable<T> collection)
     {
         T[] items = collection.ToArray();
-        buffer = items.Length > 0 ? items : new T[DefaultCapacity];
+        _buffer = items.Length > 0 ? items : new T[DefaultCapacity];
         Count = items.Length;
     }
 
@@ -34,7 +34,7 @@ public sealed partial class Deque<T> : IList<T>, IList
 
     public int Capacity
     {
-        get => buffer.Length;
+        get => _buffer.Length;
         set
         {
             if (value < 1)
@@ -43,13 +43,13 @@ public sealed partial class Deque<T> : IList<T>, IList
             if (value < Count)
                 throw new InvalidOperationException("Capacity cannot be set to a value less than Count");
 
-            if (value == buffer.Length)
+            if (value == _buffer.Length)
                 return;
 
             T[] replacement = new T[value];
             CopyElementsTo(replacement, 0);
-            buffer = replacement;
-            offset = 0;
+            _buffer = replacement;
+            _offset = 0;
         }
     }
 
@@ -57,20 +57,20 @@ public sealed partial class Deque<T> : IList<T>, IList
 
     private bool IsFull => Count == Capacity;
 
-    private bool IsSplit => offset > Capacity - Count;
+    private bool IsSplit => _offset > Capacity - Count;
 
     public T this[int index]
     {
         get
         {
             CheckExistingIndexArgument(Count, index);
-            return buffer[DequeIndexToBufferIndex(index)];
+            return _buffer[DequeIndexToBufferIndex(index)];
         }
 
         set
         {
             CheckExistingIndexArgument(Count, index);
-            buffer[DequeIndexToBufferIndex(index)] = value;
+            _buffer[DequeIndexToBufferIndex(index)] = value;
         }
     }
 
@@ -138,7 +138,7 @@ public sealed partial class Deque<T> : IList<T>, IList
     {
         for (int i = 0; i < Count; i++)
         {
-            if (EqualityComparer<T>.Default.Equals(item, buffer[DequeIndexToBufferIndex(i)]))
+            if (EqualityComparer<T>.Default.Equals(item, _buffer[DequeIndexToBufferIndex(i)]))
                 return i;
         }
 
@@ -157,10 +157,10 @@ public sealed partial class Deque<T> : IList<T>, IList
         return true;
     }
 
-    /// <summary>Forgets all elements and keeps the buffer.</summary>
+    /// <summary>Forgets all elements and keeps the _buffer.</summary>
     public void Clear()
     {
-        offset = 0;
+        _offset = 0;
         Count = 0;
     }
 
@@ -169,7 +169,7 @@ public sealed partial class Deque<T> : IList<T>, IList
     {
         int count = Count;
         for (int i = 0; i < count; i++)
-            yield return buffer[DequeIndexToBufferIndex(i)];
+            yield return _buffer[DequeIndexToBufferIndex(i)];
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

@@ -10,57 +10,57 @@ public class SerializableDictionary<TKey, TValue> : IDictionary<TKey, TValue>
     internal readonly List<TKey> keys = [];
     internal readonly List<TValue> values = [];
 
-    private Dictionary<TKey, TValue> dictionary = [];
+    private Dictionary<TKey, TValue> _dictionary = [];
 
-    public ICollection<TKey> Keys => dictionary.Keys;
+    public ICollection<TKey> Keys => _dictionary.Keys;
 
-    public ICollection<TValue> Values => dictionary.Values;
+    public ICollection<TValue> Values => _dictionary.Values;
 
-    public int Count => dictionary.Count;
+    public int Count => _dictionary.Count;
 
     public bool IsReadOnly => false;
 
-    private ICollection<KeyValuePair<TKey, TValue>> Pairs => dictionary;
+    private ICollection<KeyValuePair<TKey, TValue>> Pairs => _dictionary;
 
     public virtual TValue this[TKey key]
     {
-        get => dictionary[key];
-        set => dictionary[key] = value;
+        get => _dictionary[key];
+        set => _dictionary[key] = value;
     }
 
     /// <summary>Brings the lists up to date; to be called before they are stored.</summary>
     public virtual void OnBeforeSerialize()
     {
         keys.Clear();
-        keys.AddRange(dictionary.Keys);
+        keys.AddRange(_dictionary.Keys);
         values.Clear();
-        values.AddRange(dictionary.Values);
+        values.AddRange(_dictionary.Values);
     }
 
     /// <summary>Builds the dictionary anew from the lists; to be called after they were loaded.</summary>
     public virtual void OnAfterDeserialize()
     {
-        dictionary = [];
+        _dictionary = [];
         for (int i = 0; i < Math.Min(keys.Count, values.Count); i++)
             Add(keys[i], values[i]);
     }
 
-    public virtual bool ContainsKey(TKey key) => dictionary.ContainsKey(key);
+    public virtual bool ContainsKey(TKey key) => _dictionary.ContainsKey(key);
 
-    public virtual bool TryGetValue(TKey key, [MaybeNullWhen(false)] out TValue value) => dictionary.TryGetValue(key, out value);
+    public virtual bool TryGetValue(TKey key, [MaybeNullWhen(false)] out TValue value) => _dictionary.TryGetValue(key, out value);
 
     public virtual bool Contains(KeyValuePair<TKey, TValue> item) => Pairs.Contains(item);
 
-    public virtual void Add(TKey key, TValue value) => dictionary.Add(key, value);
+    public virtual void Add(TKey key, TValue value) => _dictionary.Add(key, value);
 
     public virtual void Add(KeyValuePair<TKey, TValue> item) => Add(item.Key, item.Value);
 
     /// <summary>Empties the dictionary but not the lists.</summary>
-    public virtual void Clear() => dictionary.Clear();
+    public virtual void Clear() => _dictionary.Clear();
 
     public virtual bool Remove(TKey key)
     {
-        if (!dictionary.Remove(key))
+        if (!_dictionary.Remove(key))
             return false;
 
         RemoveFromLists(key);
@@ -78,7 +78,7 @@ public class SerializableDictionary<TKey, TValue> : IDictionary<TKey, TValue>
 
     public virtual void CopyTo(KeyValuePair<TKey, TValue>[] array, int arrayIndex) => Pairs.CopyTo(array, arrayIndex);
 
-    public virtual IEnumerator<KeyValuePair<TKey, TValue>> GetEnumerator() => dictionary.GetEnumerator();
+    public virtual IEnumerator<KeyValuePair<TKey, TValue>> GetEnumerator() => _dictionary.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 

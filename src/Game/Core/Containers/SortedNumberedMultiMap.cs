@@ -11,13 +11,12 @@ namespace Tilewind.Core.Containers;
 public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T> Items)>
     where T : class
 {
-    private static readonly TupleComparer TempLogicalComparer = new();
+    private static readonly TupleComparer s_comparer = new();
 
     // A stored delegate: sorting by the comparer itself would make a new one for each added item.
-    private static readonly Comparison<(int Number, List<T> Items)> ByNumber = TempLogicalComparer.Compare;
+    private static readonly Comparison<(int Number, List<T> Items)> s_byNumber = s_comparer.Compare;
 
     private readonly List<(int Number, List<T> Items)> _list;
-    private readonly List<(int Number, List<T> Items)> TempList = [];
 
     public SortedNumberedMultiMap() => _list = [];
 
@@ -93,7 +92,7 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
         {
             // Turns come in order, so there is rarely anything to sort.
             if (Add_Internal(number, newItem) && _list.Count > 1 && _list[^2].Number > number)
-                _list.Sort(ByNumber);
+                _list.Sort(s_byNumber);
         }
     }
 
@@ -109,7 +108,7 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
                     Add_Internal(number, items[i]);
             }
 
-            _list.Sort(ByNumber);
+            _list.Sort(s_byNumber);
         }
     }
 
@@ -139,7 +138,7 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
             if (!isNumberFound)
                 _list.Add((number, [action]));
 
-            _list.Sort(ByNumber);
+            _list.Sort(s_byNumber);
         }
     }
 
@@ -150,7 +149,7 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
         {
             List<T> items = [];
             _list.Add((number, items));
-            _list.Sort(ByNumber);
+            _list.Sort(s_byNumber);
             return items;
         }
     }
@@ -166,7 +165,7 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
             if (_list.Count == 0 || number < _list[0].Number || number > _list[^1].Number)
                 return false;
 
-            int index = _list.BinarySearch((number, null!), TempLogicalComparer);
+            int index = _list.BinarySearch((number, null!), s_comparer);
             if (index < 0)
                 return false;
 
@@ -216,19 +215,7 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
     public void RemoveEmptyCollections()
     {
         lock (_list)
-        {
-            TempList.Clear();
-            foreach ((int Number, List<T> Items) entry in _list)
-            {
-                if (entry.Items.Count > 0)
-                    TempList.Add(entry);
-            }
-
-            _list.Clear();
-            _list.AddRange(TempList);
-            TempList.Clear();
-            _list.Sort(ByNumber);
-        }
+            _list.RemoveAll(static entry => entry.Items.Count == 0);
     }
 
     /// <summary>Lowers every number by one; entries that fall below zero are dropped.</summary>

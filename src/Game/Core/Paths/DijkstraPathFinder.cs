@@ -5,15 +5,18 @@ public sealed class DijkstraPathFinder<T> : PathFinderBase<T>
     where T : class, IVertex
 {
     /// <summary>The distance of a vertex that no way has reached yet.</summary>
-    private const long UNDEFINED = long.MaxValue;
+    private const long Undefined = long.MaxValue;
 
     /// <summary>The cost of a forbidden step.</summary>
-    private const long OBSTACLE = long.MaxValue / 2;
+    private const long Obstacle = long.MaxValue / 2;
 
-    private readonly HashSet<T> _h = [];
-    private readonly Dictionary<T, long> _d = [];
-    private readonly Dictionary<T, PathVertex<T>?> _p = [];
-    private readonly RelaxList<Item, T> _q = new();
+    private readonly HashSet<T> _settled = [];
+    private readonly Dictionary<T, long> _distances = [];
+
+    /// <summary>For each vertex the one before it on the cheapest way so far.</summary>
+    private readonly Dictionary<T, PathVertex<T>?> _steps = [];
+
+    private readonly RelaxList<Item, T> _open = new();
 
     public DijkstraPathFinder(IReadOnlyList<int> priorities, IMovementCostCalculator<T> movementCostCalculator)
         : base(priorities, movementCostCalculator)
@@ -40,27 +43,27 @@ public sealed class DijkstraPathFinder<T> : PathFinderBase<T>
 
     private void Initialize(T origin)
     {
-        _h.Clear();
-        _d.Clear();
-        _p.Clear();
-        _q.Clear();
+        _settled.Clear();
+        _distances.Clear();
+        _steps.Clear();
+        _open.Clear();
 
-        _d[origin] = 0;
-        _p[origin] = null;
-        _q.Push(new Item(origin, 0));
+        _distances[origin] = 0;
+        _steps[origin] = null;
+        _open.Push(new Item(origin, 0));
     }
 
     private void Find()
     {
         for (int i = 0; i < Graph!.Size; i++)
         {
-            if (_q.Pop() is not { Value: T vertex })
+            if (_open.Pop() is not { Value: T vertex })
                 return;
 
-            _h.Add(vertex);
+            _settled.Add(vertex);
             foreach (T neighbor in vertex.Neighbors.Cast<T>())
             {
-                if (!_h.Contains(neighbor))
+                if (!_settled.Contains(neighbor))
                     Reach(vertex, neighbor);
             }
         }
@@ -68,25 +71,25 @@ public sealed class DijkstraPathFinder<T> : PathFinderBase<T>
 
     private void Reach(T vertex, T neighbor)
     {
-        if (_d.TryAdd(neighbor, UNDEFINED))
-            _q.Push(new Item(neighbor, UNDEFINED));
+        if (_distances.TryAdd(neighbor, Undefined))
+            _open.Push(new Item(neighbor, Undefined));
 
         // A way over several forbidden steps would overflow.
         long cost = GetCost(vertex, neighbor);
-        long distance = cost > UNDEFINED - _d[vertex] ? UNDEFINED : _d[vertex] + cost;
-        if (distance >= _d[neighbor])
+        long distance = cost > Undefined - _distances[vertex] ? Undefined : _distances[vertex] + cost;
+        if (distance >= _distances[neighbor])
             return;
 
-        _d[neighbor] = distance;
-        _p[neighbor] = new PathVertex<T>(vertex, cost);
-        _q.Relax(neighbor, distance);
+        _distances[neighbor] = distance;
+        _steps[neighbor] = new PathVertex<T>(vertex, cost);
+        _open.Relax(neighbor, distance);
     }
 
-    private long GetCost(T from, T to) => CanStep(from, to) ? MovementCostCalculator.Calculate(from, to) : OBSTACLE;
+    private long GetCost(T from, T to) => CanStep(from, to) ? MovementCostCalculator.Calculate(from, to) : Obstacle;
 
     private Path<T> BuildPath()
     {
-        T? destination = Destination ?? PathFindingHelper.GetRandom(_q.FindAll(item => IsTarget(item.Value)))?.Value;
+        T? destination = Destination ?? PathFindingHelper.GetRandom(_open.FindAll(item => IsTarget(item.Value)))?.Value;
         return destination is null ? new Path<T>() : BuildPathToDestination(destination);
     }
 
@@ -94,9 +97,9 @@ public sealed class DijkstraPathFinder<T> : PathFinderBase<T>
     {
         List<PathVertex<T>> path = [];
 
-        for (PathVertex<T>? step = new(destination, 0); step is not null; step = _p[step.Value])
+        for (PathVertex<T>? step = new(destination, 0); step is not null; step = _steps[step.Value])
         {
-            if (step.Cost >= OBSTACLE || !_p.ContainsKey(step.Value))
+            if (step.Cost >= Obstacle || !_steps.ContainsKey(step.Value))
                 return new Path<T>();
 
             path.Add(step);

@@ -4,7 +4,7 @@ namespace Tilewind.Core.Randoms;
 /// <remarks>Recorded levels are played again from these draws, so no formula here may change.</remarks>
 public abstract class NetRandom
 {
-    private const double c_realUnitInt = 1.0 / (1u << 31);
+    private const double RealUnit = 1.0 / (1u << 31);
 
     public abstract uint NextUInt32();
 
@@ -29,7 +29,7 @@ public abstract class NetRandom
         }
     }
 
-    public double NextDouble() => NextInt32() * c_realUnitInt;
+    public double NextDouble() => NextInt32() * RealUnit;
 
     public float NextSingle()
     {

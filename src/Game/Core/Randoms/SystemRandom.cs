@@ -3,20 +3,20 @@ namespace Tilewind.Core.Randoms;
 /// <summary>The random service of prize wheels and weighted lists: one seed gives one sequence on every device.</summary>
 public sealed class SystemRandom : IRandomService
 {
-    private SubtractiveRandom randomGen;
+    private SubtractiveRandom _generator;
 
     public SystemRandom()
         : this(Random.Shared.Next())
     {
     }
 
-    public SystemRandom(int seed) => randomGen = new SubtractiveRandom(seed);
+    public SystemRandom(int seed) => _generator = new SubtractiveRandom(seed);
 
-    public int Next(int min, int max) => randomGen.Next(min, max);
+    public int Next(int min, int max) => _generator.Next(min, max);
 
-    public int Next(int max) => randomGen.Next(max);
+    public int Next(int max) => _generator.Next(max);
 
-    public int Next() => randomGen.Next();
+    public int Next() => _generator.Next();
 
-    public void SetSeed(int seed) => randomGen = new SubtractiveRandom(seed);
+    public void SetSeed(int seed) => _generator = new SubtractiveRandom(seed);
 }

@@ -5,10 +5,9 @@ public class FSMState<T, S>(S stateID)
     where T : struct, Enum
     where S : struct, Enum
 {
-    private readonly Dictionary<T, S> transitionToStateMap = [];
-    private readonly S stateID = stateID;
+    private readonly Dictionary<T, S> _nextStates = [];
 
-    public S ID => stateID;
+    public S ID { get; } = stateID;
 
     public void AddTransition(T trans, S stateId)
     {
@@ -16,18 +15,18 @@ public class FSMState<T, S>(S stateID)
             EngineLog.Error("Can not add default transition enum value");
         else if (stateId.Equals(default(S)))
             EngineLog.Error("Can not add default state enum value");
-        else if (!transitionToStateMap.TryAdd(trans, stateId))
+        else if (!_nextStates.TryAdd(trans, stateId))
             EngineLog.Error(
                 $"FSMState ERROR: State {stateId} already has transition {trans}Impossible to assign to another state");
     }
 
     public void DeleteTransition(T trans)
     {
-        if (!transitionToStateMap.Remove(trans))
+        if (!_nextStates.Remove(trans))
             EngineLog.Error($"FSMState ERROR: Transition {trans} passed to {ID} was not on the state's transition list");
     }
 
-    public S GetOutputState(T trans) => transitionToStateMap.GetValueOrDefault(trans);
+    public S GetOutputState(T trans) => _nextStates.GetValueOrDefault(trans);
 
     public virtual void DoBeforeEntering()
     {

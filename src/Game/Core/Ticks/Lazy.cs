@@ -3,30 +3,30 @@ namespace Tilewind.Core.Ticks;
 /// <summary>A value that is made when it is first read; after a failure the next read tries again.</summary>
 public sealed class Lazy<T>
 {
-    private readonly Lock padlock = new();
-    private readonly Func<T> createValue;
-    private bool isValueCreated;
-    private T? value;
+    private readonly Lock _lock = new();
+    private readonly Func<T> _createValue;
+    private bool _isValueCreated;
+    private T? _value;
 
     public Lazy(Func<T> createValue)
     {
         ArgumentNullException.ThrowIfNull(createValue);
-        this.createValue = createValue;
+        _createValue = createValue;
     }
 
     public T Value
     {
         get
         {
-            lock (padlock)
+            lock (_lock)
             {
-                if (!isValueCreated)
+                if (!_isValueCreated)
                 {
-                    value = createValue();
-                    isValueCreated = true;
+                    _value = _createValue();
+                    _isValueCreated = true;
                 }
 
-                return value!;
+                return _value!;
             }
         }
     }
@@ -35,8 +35,8 @@ public sealed class Lazy<T>
     {
         get
         {
-            lock (padlock)
-                return isValueCreated;
+            lock (_lock)
+                return _isValueCreated;
         }
     }
 
