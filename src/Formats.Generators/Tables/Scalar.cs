@@ -5,7 +5,7 @@ namespace Tilewind.Formats.Generators.Tables;
 /// <summary>A number type of the schema language; it has the same name in C#.</summary>
 internal sealed class Scalar(string type, string accessor, int size)
 {
-    private static readonly Scalar[] All =
+    private static readonly Scalar[] s_all =
     [
         new("int", "Int", 4),
         new("long", "Long", 8),
@@ -21,5 +21,5 @@ internal sealed class Scalar(string type, string accessor, int size)
 
     public int Size { get; } = size;
 
-    public static Scalar? Find(string type) => All.FirstOrDefault(scalar => scalar.Type == type);
+    public static Scalar? Find(string type) => s_all.FirstOrDefault(scalar => scalar.Type == type);
 }

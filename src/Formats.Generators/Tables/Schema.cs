@@ -7,7 +7,7 @@ namespace Tilewind.Formats.Generators.Tables;
 /// <summary>All schema files together, with the rules that reach across them checked.</summary>
 internal sealed class Schema
 {
-    private static readonly string[] ListTypes = ["string", "int", "float"];
+    private static readonly string[] s_listTypes = ["string", "int", "float"];
 
     private readonly Dictionary<string, TableDefinition> _tables = new(StringComparer.Ordinal);
     private readonly List<SchemaException> _errors = [];
@@ -76,7 +76,7 @@ internal sealed class Schema
         if (field.IsTable && !_tables.ContainsKey(field.Type))
             return $"There is no type '{field.Type}' for '{field.SchemaName}'";
 
-        if (field.IsList && !field.IsTable && !ListTypes.Contains(field.Type))
+        if (field.IsList && !field.IsTable && !s_listTypes.Contains(field.Type))
             return $"'{field.SchemaName}' cannot be a list of {field.Type}, only of tables, string, int or float";
 
         if (field.IsKey && (field.Slot != 0 || field.IsList || !field.IsText))

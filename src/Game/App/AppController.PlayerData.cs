@@ -9,7 +9,7 @@ public sealed partial class AppController
     /// <summary>Services that are not there yet have nothing to forget.</summary>
     internal static void DeleteLocalPlayerData()
     {
-        if (_instance.Value is not { } app)
+        if (s_instance.Value is not { } app)
             return;
 
         app._accountManager?.DeleteLocalPlayerData();

@@ -13,7 +13,7 @@ namespace Tilewind.App;
 // The game begins anew in the same process.
 public sealed partial class AppController
 {
-    private static readonly ProcessValue<bool> _tickPlayerErrorReported = new(false);
+    private static readonly ProcessValue<bool> s_tickPlayerErrorReported = new(false);
 
     private bool _restarting;
 

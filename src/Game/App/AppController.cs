@@ -38,7 +38,7 @@ public sealed partial class AppController
     /// <summary>Loads of bundles go on only every so many frames.</summary>
     private const int RpcFramesInterval = 15;
 
-    private static readonly ProcessValue<AppController?> _instance = new(null);
+    private static readonly ProcessValue<AppController?> s_instance = new(null);
 
     [Authored]
     internal ScreensManager _screensManager = null!;
@@ -76,7 +76,7 @@ public sealed partial class AppController
     public static IReadOnlyList<IConfigResolver> GetConfigTypesToLoad() => AllResolvers;
 
     /// <summary>True when no game runs.</summary>
-    public static bool IsDestroyed() => _instance.Value is null;
+    public static bool IsDestroyed() => s_instance.Value is null;
 
     public Routine? StartCoroutine(IEnumerator routine) => StartRoutine(routine);
 
@@ -105,7 +105,7 @@ public sealed partial class AppController
         Preferences.Save();
 
         _awakeCalled = true;
-        _instance.Value = this;
+        s_instance.Value = this;
         MemoryAdviceApi.RegisterMemoryStateWarn(MemoryTracker.OnLowMemory);
         AppEvents.Paused.Add(OnApplicationPause);
         AppEvents.Quitting.Add(OnApplicationQuit);
@@ -144,8 +144,8 @@ public sealed partial class AppController
         AppEvents.Paused.Remove(OnApplicationPause);
         AppEvents.Quitting.Remove(OnApplicationQuit);
         (_eventDispatcher as IDisposable)?.Dispose();
-        if (ReferenceEquals(_instance.Value, this))
-            _instance.Value = null;
+        if (ReferenceEquals(s_instance.Value, this))
+            s_instance.Value = null;
     }
 
     private static void LogStep(string step) =>
@@ -163,12 +163,12 @@ public sealed partial class AppController
     {
         if (!_restarting)
         {
-            _tickPlayerErrorReported.Value = false;
+            s_tickPlayerErrorReported.Value = false;
             _priorityLoader?.Tick();
         }
-        else if (!_tickPlayerErrorReported.Value)
+        else if (!s_tickPlayerErrorReported.Value)
         {
-            _tickPlayerErrorReported.Value = true;
+            s_tickPlayerErrorReported.Value = true;
             QzvDebug.LogError(LogCat.General, "Trying to Tick PriorityLoader while Game is restarting");
         }
     }

@@ -8,7 +8,7 @@ namespace Tilewind.App;
 /// <summary>Starts the game anew after a connection error, as soon as the internet is back.</summary>
 public sealed class AppRestartOnRPCErrorDaemon : QzvComponent
 {
-    private const float CHECK_DURATION = 3;
+    private const float CheckSeconds = 3;
 
     // The first look comes later than the others, so that a short break is over by then.
     private float _timer = -5;
@@ -29,7 +29,7 @@ public sealed class AppRestartOnRPCErrorDaemon : QzvComponent
     protected override void OnFrame()
     {
         _timer += FrameTime.UnscaledDelta;
-        if (_timer < CHECK_DURATION)
+        if (_timer < CheckSeconds)
             return;
 
         _timer = 0;

@@ -6,7 +6,7 @@ namespace Tilewind.Core;
 public static class CustomScreen
 {
     private static readonly ProcessValue<(int Width, int Height)> s_original = new(default);
-    private static readonly ProcessValue<float> _scaleFactor = new(0);
+    private static readonly ProcessValue<float> s_scaleFactor = new(0);
 
     public static int width => (int)GameScreen.Width;
 
@@ -16,17 +16,17 @@ public static class CustomScreen
 
     public static int originalHeight => s_original.Value.Height;
 
-    public static float scaleFactor => _scaleFactor.Value;
+    public static float scaleFactor => s_scaleFactor.Value;
 
     public static void Init()
     {
         s_original.Value = (width, height);
-        _scaleFactor.Value = 1;
+        s_scaleFactor.Value = 1;
     }
 
     public static void SetResolution(int width, int height, bool fullScreen)
     {
-        _scaleFactor.Value = originalHeight / (float)height;
+        s_scaleFactor.Value = originalHeight / (float)height;
         GameScreen.WantSize(new Vector2(width, height), fullScreen);
     }
 }

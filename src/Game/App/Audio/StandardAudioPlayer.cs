@@ -7,7 +7,7 @@ public sealed partial class StandardAudioPlayer : QzvComponent, IAudioConfigurab
 {
     private const int SourcesAtStart = 20;
 
-    private static readonly ProcessValue<StandardAudioPlayer?> _instance = new(null);
+    private static readonly ProcessValue<StandardAudioPlayer?> s_instance = new(null);
 
     private readonly Dictionary<string, SoundMixer> _mixersDict = [];
     private AudioSettings _audioSettings = null!;
@@ -17,7 +17,7 @@ public sealed partial class StandardAudioPlayer : QzvComponent, IAudioConfigurab
     /// <summary>The player, emptied if there is one already; then mixers and logger stay as they are.</summary>
     public static StandardAudioPlayer Create(IEnumerable<SoundMixer?> mixers, IAudioLogger logger)
     {
-        if (_instance.Value.OrNull() is { } known)
+        if (s_instance.Value.OrNull() is { } known)
         {
             known.Clear();
             return known;
@@ -26,20 +26,20 @@ public sealed partial class StandardAudioPlayer : QzvComponent, IAudioConfigurab
         var holder = new SceneObject("AudioPlayer") { KeepAcrossScenes = true };
         var player = holder.Add<StandardAudioPlayer>();
         player.Init(mixers, logger);
-        _instance.Value = player;
+        s_instance.Value = player;
         return player;
     }
 
     /// <summary>Ends the player; the next <see cref="Create"/> makes a new one.</summary>
     public static void Restart()
     {
-        if (_instance.Value.OrNull() is { } player)
+        if (s_instance.Value.OrNull() is { } player)
         {
             player.Clear();
             player.SceneObject.Destroy();
         }
 
-        _instance.Value = null;
+        s_instance.Value = null;
     }
 
     public void Init(IEnumerable<SoundMixer?> mixers, IAudioLogger logger)

@@ -6,24 +6,24 @@ namespace Tilewind.App.Crashes;
 /// <summary>Hands everything about failures to all services that gather them, on the main thread.</summary>
 public static partial class CrashLoggerService
 {
-    private static readonly ProcessValue<List<IExceptionNotifier>> _services =
+    private static readonly ProcessValue<List<IExceptionNotifier>> s_services =
         ProcessValue<List<IExceptionNotifier>>.MadeBy(static () => []);
 
-    private static readonly ProcessValue<bool> _initialized = new(false);
+    private static readonly ProcessValue<bool> s_initialized = new(false);
 
-    public static bool IsInitialized => _initialized.Value;
+    public static bool IsInitialized => s_initialized.Value;
 
     public static void AddService(IExceptionNotifier service)
     {
-        if (!_services.Value.Contains(service))
-            _services.Value.Add(service);
+        if (!s_services.Value.Contains(service))
+            s_services.Value.Add(service);
     }
 
     public static void Initialize(IContext context)
     {
         ForAll(service => service.Initialize(context));
-        _errorReporter.Value?.Init();
-        _initialized.Value = true;
+        s_errorReporter.Value?.Init();
+        s_initialized.Value = true;
     }
 
     /// <summary>Leaves a line that shows in later reports how it came to them.</summary>
@@ -40,7 +40,7 @@ public static partial class CrashLoggerService
 
     private static void ForAll(Action<IExceptionNotifier> call)
     {
-        foreach (IExceptionNotifier service in _services.Value)
+        foreach (IExceptionNotifier service in s_services.Value)
             Apply(service, call).Forget();
     }
 

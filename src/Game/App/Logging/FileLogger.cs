@@ -6,18 +6,18 @@ namespace Tilewind.App.Logging;
 /// <summary>Writes lines to a file of its own, once somebody has opened one.</summary>
 public static class FileLogger
 {
-    private static readonly ProcessValue<StreamWriter?> _outputStream = new(null);
+    private static readonly ProcessValue<StreamWriter?> s_outputStream = new(null);
 
     /// <summary>Begins a new file, whose name also holds the time.</summary>
     public static void Create(string name)
     {
-        _outputStream.Value?.Dispose();
+        s_outputStream.Value?.Dispose();
         string folder = Directory.CreateDirectory(Path.Combine(GameFolders.Data, "Logs")).FullName;
-        _outputStream.Value = new StreamWriter(Path.Combine(folder, $"{Util.UnixUtcTimestamp()}-{name}.log"), append: true)
+        s_outputStream.Value = new StreamWriter(Path.Combine(folder, $"{Util.UnixUtcTimestamp()}-{name}.log"), append: true)
         {
             AutoFlush = true,
         };
     }
 
-    public static void Log(string message) => _outputStream.Value?.WriteLine(message);
+    public static void Log(string message) => s_outputStream.Value?.WriteLine(message);
 }

@@ -8,7 +8,7 @@ public sealed class FPSTracker : QzvComponent
     private const int MaxFpsRecords = 120;
     private const float SampleRate = 1;
 
-    private static readonly ProcessValue<FPSTracker?> _instance = new(null);
+    private static readonly ProcessValue<FPSTracker?> s_instance = new(null);
 
     private readonly float[] _fpsRecords = new float[MaxFpsRecords];
     private readonly FpsStats _lastStat = new();
@@ -20,7 +20,7 @@ public sealed class FPSTracker : QzvComponent
     private bool _startRecording;
     private bool _enabled;
 
-    private static FPSTracker? Instance => _instance.Value.OrNull();
+    private static FPSTracker? Instance => s_instance.Value.OrNull();
 
     public static void Setup(bool fpsTrackingEnabled, int hitchThreshold) =>
         Instance?.SetConfigValues(fpsTrackingEnabled, hitchThreshold);
@@ -73,7 +73,7 @@ public sealed class FPSTracker : QzvComponent
         Array.Clear(_fpsRecords);
     }
 
-    protected override void OnCreated() => _instance.Value = this;
+    protected override void OnCreated() => s_instance.Value = this;
 
     protected override void OnFrame()
     {

@@ -10,7 +10,7 @@ namespace Tilewind.App.Startup;
 public sealed class LoadPriorityResourcesCommand : CommandBase
 {
     /// <summary>Stays set when the game begins anew.</summary>
-    private static readonly ProcessValue<bool> _initialized = new(false);
+    private static readonly ProcessValue<bool> s_initialized = new(false);
 
     private ResourceCache _cache = null!;
     private PriorityResourceProvider _priorityResourceProvider = null!;
@@ -18,7 +18,7 @@ public sealed class LoadPriorityResourcesCommand : CommandBase
     public override void Execute(IContext context)
     {
         base.Execute(context);
-        if (_cache.IsLoading() || !_initialized.Value || IsFinished())
+        if (_cache.IsLoading() || !s_initialized.Value || IsFinished())
             return;
 
         if (_priorityResourceProvider.GetPreloaded<SceneObject>(GenericResKeys.LoadingImageIndicator) is { } indicator)
@@ -41,13 +41,13 @@ public sealed class LoadPriorityResourcesCommand : CommandBase
 
     private async Task ReloadAsync()
     {
-        if (_initialized.Value)
+        if (s_initialized.Value)
         {
-            _initialized.Value = false;
+            s_initialized.Value = false;
             await Frames.Next();
         }
 
         await _cache.ReloadAllAsync();
-        _initialized.Value = true;
+        s_initialized.Value = true;
     }
 }

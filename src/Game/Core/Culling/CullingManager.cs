@@ -3,28 +3,28 @@ namespace Tilewind.Core.Culling;
 /// <summary>Switches marked components off while one screen makes way for another.</summary>
 public static class CullingManager
 {
-    private static readonly ProcessValue<HashSet<Component>> _components =
+    private static readonly ProcessValue<HashSet<Component>> s_components =
         ProcessValue<HashSet<Component>>.MadeBy(static () => [], endsWithScene: true);
 
-    private static readonly ProcessValue<HashSet<Component>> _culledComponents =
+    private static readonly ProcessValue<HashSet<Component>> s_culledComponents =
         ProcessValue<HashSet<Component>>.MadeBy(static () => [], endsWithScene: true);
 
-    public static void RegisterComponent(Component component) => _components.Value.Add(component);
+    public static void RegisterComponent(Component component) => s_components.Value.Add(component);
 
     public static void UnregisterComponent(Component component)
     {
-        _components.Value.Remove(component);
-        _culledComponents.Value.Remove(component);
+        s_components.Value.Remove(component);
+        s_culledComponents.Value.Remove(component);
     }
 
     public static void Start()
     {
-        foreach (Component component in _components.Value)
+        foreach (Component component in s_components.Value)
         {
             if (!component.ActiveAndEnabled)
                 continue;
 
-            _culledComponents.Value.Add(component);
+            s_culledComponents.Value.Add(component);
             component.Enabled = false;
         }
     }
@@ -32,9 +32,9 @@ public static class CullingManager
     /// <summary>Switches on what the last start switched off.</summary>
     public static void Stop()
     {
-        foreach (Component component in _culledComponents.Value)
+        foreach (Component component in s_culledComponents.Value)
             component.Enabled = true;
 
-        _culledComponents.Value.Clear();
+        s_culledComponents.Value.Clear();
     }
 }

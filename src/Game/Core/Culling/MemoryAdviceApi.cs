@@ -5,7 +5,7 @@ namespace Tilewind.Core.Culling;
 /// <summary>Tells everybody who keeps something that can be made again when memory runs out.</summary>
 public static class MemoryAdviceApi
 {
-    private static readonly ProcessValue<bool> _initialized = new(false, endsWithScene: true);
+    private static readonly ProcessValue<bool> s_initialized = new(false, endsWithScene: true);
     private static readonly ProcessValue<Action?> s_memoryStateWarn = new(null, endsWithScene: true);
     private static readonly Lock s_handlersLock = new();
 
@@ -28,10 +28,10 @@ public static class MemoryAdviceApi
     /// <summary>Begins to listen to the device; further calls change nothing.</summary>
     public static void Initialize()
     {
-        if (_initialized.Value)
+        if (s_initialized.Value)
             return;
 
-        _initialized.Value = true;
+        s_initialized.Value = true;
         AppEvents.LowMemory.Remove(OnLowMemory);
         AppEvents.LowMemory.Add(OnLowMemory);
     }
@@ -54,6 +54,6 @@ public static class MemoryAdviceApi
             s_memoryStateWarn.Value = null;
 
         AppEvents.LowMemory.Remove(OnLowMemory);
-        _initialized.Value = false;
+        s_initialized.Value = false;
     }
 }

@@ -6,7 +6,7 @@ public static class NumberExtensions
 {
     private const int SuffixStep = 1000;
 
-    private static readonly string[] Suffixes = ["K", "M", "B", "T"];
+    private static readonly string[] s_suffixes = ["K", "M", "B", "T"];
 
     /// <summary>1.5K, 2M, 2.1B; the unit is chosen before rounding.</summary>
     public static string ToCompactNumberString(this int value, int decimalPlaces = 1)
@@ -21,6 +21,6 @@ public static class NumberExtensions
             return value.ToString(CultureInfo.CurrentCulture);
 
         string format = "0." + new string('#', decimalPlaces);
-        return shortened.ToString(format, CultureInfo.CurrentCulture) + Suffixes[steps - 1];
+        return shortened.ToString(format, CultureInfo.CurrentCulture) + s_suffixes[steps - 1];
     }
 }

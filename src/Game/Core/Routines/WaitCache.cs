@@ -5,16 +5,16 @@ public static class WaitCache
 {
     public static readonly Wait EndOfFrame = Wait.EndOfFrame;
 
-    private static readonly ProcessValue<Dictionary<float, WaitSeconds>> Cache =
+    private static readonly ProcessValue<Dictionary<float, WaitSeconds>> s_cache =
         ProcessValue<Dictionary<float, WaitSeconds>>.MadeBy(static () => []);
 
     /// <summary>A wait in game time.</summary>
     public static WaitSeconds Seconds(float f)
     {
-        if (!Cache.Value.TryGetValue(f, out WaitSeconds? wait))
+        if (!s_cache.Value.TryGetValue(f, out WaitSeconds? wait))
         {
             wait = Wait.Seconds(f);
-            Cache.Value.Add(f, wait);
+            s_cache.Value.Add(f, wait);
         }
 
         return wait;

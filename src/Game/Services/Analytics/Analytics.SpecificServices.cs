@@ -6,7 +6,7 @@ public static partial class Analytics
     public static void LogEventIntoSpecificService<TService>(BaseEvent logEvent)
         where TService : IAnalyticsService
     {
-        if (!_initialized.Value)
+        if (!s_initialized.Value)
         {
             s_cachedEvents.Value.Add(() => LogEventIntoSpecificService<TService>(logEvent));
             return;

@@ -11,7 +11,7 @@ public static partial class Analytics
     /// <summary>The calls that wait for the services.</summary>
     private static readonly ProcessValue<List<Action>> s_cachedEvents = ProcessValue<List<Action>>.MadeBy(static () => []);
 
-    private static readonly ProcessValue<bool> _initialized = new(false);
+    private static readonly ProcessValue<bool> s_initialized = new(false);
 
     private static List<IAnalyticsService> Services => s_services.Value;
 
@@ -24,7 +24,7 @@ public static partial class Analytics
     /// <summary>Starts the services, one a frame, and then sends what has waited for them.</summary>
     public static async Task InitializeAsync()
     {
-        if (_initialized.Value)
+        if (s_initialized.Value)
             return;
 
         foreach (IAnalyticsService service in Services.ToArray())
@@ -33,7 +33,7 @@ public static partial class Analytics
             await Frames.Next();
         }
 
-        _initialized.Value = true;
+        s_initialized.Value = true;
         foreach (Action sendCached in s_cachedEvents.Value)
             sendCached();
 
@@ -42,7 +42,7 @@ public static partial class Analytics
 
     public static void LogEvent(BaseEvent logEvent)
     {
-        if (!_initialized.Value)
+        if (!s_initialized.Value)
         {
             s_cachedEvents.Value.Add(() => LogEvent(logEvent));
             return;
@@ -67,7 +67,7 @@ public static partial class Analytics
     /// <summary>Forgets the services; the next start of the game adds them again.</summary>
     public static void Restart()
     {
-        _initialized.Value = false;
+        s_initialized.Value = false;
         foreach (IAnalyticsService service in Services)
             service.Restart();
 

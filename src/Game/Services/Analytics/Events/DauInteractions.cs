@@ -10,14 +10,14 @@ public static class DauInteractions
         public const string GameEventClick = "game_event_clicks";
         public const string GameEventClose = "game_event_close";
 
-        private static readonly ProcessValue<HashSet<string>> _expectedLogs =
+        private static readonly ProcessValue<HashSet<string>> s_expectedLogs =
             ProcessValue<HashSet<string>>.MadeBy(static () => []);
 
-        public static void AwaitLogs(params string[] families) => _expectedLogs.Value.UnionWith(families);
+        public static void AwaitLogs(params string[] families) => s_expectedLogs.Value.UnionWith(families);
 
-        public static void ClearAwaitLogs(params string[] families) => _expectedLogs.Value.ExceptWith(families);
+        public static void ClearAwaitLogs(params string[] families) => s_expectedLogs.Value.ExceptWith(families);
 
-        public static bool IsAwaitingLog(string family) => _expectedLogs.Value.Contains(family);
+        public static bool IsAwaitingLog(string family) => s_expectedLogs.Value.Contains(family);
 
         public static void LogIfExpected(string family, string id)
         {

@@ -11,31 +11,31 @@ public static partial class LoadingProcessTracker
     private const int DefaultUsersModThreshold = 10;
 
     private static readonly string[] s_initialLoadingScreens = [ScreenNameLoading, ScreenNameSplash];
-    private static readonly ProcessValue<int> _usersModLimit = new(DefaultUsersModLimit);
-    private static readonly ProcessValue<int> _usersModThreshold = new(DefaultUsersModThreshold);
-    private static readonly ProcessValue<bool> _initialized = new(false);
-    private static readonly ProcessValue<Dictionary<string, DateTimeOffset>> _stepStartTimes =
+    private static readonly ProcessValue<int> s_usersModLimit = new(DefaultUsersModLimit);
+    private static readonly ProcessValue<int> s_usersModThreshold = new(DefaultUsersModThreshold);
+    private static readonly ProcessValue<bool> s_initialized = new(false);
+    private static readonly ProcessValue<Dictionary<string, DateTimeOffset>> s_stepStartTimes =
         ProcessValue<Dictionary<string, DateTimeOffset>>.MadeBy(static () => []);
 
     public static IReadOnlyList<Type> RequiredConfigs { get; } = [typeof(SystemConfig)];
 
     public static void Reset()
     {
-        _initialized.Value = false;
-        _stepStartTimes.Value.Clear();
+        s_initialized.Value = false;
+        s_stepStartTimes.Value.Clear();
     }
 
     public static void Restart()
     {
         Config.Config.OnConfigUpdated -= OnConfigUpdated;
-        _stepStartTimes.Value.Clear();
+        s_stepStartTimes.Value.Clear();
     }
 
     public static void Initialize()
     {
-        _usersModLimit.Value = ReadSetting(TrackerUsersModLimitKey, _usersModLimit.Value, DefaultUsersModLimit);
-        _usersModThreshold.Value = ReadSetting(TrackerUsersModThresholdKey, _usersModThreshold.Value, DefaultUsersModThreshold);
-        _initialized.Value = true;
+        s_usersModLimit.Value = ReadSetting(TrackerUsersModLimitKey, s_usersModLimit.Value, DefaultUsersModLimit);
+        s_usersModThreshold.Value = ReadSetting(TrackerUsersModThresholdKey, s_usersModThreshold.Value, DefaultUsersModThreshold);
+        s_initialized.Value = true;
     }
 
     /// <summary>Keeps the settings of the tracking for the next start, and follows their changes.</summary>
@@ -74,13 +74,13 @@ public static partial class LoadingProcessTracker
     {
         EnsureInitialized();
         string key = GetStepKey(commandName, screenName, prevScreenName);
-        _stepStartTimes.Value[key] = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
+        s_stepStartTimes.Value[key] = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
     }
 
     public static void EndStep(string commandName, string screenName, string prevScreenName)
     {
         EnsureInitialized();
-        if (_stepStartTimes.Value.Remove(GetStepKey(commandName, screenName, prevScreenName), out DateTimeOffset start))
+        if (s_stepStartTimes.Value.Remove(GetStepKey(commandName, screenName, prevScreenName), out DateTimeOffset start))
             LoadingTimeMetricsManager.LogLoadingTimeMetric(commandName, start);
     }
 
@@ -111,7 +111,7 @@ public static partial class LoadingProcessTracker
 
     private static void EnsureInitialized()
     {
-        if (!_initialized.Value)
+        if (!s_initialized.Value)
             Initialize();
     }
 

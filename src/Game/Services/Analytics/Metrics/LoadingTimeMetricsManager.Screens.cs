@@ -4,9 +4,9 @@ namespace Tilewind.Services.Analytics.Metrics;
 public static partial class LoadingTimeMetricsManager
 {
     private static readonly ProcessValue<(string Name, DateTimeOffset Start)> s_loading = new(default);
-    private static readonly ProcessValue<DateTimeOffset> _loadingStepStartDateTime = new(default);
+    private static readonly ProcessValue<DateTimeOffset> s_loadingStepStartDateTime = new(default);
     private static readonly ProcessValue<bool> s_initialLoadingEnded = new(false);
-    private static readonly ProcessValue<HashSet<string>> AlreadyEnteredScreenNames =
+    private static readonly ProcessValue<HashSet<string>> s_alreadyEnteredScreenNames =
         ProcessValue<HashSet<string>>.MadeBy(static () => []);
 
     /// <summary>True once the first loading after the start of the program is over.</summary>
@@ -22,19 +22,19 @@ public static partial class LoadingTimeMetricsManager
         if (screenName is not null && prevScreenName is not null && context is not null)
             name += $"/[{prevScreenName}]->[{screenName}]/[{context}]";
 
-        if (!initial && screenName is not null && AlreadyEnteredScreenNames.Value.Add(screenName))
+        if (!initial && screenName is not null && s_alreadyEnteredScreenNames.Value.Add(screenName))
             name += "-firstEnter-";
 
         DateTimeOffset now = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
         s_loading.Value = (name, now);
-        _loadingStepStartDateTime.Value = now;
+        s_loadingStepStartDateTime.Value = now;
     }
 
     /// <summary>Notes a step that began when the one before it ended.</summary>
     public static void ReportInitialLoadingStep(string command)
     {
-        Report(command, _loadingStepStartDateTime.Value);
-        _loadingStepStartDateTime.Value = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
+        Report(command, s_loadingStepStartDateTime.Value);
+        s_loadingStepStartDateTime.Value = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
     }
 
     /// <summary>Notes a step that ends now.</summary>
