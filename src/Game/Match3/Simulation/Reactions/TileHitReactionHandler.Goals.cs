@@ -1,7 +1,6 @@
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Simulation.Actions;
-using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Reactions;
@@ -28,20 +27,14 @@ public sealed partial class TileHitReactionHandler
         return count;
     }
 
-    private void HandleCollectGoal(
-        in TileReactRecord record,
-        Grid grid,
-        IRootSimulationHandler events,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        PopSystem popSystem)
+    private void HandleCollectGoal(in Step step, in TileReactRecord record)
     {
         _tempGoals.Clear();
-        goalSystem.ReduceGoalsOnTileDestroyIfNeeded(record.Speciality, record.State, record.Kind, _tempGoals);
+        step.GoalSystem.ReduceGoalsOnTileDestroyIfNeeded(record.Speciality, record.State, record.Kind, _tempGoals);
 
         foreach (GoalTypeTagPair goal in _tempGoals)
         {
-            events.AddAction(new ActionCollectGoal(
+            step.Events.AddAction(new ActionCollectGoal(
                 goal,
                 record.TileCoords,
                 record.TileId,
@@ -56,9 +49,9 @@ public sealed partial class TileHitReactionHandler
 
         DamageSource damageSource = record.HitWaitParams?.DamageSource ?? DamageSource.None;
         if (ShouldTileSkipDestroyAnimOnGoalCollect(record.Speciality, damageSource))
-            goalSystem.AddTileSkipDestroyAnim(record.TileId);
+            step.GoalSystem.AddTileSkipDestroyAnim(record.TileId);
 
-        MarkMagicHatsOnGridOutOfRabbitsIfNeeded(grid, events, goalSystem);
-        MarkToadsOnGridOutOfFliesIfNeeded(grid, events, inputParams, goalSystem, popSystem);
+        MarkMagicHatsOnGridOutOfRabbitsIfNeeded(step.Grid, step.Events, step.GoalSystem);
+        MarkToadsOnGridOutOfFliesIfNeeded(step);
     }
 }

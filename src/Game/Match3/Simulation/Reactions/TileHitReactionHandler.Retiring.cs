@@ -17,7 +17,7 @@ public sealed partial class TileHitReactionHandler
         SimulationInputParams inputParams)
     {
         if (goalSystem.GetLeftGoalCount(GoalType.GoldenScarab) <= 0)
-            KillAll(grid, events, inputParams, goalSystem, popSystem, TileState.GoldenScarabMod);
+            KillAll(new Step(grid, events, inputParams, goalSystem, popSystem), TileState.GoldenScarabMod);
     }
 
     // Null when there is none: an empty one would hold up the whole playback.
@@ -48,15 +48,10 @@ public sealed partial class TileHitReactionHandler
             MarkAll(grid, events, TileState.MagicHatMod, TileParamEnum.MagicHatOutOfRabbitsFlag);
     }
 
-    private void MarkToadsOnGridOutOfFliesIfNeeded(
-        Grid grid,
-        IRootSimulationHandler events,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        PopSystem popSystem)
+    private void MarkToadsOnGridOutOfFliesIfNeeded(in Step step)
     {
-        if (goalSystem.GetLeftGoalCount(GoalType.Toad) <= 0)
-            KillAll(grid, events, inputParams, goalSystem, popSystem, TileState.ToadMod);
+        if (step.GoalSystem.GetLeftGoalCount(GoalType.Toad) <= 0)
+            KillAll(step, TileState.ToadMod);
     }
 
     private void MarkAll(Grid grid, IRootSimulationHandler events, TileState state, TileParamEnum flag)
@@ -73,25 +68,19 @@ public sealed partial class TileHitReactionHandler
         }
     }
 
-    private void KillAll(
-        Grid grid,
-        IRootSimulationHandler events,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        PopSystem popSystem,
-        TileState state)
+    private void KillAll(in Step step, TileState state)
     {
-        if (SyncCellsOf(grid, events, state) is not { } allCoords)
+        if (SyncCellsOf(step.Grid, step.Events, state) is not { } allCoords)
             return;
 
         foreach (Coords coords in allCoords)
         {
-            Cell cell = grid.GetCell(coords)!;
-            popSystem.KillTile(
-                grid,
+            Cell cell = step.Grid.GetCell(coords)!;
+            step.PopSystem.KillTile(
+                step.Grid,
                 this,
-                inputParams,
-                goalSystem,
+                step.InputParams,
+                step.GoalSystem,
                 q: null,
                 cellsToDamage: null,
                 cell,

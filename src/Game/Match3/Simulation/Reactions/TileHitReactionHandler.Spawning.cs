@@ -77,7 +77,7 @@ public sealed partial class TileHitReactionHandler
             return;
 
         _lastTurn = currentTurn;
-        HandleDelaySpawnedReactions(grid, events, inputParams, goalSystem, popSystem);
+        HandleDelaySpawnedReactions(new Step(grid, events, inputParams, goalSystem, popSystem));
     }
 
     private static int CountBees(Grid grid)
@@ -104,20 +104,20 @@ public sealed partial class TileHitReactionHandler
         return bees;
     }
 
-    private void HandleSpawnTileAtRandomPosition(in TileReactRecord record, Grid grid, GoalsSystem goalSystem)
+    private void HandleSpawnTileAtRandomPosition(in Step step, in TileReactRecord record)
     {
         if (record.Tile is not { } producer)
             return;
 
-        if ((record.State & TileState.HiveMod) != 0 && CanHitBeehive(record.TileCoords, grid, goalSystem) < 1)
+        if ((record.State & TileState.HiveMod) != 0 && CanHitBeehive(record.TileCoords, step.Grid, step.GoalSystem) < 1)
             return;
 
         _spawnedTilesOnCurrentStep |= record.State;
         int count = producer.GetParam(TileParamEnum.TileCreateCountForReaction);
         for (int i = 0; i < count; i++)
         {
-            int tileId = grid.TilesSpawnedCount++;
-            (Tile? tile, TileAsset asset, GoalType goal) = producer.CreateTileFromReaction(tileId, grid.Cells[0], i);
+            int tileId = step.Grid.TilesSpawnedCount++;
+            (Tile? tile, TileAsset asset, GoalType goal) = producer.CreateTileFromReaction(tileId, step.Grid.Cells[0], i);
             if (tile is null || asset == TileAsset.Undefined)
                 break;
 
@@ -132,17 +132,12 @@ public sealed partial class TileHitReactionHandler
         }
     }
 
-    private void HandleDelaySpawnedReactions(
-        Grid grid,
-        IRootSimulationHandler events,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        PopSystem popSystem)
+    private void HandleDelaySpawnedReactions(in Step step)
     {
         if (_delayedSpawnReactions.Count == 0)
             return;
 
-        List<Cell> candidates = grid.GetPrioritizedMatchingCells(IsCellWithRegularTileOrEmptyFunc);
+        List<Cell> candidates = step.Grid.GetPrioritizedMatchingCells(IsCellWithRegularTileOrEmptyFunc);
         int next = 0;
 
         for (int i = _delayedSpawnReactions.Count - 1; i >= 0; i--)
@@ -153,7 +148,7 @@ public sealed partial class TileHitReactionHandler
                 continue;
 
             if (next < candidates.Count
-                && TryDoSpawnTileAtPosition(grid, events, inputParams, record, goalSystem, candidates[next++]))
+                && TryDoSpawnTileAtPosition(step, record, candidates[next++]))
             {
                 _delayedSpawnReactions.RemoveAt(i);
                 continue;
@@ -174,23 +169,17 @@ public sealed partial class TileHitReactionHandler
                 Skin: null,
                 CoordsOffset: null,
                 tile);
-            HandleCollectGoal(collected, grid, events, inputParams, goalSystem, popSystem);
+            HandleCollectGoal(step, collected);
         }
     }
 
-    private bool TryDoSpawnTileAtPosition(
-        Grid grid,
-        IRootSimulationHandler events,
-        SimulationInputParams inputParams,
-        in DelayedSpawnRecord record,
-        GoalsSystem goalSystem,
-        Cell cell)
+    private bool TryDoSpawnTileAtPosition(in Step step, in DelayedSpawnRecord record, Cell cell)
     {
         if (cell.Tile is { } moving && moving.IsAnyOf(TileState.InTransition))
             return false;
 
         Tile tile = record.Tile;
-        events.AddAction(new ActionSpawnTileFromAnotherTile(
+        step.Events.AddAction(new ActionSpawnTileFromAnotherTile(
             record.SourceTileId,
             record.From,
             cell.Coords,
@@ -199,35 +188,29 @@ public sealed partial class TileHitReactionHandler
 
         if (cell.Tile is { } old)
         {
-            ReplaceTile(grid, events, inputParams, cell, old, tile);
-            events.AddAction(new ActionReplace(cell.Coords, tile, record.GoalType, isVisible: true));
+            ReplaceTile(step, cell, old, tile);
+            step.Events.AddAction(new ActionReplace(cell.Coords, tile, record.GoalType, isVisible: true));
         }
         else
         {
             cell.AddTile(tile);
-            events.AddAction(new ActionSpawn(cell.Coords, tile, null, record.GoalType));
+            step.Events.AddAction(new ActionSpawn(cell.Coords, tile, null, record.GoalType));
         }
 
         if (record.GoalType != GoalType.None)
-            goalSystem.TryAddGoalIfNeeded(record.GoalType);
+            step.GoalSystem.TryAddGoalIfNeeded(record.GoalType);
 
         cell.IsBusy += SpawnedTileBusyTime;
         NewBusyCells.Add(cell);
         return true;
     }
 
-    private void ReplaceTile(
-        Grid grid,
-        IRootSimulationHandler events,
-        SimulationInputParams inputParams,
-        Cell cell,
-        Tile old,
-        Tile tile)
+    private void ReplaceTile(in Step step, Cell cell, Tile old, Tile tile)
     {
         if (old.Kind == TileKinds.Undefined)
-            DefineTileKindOnDie(events, old, inputParams.UsedKinds, cell, grid);
+            DefineTileKindOnDie(step.Events, old, step.InputParams.UsedKinds, cell, step.Grid);
 
-        RegisterTileShouldReactOnDie(grid, events, hitWaitParams: null, cell.Coords, old);
+        RegisterTileShouldReactOnDie(step.Grid, step.Events, hitWaitParams: null, cell.Coords, old);
 
         cell.ReplaceTile(tile);
     }

@@ -4,7 +4,6 @@ using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation.Actions;
-using Tilewind.Match3.Simulation.Goals;
 
 namespace Tilewind.Match3.Simulation.Reactions;
 
@@ -36,11 +35,7 @@ public sealed partial class TileHitReactionHandler
         return tile is null || !tile.Speciality.GrassSpawnDisallowedAMod();
     }
 
-    private static void HandleSpawnSquareTile(
-        in TileReactRecord record,
-        Grid grid,
-        IRootSimulationHandler events,
-        GoalsSystem goalSystem)
+    private static void HandleSpawnSquareTile(in Step step, in TileReactRecord record)
     {
         SquareGrowth growth = record.Speciality == TileSpeciality.Bush ? BushGrowth : FlowerPotGrowth;
         List<(int Order, Coords Coords)> grown = new(growth.SpreadPositions.Length);
@@ -51,18 +46,18 @@ public sealed partial class TileHitReactionHandler
             for (int y = record.TileCoords.Y - 1; y <= record.TileCoords.Y + growth.Reach; y++)
             {
                 int order = growth.SpreadPositions[index++];
-                if (!grid.TryGetCell(new Coords(x, y), out Cell? cell) || !CanGrowOn(cell))
+                if (!step.Grid.TryGetCell(new Coords(x, y), out Cell? cell) || !CanGrowOn(cell))
                     continue;
 
                 cell.BackgroundCount = 1;
                 cell.Add(growth.State);
-                goalSystem.TryAddGoalIfNeeded(growth.Goal);
+                step.GoalSystem.TryAddGoalIfNeeded(growth.Goal);
                 grown.Add((order, cell.Coords));
             }
         }
 
         grown.Sort(static (a, b) => a.Order.CompareTo(b.Order));
-        events.AddAction(new ActionSpawnInCells(
+        step.Events.AddAction(new ActionSpawnInCells(
             record.TileCoords,
             grown.ConvertAll(static cell => cell.Coords),
             growth.State,

@@ -103,6 +103,8 @@ public sealed partial class TileHitReactionHandler
         Queue queue,
         bool allowHitReactions)
     {
+        Step step = new(grid, events, inputParams, goalSystem, popSystem);
+
         // Backwards: a reaction may add records, which wait for the next pass.
         for (int i = _dieReactionsCache.Count - 1; i >= 0; i--)
         {
@@ -110,7 +112,7 @@ public sealed partial class TileHitReactionHandler
             if (grid.TryGetCell(record.TileCoords, out Cell? cell) && IsCollector(cell))
                 continue;
 
-            HandleReaction(ChooseDieReaction(record), record, grid, events, inputParams, goalSystem, popSystem);
+            HandleReaction(step, ChooseDieReaction(record), record);
             _dieReactionsCache.RemoveAt(i);
         }
 
@@ -121,7 +123,7 @@ public sealed partial class TileHitReactionHandler
         {
             TileReactRecord record = _adjacentHitReactionsCache[i];
             if (record.Speciality.AdjacentHitReactionMod())
-                HandleCollectGoal(record, grid, events, inputParams, goalSystem, popSystem);
+                HandleCollectGoal(step, record);
 
             _adjacentHitReactionsCache.RemoveAt(i);
         }
@@ -157,25 +159,18 @@ public sealed partial class TileHitReactionHandler
             : ReactionType.CollectGoal;
     }
 
-    private void HandleReaction(
-        ReactionType reaction,
-        in TileReactRecord record,
-        Grid grid,
-        IRootSimulationHandler events,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        PopSystem popSystem)
+    private void HandleReaction(in Step step, ReactionType reaction, in TileReactRecord record)
     {
         switch (reaction)
         {
             case ReactionType.SpawnTileAtRandomPosition:
-                HandleSpawnTileAtRandomPosition(record, grid, goalSystem);
+                HandleSpawnTileAtRandomPosition(step, record);
                 break;
             case ReactionType.CollectGoal:
-                HandleCollectGoal(record, grid, events, inputParams, goalSystem, popSystem);
+                HandleCollectGoal(step, record);
                 break;
             case ReactionType.SpawnSquareTiles:
-                HandleSpawnSquareTile(record, grid, events, goalSystem);
+                HandleSpawnSquareTile(step, record);
                 break;
             default:
                 break;
