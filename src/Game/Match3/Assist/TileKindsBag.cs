@@ -111,6 +111,10 @@ public sealed class TileKindsBag
         return _bag[0];
     }
 
+    public override string ToString() =>
+        $"Bag: {string.Concat(_bag.Select(static kind => $"{kind} "))}"
+        + $"Used: {string.Concat(_usedTileKinds.Select(static kind => $"{kind} "))}";
+
     private void RemoveKindsInLine(Grid grid, Coords coords, Coords step)
     {
         TileKinds before = SearchMatchesSystem.MatchableKindAt(grid, coords - step);
@@ -123,8 +127,4 @@ public sealed class TileKindsBag
         if (after != TileKinds.None && after == SearchMatchesSystem.MatchableKindAt(grid, coords + step + step))
             Remove(after);
     }
-
-    public override string ToString() =>
-        $"Bag: {string.Concat(_bag.Select(static kind => $"{kind} "))}"
-        + $"Used: {string.Concat(_usedTileKinds.Select(static kind => $"{kind} "))}";
 }
