@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Scene;
 using Engine.Values;
 
 namespace Engine.Clips;

@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Engine.Input;
 
 /// <summary>Knows which keys are held, and hands typed text to whatever has the focus.</summary>

@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Engine.Input;
 
 /// <summary>Keeps one press for each finger that is on the interface.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Concurrent;
-using Engine.Scene;
-
 namespace Engine.Loop;
 
 /// <summary>Everything the engine and the game have to say, from any thread.</summary>

@@ -1,10 +1,8 @@
 using System.Numerics;
-using Engine.Drawing;
 using Engine.Loop;
 using Engine.Motion;
 using Engine.Scene;
 using Engine.Ui;
-using Engine.Values;
 
 namespace Engine.Particles;
 

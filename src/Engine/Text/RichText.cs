@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Engine.Drawing;
 using Engine.Values;
 
 namespace Engine.Text;

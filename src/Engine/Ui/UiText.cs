@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Loop;
 using Engine.Scene;
 using Engine.Text;
 using Engine.Values;
