@@ -1,7 +1,6 @@
 using Engine.Content;
 using Engine.Desktop.Host;
 using Engine.Devices;
-using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scene;
 using Engine.Storage;
@@ -10,8 +9,7 @@ using Engine.Text;
 using Engine.Ui;
 using Engine.Values;
 using Tilewind.App.Startup;
-using Tilewind.Config.Loading;
-using Tilewind.Config.Resolvers;
+using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Debug.Boards;
 using Tilewind.Debug.Bots;
@@ -49,15 +47,11 @@ internal sealed class Startup(ProgramOptions options, Film? film)
             new SceneObject("LevelOpener") { KeepAcrossScenes = true }.Add<LevelOpener>().LevelUid = played;
 
         if (options.Level is { } level)
-        {
-            LevelPage.ShowAsync(level, LoadTexts(), options.Seed).Forget();
-            return;
-        }
-
-        if (options.Show is not { } show)
+            LevelPage.ShowAsync(level, LoadConfig(), options.Seed).Forget();
+        else if (options.Show is { } part)
+            Show(part, content);
+        else
             GameLoop.Current.LoadScene(MainScene.Build);
-        else if (!GalleryScene.TryBuild(show, content))
-            ShowTemplate(show);
     }
 
     private static async Task TourAsync(Film film)
@@ -72,12 +66,15 @@ internal sealed class Startup(ProgramOptions options, Film? film)
         AppEvents.QuitWanted.Raise();
     }
 
-    private static void ShowTemplate(string name)
+    /// <summary>Shows a scene of the gallery or any template.</summary>
+    private static void Show(string name, ContentFolder content)
     {
+        if (GalleryScene.TryBuild(name, content, LoadConfig()))
+            return;
+
         if (Templates.Get(name) is not { } template)
             throw new StartException($"There is nothing to show under the name '{name}'");
 
-        LoadTexts();
         SceneObject canvas = GalleryScene.AddCanvas();
         UiImage ground = new SceneObject("Ground", canvas.Transform).Add<UiImage>();
         ground.Rect.Fill();
@@ -85,11 +82,10 @@ internal sealed class Startup(ProgramOptions options, Film? film)
         Templates.Copy(template, canvas.Transform, active: true);
     }
 
-    /// <summary>Gives all labels the player's language.</summary>
-    public static Config.Config LoadTexts()
+    /// <summary>The configuration that came with the game. All labels get the player's language from it.</summary>
+    private static IConfig LoadConfig()
     {
-        Config.Config config = new();
-        new ConfigsLoader(config, StartupConfigs.AllResolvers).Init(async: false).Forget();
+        IConfig config = StageLevels.LoadConfig();
         new LocalizationManager(null).SetConfig(config, null);
         return config;
     }

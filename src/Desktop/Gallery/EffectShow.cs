@@ -1,10 +1,6 @@
 using System.Numerics;
-using Engine.Content;
-using Engine.Loop;
 using Engine.Motion;
 using Engine.Scene;
-using Engine.Ui;
-using Engine.Values;
 using Tilewind.App.Contexts;
 using Tilewind.Debug.Boards;
 using Tilewind.Levels;
@@ -15,7 +11,6 @@ using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Effects;
 using Tilewind.Match3.Render.Resources;
 using Tilewind.Match3.Render.Tiles;
-using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Desktop.Gallery;
 
@@ -23,13 +18,13 @@ namespace Tilewind.Desktop.Gallery;
 internal static class EffectShow
 {
     private const int Columns = 9;
-    private const float Side = 112;
+    private const float Side = EffectStage.Side;
 
-    private static readonly Coords s_middle = new(4, 4);
+    private static readonly Coords s_middle = EffectStage.Middle;
 
     private static readonly Coords s_beside = new(5, 4);
 
-    private static readonly Dictionary<string, Action<Stage>> s_acts = new()
+    private static readonly Dictionary<string, Action<EffectStage>> s_acts = new()
     {
         ["match"] = static stage =>
         {
@@ -98,18 +93,14 @@ internal static class EffectShow
 
     public static IEnumerable<string> Names => s_acts.Keys;
 
-    public static void Build(GallerySheet sheet, ContentFolder content, string name)
+    public static void Build(GallerySheet sheet, string name)
     {
-        var ground = new SceneObject("Ground", sheet.Root.Transform).Add<UiImage>();
-        ground.Rect.Fill();
-        ground.Color = Tint.Parse("2a2f72");
-        SceneObject board = sheet.Place("Board", 36, 422, Columns * Side, Columns * Side);
-        ((UiRect)board.Transform).Pivot = Vector2.Zero;
-        ((UiRect)board.Transform).AnchoredPosition -= new Vector2(Columns) * Side / 2;
+        sheet.Ground("2a2f72");
+        SceneObject board = sheet.BoardArea(36, 422, Columns * Side, Columns * Side);
         EffectsPage.AddLayers(board);
         board.Add<SheetBoard>(static found =>
             (found.CellSize, found.EffectsToShow) = (new Vector2(Side), [.. Enum.GetValues<FxType>()]));
-        Match3LevelContext context = TilesPage.MakeContext(sheet.Root, board.Get<SheetBoard>()!, content);
+        Match3LevelContext context = TilesPage.MakeContext(sheet, board.Get<SheetBoard>()!);
         context.Resolve<TilesResources>().CalculateCellSize(new Vector2(9, 11) * Side);
         Level level = MakeLevel();
         context.Resolve<TileResourceSelector>().RefreshForLevel(level);
@@ -125,111 +116,18 @@ internal static class EffectShow
         var renderer = board.Add<FxRenderer>();
         renderer.InitializeByContext(services);
         var tiles = context.Resolve<TileController>();
-        var stage = new Stage(renderer, level.Grid!, tiles, context.Resolve<M3Settings>(), containers);
+        var stage = new EffectStage(renderer, level.Grid!, tiles, context.Resolve<M3Settings>(), containers);
         Tweens.Delay(0.1, () => s_acts[name](stage));
     }
 
-    private static Level MakeLevel()
+    private static Level MakeLevel() => new()
     {
-        Grid grid = new(Columns, Columns, 0);
-        for (int i = 0; i < Columns * Columns; i++)
+        Grid = MixedGrid.Make(Columns, static cell => cell switch
         {
-            Cell cell = grid.CreateCell(new Coords(i % Columns, i / Columns));
-            var kind = (TileKinds)(1 + (((i % Columns * 3) + (i / Columns * 5)) % 6));
-            TileAsset asset = i switch
-            {
-                40 => TileAsset.ColorBomb,
-                41 => TileAsset.ColorBomb,
-                20 => TileAsset.Propeller,
-                21 => TileAsset.Bomb,
-                _ => TileAsset.Simple,
-            };
-            cell.Tile = TileFactory.CreateUnspecifiedTile(i + 1, TileOrigin.Default, asset, TileState.None, kind, []);
-        }
-
-        return new Level { Grid = grid };
-    }
-
-    /// <summary>What the acts play with.</summary>
-    private sealed record Stage(
-        FxRenderer Fx, Grid Grid, TileController Tiles, M3Settings Settings, RendererContainers Containers)
-    {
-        public TileView ViewAt(Coords coords) => (TileView)Tiles.GetExistingTileView(Grid.GetCell(coords)!.Tile!.Id)!;
-
-        public void Hide(params Coords[] cells) => Array.ForEach(cells, coords => ViewAt(coords).Hide());
-
-        public void Break(Coords coords, TileKinds kind)
-        {
-            Hide(coords);
-            Fx.SpawnRemoveTile(coords, kind);
-        }
-
-        public void Strike(TileKinds kind)
-        {
-            Cell ball = Grid.GetCell(s_middle)!;
-            List<CellWithTileKinds> cells =
-                [.. Grid.Cells.Where(cell => cell.Tile?.Kind == kind).Select(cell => new CellWithTileKinds(cell, kind))];
-            Fx.SpawnLightningBoltsChain(ball, [(kind, cells)], 1.2f, 0.8f, coords => Fx.StartShake(coords, 1.2f));
-        }
-
-        public void Fly(int index, Coords source, Coords target)
-        {
-            Hide(source);
-            Fx.SpawnPropellerFlight(
-                index,
-                new TrajectoryMultiplierDeterminer(Grid),
-                source,
-                target,
-                target.ToEngineVector2(),
-                new Vector2(Side),
-                1.3f,
-                onLaunched: null,
-                () => Fx.SpawnPropellerDestroy(target.ToEngineVector2()));
-        }
-
-        public void Combine()
-        {
-            Coords propeller = new(2, 2);
-            Coords bomb = new(3, 2);
-            Fx.LaunchPreSwapInitiatedEffect(propeller, bomb, ViewAt(propeller), ViewAt(bomb));
-            Hide(propeller, bomb);
-            Coords target = new(7, 7);
-            Tweens.Delay(0.6, () => Fx.StartFlightForPropellerCombo(
-                bomb,
-                propeller,
-                target,
-                new TrajectoryMultiplierDeterminer(Grid),
-                onLaunched: null,
-                () => Fx.SpawnBomb(Grid, target, 2, TileKinds.Blue, withShake: true, time: 1),
-                targetTileId: 0));
-        }
-
-        public void Launch(Coords source, Coords target) => Fx.SpawnFireWorksFlight(
-            source.ToEngineVector2(),
-            target.ToEngineVector2(),
-            1.4f,
-            Settings.GetSettingsForEffect<FireWorksEffectSettings>(FxType.FireWorksFlight)!,
-            onLaunched: null,
-            () => Fx.SpawnFireWorksDestroy(target.ToEngineVector2()));
-
-        /// <summary>As the line breakers of a move do.</summary>
-        public void Shoot()
-        {
-            foreach ((FxType fxType, Vector2 direction) in new[]
-            {
-                (FxType.LineBreaker, Vector2.UnitX), (FxType.LineBreaker, -Vector2.UnitX), (FxType.LineBreaker, Vector2.UnitY),
-                (FxType.LineBreaker, -Vector2.UnitY), (FxType.HorizontalBooster, Vector2.UnitX),
-            })
-            {
-                var effect = Containers.SpawnFx<Match3.Render.BoardObjects.IMoverEffect>(fxType)!;
-                effect.Init(direction, color: 0);
-                Transform view = ((Component)effect).Transform;
-                float row = fxType == FxType.LineBreaker ? 4.5f : 1.5f;
-                view.LocalPosition = new Vector3(fxType == FxType.LineBreaker ? 4.5f : 0, row, 0) * Side;
-                view.LocalMoveBy(new Vector3(direction * Side * 9, 0), 0.7)
-                    .WithEase(Ease.InQuad)
-                    .WhenDone(() => Fx.ReleaseFx(view.SceneObject));
-            }
-        }
-    }
+            40 or 41 => TileAsset.ColorBomb,
+            20 => TileAsset.Propeller,
+            21 => TileAsset.Bomb,
+            _ => TileAsset.Simple,
+        }),
+    };
 }

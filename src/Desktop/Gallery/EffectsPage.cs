@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine.Content;
 using Engine.Scene;
 using Engine.Ui;
-using Engine.Values;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Containers;
@@ -35,10 +33,10 @@ internal static class EffectsPage
 
     public static int Count => (s_shown.Length + OnPage - 1) / OnPage;
 
-    public static void Build(GallerySheet sheet, ContentFolder content, int page)
+    public static void Build(GallerySheet sheet, int page)
     {
         FxType[] shown = [.. s_shown.Skip((page - 1) * OnPage).Take(OnPage)];
-        RendererContainers containers = OpenBoard(sheet, content, shown);
+        RendererContainers containers = OpenBoard(sheet, shown);
         for (int i = 0; i < shown.Length; i++)
         {
             float left = i % EffectsInRow * s_sample.X * s_agesInFrames.Length;
@@ -71,17 +69,13 @@ internal static class EffectsPage
         }
     }
 
-    private static RendererContainers OpenBoard(GallerySheet sheet, ContentFolder content, FxType[] shown)
+    private static RendererContainers OpenBoard(GallerySheet sheet, FxType[] shown)
     {
-        var ground = new SceneObject("Ground", sheet.Root.Transform).Add<UiImage>();
-        ground.Rect.Fill();
-        ground.Color = Tint.Parse("4c56b0");
-        SceneObject board = sheet.Place("Board", 0, 0, 1080, 1920);
-        ((UiRect)board.Transform).Pivot = Vector2.Zero;
-        ((UiRect)board.Transform).AnchoredPosition -= new Vector2(1080, 1920) / 2;
+        sheet.Ground("4c56b0");
+        SceneObject board = sheet.BoardArea(0, 0, 1080, 1920);
         AddLayers(board);
         board.Add<SheetBoard>(found => (found.CellSize, found.EffectsToShow) = (new Vector2(Cell), [.. shown]));
-        var context = TilesPage.MakeContext(sheet.Root, board.Get<SheetBoard>()!, content);
+        var context = TilesPage.MakeContext(sheet, board.Get<SheetBoard>()!);
         Grid grid = new(9, 9, 0);
         context.Resolve<TilesResources>().CalculateCellSize(new Vector2(9, 11) * Cell);
         var containers = context.Resolve<RendererContainers>();

@@ -2,31 +2,28 @@ using Engine.Content;
 using Engine.Loop;
 using Engine.Scene;
 using Engine.Ui;
+using Tilewind.Config;
 
 namespace Tilewind.Desktop.Gallery;
 
 /// <summary>Scenes with everything that the engine and the game's look can show, for whoever changes them.</summary>
 internal static class GalleryScene
 {
-    public const string Name = "gallery";
-
-    private static readonly Dictionary<string, Action<GallerySheet, ContentFolder>> s_scenes =
-        new(StringComparer.OrdinalIgnoreCase)
+    private static readonly Dictionary<string, Action<GallerySheet>> s_scenes = new(StringComparer.OrdinalIgnoreCase)
     {
-        [Name] = static (_, _) => { },
-        ["workshop"] = static (sheet, content) => WorkshopPage.Build(sheet.Part("workshop"), content),
-        ["look"] = static (sheet, _) => LookPage.Build(sheet.Root),
-        ["look-start"] = static (sheet, _) => StartLevelPage.Build(sheet.Root),
-        ["look-cover"] = static (sheet, _) => CoverPage.Build(sheet.Root),
-        ["level-menu"] = static (sheet, _) => LeaveLevelPage.Build(sheet.Root, isLeaving: false),
-        ["level-leave"] = static (sheet, _) => LeaveLevelPage.Build(sheet.Root, isLeaving: true),
-        ["level-leave-events"] = static (sheet, _) => LeaveLevelPage.Build(sheet.Root, isLeaving: true, losesEvents: true),
-        ["look-race"] = static (sheet, _) => RacePage.Build(sheet.Root),
-        ["tiles"] = static (sheet, content) => TilesPage.Build(sheet, content),
-        ["success"] = static (sheet, _) => SuccessPage.ShowAsync(sheet.Root, false, false).Forget(),
-        ["success-ahead"] = static (sheet, _) => SuccessPage.ShowAsync(sheet.Root, true, false).Forget(),
-        ["success-challenge"] = static (sheet, _) => SuccessPage.ShowAsync(sheet.Root, false, true).Forget(),
-        ["look-store"] = static (sheet, _) => StorePage.Build(sheet.Root),
+        ["gallery"] = static _ => { },
+        ["workshop"] = static sheet => WorkshopPage.Build(sheet.Part("workshop")),
+        ["look"] = static sheet => LookPage.Build(sheet.Root),
+        ["look-cover"] = static sheet => CoverPage.Build(sheet.Root),
+        ["level-menu"] = static sheet => LeaveLevelPage.Build(sheet.Root, isLeaving: false),
+        ["level-leave"] = static sheet => LeaveLevelPage.Build(sheet.Root, isLeaving: true),
+        ["level-leave-events"] = static sheet => LeaveLevelPage.Build(sheet.Root, isLeaving: true, losesEvents: true),
+        ["look-race"] = static sheet => RacePage.Build(sheet.Root),
+        ["tiles"] = TilesPage.Build,
+        ["success"] = static sheet => SuccessPage.ShowAsync(sheet, false, false).Forget(),
+        ["success-ahead"] = static sheet => SuccessPage.ShowAsync(sheet, true, false).Forget(),
+        ["success-challenge"] = static sheet => SuccessPage.ShowAsync(sheet, false, true).Forget(),
+        ["look-store"] = static sheet => StorePage.Build(sheet.Root),
     };
 
     static GalleryScene()
@@ -34,28 +31,28 @@ internal static class GalleryScene
         for (int page = 1; page <= EffectsPage.Count; page++)
         {
             int number = page;
-            s_scenes[$"effects-{page}"] = (sheet, content) => EffectsPage.Build(sheet, content, number);
+            s_scenes[$"effects-{page}"] = sheet => EffectsPage.Build(sheet, number);
         }
 
         for (int goals = 1; goals <= GoalsPage.MostGoals; goals++)
         {
             int count = goals;
-            s_scenes[$"goals-{goals}"] = (sheet, _) => GoalsPage.BuildAsync(sheet, count).Forget();
+            s_scenes[$"goals-{goals}"] = sheet => GoalsPage.BuildAsync(sheet, count).Forget();
         }
 
         foreach (string name in EffectShow.Names)
-            s_scenes[$"effect-{name}"] = (sheet, content) => EffectShow.Build(sheet, content, name);
+            s_scenes[$"effect-{name}"] = sheet => EffectShow.Build(sheet, name);
     }
 
     /// <summary>Builds the scene of this name; false when the gallery has none.</summary>
-    public static bool TryBuild(string name, ContentFolder content)
+    public static bool TryBuild(string name, ContentFolder content, IConfig config)
     {
-        if (!s_scenes.TryGetValue(name, out Action<GallerySheet, ContentFolder>? build))
+        if (!s_scenes.TryGetValue(name, out Action<GallerySheet>? build))
             return false;
 
-        var sheet = new GallerySheet(AddCanvas(), content);
+        var sheet = new GallerySheet(AddCanvas(), content, config);
         HarbourPage.Build(sheet);
-        build(sheet, content);
+        build(sheet);
         return true;
     }
 

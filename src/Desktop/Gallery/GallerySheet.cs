@@ -5,13 +5,18 @@ using Engine.Scene;
 using Engine.Text;
 using Engine.Ui;
 using Engine.Values;
+using Tilewind.Config;
 
 namespace Tilewind.Desktop.Gallery;
 
 /// <summary>Lays pieces of the interface on a sheet of 1080 x 1920, measured from its upper left corner.</summary>
-internal sealed class GallerySheet(SceneObject root, ContentFolder content)
+internal sealed class GallerySheet(SceneObject root, ContentFolder content, IConfig config)
 {
     public SceneObject Root => root;
+
+    public ContentFolder Content => content;
+
+    public IConfig Config => config;
 
     public Sprite Find(string name) =>
         content.FindSprite(name) ?? throw new InvalidOperationException($"The gallery needs the picture '{name}'");
@@ -21,7 +26,7 @@ internal sealed class GallerySheet(SceneObject root, ContentFolder content)
     {
         var part = new SceneObject(name, root.Transform);
         ((UiRect)part.Transform).Fill();
-        return new GallerySheet(part, content);
+        return new GallerySheet(part, content, config);
     }
 
     public SceneObject Place(string name, float x, float y, float width, float height)
@@ -32,6 +37,24 @@ internal sealed class GallerySheet(SceneObject root, ContentFolder content)
         rect.SizeDelta = new Vector2(width, height);
         rect.AnchoredPosition = new Vector2(x + (width / 2), -(y + (height / 2)));
         return placed;
+    }
+
+    /// <summary>Covers everything below with one colour.</summary>
+    public void Ground(string color)
+    {
+        UiImage ground = new SceneObject("Ground", root.Transform).Add<UiImage>();
+        ground.Rect.Fill();
+        ground.Color = Tint.Parse(color);
+    }
+
+    /// <summary>Room for a board, whose own points count from its lower left corner.</summary>
+    public SceneObject BoardArea(float x, float y, float width, float height)
+    {
+        SceneObject area = Place("Board", x, y, width, height);
+        var rect = (UiRect)area.Transform;
+        rect.Pivot = Vector2.Zero;
+        rect.AnchoredPosition -= new Vector2(width, height) / 2;
+        return area;
     }
 
     /// <summary>A picture around a point, in its own ratio.</summary>

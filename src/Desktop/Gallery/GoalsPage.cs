@@ -1,9 +1,6 @@
-using System.Numerics;
 using Engine.Loop;
-using Engine.Motion;
 using Engine.Scene;
 using Engine.Templating;
-using Engine.Ui;
 using Tilewind.Debug.Boards;
 using Tilewind.Levels.Characters;
 using Tilewind.Levels.Goals;
@@ -35,7 +32,7 @@ internal static class GoalsPage
             Templates.Get("LevelHeader")!, sheet.Place("Header", 24, 32, 1032, 296).Transform, active: true);
         SceneObject area = sheet.Place("Area", 36, 422, 1008, 1008);
         Level level = MakeLevel(count);
-        var stage = new BoardStage(level, area.Transform, header: header);
+        var stage = new BoardStage(level, area.Transform, sheet.Config, header: header);
         header.GetInChildren<Match3CharacterController>()!.PrepareDeduri();
         GoalResourcesPanel panel = header.GetInChildren<GoalResourcesPanel>()!;
         await panel.FillGoalsAsync(level);
@@ -51,18 +48,10 @@ internal static class GoalsPage
 
     private static Level MakeLevel(int count)
     {
-        var grid = new Grid(Side, Side, 0);
-        for (int i = 0; i < Side * Side; i++)
-        {
-            Cell cell = grid.CreateCell(new Coords(i % Side, i / Side));
-            var kind = (TileKinds)(1 + (((i % Side * 3) + (i / Side * 5)) % 6));
-            cell.Tile = TileFactory.CreateUnspecifiedTile(i + 1, TileOrigin.Default, TileAsset.Simple, TileState.None, kind, []);
-        }
-
         var goals = new GoalState();
         foreach ((GoalType goal, int wanted) in s_goals.Take(count))
             goals.AddNewGoal(goal, wanted);
 
-        return new Level { Grid = grid, Goals = goals, TurnsLimit = 21 };
+        return new Level { Grid = MixedGrid.Make(Side), Goals = goals, TurnsLimit = 21 };
     }
 }

@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Tilewind.Desktop.Gallery;
 
 /// <summary>The harbour with everything that the player sees around it between two levels.</summary>

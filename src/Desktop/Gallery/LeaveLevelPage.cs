@@ -22,7 +22,6 @@ internal static class LeaveLevelPage
 
     public static void Build(SceneObject canvas, bool isLeaving, bool losesEvents = false)
     {
-        Startup.LoadTexts();
         SceneObject copy = Templates.Copy(Templates.Get("LevelExitMenu")!, canvas.Transform, active: true);
         LevelExitMenuController menu = copy.Get<LevelExitMenuController>()!;
         menu.Init(

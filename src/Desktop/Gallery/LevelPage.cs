@@ -25,7 +25,7 @@ internal static class LevelPage
     public static async Task ShowAsync(string name, IConfig config, int? seed)
     {
         SceneObject canvas = GalleryScene.AddCanvas();
-        var sheet = new GallerySheet(canvas, BuiltInContent.Folder!);
+        var sheet = new GallerySheet(canvas, BuiltInContent.Folder!, config);
         foreach (string part in s_scenery)
             sheet.ScenePart(part).CatchesPointer = false;
 

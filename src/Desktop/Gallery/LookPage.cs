@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Scene;
 using Engine.Templating;
-using Engine.Ui;
 using Engine.Ui.Controls;
 using Engine.Values;
 using Tilewind.Ui.Look;

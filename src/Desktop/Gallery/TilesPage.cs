@@ -1,13 +1,10 @@
 using System.Numerics;
-using Engine.Content;
 using Engine.Drawing;
 using Engine.Scene;
 using Engine.Templating;
 using Engine.Ui;
-using Engine.Values;
 using Tilewind.App;
 using Tilewind.App.Messages;
-using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Content.Settings;
 using Tilewind.Debug.Boards;
@@ -32,21 +29,15 @@ internal static class TilesPage
     private const int Rows = 11;
     private const float Side = 96;
 
-    private static readonly Tint s_ground = Tint.Parse("2a2f72");
-
-    public static void Build(GallerySheet sheet, ContentFolder content)
+    public static void Build(GallerySheet sheet)
     {
-        var ground = new SceneObject("Ground", sheet.Root.Transform).Add<UiImage>();
-        ground.Rect.Fill();
-        ground.Color = s_ground;
-        SceneObject board = sheet.Place("Board", (1080 - (Columns * Side)) / 2, 200, Columns * Side, Rows * Side);
+        sheet.Ground("2a2f72");
+        SceneObject board = sheet.BoardArea((1080 - (Columns * Side)) / 2, 200, Columns * Side, Rows * Side);
         foreach (ContainerType layer in Enum.GetValues<ContainerType>())
             new SceneObject(layer.ToString(), board.Transform);
 
-        ((UiRect)board.Transform).Pivot = Vector2.Zero;
-        ((UiRect)board.Transform).AnchoredPosition -= new Vector2(Columns, Rows) * Side / 2;
         board.Add<SheetBoard>().CellSize = new Vector2(Side);
-        var context = MakeContext(sheet.Root, board.Get<SheetBoard>()!, content);
+        var context = MakeContext(sheet, board.Get<SheetBoard>()!);
         Level level = MakeLevel();
         context.Resolve<TilesResources>().CalculateCellSize(new Vector2(Columns, Rows) * Side);
         context.Resolve<TileResourceSelector>().RefreshForLevel(level);
@@ -67,13 +58,13 @@ internal static class TilesPage
         return overlay.Transform;
     }
 
-    internal static Match3LevelContext MakeContext(SceneObject root, SheetBoard board, ContentFolder content)
+    internal static Match3LevelContext MakeContext(GallerySheet sheet, SheetBoard board)
     {
-        TilesResources resources = Templates.Copy(Templates.Get("TilesResources")!, root.Transform).Get<TilesResources>()!;
-        var selector = Templates.Copy(Templates.Get("TileResourceSelector")!, root.Transform).Get<TileResourceSelector>()!;
+        TilesResources resources = Templates.Copy(Templates.Get("TilesResources")!, sheet.Root.Transform).Get<TilesResources>()!;
+        var selector = Templates.Copy(Templates.Get("TileResourceSelector")!, sheet.Root.Transform).Get<TileResourceSelector>()!;
         var context = new Match3LevelContext();
         context.AddServiceToRegister<IEventDispatcher>(new MessageDispatcher());
-        context.AddServiceToRegister<IConfig>(new Config.Config());
+        context.AddServiceToRegister(sheet.Config);
         context.AddServiceToRegister(new LevelHolder());
         context.AddServiceToRegister(new GameEventMatch3ManagersCollection());
         context.AddServiceToRegister(new SpawnerSettingsManager());
@@ -89,7 +80,7 @@ internal static class TilesPage
         context.AddServiceToRegister<IMatch3SharedResourceProvider>(board);
         context.AddServiceToRegister<IMatch3ResourceHelper>(board);
         context.AddServiceToRegister<ICoroutineExecutor>(board);
-        context.AddServiceToRegister(SettingsReader.Read<M3Settings>(content, nameof(M3Settings)));
+        context.AddServiceToRegister(SettingsReader.Read<M3Settings>(sheet.Content, nameof(M3Settings)));
         context.AddServiceToRegister(resources);
         context.AddServiceToRegister(selector);
         context.AddServiceToRegister(new RendererContainers());

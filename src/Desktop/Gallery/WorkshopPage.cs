@@ -1,13 +1,10 @@
 using System.Numerics;
 using Engine.Clips;
-using Engine.Content;
 using Engine.Drawing;
-using Engine.Loop;
 using Engine.Motion;
 using Engine.Particles;
 using Engine.Scene;
 using Engine.Sound;
-using Engine.Text;
 using Engine.Ui;
 using Engine.Ui.Controls;
 using Engine.Values;
@@ -22,7 +19,7 @@ internal static class WorkshopPage
 
     private static readonly string[] s_creatures = ["HenTile", "BeeTile", "MonkeyTile", "ToadTile", "SheepTile"];
 
-    public static void Build(GallerySheet sheet, ContentFolder content)
+    public static void Build(GallerySheet sheet)
     {
         sheet.Picture("dimmer", 540, 960, 1080);
         sheet.Panel("panel", 60, 230, 960, 1500);
@@ -32,10 +29,10 @@ internal static class WorkshopPage
 
         AddTexts(sheet);
         AddMasks(sheet);
-        AddCreatures(sheet, content);
+        AddCreatures(sheet);
         AddEffects(sheet);
         AddWorld(sheet);
-        AddControls(sheet, content);
+        AddControls(sheet);
     }
 
     private static void AddTexts(GallerySheet sheet)
@@ -86,13 +83,13 @@ internal static class WorkshopPage
         clock.FillAmount = 0.7f;
     }
 
-    private static void AddCreatures(GallerySheet sheet, ContentFolder content)
+    private static void AddCreatures(GallerySheet sheet)
     {
         sheet.Panel("panel-inner", 124, 800, 832, 190);
         for (int i = 0; i < s_creatures.Length; i++)
         {
             SkeletonView creature = sheet.Place(s_creatures[i], 140 + (i * 164), 820, 140, 140).Add<SkeletonView>();
-            creature.Rig = content.ReadRig(s_creatures[i]);
+            creature.Rig = sheet.Content.ReadRig(s_creatures[i]);
             creature.Play("Idle", loops: true);
         }
     }
@@ -176,7 +173,7 @@ internal static class WorkshopPage
         return placed;
     }
 
-    private static void AddControls(GallerySheet sheet, ContentFolder content)
+    private static void AddControls(GallerySheet sheet)
     {
         UiImage track = sheet.Panel("bar", 124, 1424, 400, 64);
         UiSlider slider = track.SceneObject.Add<UiSlider>();
@@ -194,7 +191,7 @@ internal static class WorkshopPage
         UiToggle toggle = off.SceneObject.Add<UiToggle>();
         (toggle.Mark, toggle.IsOn) = (on.SceneObject, true);
         SoundSource tap = off.SceneObject.Add<SoundSource>();
-        tap.Clip = content.FindSound("GenericButtonTap");
+        tap.Clip = sheet.Content.FindSound("GenericButtonTap");
         toggle.Changed.Add(_ => tap.Play());
 
         UiImage field = sheet.Panel("panel-inner", 736, 1416, 220, 80, 0.8f);
