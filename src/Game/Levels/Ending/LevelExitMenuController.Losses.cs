@@ -143,9 +143,7 @@ public sealed partial class LevelExitMenuController
     {
         Stage stage = SideMapManager is null ? _level.GetPaletteStage() : Stage.Good;
         StageDress.ShowTitle(LookModals.TitleOf(_loseLifePanelRectTransform.SceneObject).Text!, stage);
-        if (SideMapManager is not { } manager)
-            _popupStagePaletteApplier.Apply(stage);
-        else if (_eventResources.GetSettings(manager.ActiveGameEventUid)?.Palette is { } palette)
+        if (_eventResources.GetSettings(SideMapManager?.ActiveGameEventUid)?.Palette is { } palette)
             _popupPaletteApplier.Apply(palette);
         else
             _popupStagePaletteApplier.Apply(stage);

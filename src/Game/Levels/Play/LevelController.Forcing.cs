@@ -22,7 +22,7 @@ public partial class LevelController : IForceWinLosable
     {
         TileController.ForceFinishReveal();
         Predict(LevelOutcome.Lose);
-        EndLevel(LevelOutcome.Lose, allowsMoreMoves: true);
+        EndLevel(LevelOutcome.Lose);
     }
 
     public virtual void CollectGoals()

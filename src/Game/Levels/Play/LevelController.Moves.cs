@@ -15,8 +15,6 @@ public partial class LevelController
 {
     private const string InfiniteSuffix = "_inf";
 
-    private static readonly char[] s_boosterSeparators = [',', ';', '+'];
-
     protected override void OnRemainingMovesChanged(RemainingMovesChanged message)
     {
         base.OnRemainingMovesChanged(message);
@@ -40,11 +38,12 @@ public partial class LevelController
         IsStartedLevelPlay = true;
     }
 
-    /// <summary>The attempt counts from now on.</summary>
-    protected virtual void OnFirstMove()
+    protected virtual void OnFirstMove() => CountAttempt(isForRaces: ProcessNonGameEventManagers);
+
+    protected void CountAttempt(bool isForRaces)
     {
         GameEventM3ManagerCollection.ForEveryManager(static manager => manager.ProcessOnFirstMove());
-        if (ProcessNonGameEventManagers)
+        if (isForRaces)
             RaceEventMatch3Manager?.ProcessOnFirstMove();
 
         ButlerGiftManager.ProcessOnFirstMove();
@@ -87,22 +86,26 @@ public partial class LevelController
     private void OnMoreMovesAdded(MoreMovesAddedEvent message)
     {
         int moves = message.Arg0;
-        int movesBefore = GameController.RemainingMoves;
-        bool isPaid = message.Arg3;
-        if (isPaid)
+        ContinueWithMoves(moves);
+        if (message.Arg3)
+        {
             _purchasePlus5Counter++;
+            _levelAnalyticsReporter.MovesBought(message.Arg2);
+        }
 
+        PlaceBoosters(message.Arg1);
+        _levelAnalyticsReporter.RegisterMovesAdded(RandomSystem.GetRandomGenerationValues(), moves);
+    }
+
+    private void ContinueWithMoves(int moves)
+    {
         AudioProxy.PlaySound("Trade");
+        int movesBefore = GameController.RemainingMoves;
         if (GameController.AddExtraMoves(moves))
             TurnsPanel.AnimateNewMoves(moves, movesBefore, hasHaptics: true);
 
         AssistParams.AimAtWinningLevel = true;
         _progressAchievedWhenMovesBought ??= GoalsSystem!.ProgressAchieved;
-        if (isPaid)
-            _levelAnalyticsReporter.MovesBought(message.Arg2);
-
-        PlaceBoosters(message.Arg1);
-        _levelAnalyticsReporter.RegisterMovesAdded(RandomSystem.GetRandomGenerationValues(), moves);
     }
 
     /// <summary>Boosters that come with more moves.</summary>
@@ -110,11 +113,7 @@ public partial class LevelController
     private void PlaceBoosters(string? boosterUids)
     {
         List<AutoBoostInstance> boosters =
-        [
-            .. (boosterUids ?? "")
-                .Split(s_boosterSeparators, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
-                .Select(static uid => new AutoBoostInstance(uid)),
-        ];
+            [.. OfferRewards.Split(boosterUids).Select(static uid => new AutoBoostInstance(uid))];
         if (boosters.Count == 0)
             return;
 

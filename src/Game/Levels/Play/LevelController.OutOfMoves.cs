@@ -121,13 +121,7 @@ public partial class LevelController
 
     private void ContinueWithBooster()
     {
-        AudioProxy.PlaySound("Trade");
-        int movesBefore = GameController.RemainingMoves;
-        if (GameController.AddExtraMoves(MovesAddCount))
-            TurnsPanel.AnimateNewMoves(MovesAddCount, movesBefore, hasHaptics: true);
-
-        AssistParams.AimAtWinningLevel = true;
-        _progressAchievedWhenMovesBought ??= GoalsSystem!.ProgressAchieved;
+        ContinueWithMoves(MovesAddCount);
         _boostButtons.Refresh(enableButton: false);
     }
 }

@@ -8,14 +8,7 @@ namespace Tilewind.Levels.SideMap;
 // What a round changes: the event and what counts everywhere, never the progress on the main map.
 public sealed partial class SideMapEventLevelController
 {
-    protected override void OnFirstMove()
-    {
-        GameEventM3ManagerCollection.ForEveryManager(static manager => manager.ProcessOnFirstMove());
-        ButlerGiftManager.ProcessOnFirstMove();
-        SdbManager.ProcessOnFirstMove();
-        if (WeeklyLeaderboardManager.Status == WeeklyLeaderboardStatus.Active)
-            WeeklyLeaderboardManager.IncrementFailedAttempt();
-    }
+    protected override void OnFirstMove() => CountAttempt(isForRaces: false);
 
     protected override void BookWin(ILevel level, int stageBefore)
     {
