@@ -3,6 +3,7 @@ using Tilewind.Core.Randoms;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Inputs;
+using Tilewind.Meta.Wallet;
 
 namespace Tilewind.Levels;
 
@@ -165,13 +166,13 @@ public sealed partial class GameController
     /// <summary>Starts the level with all the extra moves that the player owns, and gives their number.</summary>
     private int TakeExtraMoves()
     {
-        int owned = _playerManager.PlayerInventory?.GetBoosterAmount(ExtraMove) ?? 0;
+        int owned = _playerManager.PlayerInventory?.GetBoosterAmount(InventoryItems.ExtraMoveBooster) ?? 0;
         if (owned < 1)
             return 0;
 
         RemainingMoves += owned;
         ExtraMovesAdded += owned;
-        _playerManager.PlayerInventory!.AddBooster(ExtraMove, -owned);
+        _playerManager.PlayerInventory!.AddBooster(InventoryItems.ExtraMoveBooster, -owned);
         return owned;
     }
 

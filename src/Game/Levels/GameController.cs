@@ -23,8 +23,6 @@ namespace Tilewind.Levels;
 public sealed partial class GameController
     : QzvComponent, IGameController, ICoroutineExecutor, IContextInitializable, IContextReleasable
 {
-    internal const string ExtraMove = "extra_move";
-
     private IM3CharacterAnimator _characterAnimator = null!;
     private IEventDispatcher? _eventDispatcher;
     private IPlayerManager _playerManager = null!;

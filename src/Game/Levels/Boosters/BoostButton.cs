@@ -8,6 +8,7 @@ using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Board;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Tutorials;
+using Tilewind.Meta.Wallet;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Modals;
 
@@ -197,9 +198,9 @@ public sealed partial class BoostButton : QzvComponent, IBoostHolder
     {
         Match3Element? element = uid switch
         {
-            "shovel" => Match3Element.Hammer,
-            "vertical" => Match3Element.Vertical,
-            "horizontal" => Match3Element.Horizontal,
+            InventoryBoosters.ShovelBooster => Match3Element.Hammer,
+            InventoryBoosters.VerticalBooster => Match3Element.Vertical,
+            InventoryBoosters.HorizontalBooster => Match3Element.Horizontal,
             _ => null,
         };
         if (element is { } known)

@@ -16,6 +16,7 @@ using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Placement;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Tutorials;
+using Tilewind.Meta.Wallet;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Widgets;
 
@@ -24,11 +25,12 @@ namespace Tilewind.Levels.Boosters;
 /// <summary>The meter that combined boosters fill; a full one drops a colour bomb on the board.</summary>
 public sealed partial class SuperBoostPanelController : QzvComponent, ISuperBoostPanelController, IContextInitializable
 {
+    internal const string PlayReceive = "PlayRecieve";
+    internal const string Activate = "Activate";
+    internal const string Deactivate = "Deactivate";
+
     private const string SuperBoostUid = "superboost";
-    private const string BoosterName = "lightningstrike";
-    private const string PlayReceive = "PlayRecieve";
-    private const string Activate = "Activate";
-    private const string Deactivate = "Deactivate";
+    private const string BoosterName = InventoryBoosters.LightningStrikeBooster;
 
     [Authored]
     internal Animator _progressBarAnimator = null!;

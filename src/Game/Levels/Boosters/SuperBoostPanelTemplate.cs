@@ -85,9 +85,9 @@ internal static class SuperBoostPanelTemplate
     private static ClipSet MakeClips() => new(
         [],
         [
-            Pulse("Activate", 1.4f, s_ready, loops: true),
-            Pulse("Deactivate", 0.01f, [new(0, 1)], loops: false),
-            Pulse("PlayRecieve", 0.35f, s_hit, loops: false),
+            Pulse(SuperBoostPanelController.Activate, 1.4f, s_ready, loops: true),
+            Pulse(SuperBoostPanelController.Deactivate, 0.01f, [new(0, 1)], loops: false),
+            Pulse(SuperBoostPanelController.PlayReceive, 0.35f, s_hit, loops: false),
         ]);
 
     private static Clip Pulse(string name, float seconds, ClipKey[] keys, bool loops) => new(name, seconds, loops,

@@ -16,7 +16,6 @@ namespace Tilewind.Levels.OutOfMoves;
 /// <summary>Shows a pack of boosters with its price.</summary>
 public sealed class OutOfMovesBoosterOfferViewPresenter : ModalsViewPresenter, IOutOfMovesBoosterOfferViewPresenter
 {
-    private const string HammerItem = "shovel";
     private const string Match3BoosterIapPopupTitle = "MATCH3_BOOSTERIAP_POPUP_TITLE";
     private const string PlusMovesLocKey = "OUT_OF_MOVES_BOOSTER_OFFER_PLUS_MOVES";
 
@@ -80,7 +79,7 @@ public sealed class OutOfMovesBoosterOfferViewPresenter : ModalsViewPresenter, I
         string name = _config.GetFromDictionary<BoosterConfig>(uid).Name ?? "";
         _title.SetTextId(Match3BoosterIapPopupTitle, [Localization.getLocalizedText(name)]);
         _description.SetTextId(packConfig.Description ?? "");
-        MarketItemView item = uid == HammerItem ? _marketItemHammer : _marketItem;
+        MarketItemView item = uid == InventoryBoosters.ShovelBooster ? _marketItemHammer : _marketItem;
         item.SetupIcon(packConfig.Icon ?? "");
         item.SetupCount(RewardsAmountStringFormatDefinitions.LocalizeCurrencyCount(uid, sold.Amount, Localization));
         item.SceneObject.SetActive(true);

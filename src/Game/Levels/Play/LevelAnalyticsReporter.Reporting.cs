@@ -5,6 +5,7 @@ using Tilewind.Config;
 using Tilewind.Core.Serialization;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
@@ -179,13 +180,13 @@ public sealed partial class LevelAnalyticsReporter
         {
             case null or "":
                 return 0;
-            case "extra_move":
+            case InventoryItems.ExtraMoveBooster:
                 return 1;
-            case "linecrush":
+            case InventoryBoosters.LineCrushBooster:
                 return 2;
-            case "bomb":
+            case InventoryBoosters.BombBooster:
                 return 3;
-            case "lightningstrike":
+            case InventoryBoosters.LightningStrikeBooster:
                 return 4;
             case { } unknown:
                 QzvDebug.LogError(LogCat.Analytics, $"Unhandled ad bonus: {unknown}");

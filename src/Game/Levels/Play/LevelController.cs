@@ -30,7 +30,7 @@ namespace Tilewind.Levels.Play;
 public partial class LevelController : LevelControllerBase
 {
     /// <summary>The booster that is offered when a level is lost.</summary>
-    public const string ItemUid = "shovel";
+    public const string ItemUid = InventoryBoosters.ShovelBooster;
 
     /// <summary>The moves that come with that offer.</summary>
     public const int MovesAddCount = 5;

@@ -1,6 +1,7 @@
 using Tilewind.App.Logging;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Meta.Wallet;
 
 namespace Tilewind.Levels.Play;
 
@@ -10,7 +11,7 @@ public abstract partial class LevelControllerBase
     /// <param name="skipLevelStartNarrative">Whether the story before the level was told already.</param>
     public virtual void RunGame(bool skipLevelStartNarrative)
     {
-        int extraMoves = _playerManager!.PlayerInventory?.GetBoosterAmount(GameController.ExtraMove) ?? 0;
+        int extraMoves = _playerManager!.PlayerInventory?.GetBoosterAmount(InventoryItems.ExtraMoveBooster) ?? 0;
         _startingMoves += extraMoves;
         _currentMoves += extraMoves;
     }

@@ -7,6 +7,7 @@ using Tilewind.Match3.Model;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Placement;
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Analytics.Funnels;
 
@@ -20,14 +21,14 @@ public sealed partial class ReplayLevelSystem
     private static IReadOnlyDictionary<string, AutoBoosterType> AutoBoostersMapping { get; } =
         new Dictionary<string, AutoBoosterType>
         {
-            ["linecrush"] = AutoBoosterType.LineBreaker,
-            ["bomb"] = AutoBoosterType.Bomb,
-            ["lightningstrike"] = AutoBoosterType.ColorBomb,
-            ["propeller"] = AutoBoosterType.Propeller,
-            ["propeller_butler"] = AutoBoosterType.PropellerButler,
-            ["bomb_butler"] = AutoBoosterType.BombButler,
-            ["colorBomb_butler"] = AutoBoosterType.ColorBombButler,
-            ["lineBreaker_butler"] = AutoBoosterType.LineBreakerButler,
+            [InventoryBoosters.LineCrushBooster] = AutoBoosterType.LineBreaker,
+            [InventoryBoosters.BombBooster] = AutoBoosterType.Bomb,
+            [InventoryBoosters.LightningStrikeBooster] = AutoBoosterType.ColorBomb,
+            [InventoryBoosters.PropellerBooster] = AutoBoosterType.Propeller,
+            [InventoryBoosters.PropellerBoosterButler] = AutoBoosterType.PropellerButler,
+            [InventoryBoosters.BombBoosterButler] = AutoBoosterType.BombButler,
+            [InventoryBoosters.ColorBombBoosterButler] = AutoBoosterType.ColorBombButler,
+            [InventoryBoosters.LineBreakerBoosterButler] = AutoBoosterType.LineBreakerButler,
         };
 
     /// <summary>Begins anew for a level that starts.</summary>
