@@ -105,6 +105,19 @@ public sealed class FxRendererTests : IDisposable
     }
 
     [Fact]
+    public void A_colour_bomb_strikes_as_long_as_it_is_told_and_leaves_the_board()
+    {
+        _fx.SpawnBoltBoosterCombine(_board.Get<M3Settings>(), new Coords(2, 1), TileKinds.Red, duration: 2);
+        BoltRegularTileCombine ball = Assert.Single(_stage.Canvas.GetAllInChildren<BoltRegularTileCombine>());
+
+        _stage.Run(1.8);
+        Assert.True(ball._skeletalGraphic!.Transform.LocalScale.X > 1);
+
+        _stage.Run(1.4);
+        Assert.False(ball.SceneObject.ActiveSelf);
+    }
+
+    [Fact]
     public void An_effect_on_a_cell_covers_it_exactly()
     {
         _fx.SpawnRemoveTile(new Coords(2, 3), TileKinds.Red);

@@ -93,7 +93,8 @@ internal static class CombineRecipes
             .Spin("Whirl", turns: 2)
             .Call(0.05f, nameof(BoltRegularTileCombine.SetSkeletalAnimation))
             .Call(1, nameof(BoltRegularTileCombine.OnAnimEnded)));
-        fx.As<BoltRegularTileCombine>(effect => effect._skeletalGraphic = ball);
+        fx.As<BoltRegularTileCombine>(effect =>
+            (effect._animation, effect._skeletalGraphic) = (fx.Root.GetOrAdd<Animator>(), ball));
         fx.As<EffectDisplayStateConfiguratorComponent>(state => state._sprites = [glow, whirl]);
     }
 }
