@@ -3,6 +3,7 @@ using Engine.Motion;
 using Tilewind.Core.Components;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Outline;
+using Tilewind.Match3.Render.Art;
 using Tilewind.Match3.Render.Cells;
 
 namespace Tilewind.Match3.Render.Board;
@@ -51,7 +52,7 @@ public sealed class EdgeRenderer : QzvComponent, IRevealableBoardElement
             };
             image.Size = cellSize / 2;
             image.Alpha = 1;
-            image.Transform.LocalPosition = new Vector3(cellSize * new Vector2(i < 2 ? -0.25f : 0.25f, i is 1 or 2 ? 0.25f : -0.25f), 0);
+            image.Transform.LocalPosition = new Vector3(cellSize * CellQuarters.Places[i], 0);
             image.Transform.LocalAngle = state.Angle;
 
             WorldSprite cap = _capImages[i];

@@ -17,6 +17,4 @@ internal sealed class AwaitedEnd
         _callback = null;
         callback?.Invoke();
     }
-
-    public void Forget() => _callback = null;
 }

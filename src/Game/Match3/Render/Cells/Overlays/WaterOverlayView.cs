@@ -2,6 +2,7 @@ using System.Numerics;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Art;
 
 namespace Tilewind.Match3.Render.Cells.Overlays;
 
@@ -61,7 +62,7 @@ public sealed class WaterOverlayView : CellOverlayView
             (image.Sprite, image.Transform.LocalAngle) = GetShadowed(i, first, second) is { } shadowed
                 ? (shadowed, 0)
                 : GetQuarter(first, corner, second, 90 - (90 * i));
-            image.Transform.LocalPosition = new Vector3(half * new Vector2(i < 2 ? -0.5f : 0.5f, i is 1 or 2 ? 0.5f : -0.5f), 0);
+            image.Transform.LocalPosition = new Vector3(Rect.Size * CellQuarters.Places[i], 0);
             image.Size = half;
             image.Order = layer.CurrentOrder;
             image.Alpha = 1;

@@ -1,38 +1,13 @@
 using System.Numerics;
 using Tilewind.Match3.Model;
-using Tilewind.Match3.Render.Renderers;
 using Tilewind.Match3.Render.Renderers.Specials;
 
 namespace Tilewind.Match3.Render.Layers.Views;
 
 /// <summary>Line breakers, bombs and propellers.</summary>
-public sealed class SpecialTileLayerView(ITileLayer layer) : TileLayerViewBase(layer)
+public sealed class SpecialTileLayerView(ITileLayer layer) : SpecialLayerViewBase(layer)
 {
-    private ISpecialTileRenderer? _renderer;
-
-    public Vector3 SpecialRendererGlobalScale => _renderer?.GetGlobalScale() ?? Vector3.Zero;
-
-    public override float Alpha
-    {
-        get => base.Alpha;
-        set
-        {
-            _renderer?.SetAlpha(value);
-            base.Alpha = value;
-        }
-    }
-
-    public override OrderLayer SortingLayer
-    {
-        get => base.SortingLayer;
-        set
-        {
-            if (_renderer is not null)
-                _renderer.SortingLayer = value;
-
-            base.SortingLayer = value;
-        }
-    }
+    public Vector3 SpecialRendererGlobalScale => Renderer?.GetGlobalScale() ?? Vector3.Zero;
 
     public override void Apply(
         Tile tile,
@@ -42,34 +17,28 @@ public sealed class SpecialTileLayerView(ITileLayer layer) : TileLayerViewBase(l
         bool isVisible)
     {
         base.Apply(tile, coords, container, viewsList, isVisible);
-        _renderer?.Setup(M3Settings, tile.Speciality);
+        Renderer?.Setup(M3Settings, tile.Speciality);
     }
 
     public override void UnApply()
     {
         base.UnApply();
-        if (_renderer is PropellerLayerRenderer propeller)
+        if (Renderer is PropellerLayerRenderer propeller)
             propeller.ResetSkeleton();
     }
 
-    public void SetIntroCallback(Action? callback) => _renderer?.SetupCallbackOnIntro(callback);
+    public void SetIntroCallback(Action? callback) => Renderer?.SetupCallbackOnIntro(callback);
 
     public override void Animate(Coords coords, TileLayerViewAnims anim, TileLayerViewAnimParams animParams)
     {
-        var formable = _renderer as IFormableTileRenderer;
+        var formable = Renderer as IFormableTileRenderer;
         switch (anim)
         {
-            case TileLayerViewAnims.TapFeedback:
-                _renderer?.PlayTapFeedback(this);
-                break;
-            case TileLayerViewAnims.Preview:
-                _renderer?.PlayPreview();
-                break;
             case TileLayerViewAnims.Preactivated:
-                _renderer?.PlayPreactivate();
+                Renderer?.PlayPreactivate();
                 break;
             case TileLayerViewAnims.Swap:
-                _renderer?.PlaySwap();
+                Renderer?.PlaySwap();
                 break;
             case TileLayerViewAnims.FormationIntro:
                 formable?.PlayStandardFormation();
@@ -80,9 +49,9 @@ public sealed class SpecialTileLayerView(ITileLayer layer) : TileLayerViewBase(l
             case TileLayerViewAnims.BoltCombo:
                 formable?.PlayBoltPreactivate();
                 break;
+            default:
+                base.Animate(coords, anim, animParams);
+                break;
         }
     }
-
-    protected override void OnInstantiateView(SceneObject instance, ITileLayer layer, Vector2 cellSize) =>
-        _renderer = FindRenderer<ISpecialTileRenderer>(instance, cellSize);
 }

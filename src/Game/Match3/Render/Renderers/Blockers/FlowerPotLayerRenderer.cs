@@ -16,17 +16,11 @@ public sealed class FlowerPotLayerRenderer : TileLayerRendererBase
     [field: Authored]
     public float DestroyDuration { get; internal set; } = 2;
 
-    public void ResetView() => Play(Intro, IdleClosed);
+    public void ResetView() => _skeletalGraphic.PlayThenIdle(Intro, IdleClosed);
 
     public override void PlayPreview() => ResetView();
 
-    public void PlayReveal() => Play(Reveal, OpenIdle);
+    public void PlayReveal() => _skeletalGraphic.PlayThenIdle(Reveal, OpenIdle);
 
     public void PlayDestroy() => SceneObject.SetActive(false);
-
-    private void Play(string clip, string idle)
-    {
-        _skeletalGraphic?.Play(clip);
-        _skeletalGraphic?.Queue(idle, loops: true);
-    }
 }

@@ -7,8 +7,6 @@ namespace Tilewind.Match3.Render.Renderers.Blockers;
 
 public sealed class MoneyBagLayerRenderer : TileLayerRendererBase
 {
-    private const float LatestIdleSeconds = 3;
-
     [Authored]
     internal SkeletonView? _skeleton;
 
@@ -28,65 +26,49 @@ public sealed class MoneyBagLayerRenderer : TileLayerRendererBase
     [Authored]
     internal float _disappearAnimCutoffRatio = 0.7f;
 
-    private Action? _currentDestroyCallback;
+    private readonly AwaitedEnd _destroyEnd = new();
 
-    public void Activate()
-    {
-        if (_skeleton is not null)
-            _skeleton.Enabled = true;
-    }
+    public void Activate() => Switch(isOn: true);
 
     public void PLayAppear()
     {
         if (_appearName.Length == 0)
             _skeleton?.Play(_idleName);
         else
-            PlayThenIdle(_appearName);
+            _skeleton.PlayThenIdle(_appearName, _idleName);
     }
 
-    public void PlayIdle()
-    {
-        _skeleton?.Play(_idleName, loops: true);
-        _skeleton?.Queue(_idleName, loops: true, ShowRandom.Between(0, LatestIdleSeconds));
-    }
+    public void PlayIdle() => _skeleton.Idle(_idleName);
 
     public void PlayDestroy(Action? onDone)
     {
         AudioProxy.PlaySound("MoneyBagDestroy");
-        _currentDestroyCallback = onDone;
+        _destroyEnd.Begin(() =>
+        {
+            Switch(isOn: false);
+            onDone?.Invoke();
+        });
         _skeleton?.Play(_matchName);
         float seconds = (_skeleton?.LengthOf(_matchName) ?? 0) * _disappearAnimCutoffRatio;
-        Rx.Invoke(seconds, _ => EndDestroy());
+        Rx.Invoke(seconds, _ => _destroyEnd.Come());
     }
 
     public override void PlayTapFeedback(ITileLayerView? layerView)
     {
         base.PlayTapFeedback(layerView);
         if (_tapFeedbackName.Length > 0)
-            PlayThenIdle(_tapFeedbackName);
+            _skeleton.PlayThenIdle(_tapFeedbackName, _idleName);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        EndDestroy();
+        _destroyEnd.Come();
     }
 
-    private void EndDestroy()
+    private void Switch(bool isOn)
     {
-        if (_currentDestroyCallback is not { } callback)
-            return;
-
-        _currentDestroyCallback = null;
         if (_skeleton is not null)
-            _skeleton.Enabled = false;
-
-        callback();
-    }
-
-    private void PlayThenIdle(string clip)
-    {
-        _skeleton?.Play(clip);
-        _skeleton?.Queue(_idleName, loops: true);
+            _skeleton.Enabled = isOn;
     }
 }

@@ -13,29 +13,19 @@ public sealed class PinataLayerRenderer : TileLayerRendererBase
     [Authored]
     internal string _destroyAnimName = "destroy";
 
-    private Action? _currentOnDestroyCallback;
+    private readonly AwaitedEnd _destroyEnd = new();
 
     public void PlayIdle() => _skeleton?.Play(_idleAnimName, loops: true);
 
     public void PlayDestroy(Action? onDone)
     {
-        _currentOnDestroyCallback = onDone;
-        if (_skeleton?.Play(_destroyAnimName) is { } destroying)
-            destroying.Completed = _ => EndDestroy();
-        else
-            EndDestroy();
+        _destroyEnd.Begin(onDone);
+        _skeleton.PlayToEnd(_destroyAnimName, _destroyEnd.Come);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        EndDestroy();
-    }
-
-    private void EndDestroy()
-    {
-        Action? callback = _currentOnDestroyCallback;
-        _currentOnDestroyCallback = null;
-        callback?.Invoke();
+        _destroyEnd.Come();
     }
 }

@@ -18,9 +18,9 @@ public sealed class SandLayerRenderer : TileLayerRendererBase
     [Authored]
     internal float _showAnimDuration = 0.9f;
 
+    private readonly AwaitedEnd _hidingEnd = new();
     private Routine? _appearAnim;
     private bool _autoPlayAppear = true;
-    private Action? _currentHideCallback;
 
     public void OnInstantiated(IFxRenderer fxRenderer)
     {
@@ -49,7 +49,7 @@ public sealed class SandLayerRenderer : TileLayerRendererBase
 
         // Both at once would fight over how much lies there.
         _appearAnim?.Stop();
-        _currentHideCallback = onDone;
+        _hidingEnd.Begin(onDone);
         _appearAnim = StartRoutine(Disappear());
     }
 
@@ -63,7 +63,7 @@ public sealed class SandLayerRenderer : TileLayerRendererBase
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        EndHiding();
+        _hidingEnd.Come();
         _appearAnim?.Stop();
         _appearAnim = null;
         _autoPlayAppear = true;
@@ -90,14 +90,7 @@ public sealed class SandLayerRenderer : TileLayerRendererBase
         }
 
         ShowShare(0);
-        EndHiding();
-    }
-
-    private void EndHiding()
-    {
-        Action? callback = _currentHideCallback;
-        _currentHideCallback = null;
-        callback?.Invoke();
+        _hidingEnd.Come();
     }
 
     private void ShowShare(float share)

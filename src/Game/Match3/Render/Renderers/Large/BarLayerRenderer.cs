@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Engine.Loop;
 using Tilewind.Core.Extensions;
+using Tilewind.Core.Routines;
 using Tilewind.Match3.Render.Art;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
@@ -85,7 +86,7 @@ public abstract class BarLayerRenderer : DelayedAppearLayerRenderer
 
         bool isAlone = _count == 1 && _shrinking is null;
         UpdateSize(1, 1, _orientation, animate: true);
-        Core.Routines.Rx.Invoke(isAlone ? 0 : _shrinkTime, _ => _destroyEnd.Come());
+        Rx.Invoke(isAlone ? 0 : _shrinkTime, _ => _destroyEnd.Come());
     }
 
     public override void PlayPreview() => UpdateSize(1, 1, orientation: 0, animate: false);

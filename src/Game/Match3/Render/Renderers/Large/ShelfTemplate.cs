@@ -7,10 +7,6 @@ namespace Tilewind.Match3.Render.Renderers.Large;
 [Template(TileLayerStateExtensions.PrefabFolder + "ShelfTile")]
 internal static class ShelfTemplate
 {
-    // From the lower left quarter clockwise.
-    private static readonly Vector2[] s_quarters =
-        [new(-0.25f, -0.25f), new(-0.25f, 0.25f), new(0.25f, 0.25f), new(0.25f, -0.25f)];
-
     public static SceneObject Build(UiBuilder ui) => ui.TileLayer<ShelfLayerRenderer>((shelf, root) =>
     {
         SceneObject content = ui.Object(root, "Content", new Vector2(TileArt.Cell));
@@ -19,7 +15,7 @@ internal static class ShelfTemplate
         shelf._shelfTileData =
             [.. Enum.GetValues<ShelfPosition>().Select(static position => TileArt.Picture($"shelf_piece{(int)position}"))];
         shelf._quarterImages =
-            [.. s_quarters.Select((place, i) => ui.TilePicture(content, $"Quarter{i}", "shelf_face", at: place))];
+            [.. CellQuarters.Places.Select((place, i) => ui.TilePicture(content, $"Quarter{i}", "shelf_face", at: place))];
         shelf._edgeCornerSprite = TileArt.Picture("shelf_corner");
         shelf._edgeRecessSprite = TileArt.Picture("shelf_recess");
         shelf._edgeFaceSprite = TileArt.Picture("shelf_face");

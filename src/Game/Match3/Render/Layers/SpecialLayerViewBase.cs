@@ -1,0 +1,45 @@
+using System.Numerics;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Renderers.Specials;
+
+namespace Tilewind.Match3.Render.Layers;
+
+/// <summary>A special piece, whose renderer also fades and lifts what isn't a picture.</summary>
+public abstract class SpecialLayerViewBase(ITileLayer layer) : TileLayerViewBase(layer)
+{
+    public override float Alpha
+    {
+        get => base.Alpha;
+        set
+        {
+            Renderer?.SetAlpha(value);
+            base.Alpha = value;
+        }
+    }
+
+    public override OrderLayer SortingLayer
+    {
+        get => base.SortingLayer;
+        set
+        {
+            if (Renderer is not null)
+                Renderer.SortingLayer = value;
+
+            base.SortingLayer = value;
+        }
+    }
+
+    /// <summary>Null while the layer's art is missing.</summary>
+    protected ISpecialTileRenderer? Renderer { get; private set; }
+
+    public override void Animate(Coords coords, TileLayerViewAnims anim, TileLayerViewAnimParams animParams)
+    {
+        if (anim == TileLayerViewAnims.TapFeedback)
+            Renderer?.PlayTapFeedback(this);
+        else if (anim == TileLayerViewAnims.Preview)
+            Renderer?.PlayPreview();
+    }
+
+    protected override void OnInstantiateView(SceneObject instance, ITileLayer layer, Vector2 cellSize) =>
+        Renderer = FindRenderer<ISpecialTileRenderer>(instance, cellSize);
+}
