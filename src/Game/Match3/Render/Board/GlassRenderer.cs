@@ -10,7 +10,7 @@ using Tilewind.Match3.Render.Resources;
 
 namespace Tilewind.Match3.Render.Board;
 
-/// <summary>A sheet of glass over every cell. It darkens the board, but for the cells whose glass lies under their tile.</summary>
+/// <summary>A sheet of glass over every cell. It darkens the board, except where it lies under the tile.</summary>
 public sealed class GlassRenderer(IContext context, IGridController gridController)
 {
     private readonly Dictionary<Coords, UiImage> _glassImages = [];

@@ -57,7 +57,12 @@ public sealed partial class GridController
         _grid?.GetCell(coords)?.Tile is { } tile && tile.GetParam(TileParamEnum.ShelfGroupIdentifier) == shelfGroupIdentifier;
 
     public List<ICellView> GetAllCellViewsByTileAsset(TileAsset asset) =>
-        [.. _grid!.Cells.Where(cell => cell.Tile?.Asset == asset).Select(cell => _cellController.GetCellView(cell.Coords)).OfType<ICellView>()];
+    [
+        .. _grid!.Cells
+            .Where(cell => cell.Tile?.Asset == asset)
+            .Select(cell => _cellController.GetCellView(cell.Coords))
+            .OfType<ICellView>(),
+    ];
 
     private Vector2 ToDisplacedLocalPosition(Vector2 point) => (point + s_cellCenter - (SizeInCells / 2)) * CellSize;
 

@@ -27,7 +27,8 @@ public sealed class HintPerimeterRenderer : RendererBase, IHintPerimeterRenderer
             return;
 
         Vector2 corner = new(-0.5f);
-        _perimeterEffect.SetOutline(Trace(cells).Select(point => places.ToLocalPosition(point.ToEngineVector2() + corner) - (GridSize / 2)));
+        _perimeterEffect.SetOutline(
+            Trace(cells).Select(point => places.ToLocalPosition(point.ToEngineVector2() + corner) - (GridSize / 2)));
         _perimeterEffect.Play();
     }
 

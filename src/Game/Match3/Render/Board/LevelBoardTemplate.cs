@@ -53,7 +53,8 @@ internal static class LevelBoardTemplate
             controller._rootBoardTransform = (UiRect)slot.Transform;
             controller._overlayRectTransform = (UiRect)overlay.Transform;
             controller._rainRectTransform = (UiRect)rain.Transform;
-            controller._gridRevealEase = new Curve(new CurveKey(0, 0, 2.6f), new CurveKey(0.72f, 1.02f, 0), new CurveKey(1, 1, 0));
+            controller._gridRevealEase =
+                new Curve(new CurveKey(0, 0, 2.6f), new CurveKey(0.72f, 1.02f, 0), new CurveKey(1, 1, 0));
         });
         return area;
     }
@@ -61,7 +62,8 @@ internal static class LevelBoardTemplate
     private static void AddHintPerimeter(UiBuilder ui, SceneObject board)
     {
         SceneObject outline = ui.Object(board, "HintPerimeter", new Vector2(100));
-        outline.Add<UiCanvas>(static canvas => (canvas.Mode, canvas.OverridesOrder, canvas.Order) = (CanvasMode.World, true, 142));
+        outline.Add<UiCanvas>(static canvas =>
+            (canvas.Mode, canvas.OverridesOrder, canvas.Order) = (CanvasMode.World, true, 142));
         ParticleEffect sparks = outline.Add<ParticleEffect>(static effect =>
         {
             effect.PlaysWhenShown = false;

@@ -2,7 +2,7 @@ using Tilewind.Match3.Model;
 
 namespace Tilewind.Match3.Render.Cells;
 
-/// <summary>One thing that can be drawn of a cell. One object serves all cells, so it only speaks of the cell asked for last.</summary>
+/// <summary>One thing that can be drawn of a cell. It serves all cells, and speaks of the one asked for last.</summary>
 public interface ICellLayer
 {
     CellLayerState State { get; }

@@ -37,5 +37,6 @@ public sealed class ShovelGoalTargetCondition(int goalLeftNumberThreshold) : Hin
     private static bool IsTarget(Cell cell) => cell.IvyCount > 0
         || cell.BackgroundCount > 0
         || (cell.Tile is { } tile && (tile.IsAnyOf(TargetStates)
-            || tile.Speciality is TileSpeciality.Sticker or TileSpeciality.Litter or TileSpeciality.Pinata or TileSpeciality.Frame));
+            || tile.Speciality is TileSpeciality.Sticker or TileSpeciality.Litter
+                or TileSpeciality.Pinata or TileSpeciality.Frame));
 }

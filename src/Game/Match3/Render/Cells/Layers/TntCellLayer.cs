@@ -3,7 +3,8 @@ using Tilewind.Match3.Model;
 namespace Tilewind.Match3.Render.Cells.Layers;
 
 /// <summary>A block that counts down the pieces it still waits for.</summary>
-public sealed class TntCellLayer() : StateCellLayer(CellLayerState.Tnt, CellState.Tnt, CellOverlayType.TntOverlay, isAnimated: true)
+public sealed class TntCellLayer()
+    : StateCellLayer(CellLayerState.Tnt, CellState.Tnt, CellOverlayType.TntOverlay, isAnimated: true)
 {
     public int Count { get; private set; }
 

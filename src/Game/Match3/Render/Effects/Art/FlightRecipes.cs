@@ -31,8 +31,8 @@ internal static class FlightRecipes
             VolumeBase volume = fx.Volume(width: 0.7f, height: 0.7f);
             fx.As<TukTukEffect>(effect => (effect._volume, effect._tukTukSkeletalGraphic) = (volume, car));
         },
-        [FxType.VerticalBooster] = Sweeper("booster-anchor", "8fdcff", angle: 0),
-        [FxType.HorizontalBooster] = Sweeper("booster-plane", "ffffff", angle: 0),
+        [FxType.VerticalBooster] = Sweeper("booster-anchor", "8fdcff"),
+        [FxType.HorizontalBooster] = Sweeper("booster-plane", "ffffff"),
         [FxType.PropellerFlight] = static fx =>
         {
             fx.Ribbon("8ffff0", width: 0.5f, seconds: 0.24f);
@@ -103,12 +103,12 @@ internal static class FlightRecipes
         return piece.Get<T>()!;
     }
 
-    private static Action<FxSketch> Sweeper(string picture, string color, float angle) => fx =>
+    private static Action<FxSketch> Sweeper(string picture, string color) => fx =>
     {
         fx.Ribbon(color, width: 1, seconds: 0.35f);
         fx.Wake("puff", color, perSecond: 40, size: 0.6f);
         fx.Wake("spark", "fff2b0", perSecond: 30);
-        fx.Picture("Booster", picture, size: 1.7f).Transform.LocalAngle = angle;
+        fx.Picture("Booster", picture, size: 1.7f);
         VolumeBase volume = fx.Volume(width: 0.8f, height: 0.8f);
         fx.As<DirectionalBoosterEffect>(effect => effect._volume = volume);
     };

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Clips;
 using Engine.Particles;
 using Tilewind.Core.Pools;
+using Tilewind.Match3.Render.Art;
 using Tilewind.Match3.Render.Effects.Simple;
 using Tilewind.Match3.Render.Effects.Waves;
 using Tilewind.Match3.Render.Renderers.Specials;
@@ -169,7 +170,7 @@ internal static class WaveRecipes
     {
         SceneObject part = fx.Part(name);
         piece.Transform.SetParent(part.Transform, keepWorldPlace: false);
-        piece.Transform.LocalScale = new Vector3(1 / Render.Art.TileArt.Cell, 1 / Render.Art.TileArt.Cell, 1);
+        piece.Transform.LocalScale = new Vector3(1 / TileArt.Cell, 1 / TileArt.Cell, 1);
         return part;
     }
 }

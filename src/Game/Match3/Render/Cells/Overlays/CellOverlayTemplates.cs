@@ -6,7 +6,7 @@ using Tilewind.Match3.Render.Art;
 namespace Tilewind.Match3.Render.Cells.Overlays;
 
 /// <summary>What the templates of cell overlays have in common.</summary>
-internal static class OverlayTemplates
+internal static class CellOverlayTemplates
 {
     /// <summary>An overlay with a place of its own in the drawing order.</summary>
     public static SceneObject Overlay<TView>(
