@@ -31,13 +31,7 @@ public sealed class LookButton : UiButton
     /// <summary>The text on the button.</summary>
     public UiText? Label => _label;
 
-    /// <summary>Why the button is switched off, as a text id.</summary>
-    public string ReasonId
-    {
-        get => _reasonId;
-        set => _reasonId = value;
-    }
-
+    /// <param name="reasonId">The text that says why.</param>
     public void SwitchOff(string reasonId = "")
     {
         _reasonId = reasonId;

@@ -28,12 +28,7 @@ public static class LookSurfaces
         ribbon.CatchesPointer = false;
         ribbon.Rect.AnchorMin = ribbon.Rect.AnchorMax = new Vector2(0.5f, 1);
         ribbon.Rect.AnchoredPosition = new Vector2(0, RibbonRise - (RibbonHeight / 2));
-        TextStyle style = kind switch
-        {
-            PanelKind.Hard => TextStyle.HardRibbon,
-            PanelKind.SuperHard => TextStyle.SuperHardRibbon,
-            _ => TextStyle.Ribbon,
-        };
+        TextStyle style = RibbonStyleOf(kind);
         return ui.Label(ribbon.SceneObject, "Title", titleId, style, new Vector2(width - 80, RibbonHeight), new Vector2(0, 7));
     }
 
@@ -96,6 +91,13 @@ public static class LookSurfaces
     /// <summary>Darkens whatever lies below and keeps touches from it.</summary>
     public static UiImage Dimmer(this UiBuilder ui, SceneObject parent) =>
         ui.Image(parent, "Dimmer", LookPictures.Find("dimmer"));
+
+    internal static TextStyle RibbonStyleOf(PanelKind kind) => kind switch
+    {
+        PanelKind.Hard => TextStyle.HardRibbon,
+        PanelKind.SuperHard => TextStyle.SuperHardRibbon,
+        _ => TextStyle.Ribbon,
+    };
 
     private static string Suffix(PanelKind kind) => kind switch
     {

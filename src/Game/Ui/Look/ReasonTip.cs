@@ -19,7 +19,7 @@ public static class ReasonTip
 
         canvas.Find(Name)?.SceneObject.DestroyNow();
         Vector3 top = canvas.ToLocal(target.ToWorld(new Vector3(target.Rect.Center.X, target.Rect.YMax, 0)));
-        float reach = Math.Max(0, (canvas.Rect.Width - Width) / 2 - ScreenEdge);
+        float reach = Math.Max(0, ((canvas.Rect.Width - Width) / 2) - ScreenEdge);
         float x = Math.Clamp(top.X, -reach, reach);
         var place = new Vector2(x, top.Y + (Height / 2) + 44);
 

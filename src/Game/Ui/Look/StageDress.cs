@@ -32,16 +32,7 @@ public static class StageDress
     }
 
     /// <summary>The outline of a title follows its ribbon.</summary>
-    public static void ShowTitle(UiText title, Stage stage)
-    {
-        TextStyle style = KindOf(stage) switch
-        {
-            PanelKind.Hard => TextStyle.HardRibbon,
-            PanelKind.SuperHard => TextStyle.SuperHardRibbon,
-            _ => TextStyle.Ribbon,
-        };
-        style.ApplyTo(title);
-    }
+    public static void ShowTitle(UiText title, Stage stage) => LookSurfaces.RibbonStyleOf(KindOf(stage)).ApplyTo(title);
 
     private static PanelKind KindOf(Stage stage) => stage switch
     {

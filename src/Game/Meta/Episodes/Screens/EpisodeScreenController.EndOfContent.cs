@@ -5,8 +5,6 @@ using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Player;
 using Tilewind.Services.Analytics.Metrics;
-using Tilewind.Ui.Localization;
-using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.Episodes.Screens;
@@ -14,11 +12,6 @@ namespace Tilewind.Meta.Episodes.Screens;
 // What comes when the player has won every level.
 public sealed partial class EpisodeScreenController
 {
-    private IGameEventManager _gameEventManager = null!;
-    private IPlayerManager _playerManager = null!;
-    private ILocalizationManager _localizationManager = null!;
-    private GenericModalFactory _genericModalFactory = null!;
-
     private static bool IsActiveEndOfContent(GameEventBase gameEvent) =>
         gameEvent is EndOfContentGameEvent { Status: GameEventStatus.Active };
 

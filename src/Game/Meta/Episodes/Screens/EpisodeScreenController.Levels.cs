@@ -1,16 +1,10 @@
+using System.Globalization;
 using FBConfig;
-using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.App.Messages;
-using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Levels.Screens;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.Flow;
-using Tilewind.Meta.GameEvents;
-using Tilewind.Meta.Lives;
 using Tilewind.Player;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
@@ -19,55 +13,6 @@ namespace Tilewind.Meta.Episodes.Screens;
 // The way into the next level, whoever asks for it.
 public sealed partial class EpisodeScreenController
 {
-    private IEventDispatcher _eventDispatcher = null!;
-    private FlowController _flowController = null!;
-    private ILevelByFlowProvider _levelByFlowProvider = null!;
-    private ILocationManager _locationManager = null!;
-    private ILivesManager _livesManager = null!;
-    private IEpisodicScenesManager? _episodicScenesManager;
-    private IConfig _config = null!;
-
-    protected override void OnContextInitialized()
-    {
-        base.OnContextInitialized();
-        IContext context = Context!;
-        _eventDispatcher = context.Resolve<IEventDispatcher>();
-        _flowController = context.Resolve<FlowController>();
-        _levelByFlowProvider = context.Resolve<ILevelByFlowProvider>();
-        _locationManager = context.Resolve<ILocationManager>();
-        _livesManager = context.Resolve<ILivesManager>();
-        _episodicScenesManager = context.Resolve<IEpisodicScenesManager?>(allowNull: true);
-        _config = context.Resolve<IConfig>();
-        _gameEventManager = context.Resolve<IGameEventManager>();
-        _playerManager = context.Resolve<IPlayerManager>();
-        _localizationManager = context.Resolve<ILocalizationManager>();
-        _genericModalFactory = context.Resolve<GenericModalFactory>();
-    }
-
-    protected override void OnShow()
-    {
-        base.OnShow();
-        UnsubscribeFromLevelRequests();
-        _eventDispatcher.AddListener<LevelFlowRequestedEvent>(OnLevelRequested);
-        _eventDispatcher.AddListener<EventFlowRequestedEvent>(OnEventLevelRequested);
-        _eventDispatcher.AddListener<FlowContinueRequestedEvent>(OnContinueRequested);
-        _eventDispatcher.AddListener<ManualFlowRequestedEvent>(OnManualFlowRequested);
-    }
-
-    protected override void OnHide()
-    {
-        base.OnHide();
-        UnsubscribeFromLevelRequests();
-    }
-
-    private void UnsubscribeFromLevelRequests()
-    {
-        _eventDispatcher.RemoveListener<LevelFlowRequestedEvent>(OnLevelRequested);
-        _eventDispatcher.RemoveListener<EventFlowRequestedEvent>(OnEventLevelRequested);
-        _eventDispatcher.RemoveListener<FlowContinueRequestedEvent>(OnContinueRequested);
-        _eventDispatcher.RemoveListener<ManualFlowRequestedEvent>(OnManualFlowRequested);
-    }
-
     private void OnLevelRequested(LevelFlowRequestedEvent request)
     {
         _flowController.StartLevelFlow();
@@ -132,7 +77,7 @@ public sealed partial class EpisodeScreenController
         IDictionary<string, ProgressionLevelConfig>? levels = _config.Get<ProgressionLevelConfig>();
         if (levels?.ContainsKey(levelUid) != true)
         {
-            string count = levels?.Count.ToString(System.Globalization.CultureInfo.InvariantCulture) ?? "NULL";
+            string count = levels?.Count.ToString(CultureInfo.InvariantCulture) ?? "NULL";
             QzvDebug.LogError(LogCat.Match3, $"Level config for level '{levelUid}' not found. Configs count = {count}");
             return;
         }

@@ -2,4 +2,4 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.Episodes.Screens;
 
-public partial interface IEpisodeScreenViewPresenter : IScreensViewPresenter;
+public interface IEpisodeScreenViewPresenter : IScreensViewPresenter;
