@@ -1,5 +1,4 @@
 using Tilewind.Backend.Rpc;
-using Tilewind.Player.Login;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
 

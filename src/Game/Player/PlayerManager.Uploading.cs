@@ -11,7 +11,7 @@ public sealed partial class PlayerManager
     private const int FallBackDebounceDelay = 15;
     private const int FallBackMaxDelay = 30;
 
-    private static readonly HashSet<Type> RequiredConfigs = [typeof(SystemConfig)];
+    private static readonly HashSet<Type> s_requiredConfigs = [typeof(SystemConfig)];
 
     private int _debounceDelay = FallBackDebounceDelay;
     private int _maxDelay = FallBackMaxDelay;
@@ -25,7 +25,7 @@ public sealed partial class PlayerManager
 
     private void SetupConfigs(IConfig config, IReadOnlySet<Type>? changedConfigs)
     {
-        if (changedConfigs?.Overlaps(RequiredConfigs) == false)
+        if (changedConfigs?.Overlaps(s_requiredConfigs) == false)
             return;
 
         SystemConfig system = config.TryGetDefaultFromDictionary<SystemConfig>();

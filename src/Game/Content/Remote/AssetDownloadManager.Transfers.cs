@@ -31,9 +31,9 @@ public sealed partial class AssetDownloadManager
         finally
         {
             if (isHighPriority)
-                currentHighPriorityDownloads--;
+                _currentHighPriorityDownloads--;
             else
-                currentDownloads--;
+                _currentDownloads--;
         }
     }
 
@@ -53,7 +53,8 @@ public sealed partial class AssetDownloadManager
 
     private async Task<BundleFile> BringBundle(FileInfo file)
     {
-        RemoteAssetLoader loader = ral ?? throw new InvalidOperationException("There is no loader that knows the addresses");
+        RemoteAssetLoader loader =
+            _remoteAssetLoader ?? throw new InvalidOperationException("There is no loader that knows the addresses");
         if (file.version == 0)
         {
             string packaged = RemoteAssetLoader.GetBinaryPath(RemoteAssetLoader.GetBundleNameForPlatform(file.filename));

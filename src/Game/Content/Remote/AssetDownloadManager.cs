@@ -9,17 +9,17 @@ namespace Tilewind.Content.Remote;
 /// <summary>Downloads files and bundles by priority: two at a time, and one more of the most urgent.</summary>
 public sealed partial class AssetDownloadManager : QzvComponent
 {
-    private const int MAX_CONCURRENT_DOWNLOADS = 2;
-    private const int MAX_HIGH_PRIORITY_CONCURRENT_DOWNLOADS = 1;
+    private const int MaxConcurrentDownloads = 2;
+    private const int MaxHighPriorityConcurrentDownloads = 1;
 
     private static readonly ProcessValue<DownloadProgress?> s_onDownloadProgress = new(null, endsWithScene: true);
 
-    private readonly Dictionary<Priority, LinkedList<FileInfo>> downloadQueue =
+    private readonly Dictionary<Priority, LinkedList<FileInfo>> _downloadQueue =
         Enum.GetValues<Priority>().ToDictionary(static priority => priority, static _ => new LinkedList<FileInfo>());
 
-    private int currentDownloads;
-    private int currentHighPriorityDownloads;
-    private RemoteAssetLoader? ral;
+    private int _currentDownloads;
+    private int _currentHighPriorityDownloads;
+    private RemoteAssetLoader? _remoteAssetLoader;
 
     public delegate void BundleDownloadedComplete(string bundleName, int version, BundleFile? bundle);
 
@@ -53,28 +53,28 @@ public sealed partial class AssetDownloadManager : QzvComponent
         return asBase64 ? Convert.ToBase64String(hash) : Convert.ToHexString(hash);
     }
 
-    public void SetRemoteAssetLoader(RemoteAssetLoader loader) => ral = loader;
+    public void SetRemoteAssetLoader(RemoteAssetLoader loader) => _remoteAssetLoader = loader;
 
     public void StartDowloadProcess() => StartRoutine(ProcessQueue());
 
     public void AddBundleToQueue(string bundleName, int version, BundleDownloadedComplete? callback, Priority priority) =>
-        downloadQueue[priority].AddLast(FileInfo.OfBundle(bundleName, version, callback));
+        _downloadQueue[priority].AddLast(FileInfo.OfBundle(bundleName, version, callback));
 
     public void AddFileToQueue(string fileName, string path, FileDownloadedComplete? callback, Priority priority) =>
-        downloadQueue[priority].AddLast(FileInfo.OfFile(fileName, path, callback));
+        _downloadQueue[priority].AddLast(FileInfo.OfFile(fileName, path, callback));
 
     /// <summary>Moves a waiting bundle; one that is running or not known stays as it is.</summary>
     public void ChangeBundlePriority(string bundleName, int version, BundleDownloadedComplete? callback, Priority priority)
     {
         FileInfo bundle = FileInfo.OfBundle(bundleName, version, callback);
-        if (downloadQueue.Any(queue => queue.Key != priority && queue.Value.Remove(bundle)))
-            downloadQueue[priority].AddLast(bundle);
+        if (_downloadQueue.Any(queue => queue.Key != priority && queue.Value.Remove(bundle)))
+            _downloadQueue[priority].AddLast(bundle);
     }
 
     /// <summary>Downloads at once, whatever else waits.</summary>
     public void DownloadFile(string fileName, string path, FileDownloadedComplete? callback)
     {
-        currentDownloads++;
+        _currentDownloads++;
         Download(FileInfo.OfFile(fileName, path, callback), isHighPriority: false).Forget();
     }
 
@@ -83,10 +83,10 @@ public sealed partial class AssetDownloadManager : QzvComponent
         Priority scanned = Priority.HIGHEST;
         while (true)
         {
-            if (currentDownloads < MAX_CONCURRENT_DOWNLOADS)
+            if (_currentDownloads < MaxConcurrentDownloads)
                 scanned = TryStart(scanned, isHighPriority: false) ? Priority.HIGHEST : scanned + 1;
 
-            if (currentHighPriorityDownloads < MAX_HIGH_PRIORITY_CONCURRENT_DOWNLOADS)
+            if (_currentHighPriorityDownloads < MaxHighPriorityConcurrentDownloads)
                 TryStart(Priority.HIGHEST, isHighPriority: true);
 
             if (scanned > Priority.LOWEST)
@@ -98,14 +98,14 @@ public sealed partial class AssetDownloadManager : QzvComponent
 
     private bool TryStart(Priority priority, bool isHighPriority)
     {
-        if (downloadQueue[priority].First is not { } first)
+        if (_downloadQueue[priority].First is not { } first)
             return false;
 
-        downloadQueue[priority].RemoveFirst();
+        _downloadQueue[priority].RemoveFirst();
         if (isHighPriority)
-            currentHighPriorityDownloads++;
+            _currentHighPriorityDownloads++;
         else
-            currentDownloads++;
+            _currentDownloads++;
 
         Download(first.Value, isHighPriority).Forget();
         return true;

@@ -79,7 +79,7 @@ public sealed partial class RemoteAssetLoader
         if (AddWaiting(bundleName, waiting))
             Enqueue(bundleName, version, priority);
         else
-            _adm?.ChangeBundlePriority(bundleName, version, ExecuteCallbacks, Priority.HIGHEST);
+            _assetDownloadManager?.ChangeBundlePriority(bundleName, version, ExecuteCallbacks, Priority.HIGHEST);
     }
 
     private static string NameOf(string fileName) => Path.GetFileNameWithoutExtension(fileName);

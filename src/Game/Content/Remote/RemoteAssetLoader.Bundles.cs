@@ -39,7 +39,7 @@ public sealed partial class RemoteAssetLoader
 
     private void Enqueue(string bundleName, int version, Priority priority)
     {
-        if (_adm is { } manager)
+        if (_assetDownloadManager is { } manager)
             manager.AddBundleToQueue(bundleName, version, ExecuteCallbacks, priority);
         else
             ExecuteCallbacks(bundleName, version, bundle: null);

@@ -47,7 +47,7 @@ public sealed partial class RemoteAssetLoader
 
     public void StartFileDownload(string fileName, LoadFileCallback? callback, SaveMode saveMode, Priority priority)
     {
-        if (_adm is null)
+        if (_assetDownloadManager is null)
         {
             EngineLog.Error("adm equals null");
             callback?.Invoke(fileName, null);
@@ -57,7 +57,7 @@ public sealed partial class RemoteAssetLoader
         bool isCached = saveMode == SaveMode.Cache || IsAddress(fileName);
         string path = isCached ? GetCachePath(fileName) : GetPersistentPath(fileName);
         if (AddWaiting(fileName, new CallbackData(ProgressCallback: null) { FileCallback = callback }))
-            _adm.AddFileToQueue(fileName, path, ExecuteFileCallbacks, priority);
+            _assetDownloadManager.AddFileToQueue(fileName, path, ExecuteFileCallbacks, priority);
     }
 
     private void ExecuteFileCallbacks(string fileName, string? path)

@@ -11,13 +11,13 @@ public sealed partial class RemoteAssetLoader : QzvComponent
 {
     private const string CacheFolder = "Cache";
 
-    private static readonly ProcessValue<RemoteAssetLoader?> _instance = new(null, endsWithScene: true);
+    private static readonly ProcessValue<RemoteAssetLoader?> s_instance = new(null, endsWithScene: true);
 
     private readonly Dictionary<string, AssetBundleRef> _dictAssetBundleRefs = [];
     private readonly Dictionary<string, List<CallbackData>> _bundleCallbacks = [];
     private IDictionary<string, BundleIndexConfig>? _bundleMap;
     private IDictionary<string, BundleInfoConfig>? _bundleInfoMap;
-    private AssetDownloadManager? _adm;
+    private AssetDownloadManager? _assetDownloadManager;
 
     public delegate void ResponseCallback(object? asset);
 
@@ -30,7 +30,7 @@ public sealed partial class RemoteAssetLoader : QzvComponent
     public delegate void ErrorCallback(string fileName, ResponseCallback? callback, Priority priority);
 
     /// <summary>Made when somebody first needs it.</summary>
-    public static RemoteAssetLoader Instance => _instance.Value.OrNull() ?? Create();
+    public static RemoteAssetLoader Instance => s_instance.Value.OrNull() ?? Create();
 
     public static bool IsAddress(string fileName) =>
         fileName.StartsWith("http://", StringComparison.Ordinal) || fileName.StartsWith("https://", StringComparison.Ordinal);
@@ -55,7 +55,7 @@ public sealed partial class RemoteAssetLoader : QzvComponent
 
     public void SetAssetDownloadManager(AssetDownloadManager manager)
     {
-        _adm = manager;
+        _assetDownloadManager = manager;
         manager.SetRemoteAssetLoader(this);
     }
 
@@ -83,12 +83,12 @@ public sealed partial class RemoteAssetLoader : QzvComponent
         AssetDownloadManager.OnDownloadProgress -= OnDownloadProgress;
         _dictAssetBundleRefs.Clear();
         _bundleCallbacks.Clear();
-        if (ReferenceEquals(_instance.Value, this))
-            _instance.Value = null;
+        if (ReferenceEquals(s_instance.Value, this))
+            s_instance.Value = null;
     }
 
     private static RemoteAssetLoader Create() =>
-        _instance.Value = new SceneObject(nameof(RemoteAssetLoader)).Add<RemoteAssetLoader>();
+        s_instance.Value = new SceneObject(nameof(RemoteAssetLoader)).Add<RemoteAssetLoader>();
 
     private void OnDownloadProgress(string fileName, int version, float progress)
     {

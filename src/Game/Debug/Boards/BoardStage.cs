@@ -10,7 +10,6 @@ using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Render.Resources;
 using Tilewind.Match3.Render.Tiles;
-using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Matching;

@@ -19,7 +19,7 @@ public sealed partial class ButlerGiftManager : IButlerGiftManager, IContextInit
     public const string ButlerSubText = "_butler";
     public const string LockButlerGiftUid = "butlergift";
 
-    private static readonly HashSet<Type> RequiredConfigs = [typeof(ButlerGiftConfig)];
+    private static readonly HashSet<Type> s_requiredConfigs = [typeof(ButlerGiftConfig)];
 
     private IDictionary<string, ButlerGiftConfig> _cachedButlerConfig = new Dictionary<string, ButlerGiftConfig>();
     private IPlayerManager _playerManager = null!;
@@ -102,7 +102,7 @@ public sealed partial class ButlerGiftManager : IButlerGiftManager, IContextInit
     /// <summary>Rows count up from "1"; a gap ends them.</summary>
     private void SetupButlerStreakConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs)
     {
-        if (updatedConfigs?.Overlaps(RequiredConfigs) == false || config.Get<ButlerGiftConfig>() is not { } rows)
+        if (updatedConfigs?.Overlaps(s_requiredConfigs) == false || config.Get<ButlerGiftConfig>() is not { } rows)
             return;
 
         _cachedButlerConfig = rows;

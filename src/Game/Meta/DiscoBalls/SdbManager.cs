@@ -13,7 +13,7 @@ public sealed partial class SdbManager : IContextInitializable, IContextReleasab
 {
     public const string SuperDiscoBallLockUid = "super_disco_ball";
 
-    private static readonly HashSet<Type> RequiredConfigs = [typeof(SdbConfig)];
+    private static readonly HashSet<Type> s_requiredConfigs = [typeof(SdbConfig)];
 
     private IPlayerManager _playerManager = null!;
     private IScreensBuilder _screensBuilder = null!;
@@ -81,7 +81,7 @@ public sealed partial class SdbManager : IContextInitializable, IContextReleasab
 
     private void SetupConfigs(IConfig config, IReadOnlySet<Type>? updatedConfigs)
     {
-        if (updatedConfigs?.Overlaps(RequiredConfigs) == false)
+        if (updatedConfigs?.Overlaps(s_requiredConfigs) == false)
             return;
 
         _sdbConfig = config.TryGetDefaultFromDictionary<SdbConfig>();

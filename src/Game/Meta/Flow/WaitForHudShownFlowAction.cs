@@ -8,7 +8,7 @@ namespace Tilewind.Meta.Flow;
 /// <summary>Waits until there are counters for rewards to fly to.</summary>
 public sealed class WaitForHudShownFlowAction(IContext context) : FlowAction
 {
-    private const double TIMEOUT_SECONDS = 5;
+    private const double TimeoutSeconds = 5;
 
     private readonly ITutorialPlaybackController? _tutorialPlaybackController =
         context.Resolve<ITutorialPlaybackController?>(allowNull: true);
@@ -23,7 +23,7 @@ public sealed class WaitForHudShownFlowAction(IContext context) : FlowAction
 
     public override IEnumerator Execute(Action? breakCallback)
     {
-        _timeoutTime = FrameTime.UnscaledNow + TIMEOUT_SECONDS;
+        _timeoutTime = FrameTime.UnscaledNow + TimeoutSeconds;
         if (!IsHudShown)
             yield return Wait.Until(() => IsHudShown);
     }

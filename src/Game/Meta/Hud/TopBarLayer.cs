@@ -1,4 +1,3 @@
-using Tilewind.Ui.Look;
 using Tilewind.Ui.Views;
 
 namespace Tilewind.Meta.Hud;

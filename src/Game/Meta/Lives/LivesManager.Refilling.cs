@@ -7,7 +7,7 @@ namespace Tilewind.Meta.Lives;
 // Lives come back by the clock of the server; the save holds when the next one is due.
 public sealed partial class LivesManager
 {
-    private static readonly HashSet<Type> RequiredConfigs = [typeof(LivesConfig)];
+    private static readonly HashSet<Type> s_requiredConfigs = [typeof(LivesConfig)];
 
     private int _refillDurationInSec;
     private int _heartWellExtraLives = 2;
@@ -20,7 +20,7 @@ public sealed partial class LivesManager
 
     private void SetupConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs)
     {
-        if (updatedConfigs?.Overlaps(RequiredConfigs) == false)
+        if (updatedConfigs?.Overlaps(s_requiredConfigs) == false)
             return;
 
         LivesConfig row = config.Get<LivesConfig>()?.Values.FirstOrDefault() ?? default;

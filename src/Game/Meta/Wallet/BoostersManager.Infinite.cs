@@ -5,7 +5,7 @@ namespace Tilewind.Meta.Wallet;
 // Periods in which a booster is free. Their ends are Unix seconds.
 public sealed partial class BoostersManager
 {
-    private const int MAX_INF_TIME_HARDCAP_MINUTES = 1440;
+    private const int MaxInfTimeHardcapMinutes = 1440;
     private const string InfiniteSuffix = "_inf";
     private const int SecondsPerMinute = 60;
 
@@ -39,9 +39,9 @@ public sealed partial class BoostersManager
         if (end <= now)
             return;
 
-        const int longest = (MAX_INF_TIME_HARDCAP_MINUTES + 1) * SecondsPerMinute;
+        const int longest = (MaxInfTimeHardcapMinutes + 1) * SecondsPerMinute;
         Inventory.InfiniteBoostersTimeStamps[booster] =
-            end - now < longest ? end : now + (MAX_INF_TIME_HARDCAP_MINUTES * SecondsPerMinute);
+            end - now < longest ? end : now + (MaxInfTimeHardcapMinutes * SecondsPerMinute);
         ScheduleInfiniteBoosterPeriodEnd(booster, reschedule: true);
     }
 

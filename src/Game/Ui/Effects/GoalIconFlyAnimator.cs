@@ -8,7 +8,7 @@ namespace Tilewind.Ui.Effects;
 /// <summary>Flies single icons in two stretches.</summary>
 public sealed class GoalIconFlyAnimator : Component
 {
-    private static readonly Curve Resting = Curve.Lines((0, 0), (1, 0));
+    private static readonly Curve s_resting = Curve.Lines((0, 0), (1, 0));
 
     private static readonly ProcessValue<GoalIconFlyAnimator?> s_instance = new(null, endsWithScene: true);
 
@@ -32,14 +32,14 @@ public sealed class GoalIconFlyAnimator : Component
         Vector3 target = new(settings.toPos, start.Z);
         float first = settings.flightDurationFirstSegment;
         float second = settings.flightDurationSecondSegment;
-        Curve firstCurve = ValidOr(settings.motionFirstSegment, Resting);
+        Curve firstCurve = ValidOr(settings.motionFirstSegment, s_resting);
         Curve secondCurve = ValidOr(settings.motionSecondSegment, Curve.Straight);
 
         // The vertical offsets are authored crosswise.
-        Curve firstX = ValidOr(settings.motionSecondaryX, Resting);
-        Curve firstY = ValidOr(settings.motionSecondSecondaryY, Resting);
-        Curve secondX = ValidOr(settings.motionSecondSecondaryX, Resting);
-        Curve secondY = ValidOr(settings.motionSecondaryY, Resting);
+        Curve firstX = ValidOr(settings.motionSecondaryX, s_resting);
+        Curve firstY = ValidOr(settings.motionSecondSecondaryY, s_resting);
+        Curve secondX = ValidOr(settings.motionSecondSecondaryX, s_resting);
+        Curve secondY = ValidOr(settings.motionSecondaryY, s_resting);
 
         float total = 0;
         for (float time = 0; time < first && item.IsAlive(); time += FrameTime.Delta)

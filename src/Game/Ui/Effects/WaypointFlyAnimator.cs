@@ -9,10 +9,10 @@ namespace Tilewind.Ui.Effects;
 /// <summary>Flies single icons along points that are counted from their start.</summary>
 public sealed class WaypointFlyAnimator : QzvComponent
 {
-    private static readonly Curve Resting = Curve.Lines((0, 0), (1, 0));
+    private static readonly Curve s_resting = Curve.Lines((0, 0), (1, 0));
 
     // For boards that don't know the size of their cells.
-    private static readonly Vector2 UsualCellSize = new(50);
+    private static readonly Vector2 s_usualCellSize = new(50);
 
     private static readonly ProcessValue<WaypointFlyAnimator?> s_instance = new(null, endsWithScene: true);
 
@@ -42,7 +42,7 @@ public sealed class WaypointFlyAnimator : QzvComponent
             List<Vector3> path = FindPath(settings, item, centerPosition, cellSize);
             Curve? ease = settings.motionFirstSegment;
             yield return item.Transform.MoveAlong(path, settings.flightDurationFirstSegment)
-                .WithEase(IsValidCurve(ease) ? ease! : Resting)
+                .WithEase(IsValidCurve(ease) ? ease! : s_resting)
                 .WaitForEnd();
         }
 
@@ -69,7 +69,7 @@ public sealed class WaypointFlyAnimator : QzvComponent
         }
         else if (settings.relativeWaypoints.Count > 0)
         {
-            float cell = (cellSize.LengthSquared() < 1e-10f ? UsualCellSize : cellSize).X;
+            float cell = (cellSize.LengthSquared() < 1e-10f ? s_usualCellSize : cellSize).X;
             path.AddRange(settings.relativeWaypoints.Select(point => start + (point * cell)));
             path.Add(Vector3.Lerp(path[^1], target, 0.25f));
         }

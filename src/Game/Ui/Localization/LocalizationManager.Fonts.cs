@@ -13,27 +13,27 @@ public sealed partial class LocalizationManager
 
     public static readonly IReadOnlyList<string> IsoCodesCjk = ["ZHS", "JA", "KO"];
 
-    private static readonly ProcessValue<Font?> _differentSymbolLanguages = new(null);
-    private static readonly ProcessValue<Font?> _cjkStaticInitialFont = new(null);
-    private static readonly ProcessValue<Font?> _cjkStaticFont = new(null);
-    private static readonly ProcessValue<bool> _initialFontsLoaded = new(false);
+    private static readonly ProcessValue<Font?> s_differentSymbolLanguages = new(null);
+    private static readonly ProcessValue<Font?> s_cjkStaticInitialFont = new(null);
+    private static readonly ProcessValue<Font?> s_cjkStaticFont = new(null);
+    private static readonly ProcessValue<bool> s_initialFontsLoaded = new(false);
 
     private Action? _initialFontsLoadedCallback;
     private IAssetsManager? _assetsManager;
 
     private void LoadInitialFallbackFonts()
     {
-        if (_differentSymbolLanguages.Value is not null)
+        if (s_differentSymbolLanguages.Value is not null)
             return;
 
-        LoadInitialFont(CjkStaticInitialFontFileName, static font => _cjkStaticInitialFont.Value = font).Forget();
+        LoadInitialFont(CjkStaticInitialFontFileName, static font => s_cjkStaticInitialFont.Value = font).Forget();
         LoadInitialFont(DifferentSymbolLanguagesFileName, EndInitialLoad).Forget();
     }
 
     private void EndInitialLoad(Font? host)
     {
-        _differentSymbolLanguages.Value = host;
-        _initialFontsLoaded.Value = true;
+        s_differentSymbolLanguages.Value = host;
+        s_initialFontsLoaded.Value = true;
         _initialFontsLoadedCallback?.Invoke();
     }
 
@@ -52,20 +52,20 @@ public sealed partial class LocalizationManager
 
     private void SetCjkFallback(string code)
     {
-        if (_initialFontsLoaded.Value && _differentSymbolLanguages.Value is null)
+        if (s_initialFontsLoaded.Value && s_differentSymbolLanguages.Value is null)
             return;
 
         if (!IsoCodesCjk.Contains(code))
             ResetCjkStaticFont();
-        else if (_cjkStaticFont.Value is null)
+        else if (s_cjkStaticFont.Value is null)
             _coroutineExecutor?.StartCoroutine(LoadFontCoroutine());
     }
 
     private IEnumerator LoadFontCoroutine()
     {
         yield return null;
-        _cjkStaticFont.Value = BuiltInContent.Find<Font>(CjkStaticFontPath);
-        if (_initialFontsLoaded.Value)
+        s_cjkStaticFont.Value = BuiltInContent.Find<Font>(CjkStaticFontPath);
+        if (s_initialFontsLoaded.Value)
             SetCjkStaticFont();
         else
             _initialFontsLoadedCallback = SetCjkStaticFont;
@@ -73,25 +73,25 @@ public sealed partial class LocalizationManager
 
     private void SetCjkStaticFont()
     {
-        if (_differentSymbolLanguages.Value is null)
+        if (s_differentSymbolLanguages.Value is null)
             ResetCjkStaticFont();
         else
-            SwitchFallbackFonts(_cjkStaticInitialFont.Value, _cjkStaticFont.Value, forceRemove: false);
+            SwitchFallbackFonts(s_cjkStaticInitialFont.Value, s_cjkStaticFont.Value, forceRemove: false);
     }
 
     private void ResetCjkStaticFont()
     {
-        if (_cjkStaticFont.Value is null)
+        if (s_cjkStaticFont.Value is null)
             return;
 
-        SwitchFallbackFonts(_cjkStaticFont.Value, _cjkStaticInitialFont.Value, forceRemove: true);
-        _cjkStaticFont.Value = null;
+        SwitchFallbackFonts(s_cjkStaticFont.Value, s_cjkStaticInitialFont.Value, forceRemove: true);
+        s_cjkStaticFont.Value = null;
         _assetsManager?.ReleaseAssets();
     }
 
     private static void SwitchFallbackFonts(Font? from, Font? to, bool forceRemove)
     {
-        if (_differentSymbolLanguages.Value is not { } host)
+        if (s_differentSymbolLanguages.Value is not { } host)
             return;
 
         if (to is not null && !host.Fallbacks.Contains(to))
@@ -103,12 +103,12 @@ public sealed partial class LocalizationManager
     private void UnloadFonts()
     {
         // The large font may stand in the host's list, which the next run gets again.
-        SwitchFallbackFonts(_cjkStaticFont.Value, _cjkStaticInitialFont.Value, forceRemove: true);
+        SwitchFallbackFonts(s_cjkStaticFont.Value, s_cjkStaticInitialFont.Value, forceRemove: true);
         _assetsManager?.UnloadAsset(DifferentSymbolLanguagesFileName);
         _assetsManager?.UnloadAsset(CjkStaticInitialFontFileName);
         _assetsManager?.UnloadAsset(CjkStaticFontPath);
-        _differentSymbolLanguages.Value = null;
-        _cjkStaticInitialFont.Value = null;
-        _cjkStaticFont.Value = null;
+        s_differentSymbolLanguages.Value = null;
+        s_cjkStaticInitialFont.Value = null;
+        s_cjkStaticFont.Value = null;
     }
 }

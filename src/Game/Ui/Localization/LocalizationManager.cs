@@ -14,7 +14,7 @@ public sealed partial class LocalizationManager : ILocalizationManager, IContext
 {
     private const string CurrentLanguageKey = "CurrentLanguage";
 
-    private static readonly ProcessValue<LocalizationManager?> _instance = new(null);
+    private static readonly ProcessValue<LocalizationManager?> s_instance = new(null);
 
     private readonly ICoroutineExecutor? _coroutineExecutor;
     private IConfig? _config;
@@ -23,15 +23,15 @@ public sealed partial class LocalizationManager : ILocalizationManager, IContext
     public LocalizationManager(ICoroutineExecutor? coroutineExecutor)
     {
         _coroutineExecutor = coroutineExecutor;
-        _instance.Value = this;
+        s_instance.Value = this;
     }
 
     /// <summary>For code without a context; null while there is no service.</summary>
     public static string? GetLocalizedText(string textId, bool noError = false) =>
-        _instance.Value?.getLocalizedText(textId, noError);
+        s_instance.Value?.getLocalizedText(textId, noError);
 
     public static string? GetLocalizedTextWithArgs(string textId, params object[] args) =>
-        _instance.Value?.getLocalizedTextWithArgs(textId, args);
+        s_instance.Value?.getLocalizedTextWithArgs(textId, args);
 
     /// <summary>The name that a file has for the language of the device: "banner_FR.png".</summary>
     public static string LocalizedFilename(string filename)
@@ -74,7 +74,7 @@ public sealed partial class LocalizationManager : ILocalizationManager, IContext
     {
         Unsubscribe();
         _initialFontsLoadedCallback = null;
-        _instance.Value = null;
+        s_instance.Value = null;
         UnloadFonts();
     }
 

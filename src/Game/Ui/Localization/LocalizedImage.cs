@@ -5,12 +5,12 @@ namespace Tilewind.Ui.Localization;
 /// <summary>A picture that has versions for other languages.</summary>
 public class LocalizedImage : UiImage
 {
-    private static readonly ProcessValue<ILocalizationManager?> localizationManager = new(null);
+    private static readonly ProcessValue<ILocalizationManager?> s_localizationManager = new(null);
 
     [Authored]
     internal string localizedImage = "";
 
-    public static void SetConfig(ILocalizationManager? manager) => localizationManager.Value = manager;
+    public static void SetConfig(ILocalizationManager? manager) => s_localizationManager.Value = manager;
 
     public void SetLocalizedImage(string path)
     {
@@ -26,7 +26,7 @@ public class LocalizedImage : UiImage
 
     private void LoadLocalizedImage()
     {
-        if (string.IsNullOrEmpty(localizedImage) || localizationManager.Value is not { } manager)
+        if (string.IsNullOrEmpty(localizedImage) || s_localizationManager.Value is not { } manager)
             return;
 
         if (manager.GetLocalizedFilename(localizedImage) is not { } name)

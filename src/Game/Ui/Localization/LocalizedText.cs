@@ -13,9 +13,9 @@ public class LocalizedText : UiText
     /// <summary>Sits low in its line, so other fonts move in its place.</summary>
     private const string LowFont = "Mouse Deco";
 
-    private static readonly ProcessValue<ILocalizationManager?> localizationManager = new(null);
+    private static readonly ProcessValue<ILocalizationManager?> s_localizationManager = new(null);
 
-    private static readonly ProcessValue<Dictionary<SystemLanguage, Font>?> fontByLanguage = new(null);
+    private static readonly ProcessValue<Dictionary<SystemLanguage, Font>?> s_fontByLanguage = new(null);
 
     [Authored]
     internal string textId = "";
@@ -26,17 +26,17 @@ public class LocalizedText : UiText
     [Authored]
     internal LocalizedFont[] localizedFont = [];
 
-    private string originalFontName = "";
-    private object[]? args;
+    private string _originalFontName = "";
+    private object[]? _args;
 
     public string TextID => textId;
 
-    public static void SetConfig(ILocalizationManager? manager) => localizationManager.Value = manager;
+    public static void SetConfig(ILocalizationManager? manager) => s_localizationManager.Value = manager;
 
     public void SetTextId(string id, object[]? arguments = null)
     {
         textId = id;
-        args = arguments;
+        _args = arguments;
         LoadLocalizedText();
     }
 
@@ -64,9 +64,9 @@ public class LocalizedText : UiText
 
     private void InitializeFontByLanguage()
     {
-        fontByLanguage.Value ??= LoadDefaultFonts();
-        originalFontName = (Font ?? Fonts.Body).Name;
-        if (localizationManager.Value?.getCurrentLanguage() is not { } language)
+        s_fontByLanguage.Value ??= LoadDefaultFonts();
+        _originalFontName = (Font ?? Fonts.Body).Name;
+        if (s_localizationManager.Value?.getCurrentLanguage() is not { } language)
             return;
 
         LocalizedFont[] own = Array.FindAll(localizedFont, entry => entry.language == language);
@@ -76,14 +76,14 @@ public class LocalizedText : UiText
                 SetFont(entry.font);
         }
 
-        if (own.Length == 0 && fontByLanguage.Value.TryGetValue(language, out Font? font))
+        if (own.Length == 0 && s_fontByLanguage.Value.TryGetValue(language, out Font? font))
             SetFont(font);
     }
 
     private void SetFont(Font font)
     {
         Font = font;
-        if (originalFontName != LowFont)
+        if (_originalFontName != LowFont)
             return;
 
         float way = Math.Min(FontSize, LargestSize) * 6 / 32;
@@ -95,13 +95,13 @@ public class LocalizedText : UiText
         if (textId.Length == 0)
             return;
 
-        if (localizationManager.Value is not { } texts)
+        if (s_localizationManager.Value is not { } texts)
         {
             Text = textId;
             return;
         }
 
-        string? value = args is { Length: > 0 } ? texts.getLocalizedTextWithArgs(textId, args) : texts.getLocalizedText(textId);
+        string? value = _args is { Length: > 0 } ? texts.getLocalizedTextWithArgs(textId, _args) : texts.getLocalizedText(textId);
         if (value is null)
             EngineLog.Error($"LocalizedText ({Name}) Missing textId ({textId}) for localization", this);
         else

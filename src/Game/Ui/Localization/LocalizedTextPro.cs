@@ -9,7 +9,7 @@ namespace Tilewind.Ui.Localization;
 /// <summary>Shows a text of the player's language on the label beside it.</summary>
 public class LocalizedTextPro : QzvComponent
 {
-    private static readonly ProcessValue<ILocalizationManager?> _localizationManager = new(null);
+    private static readonly ProcessValue<ILocalizationManager?> s_localizationManager = new(null);
 
     [Authored]
     internal string _textId = "";
@@ -38,7 +38,7 @@ public class LocalizedTextPro : QzvComponent
     }
 
     /// <summary>Gives all labels the texts of this service.</summary>
-    public static void SetConfig(ILocalizationManager? localizationManager) => _localizationManager.Value = localizationManager;
+    public static void SetConfig(ILocalizationManager? localizationManager) => s_localizationManager.Value = localizationManager;
 
     public void SetTextId(string textId) => SetTextId(textId, null);
 
@@ -103,7 +103,7 @@ public class LocalizedTextPro : QzvComponent
         if (string.IsNullOrWhiteSpace(_textId))
             return;
 
-        string? value = _localizationManager.Value is { } texts ? Find(texts, args) : _textId;
+        string? value = s_localizationManager.Value is { } texts ? Find(texts, args) : _textId;
         if (value is null)
             EngineLog.Error($"LocalizedText ({Name}) Missing textId ({_textId}) for localization", this);
         else if (value != Text?.Text)

@@ -24,10 +24,10 @@ public sealed class GenericPopupController : QzvComponent
     [Authored]
     internal Transform innerWindow = null!;
 
-    private IPopupButtonController? buttonsController;
+    private IPopupButtonController? _buttonsController;
     private GenericPopupContentController? _contentHolder;
-    private PopupFactory.OnButtonPressed? onButtonPressed;
-    private int code;
+    private PopupFactory.OnButtonPressed? _onButtonPressed;
+    private int _code;
 
     public GenericPopupContentController? content => _contentHolder;
 
@@ -35,7 +35,7 @@ public sealed class GenericPopupController : QzvComponent
 
     public void setHeaderFont(Font font) => titleText.Font = font;
 
-    public void setButtonsFont(Font font) => buttonsController?.setFont(font);
+    public void setButtonsFont(Font font) => _buttonsController?.setFont(font);
 
     /// <summary>A name that nothing answers to leaves the header as it is.</summary>
     public void setHeaderIcon(string? templateName)
@@ -53,17 +53,17 @@ public sealed class GenericPopupController : QzvComponent
         _contentHolder = contentHolder;
     }
 
-    public void SetButtonsController(IPopupButtonController controller) => buttonsController = controller;
+    public void SetButtonsController(IPopupButtonController controller) => _buttonsController = controller;
 
     public void setupWindowButton(PopupFactory.OnButtonPressed? callback, int buttonCode)
     {
-        onButtonPressed = callback;
-        code = buttonCode;
+        _onButtonPressed = callback;
+        _code = buttonCode;
     }
 
-    public void setupWindowButton(int buttonCode) => code = buttonCode;
+    public void setupWindowButton(int buttonCode) => _code = buttonCode;
 
-    public void WindowButtonPressed() => onButtonPressed?.Invoke(code);
+    public void WindowButtonPressed() => _onButtonPressed?.Invoke(_code);
 
     protected override void OnStarted()
     {

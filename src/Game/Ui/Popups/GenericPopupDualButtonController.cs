@@ -23,7 +23,7 @@ public sealed class GenericPopupDualButtonController : QzvComponent, IPopupButto
     internal LocalizedText text2 = null!;
 
     /// <summary>0 and 1 name a button; with another number the back key does nothing.</summary>
-    private int cancelButtonIndex;
+    private int _cancelButtonIndex;
 
     /// <param name="callback">Told 0 for the first button and 1 for the second.</param>
     public static GenericPopupDualButtonController Create(
@@ -33,7 +33,7 @@ public sealed class GenericPopupDualButtonController : QzvComponent, IPopupButto
         var row = PopupFactory.Create<GenericPopupDualButtonController>(template, parent);
         row.text1.SetTextId(textId1);
         row.text2.SetTextId(textId2);
-        row.cancelButtonIndex = cancelButtonIndex;
+        row._cancelButtonIndex = cancelButtonIndex;
         if (callback is not null)
         {
             row.button1.Clicked.Add(() => callback(0));
@@ -50,7 +50,7 @@ public sealed class GenericPopupDualButtonController : QzvComponent, IPopupButto
         if (!Keyboard.Take(Key.Escape))
             return;
 
-        if (cancelButtonIndex is 0 or 1)
-            (cancelButtonIndex == 0 ? button1 : button2).Clicked.Raise();
+        if (_cancelButtonIndex is 0 or 1)
+            (_cancelButtonIndex == 0 ? button1 : button2).Clicked.Raise();
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class ThemeManager
 {
     public const string ThemeDefinitionName = "_theme_definition";
 
-    private static readonly IReadOnlySet<Type> RequiredConfigs =
+    private static readonly IReadOnlySet<Type> s_requiredConfigs =
         new HashSet<Type> { typeof(ThemeConfig), typeof(ThemeMetaConfig) };
 
     private IDictionary<string, ThemeConfig> _themeConfig = new Dictionary<string, ThemeConfig>();
@@ -101,7 +101,7 @@ public sealed partial class ThemeManager
     /// <summary>A later call takes over from one that still loads.</summary>
     private async Task SetupThemeConfigAsync(IConfig config, IReadOnlySet<Type>? updatedConfigs)
     {
-        if (updatedConfigs is not null && !updatedConfigs.Overlaps(RequiredConfigs))
+        if (updatedConfigs is not null && !updatedConfigs.Overlaps(s_requiredConfigs))
             return;
 
         int rebuild = ++_rebuilds;

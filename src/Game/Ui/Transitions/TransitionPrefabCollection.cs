@@ -5,10 +5,10 @@ namespace Tilewind.Ui.Transitions;
 /// <summary>Shows one of several templates each time, in turn.</summary>
 public sealed class TransitionPrefabCollection : TransitionPrefab
 {
-    private static readonly ProcessValue<bool> _wasRandomized = new(false);
+    private static readonly ProcessValue<bool> s_wasRandomized = new(false);
 
     /// <summary>All collections count on together.</summary>
-    private static readonly ProcessValue<int> _globalIterationIndex = new(-1);
+    private static readonly ProcessValue<int> s_globalIterationIndex = new(-1);
 
     [Authored]
     internal List<SceneObject> _prefabs = [];
@@ -21,12 +21,12 @@ public sealed class TransitionPrefabCollection : TransitionPrefab
 
     private TransitionPrefab?[] _instantiatedTransitionPrefabs = [];
 
-    private int Index => _globalIterationIndex.Value % _prefabs.Count;
+    private int Index => s_globalIterationIndex.Value % _prefabs.Count;
 
     public override void Show()
     {
         base.Show();
-        _globalIterationIndex.Value++;
+        s_globalIterationIndex.Value++;
         TransitionPrefab child = _instantiatedTransitionPrefabs[Index] ??= Instantiate(_prefabs[Index]);
         child.Show();
         _title.SceneObject.SetActive(child.TransitionNameKey.Length > 0);
@@ -53,15 +53,15 @@ public sealed class TransitionPrefabCollection : TransitionPrefab
     {
         base.OnCreated();
         _instantiatedTransitionPrefabs = new TransitionPrefab?[_prefabs.Count];
-        if (_wasRandomized.Value)
+        if (s_wasRandomized.Value)
             return;
 
-        _globalIterationIndex.Value = ShowRandom.Between(0, _prefabs.Count);
-        _wasRandomized.Value = true;
+        s_globalIterationIndex.Value = ShowRandom.Between(0, _prefabs.Count);
+        s_wasRandomized.Value = true;
     }
 
     private TransitionPrefab? Current() =>
-        _globalIterationIndex.Value < 0 ? null : _instantiatedTransitionPrefabs.ElementAtOrDefault(Index).OrNull();
+        s_globalIterationIndex.Value < 0 ? null : _instantiatedTransitionPrefabs.ElementAtOrDefault(Index).OrNull();
 
     private TransitionPrefab Instantiate(SceneObject template)
     {

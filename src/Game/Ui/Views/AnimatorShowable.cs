@@ -12,8 +12,8 @@ public sealed class AnimatorShowable : QzvComponent, IAnimatedShowable
     private const string ShowClip = "Show";
     private const string HideClip = "Hide";
 
-    private bool animIsVisible;
-    private bool animIsHidden;
+    private bool _animIsVisible;
+    private bool _animIsHidden;
     private Animator _animator = null!;
     private UiGroup _group = null!;
     private VisibilityState _visibility;
@@ -32,7 +32,7 @@ public sealed class AnimatorShowable : QzvComponent, IAnimatedShowable
         Initialize();
         SetSeen(true);
         _animator.SetSwitch(ShowClip, on: true);
-        animIsHidden = false;
+        _animIsHidden = false;
         if (immediately)
             SkipTo(ShowClip);
 
@@ -44,7 +44,7 @@ public sealed class AnimatorShowable : QzvComponent, IAnimatedShowable
         Initialize();
         bool wasOn = _animator.GetSwitch(ShowClip);
         _animator.SetSwitch(ShowClip, on: false);
-        animIsVisible = false;
+        _animIsVisible = false;
         if (immediately)
         {
             SetSeen(false);
@@ -59,21 +59,21 @@ public sealed class AnimatorShowable : QzvComponent, IAnimatedShowable
     }
 
     [AnimationTriggered(ShowClip)]
-    public void OnShowClipEnded() => animIsVisible = true;
+    public void OnShowClipEnded() => _animIsVisible = true;
 
     [AnimationTriggered(HideClip)]
-    public void OnHideClipEnded() => animIsHidden = true;
+    public void OnHideClipEnded() => _animIsHidden = true;
 
     protected override void OnCreated() => Initialize();
 
     protected override void OnFrame()
     {
-        if (_visibility == VisibilityState.TurningHidden && animIsHidden)
+        if (_visibility == VisibilityState.TurningHidden && _animIsHidden)
         {
             _visibility = VisibilityState.Hidden;
             SetSeen(false);
         }
-        else if (_visibility == VisibilityState.TurningVisible && animIsVisible)
+        else if (_visibility == VisibilityState.TurningVisible && _animIsVisible)
         {
             _visibility = VisibilityState.Visible;
         }
@@ -88,7 +88,7 @@ public sealed class AnimatorShowable : QzvComponent, IAnimatedShowable
         _animator = SceneObject.GetOrAdd<Animator>();
         _group = SceneObject.GetOrAdd<UiGroup>();
         _visibility = VisibilityState.Hidden;
-        animIsHidden = true;
+        _animIsHidden = true;
         SetSeen(false);
     }
 

@@ -8,7 +8,7 @@ namespace Tilewind.Ui.Views;
 public abstract class ViewsBuilder<TViewType> : IViewsBuilder, IContextInitializable, IContextReleasable
     where TViewType : struct, Enum
 {
-    private readonly ViewsContext Context = new();
+    private readonly ViewsContext _context = new();
     private readonly ViewsFactory<TViewType> _viewsFactory = new();
     private readonly Factory<(TViewType View, Type Parameters), IControllerParams<IBaseViewParams>?> _viewsFactoryParams = new();
     private IContext? _defaultContext;
@@ -18,7 +18,7 @@ public abstract class ViewsBuilder<TViewType> : IViewsBuilder, IContextInitializ
     public virtual void InitializeByContext(IContext context)
     {
         _defaultContext = context;
-        Context.RegisterContext(context);
+        _context.RegisterContext(context);
     }
 
     /// <summary>Controllers made from now on take their services from this context.</summary>
@@ -27,7 +27,7 @@ public abstract class ViewsBuilder<TViewType> : IViewsBuilder, IContextInitializ
     public virtual void ReleaseByContext(IContext context)
     {
         _defaultContext = null;
-        Context.Releaser.ReleaseContext();
+        _context.Releaser.ReleaseContext();
     }
 
     public IController? CreateView(TViewType type, IContext? context) => _viewsFactory.Create(type, context ?? _defaultContext);

@@ -1,5 +1,4 @@
 using System.Collections;
-using Tilewind.Core;
 using Tilewind.Core.Components;
 
 namespace Tilewind.Ui.Widgets;
@@ -7,7 +6,7 @@ namespace Tilewind.Ui.Widgets;
 /// <summary>Lets the back key press the button beside it. Of several, the one that appeared last answers.</summary>
 public sealed class InvokeButtonClickOnBackButtonPress : QzvComponent
 {
-    private static readonly ProcessValue<List<InvokeButtonClickOnBackButtonPress>> _instances =
+    private static readonly ProcessValue<List<InvokeButtonClickOnBackButtonPress>> s_instances =
         ProcessValue<List<InvokeButtonClickOnBackButtonPress>>.MadeBy(static () => [], endsWithScene: true);
 
     [Authored]
@@ -19,7 +18,7 @@ public sealed class InvokeButtonClickOnBackButtonPress : QzvComponent
 
     private UiButton? _button;
 
-    private bool IsCurrentlyMainListener => _instances.Value is [.., var last] && ReferenceEquals(last, this);
+    private bool IsCurrentlyMainListener => s_instances.Value is [.., var last] && ReferenceEquals(last, this);
 
     protected override void OnCreated()
     {
@@ -40,7 +39,7 @@ public sealed class InvokeButtonClickOnBackButtonPress : QzvComponent
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        _instances.Value.Remove(this);
+        s_instances.Value.Remove(this);
     }
 
     protected override void OnFrame()
@@ -60,7 +59,7 @@ public sealed class InvokeButtonClickOnBackButtonPress : QzvComponent
 
     private void Join()
     {
-        if (!_instances.Value.Contains(this))
-            _instances.Value.Add(this);
+        if (!s_instances.Value.Contains(this))
+            s_instances.Value.Add(this);
     }
 }

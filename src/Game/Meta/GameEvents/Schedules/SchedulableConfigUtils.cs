@@ -7,7 +7,7 @@ namespace Tilewind.Meta.GameEvents.Schedules;
 /// <summary>Turns rows of the configuration into times.</summary>
 public static class SchedulableConfigUtils
 {
-    private static readonly ProcessValue<Dictionary<string, DayOfWeek[]>> WeekdayCache =
+    private static readonly ProcessValue<Dictionary<string, DayOfWeek[]>> s_weekdayCache =
         ProcessValue<Dictionary<string, DayOfWeek[]>>.MadeBy(static () => new(StringComparer.OrdinalIgnoreCase));
 
     /// <summary>The start of the run that is under way or was the last one.</summary>
@@ -26,14 +26,14 @@ public static class SchedulableConfigUtils
     public static DayOfWeek[] GetActiveDays(string? scheduleKey, string uid)
     {
         const StringSplitOptions options = StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries;
-        if (scheduleKey is not null && WeekdayCache.Value.TryGetValue(scheduleKey, out DayOfWeek[]? known))
+        if (scheduleKey is not null && s_weekdayCache.Value.TryGetValue(scheduleKey, out DayOfWeek[]? known))
             return known;
 
         string[] names = scheduleKey?.Split(',', options) ?? [];
         if (names.Length == 0)
             throw new ArgumentException("WeekdaysSchedule missing for " + uid);
 
-        return WeekdayCache.Value[scheduleKey!] = Array.ConvertAll(
+        return s_weekdayCache.Value[scheduleKey!] = Array.ConvertAll(
             names, static name => Enum.TryParse(name, ignoreCase: true, out DayOfWeek day) ? day : DayOfWeek.Sunday);
     }
 

@@ -5,7 +5,7 @@ namespace Tilewind.Ui.Transitions.Impl;
 /// <summary>Stays long enough for its hint to be read.</summary>
 public sealed class HintsTransition : DefaultTransition
 {
-    private const float HINT_MINIMUM_TIME = 1.75f;
+    private const float HintMinimumTime = 1.75f;
 
     private double _startedTransitionAt;
 
@@ -13,7 +13,7 @@ public sealed class HintsTransition : DefaultTransition
 
     public override bool AllowShowingTips => false;
 
-    public override bool CanBeEnded => FrameTime.UnscaledNow > _startedTransitionAt + HINT_MINIMUM_TIME;
+    public override bool CanBeEnded => FrameTime.UnscaledNow > _startedTransitionAt + HintMinimumTime;
 
     public override bool Begin(ITransitionScreen screen, string uid, ScreenType previousScreen)
     {
