@@ -30,7 +30,8 @@ public sealed class CascadeFrame : IBenchmark
             if (!isShort)
             {
                 Console.WriteLine(
-                    $"{Name}: {frames.Count} frames, slowest {frames[^1]:0.00}, {allocated / 1024} KB, {collections} full collections");
+                    $"{Name}: {frames.Count} frames, slowest {frames[^1]:0.00}, {allocated / 1024} KB, "
+                    + $"{collections} full collections");
             }
         }
 

@@ -47,7 +47,7 @@ internal sealed class Startup(ProgramOptions options, Film? film)
             new SceneObject("LevelOpener") { KeepAcrossScenes = true }.Add<LevelOpener>().LevelUid = played;
 
         if (options.Level is { } level)
-            LevelPage.ShowAsync(level, LoadConfig(), options.Seed).Forget();
+            LevelPage.ShowAsync(level, StageLevels.LoadConfig(), options.Seed).Forget();
         else if (options.Show is { } part)
             Show(part, content);
         else
@@ -69,12 +69,14 @@ internal sealed class Startup(ProgramOptions options, Film? film)
     /// <summary>Shows a scene of the gallery or any template.</summary>
     private static void Show(string name, ContentFolder content)
     {
-        if (GalleryScene.TryBuild(name, content, LoadConfig()))
+        IConfig config = StageLevels.LoadConfig();
+        if (GalleryScene.TryBuild(name, content, config))
             return;
 
         if (Templates.Get(name) is not { } template)
             throw new StartException($"There is nothing to show under the name '{name}'");
 
+        LoadTexts(config);
         SceneObject canvas = GalleryScene.AddCanvas();
         UiImage ground = new SceneObject("Ground", canvas.Transform).Add<UiImage>();
         ground.Rect.Fill();
@@ -82,13 +84,8 @@ internal sealed class Startup(ProgramOptions options, Film? film)
         Templates.Copy(template, canvas.Transform, active: true);
     }
 
-    /// <summary>The configuration that came with the game. All labels get the player's language from it.</summary>
-    private static IConfig LoadConfig()
-    {
-        IConfig config = StageLevels.LoadConfig();
-        new LocalizationManager(null).SetConfig(config, null);
-        return config;
-    }
+    /// <summary>Gives the labels of the game's own templates the player's language.</summary>
+    public static void LoadTexts(IConfig config) => new LocalizationManager(null).SetConfig(config, null);
 
     private static void WriteToConsole(LogEntry entry)
     {

@@ -28,6 +28,7 @@ internal static class GoalsPage
 
     public static async Task BuildAsync(GallerySheet sheet, int count)
     {
+        Startup.LoadTexts(sheet.Config);
         SceneObject header = Templates.Copy(
             Templates.Get("LevelHeader")!, sheet.Place("Header", 24, 32, 1032, 296).Transform, active: true);
         SceneObject area = sheet.Place("Area", 36, 422, 1008, 1008);

@@ -20,9 +20,10 @@ internal static class LeaveLevelPage
 {
     private const int Score = 12;
 
-    public static void Build(SceneObject canvas, bool isLeaving, bool losesEvents = false)
+    public static void Build(GallerySheet sheet, bool isLeaving, bool losesEvents = false)
     {
-        SceneObject copy = Templates.Copy(Templates.Get("LevelExitMenu")!, canvas.Transform, active: true);
+        Startup.LoadTexts(sheet.Config);
+        SceneObject copy = Templates.Copy(Templates.Get("LevelExitMenu")!, sheet.Root.Transform, active: true);
         LevelExitMenuController menu = copy.Get<LevelExitMenuController>()!;
         menu.Init(
             MakeServices(),

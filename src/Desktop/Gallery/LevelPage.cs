@@ -24,6 +24,7 @@ internal static class LevelPage
     /// <param name="seed">Lets a player who draws its moves by this number play; null lets the person at the screen play.</param>
     public static async Task ShowAsync(string name, IConfig config, int? seed)
     {
+        Startup.LoadTexts(config);
         SceneObject canvas = GalleryScene.AddCanvas();
         var sheet = new GallerySheet(canvas, BuiltInContent.Folder!, config);
         foreach (string part in s_scenery)

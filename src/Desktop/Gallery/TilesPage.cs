@@ -54,7 +54,8 @@ internal static class TilesPage
     {
         SceneObject overlay = new("Overlay", board.Transform);
         ((UiRect)overlay.Transform).Fill();
-        overlay.Add<UiCanvas>(static canvas => (canvas.Mode, canvas.OverridesOrder, canvas.Order) = (CanvasMode.World, true, 400));
+        overlay.Add<UiCanvas>(static canvas =>
+            (canvas.Mode, canvas.OverridesOrder, canvas.Order) = (CanvasMode.World, true, 400));
         return overlay.Transform;
     }
 

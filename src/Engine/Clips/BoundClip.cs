@@ -23,7 +23,9 @@ internal sealed class BoundClip(Clip clip, (int Part, ClipTrack Track)[] tracks)
         return true;
     }
 
-    /// <summary>Poses the parts that the clip moves for a time within it. Stock motions move by shares of the figure's height.</summary>
+    /// <summary>
+    /// Poses the parts that the clip moves for a time within it. Stock motions move by shares of the figure's height.
+    /// </summary>
     public void Pose(Span<PartPose> parts, float time, float height)
     {
         float share = Math.Clamp(time / Seconds, 0, 1);

@@ -22,7 +22,9 @@ public sealed class ClipPlayer(ClipSet clips)
     public ClipRun Play(Clip clip) => Play(new BoundClip(clip, []), clip.Loops);
 
 
-    /// <summary>Plays a clip after the ones that wait already, or <paramref name="delay"/> seconds after the last one began.</summary>
+    /// <summary>
+    /// Plays a clip after the ones that wait already, or <paramref name="delay"/> seconds after the last one began.
+    /// </summary>
     public ClipRun? Queue(string name, bool? loops = null, float delay = 0)
     {
         if (_queue.Count == 0)

@@ -23,7 +23,8 @@ public sealed class ClipSet
 
     public IReadOnlyList<string> Parts => _parts;
 
-    public IEnumerable<Clip> Authored => _clips.Values.SelectMany(found => found).Where(bound => !bound.Clip.IsStock).Select(bound => bound.Clip);
+    public IEnumerable<Clip> Authored =>
+        _clips.Values.SelectMany(found => found).Select(bound => bound.Clip).Where(clip => !clip.IsStock);
 
     public bool IsAuthored(string name) => _clips.TryGetValue(name, out List<BoundClip>? found) && !found[0].Clip.IsStock;
 

@@ -110,7 +110,8 @@ public sealed class RigReader
         if (seconds <= 0)
             throw Wrong(place, "must last longer than 0 seconds");
 
-        Dictionary<string, float> conditions = Members(json, "when").ToDictionary(when => when.Name, when => when.Value.GetSingle());
+        Dictionary<string, float> conditions =
+            Members(json, "when").ToDictionary(when => when.Name, when => when.Value.GetSingle());
         ClipTrack[] tracks = [.. Items(json, "tracks").Select(track => ReadTrack(track, place, names))];
         IEnumerable<ClipMark> marks = Items(json, "marks").Select(mark => ReadMark(mark, place)).OrderBy(mark => mark.At);
         return new Clip(name, seconds, Flag(json, "loops"), tracks, [.. marks])
@@ -128,7 +129,8 @@ public sealed class RigReader
         if (Text(json, "motion") is { } motion)
             return new ClipTrack(part, Motion: ReadName<StockMotion>(motion, place), Amount: Number(json, "amount") ?? 1);
 
-        PartValue value = ReadName<PartValue>(Text(json, "value") ?? throw Wrong(place, "a track needs a motion or a value"), place);
+        string moved = Text(json, "value") ?? throw Wrong(place, "a track needs a motion or a value");
+        PartValue value = ReadName<PartValue>(moved, place);
         return new ClipTrack(part, value, [.. Items(json, "keys").Select(key => ReadKey(key, place))]);
     }
 

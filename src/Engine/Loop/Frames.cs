@@ -21,7 +21,8 @@ public static class Frames
         return loop.Await(() => loop.Frame >= end, cancel);
     }
 
-    public static Task Until(Func<bool> condition, CancellationToken cancel = default) => GameLoop.Current.Await(condition, cancel);
+    public static Task Until(Func<bool> condition, CancellationToken cancel = default) =>
+        GameLoop.Current.Await(condition, cancel);
 
     public static Task Delay(double seconds, CancellationToken cancel = default, bool unscaled = false)
     {

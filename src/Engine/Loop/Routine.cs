@@ -35,7 +35,9 @@ public sealed class Routine
         _steps.Clear();
     }
 
-    /// <summary>Resumes the routine if its wait is over: at most once a frame, and never in the frame that began the wait.</summary>
+    /// <summary>
+    /// Resumes the routine if its wait is over: at most once a frame, and never in the frame that began the wait.
+    /// </summary>
     internal void Step(RoutinePhase phase)
     {
         if (Done || PhaseOf(_wait) != phase)

@@ -75,7 +75,9 @@ public sealed partial class SceneObject : EngineObject
         MatchActivity();
     }
 
-    /// <summary>Takes effect at the end of the frame: until then the object is live and its parent's child count unchanged.</summary>
+    /// <summary>
+    /// Takes effect at the end of the frame: until then the object is live and its parent's child count unchanged.
+    /// </summary>
     public void Destroy(float delaySeconds = 0) => GameLoop.Current.DestroyLater(this, delaySeconds);
 
     /// <summary>Destroys the object and everything below it at once.</summary>
@@ -103,7 +105,9 @@ public sealed partial class SceneObject : EngineObject
 
     internal void Drop(Component component) => _components.Remove(component);
 
-    /// <summary>Runs the hooks that a change of the tree or of a switch calls for: all creation hooks, then the enabled ones.</summary>
+    /// <summary>
+    /// Runs the hooks that a change of the tree or of a switch calls for: all creation hooks, then the enabled ones.
+    /// </summary>
     internal void MatchActivity()
     {
         RefreshActivity();
