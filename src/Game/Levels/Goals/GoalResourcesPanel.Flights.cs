@@ -3,6 +3,7 @@ using Tilewind.App.Audio;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Render.Goals;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Ui.Effects;

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Goals;
 
 namespace Tilewind.Match3.Render;
 

@@ -4,6 +4,7 @@ using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Goals;
 using Tilewind.Match3.Render;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Effects;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Render.Goals;
 using Tilewind.Match3.Render;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Effects;

@@ -1,4 +1,4 @@
-namespace Tilewind.Match3.Render;
+namespace Tilewind.Match3.Render.Goals;
 
 public enum AnimCenterPointType : byte
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Values;
 using Tilewind.Services.Haptics;
 
-namespace Tilewind.Match3.Render;
+namespace Tilewind.Match3.Render.Goals;
 
 /// <summary>How one kind of icon or tile flies in two stretches through a point between start and target.</summary>
 public sealed partial class GoalIconFlySettingsAsset

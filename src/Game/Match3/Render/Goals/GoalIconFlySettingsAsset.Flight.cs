@@ -11,7 +11,7 @@ using Tilewind.Match3.Render.Resources;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Effects;
 
-namespace Tilewind.Match3.Render;
+namespace Tilewind.Match3.Render.Goals;
 
 public sealed partial class GoalIconFlySettingsAsset
 {

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Motion;
 
-namespace Tilewind.Match3.Render;
+namespace Tilewind.Match3.Render.Goals;
 
 // What only some of the animators use.
 public sealed partial class GoalIconFlySettingsAsset
