@@ -168,8 +168,8 @@ public sealed partial class GoalResourcesPanel
 
         item.PlayHit();
         bool wasCompleted = item.IsCompleted;
-        bool mayGrow = s_linkedGoalTypes.TryGetValue(item.GoalType, out GoalType linked)
-            && _goalItems.TryGetValue(linked, out GoalResourceItem? source)
+        bool mayGrow = item.GoalType.GetFeeder() is { } feeder
+            && _goalItems.TryGetValue(feeder, out GoalResourceItem? source)
             && !source.IsCompleted;
         item.DecreaseCounter(mayGrow);
         if (item.IsCompleted && !wasCompleted)

@@ -58,13 +58,6 @@ public sealed partial class GoalResourcesPanel
     [Authored]
     internal GoalResourcesPanelGameEventHandler? _gameEventHandler;
 
-    // The first of two goals can grow again as long as the second one is open.
-    private static readonly Dictionary<GoalType, GoalType> s_linkedGoalTypes = new()
-    {
-        [GoalType.Backgrounds] = GoalType.Bush,
-        [GoalType.Petal] = GoalType.FlowerPot,
-    };
-
     private readonly List<GoalResourceItem> _allItems = [];
     private readonly List<IGoalUiElement> _allGoalElements = [];
     private readonly Dictionary<GoalType, GoalResourceItem> _goalItems = [];

@@ -49,12 +49,8 @@ public sealed class GoalViewHelper : IContextInitializable
         BitOperations.IsPow2((long)goal) && (_goalsSystem.GetOriginalGoalCount(goal) > 0 || IsFedByAnother(goal));
 
     // Such a goal starts with nothing and grows as long as the other one is open.
-    private bool IsFedByAnother(GoalType goal) => goal switch
-    {
-        GoalType.Backgrounds => _goalsSystem.GetOriginalGoalCount(GoalType.Bush) > 0,
-        GoalType.Petal => _goalsSystem.GetOriginalGoalCount(GoalType.FlowerPot) > 0,
-        _ => false,
-    };
+    private bool IsFedByAnother(GoalType goal) =>
+        goal.GetFeeder() is { } feeder && _goalsSystem.GetOriginalGoalCount(feeder) > 0;
 
     private GoalViewData MakeBoardGoal(GoalType goal)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 
@@ -10,11 +11,11 @@ internal static class BoostDescriptionTemplates
 {
     private static readonly Dictionary<string, string> s_pictures = new()
     {
-        [BoostDescriptionIcon.PrefabPrefix + "shovel"] = "booster-shovel",
-        [BoostDescriptionIcon.PrefabPrefix + "horizontal"] = "booster-plane",
-        [BoostDescriptionIcon.PrefabPrefix + "vertical"] = "booster-anchor",
+        [BoostDescriptionIcon.PrefabPrefix + InventoryBoosters.ShovelBooster] = "booster-shovel",
+        [BoostDescriptionIcon.PrefabPrefix + InventoryBoosters.HorizontalBooster] = "booster-plane",
+        [BoostDescriptionIcon.PrefabPrefix + InventoryBoosters.VerticalBooster] = "booster-anchor",
         [BoostDescriptionIcon.PrefabPrefix + "reshuffle"] = "booster-wind",
-        [BoostDescriptionIcon.PrefabPrefix + "linecrush"] = "line_breaker",
+        [BoostDescriptionIcon.PrefabPrefix + InventoryBoosters.LineCrushBooster] = "line_breaker",
     };
 
     public static IEnumerable<string> Names => s_pictures.Keys;

@@ -2,6 +2,7 @@ using System.Globalization;
 using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Config;
+using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
@@ -152,16 +153,10 @@ public sealed partial class OutOfMovesViewPresenter
         }
 
         Action onAction = ownsMoves ? UseInventoryItem : Purchase;
-        SetOnlyListener(_actionButton, onAction);
-        SetOnlyListener(_m3ActionButton, onAction);
-        SetOnlyListener(_showMatch3BoardButton, OpenBoard);
-        SetOnlyListener(_closeMatch3Button, CloseBoard);
-    }
-
-    private static void SetOnlyListener(UiButton button, Action listener)
-    {
-        button.Clicked.Clear();
-        button.Clicked.Add(listener);
+        _actionButton.ReplaceOnClick(onAction);
+        _m3ActionButton.ReplaceOnClick(onAction);
+        _showMatch3BoardButton.ReplaceOnClick(OpenBoard);
+        _closeMatch3Button.ReplaceOnClick(CloseBoard);
     }
 
     private void UpdatePrice()

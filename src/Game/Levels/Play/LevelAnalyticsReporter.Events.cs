@@ -10,7 +10,7 @@ namespace Tilewind.Levels.Play;
 // The events that run beside the level.
 public sealed partial class LevelAnalyticsReporter
 {
-    private static readonly (string Name, GameEventGameplayType GameplayType)[] ScoresBeforeRace =
+    private static readonly (string Name, GameEventGameplayType GameplayType)[] s_scoresBeforeRace =
     [
         ("competition_event_score", GameEventGameplayType.Competition),
         ("collection_event_score", GameEventGameplayType.Collection),
@@ -28,7 +28,7 @@ public sealed partial class LevelAnalyticsReporter
     /// <summary>What the player has reached in each kind of event, in the order of the report.</summary>
     private IEnumerable<(string Name, int Score)> ListEventScores()
     {
-        foreach ((string name, GameEventGameplayType gameplayType) in ScoresBeforeRace)
+        foreach ((string name, GameEventGameplayType gameplayType) in s_scoresBeforeRace)
             yield return (name, GetEventScore(gameplayType));
 
         yield return ("race_event_score", GetRaceScore());

@@ -1,6 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
+using Tilewind.Core.Extensions;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Effects;
@@ -61,8 +62,7 @@ public sealed class SideMapViewPresenter : ScreensViewPresenter, ISideMapViewPre
         _gameEventResourceManager = context.Resolve<IGameEventResourceManager>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _backgroundHolder.Init(_gameEventResourceManager);
-        _levelButton.Clicked.Clear();
-        _levelButton.Clicked.Add(AskForLevel);
+        _levelButton.ReplaceOnClick(AskForLevel);
     }
 
     protected override void OnShow()

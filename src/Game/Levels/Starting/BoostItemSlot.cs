@@ -4,6 +4,7 @@ using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.App.Logging;
 using Tilewind.Core.Components;
+using Tilewind.Core.Extensions;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;
 using Tilewind.Ui.Widgets;
@@ -72,11 +73,9 @@ public sealed class BoostItemSlot : QzvComponent
         _inventory = inventory;
         _lockManager = lockManager;
         _icon.Show(config.Thumbnail ?? "");
-        _addMoreButton.Clicked.Clear();
-        _addMoreButton.Clicked.Add(() => _onAddMoreCallback(_config));
+        _addMoreButton.ReplaceOnClick(() => _onAddMoreCallback(_config));
         _equipUnequipButton = SceneObject.Get<UiButton>()!;
-        _equipUnequipButton.Clicked.Clear();
-        _equipUnequipButton.Clicked.Add(OnEquipUnequipClicked);
+        _equipUnequipButton.ReplaceOnClick(OnEquipUnequipClicked);
         BoosterUid = config.Uid;
         Refresh();
     }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Tilewind.App.Contexts;
+using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Ui;
@@ -125,8 +126,7 @@ public sealed class BoosterView : ContextedUiBehaviour
         _playerManager = context.Resolve<IPlayerManager>();
         _localizationManager = context.Resolve<ILocalizationManager>();
         _materialSwapper.StoreOriginalValues();
-        _actionButton.Clicked.Clear();
-        _actionButton.Clicked.Add(() => _clickCallback?.Invoke(_boosterUid));
+        _actionButton.ReplaceOnClick(() => _clickCallback?.Invoke(_boosterUid));
     }
 
     protected override void OnDestroyed()

@@ -10,7 +10,7 @@ namespace Tilewind.Levels.Starting;
 // The ways back to play: coins, a video, the team, and the store for more coins.
 public sealed partial class NoMoreLivesController
 {
-    private const string FreeLifePlacement = "free_life";
+    internal const string FreeLifePlacement = "free_life";
 
     /// <summary>Ends a purchase that began at a banner of this modal.</summary>
     private Action? _returnFromPurchase;

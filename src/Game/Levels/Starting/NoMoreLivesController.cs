@@ -12,6 +12,7 @@ using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Ads;
 using Tilewind.Ui.Modals;
+
 namespace Tilewind.Levels.Starting;
 
 /// <summary>Offers ways back to play when no life is left.</summary>
@@ -20,7 +21,7 @@ public sealed partial class NoMoreLivesController : BaseModalsController<INoMore
     private const string OfferUid = "refill_lives";
 
     /// <summary>What a refill costs where the configuration does not say it.</summary>
-    private static readonly IReadOnlyDictionary<string, long> FallbackPrice =
+    private static readonly IReadOnlyDictionary<string, long> s_fallbackPrice =
         new Dictionary<string, long> { [WalletCurrencies.RegularCurrency] = 900 };
 
     private IWalletManager _walletManager = null!;
@@ -35,7 +36,7 @@ public sealed partial class NoMoreLivesController : BaseModalsController<INoMore
     private LevelState? _levelState;
     private Action? _onSuccess;
     private Action? _onHide;
-    private IReadOnlyDictionary<string, long> _offerPrice = FallbackPrice;
+    private IReadOnlyDictionary<string, long> _offerPrice = s_fallbackPrice;
 
     /// <param name="sourceLevelUid">The level that the player wanted to start; empty when the counter of lives was tapped.</param>
     /// <param name="levelState">What is saved of that level.</param>
@@ -110,7 +111,7 @@ public sealed partial class NoMoreLivesController : BaseModalsController<INoMore
                 price[uid] = currency.Value;
         }
 
-        return price.Count > 0 ? price : FallbackPrice;
+        return price.Count > 0 ? price : s_fallbackPrice;
     }
 
     private void Subscribe()

@@ -20,8 +20,6 @@ namespace Tilewind.Levels.Starting;
 
 public sealed class NoMoreLivesViewPresenter : ModalsViewPresenter, INoMoreLivesViewPresenter
 {
-    private const string FreeLifePlacement = "free_life";
-
     [Authored]
     internal SceneObject[] _noLivesHolder = [];
 
@@ -100,7 +98,8 @@ public sealed class NoMoreLivesViewPresenter : ModalsViewPresenter, INoMoreLives
 
     public void RefreshAd()
     {
-        bool hasAd = _videoAdManager.IsAdAvailable(FreeLifePlacement, FreeLifePlacement, logAnalyticsEvent: true);
+        const string placement = NoMoreLivesController.FreeLifePlacement;
+        bool hasAd = _videoAdManager.IsAdAvailable(placement, placement, logAnalyticsEvent: true);
         _adEnabledHolders.Enable(hasAd);
         _adDisabledHolders.Enable(!hasAd);
     }
@@ -115,12 +114,9 @@ public sealed class NoMoreLivesViewPresenter : ModalsViewPresenter, INoMoreLives
         _bannerManager = context.Resolve<BannerManager>();
         _videoAdManager = context.Resolve<VideoAdManager>();
         _config = context.Resolve<IConfig>();
-        _buyButton.Clicked.Clear();
-        _buyButton.Clicked.Add(() => BuyButtonClicked());
-        _getGiftsButton.Clicked.Clear();
-        _getGiftsButton.Clicked.Add(() => GetGiftsButtonClicked());
-        _adButton.Clicked.Clear();
-        _adButton.Clicked.Add(() => AdButtonClicked());
+        _buyButton.ReplaceOnClick(() => BuyButtonClicked());
+        _getGiftsButton.ReplaceOnClick(() => GetGiftsButtonClicked());
+        _adButton.ReplaceOnClick(() => AdButtonClicked());
     }
 
     protected override void OnShow()

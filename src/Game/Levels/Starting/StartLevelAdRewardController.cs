@@ -3,6 +3,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
 using Tilewind.Match3.Model;
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
 
@@ -11,10 +12,9 @@ namespace Tilewind.Levels.Starting;
 /// <summary>Gives one booster of the draw table to whoever has watched a video before a level.</summary>
 public sealed class StartLevelAdRewardController : BaseModalsController<IStartLevelAdRewardViewPresenter>
 {
-    private const string FallbackBooster = "extra_move";
     private const int FallbackAmount = 2;
 
-    private static readonly HashSet<Type> RequiredConfigs = [typeof(LevelAdsConfig)];
+    private static readonly HashSet<Type> s_requiredConfigs = [typeof(LevelAdsConfig)];
 
     /// <summary>How many of each booster a draw gives.</summary>
     private readonly Dictionary<string, int> _boostersGacha = [];
@@ -66,7 +66,7 @@ public sealed class StartLevelAdRewardController : BaseModalsController<IStartLe
 
     private void SetupConfigs(IConfig config, IReadOnlySet<Type>? updatedConfigs)
     {
-        if (updatedConfigs?.Overlaps(RequiredConfigs) == false)
+        if (updatedConfigs?.Overlaps(s_requiredConfigs) == false)
             return;
 
         _boostersGacha.Clear();
@@ -83,7 +83,7 @@ public sealed class StartLevelAdRewardController : BaseModalsController<IStartLe
     {
         if (_boostersGacha.Count == 0)
         {
-            (_boosterUid, _boosterValue) = (FallbackBooster, FallbackAmount);
+            (_boosterUid, _boosterValue) = (InventoryItems.ExtraMoveBooster, FallbackAmount);
             QzvDebug.LogError(LogCat.Config, "LevelAdsConfig.BoostersGachaFb is null. It shouldn't be ever");
             return;
         }

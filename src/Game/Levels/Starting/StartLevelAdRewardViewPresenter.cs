@@ -46,8 +46,7 @@ public sealed class StartLevelAdRewardViewPresenter : ModalsViewPresenter, IStar
         StageColorPair colors = _stageColorPairs.Find(pair => pair.Stage == stage);
         _topRibbonBg.Color = colors.MainBgColor;
         _topRibbonBgShadow.Color = colors.SecondBgColor;
-        _playButton.Clicked.Clear();
-        _playButton.Clicked.Add(onPlayButtonClick);
+        _playButton.ReplaceOnClick(onPlayButtonClick);
 
         BoosterConfig booster = _config.GetFromDictionary<BoosterConfig>(uid);
         if (booster.IsNull())

@@ -1,6 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Connectivity;
+using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Screens;
 using Tilewind.Meta.GameEvents;
@@ -108,15 +109,9 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
         _screensBuilder = context.Resolve<IScreensBuilder>();
         _localizationManager = context.Resolve<ILocalizationManager>();
         _accountManager = context.Resolve<IAccountManager>();
-        Bind(_showEventButton, ShowEventButtonHandler);
-        Bind(_claimButton, ClaimButtonHandler);
-        Bind(_checkResultsButton, ClaimButtonHandler);
-    }
-
-    private static void Bind(UiButton button, Action handler)
-    {
-        button.Clicked.Clear();
-        button.Clicked.Add(handler);
+        _showEventButton.ReplaceOnClick(ShowEventButtonHandler);
+        _claimButton.ReplaceOnClick(ClaimButtonHandler);
+        _checkResultsButton.ReplaceOnClick(ClaimButtonHandler);
     }
 
     private CompetitionGameEvent? FindEvent()

@@ -11,11 +11,23 @@ namespace Tilewind.Levels.Starting;
 // The two ways to a booster that the player has not got: a video and coins.
 public partial class StartLevelController
 {
+    internal const string BoosterAdPlacement = "level_booster";
+    internal const string AlternativeBoosterAdPlacement = "level_booster_alternative";
+
     private const string BoosterAdSource = "booster";
-    private const string BoosterAdPlacement = "level_booster";
-    private const string AlternativeBoosterAdPlacement = "level_booster_alternative";
 
     private StartLevelAdRewardController? _startLevelAdRewardController;
+
+    /// <summary>The video for a booster that can be seen now; null for none.</summary>
+    internal static string? ChooseAdPlacement(VideoAdManager videoAds)
+    {
+        if (videoAds.IsAdAvailable(BoosterAdSource, BoosterAdPlacement, logAnalyticsEvent: false))
+            return BoosterAdPlacement;
+
+        return videoAds.IsAdAvailable(BoosterAdSource, AlternativeBoosterAdPlacement, logAnalyticsEvent: true)
+            ? AlternativeBoosterAdPlacement
+            : null;
+    }
 
     private void AdButtonHandler()
     {
@@ -25,20 +37,10 @@ public partial class StartLevelController
         _startLevelAdRewardController ??=
             ModalsBuilder.CreateModalView<StartLevelAdRewardController>(ModalsType.StartLevelAdReward);
         SetVisibleLivesWidget(false);
-        if (ChooseAdPlacement() is { } placement)
+        if (ChooseAdPlacement(_videoAdManager) is { } placement)
             _videoAdManager.TryToPlayVideoAd(BoosterAdSource, placement, ShowAdReward, ShowLivesAfterLoss);
         else
             ShowLivesAfterLoss();
-    }
-
-    private string? ChooseAdPlacement()
-    {
-        if (_videoAdManager.IsAdAvailable(BoosterAdSource, BoosterAdPlacement, logAnalyticsEvent: false))
-            return BoosterAdPlacement;
-
-        return _videoAdManager.IsAdAvailable(BoosterAdSource, AlternativeBoosterAdPlacement, logAnalyticsEvent: true)
-            ? AlternativeBoosterAdPlacement
-            : null;
     }
 
     private void ShowAdReward()

@@ -12,6 +12,7 @@ using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Ads;
 using Tilewind.Ui.Modals;
+
 namespace Tilewind.Levels.Starting;
 
 /// <summary>Comes before every level, also before another try at one that was lost.</summary>

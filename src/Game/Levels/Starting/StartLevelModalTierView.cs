@@ -6,6 +6,7 @@ using Tilewind.Ui;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Widgets;
+
 namespace Tilewind.Levels.Starting;
 
 /// <summary>What a stage of the level gives.</summary>

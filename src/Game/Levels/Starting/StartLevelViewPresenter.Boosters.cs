@@ -1,19 +1,19 @@
 using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
+using Tilewind.App.Languages;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Widgets;
+
 namespace Tilewind.Levels.Starting;
 
 // The boosters that the player may take into the level.
 public sealed partial class StartLevelViewPresenter
 {
-    private const string LockedTextId_Unlock = "LEVEL_UNLOCK_BASE";
-
     [Authored]
     internal SceneObject _boosterTemplate = null!;
 
@@ -145,7 +145,7 @@ public sealed partial class StartLevelViewPresenter
     {
         _overlayDialogConfig.TargetTransform = _boosterRoot;
         _overlayDialogConfig.DisplayType = DisplayType.FloatingText;
-        _overlayDialogConfig.TextToDisplay = LockedTextId_Unlock;
+        _overlayDialogConfig.TextToDisplay = LocalizationManagerHelper.LevelUnlockKey;
         _overlayDialogConfig.ShowBackground = true;
         _overlayDialogConfig.TextArgs = [booster.BoosterLockLevel];
         _overlayDialogManager.ShowOverlayDialog(_overlayDialogConfig);

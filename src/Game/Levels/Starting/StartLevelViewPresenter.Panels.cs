@@ -3,6 +3,7 @@ using Tilewind.Levels.Screens;
 using Tilewind.Meta.Races;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Themes;
+
 namespace Tilewind.Levels.Starting;
 
 // What lies around the main panel: an event below it, the decoration of a theme above it.

@@ -2,6 +2,7 @@ using Engine.Clips;
 using Engine.Motion;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Ui.Widgets;
+
 namespace Tilewind.Levels.Starting;
 
 // The wins in a row that make the disco ball stronger.

@@ -2,6 +2,7 @@ using Engine.Clips;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
+using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Levels.Goals;
@@ -20,6 +21,7 @@ using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Themes;
 using Tilewind.Ui.Widgets;
+
 namespace Tilewind.Levels.Starting;
 
 /// <summary>Title, reward or goals, boosters, the count of wins in a row, and the way into the level.</summary>
@@ -174,16 +176,11 @@ public sealed partial class StartLevelViewPresenter : ModalsViewPresenter, IStar
         _videoAdManager = context.Resolve<VideoAdManager>();
         ResolveBoosterServices(context);
         _sdbManager = context.Resolve<SdbManager>();
-        _playButton.Clicked.Clear();
-        _playButton.Clicked.Add(OnPlayClicked);
-        _adBooster.Clicked.Clear();
-        _adBooster.Clicked.Add(() => BoosterAdButtonClicked());
-        _alternativeAdBooster.Clicked.Clear();
-        _alternativeAdBooster.Clicked.Add(() => BoosterAdButtonClicked());
-        _sdbButton.Clicked.Clear();
-        _sdbButton.Clicked.Add(() => _sdbManager.ShowIntroModal(ShowMode.Immediate, onHide: null));
-        _bottomCloseButton.Clicked.Clear();
-        _bottomCloseButton.Clicked.Add(OnCloseButton);
+        _playButton.ReplaceOnClick(OnPlayClicked);
+        _adBooster.ReplaceOnClick(() => BoosterAdButtonClicked());
+        _alternativeAdBooster.ReplaceOnClick(() => BoosterAdButtonClicked());
+        _sdbButton.ReplaceOnClick(() => _sdbManager.ShowIntroModal(ShowMode.Immediate, onHide: null));
+        _bottomCloseButton.ReplaceOnClick(OnCloseButton);
         SubscribeToPanels();
     }
 
@@ -239,12 +236,12 @@ public sealed partial class StartLevelViewPresenter : ModalsViewPresenter, IStar
 
     private void RefreshAd()
     {
-        bool hasAd = _videoAdManager.IsAdAvailable("booster", "level_booster", logAnalyticsEvent: false);
-        bool hasAlternative =
-            !hasAd && _videoAdManager.IsAdAvailable("booster", "level_booster_alternative", logAnalyticsEvent: true);
+        string? placement = StartLevelController.ChooseAdPlacement(_videoAdManager);
+        bool hasAd = placement == StartLevelController.BoosterAdPlacement;
+        bool hasAlternative = placement == StartLevelController.AlternativeBoosterAdPlacement;
         _adBooster.SceneObject.SetActive(hasAd);
         _alternativeAdBooster.SceneObject.SetActive(hasAlternative);
-        bool isBesideAd = hasAd || hasAlternative;
+        bool isBesideAd = placement is not null;
         _doubleButtonLayout.SetActive(isBesideAd);
         _singleButtonLayout.SetActive(!isBesideAd);
         SceneObject place = isBesideAd ? _doubleButtonLayout : _singleButtonLayout;

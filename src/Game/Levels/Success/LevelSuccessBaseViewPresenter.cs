@@ -85,8 +85,6 @@ public partial class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevel
     /// <summary>What the view is for now; lessons ask for it.</summary>
     public ViewState ViewStateField { get; private set; }
 
-    protected ILevel? Level => _level;
-
     protected IGameEventManager GameEventManager { get; private set; } = null!;
 
     protected IScreensManager ScreensManager { get; private set; } = null!;
@@ -127,7 +125,7 @@ public partial class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevel
         SetupRewardView(currencyIconsLoader, canSendChallenge);
         _skipButton.ReplaceOnClick(ViewStateField == ViewState.Zoza ? OnZozaSkipButton : OnDefaultSkipButton);
         Stage stage = level.GetPaletteStage();
-        _subtitleText.SetTextId(Match3.Model.Level.DificultyNameISOByStage[stage]);
+        _subtitleText.SetTextId(Level.DificultyNameISOByStage[stage]);
         _stagePaletteApplier.OrNull()?.Apply(stage);
         SetupTitle(level);
         SetupCarrotsData(carrotsData);

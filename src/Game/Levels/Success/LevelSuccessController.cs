@@ -21,7 +21,7 @@ namespace Tilewind.Levels.Success;
 /// <summary>Shows what a won level brought, and decides where the player goes from there.</summary>
 public class LevelSuccessController : BaseModalsController<ILevelSuccessViewPresenter>
 {
-    private static readonly Type[] RequiredConfigs = [typeof(SystemConfig)];
+    private static readonly Type[] s_requiredConfigs = [typeof(SystemConfig)];
 
     private readonly List<Match3CharacterAnim> _deduriAnimations = [];
     private ChallengeTriviaManager _challengeTriviaManager = null!;
@@ -119,7 +119,7 @@ public class LevelSuccessController : BaseModalsController<ILevelSuccessViewPres
 
     private void SetupSystemConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs)
     {
-        if (updatedConfigs is not null && !updatedConfigs.Overlaps(RequiredConfigs))
+        if (updatedConfigs is not null && !updatedConfigs.Overlaps(s_requiredConfigs))
             return;
 
         _deduriAnimations.Clear();

@@ -1,4 +1,5 @@
 using Tilewind.Core.Components;
+using Tilewind.Core.Extensions;
 using Tilewind.Player;
 
 namespace Tilewind.Meta.Narrative;
@@ -16,8 +17,7 @@ public sealed class NarrativeEnableButton : QzvComponent
     {
         base.OnCreated();
         ShowState();
-        _button.Clicked.Clear();
-        _button.Clicked.Add(Toggle);
+        _button.ReplaceOnClick(Toggle);
         SceneObject.SetActive(false);
     }
 

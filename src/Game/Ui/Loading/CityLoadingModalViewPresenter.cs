@@ -1,5 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Content.Locations;
+using Tilewind.Core.Extensions;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Views;
 using Tilewind.Ui.Widgets;
@@ -67,8 +68,7 @@ public sealed class CityLoadingModalViewPresenter : ViewPresenter, ICityLoadingM
     {
         base.OnContextInitialized(context);
         _locationBundleManager = context.Resolve<LocationBundleManager>();
-        _goButton.Clicked.Clear();
-        _goButton.Clicked.Add(() => GoButtonClicked());
+        _goButton.ReplaceOnClick(() => GoButtonClicked());
     }
 
     protected override void OnHide()

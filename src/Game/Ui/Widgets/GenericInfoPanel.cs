@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine.Clips;
 using Tilewind.Core.Components;
+using Tilewind.Core.Extensions;
 
 namespace Tilewind.Ui.Widgets;
 
@@ -46,8 +47,7 @@ public sealed class GenericInfoPanel : QzvComponent
         if (_invokeButton is null)
             return;
 
-        _invokeButton.Clicked.Clear();
-        _invokeButton.Clicked.Add(Switch);
+        _invokeButton.ReplaceOnClick(Switch);
     }
 
     protected override void OnDestroyed()

@@ -109,14 +109,9 @@ public class ItemsListPanel : QzvComponent
 
     private void ShowGoals(List<GoalViewData> goals)
     {
-        bool areBushesLeft = IsLeft(goals, GoalType.Bush);
-        bool arePotsLeft = IsLeft(goals, GoalType.FlowerPot);
         CleanList();
         for (int i = 0; i < goals.Count; i++)
-        {
-            GoalType type = goals[i].Type;
-            Create(goals[i], i, (type == GoalType.Backgrounds && areBushesLeft) || (type == GoalType.Petal && arePotsLeft));
-        }
+            Create(goals[i], i, goals[i].Type.GetFeeder() is { } feeder && IsLeft(goals, feeder));
 
         ShowRows(goals.Count);
     }

@@ -43,6 +43,14 @@ public static partial class GoalTypeExtensions
     public static bool CanReplenish(this GoalType goal) =>
         goal is GoalType.Backgrounds or GoalType.Sand or GoalType.Petal;
 
+    /// <summary>The goal whose pieces leave more of this one on the board; null for most.</summary>
+    public static GoalType? GetFeeder(this GoalType goal) => goal switch
+    {
+        GoalType.Backgrounds => GoalType.Bush,
+        GoalType.Petal => GoalType.FlowerPot,
+        _ => null,
+    };
+
     public static bool IsDisplayOnlyRemainingCount(this GoalType goal) => goal == GoalType.Sand;
 
     public static bool IsGoalTileHaveSkins(this GoalType goal) =>

@@ -2,6 +2,7 @@ using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
+using Tilewind.Core.Extensions;
 using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.Flow;
@@ -28,8 +29,7 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         _config = context.Resolve<IConfig>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _levelByFlowProvider = context.Resolve<ILevelByFlowProvider>();
-        _levelButton.Clicked.Clear();
-        _levelButton.Clicked.Add(AskForLevel);
+        _levelButton.ReplaceOnClick(AskForLevel);
     }
 
     protected override void OnShow()
