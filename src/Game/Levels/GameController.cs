@@ -12,7 +12,6 @@ using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Diagnostics;
 using Tilewind.Match3.Simulation.Goals;
-using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Placement;
 using Tilewind.Player;
 using Tilewind.Ui.Screens;

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Tilewind.Levels;
-using Tilewind.Levels.Boosters;
 using Tilewind.Match3.Model;
 
 namespace Game.Tests.Levels;

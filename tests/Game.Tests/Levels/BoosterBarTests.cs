@@ -7,7 +7,7 @@ using Tilewind.Config;
 using Tilewind.Debug.Boards;
 using Tilewind.Formats.Tables;
 using Tilewind.Levels.Boosters;
-using Tilewind.Levels.Screens;
+using Tilewind.Levels.Help;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Board;

@@ -2,7 +2,7 @@ using Engine.Scene;
 using Engine.Ui;
 using Tilewind.App.Messages;
 using Tilewind.Levels.Boosters;
-using Tilewind.Levels.Screens;
+using Tilewind.Levels.Help;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Board;

@@ -1,10 +1,8 @@
 using Tilewind.Levels;
-using Tilewind.Levels.Boosters;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Effects.Overlays;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Inputs;
-using Tilewind.Match3.Simulation.Placement;
 
 namespace Game.Tests.Levels;
 

@@ -3,6 +3,7 @@ using Tilewind.Config;
 using Tilewind.Content.Bundles;
 using Tilewind.Content.Locations;
 using Tilewind.Debug;
+using Tilewind.Levels.Starting;
 using Tilewind.Levels;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Help;

@@ -1,5 +1,5 @@
 using Tilewind.App.Messages;
-using Tilewind.Levels.Screens;
+using Tilewind.Levels.Help;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Board;

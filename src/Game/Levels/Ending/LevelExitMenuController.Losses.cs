@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.App.Audio;
 using Tilewind.App.Logging;
-using Tilewind.Levels.Play;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Lives;

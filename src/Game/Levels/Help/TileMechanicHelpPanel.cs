@@ -5,7 +5,6 @@ using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
-using Tilewind.Match3.Render.Cells;
 using Tilewind.Match3.Render.Effects;
 using Tilewind.Match3.Render.Tiles;
 

@@ -3,7 +3,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Config;
-using Tilewind.Levels.Boosters;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Store;

@@ -6,7 +6,6 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Goals;
 using Tilewind.Levels.Play;
 using Tilewind.Match3.Model;
-using Tilewind.Meta.Hud;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;

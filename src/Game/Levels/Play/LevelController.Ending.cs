@@ -1,7 +1,10 @@
+using System.Numerics;
 using Engine.Motion;
 using Tilewind.Levels.Starting;
+using Tilewind.Levels.Success;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;
+using Tilewind.Meta.Locks;
 using Tilewind.Meta.Races;
 using Tilewind.Player;
 using Tilewind.Services.Analytics.Metrics;
@@ -13,6 +16,7 @@ namespace Tilewind.Levels.Play;
 // The end of an attempt, and where the player goes from there.
 public partial class LevelController
 {
+    private const string LeaderboardLockUid = "level_leaderboard";
     private const float LongestFallSeconds = 10;
 
     /// <summary>How long the board falls away before something else comes.</summary>
@@ -45,6 +49,59 @@ public partial class LevelController
         LoadingProcessTracker.LogShowScreen(screen.ToString(), previous, "LevelFallbackScreen");
         _screensManager.EnforceTransition();
         _screensBuilder.ShowScreen(screen, onScreenChange: null);
+    }
+
+    /// <summary>The modal takes the place of the board, in front of the background of the level.</summary>
+    protected virtual void OnSuccess()
+    {
+        if (GetSuccessController() is not { } success)
+        {
+            ShowFallbackScreen();
+            return;
+        }
+
+        Transform popupRoot = _popupManager.GetRootTransform();
+        Transform screenRoot = Transform.Parent!;
+        ILevel level = _levelHolder.level!;
+        BackgroundImageController.MoveUpInHierarchy();
+
+        // A player who skips the end must not hear the rest of it behind the modal.
+        Services.SimulationPlayer.Hide();
+        SceneObject.SetActive(false);
+        success.Setup(
+            GameEventM3ManagerCollection,
+            RaceEventMatch3Manager!,
+            _resourceProvider,
+            _currencyIconsLoader,
+            level,
+            GoalsSystem!.AccumulativeNonLimitedScore,
+            _stageOnStart,
+            CanSendChallenge,
+            _carrotsManager.GetCarrotsDataForLevel(level.LevelUid),
+            _levelSuccessAdManager.GetLevelSuccessAdData(),
+            view => ShowOnScreen(view, screenRoot),
+            view => view.OrNull()?.Transform.SetParent(popupRoot, keepWorldPlace: false));
+        success.ShowModal();
+    }
+
+    /// <summary>Offers the level once more.</summary>
+    protected void ShowRetryModal<TController>(ModalsType type, bool playHaptic = false)
+        where TController : StartLevelController
+    {
+        _startLevelController = ModalsBuilder.CreateModalView<TController>(type);
+        if (_startLevelController is null)
+        {
+            ShowFallbackScreen();
+            return;
+        }
+
+        _startLevelController.SetupAsRetryLevel(
+            GoalViewHelper,
+            GoalsSystem!,
+            _levelHolder.level!,
+            () => RetryLevelAfterLose().Forget(),
+            OnConfirmedLevelExitWithoutRetry);
+        _startLevelController.ShowModal(ShowMode.Delayed, setupParams: null, playHaptic);
     }
 
     private void EndLevel(LevelOutcome outcome, bool allowsMoreMoves = false, int shuffleCount = 0)
@@ -142,25 +199,23 @@ public partial class LevelController
         _eventDispatcher.TriggerEvent(message);
     }
 
-    /// <summary>Offers the level once more.</summary>
-    protected void ShowRetryModal<TController>(ModalsType type, bool playHaptic = false)
-        where TController : StartLevelController
-    {
-        _startLevelController = ModalsBuilder.CreateModalView<TController>(type);
-        if (_startLevelController is null)
-        {
-            ShowFallbackScreen();
-            return;
-        }
+    private void ShowRetryModal() => ShowRetryModal<StartLevelController>(ModalsType.LevelStart);
 
-        _startLevelController.SetupAsRetryLevel(
-            GoalViewHelper,
-            GoalsSystem!,
-            _levelHolder.level!,
-            () => RetryLevelAfterLose().Forget(),
-            OnConfirmedLevelExitWithoutRetry);
-        _startLevelController.ShowModal(ShowMode.Delayed, setupParams: null, playHaptic);
+    private void ShowOnScreen(SceneObject? view, Transform screenRoot)
+    {
+        _canvasScaler.Reference = _popupManager.GetCanvasScalerResolution();
+        if (!view.IsAlive())
+            return;
+
+        view.Transform.LocalRotation = Quaternion.Identity;
+        view.Transform.LocalScale = Vector3.One;
+        view.Transform.SetParent(screenRoot, keepWorldPlace: false);
     }
 
-    private void ShowRetryModal() => ShowRetryModal<StartLevelController>(ModalsType.LevelStart);
+    private LevelSuccessController? GetSuccessController()
+    {
+        bool isLocked = _lockManager.IsLocked(LeaderboardLockUid, LockItemType.Other, out bool isKnown);
+        ModalsType modal = isKnown && !isLocked ? ModalsType.LevelSuccess : ModalsType.LevelSuccessNoLB;
+        return ModalsBuilder.CreateModalView<LevelSuccessController>(modal);
+    }
 }

@@ -2,7 +2,6 @@ using Engine.Devices;
 using Tilewind.Debug.Levels;
 using Tilewind.Levels.Boosters;
 using Tilewind.Match3.Model;
-using Tilewind.Meta.GameEvents;
 
 namespace Tilewind.Levels.Play;
 

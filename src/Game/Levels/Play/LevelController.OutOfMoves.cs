@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tilewind.App.Audio;
 using Tilewind.Formats.Tables.Values;
-using Tilewind.Levels.Boosters;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;

@@ -3,15 +3,12 @@ using FBConfig;
 using Tilewind.App.Crashes;
 using Tilewind.App.Logging;
 using Tilewind.App.Performance;
-using Tilewind.Core.Randoms;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
-using Tilewind.Levels.Boosters;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation;
-using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Narrative;
 using Tilewind.Meta.Races;
 

@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.App.Logging;
-using Tilewind.Config;
 using Tilewind.Levels.Starting;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;

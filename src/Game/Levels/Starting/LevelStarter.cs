@@ -2,7 +2,6 @@ using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
-using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Play;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.Wallet;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using FBConfig;
-using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;

@@ -3,7 +3,6 @@ using Tilewind.App.Messages;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Levels.Screens;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Races;
 using Tilewind.Player;

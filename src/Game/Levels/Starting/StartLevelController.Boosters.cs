@@ -1,9 +1,9 @@
 using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.Config;
-using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Match3.Model;
+using Tilewind.Services.Ads;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.Starting;

@@ -1,7 +1,6 @@
 using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.Config;
-using Tilewind.Formats.Messages.Save;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Funnels;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tilewind.Levels.Screens;
 using Tilewind.Meta.Races;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Themes;

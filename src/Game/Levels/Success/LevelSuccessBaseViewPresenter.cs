@@ -1,5 +1,4 @@
 using Engine.Motion;
-using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;

@@ -6,7 +6,6 @@ using Engine.Testing;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
-using Tilewind.Config;
 using Tilewind.Content.Resources;
 using Tilewind.Content;
 using Tilewind.Debug.Boards;

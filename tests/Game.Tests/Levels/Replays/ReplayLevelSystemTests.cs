@@ -5,7 +5,6 @@ using Tilewind.Debug.Boards;
 using Tilewind.Levels.Replays;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Simulation.Inputs;
-using Tilewind.Match3.Simulation.Placement;
 using Tilewind.Player;
 
 namespace Game.Tests.Levels.Replays;

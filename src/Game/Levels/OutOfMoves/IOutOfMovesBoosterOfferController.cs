@@ -2,7 +2,7 @@ using Tilewind.Match3.Model;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Views;
 
-namespace Tilewind.Levels.Boosters;
+namespace Tilewind.Levels.OutOfMoves;
 
 /// <summary>Sells one pack of a booster in a modal.</summary>
 public interface IOutOfMovesBoosterOfferController : IController

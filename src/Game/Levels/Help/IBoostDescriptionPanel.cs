@@ -1,4 +1,4 @@
-namespace Tilewind.Levels.Screens;
+namespace Tilewind.Levels.Help;
 
 /// <summary>Explains the booster that waits for a cell.</summary>
 public interface IBoostDescriptionPanel

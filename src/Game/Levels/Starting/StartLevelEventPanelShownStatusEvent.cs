@@ -1,6 +1,6 @@
 using Tilewind.App.Messages;
 
-namespace Tilewind.Levels.Screens;
+namespace Tilewind.Levels.Starting;
 
 /// <summary>A panel of an event covers the window that starts a level, or no longer does.</summary>
 public sealed class StartLevelEventPanelShownStatusEvent : Message<bool>;
