@@ -61,7 +61,7 @@ internal static class BoostButtonTemplate
     private static UiButton AddCover(UiBuilder ui, SceneObject root, string name)
     {
         SceneObject cover = ui.Object(root, name, s_size);
-        ui.Image(cover, "TouchArea", null, s_size).Alpha = 0;
+        ui.TouchArea(cover, s_size);
         return cover.Add<UiButton>();
     }
 }

@@ -29,7 +29,6 @@ public sealed partial class SuperBoostPanelController : QzvComponent, ISuperBoos
     internal const string Activate = "Activate";
     internal const string Deactivate = "Deactivate";
 
-    private const string SuperBoostUid = "superboost";
     private const string BoosterName = InventoryBoosters.LightningStrikeBooster;
 
     [Authored]
@@ -103,7 +102,7 @@ public sealed partial class SuperBoostPanelController : QzvComponent, ISuperBoos
         _tutorialPlaybackController = context.Resolve<ITutorialPlaybackController>();
         _levelsOrderingManager = context.Resolve<ILevelsOrderingManager>();
         Subscribe();
-        ShowLock(_lockManager.IsLocked(SuperBoostUid, LockItemType.Booster));
+        ShowLock(_lockManager.IsLocked(SuperBoostSystem.LockUid, LockItemType.Booster));
         EmptyAtOnce();
     }
 
@@ -253,12 +252,12 @@ public sealed partial class SuperBoostPanelController : QzvComponent, ISuperBoos
     /// <summary>Says which level opens the super boost.</summary>
     private void TellLock()
     {
-        LockItemConfig reason = _lockManager!.GetLockReasonFor(SuperBoostUid, LockItemType.Booster);
+        LockItemConfig reason = _lockManager!.GetLockReasonFor(SuperBoostSystem.LockUid, LockItemType.Booster);
         if (reason.IsNull())
         {
             QzvDebug.LogError(
                 LogCat.Match3,
-                $"No lock config found for uid: {SuperBoostUid}, type: {LockItemType.Booster}");
+                $"No lock config found for uid: {SuperBoostSystem.LockUid}, type: {LockItemType.Booster}");
             return;
         }
 

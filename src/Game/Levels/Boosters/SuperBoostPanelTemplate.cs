@@ -35,7 +35,7 @@ internal static class SuperBoostPanelTemplate
         SceneObject thumb = ui.Object(fill.SceneObject, "Thumb", Vector2.Zero, new Vector2(FillRadius, 0));
         UiImage bomb = ui.Icon(open, "Bomb", "color_bomb", 96 * Scale);
         Animator animator = bomb.SceneObject.Add<Animator>(static animator => animator.Clips = MakeClips());
-        UiButton use = AddCover(ui, bomb.SceneObject);
+        UiButton use = ui.TouchArea(bomb.SceneObject, s_size).SceneObject.Add<UiButton>();
         SceneObject closed = ui.Object(root, "Locked", s_size);
         ui.Icon(closed, "Lock", "lock", 84 * Scale);
         SceneObject anchor = ui.Object(root, "LockTextAnchor", Vector2.Zero, new Vector2(0, Size / 2));
@@ -53,13 +53,6 @@ internal static class SuperBoostPanelTemplate
             panel._unlockedHolder = open;
         });
         return root;
-    }
-
-    private static UiButton AddCover(UiBuilder ui, SceneObject owner)
-    {
-        UiImage cover = ui.Image(owner, "TouchArea", null, s_size);
-        cover.Alpha = 0;
-        return cover.SceneObject.Add<UiButton>();
     }
 
     /// <summary>Stands above the meter, which lies at the right edge of the screen.</summary>

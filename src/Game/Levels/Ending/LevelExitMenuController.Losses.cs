@@ -3,6 +3,7 @@ using Engine.Clips;
 using Tilewind.App.Audio;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Model;
+using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Lives;
 using Tilewind.Ui.Look;
@@ -190,7 +191,7 @@ public sealed partial class LevelExitMenuController
 
     private async Task ShowButlerImage()
     {
-        string name = $"DeduriPerks_{_butlerGiftManager.CurrentStreak}_OOM_Icon";
+        string name = _butlerGiftManager.GetLossPictureName();
         Sprite? picture = await _assetsManager.LoadSpriteAsync(name, logError: false);
         if (!_butlerStreakItem.IsAlive())
             return;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Particles;
+using Tilewind.Levels.Screens;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Levels.Goals;
@@ -46,11 +47,7 @@ internal static class GoalItemTemplate
         PlaceIn(check.Rect, s_numberPart, IconSize);
         SceneObject hitPlace = ui.Object(content, "Hit");
         PlaceIn((UiRect)hitPlace.Transform, s_iconPart, IconSize);
-        ParticleEffect hit = hitPlace.Add<ParticleEffect>(static effect =>
-        {
-            effect.PlaysWhenShown = false;
-            effect.Recipe = MakeHit();
-        });
+        ParticleEffect hit = CounterSparks.Add(hitPlace, count: 8, life: (0.3f, 0.5f), size: (12, 26), speed: (180, 330));
         root.Add<GoalResourceItem>(item =>
         {
             item._icon = icon;
@@ -73,17 +70,4 @@ internal static class GoalItemTemplate
         rect.SizeDelta = new Vector2(0, height);
         rect.AnchoredPosition = Vector2.Zero;
     }
-
-    private static ParticleRecipe MakeHit() => new()
-    {
-        Pictures = LookPictures.Find("sparkle") is { } spark ? [spark] : [],
-        Colors = [Tint.White, LookColors.BrassLight],
-        Burst = 8,
-        Seconds = 0.1f,
-        Life = (0.3f, 0.5f),
-        Size = (12, 26),
-        Speed = (180, 330),
-        Drag = 0.8f,
-        Additive = true,
-    };
 }

@@ -23,10 +23,7 @@ internal static class OutOfMovesBoosterOfferTemplate
             Transform ribbon = panel.Transform.Find("Ribbon")!;
             view._stagePalette = ui.DressByStage(panel, ribbon.SceneObject);
             view._title = LookModals.TitleOf(panel);
-            SceneObject recess = ui.Recess(panel, "Recess", s_recess, new(0, 190)).SceneObject;
-            SceneObject room = ui.Object(recess, "Room", s_recess - new Vector2(8));
-            room.Add<UiClip>(static clip => clip.Radius = 26);
-            ui.Icon(room, "Rays", "rays", 1100).Alpha = 0.9f;
+            SceneObject recess = OutOfMovesPages.AddLitRecess(ui, panel, s_recess, new(0, 190));
             view._marketItemHammer = AddItem(ui, recess, "Shovel", 264);
             view._marketItem = AddItem(ui, recess, "Booster", 230);
             UiText sticker = ui.Badge(recess, "Sticker", size: 120, at: new(250, 110));

@@ -71,11 +71,13 @@ internal static class OutOfMovesPages
     public static LocalizedTextPro AddLead(UiBuilder ui, SceneObject page, string textId) =>
         ui.Paragraph(page, "Lead", textId, TextStyle.Heading, LeadSize, LeadPlace).SceneObject.Get<LocalizedTextPro>()!;
 
+    public static SceneObject AddRecess(UiBuilder ui, SceneObject page) => AddLitRecess(ui, page, RecessSize, RecessPlace);
+
     /// <summary>A hollow with light falling into it.</summary>
-    public static SceneObject AddRecess(UiBuilder ui, SceneObject page)
+    public static SceneObject AddLitRecess(UiBuilder ui, SceneObject parent, Vector2 size, Vector2 at)
     {
-        SceneObject recess = ui.Recess(page, "Recess", RecessSize, RecessPlace).SceneObject;
-        SceneObject room = ui.Object(recess, "Room", RecessSize - new Vector2(8));
+        SceneObject recess = ui.Recess(parent, "Recess", size, at).SceneObject;
+        SceneObject room = ui.Object(recess, "Room", size - new Vector2(8));
         room.Add<UiClip>(static clip => clip.Radius = 26);
         ui.Icon(room, "Rays", "rays", 1150).Alpha = 0.9f;
         return recess;

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
+using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Screens;
@@ -140,8 +141,8 @@ public sealed partial class OutOfMovesViewPresenter
         switch (type)
         {
             case OutOfMovesContentTypes.DeduriPerks:
-                string name = $"DeduriPerks_{InDigits(_butlerGiftManager.CurrentStreak)}_OOM_Icon";
-                ShowWhenLoadedAsync(icon, _assetsManager.LoadSpriteAsync(name), SubText(type)).Forget();
+                Task<Sprite?> gifts = _assetsManager.LoadSpriteAsync(_butlerGiftManager.GetLossPictureName());
+                ShowWhenLoadedAsync(icon, gifts, SubText(type)).Forget();
                 return true;
 
             case OutOfMovesContentTypes.CollectionEvent:

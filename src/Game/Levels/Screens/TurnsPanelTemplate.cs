@@ -35,11 +35,8 @@ internal static class TurnsPanelTemplate
             animator.Enabled = false;
         });
         AnimatableNumberText newMoves = counter.Add<AnimatableNumberText>(static text => text._commaFormatting = false);
-        ParticleEffect hit = ui.Object(root, "Hit", Size).Add<ParticleEffect>(static effect =>
-        {
-            effect.PlaysWhenShown = false;
-            effect.Recipe = MakeHit();
-        });
+        ParticleEffect hit = CounterSparks.Add(
+            ui.Object(root, "Hit", Size), count: 16, life: (0.4f, 0.7f), size: (24, 52), speed: (160, 380));
         root.Add<TurnsPanelController>(panel =>
         {
             panel._animator = warning;
@@ -56,17 +53,4 @@ internal static class TurnsPanelTemplate
         new ClipTrack(ClipSet.Root, PartValue.ScaleX, s_throb),
         new ClipTrack(ClipSet.Root, PartValue.ScaleY, s_throb),
     ]);
-
-    private static ParticleRecipe MakeHit() => new()
-    {
-        Pictures = LookPictures.Find("sparkle") is { } spark ? [spark] : [],
-        Colors = [Tint.White, LookColors.BrassLight],
-        Burst = 16,
-        Seconds = 0.1f,
-        Life = (0.4f, 0.7f),
-        Size = (24, 52),
-        Speed = (160, 380),
-        Drag = 0.8f,
-        Additive = true,
-    };
 }

@@ -30,7 +30,7 @@ internal static class StartLevelEventTemplate
         UiText time = ui.Value(panel, "Time", "", TextStyle.Label, new(160, 60), new(334, 94));
         SceneObject ranks = ui.Object(panel, "Ranks", new(832, 150), s_lower);
         ranks.Add<UiButton>();
-        ui.Image(ranks, "TouchArea", null, new(832, 150)).Alpha = 0;
+        ui.TouchArea(ranks, new(832, 150));
         SceneObject row = ui.Object(ranks, "Row", new(832, 150));
         row.Add<UiRow>(line => (line.Spacing, line.Alignment) = (12, Alignment.MiddleCenter));
         SceneObject player = AddPlayer(ui, row);

@@ -25,8 +25,7 @@ internal static class TopBarCounters
         Vector2 room = time.Rect.SizeDelta - new Vector2(20, 0);
         UiText full = ui.Label(lives, "Full", "LIVES_FULL", TextStyle.Counter, room, time.Rect.AnchoredPosition);
         UiText extra = ui.Badge(lives, "Extra", size: 50, at: heart.AnchoredPosition + new Vector2(36, 34));
-        UiImage cover = ui.Image(lives, "TouchArea", null);
-        cover.Alpha = 0;
+        UiImage cover = ui.TouchArea(lives);
         lives.Add<UiPressLook>();
         LivesTopBarWidget widget = lives.Add<LivesTopBarWidget>(added =>
         {

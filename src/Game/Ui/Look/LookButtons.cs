@@ -115,13 +115,21 @@ public static class LookButtons
         _ => TextStyle.Green,
     };
 
+    /// <summary>Catches touches without being seen.</summary>
+    public static UiImage TouchArea(this UiBuilder ui, SceneObject owner, Vector2? size = null)
+    {
+        UiImage area = ui.Image(owner, "TouchArea", null, size);
+        area.Alpha = 0;
+        return area;
+    }
+
     private static LookButton AddPress(
         this UiBuilder ui, SceneObject owner, UiImage face, UiText? label = null, TextStyle? style = null)
     {
         // Small pictures are hard to hit.
         Vector2 size = Vector2.Max(((UiRect)owner.Transform).SizeDelta, new Vector2(SmallestTouchSize));
         if (size != ((UiRect)owner.Transform).SizeDelta)
-            ui.Image(owner, "TouchArea", null, size).Alpha = 0;
+            ui.TouchArea(owner, size);
 
         owner.Add<UiPressLook>();
         return owner.Add<LookButton>(button =>

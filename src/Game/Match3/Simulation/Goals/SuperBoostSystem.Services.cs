@@ -11,6 +11,9 @@ namespace Tilewind.Match3.Simulation.Goals;
 
 public sealed partial class SuperBoostSystem
 {
+    /// <summary>Under this id the table of locks says when the super boost opens.</summary>
+    internal const string LockUid = "superboost";
+
     // The end of a level asks for the super boost of whatever level is played.
     private static readonly ProcessValue<SuperBoostSystem?> s_instance = new(null, endsWithScene: true);
 
@@ -43,7 +46,7 @@ public sealed partial class SuperBoostSystem
         SetupBoosterConfig(context.Resolve<IConfig>(), changedConfigs: null);
         Config.Config.OnConfigUpdated -= SetupBoosterConfig;
         Config.Config.OnConfigUpdated += SetupBoosterConfig;
-        _enabled = !context.Resolve<ILockManager>().IsLocked("superboost", LockItemType.Booster);
+        _enabled = !context.Resolve<ILockManager>().IsLocked(LockUid, LockItemType.Booster);
         CurrentProgress = 0;
         AllowedToUse = false;
         _superBoostTiles.Clear();
