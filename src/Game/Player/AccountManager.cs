@@ -1,7 +1,6 @@
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Platform;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Serialization;
 using Tilewind.Player.Login;
 

@@ -7,7 +7,6 @@ using Tilewind.Levels.Starting;
 using Tilewind.Levels;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Help;
-using Tilewind.Levels.Screens;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Goals;

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
-using Engine.Input;
 using Tilewind.Levels;
 using Tilewind.Match3.Evaluation;
 using Tilewind.Match3.Model;

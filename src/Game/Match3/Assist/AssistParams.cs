@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Loop;
 using FBConfig;
 using Tilewind.Match3.Model.Goals;
 

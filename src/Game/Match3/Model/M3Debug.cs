@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Simulation;
 

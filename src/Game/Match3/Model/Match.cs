@@ -1,5 +1,4 @@
 using System.Collections;
-using Tilewind.Core.Containers;
 
 namespace Tilewind.Match3.Model;
 

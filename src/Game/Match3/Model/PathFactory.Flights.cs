@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Values;
 
 namespace Tilewind.Match3.Model;
 

@@ -1,5 +1,4 @@
 using Tilewind.Match3.Simulation;
-using Tilewind.Match3.Simulation.Actions;
 
 namespace Tilewind.Match3.Model;
 

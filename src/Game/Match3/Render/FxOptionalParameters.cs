@@ -1,5 +1,3 @@
-using Engine.Values;
-
 namespace Tilewind.Match3.Render;
 
 /// <summary>How an effect differs from its kind: tint, variant and two sizes.</summary>

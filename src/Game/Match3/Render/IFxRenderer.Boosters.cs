@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Scene;
-using Engine.Values;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation.Matching;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Scene;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Board;
 

@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Tilewind.Match3.Render;
 
 public interface IGridoverlayContainer

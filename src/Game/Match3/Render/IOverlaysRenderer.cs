@@ -1,4 +1,3 @@
-using Engine.Scene;
 using Tilewind.Match3.Render.Containers;
 
 namespace Tilewind.Match3.Render;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Goals;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Engine.Motion;
-using Engine.Scene;
-using Engine.Values;
 using Tilewind.Match3.Model;
 
 namespace Tilewind.Match3.Render;

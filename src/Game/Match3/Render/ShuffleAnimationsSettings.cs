@@ -1,5 +1,3 @@
-using Engine.Values;
-
 namespace Tilewind.Match3.Render;
 
 /// <summary>How tiles fly when the board is shuffled.</summary>

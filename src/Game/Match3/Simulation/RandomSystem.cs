@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Tilewind.Core.Randoms;
 using Tilewind.Match3.Model;
 

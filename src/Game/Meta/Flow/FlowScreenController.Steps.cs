@@ -3,7 +3,6 @@ using Tilewind.App.Contexts;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Tutorials;
 using Tilewind.Services.DeepLinks;
-using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Flow;
 

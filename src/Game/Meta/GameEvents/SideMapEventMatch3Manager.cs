@@ -1,4 +1,3 @@
-using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 
 namespace Tilewind.Meta.GameEvents;

@@ -1,6 +1,5 @@
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
-using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Ui.Screens;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.Match3.Render.Goals;
-using Tilewind.Match3.Render;
 
 namespace Tilewind.Ui.Effects;
 

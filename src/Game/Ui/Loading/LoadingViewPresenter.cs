@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Loop;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.Content;

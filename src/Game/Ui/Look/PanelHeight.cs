@@ -1,5 +1,3 @@
-using Engine.Ui.Layout;
-
 namespace Tilewind.Ui.Look;
 
 /// <summary>Makes a panel as high as the content that this sits on. It comes after what gives the content its height.</summary>

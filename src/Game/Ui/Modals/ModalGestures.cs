@@ -1,5 +1,3 @@
-using Engine.Input;
-
 namespace Tilewind.Ui.Modals;
 
 /// <summary>As long as a modal can be seen, it says whether touches on it are gestures too; then all is as before.</summary>

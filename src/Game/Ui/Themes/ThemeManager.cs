@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Storage;
-using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;

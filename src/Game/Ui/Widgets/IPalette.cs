@@ -1,5 +1,3 @@
-using Engine.Text;
-
 namespace Tilewind.Ui.Widgets;
 
 /// <summary>The look in which an event or a level stage dresses the interface.</summary>

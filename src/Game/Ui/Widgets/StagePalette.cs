@@ -1,4 +1,3 @@
-using Engine.Text;
 using Tilewind.Core.Components;
 
 namespace Tilewind.Ui.Widgets;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;

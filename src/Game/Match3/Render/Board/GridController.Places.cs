@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.Match3.Model;
-using Tilewind.Match3.Render.Cells;
 
 namespace Tilewind.Match3.Render.Board;
 

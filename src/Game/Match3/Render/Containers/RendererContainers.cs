@@ -4,7 +4,6 @@ using Tilewind.App.Logging;
 using Tilewind.Config;
 using Tilewind.Core.Pools;
 using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Render.Resources;
 
 namespace Tilewind.Match3.Render.Containers;

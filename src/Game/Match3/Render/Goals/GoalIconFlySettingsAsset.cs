@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Values;
 using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Render.Goals;

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Engine.Clips;
-using Engine.Motion;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;

@@ -1,10 +1,8 @@
 using System.Collections;
 using System.Numerics;
-using Engine.Loop;
 using Engine.Motion;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;
-using Tilewind.Match3.Render.BoardObjects;
 using Tilewind.Match3.Simulation.Actions;
 
 namespace Tilewind.Match3.Render.Playback;

@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;

@@ -1,9 +1,7 @@
 using Engine.Motion;
 using Tilewind.App;
 using Tilewind.App.Contexts;
-using Tilewind.App.Logging;
 using Tilewind.Core.Extensions;
-using Tilewind.Core.Pools;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Resources;

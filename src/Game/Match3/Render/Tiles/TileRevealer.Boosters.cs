@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Loop;
 using Tilewind.Levels.Boosters;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Motion;
-using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Pools;
 using Tilewind.Match3.Model;

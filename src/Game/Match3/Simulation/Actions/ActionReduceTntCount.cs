@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Loop;
 using Engine.Motion;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Model;

@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Logging;

@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Render;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Loop;
 using Tilewind.App.Audio;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;

@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Engine.Motion;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Loop;
 using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Logging;

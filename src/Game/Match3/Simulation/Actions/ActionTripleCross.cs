@@ -1,5 +1,4 @@
 using Engine.Motion;
-using Engine.Scene;
 using Tilewind.App.Audio;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;

@@ -1,4 +1,3 @@
-using Engine.Scene;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation.Matching;

@@ -2,7 +2,6 @@ using System.Collections.Immutable;
 using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model;
 
 namespace Tilewind.Match3.Simulation.Goals;

@@ -3,7 +3,6 @@ using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.Match3.Model;
-using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation.Placement;
 
 namespace Tilewind.Match3.Simulation.Goals;

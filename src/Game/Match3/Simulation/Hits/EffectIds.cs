@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Engine.Loop;
 
 namespace Tilewind.Match3.Simulation.Hits;
 

@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Simulation.Goals;
-using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Match3.Simulation.Reactions;
 
 namespace Tilewind.Match3.Simulation.Hits;

@@ -1,6 +1,5 @@
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Simulation.Goals;
-using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Match3.Simulation.Reactions;
 
 namespace Tilewind.Match3.Simulation.Hits;

@@ -1,4 +1,3 @@
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation.Settling;
 using Tilewind.Match3.Simulation.Spawning;

@@ -1,5 +1,4 @@
 using System.Text;
-using Tilewind.Match3.Model;
 
 namespace Tilewind.Match3.Simulation.Hits;
 

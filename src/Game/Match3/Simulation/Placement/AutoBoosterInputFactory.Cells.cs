@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation.Matching;

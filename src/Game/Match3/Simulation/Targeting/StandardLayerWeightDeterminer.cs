@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Engine.Loop;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;

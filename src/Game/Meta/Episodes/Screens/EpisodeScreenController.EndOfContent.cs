@@ -3,7 +3,6 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.SideMap;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
-using Tilewind.Player;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Ui.Screens;
 

@@ -1,5 +1,3 @@
-using Tilewind.Core.Extensions;
-
 namespace Tilewind.Ui.Modals.Messages;
 
 /// <summary>Tells the player something and whoever asked which button was pressed.</summary>

@@ -1,5 +1,4 @@
 using Engine.Clips;
-using Engine.Motion;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 

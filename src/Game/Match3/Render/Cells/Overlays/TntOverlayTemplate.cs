@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Clips;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Art;
 using Tilewind.Match3.Render.Effects.Art;
 using Tilewind.Match3.Render.Resources;

@@ -4,7 +4,6 @@ using Engine.Clips;
 using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
-using Tilewind.App.Logging;
 using Tilewind.Core.Pools;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Cells.Layers;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Clips;
-using Engine.Particles;
 using Tilewind.Match3.Render.Art;
 using Tilewind.Ui.Effects;
 

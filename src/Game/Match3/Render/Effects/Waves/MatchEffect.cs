@@ -2,7 +2,6 @@ using Tilewind.Core.Components;
 using Tilewind.Core.Pools;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Tiles;
-using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Render.Effects.Waves;
 

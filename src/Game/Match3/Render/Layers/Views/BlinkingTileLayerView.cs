@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Renderers.Plain;
 using Tilewind.Match3.Render.Resources;

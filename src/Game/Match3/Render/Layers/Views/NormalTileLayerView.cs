@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.App.Logging;
-using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Renderers.Plain;
 using Tilewind.Match3.Render.Resources;

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using Engine.Clips;
 using Engine.Particles;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
 using Tilewind.Core.Routines;
 using Tilewind.Match3.Model;

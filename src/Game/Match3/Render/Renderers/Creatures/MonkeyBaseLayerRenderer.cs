@@ -1,4 +1,3 @@
-using Engine.Clips;
 using Tilewind.App.Audio;
 using Tilewind.Core.Pools;
 using Tilewind.Core.Routines;

@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
-using Engine.Clips;
-using Engine.Loop;
 using Engine.Particles;
 using Tilewind.App.Audio;
 using Tilewind.Match3.Model;

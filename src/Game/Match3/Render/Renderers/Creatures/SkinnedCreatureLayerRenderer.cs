@@ -1,5 +1,3 @@
-using Tilewind.Match3.Render.Layers;
-
 namespace Tilewind.Match3.Render.Renderers.Creatures;
 
 /// <summary>A small creature that comes in several skins, each with an idle clip of its own.</summary>

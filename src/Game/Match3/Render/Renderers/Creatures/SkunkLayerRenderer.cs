@@ -1,4 +1,3 @@
-using Engine.Clips;
 using Engine.Particles;
 using Tilewind.App.Audio;
 using Tilewind.Match3.Render.Layers;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Engine.Loop;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 using Tilewind.Match3.Render.Art;

@@ -1,7 +1,6 @@
 using Engine.Clips;
 using Tilewind.App.Audio;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model;
 
 namespace Tilewind.Match3.Render.Renderers.Large;

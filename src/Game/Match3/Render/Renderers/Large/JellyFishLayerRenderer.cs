@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model;
 
 namespace Tilewind.Match3.Render.Renderers.Large;

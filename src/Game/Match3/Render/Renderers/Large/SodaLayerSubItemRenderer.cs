@@ -1,6 +1,5 @@
 using Engine.Clips;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
