@@ -8,7 +8,7 @@ public sealed partial class AssistSystem
     private const int PutCapacity = 89;
 
     /// <summary>The longer match comes first, but marked cells and goals count more.</summary>
-    private static readonly Comparison<(PossiblePut Put, float Score)> ByWorth = static (a, b) =>
+    private static readonly Comparison<(PossiblePut Put, float Score)> s_byWorth = static (a, b) =>
     {
         int order = b.Put.AssistMarkersCount.CompareTo(a.Put.AssistMarkersCount);
         if (order == 0)
@@ -118,7 +118,7 @@ public sealed partial class AssistSystem
                 candidates.Add((put, score));
         }
 
-        candidates.Sort(ByWorth);
+        candidates.Sort(s_byWorth);
         return candidates;
     }
 

@@ -8,7 +8,7 @@ namespace Tilewind.Match3.Assist;
 public sealed partial class AssistSystem
 {
     /// <summary>East, south, west and north.</summary>
-    private static readonly Coords[] Sides = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
+    private static readonly Coords[] s_sides = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
 
     private readonly int[] _tileKindCountCache = new int[(int)TileKinds.COUNT];
 
@@ -47,7 +47,7 @@ public sealed partial class AssistSystem
 
     private static bool HasSimpleMove(Grid grid, Cell cell)
     {
-        foreach (Coords side in Sides)
+        foreach (Coords side in s_sides)
         {
             if (grid.TryGetCell(cell.Coords + side, out Cell? neighbour)
                 && SearchMatchesSystem.TryFindPossibleMoveBetweenCells(grid, cell, neighbour, out _, leaveOutColorBomb: true))

@@ -8,7 +8,7 @@ public sealed partial class AssistSystem
     private const int CellsOfSquare = 4;
 
     /// <summary>The pairs that make a line with the cell: in its column, then in its row.</summary>
-    private static readonly (Coords First, Coords Second)[] PairsOfLine =
+    private static readonly (Coords First, Coords Second)[] s_pairsOfLine =
     [
         (new(0, -2), new(0, -1)), (new(0, 2), new(0, 1)), (new(0, -1), new(0, 1)),
         (new(-2, 0), new(-1, 0)), (new(2, 0), new(1, 0)), (new(-1, 0), new(1, 0)),
@@ -20,7 +20,7 @@ public sealed partial class AssistSystem
     private void DetectPuts(Grid grid, Coords coords, List<TileKinds> usedKinds)
     {
         bool isInTopRow = coords.Y == grid.Height - 1;
-        foreach ((Coords first, Coords second) in PairsOfLine)
+        foreach ((Coords first, Coords second) in s_pairsOfLine)
         {
             bool isInRow = first.Y == 0;
             if (!isInRow || !isInTopRow)

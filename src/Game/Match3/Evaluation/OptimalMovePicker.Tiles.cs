@@ -4,7 +4,7 @@ namespace Tilewind.Match3.Evaluation;
 
 public static partial class OptimalMovePicker
 {
-    private static readonly (TileParamEnum Param, string Id)[] LayerWeights =
+    private static readonly (TileParamEnum Param, string Id)[] s_layerWeights =
     [
         (TileParamEnum.ChainLayerCount, "chain"),
         (TileParamEnum.IceLayerCount, "ice"),
@@ -14,7 +14,7 @@ public static partial class OptimalMovePicker
         (TileParamEnum.SquidsCount, "squid_hp"),
     ];
 
-    private static readonly string[] SizeWeights =
+    private static readonly string[] s_sizeWeights =
     [
         "squid_cell_size", "bowling_cell_size", "bush_cell_size", "giant_pinata_cell_size", "safe_cell_size",
         "icebar_cell_size", "metalbar_cell_size", "slotmachine_cell_size", "bigmonkey_cell_size",
@@ -24,13 +24,13 @@ public static partial class OptimalMovePicker
     public static float EvaluateTileWeight(Tile tile, Cell cell, Grid grid, ref bool isBooster)
     {
         float weight = GetWeightFor($"TileSpeciality.{tile.Speciality}");
-        foreach ((TileParamEnum param, string id) in LayerWeights)
+        foreach ((TileParamEnum param, string id) in s_layerWeights)
             weight += GetWeightFor(id) * tile.GetParam(param);
 
         weight += GetAdjacentHpWeight(tile) + GetEmptinessWeight(tile);
 
         int size = tile.GetParam(TileParamEnum.SizeX) * tile.GetParam(TileParamEnum.SizeY);
-        foreach (string id in SizeWeights)
+        foreach (string id in s_sizeWeights)
             weight += GetWeightFor(id) * size;
 
         if (tile.IsAnyOf(TileState.AnimalMod))

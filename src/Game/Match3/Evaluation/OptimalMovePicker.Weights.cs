@@ -8,7 +8,7 @@ public static partial class OptimalMovePicker
 {
     private const float GoalWeight = 3000;
 
-    private static readonly FrozenDictionary<string, float> Weights = new (float Weight, string[] Ids)[]
+    private static readonly FrozenDictionary<string, float> s_weights = new (float Weight, string[] Ids)[]
     {
         (-25, ["bolt_bolt"]),
         (-10, ["bomb_lb"]),
@@ -54,7 +54,7 @@ public static partial class OptimalMovePicker
     /// <summary>What one thing on the board adds to its weight; the lighter the board, the better.</summary>
     public static float GetWeightFor(string id)
     {
-        if (Weights.TryGetValue(id, out float weight))
+        if (s_weights.TryGetValue(id, out float weight))
             return weight;
 
         QzvDebug.LogError(LogCat.Match3, $"Unmatched id: {id}");

@@ -5,7 +5,7 @@ namespace Tilewind.Match3.Model;
 
 public static partial class CardinalDirectionsHelper
 {
-    private static readonly ImmutableArray<CardinalDirections> Straight =
+    private static readonly ImmutableArray<CardinalDirections> s_straight =
         [CardinalDirections.N, CardinalDirections.E, CardinalDirections.W, CardinalDirections.S];
 
     public static void CheckForSingleCardinalDirection(CardinalDirections d)
@@ -18,7 +18,7 @@ public static partial class CardinalDirectionsHelper
     }
 
     /// <summary>North, east, west and south: the order in which a cell's neighbours are visited.</summary>
-    public static ImmutableArray<CardinalDirections> GetAllStraight() => Straight;
+    public static ImmutableArray<CardinalDirections> GetAllStraight() => s_straight;
 
     public static Vector2 ToVector2(this CardinalDirections cd)
     {

@@ -2,7 +2,7 @@ namespace Tilewind.Match3.Model;
 
 public sealed partial class Cell
 {
-    private static readonly IReadOnlySet<Cell> NoCells = new HashSet<Cell>();
+    private static readonly IReadOnlySet<Cell> s_noCells = new HashSet<Cell>();
 
     private List<Cell>? _multiSizeReferences;
     private HashSet<Cell>? _referencedCells;
@@ -12,7 +12,7 @@ public sealed partial class Cell
     public IReadOnlyList<Cell> CachedMultiSizeCellsReferences => _multiSizeReferences ?? (IReadOnlyList<Cell>)[];
 
     /// <summary>The cells that the large tile on this cell covers.</summary>
-    public IReadOnlySet<Cell> ReferencedCells => _referencedCells ?? NoCells;
+    public IReadOnlySet<Cell> ReferencedCells => _referencedCells ?? s_noCells;
 
     /// <summary>The places under a TNT overlay from its lower left one on, column by column.</summary>
     /// <param name="sizeX">Below 2 the overlay has one column.</param>

@@ -17,7 +17,7 @@ public sealed partial class Grid
     /// <summary>The diagonal of the largest board.</summary>
     public const float MaxDistance = 15.556349f;
 
-    private static readonly Comparison<Cell> RowByRow = static (a, b) => a.Coords.CompareTo(b.Coords);
+    private static readonly Comparison<Cell> s_rowByRow = static (a, b) => a.Coords.CompareTo(b.Coords);
 
     private readonly Dictionary<SlotMachineRewardType, int> _slotMachineRewards = [];
 
@@ -71,7 +71,7 @@ public sealed partial class Grid
     }
 
     /// <summary>Puts the cells in order row by row from the bottom, left to right.</summary>
-    public void SortCells() => Cells.Sort(RowByRow);
+    public void SortCells() => Cells.Sort(s_rowByRow);
 
     public bool TryGetCell(Coords coords, [NotNullWhen(true)] out Cell? cell)
     {

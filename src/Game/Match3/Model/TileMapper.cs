@@ -6,7 +6,7 @@ public static partial class TileMapper
     private const TileState InTransitionNotMatchable = TileState.InTransition | TileState.NotMatchable;
 
     // By the speciality's number; numbers without a speciality hold null.
-    private static readonly TileState?[] DefaultStates = ListDefaultStates();
+    private static readonly TileState?[] s_defaultStates = ListDefaultStates();
 
     public static bool IsSimple(this Tile? tile) =>
         tile is { Speciality: TileSpeciality.None, Kind: > TileKinds.None };
@@ -51,7 +51,7 @@ public static partial class TileMapper
 
     public static TileState GetSpecialityDefaultState(TileSpeciality speciality)
     {
-        if ((uint)speciality < (uint)DefaultStates.Length && DefaultStates[(int)speciality] is { } state)
+        if ((uint)speciality < (uint)s_defaultStates.Length && s_defaultStates[(int)speciality] is { } state)
             return state;
 
         throw new ArgumentOutOfRangeException(nameof(TileSpeciality), speciality, null);

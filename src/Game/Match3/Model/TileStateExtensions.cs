@@ -27,7 +27,7 @@ public static class TileStateExtensions
         ModStates.ToFrozenDictionary(mod => mod, FindFullState);
 
     // The same by bit number, because states change with every hit.
-    private static readonly TileState[] FullStatesByBit = ListFullStatesByBit();
+    private static readonly TileState[] s_fullStatesByBit = ListFullStatesByBit();
 
     public static bool IsBlockerState(this TileState state) => (state & BlockerState) != 0;
 
@@ -35,13 +35,13 @@ public static class TileStateExtensions
 
     /// <summary>The whole state that a single mod brings; none for other bits and for several at once.</summary>
     internal static TileState GetFullStateOfMod(TileState mod) =>
-        BitOperations.IsPow2((ulong)mod) ? FullStatesByBit[BitOperations.TrailingZeroCount((ulong)mod)] : TileState.None;
+        BitOperations.IsPow2((ulong)mod) ? s_fullStatesByBit[BitOperations.TrailingZeroCount((ulong)mod)] : TileState.None;
 
     internal static TileState JoinFullStatesOfMods(TileState state)
     {
         TileState full = TileState.None;
         for (ulong rest = (ulong)state; rest != 0; rest &= rest - 1)
-            full |= FullStatesByBit[BitOperations.TrailingZeroCount(rest)];
+            full |= s_fullStatesByBit[BitOperations.TrailingZeroCount(rest)];
 
         return full;
     }

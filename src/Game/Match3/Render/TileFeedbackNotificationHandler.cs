@@ -5,7 +5,7 @@ namespace Tilewind.Match3.Render;
 /// <summary>Remembers the cells that saw a tile come in or a match beside them.</summary>
 public sealed class TileFeedbackNotificationHandler
 {
-    private static readonly Coords[] Near =
+    private static readonly Coords[] s_near =
     [
         new(0, 1), new(1, 1), new(1, 0), new(1, -1), new(0, -1), new(-1, -1), new(-1, 0), new(-1, 1),
         new(2, 0), new(0, -2), new(-2, 0), new(0, 2),
@@ -18,7 +18,7 @@ public sealed class TileFeedbackNotificationHandler
 
     public void NotifyNearCellsAboutMatch(Grid grid, Coords centerPos)
     {
-        foreach (Coords way in Near)
+        foreach (Coords way in s_near)
         {
             if (grid.Contains(centerPos + way))
                 _cellsNearMatchedTiles.Add(centerPos + way);

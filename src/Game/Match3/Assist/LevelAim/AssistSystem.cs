@@ -14,7 +14,7 @@ namespace Tilewind.Match3.Assist.LevelAim;
 /// <remarks>What follows from it for the new tiles, its namesake one folder up decides.</remarks>
 public sealed partial class AssistSystem : IAssistParamsProvider, IContextInitializable, IContextReleasable
 {
-    private static readonly HashSet<Type> RequiredConfigs = [typeof(AssistSystemConfig)];
+    private static readonly HashSet<Type> s_requiredConfigs = [typeof(AssistSystemConfig)];
 
     private IConfig _config = null!;
     private IEventDispatcher? _eventDispatcher;
@@ -55,7 +55,7 @@ public sealed partial class AssistSystem : IAssistParamsProvider, IContextInitia
     /// <summary>Takes over the configuration, unless only others have changed; the level goes on by its old settings.</summary>
     public void SetupAssistConfig(IConfig config, IReadOnlySet<Type>? changedConfigs)
     {
-        if (changedConfigs is not null && !changedConfigs.Overlaps(RequiredConfigs))
+        if (changedConfigs is not null && !changedConfigs.Overlaps(s_requiredConfigs))
             return;
 
         _config = config;

@@ -8,7 +8,7 @@ namespace Tilewind.Match3.Simulation.Actions;
 /// <summary>Moves tiles to other cells, all at once.</summary>
 public sealed class ActionShuffle : Match3ActionBase
 {
-    private static readonly ShuffleAnimationsSettings _defaultSettings =
+    private static readonly ShuffleAnimationsSettings s_defaultSettings =
         new(unitsPerSound: 4, perpOffset: 0.2f, animationCurve: null, angle: 0);
 
     private readonly Dictionary<int, TileKinds> _lateDefinedTileKinds;
@@ -61,7 +61,7 @@ public sealed class ActionShuffle : Match3ActionBase
             return;
 
         WaitingForCompletion = true;
-        ShuffleAnimationsSettings settings = proxy.TileResourceSelector.GetShuffleAnimationSettings() ?? _defaultSettings;
+        ShuffleAnimationsSettings settings = proxy.TileResourceSelector.GetShuffleAnimationSettings() ?? s_defaultSettings;
         _targetsLeft.UnionWith(_moves.Values);
 
         foreach ((int tileId, Coords target) in _moves)

@@ -10,7 +10,7 @@ public static partial class SpecialTileSystem
 {
     private const int FlightDelay = 1;
 
-    private static readonly CardinalDirections[] SmallCrossDirections =
+    private static readonly CardinalDirections[] s_smallCrossDirections =
         [CardinalDirections.E, CardinalDirections.S, CardinalDirections.W, CardinalDirections.N];
 
     /// <summary>A propeller that takes off hits its own cell and the four around it.</summary>
@@ -27,9 +27,9 @@ public static partial class SpecialTileSystem
         if (!noRealDamage)
             queue.AppendHit(0, SpecialTileSystemLogic.HitOn(cell, DamageSource.SmallCross, immuneTiles: immuneTiles));
 
-        List<Coords> shownCoords = new(SmallCrossDirections.Length);
+        List<Coords> shownCoords = new(s_smallCrossDirections.Length);
         CardinalDirections shownDirections = CardinalDirections.None;
-        foreach (CardinalDirections direction in SmallCrossDirections)
+        foreach (CardinalDirections direction in s_smallCrossDirections)
         {
             if (!grid.TryGetCell(cell.Coords.GoSingleCardinalDirection(direction), out Cell? neighbour))
                 continue;

@@ -12,14 +12,14 @@ public sealed partial class TileHitReactionHandler
     private const CellState NotGrowing =
         CellState.BackOne | CellState.BackDouble | CellState.Petal | CellState.Water | CellState.FlagEnd;
 
-    private static readonly SquareGrowth BushGrowth = new(
+    private static readonly SquareGrowth s_bushGrowth = new(
         Reach: 2,
         M3Constants.BushSpreadPositions,
         CellState.BackOne,
         GoalType.Backgrounds,
         FxType.GrassAnticipation);
 
-    private static readonly SquareGrowth FlowerPotGrowth = new(
+    private static readonly SquareGrowth s_flowerPotGrowth = new(
         Reach: 1,
         M3Constants.FlowerPotSpreadPositions,
         CellState.Petal,
@@ -37,7 +37,7 @@ public sealed partial class TileHitReactionHandler
 
     private static void HandleSpawnSquareTile(in Step step, in TileReactRecord record)
     {
-        SquareGrowth growth = record.Speciality == TileSpeciality.Bush ? BushGrowth : FlowerPotGrowth;
+        SquareGrowth growth = record.Speciality == TileSpeciality.Bush ? s_bushGrowth : s_flowerPotGrowth;
         List<(int Order, Coords Coords)> grown = new(growth.SpreadPositions.Length);
         int index = 0;
 

@@ -11,7 +11,7 @@ public sealed partial class M3SpawnSystem
     /// <summary>From here on a cap of tiles on the board means no cap.</summary>
     private const int LargestCap = 100;
 
-    private static readonly ImmutableArray<TileKinds> FallbackKindsToUseOnWin =
+    private static readonly ImmutableArray<TileKinds> s_fallbackKindsToUseOnWin =
         [TileKinds.Green, TileKinds.Yellow, TileKinds.Blue, TileKinds.Red];
 
     private readonly List<TileSpawnSettings> _allowedTilesCache = [];
@@ -62,7 +62,7 @@ public sealed partial class M3SpawnSystem
         if (!isWon)
             return GenerateWeightedRandomTileForSpawning(spawner, reactionHandler, origin);
 
-        TileKinds kind = FallbackKindsToUseOnWin[RandomSystem.Next(FallbackKindsToUseOnWin.Length)];
+        TileKinds kind = s_fallbackKindsToUseOnWin[RandomSystem.Next(s_fallbackKindsToUseOnWin.Length)];
         return TileFactory.CreateTile(_currentGrid!.TilesSpawnedCount++, TileAsset.Simple, origin, kind, null);
     }
 

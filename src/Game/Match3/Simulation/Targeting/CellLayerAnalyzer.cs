@@ -9,34 +9,34 @@ public static class CellLayerAnalyzer
     private const int HpOfFullShelf = 2;
 
     // The layers that a tile loses one after the other, the last one first.
-    private static readonly GeneralizedLayer[] Crate =
+    private static readonly GeneralizedLayer[] s_crate =
         [GeneralizedLayer.CrateOne, GeneralizedLayer.CrateTwo, GeneralizedLayer.CrateThree];
 
-    private static readonly GeneralizedLayer[] ColorCrate =
+    private static readonly GeneralizedLayer[] s_colorCrate =
         [GeneralizedLayer.ColorCrateOne, GeneralizedLayer.ColorCrateTwo, GeneralizedLayer.ColorCrateThree];
 
-    private static readonly GeneralizedLayer[] Frame =
+    private static readonly GeneralizedLayer[] s_frame =
         [GeneralizedLayer.FrameOne, GeneralizedLayer.FrameTwo, GeneralizedLayer.FrameThree];
 
-    private static readonly GeneralizedLayer[] Watermelon =
+    private static readonly GeneralizedLayer[] s_watermelon =
         [GeneralizedLayer.WatermelonOne, GeneralizedLayer.WatermelonTwo, GeneralizedLayer.WatermelonThree];
 
-    private static readonly GeneralizedLayer[] Sheep =
+    private static readonly GeneralizedLayer[] s_sheep =
         [GeneralizedLayer.SheepOne, GeneralizedLayer.SheepTwo, GeneralizedLayer.SheepThree];
 
-    private static readonly GeneralizedLayer[] Hen = [GeneralizedLayer.HenOne, GeneralizedLayer.HenTwo];
-    private static readonly GeneralizedLayer[] Mole = [GeneralizedLayer.MoleShown, GeneralizedLayer.MoleHidden];
+    private static readonly GeneralizedLayer[] s_hen = [GeneralizedLayer.HenOne, GeneralizedLayer.HenTwo];
+    private static readonly GeneralizedLayer[] s_mole = [GeneralizedLayer.MoleShown, GeneralizedLayer.MoleHidden];
 
-    private static readonly GeneralizedLayer[] Vase =
+    private static readonly GeneralizedLayer[] s_vase =
         [GeneralizedLayer.VaseOne, GeneralizedLayer.VaseTwo, GeneralizedLayer.VaseThree];
 
-    private static readonly GeneralizedLayer[] Egg = [GeneralizedLayer.EggOne, GeneralizedLayer.EggTwo];
-    private static readonly GeneralizedLayer[] FlowerPot = [GeneralizedLayer.FlowerPotOne, GeneralizedLayer.FlowerPotTwo];
+    private static readonly GeneralizedLayer[] s_egg = [GeneralizedLayer.EggOne, GeneralizedLayer.EggTwo];
+    private static readonly GeneralizedLayer[] s_flowerPot = [GeneralizedLayer.FlowerPotOne, GeneralizedLayer.FlowerPotTwo];
 
-    private static readonly GeneralizedLayer[] Ice =
+    private static readonly GeneralizedLayer[] s_ice =
         [GeneralizedLayer.IceOne, GeneralizedLayer.IceTwo, GeneralizedLayer.IceThree];
 
-    private static readonly GeneralizedLayer[] Chain =
+    private static readonly GeneralizedLayer[] s_chain =
         [GeneralizedLayer.ChainOne, GeneralizedLayer.ChainTwo, GeneralizedLayer.ChainThree];
 
     /// <summary>Adds the layers of a cell, and of the tile that covers it.</summary>
@@ -81,25 +81,25 @@ public static class CellLayerAnalyzer
         switch (tile.Speciality)
         {
             case TileSpeciality.Sticker:
-                AddSteps(layers, Crate, tile.GetParam(TileParamEnum.AdjacentHp));
+                AddSteps(layers, s_crate, tile.GetParam(TileParamEnum.AdjacentHp));
                 break;
             case TileSpeciality.ColorCrate:
-                AddSteps(layers, ColorCrate, tile.GetParam(TileParamEnum.AdjacentHp));
+                AddSteps(layers, s_colorCrate, tile.GetParam(TileParamEnum.AdjacentHp));
                 break;
             case TileSpeciality.Frame:
-                AddSteps(layers, Frame, tile.GetParam(TileParamEnum.AdjacentHp));
+                AddSteps(layers, s_frame, tile.GetParam(TileParamEnum.AdjacentHp));
                 break;
             case TileSpeciality.Watermelon:
-                AddSteps(layers, Watermelon, tile.GetParam(TileParamEnum.AdjacentHp));
+                AddSteps(layers, s_watermelon, tile.GetParam(TileParamEnum.AdjacentHp));
                 break;
             case TileSpeciality.Sheep:
-                AddSteps(layers, Sheep, tile.GetParam(TileParamEnum.AdjacentHp));
+                AddSteps(layers, s_sheep, tile.GetParam(TileParamEnum.AdjacentHp));
                 break;
             case TileSpeciality.Hen:
-                AddSteps(layers, Hen, tile.GetParam(TileParamEnum.AdjacentHp));
+                AddSteps(layers, s_hen, tile.GetParam(TileParamEnum.AdjacentHp));
                 break;
             case TileSpeciality.Mole:
-                AddSteps(layers, Mole, tile.GetParam(TileParamEnum.AdjacentHp));
+                AddSteps(layers, s_mole, tile.GetParam(TileParamEnum.AdjacentHp));
                 break;
             case TileSpeciality.Bowling:
                 if (tile.GetParam(TileParamEnum.BowlingOpened) == 0)
@@ -176,14 +176,14 @@ public static class CellLayerAnalyzer
 
         if (tile.IsAnyOf(TileState.VaseMod))
         {
-            AddSteps(layers, Vase, tile.GetParam(TileParamEnum.VaseLayerCount));
+            AddSteps(layers, s_vase, tile.GetParam(TileParamEnum.VaseLayerCount));
             layers.Add(GeneralizedLayer.MoneyBag);
         }
 
-        AddArmor(tile, layers, TileState.EggMod, TileParamEnum.EggLayerCount, Egg);
-        AddArmor(tile, layers, TileState.FlowerPotMod, TileParamEnum.FlowerPotLayerCount, FlowerPot);
-        AddArmor(tile, layers, TileState.IceCubeMod, TileParamEnum.IceLayerCount, Ice);
-        AddArmor(tile, layers, TileState.ChainMod, TileParamEnum.ChainLayerCount, Chain);
+        AddArmor(tile, layers, TileState.EggMod, TileParamEnum.EggLayerCount, s_egg);
+        AddArmor(tile, layers, TileState.FlowerPotMod, TileParamEnum.FlowerPotLayerCount, s_flowerPot);
+        AddArmor(tile, layers, TileState.IceCubeMod, TileParamEnum.IceLayerCount, s_ice);
+        AddArmor(tile, layers, TileState.ChainMod, TileParamEnum.ChainLayerCount, s_chain);
     }
 
     private static void AddArmor(
