@@ -5,6 +5,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Debug.Boards;
+using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.ButlerGift;

@@ -3,6 +3,8 @@ using Tilewind.Config;
 using Tilewind.Content.Bundles;
 using Tilewind.Content.Locations;
 using Tilewind.Debug;
+using Tilewind.Levels.Goals;
+using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels.Starting;
 using Tilewind.Levels;
 using Tilewind.Levels.Boosters;

@@ -146,7 +146,8 @@ public sealed partial class LevelExitMenuController : QzvComponent
     private void Unsubscribe()
     {
         _eventDispatcher?.RemoveListener<InfiniteLivesPeriodEndEvent>(InfiniteLivesPeriodEnded);
-        foreach (UiButton? button in (UiButton?[])[_endGameButton, _okayButton, .. _exitMenuCloseButtons, .. _loseLifeCloseButtons])
+        UiButton?[] buttons = [_endGameButton, _okayButton, .. _exitMenuCloseButtons, .. _loseLifeCloseButtons];
+        foreach (UiButton? button in buttons)
             button?.Clicked.Clear();
     }
 

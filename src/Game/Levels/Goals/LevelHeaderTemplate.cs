@@ -20,7 +20,8 @@ internal static class LevelHeaderTemplate
         SceneObject goals = Copy(panel, GoalResourcesPanelTemplate.Name, Vector2.Zero);
 
         // A player who looks at the board before paying for moves sees the whole panel, up to the edges of the screen.
-        goals.Get<GoalResourcesPanel>()!.InverseMaskTarget = (UiRect)ui.Object(root, "Seen", Size + new Vector2(200, 200)).Transform;
+        SceneObject seen = ui.Object(root, "Seen", Size + new Vector2(200, 200));
+        goals.Get<GoalResourcesPanel>()!.InverseMaskTarget = (UiRect)seen.Transform;
         Copy(panel, TurnsPanelTemplate.Name, new(364, 0));
         SceneObject character = ui.Object(panel, "Character", new Vector2(232, 248), new(-390, 2));
         character.Add<Match3CharacterController>(controller => controller._holder = character.Transform);

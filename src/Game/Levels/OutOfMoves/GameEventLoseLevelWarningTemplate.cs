@@ -14,8 +14,9 @@ internal static class GameEventLoseLevelWarningTemplate
         new(900, 1180),
         (view, panel) =>
         {
-            view._outOfMovesState =
-                ui.Label(panel, "OutOfMoves", "EVENT_LOSE_OUT_OF_MOVES", TextStyle.Heading, new(780, 60), new(0, 452)).SceneObject;
+            UiText outOfMoves = ui.Label(
+                panel, "OutOfMoves", "EVENT_LOSE_OUT_OF_MOVES", TextStyle.Heading, new(780, 60), new(0, 452));
+            view._outOfMovesState = outOfMoves.SceneObject;
             AddTopIcon(ui, view, panel);
             view._competitionProgressWarningText = ui.Paragraph(
                 panel, "Competition", "EVENT_LOSE_COMPETITION", TextStyle.Body, new(780, 90), new(0, 128)).SceneObject;

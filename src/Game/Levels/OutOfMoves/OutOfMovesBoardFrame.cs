@@ -53,7 +53,8 @@ internal static class OutOfMovesBoardFrame
         view._m3NumberOfInvItems = action.Badge;
         view._m3NumberOfInvItemsText = action.Count;
         view._m3PriceComponent = action.Price;
-        view._closeMatch3Button = ui.Button(foot, "CloseBoard", "GENERIC_BACK", new(320, 112), new(-270, 0), ButtonKind.Secondary);
+        view._closeMatch3Button = ui.Button(
+            foot, "CloseBoard", "GENERIC_BACK", new(320, 112), new(-270, 0), ButtonKind.Secondary);
         view._closeMatch3Button.SceneObject.Add<InvokeButtonClickOnBackButtonPress>();
     }
 }

@@ -106,7 +106,8 @@ public sealed class OutOfMovesBoosterOfferController
         if (_virtualItemPack is not { Price: { } price } pack)
             return;
 
-        string level = _playerManager.CurrentLevel?.LevelUid ?? _locationManager.MainProgressionLocation.GetHighestPassedLevelUid();
+        string level = _playerManager.CurrentLevel?.LevelUid
+            ?? _locationManager.MainProgressionLocation.GetHighestPassedLevelUid();
         Transaction transaction = new Transaction()
             .Spend(price.ToAmounts())
             .Earn(_virtualItemPacksConfig.ItemUid!, pack.Amount)

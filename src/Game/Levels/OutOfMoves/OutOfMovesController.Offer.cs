@@ -38,7 +38,7 @@ public sealed partial class OutOfMovesController
         return offer.IsNull() ? config.GetFromDictionary<OfferConfig>(OfferUid) : offer;
     }
 
-    /// <summary>The moves for that number of attempts, else those for the closest lower number, else for the lowest one.</summary>
+    /// <summary>The moves for that number of attempts, else for the closest lower number, else for the lowest.</summary>
     private int EscalatingMovesSetup(int numOfTimesPlayed)
     {
         if (_offerConfig.EscalatingMovesFbLength == 0)

@@ -26,7 +26,8 @@ internal static class OutOfMovesPages
         view._movesDescription = AddLead(ui, page, "OOM_PLUS5_ESCALATING_AND_KEEP_PLAYING");
         SceneObject recess = AddRecess(ui, page);
         SceneObject row = ui.Object(recess, "Row", RecessSize);
-        row.Add<UiRow>(static line => (line.Alignment, line.SetsWidths, line.SetsHeights) = (Alignment.MiddleCenter, false, false));
+        row.Add<UiRow>(static line =>
+            (line.Alignment, line.SetsWidths, line.SetsHeights) = (Alignment.MiddleCenter, false, false));
         ui.Icon(row, "Wheel", "pinwheel", 210);
 
         SceneObject moves = ui.Object(row, "Moves", new(212, 300));

@@ -4,6 +4,7 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Core.Randoms;
 using Tilewind.Levels.Boosters;
+using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels.Replays;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Motion;
+using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
 using Tilewind.Match3.Assist;
@@ -122,8 +123,7 @@ public partial class LevelController
         }
 
         GameController.IsLevelEnded = true;
-        List<string> boosters =
-            [.. _spentAutoBoostersAtStart.Select(uid => _boosterManager.IsInfiniteBoosterActive(uid) ? uid + InfiniteSuffix : uid)];
+        List<string> boosters = [.. _spentAutoBoostersAtStart.Select(NameForReport)];
         Finish(level, outcome);
         Report(level, outcome, shuffleCount, boosters);
         CleanUpBoosters(outcome);

@@ -138,9 +138,12 @@ public partial class LevelController
         if (message.Arg3)
             _boosterManager.SpendEquippedAutoBoosters(boosterUid);
 
-        bool isInfinite = _boosterManager.IsInfiniteBoosterActive(boosterUid);
         BoosterSpentEvent spent = _eventDispatcher.GetMessage<BoosterSpentEvent>();
-        spent.Set(isInfinite ? boosterUid + InfiniteSuffix : boosterUid, GameController.Level!.LevelUid, "prelevel");
+        spent.Set(NameForReport(boosterUid), GameController.Level!.LevelUid, "prelevel");
         _eventDispatcher.TriggerEvent(spent);
     }
+
+    /// <summary>Tells boosters that are free for a while from those that are used up.</summary>
+    private string NameForReport(string boosterUid) =>
+        _boosterManager.IsInfiniteBoosterActive(boosterUid) ? boosterUid + InfiniteSuffix : boosterUid;
 }

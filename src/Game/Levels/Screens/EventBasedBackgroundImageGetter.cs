@@ -7,7 +7,7 @@ using Tilewind.Ui.Themes;
 
 namespace Tilewind.Levels.Screens;
 
-/// <summary>Shows what the event on whose map the player is has brought along; otherwise the place that the player restores.</summary>
+/// <summary>Shows the background of the event on whose map the player is, else the place that the player restores.</summary>
 public sealed class EventBasedBackgroundImageGetter : IBackgroundImageGetter
 {
     private ICityAssetsProvider? _cityAssetsProvider;

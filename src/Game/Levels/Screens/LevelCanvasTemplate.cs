@@ -104,7 +104,8 @@ internal static class LevelCanvasTemplate
         Place(windows, TileMechanicHelpPanelTemplate.Name, s_help);
         ui.Object(windows, "ButlerGifts").Add<ButlerGiftGlobeController>();
         AddAssistValues(ui, windows);
-        proxy.DebugMenu = Copy(windows, LevelDebugMenuTemplate.Name).GetInChildren<LevelControllerDebugMenu>(includeInactive: true)!;
+        proxy.DebugMenu = Copy(windows, LevelDebugMenuTemplate.Name)
+            .GetInChildren<LevelControllerDebugMenu>(includeInactive: true)!;
         proxy.DebugMenu.SceneObject.SetActive(false);
         proxy.DebugMenu._debugMenuButton.SceneObject.SetActive(false);
         proxy.LevelSkipper = AddSkipper(ui, windows);

@@ -23,5 +23,6 @@ internal static class LevelStageLook
     }
 
     private static StagePalette AddPalette(UiBuilder ui, SceneObject palettes, Stage stage, string panel) =>
-        ui.Object(palettes, stage.ToString()).Add<StagePalette>(palette => palette._topElementBgSprite = LookPictures.Find(panel));
+        ui.Object(palettes, stage.ToString()).Add<StagePalette>(palette =>
+            palette._topElementBgSprite = LookPictures.Find(panel));
 }

@@ -37,7 +37,7 @@ public sealed partial class NoMoreLivesController : BaseModalsController<INoMore
     private Action? _onHide;
     private IReadOnlyDictionary<string, long> _offerPrice = s_fallbackPrice;
 
-    /// <param name="sourceLevelUid">The level that the player wanted to start; empty when the counter of lives was tapped.</param>
+    /// <param name="sourceLevelUid">The level that the player wanted to start; empty after a tap on the lives.</param>
     /// <param name="levelState">What is saved of that level.</param>
     /// <param name="onSuccess">Runs when the modal hides and the player can play again.</param>
     /// <param name="onHide">Runs whenever the modal hides for good.</param>

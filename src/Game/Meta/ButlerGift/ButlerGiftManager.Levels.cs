@@ -1,3 +1,4 @@
+using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels;
 using Tilewind.Meta.Wallet;
 

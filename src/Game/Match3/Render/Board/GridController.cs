@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
-using Tilewind.Levels;
+using Tilewind.Levels.OutOfMoves;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Tiles;

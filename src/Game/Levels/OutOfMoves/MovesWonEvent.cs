@@ -1,6 +1,6 @@
 using Tilewind.App.Messages;
 
-namespace Tilewind.Levels;
+namespace Tilewind.Levels.OutOfMoves;
 
 /// <summary>The prize wheel has given moves; brings their number.</summary>
 public sealed class MovesWonEvent : Message<int>;

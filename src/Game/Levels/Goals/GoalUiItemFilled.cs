@@ -1,7 +1,7 @@
 using Tilewind.App.Messages;
 using Tilewind.Match3.Model.Goals;
 
-namespace Tilewind.Levels;
+namespace Tilewind.Levels.Goals;
 
 /// <summary>A piece of a goal has reached its counter; brings the goal.</summary>
 public sealed class GoalUiItemFilled : Message<GoalType>;

@@ -1,6 +1,6 @@
 using Tilewind.App.Messages;
 
-namespace Tilewind.Levels;
+namespace Tilewind.Levels.OutOfMoves;
 
 /// <summary>A level is lost for good.</summary>
 public sealed class LevelExitFromOutOfMovesEvent : IEvent
