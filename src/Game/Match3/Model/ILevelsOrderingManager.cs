@@ -1,7 +1,7 @@
 namespace Tilewind.Match3.Model;
 
 /// <summary>Knows the order of the levels.</summary>
-public partial interface ILevelsOrderingManager
+public interface ILevelsOrderingManager
 {
     /// <summary>The name that the player sees; empty for a missing level.</summary>
     string GetLevelName(string? levelUid);

@@ -4,7 +4,7 @@ using Tilewind.Match3.Model;
 namespace Tilewind.Match3.Render;
 
 /// <summary>The buttons of the boosters under the board.</summary>
-public partial interface IBoostButtonsController
+public interface IBoostButtonsController
 {
     /// <summary>A booster now waits for a cell.</summary>
     event Action<BoostWrapper> OnBoostEnabled;
