@@ -1,4 +1,3 @@
-using Engine.Loop;
 using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;

@@ -1,5 +1,4 @@
 using Engine.Clips;
-using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;

@@ -20,7 +20,6 @@ using Tilewind.Meta.Narrative;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Wallet;
-using Tilewind.Player;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Popups;

@@ -1,5 +1,4 @@
 using Tilewind.App.Audio;
-using Tilewind.App.Messages;
 using Tilewind.Core.Routines;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.OutOfMoves;

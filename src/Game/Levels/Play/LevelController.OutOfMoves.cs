@@ -2,7 +2,6 @@ using System.Numerics;
 using Tilewind.App.Audio;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Levels.OutOfMoves;
-using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Modals;

@@ -2,7 +2,6 @@ using Tilewind.App.Audio;
 using Tilewind.App.Logging;
 using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model;
-using Tilewind.Match3.Model.Goals;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Effects;
 

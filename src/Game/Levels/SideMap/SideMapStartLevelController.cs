@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.App.Contexts;
-using Tilewind.Config;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Starting;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;

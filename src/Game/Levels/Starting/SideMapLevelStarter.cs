@@ -1,4 +1,3 @@
-using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Formats.Messages.Save;

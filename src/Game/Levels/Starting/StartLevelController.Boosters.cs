@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.App.Audio;
-using Tilewind.Config;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Match3.Model;
 using Tilewind.Services.Ads;

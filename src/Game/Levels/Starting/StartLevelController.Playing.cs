@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.App.Audio;
-using Tilewind.Config;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Funnels;

@@ -1,5 +1,4 @@
 using FBConfig;
-using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.Locks;

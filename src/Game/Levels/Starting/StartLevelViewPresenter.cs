@@ -10,7 +10,6 @@ using Tilewind.Match3.Model;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
-using Tilewind.Player;
 using Tilewind.Services.Ads;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Clips;
 using Tilewind.App.Audio;
-using Tilewind.Core.Extensions;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation;
 using Tilewind.Meta.GameEvents;

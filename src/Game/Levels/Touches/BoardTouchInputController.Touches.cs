@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Input;
 using Tilewind.Levels.Boosters;
 using Tilewind.Match3.Model;
 

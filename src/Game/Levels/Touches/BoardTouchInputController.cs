@@ -1,4 +1,3 @@
-using Engine.Input;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;

@@ -3,7 +3,6 @@ using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.Core.Routines;
 using Tilewind.Levels.OutOfMoves;
-using Tilewind.Levels;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Services.Haptics;
