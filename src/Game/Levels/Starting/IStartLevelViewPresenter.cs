@@ -8,7 +8,7 @@ using Tilewind.Ui.Widgets;
 namespace Tilewind.Levels.Starting;
 
 /// <summary>What the player sees before a level.</summary>
-public partial interface IStartLevelViewPresenter : IModalsViewPresenter
+public interface IStartLevelViewPresenter : IModalsViewPresenter
 {
     /// <summary>The player wants more of a booster.</summary>
     event Action<string> PurchaseBoosterClicked;
