@@ -9,7 +9,7 @@ namespace Engine.Clips;
 /// Plays clips on an object and the parts below it. A trigger plays the clip of its name and then returns to "Main";
 /// a switch holds its clip until it is off again.
 /// </summary>
-public sealed partial class Animator : Component
+public sealed class Animator : Component
 {
     public const string MainState = "Main";
 
@@ -219,5 +219,33 @@ public sealed partial class Animator : Component
         }
 
         return null;
+    }
+
+    private void Call(ClipMark mark)
+    {
+        _openCalls?.Remove(mark.Call);
+        IReadOnlyList<Component> listeners = SceneObject.Components;
+        for (int i = 0; i < listeners.Count; i++)
+            ClipCalls.Of(listeners[i]).Call(listeners[i], mark);
+    }
+
+    /// <summary>Makes the calls that play waits for and that the clip did not make itself.</summary>
+    private void FinishOpenCalls()
+    {
+        if (_openCalls is not { Count: > 0 } open)
+            return;
+
+        _openCalls = null;
+        foreach (string call in open)
+            Call(new ClipMark(0, call));
+    }
+
+    private List<string> AwaitedCalls(string clip)
+    {
+        var awaited = new List<string>();
+        foreach (Component listener in SceneObject.ComponentList)
+            awaited.AddRange(ClipCalls.Of(listener).AwaitedOf(clip));
+
+        return awaited;
     }
 }

@@ -1,11 +1,14 @@
 using System.Buffers.Binary;
 using System.Text;
+using Engine.Clips;
+using Engine.Drawing;
+using Engine.Sound;
 using Microsoft.Win32.SafeHandles;
 
 namespace Engine.Content;
 
 /// <summary>An open bundle: a zip of stored entries, found by path in any letter case and read from any thread.</summary>
-public sealed partial class BundleFile : IDisposable
+public sealed class BundleFile : IDisposable
 {
     public const string Extension = ".bundle3d";
 
@@ -15,10 +18,15 @@ public sealed partial class BundleFile : IDisposable
     private const int DirectoryEntrySize = 46;
     private const int LocalHeaderSize = 30;
 
+    private const int BytesPerSecondField = 28;
+    private const int SamplesField = 44;
+
     private readonly SafeFileHandle? _file;
     private readonly byte[] _content = [];
     private readonly Dictionary<string, BundleEntry> _entries = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, Atlas> _atlases = new(StringComparer.OrdinalIgnoreCase);
+
+    private HashSet<string>? _offeredTemplates;
 
     private BundleFile(string path)
     {
@@ -49,6 +57,11 @@ public sealed partial class BundleFile : IDisposable
     public IReadOnlyCollection<string> Paths => _entries.Keys;
 
     public IReadOnlyDictionary<string, Atlas> Atlases => _atlases;
+
+    /// <summary>The names of the templates that this bundle offers.</summary>
+    public IReadOnlyList<string> TemplateNames => Contains(ContentPaths.TemplateList)
+        ? ReadText(ContentPaths.TemplateList).Split('\n', StringSplitOptions.RemoveEmptyEntries)
+        : [];
 
     /// <summary>Opens a bundle, and refuses one that is damaged or has another hash than the expected one.</summary>
     public static BundleFile Open(string path, string? expectedHash = null)
@@ -163,6 +176,47 @@ public sealed partial class BundleFile : IDisposable
     }
 
     private InvalidDataException Damaged() => new($"{FilePath} is damaged or not a bundle");
+
+    /// <summary>Whether the bundle offers a template or settings object of that name, in any letter case.</summary>
+    public bool OffersTemplate(string name) =>
+        (_offeredTemplates ??= new HashSet<string>(TemplateNames, StringComparer.OrdinalIgnoreCase)).Contains(name);
+
+    public Sprite? FindSprite(string name)
+    {
+        foreach (var atlas in _atlases.Values)
+        {
+            if (atlas.FindSprite(name) is { } sprite)
+                return sprite;
+        }
+        return null;
+    }
+
+    /// <summary>All pictures of a sheet; none when no atlas knows it.</summary>
+    public IReadOnlyList<Sprite> FindSheet(string name) =>
+        _atlases.Values.Select(atlas => atlas.FindSheet(name)).FirstOrDefault(sheet => sheet.Count > 0) ?? [];
+
+    /// <summary>A new figure, or null. Its pictures come from here unless told otherwise.</summary>
+    public Rig? ReadRig(string name, Func<string, Sprite?>? findPicture = null)
+    {
+        string path = ContentPaths.Rig(name);
+        if (!Contains(path))
+            return null;
+
+        var rig = RigReader.Read(Read(path), path);
+        rig.FindPicture = findPicture ?? FindSprite;
+        return rig;
+    }
+
+    public SoundClip? FindSound(string name)
+    {
+        string path = ContentPaths.Sound(name);
+        if (!Contains(path))
+            return null;
+
+        byte[] sound = Read(path);
+        float bytesPerSecond = BinaryPrimitives.ReadInt32LittleEndian(sound.AsSpan(BytesPerSecondField));
+        return new SoundClip(name, (sound.Length - SamplesField) / bytesPerSecond, () => Open(path));
+    }
 
     private readonly record struct BundleEntry(long Offset, int Length);
 }

@@ -1,10 +1,13 @@
+using System.Collections.Concurrent;
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Scene;
+using Engine.Ui;
 
 namespace Engine.Loop;
 
 /// <summary>Runs the frames: every step in one fixed order, in the game and in tests alike.</summary>
-public sealed partial class GameLoop : SynchronizationContext
+public sealed class GameLoop : SynchronizationContext
 {
     public const float FixedDelta = 0.02f;
 
@@ -20,6 +23,19 @@ public sealed partial class GameLoop : SynchronizationContext
     private readonly List<Component> _toStart = [];
     private readonly List<Routine> _routines = [];
     private double _fixedTime;
+
+    private readonly List<(EngineObject Thing, double Due)> _marked = [];
+    private CancellationTokenSource _scene = new();
+    private Action? _nextScene;
+    private readonly List<(UiRect Rect, Vector2 Size)> _resized = [];
+
+    private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _posted = new();
+    private readonly int _mainThread = Environment.CurrentManagedThreadId;
+    private readonly bool _inlineJobs;
+    private readonly Lock _waitsLock = new();
+    private List<PendingWait> _waits = [];
+    private List<PendingWait> _asked = [];
+    private readonly List<PendingWait> _due = [];
 
     public GameLoop(GameClock clock, bool inlineJobs = false)
     {
@@ -69,6 +85,17 @@ public sealed partial class GameLoop : SynchronizationContext
     public DrawList DrawList { get; } = new();
 
     internal List<Transform> RootTransforms { get; } = [];
+
+    /// <summary>The objects of the old scene are gone, those of the new one not made yet.</summary>
+    public event Action? SceneUnloaded;
+
+    /// <summary>Cancelled when the scene is replaced.</summary>
+    public CancellationToken SceneToken => _scene.Token;
+
+    /// <summary>Hears of failures in tasks that nobody awaited.</summary>
+    public event Action<Exception>? UnobservedFailure;
+
+    public bool OnMainThread => Environment.CurrentManagedThreadId == _mainThread;
 
     /// <summary>Runs one frame that takes this many seconds.</summary>
     public void Step(double seconds)
@@ -242,5 +269,178 @@ public sealed partial class GameLoop : SynchronizationContext
         int count = _routines.Count;
         for (int i = 0; i < count; i++)
             _routines[i].Step(phase);
+    }
+
+    /// <summary>Replaces the scene at the end of the frame. Objects marked to be kept stay.</summary>
+    public void LoadScene(Action build) => _nextScene = build;
+
+    internal void DestroyLater(EngineObject thing, float delaySeconds) =>
+        _marked.Add((thing, delaySeconds <= 0 ? double.MinValue : Now + delaySeconds));
+
+    private void DestroyMarked()
+    {
+        if (_marked.Count == 0)
+            return;
+
+        // What a destroy hook marks in turn goes in the same frame.
+        for (int i = 0; i < _marked.Count; i++)
+        {
+            (EngineObject thing, double due) = _marked[i];
+            if (due > Now)
+                continue;
+
+            if (thing is SceneObject sceneObject)
+                sceneObject.DestroyNow();
+            else if (thing is Component component)
+                component.DestroyNow();
+        }
+
+        _marked.RemoveAll(static mark => mark.Thing.Destroyed);
+    }
+
+    private void ChangeScene()
+    {
+        if (_nextScene is not { } build)
+            return;
+
+        _nextScene = null;
+        foreach (Transform root in RootTransforms.ToArray())
+        {
+            if (!root.SceneObject.KeepAcrossScenes)
+                root.SceneObject.DestroyNow();
+        }
+
+        CancellationTokenSource old = _scene;
+        _scene = new CancellationTokenSource();
+        old.Cancel();
+        Guard(static loop => loop.SceneUnloaded?.Invoke(), this);
+        Guard(build, this);
+    }
+
+    /// <summary>Tells components that the size of their rectangle changed; true when there were any.</summary>
+    private bool NotifyRectChanges()
+    {
+        bool any = false;
+        foreach (Component component in _rectWatchers.Current())
+        {
+            if (component.Transform is not UiRect rect)
+                continue;
+
+            Vector2 before = rect.SizeAtLayout;
+            _resized.Add((rect, rect.Size));
+            if (!component.Running || float.IsNaN(before.X) || before == rect.Size)
+                continue;
+
+            any = true;
+            Guard(static watcher => watcher.CallRectChanged(), component);
+        }
+
+        foreach ((UiRect rect, Vector2 size) in _resized)
+            rect.SizeAtLayout = size;
+
+        _resized.Clear();
+        return any;
+    }
+
+    public override SynchronizationContext CreateCopy() => this;
+
+    /// <summary>Runs the call in step 1 of the next frame.</summary>
+    public override void Post(SendOrPostCallback d, object? state) => _posted.Enqueue((d, state));
+
+    public void Post(Action call) => Post(static work => ((Action)work!)(), call);
+
+    public override void Send(SendOrPostCallback d, object? state)
+    {
+        if (!OnMainThread)
+            throw new NotSupportedException("A worker never waits for the main thread: use Post or Frames.ToMainThread");
+
+        d(state);
+    }
+
+    internal Task Await(Func<bool> ready, CancellationToken cancel)
+    {
+        var wait = new PendingWait(ready, cancel.CanBeCanceled ? cancel : SceneToken, Frame);
+        lock (_waitsLock)
+            _waits.Add(wait);
+
+        return wait.Task;
+    }
+
+    internal Task<T> RunJob<T>(Func<T> job)
+    {
+        if (!_inlineJobs)
+            return Task.Run(job);
+
+        var done = new TaskCompletionSource<T>();
+        Post(() =>
+        {
+            try
+            {
+                done.SetResult(job());
+            }
+            catch (OperationCanceledException)
+            {
+                done.SetCanceled();
+            }
+            catch (Exception failure)
+            {
+                done.SetException(failure);
+            }
+        });
+        return done.Task;
+    }
+
+    internal void ReportUnobserved(Exception failure)
+    {
+        EngineLog.Exception(failure);
+        UnobservedFailure?.Invoke(failure);
+    }
+
+    private void RunPosted()
+    {
+        // Only what is there now: work that posts more work must not hold the frame.
+        for (int left = _posted.Count; left > 0 && _posted.TryDequeue(out var post); left--)
+        {
+            try
+            {
+                post.Call(post.State);
+            }
+            catch (Exception failure)
+            {
+                EngineLog.Exception(failure);
+            }
+        }
+    }
+
+    private void ResumeWaits()
+    {
+        lock (_waitsLock)
+        {
+            if (_waits.Count == 0)
+                return;
+
+            (_waits, _asked) = (_asked, _waits);
+        }
+
+        // Conditions run outside the lock: they are game code and may begin waits of their own.
+        int kept = 0;
+        for (int i = 0; i < _asked.Count; i++)
+        {
+            PendingWait wait = _asked[i];
+            if (wait.IsOver(Frame))
+                _due.Add(wait);
+            else
+                _asked[kept++] = wait;
+        }
+
+        _asked.RemoveRange(kept, _asked.Count - kept);
+        lock (_waitsLock)
+            _waits.InsertRange(0, _asked);
+
+        _asked.Clear();
+        foreach (PendingWait wait in _due)
+            wait.Resume();
+
+        _due.Clear();
     }
 }

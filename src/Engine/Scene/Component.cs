@@ -1,9 +1,10 @@
+using System.Collections;
 using Engine.Loop;
 
 namespace Engine.Scene;
 
 /// <summary>Behaviour of a scene object. The engine calls its hooks; all of them are optional.</summary>
-public abstract partial class Component : EngineObject
+public abstract class Component : EngineObject
 {
     private CancellationTokenSource? _life;
     private CancellationTokenSource? _active;
@@ -11,6 +12,8 @@ public abstract partial class Component : EngineObject
     private bool _created;
     private bool _running;
     private bool _started;
+
+    private List<Routine>? _routines;
 
     protected Component()
     {
@@ -226,5 +229,34 @@ public abstract partial class Component : EngineObject
         {
             EngineLog.Exception(failure, this);
         }
+    }
+
+    /// <summary>Starts a routine; its first step runs inside this call. It ends when the component is disabled.</summary>
+    public Routine StartRoutine(IEnumerator steps)
+    {
+        if (!_running)
+        {
+            EngineLog.Error($"{GetType().Name} on '{SceneObject.Name}' is not active: routine refused", this);
+            return Routine.Refused;
+        }
+
+        var routine = new Routine(steps, this);
+        _routines ??= [];
+        _routines.RemoveAll(static known => known.Done);
+        _routines.Add(routine);
+        GameLoop.Current.Begin(routine);
+        return routine;
+    }
+
+    public void StopRoutine(Routine? routine) => routine?.Stop();
+
+    public void StopRoutines()
+    {
+        if (_routines is not { Count: > 0 } running)
+            return;
+
+        _routines = null;
+        foreach (Routine routine in running)
+            routine.Stop();
     }
 }

@@ -1,24 +1,46 @@
 using System.Collections.Concurrent;
+using System.Text.Json;
+using Engine.Storage;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
+using Tilewind.Backend.BrainCloud;
 using Tilewind.Config.Loading;
+using Tilewind.Config.Overrides;
 using Tilewind.Config.Resolvers;
+using Tilewind.Core.Serialization;
 using Tilewind.Services.Analytics;
 
 namespace Tilewind.Config;
 
 /// <summary>The configuration of the game. It knows who has read which table and hands out theirs, not copies.</summary>
-public sealed partial class Config : IConfig, IContextInitializable, IContextReleasable
+public sealed class Config : IConfig, IContextInitializable, IContextReleasable
 {
+    public const string BrainCloudConfigOverridePrefKey = "BC/Config_Overrides";
+
     private static readonly string[] s_defaultRows = ["default", "Default"];
+
+    private static readonly ProcessValue<Action<IConfig, IReadOnlySet<Type>>?> s_onConfigUpdated = new(null, endsWithScene: true);
 
     private readonly ConcurrentDictionary<string, IConfigResolver> _configs = new(StringComparer.Ordinal);
     private IEventDispatcher? _eventDispatcher;
     private ConfigsLoader? _configsLoader;
 
+    private IReadOnlyDictionary<string, object?> _configOverridesByLeanplum = new Dictionary<string, object?>();
+    private Dictionary<string, object?> _configOverridesByBrainCloud = [];
+    private bool _applyConfigOverrides;
+
+    private HashSet<Type> _updatedConfigs = [];
+
     public bool Loaded => _configsLoader?.Loaded == true;
+
+    /// <summary>Raised with the row types of all tables that have changed.</summary>
+    public static event Action<IConfig, IReadOnlySet<Type>> OnConfigUpdated
+    {
+        add => s_onConfigUpdated.Value += value;
+        remove => s_onConfigUpdated.Value -= value;
+    }
 
     public void InitializeByContext(IContext context)
     {
@@ -80,4 +102,116 @@ public sealed partial class Config : IConfig, IContextInitializable, IContextRel
     }
 
     private IConfigResolver? GetConfigResolver(string? key) => key is null ? null : _configs.GetValueOrDefault(key);
+
+    public void UpdateBrainCloudConfigOverrides(IReadOnlyDictionary<string, BCGlobalPropertiesDataEntry>? propertiesDict)
+    {
+        Dictionary<string, object?> overrides = [];
+        foreach (BCGlobalPropertiesDataEntry entry in propertiesDict?.Values ?? [])
+        {
+            if (entry.Name is not null)
+                overrides[entry.Name] = entry.Value;
+        }
+
+        _configOverridesByBrainCloud = overrides;
+        _applyConfigOverrides |= overrides.Count > 0;
+        Preferences.Set(BrainCloudConfigOverridePrefKey, JsonSerializer.Serialize(overrides, GameJson.Options));
+        Preferences.Save();
+    }
+
+    private void LeanplumVariablesChangedEventHandler(LeanplumVariablesChangedEvent ev)
+    {
+        _configOverridesByLeanplum = ev.Arg0 ?? new Dictionary<string, object?>();
+        _applyConfigOverrides |= _configOverridesByLeanplum.Count > 0;
+    }
+
+    private void LoadBrainCloudConfigOverrides()
+    {
+        string stored = Preferences.GetString(BrainCloudConfigOverridePrefKey, "");
+        if (stored.Length == 0)
+            return;
+
+        if (JsonConvertExtensions.TryDeserializeObject<Dictionary<string, object?>>(stored) is not { } overrides)
+            return;
+
+        _configOverridesByBrainCloud = overrides;
+        _applyConfigOverrides |= overrides.Count > 0;
+    }
+
+    private async Task ProcessConfigOverrides()
+    {
+        if (!_applyConfigOverrides)
+            return;
+
+        _applyConfigOverrides = false;
+        KeyValuePair<string, string?>[] texts = [.. GetOverrideTexts()];
+
+        // The texts can be long, so a worker reads them. Rows are only changed here, where the game reads them too.
+        List<ConfigOverride> overrides = await Background.Run(() => ConfigOverride.ReadAll(texts));
+        foreach (ConfigOverride configOverride in overrides)
+        {
+            if (Apply(configOverride) is { } changed)
+                _updatedConfigs.Add(changed);
+        }
+    }
+
+    /// <summary>Changes the tables of a file that was just replaced in the same way as those before.</summary>
+    private void ApplyConfigOverrides(IConfigResolver resolver)
+    {
+        IEnumerable<KeyValuePair<string, string?>> texts = GetOverrideTexts()
+            .Where(text => GetConfigResolver(ConfigOverride.TempConfigNameChange(text.Key)) == resolver);
+
+        foreach (ConfigOverride configOverride in ConfigOverride.ReadAll(texts))
+            Apply(configOverride);
+    }
+
+    private IEnumerable<KeyValuePair<string, string?>> GetOverrideTexts() =>
+        _configOverridesByLeanplum
+            .Concat(_configOverridesByBrainCloud)
+            .Select(entry => KeyValuePair.Create(entry.Key, entry.Value?.ToString()?.Trim()));
+
+    /// <summary>Gives the row type of the table that was changed, or null.</summary>
+    private Type? Apply(ConfigOverride configOverride)
+    {
+        // The texts of each language are a table of their own.
+        string name = configOverride.ConfigName;
+        bool isTextTable = name.StartsWith(ConfigUtils.GetKey<TextConfig>(), StringComparison.Ordinal);
+        Type? rowType = isTextTable ? typeof(TextConfig) : GetConfigType(name[ConfigUtils.TablePrefix.Length..]);
+        if (rowType is null || GetConfigResolver(name) is not { } resolver)
+            return null;
+
+        if (resolver.GetOverridableTable(rowType) is not { } table)
+        {
+            string? objectForm = resolver.GetWrapperDictType(rowType).GetGenericArguments().ElementAtOrDefault(2)?.Name;
+            QzvDebug.LogError(
+                LogCat.Config, $"Config instance was not found. configName={name} type={rowType.Name} typeT={objectForm}");
+            return null;
+        }
+
+        return configOverride.ApplyTo(table) ? rowType : null;
+    }
+
+    public void AddConfig(string name, IConfigResolver resolver, bool isUpdate)
+    {
+        resolver.AddConfigResolvers(_configs, name);
+        if (!isUpdate)
+            return;
+
+        ApplyConfigOverrides(resolver);
+        resolver.AddToUpdatedConfigs(_updatedConfigs);
+    }
+
+    public async Task TriggerOnConfigUpdated()
+    {
+        await ProcessConfigOverrides();
+        if (_updatedConfigs.Count == 0)
+            return;
+
+        // What changes while the listeners run is told the next time.
+        HashSet<Type> changed = _updatedConfigs;
+        _updatedConfigs = [];
+        RaiseConfigUpdated(this, changed);
+    }
+
+    internal static void RaiseConfigUpdated(IConfig config, IReadOnlySet<Type> changedConfigs) =>
+        s_onConfigUpdated.Value?.Invoke(config, changedConfigs);
 }

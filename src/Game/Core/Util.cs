@@ -1,12 +1,27 @@
+using System.Globalization;
 using System.Numerics;
 using Tilewind.Core.Extensions;
 
 namespace Tilewind.Core;
 
 /// <summary>Small helpers that many features call.</summary>
-public static partial class Util
+public static class Util
 {
     private const int TicketsPerUnitOfWeight = 100;
+
+    public const int SECONDS_IN_AN_HOUR = 3600;
+    public const int SECONDS_IN_A_DAY = 86400;
+
+    private static readonly ProcessValue<Dictionary<string, string>> s_cachedCountryNames =
+        ProcessValue<Dictionary<string, string>>.MadeBy(static () => []);
+
+    private static readonly ProcessValue<Dictionary<string, string>> s_cachedCountryCodes =
+        ProcessValue<Dictionary<string, string>>.MadeBy(static () => []);
+
+    private static readonly Lazy<RegionInfo[]> s_regions = new(static () =>
+        Array.ConvertAll(CultureInfo.GetCultures(CultureTypes.SpecificCultures), static culture => new RegionInfo(culture.Name)));
+
+    private static DateTimeOffset LocalNow => GameLoop.Current.Clock.GetLocalNow();
 
     /// <summary>Whether anything is given at all.</summary>
     public static bool IsValidReward(IDictionary<string, long>? reward) =>
@@ -66,4 +81,79 @@ public static partial class Util
 
     /// <summary>The factor may leave the range from 0 to 1.</summary>
     public static Vector3 Lerp(Vector3 a, Vector3 b, float factor) => a + ((b - a) * factor);
+
+    /// <summary>The English name for a code or name; a text that is neither comes back as it is.</summary>
+    public static string ConvertShortCountryNameToFullName(string? country)
+    {
+        if (string.IsNullOrEmpty(country))
+            return "";
+
+        Dictionary<string, string> known = s_cachedCountryNames.Value;
+        if (known.TryGetValue(country, out string? name))
+            return name;
+
+        return known[country] = FindRegion(country) is { EnglishName.Length: > 0 } region ? region.EnglishName : country;
+    }
+
+    /// <summary>The code in two small letters; for an unknown country the first two letters of the text.</summary>
+    public static string ConvertCountryNameToCountryCode(string? country)
+    {
+        if (string.IsNullOrEmpty(country))
+            return "";
+
+        Dictionary<string, string> known = s_cachedCountryCodes.Value;
+        if (known.TryGetValue(country, out string? code))
+            return code;
+
+        RegionInfo? region = FindRegion(country) ?? FindRegionByFirstWord(country);
+        code = region?.TwoLetterISORegionName ?? country[..Math.Min(country.Length, 2)];
+        return known[country] = code.ToLowerInvariant();
+    }
+
+    private static RegionInfo? FindRegionByFirstWord(string country)
+    {
+        string[] words = country.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        return words.Length > 1 && words[0].Length > 1 ? FindRegion(words[0]) : null;
+    }
+
+    private static RegionInfo? FindRegion(string country) => Array.Find(
+        s_regions.Value,
+        region => IsSame(region.ThreeLetterISORegionName, country)
+            || IsSame(region.TwoLetterISORegionName, country)
+            || IsSame(region.EnglishName, country));
+
+    private static bool IsSame(string one, string other) => one.Equals(other, StringComparison.OrdinalIgnoreCase);
+
+    public static double UnixUtcTimestampWithMillis() => SecondsSinceEpoch(LocalNow.UtcDateTime);
+
+    /// <summary>Whole seconds.</summary>
+    public static long UnixUtcTimestamp() => (long)UnixUtcTimestampWithMillis();
+
+    /// <summary>What the device's wall clock shows, read as if it were UTC.</summary>
+    public static double UnixLocalTimestamp() => SecondsSinceEpoch(LocalNow.DateTime);
+
+    public static DateTime UnixTimeStampToDateTime(double seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
+
+    public static DateTime UnixTimeStampInMsecsToDateTime(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
+
+    /// <summary>What the wall clock shows at that time, with the offset of today; marked as UTC nevertheless.</summary>
+    public static DateTime UtcTimeStampToLocalDateTime(double utcSeconds) =>
+        UnixTimeStampToDateTime(utcSeconds + LocalNow.Offset.TotalSeconds);
+
+    /// <summary>Whole seconds, rounded down.</summary>
+    public static double LocalDateTimeToUtcTimeStamp(DateTime dateTime) => dateTime.ToUnixTimeSeconds();
+
+    /// <summary>Whole seconds, rounded down.</summary>
+    public static double FromLocalToUtcTimeStamp(DateTime dateTime) => dateTime.ToUnixTimeSeconds();
+
+    /// <summary>2024-05-01T12:30:00Z</summary>
+    public static string ToUniversalIso8601(DateTime dateTime) =>
+        dateTime.ToUniversalTime().ToString("u", CultureInfo.InvariantCulture).Replace(' ', 'T');
+
+    public static string GetTimeZone() => GameLoop.Current.Clock.LocalTimeZone.StandardName;
+
+    /// <summary>Seconds between UTC and the device's wall clock.</summary>
+    public static int GetTimeZoneOffset() => (int)Math.Round(LocalNow.Offset.TotalSeconds);
+
+    private static double SecondsSinceEpoch(DateTime time) => (time - DateTime.UnixEpoch).TotalSeconds;
 }

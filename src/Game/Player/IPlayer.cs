@@ -5,11 +5,12 @@ using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Quests;
 using Tilewind.Meta.Trivia;
 using Tilewind.Player.State;
+using Tilewind.Ui.Modals;
 
 namespace Tilewind.Player;
 
 /// <summary>The player's state. Whoever changes it marks it as dirty at the <see cref="IPlayerManager"/>.</summary>
-public partial interface IPlayer
+public interface IPlayer
 {
     /// <summary>The record that is saved.</summary>
     PBPlayer PlayerDO { get; }
@@ -43,4 +44,214 @@ public partial interface IPlayer
 
     /// <summary>Not saved.</summary>
     int DaysSinceLastVisit { get; set; }
+
+    long NextLifeTimestamp { get; set; }
+
+    long InfiniteLivesEndTimestamp { get; set; }
+
+    int MaxLives { get; set; }
+
+    /// <summary>The purchase that raises the number of lives was applied.</summary>
+    bool HeartWellApplied { get; set; }
+
+    PBGacha Gacha { get; }
+
+    PBWallet Wallet { get; }
+
+    PBPromotionData PromotionData { get; }
+
+    Dictionary<string, string> EndlessTreasureProgress { get; }
+
+    /// <summary>In US dollars.</summary>
+    double TotalSpendOnIAP { get; }
+
+    /// <summary>Gifts from the makers of the game.</summary>
+    Dictionary<string, int> AdminGifts { get; set; }
+
+    Dictionary<string, double> LastAppliedGiftEntity { get; }
+
+    /// <summary>Levels left for which a purchase raises the chance to win.</summary>
+    int WinRateAfterIapLevels { get; }
+
+    /// <summary>Levels left that a purchase lets the player win.</summary>
+    int WinAfterIapLevels { get; }
+
+    /// <summary>Levels left for which a purchase changes the assist's settings.</summary>
+    int AssistUidAfterIapLevels { get; }
+
+    /// <summary>A modal or a marker was seen for the first time.</summary>
+    event Action<string> ModalVisited;
+
+    /// <summary>The player has bought something.</summary>
+    bool IsPayer { get; }
+
+    /// <summary>The player has bought much.</summary>
+    bool IsWhale { get; }
+
+    bool IsSuperWhale { get; }
+
+    int ButlerStreak { get; set; }
+
+    int ButlerWinStreak { get; set; }
+
+    int ButlerLongestWinStreak { get; }
+
+    int LossStreak { get; }
+
+    int WinStreak { get; }
+
+    int LongestWinStreak { get; }
+
+    int FirstTryWinsCount { get; }
+
+    PBBasketData BasketData { get; }
+
+    List<string> InteractedPromotions { get; }
+
+    Dictionary<string, PBQuestProgress?> QuestProgress { get; }
+
+    List<string> ExpiredQuests { get; }
+
+    List<string> CompletedQuests { get; }
+
+    Dictionary<string, PBMapPlaceable?> Placeables { get; }
+
+    List<PBCollectionSet> CollectionSets { get; }
+
+    /// <summary>By set.</summary>
+    Dictionary<string, List<PBCollectionCard>?> CollectionCards { get; }
+
+    Dictionary<string, PBEpisodeSceneProgress?> EpisodeScenesProgress { get; }
+
+    /// <summary>The scene of the story where the player is.</summary>
+    string? CurrentEpisodeScene { get; set; }
+
+    /// <summary>In the order in which they were opened.</summary>
+    List<string> OpenedEpisodeScenes { get; }
+
+    int WildCardTokenAmount { get; set; }
+
+    /// <summary>Tokens gained and not yet reported.</summary>
+    int WildCardTokenAmountDelta { get; set; }
+
+    PBTutorialPersistentData TutorialPersistentData { get; }
+
+    Dictionary<string, int> UsedDailyTriviaUids { get; }
+
+    /// <summary>Wonders that the server has not confirmed yet.</summary>
+    List<string> NotValidatedVIPWonders { get; }
+
+    WeeklyLeaderboardState WeeklyLeaderboardState { get; }
+
+    PBDailyLoginData DailyLoginData { get; }
+
+    DailyTaskState DailyTaskState { get; }
+
+    double InstallDate { get; }
+
+    double SaveTime { get; }
+
+    bool IsFBConnectRewardReceived { get; set; }
+
+    /// <summary>Version of the game that loaded the save last.</summary>
+    string? CurrentVersion { get; }
+
+    string? PreviousVersion { get; }
+
+    List<string> AnsweredSurveys { get; }
+
+    long LastSeenMessageTimestamp { get; set; }
+
+    long LastSeenIceBreakerAnswersTimestamp { get; set; }
+
+    List<string> PendingToBeExecutedDeepLinks { get; }
+
+    List<string> PendingToBeConsumedDeepLinks { get; }
+
+    List<double> LastTeamVsTeamNudges { get; }
+
+    Dictionary<string, int> ChallengesStartedByPlayerUid { get; }
+
+    List<string> DiscardedChallengePlayerUids { get; }
+
+    Dictionary<string, int> ChallengeTriviaSeenTimes { get; }
+
+    void AddIAPRecord(string uid, double priceUSD, double timestamp);
+
+    bool HasPurchased(string iapConfigUid);
+
+    bool HasPurchasedAnyOf(string productFamilyUid);
+
+    /// <summary>Brings the coins of an old save to today's prices, once.</summary>
+    void UpdateEconomy();
+
+    void SetAssistAfterIap(SystemConfig systemConfig);
+
+    void DecreaseAssistAfterIap();
+
+    void AddNuxStepCompleted(string name);
+
+    bool IsNuxStepCompleted(string name);
+
+    bool IsVisited(string name);
+
+    /// <summary>Notes that the player has seen the modal.</summary>
+    void MarkAsVisited(ModalsType modalType);
+
+    void MarkAsVisited(string? name);
+
+    void CompleteTutorialStep(string step);
+
+    bool HasCompletedTutorialStep(string step);
+
+    bool TryGetAdCooldownState(string key, out PlayerAdData adData);
+
+    void SetAdCooldownState(string key, PlayerAdData adData);
+
+    void AddWatchedAd();
+
+    int GetAdsWatched();
+
+    int GetNumberOfSessions();
+
+    /// <summary>Counts the win unless levels were lost before it.</summary>
+    void TryIncrementFirstTryWinsCount();
+
+    void ResetLossStreak();
+
+    void IncLossStreak();
+
+    void ResetWinStreak();
+
+    void IncCurrentWinStreak();
+
+    void ResetButlerWinStreak();
+
+    void IncrementCurrentButlerWinStreak(int cachedWinStreak);
+
+    void AddAbTestGroup(string test, string group);
+
+    void RemoveMissingAbTestGroups(Predicate<string> isPresent);
+
+    void RemoveAbTestGroup(string test);
+
+    bool ContainsAbTest(string test);
+
+    string? GetActiveGroupFor(string test);
+
+    bool BelongsToAbTestGroup(string test, string group);
+
+    IEnumerable<(string Test, string Group)> GetActiveAbTestGroups();
+
+    /// <summary>-1 if there was none.</summary>
+    double GetLastInteractionTimestamp(string system);
+
+    void UpdateLastInteractionTimestamp(string system, double timestamp);
+
+    int CollectionCardsCount();
+
+    /// <summary>Tokens that are not enough for a card yet.</summary>
+    int WildCardTokensCount();
+
+    int WildCardsCount();
 }

@@ -1,20 +1,42 @@
+using FBConfig;
 using Tilewind.App;
 using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Backend.BrainCloud;
+using Tilewind.Backend.Rpc;
 using Tilewind.Config;
 using Tilewind.Content.Bundles;
+using Tilewind.Core;
 using Tilewind.Core.Serialization;
 using Tilewind.Core.Time;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Levels;
+using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;
 using Tilewind.Meta.Wallet;
+using Tilewind.Player.Saving;
+using Tilewind.Services.Analytics;
+using Tilewind.Services.Analytics.Events;
 
 namespace Tilewind.Player;
 
 /// <summary>Holds the player of the account, and saves what has changed.</summary>
-public sealed partial class PlayerManager : IPlayerManager, IWalletTransactionObserver, IContextInitializable
+public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, IContextInitializable
 {
     private const string StarUid = "star";
+
+    private const int SaveDelayInMilliseconds = 100;
+    private const int RetryDelayInMilliseconds = 500;
+    private const double MillisecondsPerSecond = 1000;
+
+    /// <summary>A win with fewer moves left than these was a near one.</summary>
+    private const int MovesOfClearWin = 4;
+
+    private const int FallBackDebounceDelay = 15;
+    private const int FallBackMaxDelay = 30;
+
+    private static readonly HashSet<Type> s_requiredConfigs = [typeof(SystemConfig)];
 
     private bool _initialized;
     private IWalletManager? _walletManager;
@@ -26,6 +48,16 @@ public sealed partial class PlayerManager : IPlayerManager, IWalletTransactionOb
     private TimeManager _timeManager = null!;
     private IConfig _config = null!;
 
+    private bool _pendingSave;
+
+    private int _debounceDelay = FallBackDebounceDelay;
+    private int _maxDelay = FallBackMaxDelay;
+    private DateTimeOffset _lastChangeTime = DateTimeOffset.MinValue;
+    private DateTimeOffset _lastServerSaveTime = DateTimeOffset.MinValue;
+    private bool _isDirty;
+    private bool _isSaving;
+    private PlayerSavedGame _lastSavedGame;
+
     public IPlayer? Player => _accountManager?.LocalPlayer;
 
     public IInventory? PlayerInventory => Player?.Inventory;
@@ -35,6 +67,14 @@ public sealed partial class PlayerManager : IPlayerManager, IWalletTransactionOb
     public bool IgnoreVisualTransactions => false;
 
     public int StarCount => PlayerInventory?.GetItemCount(StarUid) ?? 0;
+
+    public bool DisableSave { get; set; }
+
+    private bool CanSave => !ResetPlayer.IsPlayerResetInThisSession
+        && _initialized
+        && !DisableSave
+        && Player is not null
+        && _accountManager?.RemoteProgressSelected == false;
 
     public void InitializeByContext(IContext context)
     {
@@ -75,4 +115,286 @@ public sealed partial class PlayerManager : IPlayerManager, IWalletTransactionOb
     }
 
     public int GetSessionNumber() => Player?.GetNumberOfSessions() ?? 0;
+
+    /// <summary>Calls back when the clock has been compared with the server's, or could not be.</summary>
+    public void ResumeAppFromBackground(Action callback) => ResumeAsync(callback).Forget();
+
+    public void RestartApp() => RestartAsync().Forget();
+
+    private async Task ResumeAsync(Action callback)
+    {
+        await RpcCommands.SendAsync<ResumeCommand>("");
+
+        // Profiles hold no names or ids of sign-in services.
+        Analytics.LogEvent(new ResumeEvent(_accountManager!.GetAuthSources(), "", "", "", "", "", ""));
+        _brainCloudManager.SyncTimeManager(callback, callback);
+    }
+
+    private async Task RestartAsync()
+    {
+        _accountManager!.Logout();
+        await RpcCommands.SendAsync<LogoutCommand>();
+        Reset();
+    }
+
+    private void Reset()
+    {
+        _lastSavedGame = default;
+        _lastChangeTime = DateTimeOffset.MinValue;
+        _lastServerSaveTime = DateTimeOffset.MinValue;
+        _isDirty = false;
+        _isSaving = false;
+    }
+
+    public void MarkDirty(bool force) => MarkDirtyAsync(force).Forget();
+
+    public async Task<(bool IsStored, PlayerSavedGame SavedGame)> TryToSave(bool force)
+    {
+        if (!CanSave || (!force && _pendingSave))
+            return default;
+
+        if (!force)
+        {
+            _pendingSave = true;
+            await Frames.Delay(SaveDelayInMilliseconds / MillisecondsPerSecond);
+
+            // A save in one go may have come first, and the player may be gone.
+            if (!_pendingSave || !CanSave)
+                return default;
+        }
+
+        PrepareForSaving();
+        PlayerSavedGame savedGame = Serialize();
+        if (savedGame.Bytes is null)
+        {
+            await Frames.Delay(RetryDelayInMilliseconds / MillisecondsPerSecond);
+            if (!_pendingSave || !CanSave)
+                return default;
+
+            savedGame = Serialize();
+        }
+
+        _pendingSave = false;
+        if (savedGame.Bytes is not null)
+            return (await LocalGameSave.TryStoreAsync(savedGame.Bytes), savedGame);
+
+        QzvDebug.LogError(LogCat.General, "Sync: Failed to save game: serialized game state is null.");
+        return default;
+    }
+
+    /// <summary>Saves before the game may end at any moment.</summary>
+    public void SendAppToBackground()
+    {
+        SaveSync();
+        ForceSave();
+    }
+
+    private void SaveSync()
+    {
+        if (!CanSave)
+            return;
+
+        PrepareForSaving();
+        PlayerSavedGame savedGame = Serialize();
+        _pendingSave = false;
+        _assetBundleManager.SerializeBackgroundDownloadList();
+        if (savedGame.Bytes is null)
+            return;
+
+        if (!LocalGameSave.TryStoreSync(savedGame.Bytes))
+        {
+            // The save that still runs is older than this one.
+            MarkDirty(force: true);
+            return;
+        }
+
+        _accountManager!.LocalGameSaved(savedGame).Forget();
+        _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<OnSyncSavedEvent>());
+    }
+
+    private async Task MarkDirtyAsync(bool force)
+    {
+        (bool isStored, PlayerSavedGame savedGame) = await TryToSave(force);
+        if (!isStored)
+            return;
+
+        _lastSavedGame = savedGame;
+        _isDirty = true;
+        _lastChangeTime = GameLoop.Current.Clock.GetUtcNow();
+    }
+
+    private void PrepareForSaving()
+    {
+        if (_walletManager is null)
+            QzvDebug.LogError(LogCat.General, "Couldn't save wallet, IWalletBalance is null");
+
+        _walletManager?.Balance.SaveWallet();
+        Player!.PlayerDO.SaveTime = Util.UnixUtcTimestamp();
+        _accountManager!.ValidatePlayerState(Player);
+    }
+
+    /// <summary>On the main thread, so that nothing changes the record meanwhile. Only the bytes go to a worker.</summary>
+    private PlayerSavedGame Serialize()
+    {
+        byte[]? bytes = _serializer.SerializeToBytes<PBPlayer, GameSerializer>(Player!.PlayerDO);
+        bool couldGetProgress = _accountManager!.TryGetPlayerProgress(Player, out PlayerProgress progress);
+        return new PlayerSavedGame(bytes, couldGetProgress, progress);
+    }
+
+    public float GetOnAimToWinSkillModifier() => Player?.PlayerDO.OnAimToWinSkillModifier ?? 0;
+
+    public float GetOnAimToLoseSkillModifier() => Player?.PlayerDO.OnAimToLoseSkillModifier ?? 0;
+
+    public void SetOnAimToWinSkillModifier(float value)
+    {
+        if (Player is { } player)
+            player.PlayerDO.OnAimToWinSkillModifier = value;
+    }
+
+    public void SetOnAimToLoseSkillModifier(float value)
+    {
+        if (Player is { } player)
+            player.PlayerDO.OnAimToLoseSkillModifier = value;
+    }
+
+    public void OnLevelEnded(ILevel level, LevelOutcome outcome, int movesLeft, int plus5MovesUsed, AssistParams assistParams)
+    {
+        if (Player is not { } player || outcome is LevelOutcome.ExitWithoutPlaying or LevelOutcome.ShuffleFailed)
+            return;
+
+        if (AssistParams.UsingAssistAfterIap)
+            player.DecreaseAssistAfterIap();
+
+        PlayerSkillConfig config = _config.TryGetDefaultFromDictionary<PlayerSkillConfig>();
+        if (config.IsNull() || level.TargetWinRate >= config.WinRateThreshold)
+            return;
+
+        PBLevelOutcomeStreaks streaks = player.PlayerDO.LevelOutcomeStreaks ??= new PBLevelOutcomeStreaks();
+        bool isWon = outcome == LevelOutcome.Win;
+        if (AssistParams.OriginalAimAtWinningLevel)
+            CountWhenAimingToWin(streaks, isWon && plus5MovesUsed == 0, movesLeft);
+        else
+            CountWhenAimingToLose(streaks, isWon, plus5MovesUsed, assistParams.WinValue >= config.WinValueForNearLoss);
+
+        CalculatePlayerSkill(streaks, config);
+    }
+
+    public void RecordIap(IAPStoreMarketItemConfig item)
+    {
+        if (Player is not { } player)
+            return;
+
+        player.AddIAPRecord(item.Uid, item.PriceUsd, _timeManager.CurrentTimeStamp());
+        SystemConfig system = _config.TryGetDefaultFromDictionary<SystemConfig>();
+        if (!system.IsNull())
+            player.SetAssistAfterIap(system);
+    }
+
+    private static void CountWhenAimingToWin(PBLevelOutcomeStreaks streaks, bool isWonByPlay, int movesLeft)
+    {
+        if (!isWonByPlay)
+        {
+            streaks.LoseWhenAimingToWin++;
+            return;
+        }
+
+        streaks.LoseWhenAimingToWin = 0;
+        streaks.NotNearWin = movesLeft < MovesOfClearWin ? 0 : streaks.NotNearWin + 1;
+    }
+
+    private static void CountWhenAimingToLose(PBLevelOutcomeStreaks streaks, bool isWon, int purchases, bool isGoalNear)
+    {
+        if (isWon && purchases == 0)
+        {
+            streaks.WinWhenAimingToLose++;
+            return;
+        }
+
+        bool isNearLoss = isWon ? purchases == 1 : purchases == 0 && isGoalNear;
+        streaks.WinWhenAimingToLose = 0;
+        streaks.NotNearLoss = isNearLoss ? 0 : streaks.NotNearLoss + 1;
+    }
+
+    private void CalculatePlayerSkill(PBLevelOutcomeStreaks streaks, PlayerSkillConfig config)
+    {
+        (float lowestWin, float highestWin) = GetBounds(config.WinSkillModifierCap, config.WinSkillModifierCapLength);
+        (float lowestLose, float highestLose) = GetBounds(config.LoseSkillModifierCap, config.LoseSkillModifierCapLength);
+        float win = GetOnAimToWinSkillModifier();
+        float lose = GetOnAimToLoseSkillModifier();
+
+        if (streaks.NotNearWin >= config.NotNearWinThreshold)
+            (win, streaks.NotNearWin) = (Math.Min(highestWin, win + config.WinSkillStep), 0);
+
+        if (streaks.NotNearLoss >= config.NotNearLossThreshold)
+            (lose, streaks.NotNearLoss) = (Math.Max(lowestLose, lose - config.LoseSkillStep), 0);
+
+        if (streaks.WinWhenAimingToLose >= config.WinWhenAimToLoseThreshold)
+            (lose, streaks.WinWhenAimingToLose) = (Math.Min(highestLose, lose + config.LoseSkillStep), 0);
+
+        if (streaks.LoseWhenAimingToWin >= config.LoseWhenAimToWinThreshold)
+            (win, streaks.LoseWhenAimingToWin) = (Math.Max(lowestWin, win - config.WinSkillStep), 0);
+
+        SetOnAimToWinSkillModifier(win);
+        SetOnAimToLoseSkillModifier(lose);
+    }
+
+    /// <summary>Without exactly two values there is no room.</summary>
+    private static (float Lowest, float Highest) GetBounds(Func<int, float> cap, int length) =>
+        length == 2 ? (cap(0), cap(1)) : (0, 0);
+
+    public Task SaveDataToRemote(PlayerSavedGame savedGame) => _accountManager!.LocalGameSaved(savedGame);
+
+    private void SetupConfigs(IConfig config, IReadOnlySet<Type>? changedConfigs)
+    {
+        if (changedConfigs?.Overlaps(s_requiredConfigs) == false)
+            return;
+
+        SystemConfig system = config.TryGetDefaultFromDictionary<SystemConfig>();
+        if (system.IsNull() || system.SaveGameProgressConfig is not { } delays)
+            return;
+
+        if (delays.DebounceDelay != 0)
+            _debounceDelay = delays.DebounceDelay;
+
+        if (delays.MaxDelay != 0)
+            _maxDelay = delays.MaxDelay;
+    }
+
+    private void UploadWhenDue()
+    {
+        if (!_isDirty)
+            return;
+
+        DateTimeOffset now = GameLoop.Current.Clock.GetUtcNow();
+        if ((now - _lastChangeTime).TotalSeconds >= _debounceDelay || (now - _lastServerSaveTime).TotalSeconds >= _maxDelay)
+            ExecuteServerSave().Forget();
+    }
+
+    private void ForceSave()
+    {
+        if (_isDirty)
+            ExecuteServerSave().Forget();
+    }
+
+    private async Task ExecuteServerSave()
+    {
+        if (_isSaving)
+            return;
+
+        _isSaving = true;
+        try
+        {
+            await SaveDataToRemote(_lastSavedGame);
+            _lastServerSaveTime = GameLoop.Current.Clock.GetUtcNow();
+            _isDirty = false;
+        }
+        catch (Exception failure)
+        {
+            QzvDebug.LogError(LogCat.General, $"Error during scheduled server save: {failure.Message}");
+        }
+        finally
+        {
+            _isSaving = false;
+        }
+    }
 }

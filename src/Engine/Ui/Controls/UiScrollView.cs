@@ -1,19 +1,38 @@
 using System.Numerics;
 using Engine.Input;
+using Engine.Loop;
 using Engine.Scene;
 using Engine.Ui.Layout;
+using Engine.Values;
 
 namespace Engine.Ui.Controls;
 
 /// <summary>Shows a part of a larger content and lets the player move it by finger, wheel and scroll bar.</summary>
-public partial class UiScrollView : Component, IDragPrepared, IDragged, IScrolled
+public class UiScrollView : Component, IDragPrepared, IDragged, IScrolled
 {
+    private const float SlowestSpeed = 1;
+
     private Vector2 _velocity;
     private Vector2 _grip;
     private Vector2 _contentAtGrip;
     private int? _pointer;
     private SceneObject? _outer;
     private int _outerPointer;
+
+    private ScrollBounds _told;
+    private Vector2 _lastPosition;
+
+    [Authored]
+    private UiRect? _content;
+
+    [Authored]
+    private UiRect? _view;
+
+    [Authored]
+    private UiScrollBar? _horizontalBar;
+
+    [Authored]
+    private UiScrollBar? _verticalBar;
 
     public Listeners<Vector2> Changed { get; } = new();
 
@@ -46,6 +65,63 @@ public partial class UiScrollView : Component, IDragPrepared, IDragged, IScrolle
         get => PositionAlong(Axis.Vertical);
         set => MoveTo(Axis.Vertical, value);
     }
+
+    /// <summary>False while something else than the last swing of the finger moves the content.</summary>
+    protected virtual bool GlidesOn => true;
+
+    public UiRect? Content
+    {
+        get => _content;
+        set => _content = value;
+    }
+
+    /// <summary>What the content is seen through; without one, the own rectangle.</summary>
+    public UiRect? Viewport
+    {
+        get => _view;
+        set => _view = value;
+    }
+
+    public UiScrollBar? HorizontalBar
+    {
+        get => _horizontalBar;
+        set => ChangeBar(ref _horizontalBar, value, MoveSideways);
+    }
+
+    public UiScrollBar? VerticalBar
+    {
+        get => _verticalBar;
+        set => ChangeBar(ref _verticalBar, value, MoveUpAndDown);
+    }
+
+    [Authored]
+    public bool Horizontal { get; set; } = true;
+
+    [Authored]
+    public bool Vertical { get; set; } = true;
+
+    [Authored]
+    public ScrollMovement Movement { get; set; } = ScrollMovement.Elastic;
+
+    /// <summary>How many seconds a pulled content takes to spring back.</summary>
+    [Authored]
+    public float Elasticity { get; set; } = 0.1f;
+
+    /// <summary>The content goes on for a while when the finger lets it go.</summary>
+    [Authored]
+    public bool Inertia { get; set; } = true;
+
+    /// <summary>The share of its speed that the content keeps for a second.</summary>
+    [Authored]
+    public float DecelerationRate { get; set; } = 0.135f;
+
+    /// <summary>How far one notch of the mouse wheel goes.</summary>
+    [Authored]
+    public float WheelStep { get; set; } = 120;
+
+    /// <summary>Hides the scroll bars while everything is seen.</summary>
+    [Authored]
+    public bool HidesBars { get; set; }
 
     public void StopMovement() => _velocity = Vector2.Zero;
 
@@ -197,5 +273,105 @@ public partial class UiScrollView : Component, IDragPrepared, IDragged, IScrolle
         Vector2 now = _content.AnchoredPosition;
         _content.AnchoredPosition = now.With(axis, now.Along(axis) + way);
         _velocity = _velocity.With(axis, 0);
+    }
+
+    protected override void OnEnabled()
+    {
+        _horizontalBar.OrNull()?.Changed.Add(MoveSideways);
+        _verticalBar.OrNull()?.Changed.Add(MoveUpAndDown);
+        _told = default;
+    }
+
+    protected override void OnDisabled()
+    {
+        _horizontalBar.OrNull()?.Changed.Remove(MoveSideways);
+        _verticalBar.OrNull()?.Changed.Remove(MoveUpAndDown);
+        _pointer = null;
+        _outer = null;
+        StopMovement();
+    }
+
+    protected override void OnLateFrame()
+    {
+        float delta = FrameTime.UnscaledDelta;
+        if (!_content.IsAlive() || delta <= 0)
+            return;
+
+        if (!IsDragging && GlidesOn)
+            Glide(delta);
+        else if (Inertia)
+            _velocity = Vector2.Lerp(_velocity, (_content.AnchoredPosition - _lastPosition) / delta, MathF.Min(1, delta * 10));
+
+        _lastPosition = _content.AnchoredPosition;
+        ScrollBounds bounds = ScrollBounds.Of(View, _content);
+        if (bounds == _told)
+            return;
+
+        _told = bounds;
+        ShowBar(_horizontalBar, bounds, Axis.Horizontal);
+        ShowBar(_verticalBar, bounds, Axis.Vertical);
+        Changed.Raise(Position);
+    }
+
+    private void MoveSideways(float position) => HorizontalPosition = position;
+
+    private void MoveUpAndDown(float position) => VerticalPosition = position;
+
+    private void Glide(float delta)
+    {
+        Vector2 back = Overshoot(Vector2.Zero);
+        if (back == Vector2.Zero && _velocity == Vector2.Zero)
+            return;
+
+        Vector2 position = _content!.AnchoredPosition;
+        position.X = Glide(position.X, back.X, ref _velocity.X, delta);
+        position.Y = Glide(position.Y, back.Y, ref _velocity.Y, delta);
+        if (Movement == ScrollMovement.Clamped)
+            position += Overshoot(position - _content.AnchoredPosition);
+
+        MoveContent(position);
+    }
+
+    private float Glide(float position, float back, ref float velocity, float delta)
+    {
+        if (Movement == ScrollMovement.Elastic && back != 0)
+        {
+            float next = Damping.Follow(position, position + back, ref velocity, Elasticity, delta);
+            if (MathF.Abs(velocity) >= SlowestSpeed)
+                return next;
+
+            // What is left is less than anybody sees.
+            velocity = 0;
+            return position + back;
+        }
+
+        velocity = Inertia ? velocity * MathF.Pow(DecelerationRate, delta) : 0;
+        if (MathF.Abs(velocity) < SlowestSpeed)
+            velocity = 0;
+
+        return position + (velocity * delta);
+    }
+
+    private void ShowBar(UiScrollBar? bar, ScrollBounds bounds, Axis axis)
+    {
+        if (!bar.IsAlive())
+            return;
+
+        float whole = bounds.Content.Size.Along(axis);
+        float pulled = MathF.Abs(bounds.Overshoot(axis, 0));
+        bar.Size = whole > 0 ? (bounds.View.Size.Along(axis) - pulled) / whole : 1;
+        bar.SetQuietly(PositionAlong(axis));
+        if (HidesBars)
+            bar.SceneObject.SetActive(bounds.Hidden(axis) > 0.01f);
+    }
+
+    private void ChangeBar(ref UiScrollBar? bar, UiScrollBar? value, Action<float> follow)
+    {
+        if (Running)
+            bar.OrNull()?.Changed.Remove(follow);
+
+        bar = value;
+        if (Running)
+            bar.OrNull()?.Changed.Add(follow);
     }
 }

@@ -1,9 +1,11 @@
+using Engine.Motion;
 using Tilewind.Core.Components;
+using Tilewind.Core.Containers;
 
 namespace Tilewind.App.Audio;
 
 /// <summary>The one player of the game. It stays when the scene changes.</summary>
-public sealed partial class StandardAudioPlayer : QzvComponent, IAudioConfigurable, IMusicPlayer, ISoundsPlayer
+public sealed class StandardAudioPlayer : QzvComponent, IAudioConfigurable, IMusicPlayer, ISoundsPlayer
 {
     private const int SourcesAtStart = 20;
 
@@ -13,6 +15,17 @@ public sealed partial class StandardAudioPlayer : QzvComponent, IAudioConfigurab
     private AudioSettings _audioSettings = null!;
     private AudioSourcePool _soundSourcePool = null!;
     private IAudioLogger _logger = null!;
+
+    private SoundSource _musicSource = null!;
+    private Tween? _musicSourceTweener;
+
+    /// <summary>Everything that plays, also sounds that repeat.</summary>
+    private readonly Multimap<string, ActiveAudioSource> _activeSourcesMap = new();
+
+    /// <summary>Sounds that end by themselves, the oldest first.</summary>
+    private readonly Queue<ActiveAudioSource> _activeSourcesQueue = new();
+
+    public string? CurrentMusicId { get; private set; }
 
     /// <summary>The player, emptied if there is one already; then mixers and logger stay as they are.</summary>
     public static StandardAudioPlayer Create(IEnumerable<SoundMixer?> mixers, IAudioLogger logger)
@@ -97,5 +110,163 @@ public sealed partial class StandardAudioPlayer : QzvComponent, IAudioConfigurab
 
         _logger.Log($"[SoundMixer] Value of the {mixerName}, {valueName} is : {value}");
         return value;
+    }
+
+    public MusicPlayed TryPlayMusic(string musicId, bool loop)
+    {
+        if (_audioSettings.GetClipInfo(musicId) is not { } info)
+            return MusicPlayed.Fail;
+
+        _musicSource.IsLooping = loop;
+        if (_musicSource.Clip is not null && ReferenceEquals(_musicSource.Clip, info.Clip))
+            return MusicPlayed.AlreadyPlaying;
+
+        _musicSourceTweener?.Stop();
+        if (_musicSource.IsPlaying)
+            FadeMusic(0, () => StartMusic(musicId, info));
+        else
+            StartMusic(musicId, info);
+
+        return MusicPlayed.Success;
+    }
+
+    public void StopMusic()
+    {
+        _musicSourceTweener?.Stop();
+        FadeMusic(0, () =>
+        {
+            StopMusicImmediately();
+            CurrentMusicId = null;
+        });
+    }
+
+    public void StopMusicImmediately()
+    {
+        if (!_musicSource.IsAlive())
+            return;
+
+        _musicSource.Stop();
+        _musicSource.IsLooping = false;
+        _musicSource.Clip = null;
+        _musicSource.Group = null;
+    }
+
+    public void MuteMusic(bool value)
+    {
+        _musicSourceTweener?.Stop();
+        if (value)
+        {
+            FadeMusic(0, () => _musicSource.IsMuted = true);
+            return;
+        }
+
+        _musicSource.IsMuted = false;
+        FadeMusic(1, null);
+    }
+
+    private void StartMusic(string musicId, AudioClipInfo info)
+    {
+        CurrentMusicId = musicId;
+        _musicSource.Clip = info.Clip;
+        _musicSource.Group = info.MixerGroup;
+        _musicSource.Volume = 0;
+        _musicSource.Play();
+        FadeMusic(1, null);
+    }
+
+    private void FadeMusic(float volume, Action? done)
+    {
+        SoundSource source = _musicSource;
+        _musicSourceTweener = Tweens
+            .Change(() => source.Volume, value => source.Volume = value, volume, AudioConstants.MusicFadeTime, source)
+            .WhenDone(done);
+    }
+
+    public void PlaySound(string soundId, bool loop, bool allowDuplicate)
+    {
+        if (string.IsNullOrEmpty(soundId) || !MayPlay(soundId, allowDuplicate))
+            return;
+
+        if (_audioSettings.GetClipInfo(soundId) is not { Clip: not null } info)
+            return;
+
+        (SoundSource source, bool createdNewSource) = _soundSourcePool.Spawn();
+        if (createdNewSource)
+            _logger.LogWarning($"Too many audiosources busy while playing {soundId}, created new one");
+
+        var active = new ActiveAudioSource(soundId, source, FrameTime.Now);
+        _activeSourcesMap.Add(soundId, active);
+        if (!loop)
+            _activeSourcesQueue.Enqueue(active);
+
+        source.IsLooping = loop;
+        source.Clip = info.Clip;
+        source.Group = info.MixerGroup;
+        source.Play();
+        _logger.LogSound(soundId, info, loop);
+    }
+
+    public void PlayRandomSound(string startingWith, bool loop)
+    {
+        string? soundId = _audioSettings.GetRandomKeyStartingWith(startingWith);
+        if (!string.IsNullOrWhiteSpace(soundId))
+            PlaySound(soundId, loop, allowDuplicate: true);
+    }
+
+    public void StopSound(string soundId)
+    {
+        if (string.IsNullOrEmpty(soundId) || _activeSourcesMap.GetValues(soundId) is not { } playing)
+            return;
+
+        foreach (ActiveAudioSource active in playing)
+            StopSource(active);
+
+        _activeSourcesMap.Remove(soundId);
+        for (int left = _activeSourcesQueue.Count; left > 0; left--)
+        {
+            ActiveAudioSource active = _activeSourcesQueue.Dequeue();
+            if (active.SoundId != soundId)
+                _activeSourcesQueue.Enqueue(active);
+        }
+    }
+
+    public void StopAllSounds()
+    {
+        _activeSourcesQueue.Clear();
+        foreach (ActiveAudioSource active in _activeSourcesMap.AllValues)
+            StopSource(active);
+
+        _activeSourcesMap.Clear();
+    }
+
+    /// <summary>Takes back the source of the oldest sound when that is over.</summary>
+    protected override void OnFrame()
+    {
+        if (!_activeSourcesQueue.TryPeek(out ActiveAudioSource oldest) || !oldest.IsExpired(FrameTime.Now))
+            return;
+
+        _activeSourcesQueue.Dequeue();
+        _activeSourcesMap.Remove(oldest.SoundId, oldest);
+        _soundSourcePool.Release(oldest.AudioSource);
+    }
+
+    private bool MayPlay(string soundId, bool allowDuplicate)
+    {
+        if (_activeSourcesMap.GetValues(soundId) is not { } playing)
+            return true;
+
+        foreach (ActiveAudioSource active in playing)
+        {
+            if (active.IsNear(FrameTime.Now))
+                return false;
+        }
+
+        return allowDuplicate;
+    }
+
+    private void StopSource(ActiveAudioSource active)
+    {
+        active.AudioSource.OrNull()?.Stop();
+        _soundSourcePool.Release(active.AudioSource);
     }
 }

@@ -1,7 +1,7 @@
 namespace Tilewind.App.Contexts;
 
 /// <summary>A table of services that asks the context it was registered over for whatever it lacks.</summary>
-public abstract partial class ContextBase : IContext
+public abstract class ContextBase : IContext
 {
     private ContextBase? _previousContext;
 
@@ -106,4 +106,85 @@ public abstract partial class ContextBase : IContext
 
         return services;
     }
+
+    public virtual T Resolve<T>(string? tag = null, bool allowNull = false)
+    {
+        var key = new UniqType(typeof(T), tag);
+        T? value = default;
+        if (Resolvers.TryGetValue(key, out Resolver? resolver))
+            value = Initialized(resolver, resolver.Resolve<T>());
+
+        if (value is null && _previousContext is not null)
+            return _previousContext.Resolve<T>(tag, allowNull);
+
+        return value is not null || allowNull ? value! : throw Missing(key);
+    }
+
+    public virtual T Resolve<T, TArg1>(TArg1 arg1, string? tag = null)
+    {
+        var key = new UniqType(typeof(T), tag);
+        T? value = default;
+        if (Resolvers.TryGetValue(key, out Resolver? resolver))
+            value = Initialized(resolver, resolver.Resolve<T, TArg1>(arg1));
+
+        if (value is null && _previousContext is not null)
+            return _previousContext.Resolve<T, TArg1>(arg1, tag);
+
+        return value ?? throw Missing(key);
+    }
+
+    public virtual T Resolve<T, TArg1, TArg2>(TArg1 arg1, TArg2 arg2, string? tag = null)
+    {
+        var key = new UniqType(typeof(T), tag);
+        if (Resolvers.TryGetValue(key, out Resolver? resolver))
+            return Initialized(resolver, resolver.Resolve<T, TArg1, TArg2>(arg1, arg2))!;
+
+        return _previousContext is null ? throw Missing(key) : _previousContext.Resolve<T, TArg1, TArg2>(arg1, arg2, tag);
+    }
+
+    public virtual T Resolve<T, TArg1, TArg2, TArg3>(TArg1 arg1, TArg2 arg2, TArg3 arg3, string? tag = null)
+    {
+        var key = new UniqType(typeof(T), tag);
+        if (Resolvers.TryGetValue(key, out Resolver? resolver))
+            return Initialized(resolver, resolver.Resolve<T, TArg1, TArg2, TArg3>(arg1, arg2, arg3))!;
+
+        return _previousContext is null
+            ? throw Missing(key)
+            : _previousContext.Resolve<T, TArg1, TArg2, TArg3>(arg1, arg2, arg3, tag);
+    }
+
+    /// <summary>An object that was built just now has not met its context yet.</summary>
+    private T? Initialized<T>(Resolver resolver, T? value)
+    {
+        if (resolver is not InstanceResolver && value is IContextInitializable service)
+            service.InitializeByContext(this);
+
+        return value;
+    }
+
+    private static InvalidOperationException Missing(UniqType key) => new($"Can't find resolver by {key}");
+
+    protected void RegisterInstance<TKey>(TKey instance, string? tag = null) =>
+        RegisterInstance(typeof(TKey), instance, tag);
+
+    protected void RegisterInstance(Type keyType, object? instance, string? tag = null) =>
+        Put(keyType, tag, new InstanceResolver(instance));
+
+    protected void RegisterType<TKey, TResolve>(string? tag = null)
+        where TResolve : TKey, new() =>
+        Put(typeof(TKey), tag, new TypeResolver<TResolve>());
+
+    protected void RegisterType<TResolve>(Func<TResolve> ctor, string? tag = null) =>
+        Put(typeof(TResolve), tag, new TypeResolver0<TResolve>(ctor));
+
+    protected void RegisterType<TResolve, TArg1>(Func<TArg1?, TResolve> ctor, string? tag = null) =>
+        Put(typeof(TResolve), tag, new TypeResolver1<TResolve, TArg1>(ctor));
+
+    protected void RegisterType<TResolve, TArg1, TArg2>(Func<TArg1?, TArg2?, TResolve> ctor, string? tag = null) =>
+        Put(typeof(TResolve), tag, new TypeResolver2<TResolve, TArg1, TArg2>(ctor));
+
+    protected void RegisterType<TResolve, TArg1, TArg2, TArg3>(Func<TArg1?, TArg2?, TArg3?, TResolve> ctor, string? tag = null) =>
+        Put(typeof(TResolve), tag, new TypeResolver3<TResolve, TArg1, TArg2, TArg3>(ctor));
+
+    private void Put(Type type, string? tag, Resolver resolver) => Resolvers[new UniqType(type, tag)] = resolver;
 }

@@ -4,12 +4,14 @@ using Tilewind.Services.Analytics;
 namespace Tilewind.App.Crashes;
 
 /// <summary>Hands everything about failures to all services that gather them, on the main thread.</summary>
-public static partial class CrashLoggerService
+public static class CrashLoggerService
 {
     private static readonly ProcessValue<List<IExceptionNotifier>> s_services =
         ProcessValue<List<IExceptionNotifier>>.MadeBy(static () => []);
 
     private static readonly ProcessValue<bool> s_initialized = new(false);
+
+    private static readonly ProcessValue<ErrorReporter?> s_errorReporter = new(null);
 
     public static bool IsInitialized => s_initialized.Value;
 
@@ -58,4 +60,7 @@ public static partial class CrashLoggerService
             Analytics.LogEvent(new ErrorMessage(screen, screen, failure.Message, failure.StackTrace));
         }
     }
+
+    /// <summary>Reports the errors in the log too, from the start on.</summary>
+    public static void AddExceptionReporter(ErrorReporter reporter) => s_errorReporter.Value = reporter;
 }

@@ -3,7 +3,7 @@ using Tilewind.Core.Extensions;
 namespace Tilewind.App.Logging;
 
 /// <summary>The log of the game, by category. Error lines are always written and also reach the crash reports.</summary>
-public static partial class QzvDebug
+public static class QzvDebug
 {
     private const long AllMask = long.MaxValue;
     private const string DefaultName = "Default";
@@ -46,4 +46,85 @@ public static partial class QzvDebug
 
     private static string Format(object? message, object?[] args) =>
         string.Format(System.Globalization.CultureInfo.InvariantCulture, message?.ToString() ?? "", args);
+
+    public static void LogError<T>(T type, object? message)
+        where T : struct, Enum =>
+        LogError(type.ToLong(), type.ToString(), message);
+
+    public static void LogError(long mask, string typeStr, object? message)
+    {
+        EngineLog.Error(Line(typeStr, message));
+        AnyErrorPendingToView = true;
+    }
+
+    public static void LogErrorFormat<T>(T type, object? message, params object?[] args)
+        where T : struct, Enum =>
+        LogErrorFormat(type.ToLong(), type.ToString(), message, args);
+
+    public static void LogErrorFormat(long mask, string typeStr, object? message, params object?[] args) =>
+        LogError(mask, typeStr, Format(message, args));
+
+    public static void Log(object? message, object? context = null) => Log(AllMask, DefaultName, message, context);
+
+    public static void Log<T>(T type, object? message, object? context = null)
+        where T : struct, Enum
+    {
+        long mask = type.ToLong();
+        if (ShouldLogMessage(mask))
+            Log(mask, type.ToString(), message, context);
+    }
+
+    public static void Log(long mask, string typeStr, object? message, object? context = null)
+    {
+        if (ShouldLogMessage(mask))
+            EngineLog.Info(Line(typeStr, message), context);
+    }
+
+    public static void LogFormat(object? message, params object?[] args) => LogFormat(AllMask, DefaultName, message, args);
+
+    public static void LogFormat<T>(T type, object? message, params object?[] args)
+        where T : struct, Enum
+    {
+        long mask = type.ToLong();
+        if (ShouldLogMessage(mask))
+            LogFormat(mask, type.ToString(), message, args);
+    }
+
+    public static void LogFormat(long mask, string typeStr, object? message, params object?[] args)
+    {
+        if (ShouldLogMessage(mask))
+            EngineLog.Info(Line(typeStr, Format(message, args)));
+    }
+
+    public static void LogWarning(object? message, object? context = null) => LogWarning(AllMask, DefaultName, message, context);
+
+    public static void LogWarning<T>(T type, object? message, object? context = null)
+        where T : struct, Enum
+    {
+        long mask = type.ToLong();
+        if (ShouldLogMessage(mask))
+            LogWarning(mask, type.ToString(), message, context);
+    }
+
+    public static void LogWarning(long mask, string typeStr, object? message, object? context = null)
+    {
+        if (ShouldLogMessage(mask))
+            EngineLog.Warning(Line(typeStr, message), context);
+    }
+
+    public static void LogWarningFormat(object? message, params object?[] args) => LogWarningFormat(AllMask, DefaultName, message, args);
+
+    public static void LogWarningFormat<T>(T type, object? message, params object?[] args)
+        where T : struct, Enum
+    {
+        long mask = type.ToLong();
+        if (ShouldLogMessage(mask))
+            LogWarningFormat(mask, type.ToString(), message, args);
+    }
+
+    public static void LogWarningFormat(long mask, string typeStr, object? message, params object?[] args)
+    {
+        if (ShouldLogMessage(mask))
+            EngineLog.Warning(Line(typeStr, Format(message, args)));
+    }
 }

@@ -1,19 +1,64 @@
 using System.Runtime.CompilerServices;
 using Tilewind.App.Messages.Brokers;
+using Tilewind.Backend;
+using Tilewind.Config;
+using Tilewind.Content.Bundles;
+using Tilewind.Content.Locations;
 using Tilewind.Core.Pools;
+using Tilewind.Debug;
+using Tilewind.Levels;
+using Tilewind.Levels.Boosters;
+using Tilewind.Levels.Goals;
+using Tilewind.Levels.Help;
+using Tilewind.Levels.OutOfMoves;
+using Tilewind.Levels.Starting;
+using Tilewind.Match3.Assist;
+using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Meta.Collection;
+using Tilewind.Meta.Episodes;
+using Tilewind.Meta.Flow;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Locks;
+using Tilewind.Meta.Map;
+using Tilewind.Meta.Quests;
+using Tilewind.Meta.Social;
+using Tilewind.Meta.Store;
+using Tilewind.Meta.Trivia;
+using Tilewind.Meta.Tutorials;
+using Tilewind.Player;
+using Tilewind.Services.Ads;
+using Tilewind.Services.Analytics;
+using Tilewind.Services.Notifications;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Transitions;
 
 namespace Tilewind.App.Messages;
 
 /// <summary>The one dispatcher of the game; see <see cref="IEventDispatcher"/>.</summary>
-public sealed partial class MessageDispatcher : IEventDispatcher, IDisposable
+public sealed class MessageDispatcher : IEventDispatcher, IDisposable
 {
     private const int InitialMessagePoolCapacity = 16;
+
+    private const int CleanIntervalMilli = 60000;
 
     private readonly CancellationTokenSource _life = new();
     private readonly Dictionary<Type, object> _brokers = [];
     private readonly Dictionary<Type, object> _asyncBrokers = [];
     private readonly Dictionary<Type, Pool<IEvent>> _messagePools = [];
     private bool _isDisposed;
+
+    /// <summary>For each sender and message class with a waiting message: whether it was cancelled.</summary>
+    private readonly Dictionary<object, Dictionary<Type, bool>> _scheduledEvents = new(ReferenceEqualityComparer.Instance);
+
+    private readonly Lock _cleanLock = new();
+
+    /// <summary>The listeners of each object, in the order in which they came. The table holds its keys weakly.</summary>
+    private readonly ConditionalWeakTable<object, List<IMessageListener>> _listenersByTargets = [];
+
+    /// <summary>All listeners, so that those whose object is gone can be found.</summary>
+    private readonly List<IMessageListener> _listeners = [];
 
     public MessageDispatcher()
     {
@@ -127,5 +172,250 @@ public sealed partial class MessageDispatcher : IEventDispatcher, IDisposable
     {
         if (_messagePools.TryGetValue(typeof(TEvent), out Pool<IEvent>? pool))
             pool.Free(message);
+    }
+
+    /// <summary>Every message class that senders take from a pool.</summary>
+    private void RegisterAllMessages()
+    {
+        Register<AllSceneTasksCompletedEvent>();
+        Register<AssistParamsUpdated>();
+        Register<BannerFailedToLoadEvent>();
+        Register<BannerLoadedEvent>();
+        Register<BoardRevealStarted>();
+        Register<BoostButtonPressedEvent>();
+        Register<BoostDescriptionPanel.BoostDescriptionPanelEvent>();
+        Register<BoostDisabledEvent>();
+        Register<BoostEnabledEvent>();
+        Register<BoosterBoughtEvent>();
+        Register<BoosterInputCancelled>();
+        Register<BoosterSpentEvent>();
+        Register<BoosterUsedEvent>();
+        Register<BuildEpisodicSceneEvent>();
+        Register<BundleBgFailedEvent>();
+        Register<BundleBgLoadedEvent>();
+        Register<ConfigLoadedEvent>();
+        Register<EndTurnEvent>();
+        Register<EpisodeIntroCompleteEvent>();
+        Register<EpisodeIntroEvent>();
+        Register<EpisodeShowHudEvent>();
+        Register<EpisodeTaskCompletedEvent>();
+        Register<EpisodicProgressBarAnimationFinishEvent>();
+        Register<EpisodicProgressBarClickEvent>();
+        Register<EpisodicTaskCompletedEvent>();
+        Register<EquippedAutoBoostAppliedEvent>();
+        Register<EventFlowRequestedEvent>();
+        Register<EventLeaderboardIntroComplete>();
+        Register<ExecuteObjectiveActions>();
+        Register<FailedToLoadLocationBecauseOfNoConnection>();
+        Register<FirstLevelMoveEvent>();
+        Register<FlowActionsEndedEvent>();
+        Register<FlowActionsStartedEvent>();
+        Register<FlowContinueRequestedEvent>();
+        Register<ForceSyncEvent>();
+        Register<GachaSpinPurchasedEvent>();
+        Register<GameEventPassportHudRevealAnimationTriggerEvent>();
+        Register<GameEventRewardCollected>();
+        Register<GameEventScoreUpdatedEvent>();
+        Register<GetAllMessagesTimerResetEvent>();
+        Register<GoalUiItemFilled>();
+        Register<IapPurchasedEvent>();
+        Register<InfiniteBoosterPeriodEndEvent>();
+        Register<InventoryBoosterSpentEvent>();
+        Register<InventoryBoosterUpdatedEvent>();
+        Register<LeaderboardMadeDirty>();
+        Register<LeagueChangeDone>();
+        Register<LeanplumVariablesChangedEvent>();
+        Register<LevelCameraInitialized>();
+        Register<LevelContextInitialized>();
+        Register<LevelEndedEvent>();
+        Register<LevelEndedUnfinishedEvent>();
+        Register<LevelExitFromOutOfMovesEvent>();
+        Register<LevelFXChainCompleted>();
+        Register<LevelFinishedEvent>();
+        Register<LevelFlowRequestedEvent>();
+        Register<LevelPlayStateChanged>();
+        Register<LevelResultPredicted>();
+        Register<LevelRewardInterruptionEvent>();
+        Register<LevelStarted>();
+        Register<LevelWonEvent>();
+        Register<LocationLoadEnded>();
+        Register<LocationLoadFailed>();
+        Register<LocationLoadStarted>();
+        Register<LockItemUnlockedEvent>();
+        Register<ManualFlowRequestedEvent>();
+        Register<MoreMovesAddedEvent>();
+        Register<MovesWonEvent>();
+        Register<NewEpisodicSceneOpenEvent>();
+        Register<NewInboxItemEvent>();
+        Register<NextWonderRevealed>();
+        Register<NotificationEnablingRequested>();
+        Register<ObjectiveActionExecutedEvent>();
+        Register<ObjectiveClaimedEvent>();
+        Register<ObjectiveCompletedEvent>();
+        Register<OnClaimDone>();
+        Register<OnStoreHidden>();
+        Register<OnSyncSavedEvent>();
+        Register<OpenConsoleClicked>();
+        Register<PendingAutoBoosterAddedEvent>();
+        Register<PowerupCreatedEvent>();
+        Register<ProcessCancelledEvent>();
+        Register<QuestCompletedEvent>();
+        Register<QuestStartedEvent>();
+        Register<RemainingMovesChanged>();
+        Register<ServerSyncRequiredEvent>();
+        Register<SessionRenewEvent>();
+        Register<ShowExtendedStoreIapEvent>();
+        Register<StarFlyEvent>();
+        Register<StartLevelEventPanelShownCallbackEvent>();
+        Register<StartLevelEventPanelShownStatusEvent>();
+        Register<SuperBoostInvokedEvent>();
+        Register<SuperBoostProgressSetterEvent>();
+        Register<SuperBoostReadyEvent>();
+        Register<SweepstakesMilestoneReachedEvent>();
+        Register<TileCollectedEvent>();
+        Register<TileRevealFinishedEvent>();
+        Register<TileRevealJustFinishedEvent>();
+        Register<TopBarController.ChangeTemporaryVisibilityEvent>();
+        Register<TrackObjectiveProgressEvent>();
+        Register<TransitionIrisOutroEvent>();
+        Register<TriviaShowRequested>();
+        Register<TutorialForceSaveEvent>();
+        Register<UpdateSceneProgressUIEvent>();
+        Register<ViewEpisodicSceneEvent>();
+        Register<WildCardHitIconEvent>();
+        Register<WildCardRewardAnimationFinishedEvent>();
+        Register<WildCardRewardShownEvent>();
+    }
+
+    public void TriggerEventNextFrame<TEvent>(TEvent message)
+        where TEvent : class, IEvent =>
+        TriggerEventWithDelay(message, 0, null);
+
+    public void TriggerEventWithDelay<TEvent>(TEvent message, float delaySeconds)
+        where TEvent : class, IEvent =>
+        TriggerEventWithDelay(message, delaySeconds, null);
+
+    public void TriggerEventWithDelay<TEvent>(TEvent message, float delaySeconds, object? sender)
+        where TEvent : class, IEvent
+    {
+        if (sender is not null)
+        {
+            if (!_scheduledEvents.TryGetValue(sender, out Dictionary<Type, bool>? marks))
+                _scheduledEvents[sender] = marks = [];
+
+            marks[typeof(TEvent)] = false;
+        }
+
+        TriggerAfter(message, TimeSpan.FromMilliseconds((int)(delaySeconds * 1000)), sender).Forget();
+    }
+
+    public void CancelDelayedEvent<TEvent>(object sender)
+        where TEvent : class, IEvent
+    {
+        if (_scheduledEvents.TryGetValue(sender, out Dictionary<Type, bool>? marks))
+            marks[typeof(TEvent)] = true;
+    }
+
+    private async Task TriggerAfter<TEvent>(TEvent message, TimeSpan delay, object? sender)
+        where TEvent : class, IEvent
+    {
+        await Frames.Delay(delay, _life.Token);
+        if (sender is null || TakeMark(sender, typeof(TEvent)))
+            TriggerEvent(message);
+    }
+
+    /// <summary>Ends the sender's wait for that class; true when the message may go out.</summary>
+    private bool TakeMark(object sender, Type messageType)
+    {
+        if (!_scheduledEvents.TryGetValue(sender, out Dictionary<Type, bool>? marks))
+            return false;
+
+        if (!marks.Remove(messageType, out bool cancelled))
+            return false;
+
+        if (marks.Count == 0)
+            _scheduledEvents.Remove(sender);
+
+        return !cancelled;
+    }
+
+    public void Unsubscribe(object instance)
+    {
+        lock (_cleanLock)
+        {
+            if (!_listenersByTargets.TryGetValue(instance, out List<IMessageListener>? listeners))
+                return;
+
+            for (int i = listeners.Count - 1; i >= 0; i--)
+                Drop(listeners[i]);
+
+            _listenersByTargets.Remove(instance);
+        }
+    }
+
+    /// <summary>Ends the subscriptions of listeners whose object is gone.</summary>
+    internal void CheckToRemoveDeadListeners()
+    {
+        lock (_cleanLock)
+        {
+            for (int i = _listeners.Count - 1; i >= 0; i--)
+            {
+                if (!_listeners[i].IsAlive)
+                    Drop(_listeners[i]);
+            }
+        }
+    }
+
+    private void RegisterSubscription(IMessageListener listener)
+    {
+        lock (_cleanLock)
+        {
+            _listenersByTargets.GetOrCreateValue(listener.Target!).Add(listener);
+            _listeners.Add(listener);
+        }
+    }
+
+    /// <summary>Removes one listener of that object and method, also if it was added twice.</summary>
+    private void RemoveWeakListener(Delegate listener)
+    {
+        lock (_cleanLock)
+        {
+            if (listener.Target is null || !_listenersByTargets.TryGetValue(listener.Target, out List<IMessageListener>? listeners))
+                return;
+
+            int place = listeners.FindIndex(known => known.EqualsDelegate(listener));
+            if (place < 0)
+                return;
+
+            Drop(listeners[place]);
+            listeners.RemoveAt(place);
+        }
+    }
+
+    private void Drop(IMessageListener listener)
+    {
+        listener.Dispose();
+        _listeners.Remove(listener);
+    }
+
+    private void DisposeListeners()
+    {
+        lock (_cleanLock)
+        {
+            foreach (IMessageListener listener in _listeners)
+                listener.Dispose();
+
+            _listeners.Clear();
+            _listenersByTargets.Clear();
+        }
+    }
+
+    private async Task RemoveDeadListenersTask()
+    {
+        while (!_isDisposed)
+        {
+            await Frames.Delay(TimeSpan.FromMilliseconds(CleanIntervalMilli), _life.Token, unscaled: true);
+            await Background.Run(CheckToRemoveDeadListeners);
+        }
     }
 }

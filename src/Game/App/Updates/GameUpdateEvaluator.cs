@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text.RegularExpressions;
 using Engine.Devices;
 using FBConfig;
 using Tilewind.App.Contexts;
@@ -16,12 +18,18 @@ public sealed partial class GameUpdateEvaluator(IContext context)
     private const string TitleId = "GENERIC_UPDATE_TITLE";
     private const int OkButton = 1;
 
+    private static readonly ProcessValue<Dictionary<string, Version>> s_parsedVersionCache =
+        ProcessValue<Dictionary<string, Version>>.MadeBy(static () => []);
+
     private readonly IConfig _config = context.Resolve<IConfig>();
     private readonly GenericModalFactory _genericFactory = context.Resolve<GenericModalFactory>();
     private readonly ILocalizationManager _localizationManager = context.Resolve<ILocalizationManager>();
     private GameUpdateConfig? _target;
     private Action? _method;
     private Action? _finalizer;
+
+    [GeneratedRegex(@"[0-9]+\.[0-9]+(\.[0-9]+)?(\.[0-9]+)?", RegexOptions.CultureInvariant)]
+    private static partial Regex VersionPattern { get; }
 
     /// <summary>Chooses the message; true when there is one to show.</summary>
     public bool Evaluate()
@@ -83,4 +91,37 @@ public sealed partial class GameUpdateEvaluator(IContext context)
             _finalizer.SafeInvoke();
         },
         autocloseOnOk: true);
+
+    /// <summary>The first version in a text. A part that it lacks counts as lower than 0.</summary>
+    [return: NotNullIfNotNull(nameof(@default))]
+    public static Version? ParseVersion(string? source, Version? @default)
+    {
+        if (string.IsNullOrEmpty(source))
+        {
+            QzvDebug.LogError(LogCat.General, "can't parse empty app version string");
+            return @default;
+        }
+
+        if (s_parsedVersionCache.Value.TryGetValue(source, out Version? known))
+            return known;
+
+        if (!Version.TryParse(VersionPattern.Match(source).Value, out Version? parsed))
+        {
+            QzvDebug.LogError(LogCat.General, "can't find app version, using default");
+            return @default;
+        }
+
+        return s_parsedVersionCache.Value[source] = parsed;
+    }
+
+    /// <summary>The rows for this kind of device, the latest version last; rows without one come first.</summary>
+    public static List<AppVersion>? GetAppVersionsArray(IDictionary<string, GameUpdateConfig>? configContainer) =>
+        configContainer?
+            .Where(static row => row.Key.Contains(PlatformUtil.GetPlatform(), StringComparison.OrdinalIgnoreCase))
+            .Select(static row => new AppVersion(
+                ParseVersion(row.Value.LastVersion, null),
+                ParseVersion(row.Value.MinRequiredVersion, null),
+                row.Value))
+            .OrderBy(static version => version.Current)
+            .ToList();
 }

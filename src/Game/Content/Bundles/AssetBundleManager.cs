@@ -1,18 +1,27 @@
+using System.Text.Json;
+using Engine.Content;
+using Engine.Storage;
 using Tilewind.App.Constants;
 using Tilewind.App.Crashes;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Content.Bundles.Handlers;
 using Tilewind.Content.Bundles.Loaders;
+using Tilewind.Core.Serialization;
 
 namespace Tilewind.Content.Bundles;
 
 /// <summary>Loads each bundle once, from the nearest place that has it.</summary>
-public sealed partial class AssetBundleManager : IBundleManager
+public sealed class AssetBundleManager : IBundleManager
 {
     private const uint DefaultRetryCount = 2;
 
+    public const string BackgroundDownloadBundlesListKey = "Background_Download";
+
     private static readonly ProcessValue<bool> s_restarting = new(false);
+
+    private static readonly ProcessValue<Listeners<string>> s_loadingInBackGroundLogEvent =
+        ProcessValue<Listeners<string>>.MadeBy(static () => new Listeners<string>(), endsWithScene: true);
 
     private readonly Dictionary<BundleInfo, ILoadedBundle> _ramLoadedBundles = [];
     private readonly Dictionary<BundleInfo, ILoadHandler> _handlers = [];
@@ -23,6 +32,8 @@ public sealed partial class AssetBundleManager : IBundleManager
     private readonly PersistentAssetsLoader _persistentLoader;
     private readonly StreamingAssetsLoader _streamingAssetsLoader;
     private IBundleInfoProvider _bundleInfoProvider;
+
+    private readonly List<string> _backgroundDownloadBundles = [];
 
     public AssetBundleManager(
         IBundleInfoProvider bundleInfoProvider,
@@ -45,6 +56,15 @@ public sealed partial class AssetBundleManager : IBundleManager
     public static bool Restarting => s_restarting.Value;
 
     public BundleLoadingSettings Settings { get; }
+
+    /// <summary>Told what goes on in the background.</summary>
+    public static event Action<string> DEBUG_LoadingInBackGroundLogEvent
+    {
+        add => s_loadingInBackGroundLogEvent.Value.Add(value);
+        remove => s_loadingInBackGroundLogEvent.Value.Remove(value);
+    }
+
+    public bool IsBackgroundLoading => _backgroundDownloadBundles.Count > 0;
 
     public void UpdateBundleInfoProvider(IBundleInfoProvider bundleInfoProvider) => _bundleInfoProvider = bundleInfoProvider;
 
@@ -179,5 +199,133 @@ public sealed partial class AssetBundleManager : IBundleManager
         {
             _bundlesInPreparation.Remove(bundleInfo);
         }
+    }
+
+    public static void OnLoadingInBackGroundLogEvent(string text) => s_loadingInBackGroundLogEvent.Value.Raise(text);
+
+    public void DownloadBundleInBackground(IReadOnlyList<object?>? bundleNames, uint retryCount)
+    {
+        if (bundleNames is not { Count: > 0 })
+        {
+            QzvDebug.LogError(LogCat.AssetBundle, "<color=orange>BGD: Null or empty list of bundles</color>");
+            return;
+        }
+
+        foreach (object? entry in bundleNames)
+            StartDownload(entry?.ToString(), retryCount);
+
+        SerializeBackgroundDownloadList();
+    }
+
+    public void SerializeBackgroundDownloadList()
+    {
+        if (_backgroundDownloadBundles.Count > 0)
+            Preferences.Set(BackgroundDownloadBundlesListKey, JsonSerializer.Serialize(_backgroundDownloadBundles, GameJson.Options));
+        else if (Preferences.Has(BackgroundDownloadBundlesListKey))
+            Preferences.Delete(BackgroundDownloadBundlesListKey);
+    }
+
+    /// <summary>Goes on with what the last run of the game did not finish.</summary>
+    public void CheckRemainingBundleNeedToBeDownloaded()
+    {
+        string pending = Preferences.GetString(BackgroundDownloadBundlesListKey, "");
+        if (pending.Length == 0)
+            return;
+
+        try
+        {
+            if (JsonSerializer.Deserialize<List<string>>(pending, GameJson.Options) is { } names)
+                DownloadBundleInBackground(names, DefaultRetryCount);
+        }
+        catch (JsonException)
+        {
+            // What is no list names no bundles.
+        }
+    }
+
+    private void StartDownload(string? bundleName, uint retryCount)
+    {
+        if (string.IsNullOrEmpty(bundleName))
+        {
+            QzvDebug.LogError(LogCat.AssetBundle, "<color=orange>BGD: Bundle name is null or empty</color>");
+            return;
+        }
+
+        if (_bundleInfoProvider.GetBundleInfo(bundleName) is not { } info)
+        {
+            QzvDebug.LogError(LogCat.AssetBundle, $"<color=orange>BGD: No info for {bundleName}</color>");
+            return;
+        }
+
+        if (IsBundleLoadedAnywhere(info, bundleName))
+            return;
+
+        _backgroundDownloadBundles.Add(bundleName);
+        Download(info, retryCount).Forget();
+    }
+
+    private async Task Download(BundleInfo info, uint retryCount)
+    {
+        try
+        {
+            await LoadAsync(info, LoadPriority.Low, "", "load bundles in batch", retryCount);
+        }
+        catch (Exception failure)
+        {
+            if (failure is not TimeoutException)
+                QzvDebug.LogError(LogCat.AssetBundle, $"BGD: EXCEPTION FOR {info.Bundlename} {failure.Message}");
+
+            EndDownload<BundleBgFailedEvent>(info.Bundlename);
+            return;
+        }
+
+        EndDownload<BundleBgLoadedEvent>(info.Bundlename);
+    }
+
+    private void EndDownload<TMessage>(string bundleName)
+        where TMessage : Message<string>
+    {
+        if (!_backgroundDownloadBundles.Remove(bundleName))
+            return;
+
+        TMessage message = _eventDispatcher.GetMessage<TMessage>();
+        message.Set(bundleName);
+        _eventDispatcher.TriggerEventNextFrame(message);
+        SerializeBackgroundDownloadList();
+    }
+
+    public bool IsBundleLoadedAnywhere(string? bundleName)
+    {
+        if (bundleName is not null && _bundleInfoProvider.GetBundleInfo(bundleName) is { } info)
+            return IsBundleLoadedAnywhere(info, bundleName);
+
+        QzvDebug.LogError(LogCat.General, $"AssetBundleManager: bundle info not found for {bundleName}");
+        return false;
+    }
+
+    public bool IsBundleLoadedAnywhere(BundleInfo bundleInfo, string bundleName) =>
+        IsLoadedToRam(bundleInfo) || IsLoadedToPersistentMemory(bundleInfo) || IsInStreamingAssets(bundleInfo);
+
+    public bool IsLoadedToRam(BundleInfo bundleInfo) =>
+        _ramLoadedBundles.TryGetValue(bundleInfo, out ILoadedBundle? bundle) && !bundle.HasBeenUnloaded();
+
+    public bool IsLoadedToRam(string bundleName) =>
+        _bundleInfoProvider.GetBundleInfo(bundleName) is { } info && _ramLoadedBundles.ContainsKey(info);
+
+    public bool IsLoadedToPersistentMemory(BundleInfo bundleInfo) =>
+        _persistentLoader.CanExecute(bundleInfo)
+        || BundleCache.Contains(Settings.GetRemoteUrl(bundleInfo), bundleInfo.HashText)
+        || File.Exists(Settings.GetPersistentDataUrl(bundleInfo));
+
+    public bool IsInStreamingAssets(BundleInfo bundleInfo) => _streamingAssetsLoader.CanExecute(bundleInfo);
+
+    public float GetBundleLoadingProgress(string bundleName)
+    {
+        if (IsBundleLoadedAnywhere(bundleName))
+            return 1;
+
+        return _bundleInfoProvider.GetBundleInfo(bundleName) is { } info && _handlers.TryGetValue(info, out ILoadHandler? handler)
+            ? handler.Progress
+            : 0;
     }
 }

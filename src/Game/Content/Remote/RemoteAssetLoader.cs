@@ -1,13 +1,16 @@
+using Engine.Content;
 using Engine.Storage;
+using Engine.Web;
 using FBConfig;
 using Tilewind.App.Constants;
+using Tilewind.Content.Bundles;
 using Tilewind.Core.Components;
 using Tilewind.Core.Files;
 
 namespace Tilewind.Content.Remote;
 
 /// <summary>Brings files and assets that did not come with the game. All who wait for the same thing share one download.</summary>
-public sealed partial class RemoteAssetLoader : QzvComponent
+public sealed class RemoteAssetLoader : QzvComponent
 {
     private const string CacheFolder = "Cache";
 
@@ -107,5 +110,278 @@ public sealed partial class RemoteAssetLoader : QzvComponent
 
         _bundleCallbacks[name] = [waiting];
         return true;
+    }
+
+    public BundleIndexConfig? GetBundlenameForAsset(string name) =>
+        _bundleMap?.TryGetValue(name.ToLowerInvariant(), out BundleIndexConfig row) == true ? row : null;
+
+    /// <summary>Looks among the assets of the game first, in the next frame. Null for no name.</summary>
+    public Request<T>? LoadAssetAsync<T>(
+        string? fileName,
+        ResponseCallback? callback,
+        ErrorCallback? errorCallback = null,
+        Priority priority = Priority.NORMAL,
+        ProgressCallback? progress = null)
+        where T : class
+    {
+        if (string.IsNullOrEmpty(fileName))
+            return null;
+
+        var request = new Request<T>(callback);
+        LoadNextFrame().Forget();
+        return request;
+
+        async Task LoadNextFrame()
+        {
+            await Frames.Next(LifeToken);
+            Load<T>(fileName, request.Deliver, errorCallback, priority, progress);
+        }
+    }
+
+    /// <summary>As <see cref="LoadAssetAsync"/>, but an asset of the game is there at once.</summary>
+    public Request<T>? LoadAssetOrAsyncDownload<T>(
+        string? fileName, ResponseCallback? callback, Priority priority = Priority.NORMAL, ProgressCallback? progress = null)
+        where T : class
+    {
+        if (string.IsNullOrEmpty(fileName))
+            return null;
+
+        var request = new Request<T>(callback);
+        Load<T>(fileName, request.Deliver, errorCallback: null, priority, progress);
+        return request;
+    }
+
+    /// <summary>Loads the bundle of an asset for later.</summary>
+    public void PreloadAsset(string fileName, Priority priority) =>
+        LoadAssetNotInResources<object>(fileName, callback: null, errorCallback: null, priority, progress: null);
+
+    public void LoadAssetNotInResources<T>(
+        string fileName, ResponseCallback? callback, ErrorCallback? errorCallback, Priority priority, ProgressCallback? progress)
+        where T : class
+    {
+        string name = NameOf(fileName);
+        if (GetBundlenameForAsset(name)?.Bundlename is not { } bundleName)
+        {
+            if (errorCallback is null)
+                callback?.Invoke(null);
+            else
+                errorCallback(fileName, callback, priority);
+
+            return;
+        }
+
+        int version = FindInfo(bundleName)?.Version ?? 0;
+        if (GetLoadedAssetBundle(bundleName, version) is { } loaded)
+            callback?.Invoke(BundleAssets.Find<T>(loaded, name));
+        else
+            LoadWithDependencies<T>(bundleName, version, name, callback, priority, progress).Forget();
+    }
+
+    public void StartAssetsDownload<T>(
+        string bundleName, int version, string name, ResponseCallback? callback, Priority priority, ProgressCallback? progress)
+        where T : class
+    {
+        var waiting = new CallbackData(progress) { Callback = callback, FindAsset = bundle => BundleAssets.Find<T>(bundle, name) };
+        if (AddWaiting(bundleName, waiting))
+            Enqueue(bundleName, version, priority);
+        else
+            _assetDownloadManager?.ChangeBundlePriority(bundleName, version, ExecuteCallbacks, Priority.HIGHEST);
+    }
+
+    private static string NameOf(string fileName) => Path.GetFileNameWithoutExtension(fileName);
+
+    private void Load<T>(
+        string fileName, ResponseCallback callback, ErrorCallback? errorCallback, Priority priority, ProgressCallback? progress)
+        where T : class
+    {
+        if (BuiltInContent.Find<T>(NameOf(fileName)) is { } asset)
+            callback(asset);
+        else
+            LoadAssetNotInResources<T>(fileName, callback, errorCallback, priority, progress);
+    }
+
+    private BundleInfoConfig? FindInfo(string bundleName) =>
+        _bundleInfoMap?.TryGetValue(bundleName, out BundleInfoConfig row) == true ? row : null;
+
+    private async Task LoadWithDependencies<T>(
+        string bundleName, int version, string name, ResponseCallback? callback, Priority priority, ProgressCallback? progress)
+        where T : class
+    {
+        ProgressCallback? own = await LoadDependencies(bundleName, priority, progress, []);
+        StartAssetsDownload<T>(bundleName, version, name, callback, priority, own);
+    }
+
+    /// <summary>
+    /// Ends when everything that the bundle needs has come or failed. Gives back where the progress of the bundle itself goes.
+    /// </summary>
+    /// <param name="parents">Those that wait for this one; a bundle never waits for itself.</param>
+    private async Task<ProgressCallback?> LoadDependencies(
+        string bundleName, Priority priority, ProgressCallback? progress, IReadOnlyList<string> parents)
+    {
+        if (FindInfo(bundleName) is not { DependenciesLength: > 0 } info)
+            return progress;
+
+        float[] shares = new float[info.DependenciesLength + 1];
+        List<Task> loads = [];
+        for (int i = 0; i < info.DependenciesLength; i++)
+        {
+            string dependency = info.Dependencies(i) ?? "";
+            string needed = GetBundlenameForAsset(dependency)?.Bundlename ?? dependency;
+            if (FindInfo(needed) is { } row && !parents.Contains(needed) && needed != bundleName)
+                loads.Add(LoadDependency(needed, row.Version, priority, ShareOf(i), [.. parents, bundleName]));
+        }
+
+        await Task.WhenAll(loads);
+        return ShareOf(info.DependenciesLength);
+
+        ProgressCallback? ShareOf(int index) => progress is null ? null : share =>
+        {
+            shares[index] = share;
+            progress(shares.Sum() / shares.Length);
+        };
+    }
+
+    private async Task LoadDependency(
+        string bundleName, int version, Priority priority, ProgressCallback? progress, IReadOnlyList<string> parents)
+    {
+        ProgressCallback? own = await LoadDependencies(bundleName, priority, progress, parents);
+        var loading = new TaskCompletionSource<BundleFile?>();
+        AddBundleToQueue(bundleName, version, (_, _, bundle) => loading.TrySetResult(bundle), priority, own);
+        await loading.Task;
+    }
+
+    public BundleFile? GetLoadedAssetBundle(string bundleName, int version) =>
+        _dictAssetBundleRefs.GetValueOrDefault(GetCacheKey(bundleName, version))?.AssetBundle;
+
+    /// <summary>Brings a bundle into memory, and gives it to the callback.</summary>
+    public void LoadBundleAsync(string bundleName, int version, ResponseCallback? callback, ProgressCallback? progress) =>
+        AddBundleToQueue(bundleName, version, (_, _, bundle) => callback?.Invoke(bundle), Priority.NORMAL, progress);
+
+    public void AddBundleToQueue(
+        string bundleName,
+        int version,
+        AssetDownloadManager.BundleDownloadedComplete? callback,
+        Priority priority,
+        ProgressCallback? progress)
+    {
+        if (GetLoadedAssetBundle(bundleName, version) is { } loaded)
+            callback?.Invoke(bundleName, version, loaded);
+        else if (AddWaiting(bundleName, new CallbackData(progress) { BundleCallback = callback }))
+            Enqueue(bundleName, version, priority);
+    }
+
+    public void CacheBundle(string bundleName, int version, BundleFile? bundle)
+    {
+        if (bundle is not null)
+            _dictAssetBundleRefs.TryAdd(GetCacheKey(bundleName, version), new AssetBundleRef(bundle, version, GetBundleUrl(bundleName)));
+    }
+
+    /// <summary>Whoever waits for an asset of that asset's bundle is no longer called; the download goes on.</summary>
+    public void CancelFileDownload(string fileName)
+    {
+        if (GetBundlenameForAsset(NameOf(fileName))?.Bundlename is { } bundleName)
+            _bundleCallbacks.GetValueOrDefault(bundleName)?.RemoveAll(static waiting => waiting.Callback is not null);
+    }
+
+    private void Enqueue(string bundleName, int version, Priority priority)
+    {
+        if (_assetDownloadManager is { } manager)
+            manager.AddBundleToQueue(bundleName, version, ExecuteCallbacks, priority);
+        else
+            ExecuteCallbacks(bundleName, version, bundle: null);
+    }
+
+    private void ExecuteCallbacks(string bundleName, int version, BundleFile? bundle)
+    {
+        // What nobody waits for any more is not held either.
+        if (!_bundleCallbacks.Remove(bundleName, out List<CallbackData>? waiting) || waiting.Count == 0)
+            return;
+
+        CacheBundle(bundleName, version, bundle);
+        foreach (CallbackData one in waiting)
+        {
+            CallSafely(() =>
+            {
+                one.Callback?.Invoke(bundle is null ? null : one.FindAsset?.Invoke(bundle));
+                one.BundleCallback?.Invoke(bundleName, version, bundle);
+            });
+        }
+    }
+
+    /// <summary>Whoever fails must not keep the others from what they wait for.</summary>
+    private void CallSafely(Action callback)
+    {
+        try
+        {
+            callback();
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Exception(failure, this);
+        }
+    }
+
+    public static bool FileExistsInBinary(string fileName) => !IsAddress(fileName) && FileExistsInPath(GetBinaryPath(fileName));
+
+    public static bool FileExistsInPath(string path) => File.Exists(path);
+
+    /// <summary>Puts a file into the cache, so that it is there when somebody needs it.</summary>
+    public static async Task PredownloadFileRoutine(string fileName)
+    {
+        EngineLog.Info($"Predownloading {fileName}");
+        string path = GetCachePath(fileName);
+        if (FileExistsInPath(path))
+        {
+            EngineLog.Info($"File was already in cache: {path}");
+            return;
+        }
+
+        using var request = new WebRequest(GetFileUrl(fileName));
+        if (await request.Send() != WebResult.Success)
+        {
+            EngineLog.Error("Error downloading file");
+            return;
+        }
+
+        EngineLog.Info("Saving file to cache");
+        byte[] content = request.Data;
+        await Background.Run(() => SafeFile.Write(path, content));
+    }
+
+    /// <summary>Finds the file among those of the game, the saved ones and the cached ones, or downloads it.</summary>
+    public void LoadFileAsync(string fileName, LoadFileCallback? callback, SaveMode saveMode, Priority priority)
+    {
+        if (FileExistsInBinary(fileName))
+            callback?.Invoke(fileName, GetBinaryPath(fileName));
+        else if (!IsAddress(fileName) && FileExistsInPath(GetPersistentPath(fileName)))
+            callback?.Invoke(fileName, GetPersistentPath(fileName));
+        else if (FileExistsInPath(GetCachePath(fileName)))
+            callback?.Invoke(fileName, GetCachePath(fileName));
+        else
+            StartFileDownload(fileName, callback, saveMode, priority);
+    }
+
+    public void StartFileDownload(string fileName, LoadFileCallback? callback, SaveMode saveMode, Priority priority)
+    {
+        if (_assetDownloadManager is null)
+        {
+            EngineLog.Error("adm equals null");
+            callback?.Invoke(fileName, null);
+            return;
+        }
+
+        bool isCached = saveMode == SaveMode.Cache || IsAddress(fileName);
+        string path = isCached ? GetCachePath(fileName) : GetPersistentPath(fileName);
+        if (AddWaiting(fileName, new CallbackData(ProgressCallback: null) { FileCallback = callback }))
+            _assetDownloadManager.AddFileToQueue(fileName, path, ExecuteFileCallbacks, priority);
+    }
+
+    private void ExecuteFileCallbacks(string fileName, string? path)
+    {
+        if (!_bundleCallbacks.Remove(fileName, out List<CallbackData>? waiting))
+            return;
+
+        foreach (CallbackData one in waiting)
+            CallSafely(() => one.FileCallback?.Invoke(fileName, path));
     }
 }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Tilewind.Core.Containers;
 
 /// <summary>A double-ended queue in one circular buffer: both ends and every position are reached in constant time.</summary>
-public sealed partial class Deque<T> : IList<T>, IList
+public sealed class Deque<T> : IList<T>, IList
 {
     private const int DefaultCapacity = 8;
 
@@ -72,6 +72,22 @@ public sealed partial class Deque<T> : IList<T>, IList
             CheckExistingIndexArgument(Count, index);
             _buffer[DequeIndexToBufferIndex(index)] = value;
         }
+    }
+
+    bool ICollection<T>.IsReadOnly => false;
+
+    bool IList.IsFixedSize => false;
+
+    bool IList.IsReadOnly => false;
+
+    bool ICollection.IsSynchronized => false;
+
+    object ICollection.SyncRoot => this;
+
+    object? IList.this[int index]
+    {
+        get => this[index];
+        set => this[index] = Typed(value);
     }
 
     public T GetFirst() => this[0];
@@ -173,4 +189,210 @@ public sealed partial class Deque<T> : IList<T>, IList
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    private int DequeIndexToBufferIndex(int index) => (int)(((long)index + _offset) % Capacity);
+
+    private int PostIncrement(int places)
+    {
+        int previous = _offset;
+        _offset = DequeIndexToBufferIndex(places);
+        return previous;
+    }
+
+    private int PreDecrement(int places)
+    {
+        _offset -= places;
+        if (_offset < 0)
+            _offset += Capacity;
+
+        return _offset;
+    }
+
+    private void EnsureCapacityForOneElement()
+    {
+        if (IsFull)
+            Capacity = checked(Capacity * 2);
+    }
+
+    private void DoAddToBack(T value)
+    {
+        _buffer[DequeIndexToBufferIndex(Count)] = value;
+        Count++;
+    }
+
+    private void DoAddToFront(T value)
+    {
+        _buffer[PreDecrement(1)] = value;
+        Count++;
+    }
+
+    private T DoRemoveFromBack()
+    {
+        T last = _buffer[DequeIndexToBufferIndex(Count - 1)];
+        Count--;
+        return last;
+    }
+
+    private T DoRemoveFromFront()
+    {
+        Count--;
+        return _buffer[PostIncrement(1)];
+    }
+
+    private void DoInsert(int index, T item)
+    {
+        EnsureCapacityForOneElement();
+
+        if (index == 0)
+            DoAddToFront(item);
+        else if (index == Count)
+            DoAddToBack(item);
+        else
+            DoInsertRange(index, [item]);
+    }
+
+    private void DoRemoveAt(int index)
+    {
+        if (index == 0)
+            DoRemoveFromFront();
+        else if (index == Count - 1)
+            DoRemoveFromBack();
+        else
+            DoRemoveRange(index, 1);
+    }
+
+    // Moves whichever side of the gap is shorter.
+    private void DoInsertRange(int index, T[] items)
+    {
+        if (index < Count / 2)
+        {
+            PreDecrement(items.Length);
+            for (int i = 0; i < index; i++)
+                CopyWithin(i + items.Length, i);
+        }
+        else
+        {
+            for (int i = Count - 1; i >= index; i--)
+                CopyWithin(i, i + items.Length);
+        }
+
+        for (int i = 0; i < items.Length; i++)
+            _buffer[DequeIndexToBufferIndex(index + i)] = items[i];
+
+        Count += items.Length;
+    }
+
+    private void DoRemoveRange(int index, int count)
+    {
+        if (index == 0)
+        {
+            PostIncrement(count);
+        }
+        else if (index != Count - count)
+        {
+            if (index + (count / 2) < Count / 2)
+            {
+                for (int i = index - 1; i >= 0; i--)
+                    CopyWithin(i, i + count);
+
+                PostIncrement(count);
+            }
+            else
+            {
+                for (int i = index; i + count < Count; i++)
+                    CopyWithin(i + count, i);
+            }
+        }
+
+        Count -= count;
+    }
+
+    private void CopyWithin(int from, int to) => _buffer[DequeIndexToBufferIndex(to)] = _buffer[DequeIndexToBufferIndex(from)];
+
+    private void CopyElementsTo(T[] array, int arrayIndex)
+    {
+        int beforeWrap = IsSplit ? Capacity - _offset : Count;
+        Array.Copy(_buffer, _offset, array, arrayIndex, beforeWrap);
+        Array.Copy(_buffer, 0, array, arrayIndex + beforeWrap, Count - beforeWrap);
+    }
+
+    void ICollection<T>.Add(T item) => DoInsert(Count, item);
+
+    int IList.Add(object? value)
+    {
+        AddToBack(Typed(value));
+        return Count - 1;
+    }
+
+    bool IList.Contains(object? value) => Contains(Typed(value));
+
+    int IList.IndexOf(object? value) => IndexOf(Typed(value));
+
+    void IList.Insert(int index, object? value) => Insert(index, Typed(value));
+
+    void IList.Remove(object? value) => Remove(Typed(value));
+
+    void ICollection<T>.CopyTo(T[] array, int arrayIndex)
+    {
+        if (array is null)
+            throw new ArgumentNullException(nameof(array), "Array is null");
+
+        CheckRangeArguments(array.Length, arrayIndex, Count);
+        CopyElementsTo(array, arrayIndex);
+    }
+
+    void ICollection.CopyTo(Array array, int index)
+    {
+        if (array is null)
+            throw new ArgumentNullException(nameof(array), "Destination array cannot be null.");
+
+        CheckRangeArguments(array.Length, index, Count);
+
+        try
+        {
+            for (int i = 0; i < Count; i++)
+                array.SetValue(this[i], index + i);
+        }
+        catch (Exception error) when (error is InvalidCastException or ArgumentException)
+        {
+            throw new ArgumentException("Destination array is of incorrect type.", error);
+        }
+    }
+
+    private static T Typed(object? value) => value switch
+    {
+        T typed => typed,
+        null when default(T) is null => default!,
+        _ => throw new ArgumentException("Item is not of the correct type.", nameof(value)),
+    };
+
+    private static void CheckNewIndexArgument(int sourceLength, int index)
+    {
+        if (index < 0 || index > sourceLength)
+            throw new ArgumentOutOfRangeException(nameof(index), $"Invalid new index {index} for source length {sourceLength}");
+    }
+
+    private static void CheckExistingIndexArgument(int sourceLength, int index)
+    {
+        if (index < 0 || index >= sourceLength)
+            throw new ArgumentOutOfRangeException(nameof(index), $"Invalid existing index {index} for source length {sourceLength}");
+    }
+
+    private static void CheckRangeArguments(int sourceLength, int offset, int count)
+    {
+        if (offset < 0)
+            throw new ArgumentOutOfRangeException(nameof(offset), $"Invalid offset {offset}");
+
+        if (count < 0)
+            throw new ArgumentOutOfRangeException(nameof(count), $"Invalid count {count}");
+
+        if (sourceLength - offset < count)
+            throw new ArgumentException($"Invalid offset ({offset}) or count + ({count}) for source length {sourceLength}");
+    }
+
+    private void CheckNotEmpty()
+    {
+        if (IsEmpty)
+            throw new InvalidOperationException("The deque is empty.");
+    }
 }

@@ -1,10 +1,11 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 
 namespace Tilewind.Core.Extensions;
 
 /// <summary>Look-ups that never fail, counters, and comparison of whole dictionaries.</summary>
-public static partial class DictionaryExtensions
+public static class DictionaryExtensions
 {
     /// <summary>The value under the key; the default value when dictionary, key or entry is missing.</summary>
     public static TValue? GetSafe<TKey, TValue>(this IDictionary<TKey, TValue>? dictionary, TKey? key) =>
@@ -135,4 +136,54 @@ public static partial class DictionaryExtensions
 
     private static object? ItemAt(ICollection items, int index) =>
         index < 0 ? null : items.Cast<object?>().ElementAtOrDefault(index);
+
+    /// <summary>Puts an empty text in place of every null, also in dictionaries inside; lists are left alone.</summary>
+    public static void ConvertNullsToEmptyStrings(this IDictionary<string, object?> dictionary)
+    {
+        foreach (string key in dictionary.Keys.ToArray())
+        {
+            switch (dictionary[key])
+            {
+                case null:
+                    dictionary[key] = string.Empty;
+                    break;
+                case IDictionary<string, object?> inner:
+                    inner.ConvertNullsToEmptyStrings();
+                    break;
+            }
+        }
+    }
+
+    public static bool HasStringProperty(this IDictionary<string, object?> properties, string property) =>
+        properties.GetSafe(property) is not null;
+
+    public static string GetStringProperty(this IDictionary<string, object?> properties, string property) =>
+        ReadProperty(properties, property, string.Empty, "string", static text => text);
+
+    public static bool GetBoolProperty(this IDictionary<string, object?> properties, string property) =>
+        ReadProperty(properties, property, false, "bool", bool.Parse);
+
+    public static int GetIntProperty(this IDictionary<string, object?> properties, string property) =>
+        ReadProperty(properties, property, 0, "int", static text => int.Parse(text, CultureInfo.InvariantCulture));
+
+    private static T ReadProperty<T>(
+        IDictionary<string, object?> properties,
+        string property,
+        T neutral,
+        string typeName,
+        Func<string, T> parse)
+    {
+        if (properties.GetSafe(property) is not { } value)
+            return neutral;
+
+        try
+        {
+            return parse(Convert.ToString(value, CultureInfo.InvariantCulture) ?? string.Empty);
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Error($"Couldn't cast property: {property} to {typeName} because of {failure.Message}");
+            return neutral;
+        }
+    }
 }

@@ -1,5 +1,8 @@
+using System.Numerics;
+using Engine.Clips;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Content;
 using Tilewind.Core.Components;
@@ -15,10 +18,12 @@ using Tilewind.Ui.Widgets;
 namespace Tilewind.Levels.Ending;
 
 /// <summary>The menu in a level. Whoever leaves and loses something by it is told so first.</summary>
-public sealed partial class LevelExitMenuController : QzvComponent
+public sealed class LevelExitMenuController : QzvComponent
 {
     /// <summary>A lesson that waits for the board counts the menu as open for so long.</summary>
     private const float SecondsUntilForgotten = 3;
+
+    private const string LoseTrigger = "Lose";
 
     [Authored]
     internal SceneObject _exitMenuHolder = null!;
@@ -49,8 +54,102 @@ public sealed partial class LevelExitMenuController : QzvComponent
     private Routine? _forgetting;
     private bool _shouldShowLifeLose;
 
+    [Authored]
+    internal SceneObject _loseLifeMenuHolder = null!;
+
+    [Authored]
+    internal ModalMotion _livesLosingAnimator = null!;
+
+    [Authored]
+    internal Animator _livesLosingMainAnimator = null!;
+
+    [Authored]
+    internal UiButton _okayButton = null!;
+
+    [Authored]
+    internal UiButton[] _loseLifeCloseButtons = [];
+
+    [Authored]
+    internal UiRect _loseLifePanelRectTransform = null!;
+
+    [Authored]
+    internal PopupStagePaletteApplier _popupStagePaletteApplier = null!;
+
+    [Authored]
+    internal PaletteApplier _popupPaletteApplier = null!;
+
+    [Authored]
+    internal UiText _livesCount = null!;
+
+    [Authored]
+    internal SceneObject _losePanelDefaultState = null!;
+
+    [Authored]
+    internal SceneObject _losePanelInfiniteState = null!;
+
+    [Authored]
+    internal UITimerComponent _infLivesTimer = null!;
+
+    [Authored]
+    internal SceneObject _eventLossPanel = null!;
+
+    [Authored]
+    internal SceneObject _eventItem = null!;
+
+    [Authored]
+    internal GameEventIcon[] _loseGameEventIcons = [];
+
+    [Authored]
+    internal UiText[] _loseGameEventScoreTexts = [];
+
+    [Authored]
+    internal SceneObject _raceEventStreakIcon = null!;
+
+    [Authored]
+    internal SceneObject _discoRushLostIcon = null!;
+
+    [Authored]
+    internal UiText _discoRushLostText = null!;
+
+    [Authored]
+    internal SceneObject _doubleScoreStreakItem = null!;
+
+    [Authored]
+    internal UiText _doubleScoreStreakItemText = null!;
+
+    [Authored]
+    internal SceneObject _butlerStreakItem = null!;
+
+    [Authored]
+    internal UiImage _butlerStreakImage = null!;
+
+    [Authored]
+    internal bool _showLifeCount;
+
+    [Authored]
+    internal float _delayBeforeLifesTextUpdate = 0.5f;
+
+    [Authored]
+    internal float _delayBeforeModalBeingHiddenOnHeartLose = 1.5f;
+
+    [Authored]
+    internal Vector2 _losePanelNoEventScale = new(0, 643);
+
+    [Authored]
+    internal Vector2 _losePanelEventScale = new(0, 840);
+
+    private bool _isInfLives;
+    private bool _isRaceEventStreakBroken;
+    private bool _isDoubleScoreStreakBroken;
+    private bool _isButlerStreakBroken;
+    private int _highestMultiplierStreakBroken;
+    private int _discoRushLostScore;
+
     /// <summary>True until a while after the menu has closed.</summary>
     public bool isExitPanelVisible { get; private set; }
+
+    private IGameEventMatch3Manager? SideMapManager =>
+        _eventManagers.GetFirstManager(static manager => manager is SideMapEventMatch3Manager);
 
     /// <summary>Makes the menu ready; <see cref="ShowExitMenu"/> opens it.</summary>
     /// <param name="shouldShowLifeLose">Whether leaving costs a life.</param>
@@ -187,5 +286,167 @@ public sealed partial class LevelExitMenuController : QzvComponent
     {
         _exitMenuHolder.OrNull()?.SetActive(false);
         _loseLifeMenuHolder.OrNull()?.SetActive(false);
+    }
+
+    private void ShowLoseLifePanel()
+    {
+        HideExitMenu();
+        SetLoseLifeButtons(canLeave: true, canClose: true);
+        _eventLossPanel.SetActive(false);
+        _losePanelInfiniteState.SetActive(false);
+        _losePanelDefaultState.SetActive(false);
+        ApplyPalette();
+        _loseLifePanelRectTransform.SizeDelta = _losePanelNoEventScale;
+        if (_isInfLives)
+        {
+            _losePanelInfiniteState.SetActive(true);
+            _infLivesTimer.SetupTime(_timeManager, _livesManager.TimeTillInfiniteLivesEnd);
+        }
+        else
+        {
+            SetupLoseLife();
+        }
+
+        if (CheckUpdateEventScore())
+        {
+            _eventLossPanel.SetActive(true);
+            _loseLifePanelRectTransform.SizeDelta = _losePanelEventScale;
+        }
+
+        _loseLifeMenuHolder.SetActive(true);
+        _livesLosingAnimator.Show();
+    }
+
+    private void ApplyPalette()
+    {
+        Stage stage = SideMapManager is null ? _level.GetPaletteStage() : Stage.Good;
+        StageDress.ShowTitle(LookModals.TitleOf(_loseLifePanelRectTransform.SceneObject).Text!, stage);
+        if (_eventResources.GetSettings(SideMapManager?.ActiveGameEventUid)?.Palette is { } palette)
+            _popupPaletteApplier.Apply(palette);
+        else
+            _popupStagePaletteApplier.Apply(stage);
+    }
+
+    private void SetupLoseLife()
+    {
+        Gestures.YieldsToUi = true;
+        AudioProxy.PlaySound("LevelFailPopupAppearing");
+
+        // The first move has taken the life already.
+        _livesCount.Text = _showLifeCount ? $"{_livesManager.NumberOfLives + 1}" : "-1";
+        _losePanelDefaultState.SetActive(true);
+    }
+
+    /// <summary>Lists what events lose; gives whether that is anything.</summary>
+    private bool CheckUpdateEventScore()
+    {
+        int scoreLost = SideMapManager?.ScoresThatWouldBeLost ?? 0;
+        int goal = SideMapManager?.ActiveGameEvent?.GetGoalToNextMilestone() ?? 0;
+        bool isScoreLost = scoreLost > goal;
+        bool isRushScoreLost = _discoRushLostScore > 0;
+        if (!isScoreLost && !isRushScoreLost
+            && !_isRaceEventStreakBroken && !_isDoubleScoreStreakBroken && !_isButlerStreakBroken)
+            return false;
+
+        _eventItem.SetActive(isScoreLost);
+        foreach (GameEventIcon icon in _loseGameEventIcons)
+            icon.Refresh();
+
+        foreach (UiText score in _loseGameEventScoreTexts)
+            score.Text = $"{scoreLost}";
+
+        _raceEventStreakIcon.SetActive(_isRaceEventStreakBroken);
+        _discoRushLostText.Text = $"{_discoRushLostScore}";
+        _discoRushLostIcon.SetActive(isRushScoreLost);
+        _doubleScoreStreakItemText.Text = $"{_highestMultiplierStreakBroken}x";
+        _doubleScoreStreakItem.SetActive(_isDoubleScoreStreakBroken);
+        _butlerStreakItem.SetActive(false);
+        if (_isButlerStreakBroken)
+            ShowButlerImage().Forget();
+
+        return true;
+    }
+
+    private async Task ShowButlerImage()
+    {
+        string name = _butlerGiftManager.GetLossPictureName();
+        Sprite? picture = await _assetsManager.LoadSpriteAsync(name, logError: false);
+        if (!_butlerStreakItem.IsAlive())
+            return;
+
+        if (picture is null)
+        {
+            QzvDebug.LogError(LogCat.Match3, $"Sprite for {name} not found");
+            return;
+        }
+
+        _butlerStreakImage.Sprite = picture;
+        _butlerStreakItem.SetActive(true);
+    }
+
+    private void ClearButlerImage()
+    {
+        if (_butlerStreakImage.IsAlive())
+            _butlerStreakImage.Sprite = null;
+    }
+
+    private void HideLoseLife() => _livesLosingAnimator.Hide(DisableLoseLife);
+
+    private void DisableLoseLife()
+    {
+        if (!_loseLifeMenuHolder.IsAlive())
+            return;
+
+        _loseLifeMenuHolder.SetActive(false);
+        Gestures.YieldsToUi = _exitMenuHolder.ActiveSelf;
+    }
+
+    private void OnGameLeave()
+    {
+        if (_isInfLives)
+            Leave();
+        else
+            StartRoutine(LosingHeart());
+    }
+
+    private System.Collections.IEnumerator LosingHeart()
+    {
+        SetLoseLifeButtons(canLeave: false, canClose: false);
+        _livesLosingMainAnimator.SetTrigger(LoseTrigger);
+        AudioProxy.PlaySound("LifeLost");
+        yield return Wait.Seconds(_delayBeforeLifesTextUpdate);
+
+        _livesCount.Text = $"{_livesManager.NumberOfLives}";
+        yield return Wait.Seconds(_delayBeforeModalBeingHiddenOnHeartLose);
+
+        _livesLosingAnimator.Hide(() =>
+        {
+            DisableLoseLife();
+            Leave();
+        });
+    }
+
+    private void Leave()
+    {
+        Unsubscribe();
+        _gameController.GameEnded = true;
+        _onLeave();
+    }
+
+    private void SetLoseLifeButtons(bool canLeave, bool canClose)
+    {
+        _okayButton.Interactable = canLeave;
+        foreach (UiButton button in _loseLifeCloseButtons)
+            button.Interactable = canClose;
+    }
+
+    private void InfiniteLivesPeriodEnded(InfiniteLivesPeriodEndEvent message)
+    {
+        _isInfLives = false;
+        _losePanelInfiniteState.SetActive(false);
+
+        // The message also comes while the level is played on.
+        if (_loseLifeMenuHolder.ActiveInHierarchy)
+            SetupLoseLife();
     }
 }

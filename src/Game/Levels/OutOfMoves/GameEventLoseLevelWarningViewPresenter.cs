@@ -4,6 +4,8 @@ using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Widgets;
@@ -11,9 +13,17 @@ using Tilewind.Ui.Widgets;
 namespace Tilewind.Levels.OutOfMoves;
 
 /// <summary>Shows the event score of a level, and lets it drain away when the player gives up.</summary>
-public sealed partial class GameEventLoseLevelWarningViewPresenter
+public sealed class GameEventLoseLevelWarningViewPresenter
     : ModalsViewPresenter, IGameEventLoseLevelWarningViewPresenter
 {
+    /// <summary>The event that runs comes before one that is over, and that before one that nobody has joined.</summary>
+    private static readonly GameEventStatus[][] s_statusesInOrder =
+    [
+        [GameEventStatus.Active],
+        [GameEventStatus.Accomplished, GameEventStatus.Failed],
+        [GameEventStatus.Missing, GameEventStatus.None],
+    ];
+
     [Authored]
     internal UiButton _backButton = null!;
 
@@ -65,6 +75,15 @@ public sealed partial class GameEventLoseLevelWarningViewPresenter
 
     private int _gameEventScoreWillBeLost;
     private Action? _onExitClickEvent;
+
+    [Authored]
+    internal UiImage _gameEventIcon = null!;
+
+    [Authored]
+    internal List<GameEventIcon> _genericIcons = [];
+
+    private IGameEventManager? _gameEventManager;
+    private IGameEventResourceManager? _gameEventResourceManager;
 
     public void Setup(int gainedScoreWillBeLost, bool competitionProgressLost, bool isOutOfMoves, Action? onExitClick)
     {
@@ -149,4 +168,54 @@ public sealed partial class GameEventLoseLevelWarningViewPresenter
     }
 
     private static string InDigits(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    private void SetupGameEventIcon()
+    {
+        if (!this.IsAlive())
+        {
+            QzvDebug.LogError(LogCat.General, "Game Event Icon warning panel was destroyed.");
+            return;
+        }
+
+        if (_gameEventManager is null || _gameEventResourceManager is null)
+        {
+            QzvDebug.LogError(LogCat.General, "Game Event Icon warning panel is not initialized.");
+            SceneObject.SetActive(false);
+            return;
+        }
+
+        if (FindEvent(_gameEventManager) is not { } gameEvent)
+        {
+            QzvDebug.LogError(LogCat.General, "No any game event found");
+            ShowIcon(null);
+            _genericIcons.ForEach(static icon => icon.Refresh());
+            return;
+        }
+
+        SceneObject.SetActive(true);
+        LoadIconAsync(_gameEventResourceManager, gameEvent).Forget();
+        _genericIcons.ForEach(icon => icon.TryRefreshForGameEvent(gameEvent.Uid));
+    }
+
+    private static GameEventBase? FindEvent(IGameEventManager manager) => s_statusesInOrder
+        .Select(statuses => manager.GetHighestPriorityEvent(found => statuses.Contains(found.Status)))
+        .FirstOrDefault(static found => found is not null);
+
+    private async Task LoadIconAsync(IGameEventResourceManager resources, GameEventBase gameEvent)
+    {
+        Sprite? sprite = await resources.GetSpriteAsync(gameEvent.Uid, gameEvent.GetScoreIconSpriteNameForCurrentMilestone());
+        if (sprite is null)
+            QzvDebug.LogError(LogCat.General, "No game event sprite found for event: " + gameEvent.Uid);
+
+        ShowIcon(sprite);
+    }
+
+    private void ShowIcon(Sprite? sprite)
+    {
+        if (!_gameEventIcon.IsAlive())
+            return;
+
+        _gameEventIcon.Sprite = sprite;
+        _gameEventIcon.Enabled = sprite is not null;
+    }
 }

@@ -1,3 +1,4 @@
+using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
@@ -6,16 +7,28 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Goals;
 using Tilewind.Levels.Play;
 using Tilewind.Match3.Model;
+using Tilewind.Meta.Hud;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
+using Tilewind.Services.Analytics;
+using Tilewind.Services.Analytics.Events;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.OutOfMoves;
 
 /// <summary>Offers more moves when a level has run out of them, and warns of what giving up costs.</summary>
-public sealed partial class OutOfMovesController : BaseModalsController<IOutOfMovesViewPresenter>
+public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewPresenter>
 {
+    public const int DefaultMovesOffered = 5;
+
+    private const string OfferUid = "turns_plus_5";
+
+    /// <summary>What an owned item gives, however many the offer has.</summary>
+    private const int InventoryMovesAddCount = 5;
+
+    private static readonly IReadOnlySet<Type> s_requiredConfigs = new HashSet<Type> { typeof(OfferConfig) };
+
     private ILevel? _level;
     private LevelController _levelController = null!;
     private LevelOutcome _currentOutcome;
@@ -34,6 +47,26 @@ public sealed partial class OutOfMovesController : BaseModalsController<IOutOfMo
     private IConfig _config = null!;
     private BannerManager _bannerManager = null!;
     private GachaManager _gachaManager = null!;
+
+    private int _movesOffered = DefaultMovesOffered;
+    private OfferConfig _offerConfig;
+
+    /// <summary>How often moves were bought in this attempt.</summary>
+    private int _purchasePlus5Counter;
+
+    private OutOfMovesViewContentMode _currentContentMode;
+
+    /// <summary>The page to return to from the board.</summary>
+    private OutOfMovesViewContentMode _cachedContentMode;
+
+    private bool HasLossesOnSecondPage => _cachedContentData.IsButlerStreakBroken
+        || _cachedContentData.RoyaleEventStreakLoss
+        || _cachedContentData.GameEventLoss
+        || _cachedContentData.SdbLost
+        || _cachedContentData.SweepstakesEventLoss;
+
+    private bool HasLossesOnThirdPage =>
+        _cachedContentData.CompetitionEventStreakLoss || _cachedContentData.DiscoRushEventLoss;
 
     public void Setup(OutOfMovesContentData outOfMovesContentData)
     {
@@ -124,5 +157,198 @@ public sealed partial class OutOfMovesController : BaseModalsController<IOutOfMo
         View.ShowAnimCompleted -= OnShowAnimCompleted;
         View.ShowMatch3Board -= OnShowMatch3Board;
         View.HideMatch3Board -= OnHideMatch3Board;
+    }
+
+    private void SetupOfferConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs)
+    {
+        // The player pays what the open modal shows; it reads the offers anew when it opens again.
+        if (updatedConfigs is not null && (IsVisible() || !updatedConfigs.Overlaps(s_requiredConfigs)))
+            return;
+
+        _offerConfig = FindOffer(config);
+        _movesOffered = _level is null ? DefaultMovesOffered : EscalatingMovesSetup(_level.GetNumPlayed());
+    }
+
+    /// <summary>Whoever has bought all offers can have the last one again.</summary>
+    private OfferConfig FindOffer(IConfig config)
+    {
+        OfferConfig offer = default;
+        for (int purchase = _purchasePlus5Counter + 1; purchase > 1 && offer.IsNull(); purchase--)
+            offer = config.GetFromDictionary<OfferConfig>($"{OfferUid}_{purchase}");
+
+        return offer.IsNull() ? config.GetFromDictionary<OfferConfig>(OfferUid) : offer;
+    }
+
+    /// <summary>The moves for that number of attempts, else for the closest lower number, else for the lowest.</summary>
+    private int EscalatingMovesSetup(int numOfTimesPlayed)
+    {
+        if (_offerConfig.EscalatingMovesFbLength == 0)
+            return DefaultMovesOffered;
+
+        DictIntInt? best = null;
+        for (int i = 0; i < _offerConfig.EscalatingMovesFbLength; i++)
+        {
+            if (_offerConfig.EscalatingMovesFb(i) is { } entry && IsCloser(entry.Key, best?.Key, numOfTimesPlayed))
+                best = entry;
+        }
+
+        return best?.Value ?? 0;
+    }
+
+    private static bool IsCloser(int key, int? best, int played)
+    {
+        if (best is not { } other)
+            return true;
+
+        if (key <= played)
+            return other > played || key > other;
+
+        return other > played && key < other;
+    }
+
+    protected override void OnCloseButtonClicked()
+    {
+        _skipBanner = true;
+        if (NextWarning() is { } next)
+        {
+            SetContentMode(next, skipOutro: false);
+            AudioProxy.PlaySound("GenericButtonTap");
+            return;
+        }
+
+        base.OnCloseButtonClicked();
+        SetupOfferConfig(_config, updatedConfigs: null);
+        _eventDispatcher.HideCoins(0);
+
+        // Whoever has seen on these pages what is lost needs no further warning.
+        if (_currentContentMode is OutOfMovesViewContentMode.SecondModal or OutOfMovesViewContentMode.ThirdModal)
+            _levelController.ShowBoosterOfferModalOrExit(_currentOutcome);
+        else
+            _eventDispatcher.TriggerEvent(new MoreMovesCancelledEvent { Outcome = _currentOutcome });
+    }
+
+    private OutOfMovesViewContentMode? NextWarning()
+    {
+        if (_currentContentMode == OutOfMovesViewContentMode.Gains && HasLossesOnSecondPage)
+            return OutOfMovesViewContentMode.SecondModal;
+
+        bool canShowThird = _currentContentMode is OutOfMovesViewContentMode.Gains or OutOfMovesViewContentMode.SecondModal;
+        return canShowThird && HasLossesOnThirdPage ? OutOfMovesViewContentMode.ThirdModal : null;
+    }
+
+    private void OnShowAnimCompleted()
+    {
+        if (_currentContentMode == OutOfMovesViewContentMode.ShowMatch3Board)
+            return;
+
+        _eventDispatcher.ShowCoins(0);
+        _eventDispatcher.ShowCoins(1);
+    }
+
+    private void OnShowMatch3Board()
+    {
+        AudioProxy.PlaySound("GenericButtonTap");
+        _cachedContentMode = _currentContentMode;
+        SetContentMode(OutOfMovesViewContentMode.ShowMatch3Board, skipOutro: false);
+    }
+
+    private void OnHideMatch3Board() => SetContentMode(_cachedContentMode, skipOutro: false);
+
+    private void SetContentMode(OutOfMovesViewContentMode mode, bool skipOutro)
+    {
+        _currentContentMode = mode;
+
+        // The coins would cover the upper row of the board.
+        if (mode == OutOfMovesViewContentMode.ShowMatch3Board)
+            _eventDispatcher.HideCoins(0);
+        else
+            _eventDispatcher.ShowCoins(0);
+
+        View!.UpdateContent(mode, _cachedContentData, skipOutro);
+    }
+
+    private void TryToPurchaseMoves()
+    {
+        if (_offerConfig.PriceFb is not { } price)
+            return;
+
+        Transaction transaction = new Transaction()
+            .Spend(price.ToAmounts())
+            .SetAnalyticsData("in_game_purchase", "plus_5_moves", _playerManager.CurrentLevel?.LevelUid ?? "")
+            .AddTag(TransactionTag.OutOfMoves);
+        string screen = View!.GetCurrentScreenInfoForDauAnalytics();
+        if (!_walletManager.TransactionController.TryToMakeTransaction(transaction))
+        {
+            Analytics.LogEvent(new DauInteractionsEvent("oom", screen, "store", 0));
+            ShowStore();
+            return;
+        }
+
+        Analytics.LogEvent(new DauInteractionsEvent("oom", screen, "extra_moves_coins", 0));
+        _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.OutOfMoves);
+        AddMoves(_movesOffered, _offerConfig.ExtraReward, price, isBought: true);
+        _eventDispatcher.HideCoins(View.DelayBeforeWalletHide);
+        HideModal();
+        _skipBanner = true;
+    }
+
+    private void SpendFromInventory(string uid)
+    {
+        IInventory? inventory = _playerManager.PlayerInventory;
+        if (inventory?.HasItem(InventoryItems.ExtraMoves) == true)
+        {
+            inventory.SpendItem(InventoryItems.ExtraMoves, 1);
+            AddMoves(InventoryMovesAddCount, _offerConfig.ExtraReward, price: default, isBought: false);
+        }
+
+        HideForPurchase();
+    }
+
+    private void AddMoves(int moves, string? extraReward, Price price, bool isBought)
+    {
+        MoreMovesAddedEvent message = _eventDispatcher.GetMessage<MoreMovesAddedEvent>();
+        message.Set(moves, extraReward ?? "", price, isBought);
+        _eventDispatcher.TriggerEvent(message);
+    }
+
+    private void ShowStore()
+    {
+        // The player comes back to the offer.
+        _currentContentMode = OutOfMovesViewContentMode.Gains;
+        var store = ModalsBuilder.CreateModalView<StoreModalController>(ModalsType.Store)!;
+        store.SetupOnCloseAction(() => ShowModal(ShowMode.Delayed), invokeOnPurchaseFlowFinish: true);
+        store.Show(StoreCategory.Regular, ShowMode.Immediate);
+        HideForPurchase();
+        _skipBanner = true;
+    }
+
+    private void HideForPurchase()
+    {
+        _eventDispatcher.HideCoins(0);
+        HideModal();
+    }
+
+    private void ShowGacha()
+    {
+        HideForPurchase();
+        var wheel = ModalsBuilder.CreateModalView<OutOfMovesGachaController>(ModalsType.OutOfMovesGacha)!;
+        wheel.SetupOnClosePrizeReceivedAction(CheckForPrizeType);
+        wheel.SetupLevel(_level!);
+        wheel.ShowModal();
+        _skipBanner = true;
+    }
+
+    private void CheckForPrizeType(Prize? prize)
+    {
+        if (prize is not { Type: GachaPrizeType.Moves })
+        {
+            ShowModal(ShowMode.Delayed);
+            return;
+        }
+
+        AddMoves(prize.Value, extraReward: "", price: default, isBought: false);
+        MovesWonEvent message = _eventDispatcher.GetMessage<MovesWonEvent>();
+        message.Set(prize.Value);
+        _eventDispatcher.TriggerEvent(message);
     }
 }

@@ -1,21 +1,28 @@
+using System.Collections;
+using FBConfig;
 using Tilewind.App;
 using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Core.Time;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Levels.Starting;
 using Tilewind.Meta.Episodes;
+using Tilewind.Meta.Episodes.Screens;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Lives;
 using Tilewind.Player;
+using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Levels.SideMap;
 
 /// <summary>The map of an event: from here the player starts its rounds, and here they end.</summary>
-public sealed partial class SideMapController : FlowScreenController<ISideMapViewPresenter>
+public sealed class SideMapController : FlowScreenController<ISideMapViewPresenter>
 {
     private LastLevelPlayedData _lastLevelPlayedData = null!;
     private IEventDispatcher _eventDispatcher = null!;
@@ -28,6 +35,8 @@ public sealed partial class SideMapController : FlowScreenController<ISideMapVie
     private ICoroutineExecutor _routineExecutor = null!;
     private TimeManager _timeManager = null!;
     private IEpisodicScenesManager? _episodicScenesManager;
+
+    private Routine? _eventEndRoutine;
 
     public override bool ShouldHideHud => false;
 
@@ -141,4 +150,135 @@ public sealed partial class SideMapController : FlowScreenController<ISideMapVie
     private void OnContinueRequested(FlowContinueRequestedEvent request) => TryToOpenStartRoundModal(playHaptic: true);
 
     private void OnEventLevelRequested(EventFlowRequestedEvent request) => TryToOpenStartRoundModal(playHaptic: true);
+
+    private bool IsGameEventEnded()
+    {
+        if (CurrentEvent is not { } gameEvent)
+            return true;
+
+        TimeSpan timeLeft = gameEvent.GetTimeLeft();
+        gameEvent.TryCompleteRelativeEvent();
+        return timeLeft <= TimeSpan.Zero || gameEvent.Status is GameEventStatus.Ended or GameEventStatus.Missing;
+    }
+
+    private void HandleEventEnd()
+    {
+        if (IsGameEventEnded())
+            ReturnToEpisodeScreen();
+        else if (_eventEndRoutine is not { Done: false })
+            _eventEndRoutine = _routineExecutor.StartCoroutine(ReturnWhenEventEnds());
+    }
+
+    private IEnumerator ReturnWhenEventEnds()
+    {
+        // The event's clock goes on while the game is paused, the routine's does not.
+        while (CurrentEvent?.GetTimeLeft() is { } left && left > TimeSpan.Zero)
+            yield return Wait.RealSeconds((float)left.TotalSeconds);
+
+        // Whoever looks at a modal then would stay on a map that has no use any more.
+        while (ModalsManager.IsShowingAModal(includingQueue: true))
+            yield return null;
+
+        ReturnToEpisodeScreen();
+    }
+
+    private void StopWaitingForEnd()
+    {
+        _routineExecutor.StopCoroutine(_eventEndRoutine);
+        _eventEndRoutine = null;
+    }
+
+    private void OnScreenChanged(ScreenType screen)
+    {
+        if (IsGameEventEnded())
+            ReturnToEpisodeScreen();
+    }
+
+    private void ReturnToEpisodeScreen()
+    {
+        if (ScreensManager.GetCurrentController() is IFlowScreenController map)
+            map.InterruptFlow(new InterruptionData { Action = LeaveUnlessModalShows });
+        else
+            LeaveUnlessModalShows();
+    }
+
+    private void LeaveUnlessModalShows()
+    {
+        if (ModalsManager.IsShowingAModal(includingQueue: true))
+            return;
+
+        LoadingProcessTracker.LogShowScreen(
+            nameof(ScreenType.EpisodeScreen), ScreensManager.GetTrackingPreviousScreenType(), "AutoReturn");
+        ShowEpisodeScreen();
+    }
+
+    private void ShowEpisodeScreen() =>
+        ScreensBuilder.ShowScreen<EpisodeScreenController, FlowActionsScreenControllerFlowParam>(
+            ScreenType.EpisodeScreen,
+            transitionCommands: null,
+            new FlowActionsScreenControllerFlowParam(FlowController.FlowType.Manual, callback: null));
+
+    private void OnViewScene(ViewEpisodicSceneEvent request)
+    {
+        if (_episodicScenesManager is { } scenes)
+            scenes.UICurrentSceneUid = request.Arg0;
+
+        OpenScene(EpisodeScreenMode.Replay, request.Arg0, new EpisodicSceneOpenData(request.Arg1, request.Arg2));
+    }
+
+    private void OnBuildScene(BuildEpisodicSceneEvent request) =>
+        OpenScene(EpisodeScreenMode.Construction, request.Arg0, new EpisodicSceneOpenData(request.Arg1, request.Arg2));
+
+    private void OpenScene(EpisodeScreenMode mode, string? sceneUid, EpisodicSceneOpenData openData)
+    {
+        IEpisodicScenesManager.SceneToLoad = sceneUid;
+        if (_episodicScenesManager is { } scenes)
+            (scenes.ScreenMode, scenes.OpenData) = (mode, openData);
+
+        _genericHudManager.ForceShowBottomBar(false);
+        ShowEpisodeScreen();
+    }
+
+    /// <summary>Offers the level of the current round, or lives when there are none; false when neither can be.</summary>
+    public bool TryToOpenStartRoundModal(bool playHaptic)
+    {
+        if (CurrentEvent is not { } gameEvent)
+            return false;
+
+        string? levelUid = gameEvent.CurrentLevel;
+        if (string.IsNullOrEmpty(levelUid))
+        {
+            QzvDebug.LogError(LogCat.General, "Trying to open empty level");
+            return false;
+        }
+
+        ScreenType screen = ScreensManager.IsTransitionInProgress
+            ? ScreensManager.GetTransitionTargetScreenType()
+            : ScreensManager.GetCurrentScreenType();
+        if (screen != ScreenType.SideMapScreen)
+            return false;
+
+        if (_livesManager.CanPlayLevel)
+            return TryToOfferLevel(levelUid, playHaptic);
+
+        NoMoreLivesController offer = ModalsBuilder.CreateModalView<NoMoreLivesController>(ModalsType.MapNoMoreLives)!;
+        offer.Setup(levelUid, gameEvent.CurrentLevelState, () => TryToOpenStartRoundModal(playHaptic: true), onHide: null);
+        offer.ShowModal(ShowMode.Delayed, setupParams: null, playHaptic: true);
+        return true;
+    }
+
+    private bool TryToOfferLevel(string levelUid, bool playHaptic)
+    {
+        IDictionary<string, ProgressionLevelConfig> levels = _config.Get<ProgressionLevelConfig>()!;
+        if (!levels.ContainsKey(levelUid))
+        {
+            QzvDebug.LogError(LogCat.Match3, $"Level config for level '{levelUid}' not found. Configs count = {levels.Count}");
+            return false;
+        }
+
+        SideMapStartLevelController modal = ModalsBuilder.CreateModalView<SideMapStartLevelController>(ModalsType.RoundStart)!;
+        modal.SetupAsStartLevel(levelUid);
+        modal.ShowModal(ShowMode.Delayed, setupParams: null, playHaptic);
+        return true;
+    }
 }

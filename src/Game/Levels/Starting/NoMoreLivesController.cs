@@ -1,4 +1,6 @@
+using System.Globalization;
 using FBConfig;
+using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
@@ -14,9 +16,11 @@ using Tilewind.Ui.Modals;
 namespace Tilewind.Levels.Starting;
 
 /// <summary>Offers ways back to play when no life is left.</summary>
-public sealed partial class NoMoreLivesController : BaseModalsController<INoMoreLivesViewPresenter>
+public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesViewPresenter>
 {
     private const string OfferUid = "refill_lives";
+
+    internal const string FreeLifePlacement = "free_life";
 
     /// <summary>What a refill costs where the configuration does not say it.</summary>
     private static readonly IReadOnlyDictionary<string, long> s_fallbackPrice =
@@ -35,6 +39,9 @@ public sealed partial class NoMoreLivesController : BaseModalsController<INoMore
     private Action? _onSuccess;
     private Action? _onHide;
     private IReadOnlyDictionary<string, long> _offerPrice = s_fallbackPrice;
+
+    /// <summary>Ends a purchase that began at a banner of this modal.</summary>
+    private Action? _returnFromPurchase;
 
     /// <param name="sourceLevelUid">The level that the player wanted to start; empty after a tap on the lives.</param>
     /// <param name="levelState">What is saved of that level.</param>
@@ -145,5 +152,93 @@ public sealed partial class NoMoreLivesController : BaseModalsController<INoMore
     {
         _eventDispatcher.SetCounterVisible(TopBarController.Widgets.Coins, visible);
         _eventDispatcher.SetCounterVisible(TopBarController.Widgets.Lives, visible);
+    }
+
+    private void BuyLives()
+    {
+        int maxLives = _livesManager.MaxLives;
+        string item = maxLives.ToString(CultureInfo.InvariantCulture);
+        Transaction purchase = new Transaction()
+            .Spend(_offerPrice)
+            .SetAnalyticsData("in_game_purchase", "lives", item)
+            .AddTag(TransactionTag.NoMoreLives);
+        if (!_walletManager.TransactionController.TryToMakeTransaction(purchase))
+        {
+            OpenStore();
+            return;
+        }
+
+        AudioProxy.PlaySound("EnablingPowerup");
+        _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.NoMoreLives);
+        _livesManager.AddLife(new LivesData
+        {
+            Count = maxLives,
+            IsIgnoreCap = true,
+            Category = "in_game_purchase",
+            Family = "lives",
+            Item = item,
+        });
+    }
+
+    private void WatchAd() =>
+        _videoAdManager.TryToPlayVideoAd(FreeLifePlacement, FreeLifePlacement, OnAdWatched, () => View!.RefreshAd());
+
+    private void OnAdWatched()
+    {
+        AudioProxy.PlaySound("EnablingPowerup");
+        _livesManager.AddLife(new LivesData { Category = "ads", Family = FreeLifePlacement, Item = "1" });
+        View!.RefreshAd();
+        HideModal();
+    }
+
+    private void AskTeam()
+    {
+        Action comeBack = MakeReturn(ShowLater);
+        _socialManager.ShowSocialModal(comeBack, fromTeamEvent: false);
+        HideModal();
+    }
+
+    private void OpenStore()
+    {
+        Action comeBack = MakeReturn(ShowLater);
+        var store = ModalsBuilder.CreateModalView<StoreModalController>(ModalsType.Store)!;
+        store.SetupOnCloseAction(comeBack, false);
+        store.Show(StoreCategory.Regular, ShowMode.Immediate);
+        HideModal();
+    }
+
+    private void LeaveForPurchase()
+    {
+        _returnFromPurchase = MakeReturn(ShowIfNeeded);
+        HideModal();
+    }
+
+    private void EndPurchase()
+    {
+        Action? comeBack = _returnFromPurchase;
+        _returnFromPurchase = null;
+        comeBack?.Invoke();
+    }
+
+    private void ShowLater() => ShowModal(ShowMode.Delayed);
+
+    private void ShowIfNeeded()
+    {
+        if (_livesManager.CanPlayLevel)
+            RunCallbacks();
+        else
+            ShowModal(ShowMode.Immediate);
+    }
+
+    /// <summary>Takes the callbacks along, so that they run when the modal hides after its return.</summary>
+    private Action MakeReturn(Action show)
+    {
+        var (sourceLevelUid, levelState, onSuccess, onHide) = (_sourceLevelUid, _levelState, _onSuccess, _onHide);
+        (_onSuccess, _onHide) = (null, null);
+        return () =>
+        {
+            Setup(sourceLevelUid, levelState, onSuccess, onHide);
+            show();
+        };
     }
 }

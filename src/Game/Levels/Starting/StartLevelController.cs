@@ -1,8 +1,11 @@
+using FBConfig;
+using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Goals;
+using Tilewind.Levels.OutOfMoves;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.Hud;
@@ -11,13 +14,22 @@ using Tilewind.Meta.Locks;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Ads;
+using Tilewind.Services.Analytics;
+using Tilewind.Services.Analytics.Funnels;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.Starting;
 
 /// <summary>Comes before every level, also before another try at one that was lost.</summary>
-public partial class StartLevelController : BaseModalsController<IStartLevelViewPresenter>
+public class StartLevelController : BaseModalsController<IStartLevelViewPresenter>
 {
+    internal const string BoosterAdPlacement = "level_booster";
+    internal const string AlternativeBoosterAdPlacement = "level_booster_alternative";
+
+    private const string BoosterAdSource = "booster";
+
+    private const int UseBoostModalShowAfterLosses = 2;
+
     private GoalViewHelper? _goalViewHelper;
     private GoalsSystem? _goalSystem;
     private ILevel? _level;
@@ -36,6 +48,15 @@ public partial class StartLevelController : BaseModalsController<IStartLevelView
 
     /// <summary>Play was accepted since the modal was last shown.</summary>
     private bool _goButtonClicked;
+
+    private StartLevelAdRewardController? _startLevelAdRewardController;
+
+    private IReadOnlyList<string> _boosterUids = [];
+
+    /// <summary>The losses in a row at which a booster was last advised.</summary>
+    private int _lastUseBoostLoseStreakShow;
+
+    private bool _isFirstUseBoostShowOnThisSession = true;
 
     /// <summary>Whether the level has been asked for since the last first start was set up.</summary>
     public bool IsStartLevelRequested { get; protected set; }
@@ -165,5 +186,216 @@ public partial class StartLevelController : BaseModalsController<IStartLevelView
             return;
 
         _eventDispatcher.SetCounterVisible(TopBarController.Widgets.Lives, visible);
+    }
+
+    /// <summary>The video for a booster that can be seen now; null for none.</summary>
+    internal static string? ChooseAdPlacement(VideoAdManager videoAds)
+    {
+        if (videoAds.IsAdAvailable(BoosterAdSource, BoosterAdPlacement, logAnalyticsEvent: false))
+            return BoosterAdPlacement;
+
+        return videoAds.IsAdAvailable(BoosterAdSource, AlternativeBoosterAdPlacement, logAnalyticsEvent: true)
+            ? AlternativeBoosterAdPlacement
+            : null;
+    }
+
+    private void AdButtonHandler()
+    {
+        if (_goButtonClicked)
+            return;
+
+        _startLevelAdRewardController ??=
+            ModalsBuilder.CreateModalView<StartLevelAdRewardController>(ModalsType.StartLevelAdReward);
+        SetVisibleLivesWidget(false);
+        if (ChooseAdPlacement(_videoAdManager) is { } placement)
+            _videoAdManager.TryToPlayVideoAd(BoosterAdSource, placement, ShowAdReward, ShowLivesAfterLoss);
+        else
+            ShowLivesAfterLoss();
+    }
+
+    private void ShowAdReward()
+    {
+        if (GetLevelState() is not { } levelState)
+        {
+            OnCloseButtonClicked();
+            return;
+        }
+
+        _startLevelAdRewardController!.Setup((Stage)levelState.Stage, PlayButtonHandler);
+        _startLevelAdRewardController.ShowModal(ShowMode.Immediate);
+    }
+
+    private void PurchaseBooster(string boosterUid)
+    {
+        Stage stage = Config.GetFromDictionary<ProgressionLevelConfig>(LevelUid).GetPaletteStage();
+        SetVisibleLivesWidget(false);
+        OutOfMovesBoosterOfferController offer =
+            ModalsBuilder.CreateModalView<OutOfMovesBoosterOfferController>(ModalsType.OutOfMovesBoosterOfferModal)!;
+        offer.SetupBooster(boosterUid, () => OnBoosterBought(boosterUid), ReturnFromOffer, stage, 0, "level_start");
+        offer.ShowModal(ShowMode.Delayed);
+        AudioProxy.PlaySound("EnablingPowerup");
+        HideModal();
+    }
+
+    private void OnBoosterBought(string boosterUid)
+    {
+        _playerManager.PlayerInventory!.EquipAutoBooster(boosterUid);
+        RefreshBoosters();
+        ReturnFromOffer();
+    }
+
+    private void ReturnFromOffer()
+    {
+        ShowLivesAfterLoss();
+        ShowModal(ShowMode.Delayed);
+    }
+
+    private void ShowLivesAfterLoss()
+    {
+        if (IsRetry)
+            SetVisibleLivesWidget(true);
+    }
+
+    /// <summary>Asks for the level. The modal goes with the screen.</summary>
+    protected virtual void StartLevel()
+    {
+        IsStartLevelRequested = true;
+        if (GetLevelState() is { Stage: < 1 } levelState && GetTriesCount(levelState) == 0)
+            ReportFirstStart();
+
+        LevelStarter.StartLevel(LevelUid);
+    }
+
+    private void PlayButtonHandler()
+    {
+        AudioProxy.PlaySound("LevelGOButtonTap");
+        if (_goButtonClicked)
+            return;
+
+        if (!_livesManager.CanPlayLevel)
+        {
+            OfferLives();
+            return;
+        }
+
+        _goButtonClicked = true;
+        if (IsRetry)
+        {
+            _retryCallback?.Invoke();
+            HideModal();
+        }
+        else
+        {
+            StartLevel();
+        }
+    }
+
+    private void ReportFirstStart()
+    {
+        ProgressionLevelConfig config = Config.GetFromDictionary<ProgressionLevelConfig>(LevelUid);
+        FunnelEvent funnelEvent = FunnelEvent.FunnelEventWithLevel(config.Name ?? "", config.Uid);
+        IPlayer player = _playerManager.Player!;
+        if (!funnelEvent.ShouldBeRecord || player.IsNuxStepCompleted(funnelEvent.NuxName))
+            return;
+
+        Analytics.LogEvent(funnelEvent);
+        player.AddNuxStepCompleted(funnelEvent.NuxName);
+        _playerManager.MarkDirty(force: false);
+    }
+
+    private void OfferLives()
+    {
+        SetVisibleLivesWidget(false);
+        NoMoreLivesController offer = ModalsBuilder.CreateModalView<NoMoreLivesController>(ModalsType.MapNoMoreLives)!;
+        offer.Setup(LevelUid, GetLevelState(), onSuccess: null, MakeReturn());
+        offer.ShowModal(ShowMode.Immediate);
+        HideModal();
+    }
+
+    /// <summary>
+    /// Brings the modal back as it is now. After a loss the player still has to choose; a first start only comes back when
+    /// there is a life for it.
+    /// </summary>
+    private Action MakeReturn()
+    {
+        string levelUid = LevelUid;
+        if (!IsRetry)
+        {
+            return () =>
+            {
+                if (!_livesManager.CanPlayLevel)
+                    return;
+
+                SetupAsStartLevel(levelUid);
+                ShowModal(ShowMode.Delayed);
+            };
+        }
+
+        var (goalViewHelper, goalSystem, level) = (_goalViewHelper!, _goalSystem!, _level!);
+        var (retry, exit) = (_retryCallback!, _exitCallback!);
+        return () =>
+        {
+            SetupAsRetryLevel(goalViewHelper, goalSystem, level, retry, exit);
+            ShowModal(ShowMode.Delayed);
+            SetVisibleLivesWidget(true);
+        };
+    }
+
+    protected virtual async Task SetupViewAsync()
+    {
+        LevelState? levelState = GetLevelState();
+        ProgressionLevelConfig config = Config.GetFromDictionary<ProgressionLevelConfig>(LevelUid);
+        _boosterUids = config.TrueStartupBoosts() ?? [];
+        if (IsRetry)
+        {
+            View!.SetupGoals(await _goalViewHelper!.GetGoalsViewDataAsync());
+
+            // The player may have closed the modal meanwhile.
+            if (!IsVisible())
+                return;
+
+            SetVisibleLivesWidget(true);
+        }
+
+        if (levelState is null)
+            return;
+
+        // The modal offers the level as such, whatever stage the player has reached in it.
+        int stage = levelState.Stage;
+        levelState.Stage = (int)Stage.Good;
+        try
+        {
+            View!.SetupLevelData(config, levelState, IsRetry);
+        }
+        finally
+        {
+            levelState.Stage = stage;
+        }
+
+        bool isAdvised = TryAutoShowBoostersHighlight(LevelUid, levelState.LossStreak);
+        _isFirstUseBoostShowOnThisSession = false;
+        View.SetupDeduri(isAdvised);
+    }
+
+    /// <summary>Points at one of the boosters after every second loss in a row; true if it did.</summary>
+    protected bool TryAutoShowBoostersHighlight(string levelUid, int losesStreak)
+    {
+        IInventory inventory = _playerManager.PlayerInventory!;
+        inventory.SuggestedBoosterUidThisSession = "";
+        LastLevelPlayedData lastPlayed = PlayerProfileLocal.GetLastLevelPlayedData();
+        if (_isFirstUseBoostShowOnThisSession
+            || !lastPlayed.Lose
+            || lastPlayed.LevelUid != levelUid
+            || losesStreak % UseBoostModalShowAfterLosses != 0
+            || losesStreak == _lastUseBoostLoseStreakShow
+            || _boosterUids.Any(inventory.IsEquippedAutoBooster)
+            || _boosterUids.All(uid => _lockManager.IsLocked(uid, LockItemType.Booster)))
+        {
+            return false;
+        }
+
+        _lastUseBoostLoseStreakShow = losesStreak;
+        View!.HighlightBooster(_boosterUids[ShowRandom.Between(0, _boosterUids.Count)]);
+        return true;
     }
 }

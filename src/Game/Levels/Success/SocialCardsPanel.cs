@@ -3,16 +3,20 @@ using System.Numerics;
 using Engine.Motion;
 using Tilewind.App;
 using Tilewind.App.Audio;
+using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
+using Tilewind.Levels.Screens;
+using Tilewind.Meta.GameEvents;
 using Tilewind.Player;
 
 namespace Tilewind.Levels.Success;
 
 /// <summary>A row of cards: who is better than the player, the player, and who comes after.</summary>
-public sealed partial class SocialCardsPanel : QzvComponent
+public sealed class SocialCardsPanel : QzvComponent
 {
     private const string Outro = "Outro";
 
@@ -71,6 +75,11 @@ public sealed partial class SocialCardsPanel : QzvComponent
     private IAccountManager _accountManager = null!;
     private float _contentInitialPosX;
     private bool _skipped;
+
+    private readonly Stack<ProfileCardWidget> _profileCardsPool = [];
+    private readonly Stack<ProfileCardWidget> _activeProfileCards = [];
+    private int _playSoundsFor;
+    private bool _noItems;
 
     private float OwnWidth => ((UiRect?)_ownProfileCard.OrNull()?.Transform)?.Rect.Width ?? 0;
 
@@ -244,5 +253,70 @@ public sealed partial class SocialCardsPanel : QzvComponent
         _leftSequence?.Stop();
         _rightSequence?.Stop();
         _startTimer = _leftSequence = _rightSequence = null;
+    }
+
+    public void PrewarmPool(int count)
+    {
+        for (int i = 0; i < count; i++)
+            _profileCardsPool.Push(MakeCard(_leftHolder));
+    }
+
+    /// <param name="resourceProvider">Has the crowns of the best three.</param>
+    /// <param name="entries">Ordered by rank.</param>
+    /// <param name="ownScore">Stands on the player's card.</param>
+    public void Setup(Match3ResourceProvider resourceProvider, IReadOnlyList<LeaderboardItem> entries, int ownScore)
+    {
+        _skipped = false;
+        string? ownUid = _accountManager.Profile?.Uid;
+        if (string.IsNullOrEmpty(ownUid))
+            QzvDebug.LogError(LogCat.Match3, "[SocialCardsPanel] No uid for local player found");
+
+        _playSoundsFor = 0;
+        _noItems = entries.Count == 0;
+        if (_noItems)
+        {
+            var alone = new LeaderboardItem(GameConstants.DeduriAvatarUrl, ownScore, "Player", "") { Rank = 1 };
+            _ownProfileCard?.Setup(resourceProvider, alone, isOwn: true, ownScore).Forget();
+            return;
+        }
+
+        UiRect holder = _leftHolder;
+        int siblingIndex = 0;
+        for (int i = 0; i < entries.Count; i++)
+        {
+            if (!string.IsNullOrEmpty(ownUid) && entries[i].Uid == ownUid)
+            {
+                _ownProfileCard?.Setup(resourceProvider, entries[i], isOwn: true, ownScore).Forget();
+                holder = _rightHolder;
+                siblingIndex = 0;
+                _playSoundsFor = entries.Count - i - 1;
+                continue;
+            }
+
+            ProfileCardWidget card = _profileCardsPool.Count > 0 ? _profileCardsPool.Pop() : MakeCard(holder);
+            card.Transform.SetParent(holder, keepWorldPlace: false);
+            card.Transform.SiblingIndex = siblingIndex++;
+            card.Setup(resourceProvider, entries[i], isOwn: false, ownScore: -1).Forget();
+            card.SceneObject.SetActive(true);
+            _activeProfileCards.Push(card);
+        }
+    }
+
+    private ProfileCardWidget MakeCard(UiRect holder)
+    {
+        SceneObject card = Templates.Copy(_friendCardTemplate, holder);
+        card.SetActive(false);
+        return card.Get<ProfileCardWidget>()!;
+    }
+
+    private void ReturnCards()
+    {
+        while (_activeProfileCards.TryPop(out ProfileCardWidget? card))
+        {
+            card.Clear();
+            card.Transform.SetParent(_leftHolder, keepWorldPlace: false);
+            card.SceneObject.SetActive(false);
+            _profileCardsPool.Push(card);
+        }
     }
 }

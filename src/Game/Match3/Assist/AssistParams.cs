@@ -5,7 +5,7 @@ using Tilewind.Match3.Model.Goals;
 namespace Tilewind.Match3.Assist;
 
 /// <summary>How the player stands in the level at one moment, and the settings by which the game helps.</summary>
-public sealed partial class AssistParams
+public sealed class AssistParams
 {
     private static readonly ProcessValue<bool> s_aimAtWinningLevel = new(false);
     private static readonly ProcessValue<bool> s_originalAimAtWinningLevel = new(false);
@@ -75,4 +75,32 @@ public sealed partial class AssistParams
     public override string ToString() => string.Create(
         CultureInfo.InvariantCulture,
         $"AP WV={WinValue:F2} LV={LossValue:F2} SM={CurrentSkillModifier:F2} DIFF={WinLossValueDiff():F2}");
+
+    /// <summary>Puts parameters together.</summary>
+    public sealed class Builder
+    {
+        private readonly AssistParams _result = new();
+
+        public Builder SetWinLossValue(float winValue, float lossValue)
+        {
+            _result.WinValue = winValue;
+            _result.LossValue = lossValue;
+            return this;
+        }
+
+        public Builder SetPlayerSkillModifiers(float aimToWinModifier, float aimToLoseModifier)
+        {
+            _result.AimToWinSkillModifier = aimToWinModifier;
+            _result.AimToLoseSkillModifier = aimToLoseModifier;
+            return this;
+        }
+
+        public Builder SetAssisSystemConfig(AssistSystemConfig config)
+        {
+            _result.AssistSystemConfig = config;
+            return this;
+        }
+
+        public AssistParams GetResult() => _result;
+    }
 }

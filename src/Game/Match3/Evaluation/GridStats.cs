@@ -4,7 +4,7 @@ using Tilewind.Match3.Model;
 namespace Tilewind.Match3.Evaluation;
 
 /// <summary>Counts what a board holds, and says what can happen on it.</summary>
-public sealed partial class GridStats
+public sealed class GridStats
 {
     public static readonly ImmutableArray<TileSpeciality> SpecsToCount =
     [
@@ -62,4 +62,86 @@ public sealed partial class GridStats
                 Increase(_cellStateCounts, state);
         }
     }
+
+    public static ConsequenceType[] SpecToConsequences(TileSpeciality speciality) => speciality switch
+    {
+        TileSpeciality.Sticker => [ConsequenceType.StickerLayerDestroy],
+        TileSpeciality.DropItem => [ConsequenceType.DropItemWentDown, ConsequenceType.DropItemMovedOverDespawner],
+        TileSpeciality.Litter => [ConsequenceType.LitterDestroy],
+        TileSpeciality.Pinata => [ConsequenceType.PinataEndangered],
+        TileSpeciality.Frame => [ConsequenceType.FrameDestroy],
+        TileSpeciality.ColorCrate => [ConsequenceType.ColorCrateLayerDestroy, ConsequenceType.ColorCrateEndangered],
+        TileSpeciality.Watermelon => [ConsequenceType.WatermelonLayerDestroy],
+        TileSpeciality.Egg => [ConsequenceType.EggLayerDestroy],
+        TileSpeciality.Hen => [ConsequenceType.HenDestroy],
+        TileSpeciality.Chicken => [ConsequenceType.ChickenGoal],
+        TileSpeciality.Hive => [ConsequenceType.HiveDestroy],
+        TileSpeciality.Bee => [ConsequenceType.BeeGoal],
+        TileSpeciality.Mole => [ConsequenceType.MoleGoal],
+        TileSpeciality.Squid => [ConsequenceType.SquidGoal],
+        TileSpeciality.Toad => [ConsequenceType.ToadGoal],
+        TileSpeciality.Bowling => [ConsequenceType.BowlingPin],
+        TileSpeciality.Bush => [ConsequenceType.BushGoal],
+        TileSpeciality.Soda => [ConsequenceType.SodaBottle],
+        TileSpeciality.MagicHat => [ConsequenceType.MagicHatGoal],
+        TileSpeciality.Safe => [ConsequenceType.SafeGoal],
+        TileSpeciality.FlowerPot => [ConsequenceType.FlowerPotLayerDestroy],
+        TileSpeciality.IceBar => [ConsequenceType.IceBarGoal],
+        TileSpeciality.DynamiteBox => [ConsequenceType.DynamiteStick],
+        TileSpeciality.GiantPinata => [ConsequenceType.GiantPinataGoal],
+        TileSpeciality.MetalBar => [ConsequenceType.MetalBarGoal],
+        TileSpeciality.Shelf => [ConsequenceType.Shelf],
+        TileSpeciality.JellyFish => [ConsequenceType.JellyFish],
+        TileSpeciality.GoldenScarab => [ConsequenceType.GoldenScarab],
+        TileSpeciality.Gondola => [ConsequenceType.Gondola],
+        TileSpeciality.TukTuk => [ConsequenceType.TukTuk],
+        TileSpeciality.FireWorks => [ConsequenceType.FireWorks],
+        TileSpeciality.SlotMachine => [ConsequenceType.SlotMachine],
+        _ => [],
+    };
+
+    public static ConsequenceType[] ModToConsequences(TileState mod) => mod switch
+    {
+        TileState.ChainMod => [ConsequenceType.ChainLayerDestroyed],
+        TileState.IceCubeMod => [ConsequenceType.IceCubeLayerDestroy],
+        TileState.SandMod => [ConsequenceType.SandLayerDestroyed],
+        TileState.VaseMod => [ConsequenceType.VaseLayerDestroy],
+        TileState.EggMod => [ConsequenceType.EggLayerDestroy],
+        TileState.SquidMod => [ConsequenceType.SquidGoal],
+        TileState.ToadMod => [ConsequenceType.ToadGoal],
+        TileState.HenMod => [ConsequenceType.HenDestroy],
+        TileState.ChickenMod => [ConsequenceType.ChickenGoal],
+        TileState.HiveMod => [ConsequenceType.HiveDestroy],
+        TileState.BeeMod => [ConsequenceType.BeeGoal],
+        TileState.BowlingMod => [ConsequenceType.BowlingPin],
+        TileState.BushMod => [ConsequenceType.BushGoal],
+        TileState.SodaMod => [ConsequenceType.SodaBottle],
+        TileState.MagicHatMod => [ConsequenceType.MagicHatGoal],
+        TileState.SafeMod => [ConsequenceType.SafeGoal],
+        TileState.FlowerPotMod => [ConsequenceType.FlowerPotLayerDestroy],
+        TileState.IceBarMod => [ConsequenceType.IceBarGoal],
+        TileState.DynamiteBoxMod => [ConsequenceType.DynamiteStick],
+        TileState.GiantPinataMod => [ConsequenceType.GiantPinataGoal],
+        TileState.MetalBarMod => [ConsequenceType.MetalBarGoal],
+        TileState.ShelfMod => [ConsequenceType.Shelf],
+        TileState.JellyFishMod => [ConsequenceType.JellyFish],
+        TileState.GoldenScarabMod => [ConsequenceType.GoldenScarab],
+        TileState.GondolaMod => [ConsequenceType.Gondola],
+        TileState.TukTukMod => [ConsequenceType.TukTuk],
+        TileState.FireWorksMod => [ConsequenceType.FireWorks],
+        TileState.SlotMachineMod => [ConsequenceType.SlotMachine],
+        _ => [],
+    };
+
+    public static ConsequenceType[] CellStateToConsequences(CellState state) =>
+        state == CellState.Ivy ? [ConsequenceType.IvyLayerDestroyed] : [];
+
+    /// <summary>What can happen on every board.</summary>
+    public static ConsequenceType[] UnconditionalConsequences() =>
+    [
+        ConsequenceType.ColorBombCreated,
+        ConsequenceType.BombCreated,
+        ConsequenceType.LineBreakerCreated,
+        ConsequenceType.ColorBombUsed,
+    ];
 }

@@ -6,7 +6,7 @@ using Tilewind.Config;
 namespace Tilewind.Match3.Model;
 
 /// <summary>Knows the order of the levels: their names end in their number within a location.</summary>
-public partial class LevelsOrderingManager : ILevelsOrderingManager
+public class LevelsOrderingManager : ILevelsOrderingManager
 {
     private const string MainLevelPrefix = "level";
 
@@ -15,6 +15,8 @@ public partial class LevelsOrderingManager : ILevelsOrderingManager
     private readonly Dictionary<string, (string Location, int Number)> _parsedLevelUids = [];
 
     private IDictionary<string, ProgressionLevelConfig>? _levelConfigs;
+
+    private readonly Dictionary<string, string> _cachedNameByLevelUid = [];
 
     /// <summary>Follows the configuration from now on; levels inherit in this order.</summary>
     public void SetupConfig(IConfig config)
@@ -107,5 +109,56 @@ public partial class LevelsOrderingManager : ILevelsOrderingManager
     {
         config = default;
         return !string.IsNullOrEmpty(levelUid) && _levelConfigs?.TryGetValue(levelUid, out config) == true;
+    }
+
+    public string GetLevelName(string? levelUid)
+    {
+        if (!string.IsNullOrEmpty(levelUid) && _cachedNameByLevelUid.TryGetValue(levelUid, out string? cached))
+            return cached;
+
+        if (!TryGetLevel(levelUid, out ProgressionLevelConfig config))
+        {
+            LogMissing(LogCat.Config, levelUid);
+            return "";
+        }
+
+        string name = LevelConfigExtensions.GetLevelName(config);
+        _cachedNameByLevelUid[levelUid!] = name;
+        return name;
+    }
+
+    public bool HasLevel(string? levelUid) => TryGetLevel(levelUid, out _);
+
+    public float GetLevelSortOrder(string? levelUid)
+    {
+        if (TryGetLevel(levelUid, out ProgressionLevelConfig config))
+            return config.SortOrder;
+
+        LogMissing(LogCat.Config, levelUid);
+        return float.MaxValue;
+    }
+
+    public int CompareLevels(string? levelUidA, string? levelUidB)
+    {
+        bool hasA = TryGetLevel(levelUidA, out ProgressionLevelConfig levelA);
+        if (TryGetLevel(levelUidB, out ProgressionLevelConfig levelB))
+            return hasA ? levelA.SortOrder.CompareTo(levelB.SortOrder) : -1;
+
+        LogMissing(LogCat.Config, levelUidB);
+        return hasA ? 1 : 0;
+    }
+
+    public int GetLevelsDifference(string? levelUidA, string? levelUidB) => (levelUidA, levelUidB) switch
+    {
+        (null, null) => 0,
+        (null, _) => (int)GetLevelSortOrder(levelUidB),
+        (_, null) => (int)GetLevelSortOrder(levelUidA),
+        _ => (int)Math.Abs(GetLevelSortOrder(levelUidA) - GetLevelSortOrder(levelUidB)),
+    };
+
+    public bool IsLevelAFurtherThanLevelB(string? levelUidA, string? levelUidB, bool orEqual)
+    {
+        int order = CompareLevels(levelUidA, levelUidB);
+        return order > 0 || (order == 0 && orEqual);
     }
 }

@@ -1,9 +1,10 @@
 using System.Collections;
+using Tilewind.Core.Containers;
 
 namespace Tilewind.Match3.Model;
 
 /// <summary>A line of three or more tiles of one colour, or a square of four.</summary>
-public readonly partial struct Match(Coords start, int length, CardinalDirections direction, TileKinds kind, MatchType matchType)
+public readonly struct Match(Coords start, int length, CardinalDirections direction, TileKinds kind, MatchType matchType)
     : IEquatable<Match>, IEnumerable<Coords>
 {
     private readonly CardinalDirections _direction = direction;
@@ -129,6 +130,52 @@ public readonly partial struct Match(Coords start, int length, CardinalDirection
     IEnumerator<Coords> IEnumerable<Coords>.GetEnumerator() => GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    /// <summary>
+    /// Where the special tile of this match goes: on a preferred cell, else on the tile that settled last, else in the middle.
+    /// </summary>
+    public Coords GetSpawnCoord(IReadOnlyList<Coords>? preferredCoords, FixedSizeQueue<int>? lastSettledTileIds, Grid? grid)
+    {
+        if (preferredCoords is not null)
+        {
+            List<Coords> preferredInside = preferredCoords.Where(Contains).ToList();
+            if (preferredInside.Count > 0)
+                return preferredInside.Count == 1 ? preferredInside[0] : preferredInside.DeterministicRandomInSelf();
+        }
+
+        return FindLastSettled(lastSettledTileIds, grid) ?? GetSpawnCoord(grid);
+    }
+
+    public Coords GetSpawnCoord(Grid? grid) => (MatchType, Length) switch
+    {
+        (MatchType.Normal, 3) => GetCoords(1),
+        (MatchType.Normal, 4 or 5) => GetCoords(2),
+        _ => Start,
+    };
+
+    private Coords? FindLastSettled(FixedSizeQueue<int>? lastSettledTileIds, Grid? grid)
+    {
+        if (lastSettledTileIds is null || grid is null)
+            return null;
+
+        // The queue runs from the oldest to the newest, so the last one found is wanted.
+        Coords? lastSettled = null;
+        foreach (int tileId in lastSettledTileIds)
+            lastSettled = FindTile(tileId, grid) ?? lastSettled;
+
+        return lastSettled;
+    }
+
+    private Coords? FindTile(int tileId, Grid grid)
+    {
+        foreach (Coords coords in this)
+        {
+            if (grid.TryGetCell(coords, out Cell? cell) && cell.Tile is { } tile && tile.Id == tileId)
+                return coords;
+        }
+
+        return null;
+    }
 
     public struct Enumerator(Match match) : IEnumerator<Coords>
     {

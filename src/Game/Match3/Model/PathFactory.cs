@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Tilewind.Match3.Model;
 
 /// <summary>Ways over the board: the track of a gondola, and the bends of what flies.</summary>
-public static partial class PathFactory
+public static class PathFactory
 {
+    private const int ArcPoints = 20;
+
     /// <summary>The cells over water to the nearest flag, from the start on; null when there is no way.</summary>
     public static List<Coords>? GetGondolaPath(Cell startCell, Grid grid)
     {
@@ -47,4 +51,82 @@ public static partial class PathFactory
         way.Reverse();
         return way;
     }
+
+    /// <summary>To the end by one point beside the first half of the way.</summary>
+    public static Vector3[] GetTwoPointsSimplePath(Vector2 start, Vector2 end, float perpOffsetPercent)
+    {
+        Vector2 aside = GetNormal(start, end) * Vector2.Distance(start, end) * perpOffsetPercent;
+        return [Flat(((start + GetMiddle(start, end)) / 2) + aside), Flat(end)];
+    }
+
+    /// <summary>To the end by two points, each as far beside the way as chance has it.</summary>
+    public static Vector3[] GetThreePointsRandomPath(Vector2 start, Vector2 end, float minOffset, float maxOffset, float mod)
+    {
+        float length = Vector2.Distance(start, end);
+        Vector2 normal = GetNormal(start, end);
+        Vector2 middle = GetMiddle(start, end);
+        float first = ShowRandom.Between(length * minOffset, length * maxOffset);
+        float second = ShowRandom.Between(length * minOffset, length * maxOffset);
+
+        return
+        [
+            Flat(((start + middle) / 2) + (normal * first * mod)),
+            Flat(((end + middle) / 2) + (normal * second * mod)),
+            Flat(end),
+        ];
+    }
+
+    /// <summary>The same after a swing beside the start.</summary>
+    public static Vector3[] GetThreePointsRandomPathWithAnticipation(
+        Vector2 start,
+        Vector2 end,
+        float minOffset,
+        float maxOffset,
+        Vector2 anticipation,
+        float mod)
+    {
+        Vector3[] path = GetThreePointsRandomPath(start, end, minOffset, maxOffset, mod);
+        float swing = Math.Abs(anticipation.X * Vector2.Distance(start, end));
+        Vector3 aside = new(start.X + ShowRandom.Between(-swing, swing), start.Y + ((end.Y - start.Y) * anticipation.Y), 0);
+        return [Flat(start), aside, .. path];
+    }
+
+    public static Vector3[] GetPathForBoost(Vector2 start, Vector2 end, float offset, float mod)
+    {
+        Vector2 aside = GetNormal(start, end) * Vector2.Distance(start, end) * offset * mod;
+        Vector2 middle = GetMiddle(start, end);
+        return [Flat(((start + middle) / 2) + aside), Flat(((end + middle) / 2) + aside), Flat(end)];
+    }
+
+    /// <summary>Half an ellipse to the left of the way, without its start.</summary>
+    public static Vector3[] GetCircPath(Vector2 start, Vector2 end, float eccentricity)
+    {
+        if (Vector2.DistanceSquared(start, end) < 1e-10f)
+            return [Flat(end)];
+
+        Vector2 normal = GetNormal(start, end);
+        Vector2 middle = GetMiddle(start, end);
+        float radiusSquared = Vector2.DistanceSquared(start, end) / 4;
+        Vector3[] path = new Vector3[ArcPoints];
+
+        for (int i = 1; i < ArcPoints; i++)
+        {
+            Vector2 point = Vector2.Lerp(start, end, (float)i / ArcPoints);
+            float fromMiddle = Math.Min(Vector2.DistanceSquared(point, middle), radiusSquared);
+            path[i - 1] = Flat(point + (normal * MathF.Sqrt(radiusSquared - fromMiddle) * eccentricity));
+        }
+
+        path[^1] = Flat(end);
+        return path;
+    }
+
+    private static Vector2 GetMiddle(Vector2 start, Vector2 end) => (start + end) / 2;
+
+    private static Vector2 GetNormal(Vector2 start, Vector2 end)
+    {
+        Vector2 way = end - start;
+        return way.Length() <= 1e-5f ? Vector2.Zero : new Vector2(-way.Y, way.X) / way.Length();
+    }
+
+    private static Vector3 Flat(Vector2 point) => new(point, 0);
 }

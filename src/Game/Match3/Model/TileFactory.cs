@@ -1,9 +1,12 @@
+using System.Diagnostics.CodeAnalysis;
+using Tilewind.Formats.Messages.Level;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model;
 
 /// <summary>The one place where tiles come into being.</summary>
-public static partial class TileFactory
+public static class TileFactory
 {
     public static Tile CreateTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters) =>
         CreateTileByAsset(id, asset, origin, kind, parameters);
@@ -84,4 +87,23 @@ public static partial class TileFactory
         TileAsset.Sticker => new StickerTile(id, asset, origin, kind, parameters),
         _ => new Tile(id, asset, origin, kind, parameters),
     };
+
+    /// <summary>The tile that a level file describes, with the next id of the board.</summary>
+    [return: NotNullIfNotNull(nameof(record))]
+    public static Tile? CreateTile(Grid grid, PBTile? record)
+    {
+        if (record is null)
+            return null;
+
+        Tile tile = CreateTileByAsset(
+            grid.TilesSpawnedCount++,
+            (TileAsset)record.Asset,
+            TileOrigin.Default,
+            (TileKinds)record.Kind,
+            record.TileParams.ToParams());
+
+        // Mods that belong to one class of tiles come from its constructor alone.
+        tile.Add(TileMapper.UnwrapMods((TileState)record.Mod, forSerialization: true));
+        return tile;
+    }
 }

@@ -5,8 +5,10 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Levels;
+using Tilewind.Levels.OutOfMoves;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
@@ -14,7 +16,7 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Meta.ButlerGift;
 
 /// <summary>Counts levels won in a row, and equips the gifts of the step that the player has reached.</summary>
-public sealed partial class ButlerGiftManager : IButlerGiftManager, IContextInitializable, IContextReleasable
+public sealed class ButlerGiftManager : IButlerGiftManager, IContextInitializable, IContextReleasable
 {
     public const string ButlerSubText = "_butler";
     public const string LockButlerGiftUid = "butlergift";
@@ -27,6 +29,12 @@ public sealed partial class ButlerGiftManager : IButlerGiftManager, IContextInit
     private ILockManager _lockManager = null!;
     private IGameEventManager _gameEventManager = null!;
     private IScreensBuilder _screensBuilder = null!;
+
+    private int _cachedCurrentStreak;
+    private int _cachedButlerWinStreak;
+    private int _movesValue;
+    private bool _movesAvailable;
+    private bool _startedLocked;
 
     public int CurrentStreak =>
         _playerManager.Player is { ButlerStreak: >= 1 } player ? Math.Min(player.ButlerStreak, MaxStreak) : _cachedCurrentStreak;
@@ -119,4 +127,81 @@ public sealed partial class ButlerGiftManager : IButlerGiftManager, IContextInit
     }
 
     private static string ToUid(int streak) => streak.ToString(CultureInfo.InvariantCulture);
+
+    public void ProcessOnFirstMove()
+    {
+        if (_startedLocked)
+            return;
+
+        RememberStreaks();
+        SaveStreaks(streak: 0, winStreak: 0);
+    }
+
+    public void IncrementStreak()
+    {
+        if (_startedLocked || _playerManager.Player is not { } player)
+            return;
+
+        _cachedCurrentStreak++;
+        player.ButlerStreak = _cachedCurrentStreak;
+        player.IncrementCurrentButlerWinStreak(_cachedButlerWinStreak);
+        _playerManager.MarkDirty(force: false);
+    }
+
+    public void ResetStreak()
+    {
+        if (_startedLocked)
+            return;
+
+        _cachedCurrentStreak = 0;
+        _cachedButlerWinStreak = 0;
+        SaveStreaks(streak: 0, winStreak: 0);
+    }
+
+    public void ProcessOnShuffleFailed()
+    {
+        if (!_startedLocked)
+            SaveStreaks(_cachedCurrentStreak, _cachedButlerWinStreak);
+    }
+
+    private void RememberStreaks()
+    {
+        _cachedCurrentStreak = CurrentStreak;
+        _cachedButlerWinStreak = ButlerWinStreak;
+    }
+
+    private void SaveStreaks(int streak, int winStreak)
+    {
+        if (_playerManager.Player is not { } player)
+            return;
+
+        player.ButlerStreak = streak;
+        player.ButlerWinStreak = winStreak;
+        _playerManager.MarkDirty(force: false);
+    }
+
+    private void OnLevelStarted(LevelStarted message)
+    {
+        InitialStreak = CurrentStreak;
+        RememberStreaks();
+        _movesAvailable = false;
+        _startedLocked = !IsUnlockedAndAvailable();
+        if (_startedLocked || CurrentStreak < 1 || !TryGetGifts(out Dictionary<string, int> gifts))
+            return;
+
+        _movesAvailable = gifts.Remove(InventoryBoosters.ExtraMovesButler, out _movesValue);
+        foreach (string booster in gifts.Keys)
+            _playerManager.PlayerInventory?.EquipInfiniteAutoBooster(booster);
+    }
+
+    private void OnTileRevealFinished(TileRevealFinishedEvent message)
+    {
+        if (!_movesAvailable)
+            return;
+
+        _movesAvailable = false;
+        MoreMovesAddedEvent moves = _eventDispatcher.GetMessage<MoreMovesAddedEvent>();
+        moves.Set(_movesValue, "", default, false);
+        _eventDispatcher.TriggerEvent(moves);
+    }
 }

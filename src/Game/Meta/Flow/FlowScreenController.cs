@@ -4,7 +4,10 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Levels;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Tutorials;
 using Tilewind.Player;
+using Tilewind.Services.DeepLinks;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Views;
@@ -12,7 +15,7 @@ using Tilewind.Ui.Views;
 namespace Tilewind.Meta.Flow;
 
 /// <summary>A map that first shows what the last level has brought, and then does whatever else is due.</summary>
-public abstract partial class FlowScreenController<TViewPresenter> : BaseScreensController<TViewPresenter>, IFlowScreenController
+public abstract class FlowScreenController<TViewPresenter> : BaseScreensController<TViewPresenter>, IFlowScreenController
     where TViewPresenter : class, IFlowActionsScreenViewPresenter
 {
     private const float LongestFxSeconds = 40;
@@ -31,6 +34,10 @@ public abstract partial class FlowScreenController<TViewPresenter> : BaseScreens
 
     private Routine? _flowRoutine;
     private bool _fxFlowCompleted;
+
+    private ITutorialPlaybackController? _tutorialPlaybackController;
+    private DeepLinkExecutionManager _deepLinkExecutionManager = null!;
+    private AutoPopupManager _autoPopupManager = null!;
 
     /// <summary>The map has nothing more to do by itself.</summary>
     public event Action? FlowEndedEvent;
@@ -183,5 +190,41 @@ public abstract partial class FlowScreenController<TViewPresenter> : BaseScreens
     {
         actions.ForEach(static action => action.Destroy());
         actions.Clear();
+    }
+
+    protected IEnumerator ExecuteDeeplink(Action? breakCallback) => _deepLinkExecutionManager.Execute(breakCallback);
+
+    protected IEnumerator ShowAutoPopups(Action? breakCallback) =>
+        _autoPopupManager.ShowForCurrentScreen(highPriorityOnly: false, breakCallback);
+
+    /// <summary>Calls back whoever opened the map.</summary>
+    protected IEnumerator InvokeParamsCallback(Action? breakCallback)
+    {
+        if (_flowParams?.Callback is not { } callback)
+            yield break;
+
+        callback();
+        breakCallback?.Invoke();
+    }
+
+    /// <summary>Does what the player asked for meanwhile, unless a modal has shown it already.</summary>
+    protected IEnumerator InvokeInterruptionCallback(Action? breakCallback)
+    {
+        if (_interruptionData is not { Action: { } action } data)
+            yield break;
+
+        _interruptionData = null;
+        bool isShownAlready = data.ModalsFilter is { } filter && ModalsManager.LastShownModals.Any(filter.Contains);
+        if (!isShownAlready && data.ShouldInterruptPredicate?.Invoke() != false)
+            action();
+
+        breakCallback?.Invoke();
+    }
+
+    private void ResolveStepServices(IContext context)
+    {
+        _tutorialPlaybackController = context.Resolve<ITutorialPlaybackController?>(allowNull: true);
+        _deepLinkExecutionManager = context.Resolve<DeepLinkExecutionManager>();
+        _autoPopupManager = context.Resolve<AutoPopupManager>();
     }
 }

@@ -1,7 +1,9 @@
+using Tilewind.App.Messages;
+
 namespace Tilewind.Meta.Hud;
 
 /// <summary>The counters and buttons above a map.</summary>
-public static partial class TopBarController
+public static class TopBarController
 {
     [Flags]
     public enum Widgets
@@ -10,5 +12,26 @@ public static partial class TopBarController
         Lives = 1,
         Stars = 2,
         Coins = 4,
+    }
+
+    /// <summary>Shows or hides counters of the top bar for a while.</summary>
+    public sealed class ChangeTemporaryVisibilityEvent : Message, IResettableEvent
+    {
+        public Widgets Widgets { get; set; }
+
+        public bool Visible { get; set; }
+
+        /// <summary>In seconds; a later message for the same counter replaces one that still waits.</summary>
+        public float Delay { get; set; }
+
+        public Action? Callback { get; set; }
+
+        public void Reset()
+        {
+            Widgets = default;
+            Visible = false;
+            Delay = 0;
+            Callback = null;
+        }
     }
 }

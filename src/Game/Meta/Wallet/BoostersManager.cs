@@ -7,17 +7,41 @@ using Tilewind.Player;
 namespace Tilewind.Meta.Wallet;
 
 /// <summary>Keeps in the inventory until when boosters are free, and tells the game what happens to boosters there.</summary>
-public sealed partial class BoostersManager : IBoosterManager, IContextInitializable, IContextReleasable
+public sealed class BoostersManager : IBoosterManager, IContextInitializable, IContextReleasable
 {
+    private const int MaxInfTimeHardcapMinutes = 1440;
+    private const string InfiniteSuffix = "_inf";
+    private const int SecondsPerMinute = 60;
+
+    /// <summary>The item that counts the minutes, and its booster.</summary>
+    private static readonly IReadOnlyDictionary<string, string> s_infiniteBoosterTypes = new Dictionary<string, string>
+    {
+        [InventoryItems.InfRocket] = InventoryBoosters.LineCrushBooster,
+        [InventoryItems.InfBomb] = InventoryBoosters.BombBooster,
+        [InventoryItems.InfBolt] = InventoryBoosters.LightningStrikeBooster,
+    };
+
+    /// <summary>Boosters that stay free until the level ends in which their time ran out.</summary>
+    private static readonly ProcessValue<HashSet<string>> s_hasInfiniteBoosters =
+        ProcessValue<HashSet<string>>.MadeBy(static () => []);
+
     private IPlayerManager _playerManager = null!;
     private IEventDispatcher _dispatcher = null!;
     private TimeManager _timeManager = null!;
+
+    /// <summary>
+    /// The sender of each message that waits, by booster. The dispatcher keeps one waiting message a sender, so with a single
+    /// sender only the last period would be seen to end.
+    /// </summary>
+    private readonly Dictionary<string, object> _scheduledPeriodEnds = [];
 
     public event Action<string>? InfiniteBoosterStateChangeEvent;
 
     public bool GameStarted { get; set; }
 
     private IInventory Inventory => _playerManager.PlayerInventory!;
+
+    private long Now => (long)_timeManager.CurrentTimeStamp();
 
     public void InitializeByContext(IContext context)
     {
@@ -93,5 +117,91 @@ public sealed partial class BoostersManager : IBoosterManager, IContextInitializ
         TEvent message = _dispatcher.GetMessage<TEvent>();
         message.Set(uid);
         _dispatcher.TriggerEvent(message);
+    }
+
+    public void SetInfiniteBoosterTimePeriod(string booster, int minutes, bool allowNegative)
+    {
+        if (minutes < 0 && !allowNegative)
+            return;
+
+        long now = Now;
+        long end = Math.Max(GetSavedEnd(booster), now) + ((long)minutes * SecondsPerMinute);
+        if (end <= now)
+            return;
+
+        const int longest = (MaxInfTimeHardcapMinutes + 1) * SecondsPerMinute;
+        Inventory.InfiniteBoostersTimeStamps[booster] =
+            end - now < longest ? end : now + (MaxInfTimeHardcapMinutes * SecondsPerMinute);
+        ScheduleInfiniteBoosterPeriodEnd(booster, reschedule: true);
+    }
+
+    public bool IsInfiniteBoosterActive(string booster)
+    {
+        if (Now < GetSavedEnd(booster))
+            return true;
+
+        Inventory.InfiniteBoostersTimeStamps.Remove(booster);
+        return s_hasInfiniteBoosters.Value.Contains(booster);
+    }
+
+    /// <summary>In seconds.</summary>
+    public long RemainingTimeForInfiniteBooster(string booster) =>
+        IsInfiniteBoosterActive(booster) ? Math.Max(0, GetSavedEnd(booster) - Now) : 0;
+
+    public TimeSpan GetTimeLeft(string booster) => TimeSpan.FromSeconds(Math.Max(0, GetSavedEnd(booster) - Now));
+
+    public long GetMinutesLeft(string booster)
+    {
+        int suffix = booster.IndexOf(InfiniteSuffix, StringComparison.Ordinal);
+        return suffix < 0 ? 0 : (long)GetTimeLeft(booster[..suffix]).TotalMinutes;
+    }
+
+    private long GetSavedEnd(string booster) => Inventory.InfiniteBoostersTimeStamps.GetValueOrDefault(booster);
+
+    /// <summary>Turns the items into time. Taking them out calls this again, which then finds the rest.</summary>
+    private void CheckInfinitePowerUpsInInventory()
+    {
+        foreach ((string item, string booster) in s_infiniteBoosterTypes)
+        {
+            int minutes = Inventory.GetItemCount(item);
+            if (minutes <= 0)
+                continue;
+
+            Inventory.SpendItem(item, minutes);
+            SetInfiniteBoosterTimePeriod(booster, minutes, allowNegative: false);
+        }
+    }
+
+    private void ScheduleInfiniteBoosterPeriodEnd(string boosterId, bool reschedule)
+    {
+        if (reschedule && _scheduledPeriodEnds.Remove(boosterId, out object? former))
+            _dispatcher.CancelDelayedEvent<InfiniteBoosterPeriodEndEvent>(former);
+
+        long remaining = RemainingTimeForInfiniteBooster(boosterId);
+        if (remaining <= 0 || _scheduledPeriodEnds.ContainsKey(boosterId))
+            return;
+
+        object period = new();
+        _scheduledPeriodEnds[boosterId] = period;
+        InfiniteBoosterPeriodEndEvent message = _dispatcher.GetMessage<InfiniteBoosterPeriodEndEvent>();
+        message.Set(boosterId);
+        _dispatcher.TriggerEventWithDelay(message, remaining, period);
+    }
+
+    private void OnInfiniteBoosterPeriodEndEvent(InfiniteBoosterPeriodEndEvent message)
+    {
+        string booster = message.Arg0;
+        _scheduledPeriodEnds.Remove(booster);
+        if (IsInfiniteBoosterActive(booster))
+        {
+            ScheduleInfiniteBoosterPeriodEnd(booster, reschedule: false);
+            return;
+        }
+
+        if (GameStarted)
+            s_hasInfiniteBoosters.Value.Add(booster);
+
+        Inventory.UnequipAutoBooster(booster);
+        InfiniteBoosterStateChangeEvent?.Invoke(booster);
     }
 }

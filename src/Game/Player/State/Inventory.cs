@@ -6,7 +6,7 @@ using Tilewind.Meta.Wallet;
 namespace Tilewind.Player.State;
 
 /// <summary>Keeps what the player owns in the saved game.</summary>
-public sealed partial class Inventory : IInventory
+public sealed class Inventory : IInventory
 {
     private readonly PBInventory _stored;
 
@@ -38,6 +38,12 @@ public sealed partial class Inventory : IInventory
     private Dictionary<string, int> Boosters => _stored.Boosters ??= [];
 
     private Dictionary<string, int> Items => _stored.PlayerItems ??= [];
+
+    public event Action<string>? OnEquippedAutoBoosterEvent;
+
+    public IReadOnlyList<string> EquippedAutoBoosters => Equipped;
+
+    private List<string> Equipped => _stored.EquippedAutoBoosters ??= [];
 
     public void AddBoosterOrItem(string? uid, int amount)
     {
@@ -135,5 +141,37 @@ public sealed partial class Inventory : IInventory
 
         QzvDebug.LogError(LogCat.Events, $"Can't find an active game event for {uid} score.");
         return false;
+    }
+
+    public void EquipAutoBooster(string uid)
+    {
+        if (!HasBooster(uid))
+            QzvDebug.LogError(LogCat.Player, $"Can't equip {uid} because there is 0 of it in inventory");
+        else if (IsEquippedAutoBooster(uid))
+            QzvDebug.LogError(LogCat.Player, $"Can't equip {uid} because it is already equipped");
+        else
+            Equip(uid);
+    }
+
+    public void EquipInfiniteAutoBooster(string uid)
+    {
+        if (!IsEquippedAutoBooster(uid))
+            Equip(uid);
+    }
+
+    public bool IsEquippedAutoBooster(string? uid) => !string.IsNullOrEmpty(uid) && Equipped.Contains(uid);
+
+    public void UnequipAutoBooster(string uid) => Equipped.Remove(uid);
+
+    public void UnequipAllAutoBoosters() => Equipped.Clear();
+
+    public void SpendEquippedAutoBooster(string uid) => SpendBooster(uid);
+
+    public void RestoreEquippedAutoBooster(string uid) => AddBooster(uid, 1);
+
+    private void Equip(string uid)
+    {
+        Equipped.Add(uid);
+        OnEquippedAutoBoosterEvent?.Invoke(uid);
     }
 }

@@ -3,7 +3,7 @@ using Tilewind.App.Logging;
 namespace Tilewind.Services.Analytics;
 
 /// <summary>Hands every event to all analytics services; those that come before the services are ready wait for them.</summary>
-public static partial class Analytics
+public static class Analytics
 {
     private static readonly ProcessValue<List<IAnalyticsService>> s_services =
         ProcessValue<List<IAnalyticsService>>.MadeBy(static () => []);
@@ -96,5 +96,26 @@ public static partial class Analytics
         {
             QzvDebug.LogError(LogCat.Analytics, failure.Message);
         }
+    }
+
+    /// <summary>Tells which screen shows now and how many seconds it took.</summary>
+    public static void SetScreen(string screenName, float loadingTime)
+    {
+        foreach (IAnalyticsService service in Services)
+            service.SetScreen(screenName, loadingTime);
+    }
+
+    /// <summary>Hands an event to one kind of service alone; without such a service it is dropped.</summary>
+    public static void LogEventIntoSpecificService<TService>(BaseEvent logEvent)
+        where TService : IAnalyticsService
+    {
+        if (!s_initialized.Value)
+        {
+            s_cachedEvents.Value.Add(() => LogEventIntoSpecificService<TService>(logEvent));
+            return;
+        }
+
+        if (Services.Find(static service => service is TService) is { } service)
+            Send(service, logEvent).Forget();
     }
 }

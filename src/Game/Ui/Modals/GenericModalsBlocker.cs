@@ -4,7 +4,7 @@ using Tilewind.App.Logging;
 
 namespace Tilewind.Ui.Modals;
 
-public sealed partial class GenericModalsBlocker(ICoroutineExecutor coroutineExecutor) : IGenericModalsBlocker
+public sealed class GenericModalsBlocker(ICoroutineExecutor coroutineExecutor) : IGenericModalsBlocker
 {
     private readonly ICoroutineExecutor _coroutineExecutor = coroutineExecutor;
 
@@ -34,5 +34,14 @@ public sealed partial class GenericModalsBlocker(ICoroutineExecutor coroutineExe
         double end = FrameTime.Now + seconds;
         while (FrameTime.Now < end)
             yield return null;
+    }
+
+    /// <summary>What modals wait for. Any other name works as well.</summary>
+    public static class BlockingReason
+    {
+        public const string Transaction = "Transaction";
+        public const string LevelFX = "LevelFX";
+        public const string SweepstakesMilestone = "SweepstakesMilestone";
+        public const string UpbEvent = "UpbEvent";
     }
 }

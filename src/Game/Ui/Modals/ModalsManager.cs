@@ -1,3 +1,4 @@
+using System.Collections;
 using Tilewind.App.Contexts;
 using Tilewind.App.Crashes;
 using Tilewind.App.Logging;
@@ -11,7 +12,7 @@ using Tilewind.Ui.Views;
 namespace Tilewind.Ui.Modals;
 
 /// <summary>Stacks the modals that show and queues those that have to wait.</summary>
-public sealed partial class ModalsManager : BaseViewsManager, IModalsManager, IInterruptionTracker
+public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterruptionTracker
 {
     /// <summary>Holds the views of all modals.</summary>
     [Authored]
@@ -29,6 +30,31 @@ public sealed partial class ModalsManager : BaseViewsManager, IModalsManager, II
     private ITutorialPlaybackController? _tutorialPlaybackController;
     private IEpisodicScenesManager? _episodicScenesManager;
     private IGenericModalsBlocker? _genericModalsBlocker;
+
+    private readonly HashSet<ModalsQueueEntry> _loadingModals = [];
+
+    /// <summary>Covers the whole screen and catches all touches.</summary>
+    [Authored]
+    internal SceneObject _locker = null!;
+
+    [Authored]
+    internal SceneObject _lockerScrim = null!;
+
+    [Authored]
+    internal Transform _lockerLoadingRoot = null!;
+
+    private SceneObject? _loadingIndicator;
+
+    /// <summary>True while the next modal can only show again once it has left the screen.</summary>
+    private bool _isWaitingForHiding;
+
+    private readonly List<ModalsQueueEntry> _immediateModalsQueue = [];
+
+    /// <summary>Modals that wait until no other one is there, the oldest first.</summary>
+    private readonly List<ModalsQueueEntry> _modalsQueue = [];
+
+    private Routine? _displayRoutine;
+    private bool _isStartingDisplay;
 
     public event Action<IController>? ModalShown;
 
@@ -190,5 +216,255 @@ public sealed partial class ModalsManager : BaseViewsManager, IModalsManager, II
             view?.SetGoActive(false);
             HideModal(controller);
         }
+    }
+
+    public void SetLoadingIndicatorPrefab(SceneObject loadingIndicatorPrefab)
+    {
+        _loadingIndicator.OrNull()?.Destroy();
+        _loadingIndicator = Templates.Copy(loadingIndicatorPrefab, _lockerLoadingRoot);
+        RefreshLocker();
+    }
+
+    private void RefreshLocker()
+    {
+        bool isLoading = _loadingModals.Count > 0;
+        bool isOverModals = _activeModalsStack.Count > 0 || _hidingModalsQueue.Exists(IsSeen);
+        _locker.SetActive(isLoading || _isWaitingForHiding);
+        _lockerScrim.SetActive(_isWaitingForHiding || (isLoading && isOverModals));
+        _loadingIndicator.OrNull()?.SetActive(isLoading);
+    }
+
+    public bool ShouldHideHud() => _activeModalsStack.Exists(static shown => shown.Controller.ShouldHideHud);
+
+    public bool IsShowingAModal(bool includingQueue) =>
+        _activeModalsStack.Count > 0 || (includingQueue && _immediateModalsQueue.Count + _modalsQueue.Count > 0);
+
+    public bool IsShowingModal(Type controllerType, bool includingQueue)
+    {
+        bool IsQueued(ModalsQueueEntry entry) => entry.ModalController.GetType() == controllerType;
+        return _activeModalsStack.Exists(shown => shown.Controller.GetType() == controllerType)
+            || (includingQueue && (_modalsQueue.Exists(IsQueued) || _immediateModalsQueue.Exists(IsQueued)));
+    }
+
+    public bool IsShowingModal(ModalsType modalType, bool includingHidingModals) =>
+        _activeModalsStack.Exists(shown => IsOfType(shown.Controller, modalType))
+        || (includingHidingModals && _hidingModalsQueue.Exists(hiding => IsSeen(hiding) && IsOfType(hiding, modalType)));
+
+    public bool IsShowingModal(params ModalsType[] modalTypes) =>
+        Array.Exists(modalTypes, type => IsShowingModal(type, includingHidingModals: false));
+
+    public string LogQueue()
+    {
+        static string Names(List<ModalsQueueEntry> queue) =>
+            string.Join(',', queue.Select(static entry => entry.ModalController));
+
+        return $"{nameof(_modalsQueue)} = [{Names(_modalsQueue)}], "
+            + $"{nameof(_immediateModalsQueue)} = [{Names(_immediateModalsQueue)}]";
+    }
+
+    private bool IsOfType(IController controller, ModalsType type) =>
+        ControllerViewMap.TryGetValue(controller.GetType(), out ControllerView? record) && record.ViewType == (int)type;
+
+    private void PushImmediate(IController controller, ModalSetupParamsBase? setupParams)
+    {
+        var entry = new ModalsQueueEntry(controller, setupParams);
+        bool canBypass = ((IModalsController)controller).CanBypassTransition();
+        bool mustWait = IsSeen(controller) || (!canBypass && IsBlocked());
+        if (IsOnStack(controller))
+            return;
+
+        if (!mustWait)
+        {
+            _immediateModalsQueue.Add(entry);
+            StartRoutine(Display(entry, _immediateModalsQueue));
+            return;
+        }
+
+        if (!_immediateModalsQueue.Exists(waiting => waiting.ModalController == controller))
+            _immediateModalsQueue.Add(entry);
+
+        DisplayWaitingModals();
+    }
+
+    private void PushDelayed(IController controller, ModalSetupParamsBase? setupParams)
+    {
+        ModalsQueueEntry? known = _modalsQueue.Find(entry => entry.ModalController == controller);
+        bool isNew = known is null || (setupParams is not null && setupParams != known.SetupParams);
+        if (isNew && !IsOnStack(controller))
+            _modalsQueue.Add(new ModalsQueueEntry(controller, setupParams));
+
+        if (_activeModalsStack.Count == 0)
+            DisplayWaitingModals();
+    }
+
+    private void DisplayWaitingModals()
+    {
+        if (_isStartingDisplay || _displayRoutine is { Done: false })
+            return;
+
+        // The first step runs inside the start and may push or hide other modals.
+        _isStartingDisplay = true;
+        _displayRoutine = StartRoutine(WaitForTemporaryBlockComplete());
+        _isStartingDisplay = false;
+    }
+
+    private IEnumerator WaitForTemporaryBlockComplete()
+    {
+        while (_immediateModalsQueue.Count > 0 || (_modalsQueue.Count > 0 && _activeModalsStack.Count == 0))
+        {
+            List<ModalsQueueEntry> queue = _immediateModalsQueue.Count > 0 ? _immediateModalsQueue : _modalsQueue;
+            bool isHeldBack = IsBlocked() || (queue == _modalsQueue && IsBlockedByTutorial());
+            ModalsQueueEntry? next = isHeldBack ? null : NextOf(queue);
+            _isWaitingForHiding = !isHeldBack && next is null && queue == _modalsQueue;
+            RefreshLocker();
+            if (next is null)
+                yield return null;
+            else
+                yield return Display(next, queue);
+        }
+
+        _isWaitingForHiding = false;
+        RefreshLocker();
+    }
+
+    /// <summary>The oldest delayed modal, but the newest immediate one, so that the oldest of those ends on top.</summary>
+    private ModalsQueueEntry? NextOf(List<ModalsQueueEntry> queue)
+    {
+        bool CanShow(ModalsQueueEntry entry) => !entry.IsComing && !IsHiding(entry.ModalController);
+        return queue == _modalsQueue ? queue.Find(CanShow) : queue.FindLast(CanShow);
+    }
+
+    /// <summary>Shows a modal whose turn has come, as soon as its view is there, unless it is withdrawn before.</summary>
+    private IEnumerator Display(ModalsQueueEntry entry, List<ModalsQueueEntry> queue)
+    {
+        IController controller = entry.ModalController;
+        if (!ControllerViewMap.TryGetValue(controller.GetType(), out ControllerView? record))
+        {
+            queue.Remove(entry);
+            QzvDebug.LogError(LogCat.Resources, $"unloadasset ControllerViewMap does contain {controller.GetType().Name}");
+            yield break;
+        }
+
+        if (entry.SetupParams is not null && controller is IModalsController modal)
+            CallOrRemove(controller, record.View, () => modal.Setup(entry.SetupParams));
+
+        string progress = IsOnStack(controller) ? "Already loaded" : "NotReady";
+        CrashLoggerService.Log($"PushModal {progress} {controller.GetType()}");
+        entry.IsComing = true;
+        while (!controller.IsReady() && !record.HasNoView && queue.Contains(entry))
+        {
+            _loadingModals.Add(entry);
+            RefreshLocker();
+            yield return null;
+        }
+
+        _loadingModals.Remove(entry);
+        RefreshLocker();
+        entry.IsComing = false;
+
+        // While the view was loading, another modal may have come before one that only shows alone.
+        bool mustWaitAgain = queue == _modalsQueue && _activeModalsStack.Count > 0;
+        if (mustWaitAgain || !queue.Remove(entry))
+            yield break;
+
+        if (controller.IsReady())
+            ShowOnTop(controller, record);
+        else
+            QzvDebug.LogError(LogCat.CoreViews, $"{controller.GetType().Name} has no view to show");
+    }
+
+    private void ShowOnTop(IController controller, ControllerView record)
+    {
+        _hidingModalsQueue.Remove(controller);
+        if (IsOnStack(controller))
+            record.ViewSceneObject.OrNull()?.Transform.MoveToFront();
+        else
+            PutOnStack(controller, record);
+
+        // A listener may have closed it again.
+        if (!IsOnStack(controller))
+            return;
+
+        CallOrRemove(controller, record.View, controller.Show);
+        StartRoutine(OnPostShow(controller));
+    }
+
+    private void PutOnStack(IController controller, ControllerView record)
+    {
+        _activeModalsStack.Add((controller, record.View));
+        CrashLoggerService.Log($"ShowModal WaitForControllerIsReady {controller.GetType()}");
+        var type = (ModalsType)record.ViewType;
+        ModalShown.RaiseForEach(listener => listener(controller));
+        ModalShownType.RaiseForEach(listener => listener(type));
+        LastShownModals.Add(type);
+        record.ViewSceneObject.OrNull()?.Transform.MoveToFront();
+        if (controller is IModalsController modal)
+            CallOrRemove(controller, record.View, modal.TriggerDoWhenReady);
+        else
+            EngineLog.Error($"ModalsManager has controller of wrong type {controller.GetType().Name}", this);
+    }
+
+    private IEnumerator OnPostShow(IController controller)
+    {
+        yield return null;
+        yield return null;
+        if (IsSeen(controller) && !IsHiding(controller))
+            controller.OnPostShow();
+    }
+
+    /// <summary>A modal that may show at any time and is on its way still comes.</summary>
+    private void DropQueues()
+    {
+        _modalsQueue.Clear();
+        _immediateModalsQueue.RemoveAll(static entry => !entry.IsComing || !entry.ModalController.CanBypassTransition());
+    }
+
+    public List<ModalsType> OnLowMemory() => RemoveModals(static _ => true, forceAll: false);
+
+    public List<ModalsType> RemoveRareModals() => RemoveModals(static record => record.View is IDestroyable, forceAll: false);
+
+    /// <summary>Leaves nothing of the game that ends.</summary>
+    public void Restart()
+    {
+        foreach ((IController controller, IViewPresenter? view) in _activeModalsStack)
+        {
+            controller.Destroy();
+            view?.DisposeResources();
+            view?.DisposeContext();
+        }
+
+        _activeModalsStack.Clear();
+        _modalsQueue.Clear();
+        _immediateModalsQueue.Clear();
+        _hidingModalsQueue.Clear();
+        RemoveModals(static _ => true, forceAll: true);
+        _tutorialPlaybackController = null;
+    }
+
+    private static void DestroyView(ControllerView record)
+    {
+        if (!record.ViewSceneObject.IsAlive())
+            return;
+
+        if (record.View is IDestroyable view)
+            view.Destroy();
+        else
+            record.ViewSceneObject.Destroy();
+    }
+
+    private List<ModalsType> RemoveModals(Predicate<ControllerView> canBeRemoved, bool forceAll)
+    {
+        var removed = new List<ModalsType>();
+        foreach ((Type controllerType, ControllerView record) in ControllerViewMap.ToArray())
+        {
+            if (!forceAll && (IsShowingModal(controllerType, includingQueue: true) || !canBeRemoved(record)))
+                continue;
+
+            removed.Add((ModalsType)record.ViewType);
+            DestroyView(record);
+            ControllerViewMap.Remove(controllerType);
+        }
+
+        return removed;
     }
 }

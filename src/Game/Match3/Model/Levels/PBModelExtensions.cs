@@ -4,7 +4,7 @@ using Tilewind.Formats.Messages.Level;
 namespace Tilewind.Match3.Model.Levels;
 
 /// <summary>The parts of a level file as parts of the board, and back.</summary>
-public static partial class PBModelExtensions
+public static class PBModelExtensions
 {
     private const int LowByte = 0xFF;
 
@@ -85,4 +85,89 @@ public static partial class PBModelExtensions
     public static Coords ToCoords(this PBCoords record) => new(record.X, record.Y);
 
     public static PBCoords ToPbCoords(this Coords coords) => new() { X = coords.X, Y = coords.Y };
+
+    /// <summary>Adds the cell to the board; layers that the file tells only by a count or only by a state get both.</summary>
+    public static Cell ToCell(this PBCell? record, Grid grid)
+    {
+        if (record is null)
+            throw new ArgumentNullException(nameof(record), "Cell argument is null");
+
+        Cell cell = grid.CreateCell(new Coords(record.X, record.Y));
+        cell.BackgroundCount = record.BackgroundCount;
+        cell.IvyCount = record.IvyCount;
+        cell.IceBarStatus = record.IceBarStatus;
+        cell.MetalBarStatus = record.MetalBarStatus;
+        cell.Add((CellState)record.State);
+        cell.SpawnerUid = record.SpawnerConfigIndex;
+        cell.SizeX = record.SizeX;
+        cell.SizeY = record.SizeY;
+        cell.TntCount = record.TntCount;
+        cell.TntKind = (TileKinds)(short)record.TntTileKind;
+        cell.TntTarget = (TntTargetType)record.TntTarget;
+
+        CompleteLayers(cell);
+        AddWalls(cell, record);
+        if (record.Tile.ToTile(grid) is { } tile)
+            cell.AddTile(tile);
+
+        return cell;
+    }
+
+    public static PBCell ToPBCell(this Cell? cell)
+    {
+        if (cell is null)
+            throw new ArgumentNullException(nameof(cell), "Cell argument is null");
+
+        return new PBCell
+        {
+            X = cell.Coords.X,
+            Y = cell.Coords.Y,
+            BackgroundCount = cell.BackgroundCount,
+            IvyCount = cell.IvyCount,
+            IceBarStatus = cell.IceBarStatus,
+            MetalBarStatus = cell.MetalBarStatus,
+            State = (int)cell.State,
+            CellWalls = (int)(cell.Walls?.Directions ?? CardinalDirections.None),
+            CellInvisibleWalls = (int)(cell.InvisibleWalls?.Directions ?? CardinalDirections.None),
+            CellDestructibleWalls = cell.DestructibleWalls.ToDestructibleWalls()?.ToList(),
+            Tile = cell.Tile.ToPBTile(),
+            SpawnerConfigIndex = cell.SpawnerUid,
+            SizeX = cell.SizeX,
+            SizeY = cell.SizeY,
+            TntCount = cell.TntCount,
+            TntTileKind = (int)cell.TntKind,
+            TntTarget = (int)cell.TntTarget,
+        };
+    }
+
+    private static void CompleteLayers(Cell cell)
+    {
+        if (cell.IvyCount >= 1)
+            cell.Add(CellState.Ivy);
+        else if (cell.IvyCount == 0 && cell.IsAnyOf(CellState.Ivy))
+            cell.IvyCount = 1;
+
+        cell.IceBarStatus |= cell.IsAnyOf(CellState.IceBar);
+        cell.MetalBarStatus |= cell.IsAnyOf(CellState.MetalBar);
+
+        if (!cell.IsBackState() && !cell.IsPetal() && cell.BackgroundCount is 1 or 2)
+            cell.Add(cell.BackgroundCount == 1 ? CellState.BackOne : CellState.BackDouble);
+
+        if (cell.IceBarStatus)
+            cell.Add(CellState.IceBar);
+
+        if (cell.MetalBarStatus)
+            cell.Add(CellState.MetalBar);
+    }
+
+    private static void AddWalls(Cell cell, PBCell record)
+    {
+        cell.Walls = record.CellWalls == 0 ? null : new CellWalls((CardinalDirections)record.CellWalls);
+        cell.InvisibleWalls = record.CellInvisibleWalls == 0
+            ? null
+            : new CellWalls((CardinalDirections)record.CellInvisibleWalls);
+        cell.DestructibleWalls = record.CellDestructibleWalls.ToDestructibleWalls();
+        if (cell.HasDestructibleWall())
+            cell.Add(CellState.DestructibleWall);
+    }
 }

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine.Motion;
+using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
+using Tilewind.Core.Routines;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
@@ -11,8 +13,10 @@ using Tilewind.Services.Haptics;
 namespace Tilewind.Match3.Render.Board;
 
 /// <summary>The root of the board's view: sets it up, brings it into view, and knows where its cells are.</summary>
-public sealed partial class GridController : RendererBase, IGridController, IContextReleasable
+public sealed class GridController : RendererBase, IGridController, IContextReleasable
 {
+    private static readonly Vector2 s_cellCenter = new(0.5f);
+
     [Authored]
     internal UiRect _overlayRectTransform = null!;
 
@@ -47,11 +51,21 @@ public sealed partial class GridController : RendererBase, IGridController, ICon
     private Grid? _grid;
     private ILevel? _level;
 
+    // A shake that another one cuts short must not leave its object beside its place.
+    private readonly Dictionary<Transform, Vector3> _preShakePositions = [];
+    private Tween? _delayTween;
+    private Tween? _shakeTween;
+
     public UiRect RootBoardTransform => _rootBoardTransform;
 
     public UiRect OverlayTransform => _overlayRectTransform;
 
     public UiRect RainOverlayTransform => _rainRectTransform;
+
+    private Vector2 SizeInCells => new(CurrentGrid.Width, CurrentGrid.Height);
+
+    /// <summary>What shakes moves around the board; its reveal moves another object.</summary>
+    private Transform ShakenTransform => Transform.Parent?.Parent ?? Transform;
 
     public void SetupLevel(ILevel level)
     {
@@ -140,5 +154,119 @@ public sealed partial class GridController : RendererBase, IGridController, ICon
             .WithEase(_gridRevealEase)
             .After(_gridRevealTimeDelay)
             .WhenStopped(() => _rootBoardTransform.AnchoredPosition = Vector2.Zero);
+    }
+
+    public Vector2 ToDisplacedLocalPosition(Coords coords) => ToDisplacedLocalPosition(coords.ToEngineVector2());
+
+    public Vector2 ToLocalPosition(Coords coords) => ToLocalPosition(coords.ToEngineVector2());
+
+    public Vector2 ToLocalPosition(Vector2 point) => (point + s_cellCenter) * CellSize;
+
+    public Vector2 ToDisplacedWorldPosition(Vector2 point) => ToWorld(Rect.Rect.Center + ToDisplacedLocalPosition(point));
+
+    public Vector2 ToWorldPosition(Vector2 point) => ToWorld(Rect.Rect.Min + ToLocalPosition(point));
+
+    public Vector2 GetCenterPosition() => ToWorld(Rect.Rect.Center);
+
+    public Vector2 GetLowestPosition()
+    {
+        int lowestRow = _grid?.Cells.Min(static cell => cell.Coords.Y) ?? 0;
+        return ToWorld(Rect.Rect.Min + new Vector2(0, lowestRow * CellSize.Y));
+    }
+
+    public Coords GetGridCoords(Vector2 screenPoint) =>
+        Rect.ContainsScreenPoint(screenPoint) ? GetOutGridCoords(screenPoint) : Coords.OutOfGrid;
+
+    public Coords GetOutGridCoords(Vector2 screenPoint)
+    {
+        Vector2 point = GetOutGridVector2(screenPoint);
+        return new Coords((int)MathF.Floor(point.X), (int)MathF.Floor(point.Y));
+    }
+
+    public Vector2 GetOutGridVector2(Vector2 screenPoint) => Rect.TryToLocal(screenPoint, out Vector2 local)
+        ? (local - Rect.Rect.Min) / CellSize
+        : Coords.OutOfGridVector2;
+
+    public bool IsSwappableCell(Coords coords) => _grid?.IsSwappableCell(coords) == true;
+
+    public bool HasSwappableTile(Coords coords) => IsSwappableCell(coords) && HasTile(coords);
+
+    public bool HasTile(Coords coords) => _grid?.GetCell(coords) is { } cell
+        && (cell.Tile is not null || cell.HasMultiSizeCellReferenceWithMultiSizeTile());
+
+    public Tile? GetTile(Coords coords) => _grid?.GetCell(coords) is { } cell && cell.HasTile() ? cell.Tile : null;
+
+    public bool IsWaterState(Coords coords) => _grid?.GetCell(coords)?.IsAnyOf(CellState.Water) == true;
+
+    /// <summary>Whether the cell holds a shelf that stands together with others of that number.</summary>
+    public bool IsPartOfShelfGroup(Coords coords, int shelfGroupIdentifier) =>
+        _grid?.GetCell(coords)?.Tile is { } tile && tile.GetParam(TileParamEnum.ShelfGroupIdentifier) == shelfGroupIdentifier;
+
+    public List<ICellView> GetAllCellViewsByTileAsset(TileAsset asset) =>
+    [
+        .. _grid!.Cells
+            .Where(cell => cell.Tile?.Asset == asset)
+            .Select(cell => _cellController.GetCellView(cell.Coords))
+            .OfType<ICellView>(),
+    ];
+
+    private Vector2 ToDisplacedLocalPosition(Vector2 point) => (point + s_cellCenter - (SizeInCells / 2)) * CellSize;
+
+    private Vector2 ToWorld(Vector2 local)
+    {
+        Vector3 world = Rect.ToWorld(new Vector3(local, 0));
+        return new Vector2(world.X, world.Y);
+    }
+
+    public void TweenShakeBoard(float overrideDuration, ShakeSettingsType shakeSettings) =>
+        Shake(ShakenTransform, overrideDuration, shakeSettings);
+
+    /// <summary>Ends what still shakes, as the player skips the show.</summary>
+    public void OnSkip()
+    {
+        _delayTween?.Stop();
+        _shakeTween?.Stop();
+        _delayTween = null;
+        _shakeTween = null;
+    }
+
+    private void Shake(Transform node, float overrideDuration, ShakeSettingsType type)
+    {
+        ShakeSettings settings = _m3Settings.GetShakeParams(type);
+        float duration = overrideDuration > 0 ? overrideDuration : settings.Duration;
+        _delayTween = Rx.Invoke(settings.Delay, _ =>
+        {
+            _delayTween = null;
+            if (node.IsAlive() && node.SceneObject.ActiveInHierarchy)
+                Shake(node, duration, settings);
+        });
+    }
+
+    private void Shake(Transform node, float duration, ShakeSettings settings)
+    {
+        _shakeTween?.Stop();
+        _preShakePositions.TryAdd(node, node.LocalPosition);
+        Vector3 rest = _preShakePositions[node];
+        Shake shake = new(settings.Frequency, settings.VectorAngleSpread, _m3Settings.Snapping, _m3Settings.FadeOut);
+        _shakeTween = node.ShakePosition(duration, new Vector3(settings.Amplitude, settings.Amplitude, 0), shake)
+            .WhenStopped(() => node.LocalPosition = rest);
+        _vibrations.PlayHaptic(ImpactPreset.HeavyImpact, allowMultiple: false);
+    }
+
+    private void OnLevelLoseByMoves(LevelExitFromOutOfMovesEvent message)
+    {
+        bool isReturning = message.IsDebug;
+        Rx.Invoke(_m3Settings.GridFallAnim.StartDelay, _ => PlayFallGridOnGameLose(isReturning));
+    }
+
+    private void PlayFallGridOnGameLose(bool isReturning)
+    {
+        if (Destroyed || _tileController.TileViews.Count == 0)
+            return;
+
+        foreach (TileView view in _tileController.TileViews)
+            view.Animator.AnimateFallGridOnLevelLose(_m3Settings.GridFallAnim, isReturning);
+
+        AudioProxy.PlaySound(_m3Settings.GridFallAnim.StartSoundFxUid);
     }
 }

@@ -1,10 +1,20 @@
 using System.Numerics;
+using Engine.Motion;
+using Tilewind.App.Audio;
+using Tilewind.Core.Pools;
+using Tilewind.Core.Routines;
+using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Render.Effects.Creatures;
+using Tilewind.Match3.Render.Effects.Simple;
+using Tilewind.Match3.Render.Renderers.Plain;
+using Tilewind.Match3.Render.Resources;
 using Tilewind.Services.Haptics;
+using Tilewind.Ui.Effects;
 
 namespace Tilewind.Match3.Render.Goals;
 
 /// <summary>How one kind of icon or tile flies in two stretches through a point between start and target.</summary>
-public sealed partial class GoalIconFlySettingsAsset
+public sealed class GoalIconFlySettingsAsset
 {
     public Curve? StartAnimCurve { get; set; }
 
@@ -65,4 +75,150 @@ public sealed partial class GoalIconFlySettingsAsset
     public float HapticDelay { get; set; }
 
     public ImpactPreset HapticPreset { get; set; }
+
+    /// <summary>Also shifts the start by the relative offset.</summary>
+    public bool UseRegularDoFlyAnimator { get; set; }
+
+    public Ease ResourceFlyEaseType { get; set; } = Ease.OutQuad;
+
+    /// <summary>Its children mark the way, counted from the start.</summary>
+    public SceneObject? RelativeWaypointPrefab { get; set; }
+
+    /// <summary>In cells from the start, used without such a template.</summary>
+    public IReadOnlyList<Vector3> RelativeWaypoints { get; set; } = [];
+
+    /// <summary>In seconds; each tile of a match waits once more than the one before it.</summary>
+    public float AdditionalPerTileDelay { get; set; }
+
+    /// <summary>Flies the same way on both halves of the board.</summary>
+    public bool DisableXMirroring { get; set; }
+
+    /// <summary>Has chance decide how long each tile waits.</summary>
+    public bool OverridePerTileDelay { get; set; }
+
+    public Vector2 RandomTileDelayLimits { get; set; } = new(0, 1);
+
+    /// <summary>Grows by what the curve says beyond the full size.</summary>
+    public static void TweenScaleRelative(Transform transform, Curve curve, float duration)
+    {
+        transform.LocalScale = Vector3.One;
+        Tweens.Value(0, 1, duration, share => transform.LocalScale = new Vector3(1 + curve.At(share)), owner: transform)
+            .WithEase(Ease.Linear);
+    }
+
+    public static void TweenScaleRelativeOnSeparateAxis(Transform transform, Curve? curveX, Curve? curveY, float duration)
+    {
+        transform.LocalScale = Vector3.One;
+        if (curveX is not { Keys.Count: > 1 } || curveY is not { Keys.Count: > 1 })
+            return;
+
+        Tweens.Value(
+            0, 1, duration, share => transform.LocalScale = new Vector3(curveX.At(share), curveY.At(share), 1), owner: transform);
+    }
+
+    public static void TweenScaleAbsolute(Transform transform, Curve curve, float duration) =>
+        Tweens.Value(0, 1, duration, share => transform.LocalScale = new Vector3(curve.At(share)), owner: transform);
+
+    /// <summary>Scales what flies as authored. It comes from its pool without any size.</summary>
+    public void TweenScale(Transform transform, float duration)
+    {
+        if (UseSeparateScaleCurves && ScaleType == ScaleCurveType.Relative)
+            TweenScaleRelativeOnSeparateAxis(transform, ScaleCurveX, ScaleCurveY, duration);
+        else if (ScaleCurve is not { Keys.Count: > 1 } curve)
+            transform.LocalScale = Vector3.One;
+        else if (ScaleType == ScaleCurveType.Absolute)
+            TweenScaleAbsolute(transform, curve, duration);
+        else
+            TweenScaleRelative(transform, curve, duration);
+    }
+
+    /// <summary>The relative offset as long as it is on a screen of that size.</summary>
+    public Vector2 OffsetOn(IGridController? gridController) =>
+        RelateiveOffset * (gridController?.Transform.OrNull()?.WorldScale.X ?? 1);
+
+    /// <summary>One flight, between two points of the world.</summary>
+    public GoalIconFlySettings ToSettingsData(
+        FxType fxType,
+        IGridController? gridController,
+        TileResourceSelector selector,
+        IFxRenderer? fxRenderer,
+        RendererContainers rendererContainers,
+        Sprite? icon,
+        int? skin,
+        Vector2 from,
+        Vector2 to,
+        TilesResources tilesResources,
+        Action? onTargetReached,
+        Action? onEnd) => new()
+    {
+        fromPos = UseRegularDoFlyAnimator ? from + OffsetOn(gridController) : from,
+        midPos = IsMiddlePointInCenterOfScreen && gridController is not null
+            ? gridController.GetCenterPosition()
+            : from + OffsetOn(gridController),
+        toPos = to,
+        stepsCount = 1,
+        stepDelay = 0,
+        startDelay = StartDelay,
+        flightDurationFirstSegment = DurationFirstPart,
+        flightDurationSecondSegment = DurationSecondPart,
+        flightDuration = TotalDuration,
+        motionFirstSegment = StartAnimCurve,
+        motionSecondSegment = EndAnimCurve,
+        motionSecondaryX = ParalelMotionXCurve,
+        motionSecondaryY = ParalelMotionYCurve,
+        motionSecondSecondaryX = ParalelSecondMotionXCurve,
+        motionSecondSecondaryY = ParalelSecondMotionYCurve,
+        startSoundDelay = SoundDelay,
+        startSoundUid = StartSoundUid,
+        flyMode = GoalFlyMode,
+        relativeWaypointsPrefab = RelativeWaypointPrefab,
+        relativeWaypoints = RelativeWaypoints,
+        additionalPerTileDelay = AdditionalPerTileDelay,
+        easeType = ResourceFlyEaseType,
+        disableXMirroring = DisableXMirroring,
+        overridePerTileDelay = OverridePerTileDelay,
+        randomTileDelayLimits = RandomTileDelayLimits,
+        factoryMethod = () =>
+        {
+            SceneObject? flying = rendererContainers.SpawnFx(fxType);
+            if (flying is not null)
+                Dress(flying, selector, fxRenderer, icon, skin, tilesResources);
+
+            return flying;
+        },
+        onTargetReachedCallback = _ =>
+        {
+            onTargetReached?.Invoke();
+            AudioProxy.PlaySound(EndSoundUid);
+        },
+        onEndCallback = onEnd,
+        releaseMethod = static flying => flying.Release(),
+    };
+
+    private void Dress(
+        SceneObject flying,
+        TileResourceSelector selector,
+        IFxRenderer? fxRenderer,
+        Sprite? icon,
+        int? skin,
+        TilesResources tilesResources)
+    {
+        if (skin is { } number)
+            flying.Get<ConfigurableEffectBase>()?.ApplyParameters(new FxOptionalParameters(Tint.Clear, number, x: 0, y: 0));
+
+        flying.Get<AnimalReleaseEffect>()?.Setup(selector);
+        if (flying.GetInChildren<WorldTrail>(includeInactive: true) is { } trail)
+            trail.Enabled = UseTrail;
+
+        flying.Get<NormalTileRenderer>()?.SetData(new TileViewData { Sprite = icon, CellSize = tilesResources.CellSize });
+        TweenScale(flying.Transform, TotalDuration);
+        if (fxRenderer is null)
+            return;
+
+        if (UseShadow)
+            fxRenderer.SpawnFlyShadow(flying.Transform, TotalDuration, ShadowOffset, ScaleCurve);
+
+        if (HapticPreset != ImpactPreset.None)
+            Rx.Invoke(HapticDelay, _ => fxRenderer.PlayHapticFeedback(HapticPreset, allowMultiple: false));
+    }
 }

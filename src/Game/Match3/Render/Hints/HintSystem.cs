@@ -1,3 +1,4 @@
+using Engine.Motion;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
@@ -20,12 +21,18 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Match3.Render.Hints;
 
 /// <summary>Shows a player who hesitates what could be done.</summary>
-public sealed partial class HintSystem : IContextInitializable, IContextReleasable
+public sealed class HintSystem : IContextInitializable, IContextReleasable
 {
     private const float AdditionalHintDelay = 2.5f;
     private const float HintMoveDistance = 0.2f;
     private const int HintLoops = 2;
     private const string ConfigRow = "default";
+
+    private const string Shovel = "shovel";
+    private const int ShovelThreshold = 2;
+    private const int Never = -1;
+    private const float CycleSeconds = 1;
+    private const int Cycles = 6;
 
     private TilesResources _tilesResources = null!;
     private IGameController _gameController = null!;
@@ -43,6 +50,19 @@ public sealed partial class HintSystem : IContextInitializable, IContextReleasab
     private PossibleMove? _currentMove;
     private bool _enabled = true;
     private int _index;
+
+    private readonly List<string> _eligibleBoosts = [];
+    private readonly List<string> _boostersUnlocked = [];
+    private readonly HashSet<string> _specialHintsDoneThisMatch = [];
+    private readonly Dictionary<string, HintConditionBase> _powerUpHintConditions = new()
+    {
+        [Shovel] = new ShovelGoalTargetCondition(ShovelThreshold),
+    };
+
+    private Tween? _specialHint;
+    private Tween? _highlightEnd;
+
+    private bool IsSpecialHintPending => _specialHint is not null || _highlightEnd is not null;
 
     public void InitializeByContext(IContext context)
     {
@@ -238,4 +258,72 @@ public sealed partial class HintSystem : IContextInitializable, IContextReleasab
     private void OnLevelLeft(LevelEndedUnfinishedEvent message) => SetHintsActive(false);
 
     private void OnBoosterPressed(BoostButtonPressedEvent message) => ResetHighlight();
+
+    public void SetupForLevel(ILevel level)
+    {
+        _eligibleBoosts.Clear();
+        _eligibleBoosts.AddRange(level.Config.TrueEligibleBoosts());
+        _boostersUnlocked.Clear();
+        _boostersUnlocked.AddRange(_eligibleBoosts.Where(name => !_lockManager.IsLocked(name, LockItemType.Booster)));
+    }
+
+    /// <summary>Plans the hint of one booster, if there is one that would help now.</summary>
+    public void TryLaunchSpecialHint()
+    {
+        string[] candidates = [.. _eligibleBoosts.Where(name => !_specialHintsDoneThisMatch.Contains(name))];
+        if (candidates.Length == 0 || _config is not { } config || _gameController.Grid is not { } grid)
+            return;
+
+        string booster = candidates[ShowRandom.Between(0, candidates.Length)];
+        if (!_boostersUnlocked.Contains(booster)
+            || Find(config.PowerUpHintTimesFb, config.PowerUpHintTimesFbLength, booster) is not { } delay
+            || Find(config.PowerUpHintMovesLeftFb, config.PowerUpHintMovesLeftFbLength, booster) is not { } mostMoves
+            || mostMoves < _gameController.RemainingMoves
+            || _powerUpHintConditions.GetValueOrDefault(booster) is not { } condition
+            || !condition.IsSatisfiedBy(grid, _goalsSystem))
+            return;
+
+        _specialHint?.Stop();
+        _specialHint = Rx.Invoke(delay, _ => ShowSpecialHint(booster, condition));
+    }
+
+    /// <summary>Ends the hint of a booster; one that was only planned comes another time.</summary>
+    public void ResetPowerUpHint()
+    {
+        _specialHint?.Stop();
+        _specialHint = null;
+        ResetHighlight();
+        _highlightSystem.Reset();
+        _boostButtonsController?.StopHint();
+    }
+
+    public void ResetHighlight()
+    {
+        _highlightEnd?.Finish();
+        _highlightEnd = null;
+    }
+
+    private static int? Find(Func<int, DictStringInt?> rows, int count, string booster)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            if (rows(i) is { } row && row.Key == booster)
+                return row.Value == Never ? null : row.Value;
+        }
+
+        return null;
+    }
+
+    private void ShowSpecialHint(string booster, HintConditionBase condition)
+    {
+        _specialHint = null;
+        _highlightSystem.Highlight(condition.FindTargetCoords(_gameController.Grid!), CycleSeconds, Cycles);
+        _highlightEnd = Rx.Invoke(CycleSeconds * Cycles, _ =>
+        {
+            _highlightEnd = null;
+            _highlightSystem.Reset();
+        });
+        _boostButtonsController?.Hint(booster, CycleSeconds, Cycles);
+        _specialHintsDoneThisMatch.Add(booster);
+    }
 }

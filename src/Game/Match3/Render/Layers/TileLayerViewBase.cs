@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Numerics;
 using Engine.Clips;
+using Engine.Motion;
+using Engine.Particles;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
@@ -9,16 +11,19 @@ using Tilewind.Core.Pools;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Render.Layers.Views;
 using Tilewind.Match3.Render.Renderers;
 using Tilewind.Match3.Render.Resources;
 
 namespace Tilewind.Match3.Render.Layers;
 
 /// <summary>Draws one layer of one tile with an object from the layer's pool.</summary>
-public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerView, IContextInitializable
+public abstract class TileLayerViewBase(ITileLayer layer) : ITileLayerView, IContextInitializable
 {
     /// <summary>Marks the picture that shows what the level asks for.</summary>
     public const string TargetLayerTag = "TargetSprite";
+
+    private const string GlowEffect = "lighten";
 
     private readonly ITileLayer _layer = layer;
 
@@ -30,6 +35,15 @@ public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerVi
     private SceneObject? _instance;
     private ICoroutineExecutor? _routineExecutor;
     private bool _enabled;
+
+    // What the object draws, the first picture first.
+    private readonly List<Drawable> _drawables = [];
+    private readonly List<DrawRoot> _canvases = [];
+
+    private bool _glow;
+    private Tween? _glowTweener;
+    private TweenChain? _shakeTween;
+    private bool _isShaking;
 
     public TileLayerState State { get; } = layer.State;
 
@@ -49,6 +63,50 @@ public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerVi
 
     /// <summary>Set by the kinds that have one; it is put back to rest when the tile loses the layer.</summary>
     protected Animator? Animator { get; set; }
+
+    /// <summary>0 while nothing is drawn.</summary>
+    public virtual float Alpha
+    {
+        get => _drawables.Count > 0 ? _drawables[0].Alpha : 0;
+        set
+        {
+            foreach (Drawable drawable in _drawables)
+                drawable.Alpha = value;
+        }
+    }
+
+    public virtual OrderLayer SortingLayer
+    {
+        get => _drawables.Count > 0 ? _drawables[0].Layer : OrderLayer.Default;
+        set
+        {
+            foreach (Drawable drawable in _drawables)
+            {
+                if (!drawable.FollowsCanvasOrder)
+                    drawable.Layer = value;
+            }
+
+            foreach (DrawRoot canvas in _canvases)
+                canvas.Layer = value;
+        }
+    }
+
+    public bool Glow
+    {
+        get => _glow;
+        set
+        {
+            if (_glow == value)
+                return;
+
+            _glow = value;
+            if (_drawables.Count == 0)
+                return;
+
+            _glowTweener?.Stop();
+            _glowTweener = SetGlow(value);
+        }
+    }
 
     public virtual void InitializeByContext(IContext context)
     {
@@ -241,4 +299,112 @@ public abstract partial class TileLayerViewBase(ITileLayer layer) : ITileLayerVi
         animator.Speed = 1;
         Animator = null;
     }
+
+    public virtual void AddToSortOrder(int increment)
+    {
+        foreach (Drawable drawable in _drawables)
+        {
+            if (!drawable.FollowsCanvasOrder)
+                drawable.Order += increment;
+        }
+
+        foreach (DrawRoot canvas in _canvases)
+            canvas.Order += increment;
+    }
+
+    public virtual void RemoveFromSortOrder(int decrement) => AddToSortOrder(-decrement);
+
+    /// <summary>Whatever shows all the time: particles come and go by themselves.</summary>
+    private void CollectDrawables(SceneObject instance)
+    {
+        _drawables.Clear();
+        _canvases.Clear();
+        foreach (Drawable drawable in instance.GetAllInChildren<Drawable>(includeInactive: true))
+        {
+            if (drawable is not ParticleEffect)
+                _drawables.Add(drawable);
+        }
+
+        instance.CollectInChildren(_canvases, includeInactive: true);
+    }
+
+    public void ShakeWithSiblings(Action? onDone)
+    {
+        if (_allLayerViews is not { } views)
+            return;
+
+        List<TileLayerViewBase> shaken = [.. views.OfType<TileLayerViewBase>().Where(CanShake)];
+        if (shaken.Count == 0)
+            return;
+
+        foreach (TileLayerViewBase view in shaken)
+            view._isShaking = true;
+
+        _shakeTween?.Finish();
+        TweenChain chain = Tweens.Chain();
+        (ShakeSettings position, ShakeSettings rotation) = M3Settings.TileShakeSettings;
+        foreach (TileLayerViewBase view in shaken)
+        {
+            UiRect place = view._transform!;
+            chain.With(place.ShakePosition(position.Duration, new Vector3(position.Amplitude), HowToShake(position)));
+            chain.With(place.ShakeAngle(rotation.Duration, rotation.Amplitude, HowToShake(rotation)));
+        }
+
+        _shakeTween = chain;
+
+        // However it ends: others wait for this.
+        chain.WhenStopped(() =>
+        {
+            foreach (TileLayerViewBase view in shaken)
+                view._isShaking = false;
+
+            if (ReferenceEquals(_shakeTween, chain))
+                _shakeTween = null;
+
+            onDone?.Invoke();
+        });
+    }
+
+    /// <summary>Null when there is nothing to light up.</summary>
+    protected virtual Tween? SetGlow(bool isOn)
+    {
+        float dark = M3Settings.GlowMinValue;
+        string parameter = M3Settings.GlowParam;
+
+        Drawable[] lit = [.. _drawables.Where(CanGlow)];
+        if (lit.Length == 0)
+            return null;
+
+        DrawEffect effect = lit[0].Effect is { Name: GlowEffect } known
+            ? known
+            : new DrawEffect(GlowEffect) { [parameter] = new Vector4(dark, 0, 0, 0) };
+        foreach (Drawable drawable in lit)
+            drawable.Effect = effect;
+
+        return Tweens
+            .Change(
+                () => effect[parameter].X,
+                value => effect[parameter] = new Vector4(value, 0, 0, 0),
+                isOn ? M3Settings.GlowMaxValue : dark,
+                M3Settings.GlowInOutDuration,
+                lit[0])
+            .WhenDone(() =>
+            {
+                // Pictures without an effect are drawn together.
+                foreach (Drawable drawable in lit)
+                    drawable.Effect = isOn ? effect : null;
+            });
+    }
+
+    /// <summary>Light behind a piece stays as it is, and so does what has an effect of its own.</summary>
+    private static bool CanGlow(Drawable drawable) =>
+        drawable is not UiText
+        && drawable.Style != DrawStyle.Additive
+        && (drawable.Effect is null || drawable.Effect.Name == GlowEffect);
+
+    private static bool CanShake(TileLayerViewBase view) =>
+        view is { _transform: not null, _isShaking: false } and not AnimalLayerView;
+
+    private Shake HowToShake(ShakeSettings settings) =>
+        new(settings.Frequency, settings.VectorAngleSpread, M3Settings.Snapping, M3Settings.FadeOut);
 }

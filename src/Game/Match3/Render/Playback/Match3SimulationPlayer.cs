@@ -1,3 +1,6 @@
+using System.Collections;
+using System.Numerics;
+using Engine.Motion;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
@@ -9,13 +12,17 @@ using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Placement;
 using Tilewind.Match3.Simulation.Spawning;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Races;
 
 namespace Tilewind.Match3.Render.Playback;
 
 /// <summary>Has a move simulated on a copy of the board, and plays what happens on the board that the player sees.</summary>
-public sealed partial class Match3SimulationPlayer : IContextInitializable
+public sealed class Match3SimulationPlayer : IContextInitializable
 {
     private const int TurnForVictoryAction = 1;
+
+    private const int RestartAttempts = 10;
 
     private IContext _context = null!;
     private PlaySimulationActionProxy _proxy = null!;
@@ -31,6 +38,13 @@ public sealed partial class Match3SimulationPlayer : IContextInitializable
     private Grid? _currentlyPlayingGrid;
     private bool _logicalSimulationFinished = true;
 
+    private readonly ActionPlayback _playback = new();
+    private readonly Queue<List<Match3ActionBase>> _simulationTrackers = new();
+    private Routine? _playRoutine;
+
+    // Set while what is left of a move is only applied, without any show.
+    private bool _interrupted;
+
     /// <summary>How often the boards of this level were shuffled.</summary>
     public int ShuffleCount { get; set; }
 
@@ -38,6 +52,8 @@ public sealed partial class Match3SimulationPlayer : IContextInitializable
     public Grid? SimulatedGrid => _currentRun?.SimulatedGrid;
 
     private IGameController GameController => _proxy.GameController;
+
+    public bool IsPlayingVisualSimulation => _playRoutine is { Done: false };
 
     public void InitializeByContext(IContext context)
     {
@@ -228,5 +244,218 @@ public sealed partial class Match3SimulationPlayer : IContextInitializable
             _assistParamsProvider.GetAssistParams(remainingMoves, level.TurnsLimit, achieved, original),
             achieved,
             original);
+    }
+
+    /// <summary>Lets the first board of a level come to rest unseen, and shows its cells.</summary>
+    public void RunInitializeBoardProcess(Grid grid, ILevel level, int remainingMoves, Action? onEventsManagersSetup)
+    {
+        ShuffleCount = 0;
+        _spawnSystem.Setup(level);
+        SetupEventManagers(level);
+        onEventsManagersSetup?.Invoke();
+
+        SimulationInputParams parameters = MakeParameters(level, pendingBoosters: null);
+        (Grid board, GameSimulation simulation) = SimulateFirstBoard(grid, parameters, remainingMoves);
+        if (simulation.Result == SimulationResult.SuccessShuffleLose)
+            (board, simulation) = TryAgain(grid, parameters, remainingMoves);
+
+        foreach ((int _, List<Match3ActionBase> actions) in simulation.GetAllSimulationSteps())
+        {
+            foreach (InitializeBoardProcessAction action in actions.OfType<InitializeBoardProcessAction>())
+                action.ExecuteForBoardInitialize(_proxy);
+        }
+
+        _proxy.GridController.Clear(cleanupPools: false);
+        level.Grid = board;
+        _proxy.GridController.SetupGrid(board);
+    }
+
+    private void SetupEventManagers(ILevel level)
+    {
+        if (_context.Resolve<GameEventMatch3ManagersCollection>(allowNull: true) is { } managers)
+        {
+            foreach (IGameEventMatch3Manager manager in managers)
+                manager.Setup(level);
+        }
+
+        _context.Resolve<IRaceEventMatch3Manager>(allowNull: true)?.Setup(level);
+        _context.Resolve<IRoyaleEventMatch3Manager>(allowNull: true)?.Setup(level);
+        _context.Resolve<ITeamCoopEventMatch3Manager>(allowNull: true)?.Setup(level);
+    }
+
+    private (Grid Board, GameSimulation Simulation) TryAgain(Grid grid, SimulationInputParams parameters, int remainingMoves)
+    {
+        string levelUid = $"(levelUid={grid.DebugCurrentLevelUid})";
+        QzvDebug.LogError(
+            LogCat.Match3,
+            $"Failed to start game due to failed shuffle. Trying to restart {RestartAttempts} times. {levelUid}");
+
+        for (int attempt = 1; ; attempt++)
+        {
+            (Grid Board, GameSimulation Simulation) made = SimulateFirstBoard(grid, parameters, remainingMoves);
+            if (made.Simulation.Result != SimulationResult.SuccessShuffleLose)
+            {
+                QzvDebug.LogError(LogCat.Match3, $"Restart success at attempt {attempt}. {levelUid}");
+                return made;
+            }
+
+            QzvDebug.LogError(LogCat.Match3, $"Failed restart attempt {attempt}. {levelUid}");
+            if (attempt < RestartAttempts)
+                continue;
+
+            QzvDebug.LogError(
+                LogCat.Match3,
+                $"All {RestartAttempts} restart attempts failed due to failed shuffle. Level is not playable.");
+            return made;
+        }
+    }
+
+    private (Grid Board, GameSimulation Simulation) SimulateFirstBoard(
+        Grid grid,
+        SimulationInputParams parameters,
+        int remainingMoves)
+    {
+        Grid board = grid.Clone();
+        GameSimulation simulation = MakeGravitySystem(parameters)
+            .CreateSimulationSync(board, new PlayerInputNone(), remainingMoves, assistParams: null, _spawnSystem);
+        return (board, simulation);
+    }
+
+    /// <summary>Finishes the move that plays at once; what is still being simulated is applied as it comes.</summary>
+    public void Complete()
+    {
+        _interrupted = true;
+        _routineExecutor.StopCoroutine(_playRoutine);
+        _playRoutine = null;
+        if (_currentlyPlayingGrid is not { } grid)
+            return;
+
+        while (_simulationTrackers.TryDequeue(out List<Match3ActionBase>? actions))
+            Take(actions);
+
+        _currentlyPlayingGrid = null;
+        CompleteActions(grid);
+    }
+
+    /// <summary>What still plays, for reports.</summary>
+    public string Describe() => _playback.ToString();
+
+    public void ForceCompleteCurrentSimulation() => Complete();
+
+    /// <summary>Ends all play, as the level is left.</summary>
+    public void Hide()
+    {
+        Complete();
+        Forget();
+    }
+
+    private void Forget()
+    {
+        if (_playRoutine is not null)
+            _routineExecutor.StopCoroutine(_playRoutine);
+
+        _playRoutine = null;
+        _simulationTrackers.Clear();
+        _playback.Clear();
+        _currentRun = _lastMove = null;
+        _currentlyPlayingGrid = null;
+        _logicalSimulationFinished = true;
+        _interrupted = false;
+    }
+
+    private static void EndTransitions(Grid grid)
+    {
+        foreach (Cell cell in grid.Cells)
+            cell.Tile?.Remove(TileState.InTransition);
+    }
+
+    private void Start(SimulationRun run)
+    {
+        _interrupted = false;
+        _currentRun = run;
+        _currentlyPlayingGrid = run.Grid;
+        if (!IsPlayingVisualSimulation)
+            _playRoutine = _routineExecutor.StartCoroutine(PlaySimulation(run.Grid));
+    }
+
+    private void Queue(SimulationRun run, List<Match3ActionBase> actions)
+    {
+        if (run != _currentRun)
+            return;
+
+        if (_interrupted)
+        {
+            Take(actions);
+            CompleteActions(run.Grid);
+            return;
+        }
+
+        _simulationTrackers.Enqueue(actions);
+    }
+
+    private void Take(List<Match3ActionBase> actions)
+    {
+        _playback.Add(actions);
+        _proxy.TileTickPlayer.BoardObjectFactory.BuildFreeFallTargetPriority(actions);
+    }
+
+    private IEnumerator PlaySimulation(Grid grid)
+    {
+        _proxy.TileTickPlayer.BoardObjectFactory.ClearFreeFallTargetPriority();
+        _proxy.TileController.ForgetDestroyedTiles();
+        while (!_playback.IsEmpty || !_logicalSimulationFinished || _simulationTrackers.Count > 0)
+        {
+            while (_simulationTrackers.TryDequeue(out List<Match3ActionBase>? actions))
+                Take(actions);
+
+            _playback.Step(grid, _proxy);
+            yield return null;
+            _playback.RemoveFinished();
+        }
+
+        while (_playback.HasAsyncActions)
+        {
+            yield return null;
+            _playback.RemoveFinished();
+        }
+
+        EndTransitions(grid);
+        _playback.Clear();
+        SimulationPlayUtils.ClearDebugInfo();
+        _currentlyPlayingGrid = null;
+        _playRoutine = null;
+        SendAssistUpdate();
+    }
+
+    private void CompleteActions(Grid grid)
+    {
+        _playback.Complete(grid, _proxy);
+        _proxy.TileTickPlayer.DeleteObjects(static _ => true);
+        EndTransitions(grid);
+        foreach (Cell cell in grid.Cells)
+        {
+            if (_proxy.TileController.GetOrCreateTileView(cell.Tile, cell) is not { } view)
+                continue;
+
+            view.Transform.StopTweens();
+            view.TileMotionController.SetPosAndFreeze(new Vector2(cell.Coords.X, cell.Coords.Y));
+            view.Animator.Settle();
+            view.ResetScale();
+            view.SetAlpha(1);
+        }
+
+        _proxy.TileController.Update(grid, force: true);
+        _proxy.GridController.DimBoard(isDim: false);
+    }
+
+    private void SendAssistUpdate()
+    {
+        if (GameController is not { Level: { } level, OriginalGrid: { } originalGrid })
+            return;
+
+        AssistParamsUpdated message = _eventDispatcher.GetMessage<AssistParamsUpdated>();
+        (message.AssistParams, message.AssistProgressAchieved, message.OriginalAssistState) =
+            GetAssistParams(originalGrid, level, GameController.RemainingMoves);
+        _eventDispatcher.TriggerEventNextFrame(message);
     }
 }

@@ -1,5 +1,7 @@
 using Tilewind.App;
 using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.BoardObjects;
 using Tilewind.Match3.Render.Containers;
@@ -8,7 +10,7 @@ using Tilewind.Match3.Render.Tiles;
 namespace Tilewind.Match3.Render.Playback;
 
 /// <summary>Moves what flies over the board and what falls on it, in fixed steps.</summary>
-public sealed partial class TileTickPlayer : ITileTickPlayer, ITickPlayerProxy, IContextInitializable
+public sealed class TileTickPlayer : ITileTickPlayer, ITickPlayerProxy, IContextInitializable
 {
     private readonly List<BoardObjectBase> _boardObjects = [];
     private readonly List<BoardObjectBase> _tempObjects = [];
@@ -20,6 +22,10 @@ public sealed partial class TileTickPlayer : ITileTickPlayer, ITickPlayerProxy, 
     private IUpdateDispatcher _updateDispatcher = null!;
     private RendererContainers _rendererContainers = null!;
     private PlaySimulationActionProxy _proxy = null!;
+
+    // For the cell of a tile that can't fall on: the cell that it wants to enter.
+    private readonly Dictionary<Coords, Coords> _waitingForCoords = [];
+    private readonly CoordsBoardObjectPredicate _coordsPredicate = new();
 
     public BoardObjectFactory BoardObjectFactory { get; private set; } = null!;
 
@@ -140,4 +146,74 @@ public sealed partial class TileTickPlayer : ITileTickPlayer, ITickPlayerProxy, 
             }
         }
     }
+
+    public bool NotFrozen(int tileId) => IsMoving(_tileController.GetExistingTileView(tileId));
+
+    public bool NotFrozen(Coords[]? coords) => coords is not null
+        && Array.Exists(coords, place => IsMoving(_tileController.GetTileViewByCoord(place, allowLogError: false)));
+
+    public bool AllFrozen()
+    {
+        foreach (TileView view in _tileController.TileViews)
+        {
+            if (IsMoving(view))
+                return false;
+        }
+
+        return true;
+    }
+
+    public bool Occupied(Coords coords)
+    {
+        foreach (TileView view in _tileController.TileViews)
+        {
+            if (view.TileMotionController.CurrentlyOnCoords == coords && view.SceneObject.ActiveInHierarchy)
+                return true;
+        }
+
+        return CoordsAreBlocked(coords);
+    }
+
+    public bool CoordsAreBlocked(Coords coords)
+    {
+        _coordsPredicate.Coords = coords;
+        return AnyActiveObjectSatisfiesPredicate(_coordsPredicate);
+    }
+
+    public bool TryMoveTo(int tileId, Coords coords) =>
+        BoardObjectFactory.GetFreeFallTarget(coords)?.TryMoveToCell(tileId) == true;
+
+    public void AddToWaitingCoords(Coords coords, Coords waitingForCoords)
+    {
+        if (_waitingForCoords.TryAdd(coords, waitingForCoords))
+            return;
+
+        QzvDebug.LogError(
+            LogCat.Match3,
+            $"Tile at {coords} is already waiting for {waitingForCoords}. "
+            + "leading to deadlocks if the same tile is waiting for multiple tiles.");
+    }
+
+    /// <summary>A new move starts with all tiles at rest, also after one that was cut short.</summary>
+    public void ForgetWaitingTiles() => _waitingForCoords.Clear();
+
+    public void RemoveFromWaitingCoords(Coords coords) => _waitingForCoords.Remove(coords);
+
+    public bool IsWaitingForCoords(Coords coords, Coords waitingForCoords)
+    {
+        // The steps are counted, as a circle that the wanted cell is not part of has no end.
+        Coords at = coords;
+        for (int steps = _waitingForCoords.Count; steps > 0 && _waitingForCoords.TryGetValue(at, out Coords next); steps--)
+        {
+            if (next == waitingForCoords)
+                return true;
+
+            at = next;
+        }
+
+        return false;
+    }
+
+    private static bool IsMoving(ITileView? view) =>
+        view is TileView { TileMotionController.Mode: not TileTransformMode.Frozen };
 }

@@ -1,6 +1,7 @@
 using Engine.Motion;
 using Tilewind.App;
 using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
 using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Render.Containers;
@@ -9,7 +10,7 @@ using Tilewind.Match3.Render.Resources;
 namespace Tilewind.Match3.Render.Tiles;
 
 /// <summary>The views of all tiles on the board: makes them, finds them and gives them back.</summary>
-public sealed partial class TileController : ITileController, IContextInitializable, IContextReleasable
+public sealed class TileController : ITileController, IContextInitializable, IContextReleasable
 {
     private const int MostTiles = Grid.MaxDimensionX * Grid.MaxDimensionY;
     private const int OrderOfRow = 10;
@@ -27,6 +28,9 @@ public sealed partial class TileController : ITileController, IContextInitializa
     private IContext? _context;
     private ICoroutineExecutor? _routineExecutor;
     private IGameController? _gameController;
+
+    /// <summary>In no particular order, for quick questions about all of them.</summary>
+    public List<TileView> TileViews => _tileViews;
 
     public static int CompareTileViewsByPos(TileView? one, TileView? other)
     {
@@ -216,5 +220,40 @@ public sealed partial class TileController : ITileController, IContextInitializa
         int index = _tileViews.BinarySearchReference(view, s_posComparer);
         if (index >= 0)
             _tileViews.RemoveAt(index);
+    }
+
+    public ITileView? GetExistingTileView(int tileId) => _tileViewsDict.GetValueOrDefault(tileId);
+
+    public ITileView? GetTileViewById(int tileId, bool allowLogError = true)
+    {
+        if (_tileViewsDict.TryGetValue(tileId, out TileView? view))
+            return view;
+
+        if (allowLogError)
+            QzvDebug.LogError(LogCat.Match3, $"TileView not found by id {tileId} StackTrace: {Environment.StackTrace}");
+
+        return null;
+    }
+
+    public bool HasTileViewInCoord(Coords coords) =>
+        _gameController?.Grid?.GetCell(coords)?.Tile is { } tile && _tileViewsDict.ContainsKey(tile.Id);
+
+    public ITileView? GetTileViewByCoord(Coords coords, bool allowLogError = true) =>
+        _gameController?.Level?.Grid?.GetCell(coords)?.Tile is { } tile ? GetTileViewById(tile.Id, allowLogError) : null;
+
+    public bool IsTileViewDestroyed(int tileId) => _destroyedViewsDict.ContainsKey(tileId);
+
+    public void ForgetDestroyedTiles() => _destroyedViewsDict.Clear();
+
+    public TileView? GetDestroyedTileViewById(int tileId) => _destroyedViewsDict.GetValueOrDefault(tileId);
+
+    /// <summary>In no particular order.</summary>
+    public IReadOnlyCollection<TileView> GetAllTileViews() => _tileViewsDict.Values;
+
+    /// <summary>Row by row from the bottom up, which is the order in which tiles fall.</summary>
+    public IReadOnlyList<TileView> GetAllTileViewsOrdered()
+    {
+        _tileViews.TimSort(s_posComparer);
+        return _tileViews;
     }
 }

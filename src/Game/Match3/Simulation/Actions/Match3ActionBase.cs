@@ -11,7 +11,7 @@ namespace Tilewind.Match3.Simulation.Actions;
 /// An action only releases cells of its own, and every way through it releases all of them: a cell that is never released
 /// holds up everything that comes after.
 /// </remarks>
-public abstract partial class Match3ActionBase
+public abstract class Match3ActionBase
 {
     /// <summary>Seconds after which an action counts as stuck.</summary>
     private const float waitingLimit = 7;
@@ -111,5 +111,34 @@ public abstract partial class Match3ActionBase
 
         if (!wasStuck && _waitingTimer > waitingLimit)
             proxy.LevelAnalyticsReporter.ReportStuckEvent(proxy.GameController.Level, ToDetailedString(grid, proxy));
+    }
+
+    public override string ToString()
+    {
+        string wait = WaitCondition is null ? "" : $" W({WaitCondition.GetType().Name}) ";
+        return $"[id={Priority}] {GetType().Name}{wait}{DescribeMembersAndCoords()}";
+    }
+
+    /// <summary>The same with what the action waits for.</summary>
+    public string ToDetailedString(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        string wait = WaitCondition is null
+            ? ""
+            : $" W({WaitCondition.GetType().Name}->{WaitCondition.GetTextData(grid, proxy)}) ";
+        return $"{GetType().Name}{wait}{DescribeMembersAndCoords()}";
+    }
+
+    /// <summary>The action's own fields for the log.</summary>
+    protected virtual string? GetMembersString() => null;
+
+    private static string DescribeCoords(string name, CoordsSet? coords) =>
+        coords is { Count: > 0 } ? $" [ {name} = {string.Concat(coords.Select(cell => $"{cell} "))} ]" : "";
+
+    private string DescribeMembersAndCoords()
+    {
+        string? members = GetMembersString();
+        return (string.IsNullOrEmpty(members) ? "" : $" [{members}]")
+            + DescribeCoords("affectedCoords", AffectedCoords)
+            + DescribeCoords("releasedCoords", _releasedCoords);
     }
 }

@@ -1,24 +1,51 @@
 using System.Collections;
+using System.Collections.Immutable;
 using System.Numerics;
 using Engine.Motion;
+using FBConfig;
+using Tilewind.App;
 using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.App.Messages;
+using Tilewind.Config;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation.Placement;
+using Tilewind.Meta.Locks;
+using Tilewind.Meta.Tutorials;
 
 namespace Tilewind.Match3.Simulation.Goals;
 
 /// <summary>The meter that combined boosters fill, and the tiles that it brought to the board.</summary>
-public sealed partial class SuperBoostSystem : IContextInitializable, IContextReleasable
+public sealed class SuperBoostSystem : IContextInitializable, IContextReleasable
 {
     private const float FullFrom = 0.98f;
 
     /// <summary>Seconds after the meter's animation until the player is told.</summary>
     private const float ReadyPause = 0.65f;
 
+    /// <summary>Under this id the table of locks says when the super boost opens.</summary>
+    internal const string LockUid = "superboost";
+
+    public static readonly ImmutableArray<Type> RequiredConfigs =
+        [typeof(SuperBoostConfig), typeof(SuperBoostProgressConfig)];
+
+    // The end of a level asks for the super boost of whatever level is played.
+    private static readonly ProcessValue<SuperBoostSystem?> s_instance = new(null, endsWithScene: true);
+
     private readonly HashSet<int> _superBoostTiles = [];
 
     private bool _enabled;
     private bool _debugMode;
+
+    private readonly Dictionary<(TileSpeciality First, TileSpeciality Second), float> _specToProgressMap = [];
+
+    private IMatch3BoostProgressProvider _progressProvider = null!;
+    private IGridController _gridController = null!;
+    private IGameController _gameController = null!;
+    private ITileRevealer _tileRevealer = null!;
+    private ICoroutineExecutor _routineExecutor = null!;
+    private IEventDispatcher _eventDispatcher = null!;
 
     public event Action? OnProgressIncreasedEvent;
 
@@ -145,4 +172,83 @@ public sealed partial class SuperBoostSystem : IContextInitializable, IContextRe
         if (!_gameController.GameEnded)
             _gameController.LockInput(false);
     }
+
+    /// <param name="changedConfigs">The tables that have changed; null for all.</param>
+    public void SetupBoosterConfig(IConfig config, IReadOnlySet<Type>? changedConfigs)
+    {
+        if (changedConfigs is not null && !changedConfigs.Overlaps(RequiredConfigs))
+            return;
+
+        if (config.Get<SuperBoostConfig>() is { } settings && settings.ContainsKey("default"))
+            FillSpeed = 0.5f;
+        else
+            LogError("SuperBoostConfig config not found");
+
+        if (config.Get<SuperBoostProgressConfig>() is { } progress)
+            ParseConfig(progress);
+        else
+            LogError("SuperBoostProgressConfig config not found");
+    }
+
+    private static void LogError(string text) => QzvDebug.LogError(LogCat.Match3, text);
+
+    private static bool TryParse(string? name, out TileSpeciality speciality) =>
+        Enum.TryParse(name, out speciality) && Enum.IsDefined(speciality);
+
+    private void ParseConfig(IDictionary<string, SuperBoostProgressConfig> rows)
+    {
+        _specToProgressMap.Clear();
+        if (rows.Count == 0)
+            LogError("SuperBoostProgressConfig dict is empty");
+
+        foreach ((string uid, SuperBoostProgressConfig row) in rows)
+        {
+            if (!TryParse(row.FirstSpeciality, out TileSpeciality first)
+                || !TryParse(row.SecondSpeciality, out TileSpeciality second)
+                || !_specToProgressMap.TryAdd((first, second), row.ProgressAmount))
+                LogError($"SuperBoostProgressConfig row '{uid}' names no tiles, or those of another row");
+        }
+    }
+
+    public static bool IsAllowedToUse() => s_instance.Value is { AllowedToUse: true };
+
+    public void InitializeByContext(IContext context)
+    {
+        LastVec = Vector2.Zero;
+        FillSpeed = 0;
+        _debugMode = false;
+
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        s_instance.Value?.StopListening();
+        s_instance.Value = this;
+
+        _progressProvider = context.Resolve<IMatch3BoostProgressProvider>();
+        _gridController = context.Resolve<IGridController>();
+        _gameController = context.Resolve<IGameController>();
+        _tileRevealer = context.Resolve<ITileRevealer>();
+        _routineExecutor = context.Resolve<ICoroutineExecutor>();
+        _eventDispatcher.AddListener<SuperBoostProgressSetterEvent>(UpdateProgress);
+
+        SetupBoosterConfig(context.Resolve<IConfig>(), changedConfigs: null);
+        Config.Config.OnConfigUpdated -= SetupBoosterConfig;
+        Config.Config.OnConfigUpdated += SetupBoosterConfig;
+        _enabled = !context.Resolve<ILockManager>().IsLocked(LockUid, LockItemType.Booster);
+        CurrentProgress = 0;
+        AllowedToUse = false;
+        _superBoostTiles.Clear();
+    }
+
+    public void ReleaseByContext(IContext context)
+    {
+        Config.Config.OnConfigUpdated -= SetupBoosterConfig;
+        StopListening();
+    }
+
+    private void UpdateProgress(SuperBoostProgressSetterEvent message)
+    {
+        if (!AllowedToUse)
+            AddProgress(message.Arg0 - CurrentProgress, Vector2.Zero);
+    }
+
+    private void StopListening() => _eventDispatcher.RemoveListener<SuperBoostProgressSetterEvent>(UpdateProgress);
 }

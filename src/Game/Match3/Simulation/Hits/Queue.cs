@@ -1,3 +1,4 @@
+using System.Text;
 using Tilewind.Core.Containers;
 using Tilewind.Match3.Model;
 
@@ -5,7 +6,7 @@ namespace Tilewind.Match3.Simulation.Hits;
 
 /// <summary>What is due in later sub-turns: hits, what comes just before them, and cells that stay busy.</summary>
 /// <remarks>The simulation owns one; effects fill small ones of their own, which it merges into its own.</remarks>
-public sealed partial class Queue
+public sealed class Queue
 {
     private SortedNumberedMultiMap<Hit>? _delaysWithHits;
     private List<Hit<Tile>>? _tilesToBlowUpInTheEnd;
@@ -159,4 +160,34 @@ public sealed partial class Queue
         map.Remove(0);
         return items;
     }
+
+    public string ToConsole()
+    {
+        StringBuilder text = new();
+        text.Append("Queue:\n").Append($"HasSmtInside {HasSomething}\n").Append("DelayWithHits ");
+
+        if (HasCellsToDamage)
+        {
+            foreach ((int delay, List<Hit> hits) in _delaysWithHits!)
+                text.Append($"Delay {delay} {string.Join(", ", hits)}\n");
+        }
+        else
+        {
+            text.Append("No cells to damage\n");
+        }
+
+        text.Append("EndTilesToBlow ");
+        if (HasEndTilesToBlow)
+            text.AppendJoin(' ', _tilesToBlowUpInTheEnd!).Append(' ');
+        else
+            text.Append("No tiles to blow");
+
+        return text.Append('\n').Append(DescribeBusyCells()).ToString();
+    }
+
+    public override string ToString() => ToConsole();
+
+    private string DescribeBusyCells() => _busyCells is { Count: > 0 }
+        ? string.Join(", ", _busyCells.Select(cell => $"{cell} busyTime {cell.IsBusy}"))
+        : "No busy cells";
 }

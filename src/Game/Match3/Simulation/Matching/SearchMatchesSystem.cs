@@ -1,13 +1,20 @@
+using System.Diagnostics.CodeAnalysis;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Simulation.Inputs;
 
 namespace Tilewind.Match3.Simulation.Matching;
 
 /// <summary>Finds lines and squares of one colour, and the moves that would make some.</summary>
 /// <remarks>It keeps nothing between calls, so different boards may be searched at the same time.</remarks>
-public static partial class SearchMatchesSystem
+public static class SearchMatchesSystem
 {
     private const int CellsOfSquare = 4;
+
+    // Every pair is tried once, from its lower or left cell.
+    private const CardinalDirections DirectionsToCheckForSimple = CardinalDirections.N | CardinalDirections.E;
+
+    private const CardinalDirections DirectionsToCheckForSpecial = CardinalDirections.N_E_S_W;
 
     /// <summary>All matches of the board, or null when there is none.</summary>
     public static MatchSet? FindAllMatches(Grid grid)
@@ -121,5 +128,267 @@ public static partial class SearchMatchesSystem
         bool isMatch = kind != TileKinds.None && length >= M3Constants.MinMatchLength;
         match = isMatch ? new Match(start, length, direction, kind, MatchType.Normal) : default;
         return isMatch;
+    }
+
+    public static void FindMatchesForCells(Grid grid, Cell first, Cell second, MatchSet matches)
+    {
+        FindMatchForCell(grid, first, matches);
+        FindMatchForCell(grid, second, matches);
+    }
+
+    /// <summary>Adds the lines and squares that a cell is part of.</summary>
+    public static void FindMatchForCell(Grid grid, Cell cell, MatchSet matches)
+    {
+        if (TryGetMatchAroundInLine(grid, CardinalDirections.E, cell.Coords, out Match row))
+            matches.Add(row);
+
+        if (TryGetMatchAroundInLine(grid, CardinalDirections.N, cell.Coords, out Match column))
+            matches.Add(column);
+
+        FindSquareMatchesForCell(grid, cell, matches);
+    }
+
+    /// <summary>Adds the squares that a cell is part of.</summary>
+    public static void FindSquareMatchesForCell(Grid grid, Cell cell, MatchSet matches)
+    {
+        (int x, int y) = (cell.Coords.X, cell.Coords.Y);
+        AddSquareMatchAt(grid, new Coords(x, y), matches);
+        AddSquareMatchAt(grid, new Coords(x - 1, y), matches);
+        AddSquareMatchAt(grid, new Coords(x, y - 1), matches);
+        AddSquareMatchAt(grid, new Coords(x - 1, y - 1), matches);
+    }
+
+    /// <summary>The line through a place, to the east or to the north.</summary>
+    public static bool TryGetMatchAroundInLine(Grid grid, CardinalDirections direction, Coords coords, out Match match)
+    {
+        TileKinds kind = MatchableKindAt(grid, coords);
+        if (kind == TileKinds.None)
+        {
+            match = default;
+            return false;
+        }
+
+        direction.ToXY(out int stepX, out int stepY);
+        Coords step = new(stepX, stepY);
+
+        int length = 1;
+        for (Coords next = coords + step; MatchableKindAt(grid, next) == kind; next += step)
+            length++;
+
+        Coords start = coords;
+        for (Coords next = coords - step; MatchableKindAt(grid, next) == kind; next -= step)
+        {
+            start = next;
+            length++;
+        }
+
+        return TryToCreateMatch(start, length, direction, kind, out match);
+    }
+
+    /// <summary>Whether the square whose lower left cell is at a place has one colour.</summary>
+    public static bool FindSquareMatchAt(Grid grid, Coords bottomLeft, out TileKinds kind)
+    {
+        kind = MatchableKindAt(grid, bottomLeft);
+        return kind != TileKinds.None
+            && MatchableKindAt(grid, new Coords(bottomLeft.X + 1, bottomLeft.Y)) == kind
+            && MatchableKindAt(grid, new Coords(bottomLeft.X, bottomLeft.Y + 1)) == kind
+            && MatchableKindAt(grid, new Coords(bottomLeft.X + 1, bottomLeft.Y + 1)) == kind;
+    }
+
+    private static bool IsPartOfMatch(Grid grid, Coords coords) =>
+        TryGetMatchAroundInLine(grid, CardinalDirections.E, coords, out _)
+        || TryGetMatchAroundInLine(grid, CardinalDirections.N, coords, out _)
+        || FindSquareMatchAt(grid, coords, out _)
+        || FindSquareMatchAt(grid, new Coords(coords.X - 1, coords.Y), out _)
+        || FindSquareMatchAt(grid, new Coords(coords.X, coords.Y - 1), out _)
+        || FindSquareMatchAt(grid, new Coords(coords.X - 1, coords.Y - 1), out _);
+
+    private static void AddSquareMatchAt(Grid grid, Coords bottomLeft, MatchSet matches)
+    {
+        if (FindSquareMatchAt(grid, bottomLeft, out TileKinds kind))
+            matches.Add(new Match(bottomLeft, CellsOfSquare, CardinalDirections.None, kind, MatchType.Square));
+    }
+
+    public static PossibleMoveSet SearchForAllPossibleMoves(Grid grid)
+    {
+        PossibleMoveSet moves = new();
+        SearchForAllPossibleMovesNoAlloc(grid, moves);
+        return moves;
+    }
+
+    /// <summary>Adds the swaps that make matches, then those of boosters and the double taps.</summary>
+    public static void SearchForAllPossibleMovesNoAlloc(Grid grid, PossibleMoveSet moves)
+    {
+        SearchForAllSimplePossibleMovesNoAlloc(grid, moves);
+        SearchForAllSpecialPossibleMovesNoAlloc(grid, moves);
+    }
+
+    public static PossibleMoveSet SearchForAllSimplePossibleMoves(Grid grid)
+    {
+        PossibleMoveSet moves = new();
+        SearchForAllSimplePossibleMovesNoAlloc(grid, moves);
+        return moves;
+    }
+
+    public static void SearchForAllSimplePossibleMovesNoAlloc(Grid grid, PossibleMoveSet moves)
+    {
+        foreach (Cell cell in grid.Cells)
+        {
+            foreach (CardinalDirections direction in DirectionsToCheckForSimple.SplitIntoSingleDirections())
+            {
+                if (grid.TryGetCell(cell.Coords.GoSingleCardinalDirection(direction), out Cell? neighbour)
+                    && TryFindPossibleMoveBetweenCells(grid, cell, neighbour, out PossibleMove move, leaveOutColorBomb: false))
+                    moves.Add(move);
+            }
+        }
+    }
+
+    /// <summary>The move of swapping the tiles of two neighbours, if that makes a match.</summary>
+    /// <param name="leaveOutColorBomb">Whether colour bombs may not be moved.</param>
+    public static bool TryFindPossibleMoveBetweenCells(
+        Grid grid,
+        Cell first,
+        Cell second,
+        out PossibleMove move,
+        bool leaveOutColorBomb)
+    {
+        move = default;
+        if (!CanTrySwap(first, second, leaveOutColorBomb))
+            return false;
+
+        first.SwapTileWith(second);
+        if (IsPartOfMatch(grid, first.Coords) || IsPartOfMatch(grid, second.Coords))
+        {
+            MatchSet matches = new();
+            FindMatchesForCells(grid, first, second, matches);
+            move = new PossibleMove(first, second, matches);
+        }
+
+        first.SwapTileWith(second);
+        return move.Matches is not null;
+    }
+
+    /// <param name="leaveOutColorBomb">Whether colour bombs do not count as a move.</param>
+    public static bool SearchForAnyPossibleMove(Grid grid, bool leaveOutColorBomb) =>
+        SearchForAnySpecialPossibleMove(grid, leaveOutColorBomb) || SearchForAnySimplePossibleMove(grid, leaveOutColorBomb);
+
+    /// <summary>Whether a swap with the northern or eastern neighbour makes a match.</summary>
+    public static bool SearchForAnyPossibleMove(Grid grid, Cell cell) =>
+        HasSimpleMove(grid, cell, leaveOutColorBomb: false);
+
+    public static bool SearchForAnySimplePossibleMove(Grid grid, bool leaveOutColorBomb)
+    {
+        foreach (Cell cell in grid.Cells)
+        {
+            if (cell.HasTile() && cell.IsBaseCellMatchable() && HasSimpleMove(grid, cell, leaveOutColorBomb))
+                return true;
+        }
+
+        return false;
+    }
+
+    public static IPlayerInput ToPlayerInput(this PossibleMove move) => move.Type == PossibleMoveType.DoubleTap
+        ? new PlayerInputDoubleTap(move.FirstCell.Coords)
+        : new PlayerInputSwap(new CoordsPair(move.FirstCell.Coords, move.SecondCell.Coords));
+
+    private static bool HasSimpleMove(Grid grid, Cell cell, bool leaveOutColorBomb)
+    {
+        foreach (CardinalDirections direction in DirectionsToCheckForSimple.SplitIntoSingleDirections())
+        {
+            if (grid.TryGetCell(cell.Coords.GoSingleCardinalDirection(direction), out Cell? neighbour)
+                && CanTrySwap(cell, neighbour, leaveOutColorBomb)
+                && WouldSwapMatch(grid, cell, neighbour))
+                return true;
+        }
+
+        return false;
+    }
+
+    private static bool WouldSwapMatch(Grid grid, Cell first, Cell second)
+    {
+        first.SwapTileWith(second);
+        bool isMatch = IsPartOfMatch(grid, first.Coords) || IsPartOfMatch(grid, second.Coords);
+        first.SwapTileWith(second);
+        return isMatch;
+    }
+
+    private static bool CanTrySwap(Cell first, Cell second, bool leaveOutColorBomb)
+    {
+        if (first.Tile is not { } tile || tile.IsAnyOf(TileState.NotSwappable) || !first.IsBaseCellSwappable())
+            return false;
+
+        if (second.Tile is { } other && other.IsAnyOf(TileState.NotSwappable))
+            return false;
+
+        if (!second.IsBaseCellSwappable() || first.HasWallTo(second.Coords) || second.HasWallTo(first.Coords))
+            return false;
+
+        return !leaveOutColorBomb
+            || (tile.Speciality != TileSpeciality.ColorBomb && second.Tile is not { Speciality: TileSpeciality.ColorBomb });
+    }
+
+    public static PossibleMoveSet SearchForAllSpecialPossibleMoves(Grid grid)
+    {
+        PossibleMoveSet moves = new();
+        SearchForAllSpecialPossibleMovesNoAlloc(grid, moves);
+        return moves;
+    }
+
+    public static void SearchForAllSpecialPossibleMovesNoAlloc(Grid grid, PossibleMoveSet moves)
+    {
+        foreach (Cell cell in grid.Cells)
+        {
+            if (!IsSpecialMatchable(cell))
+                continue;
+
+            foreach (CardinalDirections direction in DirectionsToCheckForSpecial.SplitIntoSingleDirections())
+            {
+                if (TryGetSpecialMove(grid, cell, direction, false, out Cell? neighbour, out PossibleMoveType type))
+                    moves.Add(new PossibleMove(cell, neighbour, matches: null, type));
+            }
+
+            if (cell.Tile!.CanBeDoubleTapped())
+                moves.Add(new PossibleMove(cell, cell, matches: null, PossibleMoveType.DoubleTap));
+        }
+    }
+
+    public static bool SearchForAnySpecialPossibleMove(Grid grid, bool leaveOutColorBomb)
+    {
+        foreach (Cell cell in grid.Cells)
+        {
+            if (!IsSpecialMatchable(cell) || (leaveOutColorBomb && cell.Tile is { Speciality: TileSpeciality.ColorBomb }))
+                continue;
+
+            if (cell.Tile!.CanBeDoubleTapped())
+                return true;
+
+            foreach (CardinalDirections direction in DirectionsToCheckForSpecial.SplitIntoSingleDirections())
+            {
+                if (TryGetSpecialMove(grid, cell, direction, leaveOutColorBomb, out _, out _))
+                    return true;
+            }
+        }
+
+        return false;
+    }
+
+    private static bool IsSpecialMatchable(Cell cell) => cell.Tile.IsSpecialMatchable() && cell.IsBaseCellMatchable();
+
+    private static bool TryGetSpecialMove(
+        Grid grid,
+        Cell cell,
+        CardinalDirections direction,
+        bool leaveOutColorBomb,
+        [NotNullWhen(true)] out Cell? neighbour,
+        out PossibleMoveType type)
+    {
+        type = PossibleMoveType.Simple;
+        return grid.TryGetCell(cell.Coords.GoSingleCardinalDirection(direction), out neighbour)
+            && (neighbour.Tile.IsSpecialMatchable() || neighbour.CanAcceptTile())
+            && GravitySystem.CheckForSpecialMove(cell.Tile, neighbour.Tile, out type)
+            && neighbour.IsBaseCellMatchable()
+            && !cell.HasWallTo(neighbour.Coords)
+            && !neighbour.HasWallTo(cell.Coords)
+            && !(leaveOutColorBomb && neighbour.Tile is { Speciality: TileSpeciality.ColorBomb });
     }
 }

@@ -4,8 +4,10 @@ using Tilewind.Match3.Model.Goals;
 namespace Tilewind.Match3.Simulation.Spawning;
 
 /// <summary>One sort of tile that a spawner may give.</summary>
-public sealed partial class TileSpawnSettings
+public sealed class TileSpawnSettings
 {
+    private const TileState WithHitPoints = TileState.Vase | TileState.Egg | TileState.FlowerPot;
+
     public TileAsset Asset { get; set; } = TileAsset.Simple;
 
     public TileState Mods { get; set; }
@@ -52,4 +54,57 @@ public sealed partial class TileSpawnSettings
         or TileAsset.Bomb or TileAsset.ColorCrate;
 
     private bool HasMod(TileState mod) => (Mods & mod) != 0;
+
+    /// <summary>Whether a tile on the board is one that these settings give.</summary>
+    public bool IsTileCorrespondingSpawnSetting(Tile? tile)
+    {
+        if (tile is null || tile.Asset != Asset)
+            return false;
+
+        if (Mods != 0 && tile.IsNoneOf(Mods))
+            return false;
+
+        return Kind == TileKinds.Undefined || !IsTileShouldHaveKind() || tile.Kind == Kind;
+    }
+
+    /// <summary>The goal that the tile itself counts for.</summary>
+    public GoalType GetCorrespondingTileAssetGoalType() => Asset switch
+    {
+        TileAsset.Simple => Kind.ToGoalType(),
+        TileAsset.DropItem => GoalType.DropItems,
+        TileAsset.Litter => GoalType.Litters,
+        TileAsset.Pinata => GoalType.Pinata,
+        TileAsset.Watermelon => GoalType.Watermelon,
+        TileAsset.MoneyBag => GoalType.MoneyBag,
+        TileAsset.Penguin => GoalType.Penguin,
+        _ => GoalType.None,
+    };
+
+    /// <summary>The goal that what covers the tile counts for.</summary>
+    public GoalType GetCorrespondingModGoalType() => HasMod(TileState.VaseMod) ? GoalType.Vase : GoalType.None;
+
+    public bool IsTileShouldHaveHp() => Asset == TileAsset.Watermelon || HasMod(WithHitPoints);
+
+    public bool IsExistParam(TileParamEnum key) => IndexOfParam(key) >= 0;
+
+    /// <summary>0 when there is none.</summary>
+    public int GetParamValue(TileParamEnum key) => IndexOfParam(key) is var index and >= 0 ? Params![index].Value : 0;
+
+    public void SetParamValue(TileParamEnum key, int value)
+    {
+        TileParam param = new(key, value);
+        int index = IndexOfParam(key);
+        if (index >= 0)
+            Params![index] = param;
+        else
+            Params = [.. Params ?? [], param];
+    }
+
+    public void RemoveParam(TileParamEnum key)
+    {
+        if (IsExistParam(key))
+            Params = Array.FindAll(Params!, param => param.Param != key);
+    }
+
+    private int IndexOfParam(TileParamEnum key) => Params is null ? -1 : Array.FindIndex(Params, param => param.Param == key);
 }
