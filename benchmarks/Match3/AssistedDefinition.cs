@@ -1,8 +1,10 @@
+using Tilewind.Match3.Actions;
 using Tilewind.Match3.Assist;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Assist.Placing;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
-using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Hits;
 

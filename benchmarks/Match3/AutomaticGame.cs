@@ -1,9 +1,10 @@
 using Tilewind.Match3.Evaluation;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Gravity;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Match3.Simulation.Spawning;

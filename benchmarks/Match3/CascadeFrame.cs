@@ -1,5 +1,7 @@
 using System.Diagnostics;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Inputs;
 
 namespace Tilewind.Benchmarks.Match3;

@@ -6,7 +6,7 @@ using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Debug.Boards;
 using Tilewind.Match3.Evaluation;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
 
 namespace Tilewind.Benchmarks.Match3;

@@ -1,5 +1,6 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Tiles;
 using static Tilewind.Match3.Model.TileParamEnum;
 
 namespace Tilewind.Benchmarks.Match3;

@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Actions;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Simulation;
-using Tilewind.Match3.Simulation.Actions;
 
 namespace Tilewind.Benchmarks.Match3;
 

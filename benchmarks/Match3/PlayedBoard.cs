@@ -3,8 +3,8 @@ using Engine.Testing;
 using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Debug.Boards;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
 
 namespace Tilewind.Benchmarks.Match3;

@@ -1,8 +1,10 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Actions.Feedback;
+using Tilewind.Match3.Actions.SuperBoosts;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation;
-using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Gravity;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Match3.Simulation.Spawning;

@@ -1,4 +1,4 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Simulation.Inputs;
 
 namespace Tilewind.Benchmarks.Match3;

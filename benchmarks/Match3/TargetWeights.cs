@@ -1,7 +1,7 @@
 using FBConfig;
 using Tilewind.Formats.Tables;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Targeting;
 
 namespace Tilewind.Benchmarks.Match3;

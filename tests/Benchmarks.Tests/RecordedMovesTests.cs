@@ -1,9 +1,9 @@
 using Game.Tests.Match3;
 using Tilewind.Benchmarks.Match3;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Actions;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
-using Tilewind.Match3.Simulation;
-using Tilewind.Match3.Simulation.Actions;
 
 namespace Tilewind.Benchmarks.Tests;
 

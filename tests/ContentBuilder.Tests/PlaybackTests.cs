@@ -4,14 +4,15 @@ using Engine.Motion;
 using Engine.Testing;
 using Tilewind.Content;
 using Tilewind.Debug.Boards;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Hints;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Render.Tiles;
-using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Inputs;
 
 namespace ContentBuilder.Tests;

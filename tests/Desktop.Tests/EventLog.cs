@@ -1,5 +1,5 @@
 using Tilewind.App.Contexts;
-using Tilewind.Levels;
+using Tilewind.Levels.Play;
 using Tilewind.Services.Analytics;
 
 namespace Tilewind.Desktop.Tests;

@@ -8,7 +8,7 @@ using Tilewind.Content;
 using Tilewind.Debug.Boards;
 using Tilewind.Desktop.Gallery;
 using Tilewind.Levels;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Matching;
 

@@ -4,8 +4,10 @@ using Engine.Scene;
 using Engine.Ui;
 using Tilewind.App.Messages;
 using Tilewind.Levels;
+using Tilewind.Levels.Play;
 using Tilewind.Levels.Starting;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Ui.Screens;
 

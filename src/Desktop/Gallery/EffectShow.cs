@@ -4,13 +4,16 @@ using Engine.Scene;
 using Tilewind.App.Contexts;
 using Tilewind.Debug.Boards;
 using Tilewind.Levels;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Effects;
 using Tilewind.Match3.Render.Resources;
 using Tilewind.Match3.Render.Tiles;
+using Tilewind.Match3.Simulation;
 
 namespace Tilewind.Desktop.Gallery;
 

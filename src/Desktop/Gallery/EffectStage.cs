@@ -1,8 +1,9 @@
 using System.Numerics;
 using Engine.Motion;
 using Engine.Scene;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.BoardObjects;
 using Tilewind.Match3.Render.Containers;

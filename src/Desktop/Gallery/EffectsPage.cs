@@ -1,8 +1,9 @@
 using System.Numerics;
 using Engine.Scene;
 using Engine.Ui;
-using Tilewind.Match3.Model;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Resources;
 

@@ -4,8 +4,10 @@ using Engine.Templating;
 using Tilewind.Debug.Boards;
 using Tilewind.Levels.Characters;
 using Tilewind.Levels.Goals;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Desktop.Gallery;
 

@@ -6,7 +6,7 @@ using Tilewind.App.Messages;
 using Tilewind.Core.Time;
 using Tilewind.Debug.Boards;
 using Tilewind.Levels.Ending;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Lives;

@@ -8,7 +8,7 @@ using Tilewind.Content;
 using Tilewind.Debug.Boards;
 using Tilewind.Levels.Characters;
 using Tilewind.Levels.Goals;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
 
 namespace Tilewind.Desktop.Gallery;

@@ -1,5 +1,5 @@
 using Tilewind.Debug.Boards;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Meta.Carrots;
 using Tilewind.Ui.Localization;

@@ -2,7 +2,8 @@ using System.Collections;
 using System.Numerics;
 using Engine.Loop;
 using Engine.Scene;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Tiles;
 

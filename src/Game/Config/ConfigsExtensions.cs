@@ -1,3 +1,5 @@
+using Tilewind.Match3.Model.Tiles;
+
 namespace Tilewind.Config;
 
 public static class ConfigsExtensions

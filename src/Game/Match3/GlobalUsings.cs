@@ -1,2 +1,2 @@
 // Without this the name is taken for the one that file searches use.
-global using MatchType = Tilewind.Match3.Model.MatchType;
+global using MatchType = Tilewind.Match3.Model.Matches.MatchType;

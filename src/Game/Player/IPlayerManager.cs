@@ -1,7 +1,7 @@
 using FBConfig;
 using Tilewind.Levels;
 using Tilewind.Match3.Assist;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Player.Saving;
 
 namespace Tilewind.Player;

@@ -1,6 +1,6 @@
 using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Player;

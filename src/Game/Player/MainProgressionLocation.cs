@@ -2,7 +2,8 @@ using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Player;

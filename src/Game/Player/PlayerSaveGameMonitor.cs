@@ -1,6 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
-using Tilewind.Levels;
+using Tilewind.Levels.Play;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Map;
 using Tilewind.Meta.Quests;

@@ -2,6 +2,7 @@ using Engine.Storage;
 using Engine.Web;
 using FBConfig;
 using Tilewind.Config;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Game.Tests.Config;
 

@@ -1,5 +1,7 @@
 using Tilewind.Levels.Boosters;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Placement;
 
 namespace Game.Tests.Levels;

@@ -1,5 +1,6 @@
 using Tilewind.Levels;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render.Effects.Overlays;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Inputs;

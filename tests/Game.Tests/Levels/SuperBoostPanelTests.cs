@@ -3,7 +3,9 @@ using Engine.Scene;
 using Engine.Templating;
 using Engine.Ui;
 using Tilewind.Levels.Boosters;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Goals;
 
 namespace Game.Tests.Levels;

@@ -2,9 +2,9 @@ using System.Reflection;
 using Engine.Drawing;
 using Engine.Motion;
 using Tilewind.App.Messages;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.ButlerGift;
 

@@ -1,4 +1,5 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Game.Tests.Match3;
 

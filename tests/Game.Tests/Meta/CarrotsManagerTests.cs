@@ -5,7 +5,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Debug.Boards;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Carrots;
 using Tilewind.Meta.Locks;
 

@@ -2,7 +2,7 @@ using Engine.Testing;
 using Tilewind.App.Contexts;
 using Tilewind.Debug.Boards;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Screens;
 

@@ -3,7 +3,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Debug.Boards;
 using Tilewind.Levels;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Episodes;
 using Tilewind.Player;
 using Tilewind.Tests.Player;

@@ -2,7 +2,7 @@ using FBConfig;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels;
 using Tilewind.Match3.Assist;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Player;
 using Tilewind.Player.Saving;
 

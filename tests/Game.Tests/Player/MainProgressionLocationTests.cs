@@ -2,7 +2,7 @@ using Engine.Testing;
 using FBConfig;
 using Game.Tests.Config;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Player;
 using Tilewind.Tests.Ui.Localization;
 

@@ -1,12 +1,11 @@
 using Engine.Storage;
 using Engine.Testing;
 using Tilewind.App.Platform;
-using Tilewind.Core.Serialization;
 using Tilewind.Debug.Boards;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels;
 using Tilewind.Match3.Assist;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Player.Saving;

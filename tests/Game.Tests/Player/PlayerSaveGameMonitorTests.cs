@@ -2,7 +2,7 @@ using Engine.Devices;
 using Engine.Testing;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
-using Tilewind.Levels;
+using Tilewind.Levels.Play;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Store;
 using Tilewind.Player;

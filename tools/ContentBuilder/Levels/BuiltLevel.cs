@@ -2,8 +2,9 @@ using Engine.Content;
 using FBConfig;
 using Tilewind.ContentBuilder.Building;
 using Tilewind.Formats.Messages.Level;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Spawning;
 using Level = Tilewind.Match3.Model.Level;
 

@@ -1,7 +1,8 @@
 using System.Reflection;
 using FBConfig;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.ContentBuilder.Levels;
 

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 using Engine.Content;
 using FBConfig;
 using Tilewind.ContentBuilder.Building;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.ContentBuilder.Levels;
 

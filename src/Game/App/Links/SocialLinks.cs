@@ -1,6 +1,7 @@
 using FBConfig;
 using Tilewind.App.Constants;
 using Tilewind.Config;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.App.Links;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Core.Extensions;
 

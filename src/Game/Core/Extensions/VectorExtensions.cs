@@ -1,5 +1,6 @@
 using System.Numerics;
 using FBConfig;
+using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Core.Extensions;
 

@@ -8,7 +8,7 @@ using Tilewind.Core.Ticks;
 using Tilewind.Levels.Characters;
 using Tilewind.Levels.Screens;
 using Tilewind.Levels.Success;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Carrots;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.Episodes;

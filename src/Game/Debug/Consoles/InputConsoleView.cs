@@ -2,7 +2,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Core.Containers;
-using Tilewind.Core.Extensions;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Debug.Consoles;
 

@@ -5,7 +5,8 @@ using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Levels;
 using Tilewind.Match3.Assist;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Assist.Placing;
+using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Debug.Levels;
 

@@ -1,9 +1,10 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Match3.Model;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Gravity;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Placement;
 using Tilewind.Match3.Simulation.Spawning;

@@ -1,8 +1,9 @@
 using Tilewind.App.Messages;
 using Tilewind.Levels.Help;
 using Tilewind.Match3.Model;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render.Board;
+using Tilewind.Match3.Simulation;
 using Tilewind.Meta.Locks;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Modals;

@@ -1,5 +1,5 @@
 using Tilewind.App.Messages;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Simulation.Placement;
 
 namespace Tilewind.Levels.Boosters;

@@ -1,5 +1,6 @@
 using Tilewind.Levels.Touches;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Simulation.Inputs;
 
 namespace Tilewind.Levels.Boosters;

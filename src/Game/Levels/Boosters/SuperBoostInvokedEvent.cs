@@ -1,6 +1,6 @@
 using Tilewind.App.Messages;
 using Tilewind.Core.Randoms;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Levels.Boosters;
 

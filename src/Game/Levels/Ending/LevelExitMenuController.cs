@@ -7,7 +7,7 @@ using Tilewind.App.Messages;
 using Tilewind.Content;
 using Tilewind.Core.Components;
 using Tilewind.Core.Time;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;

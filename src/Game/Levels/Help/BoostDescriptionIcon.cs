@@ -2,7 +2,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Content;
 using Tilewind.Content.Resources;
 using Tilewind.Core.Components;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render;
 
 namespace Tilewind.Levels.Help;

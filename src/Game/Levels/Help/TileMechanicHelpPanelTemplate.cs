@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Clips;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 

@@ -1,5 +1,5 @@
 using FBConfig;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.OutOfMoves;

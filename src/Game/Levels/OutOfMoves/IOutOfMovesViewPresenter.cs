@@ -1,6 +1,6 @@
 using FBConfig;
 using Tilewind.Levels.Goals;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.OutOfMoves;

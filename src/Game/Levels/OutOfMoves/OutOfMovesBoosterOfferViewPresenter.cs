@@ -3,7 +3,7 @@ using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Currencies;

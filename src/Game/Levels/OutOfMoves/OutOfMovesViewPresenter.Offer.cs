@@ -3,12 +3,14 @@ using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Config;
 using Tilewind.Core.Extensions;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Localization;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.OutOfMoves;
 

@@ -2,7 +2,6 @@ using FBConfig;
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Player;

@@ -4,8 +4,9 @@ using Tilewind.App.Contexts;
 using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Levels.Play;
+using Tilewind.Levels.Play.MainMap;
 using Tilewind.Levels.SideMap;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Episodes;
 using Tilewind.Ui.Screens;
 

@@ -8,6 +8,7 @@ using Tilewind.Levels.Play;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Effects;
 using Tilewind.Ui.Localization;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Screens;
 

@@ -1,5 +1,5 @@
 using Tilewind.Levels.Play;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 

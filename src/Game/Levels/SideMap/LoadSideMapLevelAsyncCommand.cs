@@ -1,6 +1,6 @@
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Play;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Levels.SideMap;
 

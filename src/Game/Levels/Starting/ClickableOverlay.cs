@@ -1,4 +1,5 @@
 using Tilewind.Core.Extensions;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Starting;
 

@@ -2,7 +2,7 @@ using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Play;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Levels.Starting;

@@ -5,6 +5,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Social;

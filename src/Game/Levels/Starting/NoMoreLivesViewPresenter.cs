@@ -4,7 +4,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Config;
 using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Store;

@@ -2,7 +2,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Play;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Ui.Screens;

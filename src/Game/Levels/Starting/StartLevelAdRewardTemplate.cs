@@ -1,4 +1,4 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;

@@ -6,7 +6,7 @@ using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Goals;
 using Tilewind.Levels.OutOfMoves;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Lives;

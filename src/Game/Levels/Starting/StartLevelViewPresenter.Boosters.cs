@@ -2,7 +2,7 @@ using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Languages;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;

@@ -1,5 +1,5 @@
 using Tilewind.Levels.Screens;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render;
 using Tilewind.Meta.Carrots;
 using Tilewind.Meta.GameEvents;

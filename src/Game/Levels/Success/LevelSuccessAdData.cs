@@ -1,6 +1,6 @@
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Races;
-using Tilewind.Match3.Model;
 using Tilewind.Services.Ads;
 
 namespace Tilewind.Levels.Success;

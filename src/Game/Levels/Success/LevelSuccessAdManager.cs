@@ -2,7 +2,7 @@ using System.Globalization;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Wallet;

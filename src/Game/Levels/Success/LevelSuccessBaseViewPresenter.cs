@@ -4,7 +4,7 @@ using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 using Tilewind.Levels.Characters;
 using Tilewind.Levels.Screens;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render;
 using Tilewind.Meta.Carrots;
 using Tilewind.Meta.DiscoBalls;

@@ -4,7 +4,7 @@ using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Routines;
 using Tilewind.Levels.Screens;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
 
 namespace Tilewind.Levels.Success;

@@ -7,6 +7,7 @@ using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 using Tilewind.Levels.Screens;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Widgets;
 

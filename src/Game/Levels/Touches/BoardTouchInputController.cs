@@ -3,7 +3,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Levels.Boosters;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Simulation.Inputs;

@@ -1,4 +1,6 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Assist.Placing;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Match3.Simulation.Targeting;
 

@@ -1,6 +1,8 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Settling;
 
 namespace Tilewind.Match3.Assist;

@@ -1,5 +1,7 @@
 using Tilewind.Match3.Assist;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Matches;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Evaluation;

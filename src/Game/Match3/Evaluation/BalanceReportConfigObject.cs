@@ -1,7 +1,7 @@
 using System.Globalization;
 using FBConfig;
 using Tilewind.App.Logging;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Match3.Evaluation;
 

@@ -1,10 +1,13 @@
 using System.Collections.Frozen;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Gravity;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Match3.Simulation.Spawning;
 

@@ -1,4 +1,4 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Evaluation;

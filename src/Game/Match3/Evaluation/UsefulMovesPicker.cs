@@ -1,6 +1,9 @@
-using Tilewind.Match3.Assist;
+using Tilewind.Match3.Assist.Placing;
 using Tilewind.Match3.Model;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Matches;
+using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Match3.Simulation.Targeting;

@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Numerics;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model;
 

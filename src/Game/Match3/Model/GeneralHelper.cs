@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
 
 namespace Tilewind.Match3.Model;

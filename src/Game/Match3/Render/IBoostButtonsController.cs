@@ -1,5 +1,5 @@
 using Tilewind.Levels.Boosters;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Match3.Render;
 

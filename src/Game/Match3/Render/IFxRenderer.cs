@@ -1,6 +1,7 @@
 using System.Numerics;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Services.Haptics;
 

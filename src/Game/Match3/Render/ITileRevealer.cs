@@ -1,5 +1,5 @@
 using System.Collections;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Simulation.Placement;
 
 namespace Tilewind.Match3.Render;

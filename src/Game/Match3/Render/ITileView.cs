@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Motion;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render;
 

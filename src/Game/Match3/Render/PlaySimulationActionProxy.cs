@@ -1,7 +1,8 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Services.Haptics;

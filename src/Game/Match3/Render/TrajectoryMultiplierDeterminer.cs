@@ -1,5 +1,5 @@
 using System.Numerics;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render;
 

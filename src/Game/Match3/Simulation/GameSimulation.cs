@@ -1,7 +1,13 @@
 using System.Text;
 using Tilewind.Core.Containers;
+using Tilewind.Match3.Actions;
+using Tilewind.Match3.Actions.Flights;
+using Tilewind.Match3.Actions.Movement;
+using Tilewind.Match3.Actions.SuperBoosts;
+using Tilewind.Match3.Actions.Tiles;
 using Tilewind.Match3.Model;
-using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Match3.Simulation.Inputs;

@@ -1,5 +1,5 @@
 using Tilewind.Core.Randoms;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Simulation;
 

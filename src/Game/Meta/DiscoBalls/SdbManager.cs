@@ -1,7 +1,8 @@
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;

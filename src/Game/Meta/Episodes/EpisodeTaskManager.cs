@@ -1,7 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Levels;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Player;
 using Tilewind.Ui.Screens;
 

@@ -1,5 +1,5 @@
 using Tilewind.Formats.Tables.Values;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Meta.GameEvents;
 

@@ -1,7 +1,8 @@
 using Tilewind.App.Contexts;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Meta.GameEvents;
 

@@ -1,4 +1,4 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Ui.Transitions;
 using Tilewind.Ui.Widgets;
 

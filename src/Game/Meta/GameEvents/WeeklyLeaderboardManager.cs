@@ -4,6 +4,7 @@ using Tilewind.App.Logging;
 using Tilewind.Config;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Player;
 
 namespace Tilewind.Meta.GameEvents;

@@ -4,6 +4,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
 using Tilewind.Core.Time;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 

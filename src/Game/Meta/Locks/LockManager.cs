@@ -2,6 +2,7 @@ using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Meta.Locks;
 

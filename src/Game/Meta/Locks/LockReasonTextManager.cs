@@ -1,7 +1,7 @@
 using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Config;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Meta.Locks;

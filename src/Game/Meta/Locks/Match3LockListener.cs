@@ -3,7 +3,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Config;
-using Tilewind.Levels;
+using Tilewind.Levels.Play;
 
 namespace Tilewind.Meta.Locks;
 

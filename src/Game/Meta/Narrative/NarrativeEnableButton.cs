@@ -1,6 +1,6 @@
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Player;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Narrative;
 

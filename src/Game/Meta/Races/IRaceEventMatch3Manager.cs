@@ -1,5 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Meta.Races;
 

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Tilewind.App.Contexts;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Meta.Races;
 

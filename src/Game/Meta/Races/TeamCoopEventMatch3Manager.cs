@@ -1,5 +1,5 @@
 using Tilewind.App.Contexts;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Meta.Races;
 

@@ -1,4 +1,4 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Messages;
 

@@ -3,6 +3,7 @@ using System.Numerics;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
+using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Ui.Effects;
 

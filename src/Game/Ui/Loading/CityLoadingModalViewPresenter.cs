@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.Content.Locations;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Views;
 using Tilewind.Ui.Widgets;

@@ -1,6 +1,7 @@
 using Engine.Motion;
 using Tilewind.Core.Extensions;
 using Tilewind.Ui.Views;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Ui.Popups;
 

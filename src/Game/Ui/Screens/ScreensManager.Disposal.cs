@@ -6,6 +6,7 @@ using Tilewind.App.Performance;
 using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Core.Culling;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Screens;

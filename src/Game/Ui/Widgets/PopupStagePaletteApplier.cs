@@ -1,5 +1,6 @@
 using Tilewind.Core.Components;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Ui.Widgets;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Core.Text;
 using Tilewind.Core.Time;
 using Tilewind.Ui.Localization;
 

@@ -7,6 +7,8 @@ using Engine.Ui;
 using Engine.Ui.Controls;
 using Engine.Values;
 using Tilewind.Core.Extensions;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Tests.Core.Extensions;
 

@@ -1,5 +1,4 @@
-using Tilewind.Core.Numbers;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Tests.Core.Numbers;
 

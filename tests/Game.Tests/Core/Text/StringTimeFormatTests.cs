@@ -1,5 +1,6 @@
 using Tilewind.Core.Text;
 using Tilewind.Tests.Ui.Localization;
+using Tilewind.Ui.Localization;
 
 namespace Tilewind.Tests.Core.Text;
 

@@ -3,7 +3,8 @@ using Tilewind.Config;
 using Tilewind.Core.Randoms;
 using Tilewind.Debug.Boards;
 using Tilewind.Levels.Replays;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Player;
 

@@ -1,4 +1,3 @@
-using AssistSystem = Tilewind.Match3.Assist.LevelAim.AssistSystem;
 using Engine.Testing;
 using FBConfig;
 using Game.Tests.Config;
@@ -7,13 +6,16 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Assist;
-using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Assist.Placing;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render;
-using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation;
+using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Player;
 using Tilewind.Tests.Player;
+using AssistSystem = Tilewind.Match3.Assist.LevelAim.AssistSystem;
 
 namespace Game.Tests.Match3.Assist;
 

@@ -1,5 +1,5 @@
 using Tilewind.Match3.Assist;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
 
 namespace Game.Tests.Match3.Assist;

@@ -1,5 +1,6 @@
 using Tilewind.Match3.Evaluation;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Game.Tests.Match3.Evaluation;
 

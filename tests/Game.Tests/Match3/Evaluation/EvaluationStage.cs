@@ -1,8 +1,8 @@
 using Tilewind.Match3.Evaluation;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Matching;

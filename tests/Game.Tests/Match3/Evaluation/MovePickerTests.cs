@@ -1,6 +1,7 @@
 using Tilewind.Match3.Evaluation;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Matching;
 

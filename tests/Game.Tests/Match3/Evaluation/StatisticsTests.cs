@@ -1,6 +1,8 @@
 using FBConfig;
 using Tilewind.Match3.Evaluation;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Game.Tests.Match3.Evaluation;
 

@@ -1,6 +1,8 @@
 using Engine.Testing;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Game.Tests.Match3.Model;
 

@@ -1,4 +1,4 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using static Tilewind.Match3.Model.CardinalDirections;
 
 namespace Game.Tests.Match3.Model;

@@ -1,6 +1,7 @@
 using Tilewind.Formats.Messages.Level;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Game.Tests.Match3.Model;
 

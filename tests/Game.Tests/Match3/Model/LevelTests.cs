@@ -1,8 +1,10 @@
 using FBConfig;
 using Game.Tests.Config;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Player;
 using Tilewind.Tests.Player;
 using Tilewind.Tests.Ui.Localization;

@@ -8,12 +8,13 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Content.Settings;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.GameEvents;
-using Tilewind.Tests.Ui;
 using Tilewind.Tests.Meta;
+using Tilewind.Tests.Ui;
 using Tilewind.Ui.Screens;
 
 namespace Game.Tests.Match3.Model;

@@ -1,7 +1,9 @@
 using Tilewind.Core.Containers;
-using Tilewind.Match3.Model;
-using static Tilewind.Match3.Model.CardinalDirections;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Matches;
+using Tilewind.Match3.Model.Tiles;
 using MatchType = Tilewind.Match3.Model.MatchType;
+using static Tilewind.Match3.Model.CardinalDirections;
 
 namespace Game.Tests.Match3.Model;
 

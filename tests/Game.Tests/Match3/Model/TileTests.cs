@@ -1,6 +1,8 @@
 using Engine.Testing;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Model.Tiles.Kinds;
 
 namespace Game.Tests.Match3.Model;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Scene;
 using Engine.Testing;
 using Engine.Ui;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Outline;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Board;

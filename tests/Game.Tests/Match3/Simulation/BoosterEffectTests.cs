@@ -1,7 +1,7 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
-using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Hits;
 
 namespace Game.Tests.Match3.Simulation;

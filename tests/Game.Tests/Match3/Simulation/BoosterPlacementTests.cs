@@ -2,7 +2,7 @@ using System.Text;
 using FBConfig;
 using Game.Tests.Config;
 using Tilewind.Content.Settings;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Placement;

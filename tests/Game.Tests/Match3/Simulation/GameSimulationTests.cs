@@ -1,8 +1,10 @@
 using Engine.Testing;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Actions;
+using Tilewind.Match3.Actions.Tiles;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation;
-using Tilewind.Match3.Simulation.Actions;
 
 namespace Game.Tests.Match3.Simulation;
 

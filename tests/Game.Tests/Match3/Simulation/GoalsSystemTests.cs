@@ -1,9 +1,11 @@
 using Tilewind.App.Contexts;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Snapshots;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.GameEvents;
 

@@ -1,10 +1,14 @@
 using FBConfig;
 using Tilewind.Formats.Tables;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Actions;
+using Tilewind.Match3.Actions.Feedback;
+using Tilewind.Match3.Actions.Flights;
+using Tilewind.Match3.Actions.Movement;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
-using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Placement;
 

@@ -1,12 +1,14 @@
 using Tilewind.Core.Containers;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Actions;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
-using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Hits;
+using Tilewind.Match3.Simulation.Hits.Popping;
 using Tilewind.Match3.Simulation.Matching;
-using Tilewind.Match3.Simulation.Reactions;
+using Tilewind.Match3.Simulation.Reactions.Handling;
 using Tilewind.Match3.Simulation.Settling;
 using Tilewind.Match3.Simulation.Spawning;
 using Tilewind.Match3.Simulation.Targeting;

@@ -1,8 +1,14 @@
 using Engine.Testing;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Actions;
+using Tilewind.Match3.Actions.Boosters;
+using Tilewind.Match3.Actions.Flights;
+using Tilewind.Match3.Actions.Obstacles;
+using Tilewind.Match3.Actions.Tiles;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
-using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Match3.Simulation.Matching;
 

@@ -1,9 +1,15 @@
 using Engine.Testing;
 using Tilewind.App.Audio;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Actions;
+using Tilewind.Match3.Actions.Boosters;
+using Tilewind.Match3.Actions.Feedback;
+using Tilewind.Match3.Actions.Flights;
+using Tilewind.Match3.Actions.Movement;
+using Tilewind.Match3.Actions.SuperBoosts;
+using Tilewind.Match3.Actions.Timing;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
-using Tilewind.Match3.Simulation.Actions;
 
 namespace Game.Tests.Match3.Simulation;
 

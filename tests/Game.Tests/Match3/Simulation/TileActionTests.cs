@@ -1,8 +1,14 @@
 using Engine.Testing;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Actions;
+using Tilewind.Match3.Actions.Goals;
+using Tilewind.Match3.Actions.Obstacles;
+using Tilewind.Match3.Actions.SuperBoosts;
+using Tilewind.Match3.Actions.Tiles;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Matches;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
-using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Match3.Simulation.Matching;
 using MatchType = Tilewind.Match3.Model.MatchType;

@@ -9,7 +9,7 @@ using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Content.Bundles;
 using Tilewind.Core.Time;
-using Tilewind.Levels;
+using Tilewind.Levels.Play;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;

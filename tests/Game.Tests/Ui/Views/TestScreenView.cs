@@ -1,4 +1,3 @@
-using Tilewind.Content;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Tests.Ui.Views;

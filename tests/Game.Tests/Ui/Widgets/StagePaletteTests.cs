@@ -3,7 +3,7 @@ using Engine.Scene;
 using Engine.Testing;
 using Engine.Ui;
 using Engine.Values;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Tests.Ui.Widgets;

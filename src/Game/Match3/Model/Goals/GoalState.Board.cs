@@ -1,3 +1,6 @@
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
+
 namespace Tilewind.Match3.Model.Goals;
 
 public sealed partial class GoalState

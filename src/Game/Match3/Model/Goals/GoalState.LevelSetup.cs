@@ -1,3 +1,6 @@
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Spawning;
 
 namespace Tilewind.Match3.Model.Goals;

@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Security.Cryptography;
 using Tilewind.Core.Serialization;
 using Tilewind.Formats.Messages.Level;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Model.Levels;

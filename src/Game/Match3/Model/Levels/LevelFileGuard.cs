@@ -1,5 +1,7 @@
 using Tilewind.Formats.Messages.Level;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Model.Tiles.Kinds;
 
 namespace Tilewind.Match3.Model.Levels;
 

@@ -1,5 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Tilewind.Formats.Messages.Level;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Levels;
 

@@ -1,3 +1,5 @@
+using Tilewind.Match3.Model.Boards;
+
 namespace Tilewind.Match3.Model.Outline;
 
 /// <summary>The piece of the frame on one empty place beside the board.</summary>

@@ -1,3 +1,5 @@
+using Tilewind.Match3.Model.Boards;
+
 namespace Tilewind.Match3.Model.Outline;
 
 /// <summary>The frame around a board and in its holes.</summary>

@@ -1,6 +1,7 @@
 using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Config;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Settings;
 

@@ -3,7 +3,9 @@ using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
 using Tilewind.Core.Extensions;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Screens;
 

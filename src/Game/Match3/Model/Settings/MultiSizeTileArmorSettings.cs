@@ -1,3 +1,5 @@
+using Tilewind.Match3.Model.Tiles;
+
 namespace Tilewind.Match3.Model.Settings;
 
 /// <summary>How much a hit takes from tiles that cover several cells.</summary>

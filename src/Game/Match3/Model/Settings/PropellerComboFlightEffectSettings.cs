@@ -1,3 +1,5 @@
+using Tilewind.Match3.Model.Boards;
+
 namespace Tilewind.Match3.Model.Settings;
 
 /// <summary>How two propellers fly together, each in a holder of its own; times are in seconds.</summary>

@@ -1,4 +1,5 @@
 using FBConfig;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Settings;
 

@@ -1,3 +1,5 @@
+using Tilewind.Match3.Model.Tiles;
+
 namespace Tilewind.Match3.Model.Settings;
 
 public sealed class SpecialityToDamageSourcesPair

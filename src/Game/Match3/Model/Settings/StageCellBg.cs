@@ -1,3 +1,5 @@
+using Tilewind.Match3.Model.Levels;
+
 namespace Tilewind.Match3.Model.Settings;
 
 /// <summary>The two floor pictures that alternate under the tiles of a stage.</summary>

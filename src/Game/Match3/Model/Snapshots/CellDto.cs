@@ -1,3 +1,6 @@
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
+
 namespace Tilewind.Match3.Model.Snapshots;
 
 /// <summary>The state of a cell at one moment.</summary>

@@ -1,3 +1,4 @@
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Simulation.Inputs;
 
 namespace Tilewind.Match3.Model.Snapshots;

@@ -1,3 +1,5 @@
+using Tilewind.Match3.Model.Tiles;
+
 namespace Tilewind.Match3.Model.Snapshots;
 
 /// <summary>The state of a tile at one moment.</summary>

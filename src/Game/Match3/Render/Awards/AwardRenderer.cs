@@ -8,6 +8,7 @@ using Tilewind.Config;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
+using Tilewind.Match3.Simulation;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Match3.Render.Awards;

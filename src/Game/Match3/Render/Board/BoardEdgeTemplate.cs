@@ -1,5 +1,5 @@
 using System.Numerics;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Outline;
 using Tilewind.Match3.Render.Art;
 

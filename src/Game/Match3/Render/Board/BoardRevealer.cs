@@ -5,6 +5,7 @@ using Tilewind.App.Messages;
 using Tilewind.Core.Extensions;
 using Tilewind.Levels;
 using Tilewind.Match3.Render.Cells;
+using Tilewind.Match3.Simulation;
 
 namespace Tilewind.Match3.Render.Board;
 

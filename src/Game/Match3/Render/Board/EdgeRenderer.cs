@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.Core.Components;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Outline;
 using Tilewind.Match3.Render.Art;
 using Tilewind.Match3.Render.Cells;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Pools;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Resources;

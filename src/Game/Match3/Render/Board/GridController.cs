@@ -5,8 +5,10 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Routines;
 using Tilewind.Levels.OutOfMoves;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Services.Haptics;
 

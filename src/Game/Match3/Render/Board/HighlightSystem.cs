@@ -1,6 +1,9 @@
 using Tilewind.App.Contexts;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Tiles;
+using Tilewind.Match3.Simulation;
 
 namespace Tilewind.Match3.Render.Board;
 

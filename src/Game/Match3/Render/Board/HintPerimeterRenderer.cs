@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Particles;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render.Board;
 

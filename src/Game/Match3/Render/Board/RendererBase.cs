@@ -1,7 +1,8 @@
 using System.Numerics;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render.Resources;
 
 namespace Tilewind.Match3.Render.Board;

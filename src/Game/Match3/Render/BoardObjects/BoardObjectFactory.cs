@@ -1,8 +1,9 @@
 using System.Numerics;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Actions;
+using Tilewind.Match3.Actions.Flights;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Playback;
-using Tilewind.Match3.Simulation.Actions;
 
 namespace Tilewind.Match3.Render.BoardObjects;
 

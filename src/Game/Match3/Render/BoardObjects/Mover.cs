@@ -1,6 +1,6 @@
 using System.Numerics;
 using Tilewind.Core.Pools;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Services.Haptics;
 

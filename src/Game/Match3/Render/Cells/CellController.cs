@@ -2,7 +2,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Resources;
 

@@ -1,5 +1,5 @@
 using Tilewind.App.Contexts;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Resources;
 

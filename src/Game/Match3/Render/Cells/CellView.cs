@@ -2,7 +2,7 @@ using System.Numerics;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render.Resources;
 
 namespace Tilewind.Match3.Render.Cells;

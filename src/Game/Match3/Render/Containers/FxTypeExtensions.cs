@@ -1,3 +1,5 @@
+using Tilewind.Match3.Model.Settings;
+
 namespace Tilewind.Match3.Render.Containers;
 
 public static class FxTypeExtensions

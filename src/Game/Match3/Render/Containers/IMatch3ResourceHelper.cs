@@ -1,5 +1,6 @@
 using Tilewind.Config;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation.Spawning;
 
 namespace Tilewind.Match3.Render.Containers;

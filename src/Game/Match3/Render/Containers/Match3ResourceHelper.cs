@@ -2,7 +2,11 @@ using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Config;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Simulation.Spawning;
 

@@ -1,8 +1,9 @@
 using System.Numerics;
 using Tilewind.App.Audio;
 using Tilewind.Core.Routines;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Effects.Flights;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Services.Haptics;

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Tilewind.App.Audio;
 using Tilewind.Core.Routines;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Effects.Lightning;
 using Tilewind.Match3.Render.Effects.Simple;
 using Tilewind.Match3.Simulation.Matching;

@@ -7,14 +7,16 @@ using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
 using Tilewind.Core.Routines;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Cells;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Effects.Simple;
 using Tilewind.Match3.Render.Effects.Waves;
 using Tilewind.Match3.Render.Resources;
 using Tilewind.Match3.Render.Tiles;
+using Tilewind.Match3.Simulation;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Effects;
 

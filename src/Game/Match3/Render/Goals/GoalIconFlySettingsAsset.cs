@@ -3,6 +3,7 @@ using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.Core.Pools;
 using Tilewind.Core.Routines;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Effects.Creatures;
 using Tilewind.Match3.Render.Effects.Simple;

@@ -1,4 +1,5 @@
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Settings;
 
 namespace Tilewind.Match3.Render.Goals;
 

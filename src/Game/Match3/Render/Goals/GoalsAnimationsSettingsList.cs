@@ -1,6 +1,7 @@
 using Tilewind.App.Logging;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Goals;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tilewind.App.Logging;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Renderers;
 
 namespace Tilewind.Match3.Render.Layers;

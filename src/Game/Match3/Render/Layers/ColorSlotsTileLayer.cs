@@ -1,5 +1,5 @@
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Model.Tiles.Kinds;
 
 namespace Tilewind.Match3.Render.Layers;
 

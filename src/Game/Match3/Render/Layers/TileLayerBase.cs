@@ -1,6 +1,6 @@
 using System.Numerics;
 using Tilewind.App.Contexts;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Resources;
 
 namespace Tilewind.Match3.Render.Layers;

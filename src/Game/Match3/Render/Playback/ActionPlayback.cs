@@ -1,6 +1,6 @@
 using Tilewind.App.Logging;
-using Tilewind.Match3.Model;
-using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Actions;
+using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render.Playback;
 

@@ -1,7 +1,8 @@
+using Tilewind.Match3.Actions;
 using Tilewind.Match3.Assist;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Simulation;
-using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Simulation.Gravity;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Spawning;
 

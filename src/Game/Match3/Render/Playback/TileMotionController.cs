@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Logging;
 using Tilewind.Core.Routines;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 
 namespace Tilewind.Match3.Render.Playback;

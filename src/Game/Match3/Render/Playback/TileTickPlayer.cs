@@ -1,8 +1,9 @@
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.BoardObjects;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Tiles;

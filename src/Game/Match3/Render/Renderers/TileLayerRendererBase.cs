@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Clips;
 using Engine.Motion;
 using Tilewind.Core.Components;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Render.Tiles;
 

@@ -2,8 +2,11 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Core.Components;
 using Tilewind.Formats.Messages.Level;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Goals;
 using Tilewind.Meta.Episodes;
 

@@ -1,4 +1,4 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Art;
 using Tilewind.Match3.Render.Board;
 using Tilewind.Match3.Render.Cells;

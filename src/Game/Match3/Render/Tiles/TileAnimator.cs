@@ -4,7 +4,7 @@ using Engine.Clips;
 using Engine.Motion;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Layers;
 

@@ -2,7 +2,8 @@ using System.Collections;
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.App;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Render.Layers.Views;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Logging;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Services.Haptics;

@@ -1,6 +1,7 @@
 using System.Text;
 using Tilewind.Core.Containers;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Hits;
 

@@ -1,6 +1,7 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Simulation.Goals;
-using Tilewind.Match3.Simulation.Reactions;
+using Tilewind.Match3.Simulation.Hits.Popping;
+using Tilewind.Match3.Simulation.Reactions.Handling;
 using Tilewind.Match3.Simulation.Settling;
 using Tilewind.Match3.Simulation.Spawning;
 

@@ -1,7 +1,11 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Actions.Boosters;
+using Tilewind.Match3.Actions.Feedback;
+using Tilewind.Match3.Actions.Tiles;
+using Tilewind.Match3.Actions.Timing;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
-using Tilewind.Match3.Simulation.Actions;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Match3.Simulation.Settling;

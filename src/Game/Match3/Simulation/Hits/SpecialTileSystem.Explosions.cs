@@ -1,5 +1,7 @@
-using Tilewind.Match3.Model;
-using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Actions.Boosters;
+using Tilewind.Match3.Actions.Obstacles;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Hits;
 

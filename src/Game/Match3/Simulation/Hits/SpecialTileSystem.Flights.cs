@@ -1,8 +1,9 @@
 using Tilewind.App.Logging;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Actions.Boosters;
+using Tilewind.Match3.Actions.Flights;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Render;
-using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Hits;
 

@@ -1,5 +1,6 @@
-using Tilewind.Match3.Model;
-using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Actions.Boosters;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Settling;
 

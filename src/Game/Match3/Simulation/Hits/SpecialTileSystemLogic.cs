@@ -1,7 +1,10 @@
-using Tilewind.Match3.Model;
-using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Actions.Boosters;
+using Tilewind.Match3.Actions.Tiles;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Goals;
-using Tilewind.Match3.Simulation.Reactions;
+using Tilewind.Match3.Simulation.Hits.Popping;
+using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Hits;
 

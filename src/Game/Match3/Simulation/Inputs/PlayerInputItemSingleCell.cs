@@ -1,4 +1,4 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Simulation.Inputs;
 

@@ -1,6 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Simulation.Gravity;
 using Tilewind.Match3.Simulation.Inputs;
 
 namespace Tilewind.Match3.Simulation.Matching;

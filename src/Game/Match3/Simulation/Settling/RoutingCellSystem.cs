@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Settling;
 

@@ -1,8 +1,10 @@
 using System.Runtime.InteropServices;
-using Tilewind.Match3.Model;
-using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Actions.Movement;
+using Tilewind.Match3.Actions.Tiles;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Matching;
-using Tilewind.Match3.Simulation.Reactions;
+using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Settling;
 

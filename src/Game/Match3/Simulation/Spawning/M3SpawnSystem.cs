@@ -1,14 +1,16 @@
 using System.Collections.Immutable;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
+using Tilewind.Match3.Actions.Tiles;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Render;
-using Tilewind.Match3.Simulation.Actions;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Hits;
-using Tilewind.Match3.Simulation.Reactions;
+using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Spawning;
 

@@ -1,5 +1,5 @@
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Spawning;
 

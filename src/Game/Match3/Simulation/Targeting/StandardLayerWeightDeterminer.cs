@@ -1,10 +1,11 @@
 using System.Collections.Concurrent;
 using Tilewind.App.Logging;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Goals;
-using Tilewind.Match3.Simulation.Reactions;
+using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Targeting;
 

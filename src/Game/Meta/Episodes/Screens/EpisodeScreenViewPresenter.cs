@@ -4,10 +4,11 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Core.Extensions;
 using Tilewind.Levels.Screens;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Flow;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Screens;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Episodes.Screens;
 

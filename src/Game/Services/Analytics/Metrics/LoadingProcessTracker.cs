@@ -1,6 +1,7 @@
 using Engine.Storage;
 using FBConfig;
 using Tilewind.Config;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Services.Analytics.Metrics;
 

@@ -1,5 +1,5 @@
 using Tilewind.App.Audio;
-using Tilewind.Core.Extensions;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Ui.Modals.Messages;
 

@@ -3,7 +3,7 @@ using Engine.Templating;
 using Engine.Testing;
 using Tilewind.Core.Pools;
 using Tilewind.Levels.Screens;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Effects.Art;
 using Tilewind.Match3.Render.Effects.Overlays;

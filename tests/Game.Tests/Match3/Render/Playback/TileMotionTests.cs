@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Testing;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Playback;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Extensions;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render.Art;
 
 namespace Tilewind.Match3.Render.Cells.Overlays;

@@ -1,4 +1,5 @@
 using Engine.Particles;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Components;
 using Tilewind.Match3.Render.Effects.Creatures;
 using Tilewind.Match3.Render.Effects.Simple;

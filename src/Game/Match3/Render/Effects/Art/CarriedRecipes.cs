@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Clips;
 using Tilewind.Core.Pools;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Art;
 using Tilewind.Match3.Render.Effects.Creatures;
 using Tilewind.Match3.Render.Effects.Simple;

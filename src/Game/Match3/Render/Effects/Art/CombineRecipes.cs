@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Clips;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Effects.Combines;
 using Tilewind.Match3.Render.Effects.Simple;
 

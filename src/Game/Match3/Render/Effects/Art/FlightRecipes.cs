@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Clips;
 using Engine.Particles;
 using Tilewind.Core.Components;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Effects.Creatures;
 using Tilewind.Match3.Render.Effects.Flights;
 using Tilewind.Match3.Render.Effects.Waves;

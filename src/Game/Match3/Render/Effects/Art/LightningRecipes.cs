@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Art;
 using Tilewind.Match3.Render.Effects.Lightning;
 

@@ -1,5 +1,6 @@
 using Engine.Particles;
 using Tilewind.Core.Pools;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Effects.Simple;
 
 namespace Tilewind.Match3.Render.Effects.Art;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Clips;
 using Engine.Particles;
 using Tilewind.Core.Pools;
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Art;
 using Tilewind.Match3.Render.Effects.Simple;
 using Tilewind.Match3.Render.Effects.Waves;

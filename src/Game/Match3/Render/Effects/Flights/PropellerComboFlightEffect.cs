@@ -7,7 +7,9 @@ using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
 using Tilewind.Core.Routines;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Renderers.Specials;
 
 namespace Tilewind.Match3.Render.Effects.Flights;

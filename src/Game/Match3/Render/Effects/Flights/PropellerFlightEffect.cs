@@ -4,6 +4,7 @@ using Engine.Motion;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Renderers.Specials;
 

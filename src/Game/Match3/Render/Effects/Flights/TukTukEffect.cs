@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.Core.Components;
 using Tilewind.Core.Pools;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.BoardObjects;
 
 namespace Tilewind.Match3.Render.Effects.Flights;

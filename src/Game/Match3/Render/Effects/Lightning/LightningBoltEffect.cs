@@ -3,7 +3,7 @@ using Engine.Motion;
 using Tilewind.Core.Components;
 using Tilewind.Core.Pools;
 using Tilewind.Core.Routines;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render.Effects.Lightning;
 

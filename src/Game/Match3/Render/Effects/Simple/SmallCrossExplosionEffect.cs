@@ -1,5 +1,6 @@
 using Tilewind.Core.Pools;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Effects.Simple;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Motion;
 using Engine.Particles;
 using Tilewind.Core.Pools;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render.Effects.Waves;
 

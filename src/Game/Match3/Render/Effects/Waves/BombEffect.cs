@@ -3,6 +3,8 @@ using System.Numerics;
 using Engine.Particles;
 using Tilewind.Core.Pools;
 using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Effects.Simple;
 using Tilewind.Match3.Render.Tiles;
 

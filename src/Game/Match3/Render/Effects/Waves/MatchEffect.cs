@@ -1,6 +1,8 @@
 using Tilewind.Core.Components;
 using Tilewind.Core.Pools;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Matches;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Tiles;
 
 namespace Tilewind.Match3.Render.Effects.Waves;

@@ -1,7 +1,7 @@
 using Engine.Clips;
 using Tilewind.Core.Pools;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Renderers.Specials;
 
 namespace Tilewind.Match3.Render.Effects.Waves;

@@ -1,4 +1,4 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Layers.Damage;
 

@@ -2,7 +2,9 @@ using System.Globalization;
 using System.Numerics;
 using Tilewind.App.Audio;
 using Tilewind.Core.Extensions;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Renderers;
 
 namespace Tilewind.Match3.Render.Layers.Damage;

@@ -1,4 +1,4 @@
-using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Model.Tiles.Kinds;
 
 namespace Tilewind.Match3.Render.Layers.Kinds;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Renderers.Plain;
 using Tilewind.Match3.Render.Resources;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Clips;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Layers.Views;
 

@@ -1,5 +1,6 @@
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Model.Tiles.Kinds;
 using Tilewind.Match3.Render.Renderers.Large;
 
 namespace Tilewind.Match3.Render.Layers.Views;

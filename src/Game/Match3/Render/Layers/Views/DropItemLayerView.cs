@@ -1,8 +1,9 @@
 using System.Numerics;
 using Engine.Clips;
 using Tilewind.App.Audio;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Renderers.Plain;
 
 namespace Tilewind.Match3.Render.Layers.Views;

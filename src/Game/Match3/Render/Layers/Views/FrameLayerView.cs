@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine.Particles;
 using Tilewind.App.Audio;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Renderers;
 using Tilewind.Match3.Render.Renderers.Animals;
 using Tilewind.Match3.Render.Renderers.Blockers;

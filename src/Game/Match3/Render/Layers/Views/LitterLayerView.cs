@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine.Clips;
 using Tilewind.App.Audio;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Renderers.Litter;
 
 namespace Tilewind.Match3.Render.Layers.Views;

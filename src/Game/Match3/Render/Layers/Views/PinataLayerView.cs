@@ -1,6 +1,8 @@
 using System.Numerics;
 using Tilewind.App.Audio;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Renderers.Blockers;
 
 namespace Tilewind.Match3.Render.Layers.Views;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tilewind.Content;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Art;
 
 namespace Tilewind.Match3.Render.Renderers.Animals;

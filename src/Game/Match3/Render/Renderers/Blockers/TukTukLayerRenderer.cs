@@ -4,7 +4,7 @@ using Engine.Clips;
 using Engine.Particles;
 using Tilewind.Core.Pools;
 using Tilewind.Core.Routines;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Renderers.Blockers;
 

@@ -3,7 +3,7 @@ using System.Globalization;
 using System.Numerics;
 using Engine.Particles;
 using Tilewind.App.Audio;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render.Layers;
 
 namespace Tilewind.Match3.Render.Renderers.Creatures;

@@ -1,7 +1,7 @@
 using Tilewind.App.Audio;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
 

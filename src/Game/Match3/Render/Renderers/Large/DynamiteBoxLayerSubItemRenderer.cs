@@ -1,7 +1,7 @@
 using Engine.Clips;
 using Tilewind.App.Audio;
 using Tilewind.Core.Components;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
 

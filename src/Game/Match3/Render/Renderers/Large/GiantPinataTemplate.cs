@@ -1,3 +1,4 @@
+using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Art;
 using Tilewind.Match3.Render.Layers;
 

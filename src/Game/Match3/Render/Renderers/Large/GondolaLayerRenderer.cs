@@ -4,7 +4,7 @@ using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Logging;
 using Tilewind.Core.Routines;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render.Art;
 using Tilewind.Services.Haptics;
 

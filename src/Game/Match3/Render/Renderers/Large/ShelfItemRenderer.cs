@@ -3,7 +3,7 @@ using Engine.Clips;
 using Engine.Motion;
 using Tilewind.Core.Components;
 using Tilewind.Core.Routines;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
 

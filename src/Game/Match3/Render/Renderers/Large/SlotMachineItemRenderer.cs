@@ -1,6 +1,6 @@
 using System.Numerics;
 using Tilewind.Core.Components;
-using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
 

@@ -2,8 +2,8 @@ using System.Globalization;
 using Engine.Clips;
 using Engine.Motion;
 using Tilewind.Core.Extensions;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
 

@@ -3,8 +3,8 @@ using Engine.Clips;
 using Engine.Particles;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Renderers.Specials;
 

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Engine.Clips;
 using Engine.Particles;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Renderers.Specials;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Layers;
 
 namespace Tilewind.Match3.Render.Renderers.Specials;

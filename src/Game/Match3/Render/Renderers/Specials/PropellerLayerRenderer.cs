@@ -1,6 +1,6 @@
 using Tilewind.Core.Extensions;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Renderers.Specials;
 

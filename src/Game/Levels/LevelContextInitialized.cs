@@ -1,7 +1,0 @@
-using Tilewind.App.Contexts;
-using Tilewind.App.Messages;
-
-namespace Tilewind.Levels;
-
-/// <summary>Brings the services of the new level.</summary>
-public sealed class LevelContextInitialized : Message<IContext>;

@@ -1,6 +1,0 @@
-using Tilewind.App.Messages;
-
-namespace Tilewind.Levels;
-
-/// <summary>The player left a level; brings its id and how it ended.</summary>
-public sealed class LevelEndedUnfinishedEvent : Message<string, LevelOutcome>;

@@ -1,6 +1,0 @@
-using Tilewind.App.Messages;
-
-namespace Tilewind.Levels;
-
-/// <summary>All effects after a level have been shown; brings the id of its marker on the map.</summary>
-public sealed class LevelFXChainCompleted : Message<string>;

@@ -1,6 +1,0 @@
-using Tilewind.App.Messages;
-
-namespace Tilewind.Levels;
-
-/// <summary>The play of a level has changed something that is worth saving.</summary>
-public sealed class LevelPlayStateChanged : Message;

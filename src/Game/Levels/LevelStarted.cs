@@ -1,6 +1,0 @@
-using Tilewind.App.Messages;
-
-namespace Tilewind.Levels;
-
-/// <summary>Play of a level begins; brings its id and stage.</summary>
-public sealed class LevelStarted : Message<string, int>;

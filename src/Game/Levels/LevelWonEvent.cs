@@ -1,6 +1,0 @@
-using Tilewind.App.Messages;
-
-namespace Tilewind.Levels;
-
-/// <summary>A level was won; brings how often it has been played.</summary>
-public sealed class LevelWonEvent : Message<int>;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels.Play;
+
+/// <summary>Brings the camera that sees the board of the new level.</summary>
+public sealed class LevelCameraInitialized : Message<ViewCamera>;

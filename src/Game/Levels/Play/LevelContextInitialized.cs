@@ -1,0 +1,7 @@
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels.Play;
+
+/// <summary>Brings the services of the new level.</summary>
+public sealed class LevelContextInitialized : Message<IContext>;

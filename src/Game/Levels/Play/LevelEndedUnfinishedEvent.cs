@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels.Play;
+
+/// <summary>The player left a level; brings its id and how it ended.</summary>
+public sealed class LevelEndedUnfinishedEvent : Message<string, LevelOutcome>;

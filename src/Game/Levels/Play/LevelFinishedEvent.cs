@@ -1,0 +1,17 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels.Play;
+
+/// <summary>The result of a level has been noted; brings the id of the level.</summary>
+public sealed class LevelFinishedEvent : Message<string>, IResettableEvent
+{
+    public bool isWin { get; set; }
+
+    public LevelOutcome outcome { get; set; }
+
+    public void Reset()
+    {
+        isWin = false;
+        outcome = LevelOutcome.Lose;
+    }
+}

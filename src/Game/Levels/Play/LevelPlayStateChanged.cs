@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels.Play;
+
+/// <summary>The play of a level has changed something that is worth saving.</summary>
+public sealed class LevelPlayStateChanged : Message;

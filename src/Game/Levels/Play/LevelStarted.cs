@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels.Play;
+
+/// <summary>Play of a level begins; brings its id and stage.</summary>
+public sealed class LevelStarted : Message<string, int>;

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Levels.Play;
+
+/// <summary>A level was won; brings how often it has been played.</summary>
+public sealed class LevelWonEvent : Message<int>;

@@ -1,6 +1,0 @@
-using Tilewind.App.Messages;
-
-namespace Tilewind.Levels;
-
-/// <summary>All tiles of a new level are in their places.</summary>
-public sealed class TileRevealFinishedEvent : Message;

@@ -1,0 +1,11 @@
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Render;
+
+namespace Tilewind.Match3.Actions.Boosters;
+
+/// <summary>The character cheers for a colour bomb with a bomb.</summary>
+public sealed class ActionBoltBombCombineCharacterAnim : Match3ActionBase
+{
+    public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy) =>
+        proxy.CharacterAnimator.PlayAnimation(Match3CharacterAnim.Celebration_04, loop: false);
+}

@@ -1,0 +1,31 @@
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Match3.Actions.Boosters;
+
+/// <summary>A propeller that takes off blows at the cells around it.</summary>
+public sealed class ActionSmallCrossExplosion : Match3ActionBase
+{
+    private readonly Coords _pos;
+    private readonly CardinalDirections _dirsToInclude;
+
+    public ActionSmallCrossExplosion(
+        Coords coords,
+        List<Coords> crossCoords,
+        CardinalDirections dirsToInclude,
+        HitWaitParams? hitWaitParams)
+    {
+        _pos = coords;
+        _dirsToInclude = dirsToInclude;
+        AffectedCoords.Add(coords);
+        AffectedCoords.UnionWith(crossCoords);
+        WaitCondition = ActionWaitConditionFactory.Create(hitWaitParams);
+    }
+
+    public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        proxy.FXRenderer.SpawnSmallCrossExplosion(_pos, _dirsToInclude);
+        ReleaseAllCoords();
+    }
+}

@@ -1,0 +1,7 @@
+using Tilewind.App.Messages;
+using Tilewind.Match3.Model;
+
+namespace Tilewind.Match3.Actions.Boosters;
+
+/// <summary>The player has used a booster from outside the board.</summary>
+public sealed class BoosterUsedEvent : Message<BoosterItem>;

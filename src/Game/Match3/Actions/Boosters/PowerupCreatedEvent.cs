@@ -1,0 +1,7 @@
+using Tilewind.App.Messages;
+using Tilewind.Match3.Model.Tiles;
+
+namespace Tilewind.Match3.Actions.Boosters;
+
+/// <summary>A new tile, usually a booster, has appeared on its cell.</summary>
+public sealed class PowerupCreatedEvent : Message<Tile>;

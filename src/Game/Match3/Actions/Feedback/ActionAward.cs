@@ -1,0 +1,21 @@
+using System.Collections.Immutable;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Render;
+
+namespace Tilewind.Match3.Actions.Feedback;
+
+/// <summary>Praises a move that made several matches.</summary>
+public sealed class ActionAward(int matchesCount) : Match3ActionBase
+{
+    private static readonly ImmutableArray<Match3CharacterAnim> CharacterAnims =
+        [Match3CharacterAnim.Celebration, Match3CharacterAnim.Celebration_02];
+
+    public override bool ShouldBlockOtherActions() => false;
+
+    public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        proxy.AwardRenderer.RenderAwardForCombo(matchesCount);
+        Match3CharacterAnim animation = CharacterAnims[ShowRandom.Between(0, CharacterAnims.Length)];
+        proxy.CharacterAnimator.PlayAnimation(animation, loop: false);
+    }
+}

@@ -1,0 +1,79 @@
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Match3.Actions.Goals;
+
+/// <summary>Flies what was collected to its goal.</summary>
+public sealed class ActionCollectGoal : Match3ActionBase, InitializeBoardProcessAction
+{
+    private readonly GoalTypeTagPair _goal;
+    private readonly Coords _from;
+    private readonly int _tileId;
+    private readonly int? _skin;
+    private readonly Coords? _coordsOffset;
+    private readonly int _matchIndex = -1;
+    private readonly int _sameTileCount;
+    private readonly DamageSource _damageSource;
+
+    public ActionCollectGoal(
+        GoalTypeTagPair goal,
+        Coords from,
+        int tileId,
+        int? skin,
+        Coords? coordsOffset,
+        HitWaitParams? hitWaitParams,
+        TileKinds tileKind)
+    {
+        _goal = goal;
+        _from = from;
+        _tileId = tileId;
+        _skin = skin;
+        _coordsOffset = coordsOffset;
+
+        if (hitWaitParams is not null)
+        {
+            _damageSource = hitWaitParams.DamageSource;
+            _matchIndex = Array.IndexOf(hitWaitParams.MatchIds ?? [], tileId);
+            _sameTileCount = hitWaitParams.SameTileMatchSet?.GetValueOrDefault(tileKind)?.Count ?? 0;
+        }
+
+        WaitCondition = ActionWaitConditionFactory.Create(hitWaitParams, tileId, from);
+        AffectedCoords.Add(from);
+    }
+
+    public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        if (_goal.GoalType != GoalType.None)
+        {
+            if (proxy.TilesUnderLongSpawningAnimation.ContainsKey(_tileId))
+                ShowWhenLanded(proxy).Forget();
+            else
+                Show(proxy, _sameTileCount);
+        }
+
+        ReleaseAllCoords();
+    }
+
+    public void ExecuteForBoardInitialize(PlaySimulationActionProxy proxy) => Show(proxy, sameTileCount: -1);
+
+    protected override string GetMembersString() => $"tileId={_tileId} from={_from}";
+
+    private async Task ShowWhenLanded(PlaySimulationActionProxy proxy)
+    {
+        await Frames.Until(() => !proxy.TilesUnderLongSpawningAnimation.ContainsKey(_tileId));
+        Show(proxy, _sameTileCount);
+    }
+
+    private void Show(PlaySimulationActionProxy proxy, int sameTileCount) => proxy.GoalPanel.VisualizeGoalProgressIfNeeded(
+        _goal,
+        _damageSource,
+        _from,
+        _tileId,
+        _skin,
+        _coordsOffset,
+        _matchIndex,
+        sameTileCount);
+}

@@ -1,0 +1,3 @@
+namespace Tilewind.Match3.Actions;
+
+public abstract class Match3ActionAsyncBase : Match3ActionBase;

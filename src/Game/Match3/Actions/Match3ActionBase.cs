@@ -1,0 +1,145 @@
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Render;
+
+namespace Tilewind.Match3.Actions;
+
+/// <summary>
+/// One recorded change of a simulated move. Played back, it applies the change to the shown board, shows it, and keeps the
+/// cells that it occupies from later actions until its show no longer needs them.
+/// </summary>
+/// <remarks>
+/// An action only releases cells of its own, and every way through it releases all of them: a cell that is never released
+/// holds up everything that comes after.
+/// </remarks>
+public abstract class Match3ActionBase
+{
+    /// <summary>Seconds after which an action counts as stuck.</summary>
+    private const float waitingLimit = 7;
+
+    // Made when the action plays; most simulated moves never do.
+    private CoordsSet? _allReleasedCoords;
+    private CoordsSet? _releasedCoords;
+    private float _waitingTimer;
+
+    /// <summary>What must have happened on the screen before the action starts.</summary>
+    public WaitConditionBase? WaitCondition { get; protected set; }
+
+    public bool ExecutionStarted { get; private set; }
+
+    /// <summary>Whether nothing after this action may play until its show has ended.</summary>
+    public bool WaitingForCompletion { get; protected set; }
+
+    /// <summary>The cells that the action occupies.</summary>
+    public CoordsSet AffectedCoords { get; } = new();
+
+    /// <summary>The cells released so far.</summary>
+    public CoordsSet AllReleasedCoords => _allReleasedCoords ??= new CoordsSet();
+
+    /// <summary>The cells released since the playback last asked.</summary>
+    public CoordsSet ReleasedCoords => _releasedCoords ??= new CoordsSet();
+
+    /// <summary>Whether all cells are released.</summary>
+    public bool HasFinished { get; private set; }
+
+    /// <summary>The place in the playback, which numbers its actions.</summary>
+    public int Priority { get; set; }
+
+    /// <summary>Whether the playback ended before the action was done. What it still waits for may then never come.</summary>
+    public bool IsCutShort { get; private set; }
+
+    /// <summary>Whether the show has ended as well, for those that go on after their cells are free.</summary>
+    public virtual bool HasFinishedAsync => HasFinished;
+
+    /// <summary>Runs in every frame from the action's turn until it has finished.</summary>
+    public virtual void Execute(Grid grid, PlaySimulationActionProxy proxy, List<Coords>? releasedCoords)
+    {
+        ReportWhenStuck(grid, proxy);
+
+        if (!CanExecute(grid, proxy))
+            return;
+
+        if (!ExecutionStarted)
+        {
+            InitialExecution(grid, proxy);
+            ExecutionStarted = true;
+        }
+
+        foreach (Coords coords in ReleasedCoords)
+        {
+            releasedCoords?.Add(coords);
+            AllReleasedCoords.Add(coords);
+        }
+
+        ReleasedCoords.Clear();
+        HasFinished = AllReleasedCoords.Count == AffectedCoords.Count;
+    }
+
+    /// <summary>Applies the change to the shown board and begins to show it; runs once.</summary>
+    public abstract void InitialExecution(Grid grid, PlaySimulationActionProxy proxy);
+
+    /// <summary>Ends the action here and now.</summary>
+    public void CutShort(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        IsCutShort = true;
+        CompletionExecution(grid, proxy);
+    }
+
+    /// <summary>Applies the change without any show, when the playback is cut short; it may have been applied before.</summary>
+    public virtual void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+    }
+
+    public virtual bool CanExecute(Grid grid, PlaySimulationActionProxy proxy) =>
+        ExecutionStarted || WaitCondition is null || !WaitCondition.WaitForExpectedState(grid, proxy);
+
+    /// <summary>An action without cells comes only when all before it are done.</summary>
+    public virtual bool ShouldExecuteAfterAllPreviousFinished() => AffectedCoords.Count == 0;
+
+    public virtual bool ShouldBlockOtherActions() => true;
+
+    /// <summary>Whether tiles must have settled before the action plays.</summary>
+    public virtual bool ShouldWaitForAsyncActions() => false;
+
+    public CoordsSet GetAffectedCoords() => AffectedCoords;
+
+    protected void ReleaseAllCoords() => ReleasedCoords.UnionWith(AffectedCoords);
+
+    private void ReportWhenStuck(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        bool wasStuck = _waitingTimer > waitingLimit;
+        _waitingTimer += FrameTime.Delta;
+
+        if (!wasStuck && _waitingTimer > waitingLimit)
+            proxy.LevelAnalyticsReporter.ReportStuckEvent(proxy.GameController.Level, ToDetailedString(grid, proxy));
+    }
+
+    public override string ToString()
+    {
+        string wait = WaitCondition is null ? "" : $" W({WaitCondition.GetType().Name}) ";
+        return $"[id={Priority}] {GetType().Name}{wait}{DescribeMembersAndCoords()}";
+    }
+
+    /// <summary>The same with what the action waits for.</summary>
+    public string ToDetailedString(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        string wait = WaitCondition is null
+            ? ""
+            : $" W({WaitCondition.GetType().Name}->{WaitCondition.GetTextData(grid, proxy)}) ";
+        return $"{GetType().Name}{wait}{DescribeMembersAndCoords()}";
+    }
+
+    /// <summary>The action's own fields for the log.</summary>
+    protected virtual string? GetMembersString() => null;
+
+    private static string DescribeCoords(string name, CoordsSet? coords) =>
+        coords is { Count: > 0 } ? $" [ {name} = {string.Concat(coords.Select(cell => $"{cell} "))} ]" : "";
+
+    private string DescribeMembersAndCoords()
+    {
+        string? members = GetMembersString();
+        return (string.IsNullOrEmpty(members) ? "" : $" [{members}]")
+            + DescribeCoords("affectedCoords", AffectedCoords)
+            + DescribeCoords("releasedCoords", _releasedCoords);
+    }
+}

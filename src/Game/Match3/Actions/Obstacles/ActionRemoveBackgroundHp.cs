@@ -1,0 +1,120 @@
+using Engine.Motion;
+using Tilewind.App.Audio;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Match3.Actions.Obstacles;
+
+/// <summary>Takes a layer of grass or petals, or all ivy, from a cell.</summary>
+public sealed class ActionRemoveBackgroundHp : Match3ActionBase
+{
+    private const float BackgroundEffectSeconds = 4;
+    private const float IvyEffectSeconds = 1;
+
+    private readonly Coords _start;
+    private readonly GoalType _affectedGoal;
+    private readonly bool _isIvyHit;
+    private readonly CellState _state;
+    private readonly int _bgCount;
+    private readonly DamageSource _damageSource;
+
+    /// <summary>Made before the cell changes: the effect depends on what it was.</summary>
+    public ActionRemoveBackgroundHp(Cell cell, GoalType affectedGoal, bool isIvyHit, HitWaitParams? hitWaitParams)
+    {
+        _start = cell.Coords;
+        _affectedGoal = affectedGoal;
+        _isIvyHit = isIvyHit;
+        _state = cell.State;
+        _bgCount = cell.BackgroundCount;
+        _damageSource = hitWaitParams?.DamageSource ?? DamageSource.None;
+        WaitCondition = ActionWaitConditionFactory.Create(hitWaitParams);
+
+        AffectedCoords.Add(_start);
+        if (!isIvyHit)
+            return;
+
+        foreach (Cell target in GetIvyCells(cell))
+            AffectedCoords.Add(target.Coords);
+    }
+
+    public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        if (ModifyGrid(grid) is not { } cell)
+        {
+            ReleaseAllCoords();
+            return;
+        }
+
+        Show(cell, proxy);
+        if (cell.BackgroundCount < 2 || cell.IvyCount == 0)
+            AudioProxy.PlaySound("BackgroundDestroy");
+
+        if (_isIvyHit)
+            Tweens.Delay(proxy.Settings.IvyDestroyDelay, ReleaseAllCoords);
+        else
+            ReleaseAllCoords();
+    }
+
+    public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy) => ModifyGrid(grid);
+
+    // Ivy on a large tile covers all of it.
+    private static IEnumerable<Cell> GetIvyCells(Cell cell) =>
+        cell.HasMultiSizeCellReference() ? cell.GetMainCellReference(out _).ReferencedCells : [cell];
+
+    private Cell? ModifyGrid(Grid grid)
+    {
+        if (!grid.TryGetCell(_start, out Cell? cell))
+            return null;
+
+        if (!_isIvyHit)
+        {
+            cell.HitBackground();
+            return cell;
+        }
+
+        foreach (Cell target in GetIvyCells(cell))
+            target.HitIvy();
+
+        return cell;
+    }
+
+    private void Show(Cell cell, PlaySimulationActionProxy proxy)
+    {
+        if (_isIvyHit && (_state & CellState.Ivy) != 0)
+        {
+            foreach (Cell target in GetIvyCells(cell))
+                ShowIvyGoing(target, proxy);
+
+            return;
+        }
+
+        if ((_state & (CellState.BackOne | CellState.BackDouble)) != 0)
+            ShowLayerGoing(cell, proxy, _bgCount == 2 ? FxType.BackgroundDoubleRemove : FxType.BackgroundRemove);
+        else if ((_state & CellState.Petal) != 0)
+            ShowLayerGoing(cell, proxy, FxType.PetalRemove);
+    }
+
+    private void ShowIvyGoing(Cell target, PlaySimulationActionProxy proxy)
+    {
+        ShowGoalProgress(target, proxy);
+        proxy.FXRenderer.SpawnSingleAnimationEffect(target.Coords, FxType.IvyDestroy, IvyEffectSeconds);
+        proxy.CellController.Update(target);
+    }
+
+    private void ShowLayerGoing(Cell cell, PlaySimulationActionProxy proxy, FxType effect)
+    {
+        proxy.FXRenderer.SpawnSingleAnimationEffect(cell.Coords, effect, BackgroundEffectSeconds);
+        proxy.CellController.Update(cell);
+        ShowGoalProgress(cell, proxy);
+    }
+
+    private void ShowGoalProgress(Cell cell, PlaySimulationActionProxy proxy)
+    {
+        if (_affectedGoal != GoalType.None)
+            proxy.GoalPanel.VisualizeGoalProgressIfNeeded(new GoalTypeTagPair(_affectedGoal), _damageSource, cell.Coords);
+    }
+}

@@ -1,0 +1,22 @@
+using System.Numerics;
+using Engine.Motion;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Simulation;
+
+namespace Tilewind.Match3.Actions.SuperBoosts;
+
+/// <summary>Sends a wave of stars over the board of a won level.</summary>
+public sealed class ActionStarWave : Match3ActionBase
+{
+    public override bool ShouldBlockOtherActions() => false;
+
+    public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+        Vector2 center = grid.GetCenterVec2();
+        proxy.FXRenderer.SpawnCircleWave(center);
+        Tweens.Delay(
+            EndGameSettings.DelayBetweenCircleAndStars,
+            () => proxy.FXRenderer.SpawnStars(grid, center, EndGameSettings.StarWaveEffectTotalTime));
+    }
+}

@@ -1,0 +1,14 @@
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Render;
+
+namespace Tilewind.Match3.Actions.Timing;
+
+/// <summary>Lets the playback go on only when all before it is done and all tiles have settled.</summary>
+public sealed class ActionEndTurnCheckpoint : Match3ActionBase
+{
+    public override bool ShouldWaitForAsyncActions() => true;
+
+    public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
+    {
+    }
+}

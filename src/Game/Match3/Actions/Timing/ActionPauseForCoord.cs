@@ -1,0 +1,21 @@
+using Engine.Motion;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Render;
+
+namespace Tilewind.Match3.Actions.Timing;
+
+/// <summary>Keeps a cell for a time.</summary>
+public sealed class ActionPauseForCoord : Match3ActionBase
+{
+    private readonly float _pauseDuration;
+
+    /// <param name="pauseDuration">In seconds.</param>
+    public ActionPauseForCoord(Coords coords, float pauseDuration)
+    {
+        _pauseDuration = pauseDuration;
+        AffectedCoords.Add(coords);
+    }
+
+    public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy) =>
+        Tweens.Delay(_pauseDuration, ReleaseAllCoords);
+}

@@ -1,0 +1,3 @@
+namespace Tilewind.Match3.Model.Boards;
+
+public sealed class CellSpawner;

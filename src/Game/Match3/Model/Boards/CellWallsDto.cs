@@ -1,0 +1,6 @@
+namespace Tilewind.Match3.Model.Boards;
+
+public sealed class CellWallsDto
+{
+    public CardinalDirections directions;
+}

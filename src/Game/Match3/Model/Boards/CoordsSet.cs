@@ -1,0 +1,101 @@
+using System.Collections;
+
+namespace Tilewind.Match3.Model.Boards;
+
+/// <summary>Places in the order in which they were added, each once.</summary>
+/// <remarks>Every action of a simulated move holds one, so a look-up costs one bit test and no memory.</remarks>
+public sealed class CoordsSet : IReadOnlyCollection<Coords>
+{
+    private const int FirstCapacity = 4;
+
+    private Coords[] _items = [];
+    private UInt128 _onBoard;
+
+    public CoordsSet()
+    {
+    }
+
+    public CoordsSet(params ReadOnlySpan<Coords> items)
+    {
+        foreach (Coords item in items)
+            Add(item);
+    }
+
+    public int Count { get; private set; }
+
+    public Coords this[int index] => AsSpan()[index];
+
+    public bool Add(Coords coords)
+    {
+        if (Contains(coords))
+            return false;
+
+        if (Count == _items.Length)
+            Array.Resize(ref _items, Math.Max(FirstCapacity, Count * 2));
+
+        _items[Count++] = coords;
+        _onBoard |= BitOf(coords);
+        return true;
+    }
+
+    public void UnionWith(IEnumerable<Coords> others)
+    {
+        foreach (Coords coords in others)
+            Add(coords);
+    }
+
+    public bool Contains(Coords coords)
+    {
+        UInt128 bit = BitOf(coords);
+        return bit != 0 ? (_onBoard & bit) != 0 : AsSpan().Contains(coords);
+    }
+
+    /// <summary>Takes a place out; the others keep their order.</summary>
+    public bool Remove(Coords coords)
+    {
+        int index = AsSpan().IndexOf(coords);
+        if (index < 0)
+            return false;
+
+        Count--;
+        Array.Copy(_items, index + 1, _items, index, Count - index);
+        _onBoard &= ~BitOf(coords);
+        return true;
+    }
+
+    public void Clear()
+    {
+        Count = 0;
+        _onBoard = 0;
+    }
+
+    public ReadOnlySpan<Coords> AsSpan() => _items.AsSpan(0, Count);
+
+    public Enumerator GetEnumerator() => new(this);
+
+    IEnumerator<Coords> IEnumerable<Coords>.GetEnumerator() => GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    private static UInt128 BitOf(Coords coords) =>
+        (uint)coords.X < Grid.MaxDimensionX && (uint)coords.Y < Grid.MaxDimensionY
+            ? UInt128.One << ((coords.Y * Grid.MaxDimensionX) + coords.X)
+            : UInt128.Zero;
+
+    public struct Enumerator(CoordsSet set) : IEnumerator<Coords>
+    {
+        private int _index = -1;
+
+        public readonly Coords Current => set._items[_index];
+
+        readonly object IEnumerator.Current => Current;
+
+        public bool MoveNext() => ++_index < set.Count;
+
+        public void Reset() => _index = -1;
+
+        public readonly void Dispose()
+        {
+        }
+    }
+}

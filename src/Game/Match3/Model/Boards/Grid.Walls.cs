@@ -1,0 +1,104 @@
+using Tilewind.Match3.Model.Tiles;
+
+namespace Tilewind.Match3.Model.Boards;
+
+public sealed partial class Grid
+{
+    /// <summary>Whether a tile on its way down is stopped by walls or hives.</summary>
+    public static bool IsRouteBlocked(Grid grid, Coords source, Coords target) => Math.Abs(source.X - target.X) switch
+    {
+        0 => IsFallBlocked(grid, source, target),
+        1 => IsSlideBlocked(grid, source, target),
+        _ => false,
+    };
+
+    /// <summary>Puts a wall on both cells; false, and nothing done, when one of them is missing.</summary>
+    public bool AddWallBetween(Coords coords, CardinalDirections direction)
+    {
+        if (!TryGetPair(coords, direction, out Cell? first, out Cell? second) || second is null)
+            return false;
+
+        first!.AddWall(direction);
+        second.AddWall(direction.Reversed());
+        return true;
+    }
+
+    public bool RemoveWallBetween(Coords coords, CardinalDirections direction)
+    {
+        if (!TryGetPair(coords, direction, out Cell? first, out Cell? second) || second is null)
+            return false;
+
+        first!.RemoveWall(direction);
+        second.RemoveWall(direction.Reversed());
+        return true;
+    }
+
+    /// <summary>Puts a wall on the cell and on its neighbour, if it has one.</summary>
+    public bool AddInvisibleWallBetween(Coords coords, CardinalDirections direction)
+    {
+        if (!TryGetPair(coords, direction, out Cell? first, out Cell? second))
+            return false;
+
+        first!.AddInvisibleWall(direction);
+        second?.AddInvisibleWall(direction.Reversed());
+        return true;
+    }
+
+    public bool RemoveInvisibleWallBetween(Coords coords, CardinalDirections direction)
+    {
+        if (!TryGetPair(coords, direction, out Cell? first, out Cell? second))
+            return false;
+
+        first!.RemoveInvisibleWall(direction);
+        second?.RemoveInvisibleWall(direction.Reversed());
+        return true;
+    }
+
+    public bool HasWallBetween(Coords firstCoord, Coords secondCoord) =>
+        (TryGetCell(firstCoord, out Cell? first) && first.HasWallTo(secondCoord))
+        || (TryGetCell(secondCoord, out Cell? second) && second.HasWallTo(firstCoord));
+
+    public bool IsSwappableCell(Coords coord)
+    {
+        if (!TryGetCell(coord, out Cell? cell) || !cell.IsBaseCellSwappable())
+            return false;
+
+        return cell.HasTile() ? cell.Tile.IsNoneOf(TileState.NotSwappable) : cell.IsNoneOf(CellState.NotAcceptingTiles);
+    }
+
+    public bool IsSwapAllowedBetween(Coords first, Coords second) => first != second && !HasWallBetween(first, second);
+
+    private static bool IsFallBlocked(Grid grid, Coords source, Coords target)
+    {
+        for (int y = source.Y; y > target.Y; y--)
+        {
+            Coords below = new(source.X, y - 1);
+            if (grid.HasWallBetween(new Coords(source.X, y), below) || grid.HasStateAt(below.X, below.Y, TileState.HiveMod))
+                return true;
+        }
+
+        return false;
+    }
+
+    private static bool IsSlideBlocked(Grid grid, Coords source, Coords target)
+    {
+        bool isSideOpen = false;
+        for (int y = source.Y; y > target.Y; y--)
+        {
+            Coords current = new(source.X, y);
+            bool isSideWalled = grid.HasWallBetween(current, new Coords(target.X, y));
+            if (isSideWalled && grid.HasWallBetween(current, new Coords(source.X, y - 1)))
+                return true;
+
+            isSideOpen |= !isSideWalled;
+        }
+
+        return !isSideOpen;
+    }
+
+    private bool TryGetPair(Coords coords, CardinalDirections direction, out Cell? first, out Cell? second)
+    {
+        second = GetCell(coords.GoSingleCardinalDirection(direction));
+        return TryGetCell(coords, out first);
+    }
+}

@@ -1,0 +1,161 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Tilewind.Match3.Model.Tiles;
+
+namespace Tilewind.Match3.Model.Boards;
+
+/// <summary>The board of a level: its cells, and the counters that travel with it.</summary>
+/// <remarks>
+/// Every operation over all cells follows the order of <see cref="Cells"/>, which a replay depends on. One thread at a time
+/// uses a board: a simulation works on its own copy.
+/// </remarks>
+public sealed partial class Grid
+{
+    public const int MaxDimensionX = 11;
+    public const int MaxDimensionY = 11;
+
+    /// <summary>The diagonal of the largest board.</summary>
+    public const float MaxDistance = 15.556349f;
+
+    private static readonly Comparison<Cell> s_rowByRow = static (a, b) => a.Coords.CompareTo(b.Coords);
+
+    private readonly Dictionary<SlotMachineRewardType, int> _slotMachineRewards = [];
+
+    // Row by row; null stands for a hole.
+    private Cell?[] _table = new Cell?[MaxDimensionX * MaxDimensionY];
+    private int _columns = MaxDimensionX;
+
+    public Grid(int width, int height, int tilesSpawnedCount)
+    {
+        Width = Math.Min(width, MaxDimensionX);
+        Height = Math.Min(height, MaxDimensionY);
+        Size = new Vector2(Width, Height);
+        TilesSpawnedCount = tilesSpawnedCount;
+    }
+
+    /// <summary>Told each cell that a hit reaches.</summary>
+    public event Action<Cell>? OnHitToCell;
+
+    public int Width { get; private set; }
+
+    public int Height { get; private set; }
+
+    public List<Cell> Cells { get; } = new(MaxDimensionX * MaxDimensionY);
+
+    public string? DebugCurrentLevelUid { get; set; }
+
+    public SandHandler SandHandler { get; } = new();
+
+    public Vector2 Size { get; }
+
+    /// <summary>The id of the next tile; whoever creates a tile takes it and adds one.</summary>
+    public int TilesSpawnedCount { get; set; }
+
+    public Cell CreateCell(Coords coords)
+    {
+        Cell cell = new(coords);
+        AddCell(cell);
+        return cell;
+    }
+
+    public void AddCell(Cell cell)
+    {
+        _table[IndexOf(cell.Coords)] = cell;
+        Cells.Add(cell);
+    }
+
+    public void RemoveCell(Cell cell)
+    {
+        _table[IndexOf(cell.Coords)] = null;
+        Cells.Remove(cell);
+    }
+
+    /// <summary>Puts the cells in order row by row from the bottom, left to right.</summary>
+    public void SortCells() => Cells.Sort(s_rowByRow);
+
+    public bool TryGetCell(Coords coords, [NotNullWhen(true)] out Cell? cell)
+    {
+        bool isOnBoard = (uint)coords.X < (uint)Width && (uint)coords.Y < (uint)Height;
+        cell = isOnBoard ? _table[IndexOf(coords)] : null;
+        return cell is not null;
+    }
+
+    public Cell? GetCell(Coords coords) => TryGetCell(coords, out Cell? cell) ? cell : null;
+
+    /// <summary>Whether a cell is there, be it beyond the board's width or height.</summary>
+    public bool Contains(Coords coords) => (uint)coords.X < (uint)_columns
+        && (uint)coords.Y < (uint)(_table.Length / _columns)
+        && _table[IndexOf(coords)] is not null;
+
+    public bool IsOutsideGridBounds(int x, int y) => (uint)x >= (uint)Width || (uint)y >= (uint)Height;
+
+    public Cell? FindCellByTileId(int tileId)
+    {
+        foreach (Cell cell in Cells)
+        {
+            if (cell.Tile is { } tile && tile.Id == tileId)
+                return cell;
+        }
+
+        return null;
+    }
+
+    public bool GetTileCoords(Tile tile, out Coords coords)
+    {
+        for (int i = Cells.Count - 1; i >= 0; i--)
+        {
+            if (Cells[i].Tile != tile)
+                continue;
+
+            coords = Cells[i].Coords;
+            return true;
+        }
+
+        coords = Coords.OutOfGrid;
+        return false;
+    }
+
+    /// <summary>The cell at a place or the tile on it, as asked for; false only where there is no cell.</summary>
+    public bool GetGridActor<T>(Coords coords, out T? actor)
+        where T : class, IGridActor
+    {
+        actor = null;
+        if (!TryGetCell(coords, out Cell? cell))
+            return false;
+
+        actor = typeof(T) == typeof(Cell) ? Unsafe.As<T>(cell) : (T?)(IGridActor?)cell.Tile;
+        return true;
+    }
+
+    /// <summary>The middle between the first and the last cell, which is the board's for cells in order.</summary>
+    public Vector2 GetCenterVec2() => (Cells[0].Coords.ToEngineVector2() + Cells[^1].Coords.ToEngineVector2()) / 2;
+
+    public int GetSlotMachineRewardCount(SlotMachineRewardType rewardType) =>
+        _slotMachineRewards.GetValueOrDefault(rewardType);
+
+    public void UpdateSlotMachineRewardHolder(SlotMachineRewardType rewardType) =>
+        _slotMachineRewards[rewardType] = GetSlotMachineRewardCount(rewardType) + 1;
+
+    public void ReportHitToCell(Cell cell) => OnHitToCell?.Invoke(cell);
+
+    public bool Equals(Grid? other) => other is not null
+        && Width == other.Width
+        && Height == other.Height
+        && TilesSpawnedCount == other.TilesSpawnedCount
+        && ReferenceEquals(_table, other._table);
+
+    public override bool Equals(object? obj) => Equals(obj as Grid);
+
+    public override int GetHashCode()
+    {
+        int hash = (Width * 397) ^ Height;
+        hash = (hash * 397) ^ RuntimeHelpers.GetHashCode(_table);
+        return (hash * 397) ^ TilesSpawnedCount;
+    }
+
+    /// <summary>One cell a line.</summary>
+    public override string ToString() => string.Join('\n', Cells);
+
+    private int IndexOf(Coords coords) => (coords.Y * _columns) + coords.X;
+}

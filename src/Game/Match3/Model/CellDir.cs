@@ -1,8 +1,0 @@
-namespace Tilewind.Match3.Model;
-
-/// <summary>The diagonal that a tile tries first when it slides off a cell.</summary>
-public enum CellDir
-{
-    SE = CardinalDirections.SE,
-    SW = CardinalDirections.SW,
-}

@@ -1,6 +1,0 @@
-namespace Tilewind.Match3.Model;
-
-public static class CellDirExtensions
-{
-    public static CellDir Opposite(this CellDir dir) => dir == CellDir.SE ? CellDir.SW : CellDir.SE;
-}

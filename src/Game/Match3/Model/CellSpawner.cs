@@ -1,3 +1,0 @@
-namespace Tilewind.Match3.Model;
-
-public sealed class CellSpawner;

@@ -1,6 +1,0 @@
-namespace Tilewind.Match3.Model;
-
-public sealed class CellWallsDto
-{
-    public CardinalDirections directions;
-}

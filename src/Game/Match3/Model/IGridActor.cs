@@ -1,7 +1,0 @@
-namespace Tilewind.Match3.Model;
-
-/// <summary>A thing that stands on the board: a cell or a tile.</summary>
-public interface IGridActor
-{
-    Coords GetCoords(Grid grid);
-}

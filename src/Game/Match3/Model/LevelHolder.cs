@@ -1,7 +1,0 @@
-namespace Tilewind.Match3.Model;
-
-/// <summary>Tells the services of a level screen which level is played.</summary>
-public sealed class LevelHolder
-{
-    public ILevel? level { get; set; }
-}

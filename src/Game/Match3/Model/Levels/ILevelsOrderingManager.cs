@@ -1,0 +1,32 @@
+namespace Tilewind.Match3.Model.Levels;
+
+/// <summary>Knows the order of the levels.</summary>
+public interface ILevelsOrderingManager
+{
+    /// <summary>The name that the player sees; empty for a missing level.</summary>
+    string GetLevelName(string? levelUid);
+
+    bool HasLevel(string? levelUid);
+
+    /// <summary>Below 0 when A is played before B, 0 when they stand together, above 0 otherwise.</summary>
+    int CompareLevels(string? levelUidA, string? levelUidB);
+
+    /// <summary>How many places lie between two levels.</summary>
+    int GetLevelsDifference(string? levelUidA, string? levelUidB);
+
+    /// <summary>The place among all levels; beyond all others for a missing level.</summary>
+    float GetLevelSortOrder(string? levelUid);
+
+    /// <summary>Empty for the last level of a location.</summary>
+    string GetNextLevelUid(string levelUid);
+
+    /// <summary>Empty for the first level of a location.</summary>
+    string GetPreviousLevelUid(string levelUid);
+
+    bool IsLevelAFurtherThanLevelB(string? levelUidA, string? levelUidB, bool orEqual);
+
+    /// <param name="levelUid">A name that ends in a number.</param>
+    /// <param name="location">Empty for the main progression.</param>
+    /// <param name="number">From 1 on.</param>
+    bool TryParseLevelUid(string? levelUid, out string location, out int number);
+}

@@ -1,6 +1,0 @@
-namespace Tilewind.Match3.Model;
-
-public static class PatternExtensions
-{
-    public static bool IsVer(this Pattern pattern) => (pattern & Pattern.Ver) != 0;
-}

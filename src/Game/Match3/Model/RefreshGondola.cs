@@ -1,7 +1,0 @@
-namespace Tilewind.Match3.Model;
-
-public static class RefreshGondola
-{
-    public static void RefreshGondolaOnGrid(Grid grid, Cell mainCell) =>
-        TileFootprint.Cover(grid, mainCell, TileParamEnum.GondolaOrientation, southAngle: 270);
-}

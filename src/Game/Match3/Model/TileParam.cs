@@ -1,4 +1,0 @@
-namespace Tilewind.Match3.Model;
-
-/// <summary>One number that a tile carries.</summary>
-public readonly record struct TileParam(TileParamEnum Param, int Value);

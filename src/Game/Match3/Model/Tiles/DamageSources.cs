@@ -1,0 +1,27 @@
+namespace Tilewind.Match3.Model.Tiles;
+
+/// <summary>Sets of hit causes that many tiles and cells share.</summary>
+internal static class DamageSources
+{
+    /// <summary>Boosters that the player fires, and what they hit on their way.</summary>
+    public const DamageSource BoostOnly = DamageSource.PowerUp
+        | DamageSource.Skunk
+        | DamageSource.FireWorks
+        | DamageSource.Dynamite
+        | DamageSource.Whirlpool
+        | DamageSource.UsableBoost
+        | DamageSource.SuperBoost;
+
+    public const DamageSource BoostOrAdjacent = BoostOnly | DamageSource.AdjacentGeneral;
+
+    /// <summary>The same, but adjacent hits only in the tile's own colour.</summary>
+    public const DamageSource ColorGated = BoostOrAdjacent | DamageSource.SameTileKind;
+
+    public const DamageSource AllBaseAndAdjacent = DamageSource.AllBase | DamageSource.AdjacentGeneral;
+
+    /// <summary>What damages the layers of a cell under a colour bomb.</summary>
+    public const DamageSource CellUnderColorBomb = DamageSource.PowerUp
+        | DamageSource.FireWorks
+        | DamageSource.Dynamite
+        | DamageSource.Whirlpool;
+}

@@ -1,0 +1,30 @@
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Goals;
+
+namespace Tilewind.Match3.Model.Tiles;
+
+public partial class Tile
+{
+    /// <summary>What the tile still stands for in the goals that the assist watches.</summary>
+    public virtual AssistPairs GetAssistState()
+    {
+        AssistPairs pairs = default;
+
+        if (IsAnyOf(TileState.SquidMod))
+        {
+            int adjacentHp = GetParam(TileParamEnum.AdjacentHp);
+            pairs.Add(new(GoalType.Squid, adjacentHp < 2 ? GetParam(TileParamEnum.SquidsCount) : adjacentHp));
+        }
+
+        if (IsAnyOf(TileState.VaseMod))
+            pairs.Add(new(GoalType.Vase, GetParam(TileParamEnum.VaseLayerCount)));
+
+        if (IsAnyOf(TileState.IceCubeMod))
+            pairs.Add(new(GoalType.IceCubes, GetParam(TileParamEnum.IceLayerCount)));
+
+        if (IsAnyOf(TileState.ChainMod))
+            pairs.Add(new(GoalType.Chains, GetParam(TileParamEnum.ChainLayerCount)));
+
+        return pairs;
+    }
+}

@@ -1,0 +1,64 @@
+using System.Collections.Frozen;
+using System.Collections.Immutable;
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+
+namespace Tilewind.Match3.Model.Tiles;
+
+public static class TileStateExtensions
+{
+    /// <summary>Every mod bit but that of metal bars.</summary>
+    public const TileState BlockerState = (TileState)0xFF7FCF07C03FFB;
+
+    /// <summary>The mods that bring a whole state with them, in the order in which statistics report them.</summary>
+    public static readonly ImmutableArray<TileState> ModStates =
+    [
+        TileState.ChainMod, TileState.IceCubeMod, TileState.AnimalMod, TileState.SandMod, TileState.ColorCrateMod,
+        TileState.WatermelonMod, TileState.VaseMod, TileState.MoneyBagMod, TileState.PenguinMod, TileState.SheepMod,
+        TileState.BananaMod, TileState.MonkeyMod, TileState.SkunkMod, TileState.MoleMod, TileState.SquidMod,
+        TileState.ToadMod, TileState.BowlingMod, TileState.BushMod, TileState.SodaMod, TileState.MagicHatMod,
+        TileState.SafeMod, TileState.IceBarMod, TileState.MetalBarMod, TileState.DynamiteBoxMod,
+        TileState.GiantPinataMod, TileState.ShelfMod, TileState.JellyFishMod, TileState.GoldenScarabMod,
+        TileState.GondolaMod, TileState.TukTukMod, TileState.FireWorksMod, TileState.SlotMachineMod,
+        TileState.BigMonkeyMod,
+    ];
+
+    public static readonly FrozenDictionary<TileState, TileState> ModFullStates =
+        ModStates.ToFrozenDictionary(mod => mod, FindFullState);
+
+    // The same by bit number, because states change with every hit.
+    private static readonly TileState[] s_fullStatesByBit = ListFullStatesByBit();
+
+    public static bool IsBlockerState(this TileState state) => (state & BlockerState) != 0;
+
+    public static bool IsNull([NotNullWhen(false)] this Tile? tile) => tile is null;
+
+    /// <summary>The whole state that a single mod brings; none for other bits and for several at once.</summary>
+    internal static TileState GetFullStateOfMod(TileState mod) =>
+        BitOperations.IsPow2((ulong)mod) ? s_fullStatesByBit[BitOperations.TrailingZeroCount((ulong)mod)] : TileState.None;
+
+    internal static TileState JoinFullStatesOfMods(TileState state)
+    {
+        TileState full = TileState.None;
+        for (ulong rest = (ulong)state; rest != 0; rest &= rest - 1)
+            full |= s_fullStatesByBit[BitOperations.TrailingZeroCount(rest)];
+
+        return full;
+    }
+
+    private static TileState FindFullState(TileState mod) => mod switch
+    {
+        TileState.ChainMod => TileState.Chained,
+        TileState.AnimalMod => TileState.AnimalMod,
+        _ => Enum.Parse<TileState>(mod.ToString()[..^"Mod".Length]),
+    };
+
+    private static TileState[] ListFullStatesByBit()
+    {
+        TileState[] states = new TileState[64];
+        foreach ((TileState mod, TileState full) in ModFullStates)
+            states[BitOperations.TrailingZeroCount((ulong)mod)] = full;
+
+        return states;
+    }
+}

@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Match3.Render.Board;
+
+/// <summary>The board of a new level comes into view.</summary>
+public sealed class BoardRevealStarted : Message;

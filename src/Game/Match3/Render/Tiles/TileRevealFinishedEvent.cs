@@ -1,0 +1,6 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Match3.Render.Tiles;
+
+/// <summary>All tiles of a new level are in their places.</summary>
+public sealed class TileRevealFinishedEvent : Message;

@@ -1,7 +1,0 @@
-using Tilewind.App.Messages;
-using Tilewind.Match3.Model;
-
-namespace Tilewind.Match3.Simulation.Actions;
-
-/// <summary>The player has used a booster from outside the board.</summary>
-public sealed class BoosterUsedEvent : Message<BoosterItem>;

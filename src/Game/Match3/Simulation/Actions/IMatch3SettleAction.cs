@@ -1,7 +1,0 @@
-namespace Tilewind.Match3.Simulation.Actions;
-
-/// <summary>An action that is recorded before it is known where it ends.</summary>
-public interface IMatch3SettleAction
-{
-    bool SettleFound { get; }
-}

@@ -1,3 +1,0 @@
-namespace Tilewind.Match3.Simulation.Actions;
-
-public abstract class Match3ActionAsyncBase : Match3ActionBase;

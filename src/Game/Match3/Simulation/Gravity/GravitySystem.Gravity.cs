@@ -1,0 +1,181 @@
+using System.Text;
+using Tilewind.Match3.Actions.Feedback;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Matches;
+using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Simulation.Matching;
+using Tilewind.Match3.Simulation.Settling;
+
+namespace Tilewind.Match3.Simulation.Gravity;
+
+public sealed partial class GravitySystem
+{
+    private const int MostSubTurns = M3Constants.LoopDetectorValue + 2;
+
+    private readonly CoordsSet _coordsCache = new();
+
+    /// <summary>Runs sub-turns until nothing moves and nothing is pending.</summary>
+    /// <returns>True, but for a shown move in which nothing has happened yet.</returns>
+    private bool RunGravitySimulation(Grid grid, int remainingMoves, bool tweakSpecificSpawnersOnWin, bool isAsync)
+    {
+        SubTurnFlags flags = new(isPopped: true, isSpawned: true, isSettled: true, isMoved: true, isFrozen: true);
+
+        for (int i = 0; i < MostSubTurns; i++)
+        {
+            AnnounceBonusTime(remainingMoves);
+
+            bool allowHitReactions = !_queue.HasSomething && flags.AreAllClear;
+            if (allowHitReactions && !_queue.HasEndTilesToBlow && _reactionHandler.IsReactionCacheEmpty())
+            {
+                if (!_popSystem.HasTargetingHits())
+                    return FinishPass(isAsync);
+
+                _mechanicTargetingManager.Init(grid, _goalSystem);
+                _popSystem.ProcessTargetingHits(grid, _reactionHandler, _inputParams, _goalSystem, _queue);
+            }
+
+            RoutingCellSystem.RoutePaths(grid, _cellsAndDirections);
+            if (i > 0)
+                _queue.Shift();
+
+            bool isWaiting = RunSubTurn(grid, ref flags, allowHitReactions, tweakSpecificSpawnersOnWin, isAsync);
+            CurrentTurn++;
+
+            if (isWaiting && isAsync && !_simulation.HasAnyPendingAction() && !_popSystem.HasTargetingHits())
+                return true;
+        }
+
+        throw new InfiniteLoopException(DescribeLoop(grid, flags));
+    }
+
+    /// <summary>Moves, fills, matches and reacts once; true when settled tiles wait for others before they match.</summary>
+    private bool RunSubTurn(
+        Grid grid,
+        ref SubTurnFlags flags,
+        bool allowHitReactions,
+        bool tweakSpecificSpawnersOnWin,
+        bool isAsync)
+    {
+        _debugSystem.Clear();
+        flags.IsSettled = _settleTileSystem.SettleOneTurn(
+            grid,
+            _reactionHandler,
+            _cellsAndDirections,
+            this,
+            out flags.IsMoved,
+            out flags.IsFrozen);
+        flags.IsSpawned = _spawnSystem.TrySpawnNewTilesFromSpawners(
+            this,
+            _reactionHandler,
+            _simulation.DefinedTileKinds,
+            tweakSpecificSpawnersOnWin);
+
+        bool isWaiting = flags.IsSettled && !flags.IsFrozen && !_queue.HasSomething;
+        flags.IsPopped = isWaiting || CheckAndProcessNewMatches(grid, preferredCoords: null, filterUndefinedMatch: !isAsync);
+
+        React(grid, allowHitReactions);
+        if (allowHitReactions && _reactionHandler.IsReactionCacheEmpty())
+            flags.IsPopped = _popSystem.DamageEndTileAndCell(grid, _reactionHandler, _inputParams, _goalSystem, _queue, _queue);
+
+        return isWaiting;
+    }
+
+    private void AnnounceBonusTime(int remainingMoves)
+    {
+        if (_inputParams.GoalsCompleted || !_goalSystem.HasCompletedGoals() || !_reactionHandler.IsReactionCacheEmpty())
+            return;
+
+        _inputParams.GoalsCompleted = true;
+        AddAction(new ActionBonusTimeTitle(remainingMoves));
+    }
+
+    private bool FinishPass(bool isAsync)
+    {
+        if (isAsync)
+            return _simulation.IsNotEmpty;
+
+        _simulation.RemoveLastEmptyTurnsFromLogicalActions();
+        return true;
+    }
+
+    private void React(Grid grid, bool allowHitReactions)
+    {
+        _reactionHandler.HandleScheduledReactions(
+            grid,
+            this,
+            _inputParams,
+            _goalSystem,
+            _popSystem,
+            _queue,
+            allowHitReactions);
+        _reactionHandler.HandleDelayedReactions(grid, this, _inputParams, _goalSystem, _popSystem, CurrentTurn);
+        _reactionHandler.HandleIceBar(grid, this);
+        _reactionHandler.HandleMetalBar(grid, this);
+
+        foreach (Cell cell in _reactionHandler.NewBusyCells)
+            _queue.AddBusyCell(cell);
+
+        _reactionHandler.NewBusyCells.Clear();
+    }
+
+    /// <summary>Pops all matches of the board and applies the hits that are due; true when anything was hit.</summary>
+    private bool CheckAndProcessNewMatches(Grid grid, IReadOnlyList<Coords>? preferredCoords, bool filterUndefinedMatch)
+    {
+        MatchSet? matches = SearchMatchesSystem.FindAllMatches(grid);
+        if (matches is not null)
+        {
+            if (filterUndefinedMatch)
+                matches.RemoveWhere(match => IsBesideUndefinedTile(grid, match));
+
+            _matchesCount += matches.Count;
+        }
+
+        return _popSystem.ProcessNewMatches(
+            grid,
+            _reactionHandler,
+            _inputParams,
+            _goalSystem,
+            _queue,
+            matches,
+            preferredCoords,
+            this,
+            _lastSettledCoordinatesQueue);
+    }
+
+    // The match may grow once the tile has its colour.
+    private bool IsBesideUndefinedTile(Grid grid, Match match)
+    {
+        _coordsCache.Clear();
+        match.GetMatchAdjacentCoords(_coordsCache);
+
+        foreach (Coords coords in _coordsCache)
+        {
+            if (grid.GetCell(coords) is { Tile.Kind: TileKinds.Undefined })
+                return true;
+        }
+
+        return false;
+    }
+
+    private string DescribeLoop(Grid grid, in SubTurnFlags flags) => new StringBuilder()
+        .Append($"[GravitySystem] Looped in RunGravitySimulation:\n{grid}\n{_queue.ToConsole()}")
+        .Append($"\nIs Tile Moved {flags.IsMoved}")
+        .Append($"\nIs Tile Frozen {flags.IsFrozen}")
+        .Append($"\nIs Tile Settled {flags.IsSettled}")
+        .Append($"\nIs New Tile Spawned {flags.IsSpawned}")
+        .Append($"\nIs Tile Popped {flags.IsPopped}\n")
+        .ToString();
+
+    /// <summary>What happened in the last sub-turn; a board is at rest when nothing did.</summary>
+    private struct SubTurnFlags(bool isPopped, bool isSpawned, bool isSettled, bool isMoved, bool isFrozen)
+    {
+        public bool IsPopped = isPopped;
+        public bool IsSpawned = isSpawned;
+        public bool IsSettled = isSettled;
+        public bool IsMoved = isMoved;
+        public bool IsFrozen = isFrozen;
+
+        public readonly bool AreAllClear => !IsPopped && !IsSpawned && !IsSettled && !IsMoved && !IsFrozen;
+    }
+}

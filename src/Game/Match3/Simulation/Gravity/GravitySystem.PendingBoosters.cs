@@ -1,0 +1,95 @@
+using Tilewind.Match3.Actions.Boosters;
+using Tilewind.Match3.Actions.Timing;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Simulation.Inputs;
+using Tilewind.Match3.Simulation.Placement;
+
+namespace Tilewind.Match3.Simulation.Gravity;
+
+public sealed partial class GravitySystem
+{
+    private const string ButlerMark = "_butler";
+
+    // The action that shows them keeps the list.
+    private readonly List<AutoBoostInstance> _currentButlerBoosters = [];
+
+    /// <summary>Places the boosters that the level starts with, if there is room for all; true when it has.</summary>
+    public bool ProcessPendingBoosters(SimulationInputParams inputParams, Grid grid)
+    {
+        if (inputParams.PendingBoosters is not { Boosters.Count: > 0 } pending
+            || !AutoBoosterInputFactory.CanPlaceAllExtraBoosters(grid, pending.Boosters.Count))
+            return false;
+
+        PostProcessAddPendingBoosters(grid, pending);
+        return true;
+    }
+
+    private void PostProcessAddPendingBoosters(Grid grid, PendingBoosters pending)
+    {
+        List<Cell> cells = AutoBoosterInputFactory.GetAppropriateCells(grid, useSpecialCheck: false, ordered: true);
+        if (cells.Count == 0)
+            return;
+
+        AddAction(new ActionEndTurnCheckpoint());
+        CheckAndAddPendingBooster(grid, pending, cells, isButler: false);
+
+        if (!pending.Boosters.Exists(IsFromButler))
+            return;
+
+        _currentButlerBoosters.Clear();
+        AddAction(new ActionButlerGiftIntro(cells, _currentButlerBoosters));
+        CheckAndAddPendingBooster(grid, pending, cells, isButler: true);
+    }
+
+    private static bool IsFromButler(AutoBoostInstance booster) =>
+        booster.Name.Contains(ButlerMark, StringComparison.Ordinal);
+
+    private void CheckAndAddPendingBooster(Grid grid, PendingBoosters pending, List<Cell> cells, bool isButler)
+    {
+        for (int i = pending.Boosters.Count - 1; i >= 0; i--)
+        {
+            AutoBoostInstance booster = pending.Boosters[i];
+            if (IsFromButler(booster) != isButler)
+                continue;
+
+            Cell? cell = booster.CellPos is { } place ? grid.GetCell(place) : null;
+            cell ??= cells.DeterministicRandomInSelf();
+
+            // Drawn for every booster, also for those that have no direction: the order of draws is part of a replay.
+            SimplifiedDirections direction = booster.ExtraInfo
+                ?? (RandomSystem.Next() > 0.5f ? SimplifiedDirections.Horizontal : SimplifiedDirections.Vertical);
+
+            if (cell is null
+                || CreateInput(booster.Name, cell.Coords, direction) is not { } input
+                || !UseItem(grid, input))
+                continue;
+
+            SimplifiedDirections? shownDirection =
+                input is PlayerInputItemSingleCellWithDirections ? direction : booster.ExtraInfo;
+            if (isButler)
+                _currentButlerBoosters.Add(new AutoBoostInstance(booster.Name, cell.Coords, shownDirection));
+
+            AddAction(new ActionPlaceBooster(cell.Coords, i, isButler, booster.Name));
+            pending.Boosters.RemoveAt(i);
+            cells.Remove(cell);
+
+            if (pending.BoosterAddedCallback is { } onAdded)
+                GameLoop.Current.Post(() => onAdded(booster.Name, cell.Coords, shownDirection));
+        }
+    }
+
+    private static PlayerInputItemSingleCell? CreateInput(string name, Coords coords, SimplifiedDirections direction) =>
+        name switch
+        {
+            "linebreaker" or "linecrush" => new PlayerInputItemCreateLineBreaker(coords, direction),
+            "lineBreaker_butler" => new PlayerInputItemCreateLineBreakerButler(coords, direction),
+            "bomb" => new PlayerInputItemCreateBomb(coords),
+            "bomb_butler" => new PlayerInputItemCreateBombButler(coords),
+            "lightningstrike" => new PlayerInputItemCreateColorBomb(coords),
+            "colorBomb_butler" => new PlayerInputItemCreateColorBombButler(coords),
+            "propeller" => new PlayerInputItemCreatePropeller(coords),
+            "propeller_butler" => new PlayerInputItemCreatePropellerButler(coords),
+            _ => null,
+        };
+}

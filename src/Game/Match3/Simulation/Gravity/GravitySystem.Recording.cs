@@ -1,0 +1,112 @@
+using Tilewind.Match3.Actions;
+using Tilewind.Match3.Actions.Flights;
+using Tilewind.Match3.Actions.Movement;
+using Tilewind.Match3.Actions.Obstacles;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Match3.Simulation.Gravity;
+
+public sealed partial class GravitySystem
+{
+    // The newest flight of each tile, by the tile's id.
+    private readonly Dictionary<int, ActionPerformTileMovement> _movements = [];
+    private readonly List<IDeferredTargetSelection> _deferredTargetSelections = [];
+
+    /// <summary>The sub-turn at which actions are recorded.</summary>
+    public int CurrentTurn { get; private set; }
+
+    public void ResetCurrentTurn() => CurrentTurn = 0;
+
+    public void IncrementCurrentTurn(int steps) => CurrentTurn += steps;
+
+    public void AddAction(Match3ActionBase action) => AddActionWithDelay(action, delay: 0);
+
+    /// <param name="delay">In sub-turns.</param>
+    public void AddActionWithDelay(Match3ActionBase action, int delay)
+    {
+        if (action is IDeferredTargetSelection flight)
+            _deferredTargetSelections.Add(flight);
+
+        _simulation.AddLogicalAction(CurrentTurn + delay, action);
+    }
+
+    public void OnTileKindDefined(int tileId, TileKinds kind) => _simulation.DefinedTileKinds[tileId] = kind;
+
+    public void HandleMovementAction(Tile tile, Coords coords)
+    {
+        if (tile.IsAnyOf(TileState.InTransition))
+        {
+            if (_movements.TryGetValue(tile.Id, out ActionPerformTileMovement? running))
+                running.AppendToPath(coords);
+
+            return;
+        }
+
+        tile.Add(TileState.InTransition);
+        ActionPerformTileMovement movement = new(tile, coords);
+        _movements[tile.Id] = movement;
+        AddAction(movement);
+    }
+
+    public void FinalHandleMovementAction(Tile tile, Coords coords)
+    {
+        bool wasInTransition = tile.IsAnyOf(TileState.InTransition);
+        tile.Remove(TileState.InTransition);
+        _lastSettledCoordinatesQueue.Enqueue(tile.Id);
+
+        if (!wasInTransition || !_movements.TryGetValue(tile.Id, out ActionPerformTileMovement? movement))
+            return;
+
+        movement.SetNextSettleCoord(coords);
+        movement.AppendToPath(coords);
+    }
+
+    public void DeferredTargetSelected(int uniqueId, Cell targetCell)
+    {
+        foreach (IDeferredTargetSelection flight in _deferredTargetSelections)
+        {
+            if (flight.UniqueId == uniqueId)
+                flight.SetTargetCell(targetCell);
+        }
+    }
+
+    public void HandleGondolaMovementAction(
+        Coords startCoords,
+        Coords nextCellCoords,
+        Coords goalCellCoords,
+        int tileId,
+        int orientationAngle,
+        bool collectGoal,
+        HitWaitParams? hitWaitParams,
+        List<(TileParamEnum Param, int Value)> tileParamValues)
+    {
+        ActionMoveGondola? ride = null;
+        _simulation.ModifyActionsSatisfyingCondition(
+            action => action is ActionMoveGondola gondola && gondola.ShouldAppendToPath(hitWaitParams),
+            action => ride = (ActionMoveGondola)action,
+            onlyModifyLast: true);
+
+        bool isBreakPoint = ride is not null
+            && hitWaitParams is not null
+            && _simulation.IsBreakPointForGondola(startCoords, hitWaitParams);
+
+        if (ride is not null && ride.TileId == tileId && ride.Path[^1] == startCoords && !isBreakPoint)
+        {
+            ride.AppendToPath(nextCellCoords, goalCellCoords, orientationAngle, collectGoal, tileParamValues);
+            return;
+        }
+
+        AddAction(new ActionMoveGondola(
+            startCoords,
+            nextCellCoords,
+            goalCellCoords,
+            tileId,
+            orientationAngle,
+            collectGoal,
+            hitWaitParams,
+            fastSpeed: isBreakPoint,
+            tileParamValues));
+    }
+}

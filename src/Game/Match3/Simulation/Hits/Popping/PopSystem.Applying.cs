@@ -1,0 +1,124 @@
+using System.Runtime.InteropServices;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Reactions.Handling;
+
+namespace Tilewind.Match3.Simulation.Hits.Popping;
+
+public sealed partial class PopSystem
+{
+    private static readonly DamageSource[] _damageSourcesToProcessAtLast =
+    [
+        DamageSource.Gondola, DamageSource.Propeller, DamageSource.FireWorks, DamageSource.Skunk, DamageSource.TapOrSwap,
+    ];
+
+    /// <summary>Applies the hits of a queue that are due, and those that become due by them.</summary>
+    public bool ApplyDamageToCells(
+        Grid grid,
+        TileHitReactionHandler reactionHandler,
+        SimulationInputParams inputParams,
+        GoalsSystem goalSystem,
+        Queue? queue,
+        Queue cellsToDamageQueue,
+        SpecialTileCalculationResult? specialTileCalculationResult) => ApplyDueHits(new Pass(
+            grid,
+            reactionHandler,
+            inputParams,
+            goalSystem,
+            queue,
+            cellsToDamageQueue,
+            specialTileCalculationResult));
+
+    // The order of hits is not transitive once line breakers mix with others: a general sort may fail on it or differ
+    // from run to run. This one always ends, and hits come nearly in order.
+    private static void SortHits(List<Hit> hits)
+    {
+        Span<Hit> items = CollectionsMarshal.AsSpan(hits);
+        for (int i = 1; i < items.Length; i++)
+        {
+            Hit hit = items[i];
+            int place = i;
+            for (; place > 0 && IsAppliedBefore(hit, items[place - 1]); place--)
+                items[place] = items[place - 1];
+
+            items[place] = hit;
+        }
+    }
+
+    private static bool IsAppliedBefore(Hit hit, Hit other)
+    {
+        foreach (DamageSource late in _damageSourcesToProcessAtLast)
+        {
+            bool isLate = (hit.DamageSource & late) != 0;
+            if (isLate != ((other.DamageSource & late) != 0))
+                return !isLate;
+
+            if (isLate)
+                return hit.HitId < other.HitId;
+        }
+
+        bool areBothArrows = hit.DamageSource.IsAnyOf(DamageSource.LineBreakerArrow)
+            && other.DamageSource.IsAnyOf(DamageSource.LineBreakerArrow);
+        return areBothArrows && hit.HitDistance != other.HitDistance
+            ? hit.HitDistance < other.HitDistance
+            : hit.HitId < other.HitId;
+    }
+
+    private static void ReportHitToCells(Grid grid, Cell cell)
+    {
+        IReadOnlySet<Cell> covered = cell.GetMainCellReference(out _).ReferencedCells;
+        if (covered.Count == 0)
+        {
+            grid.ReportHitToCell(cell);
+            return;
+        }
+
+        foreach (Cell part in covered)
+            grid.ReportHitToCell(part);
+    }
+
+    private bool ApplyDueHits(in Pass pass)
+    {
+        Queue queue = pass.CellsToDamageQueue;
+        if (queue.GetCurrentPreHitActions() is { } actions)
+        {
+            foreach (PreHitActionBase action in actions)
+                action.Execute(pass.InputParams, _handler, pass.GoalSystem, pass.Grid, queue, _settleTileSystem);
+        }
+
+        bool isAnythingHit = false;
+        while (queue.GetCurrentHits() is { } hits)
+            isAnythingHit |= ApplyBatch(pass, hits);
+
+        return isAnythingHit;
+    }
+
+    private bool ApplyBatch(in Pass pass, List<Hit> hits)
+    {
+        SortHits(hits);
+
+        bool isAnythingHit = false;
+        TargetCounters counters = default;
+        foreach (Hit hit in hits)
+        {
+            if (IsTargetingHit(hit) && !_targetingHits.Remove(hit) && !pass.GoalSystem.HasCompletedGoals())
+            {
+                _targetingHits.Add(hit);
+                continue;
+            }
+
+            Cell? cell = ((Hit<Cell>)hit).Target;
+            if (hit.DamageSource.IsAnyOf(DamageSource.TargetingMechanics | DamageSource.Gondola))
+                cell = ChooseTarget(pass, hit, ref counters);
+
+            if (cell is null || !ShouldHitBeFiltered(cell, hit, _hitFilter))
+                continue;
+
+            isAnythingHit |= TryApplySingleCellDamage(pass, cell, hit);
+            ReportHitToCells(pass.Grid, cell);
+        }
+
+        return isAnythingHit;
+    }
+}

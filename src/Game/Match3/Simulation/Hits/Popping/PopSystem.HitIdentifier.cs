@@ -1,0 +1,31 @@
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
+
+namespace Tilewind.Match3.Simulation.Hits.Popping;
+
+public sealed partial class PopSystem
+{
+    /// <summary>What a hit did already: one cause damages one tile at most once.</summary>
+    public readonly struct HitIdentifier(DamageSource damageSource, int hitSourceUid, int tileId, Coords? targetCoords)
+        : IEquatable<HitIdentifier>
+    {
+        public DamageSource DamageSource { get; } = damageSource;
+
+        public int HitSourceUid { get; } = hitSourceUid;
+
+        /// <summary>-1 for no tile.</summary>
+        public int TileId { get; } = tileId;
+
+        public Coords? TargetCoords { get; } = targetCoords;
+
+        /// <summary>Places count only when both have one.</summary>
+        public bool Equals(HitIdentifier other) => DamageSource == other.DamageSource
+            && HitSourceUid == other.HitSourceUid
+            && TileId == other.TileId
+            && (TargetCoords is null || other.TargetCoords is null || TargetCoords == other.TargetCoords);
+
+        public override bool Equals(object? obj) => obj is HitIdentifier other && Equals(other);
+
+        public override int GetHashCode() => TileId ^ ((((int)DamageSource * 397) ^ HitSourceUid) * 397);
+    }
+}

@@ -1,0 +1,117 @@
+using Tilewind.Match3.Actions.Obstacles;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Match3.Simulation.Reactions.Handling;
+
+public sealed partial class TileHitReactionHandler
+{
+    private const CellState Grass = CellState.BackOne | CellState.BackDouble | CellState.Petal;
+
+    /// <summary>Lets every TNT overlay that counts such layers count one that a cell has lost.</summary>
+    public void NotifyCollectorsOnCellOverlayDie(
+        Grid grid,
+        IRootSimulationHandler handler,
+        Coords coords,
+        CellState cellState,
+        HitWaitParams? hitWaitParams)
+    {
+        foreach (Cell cell in grid.Cells)
+        {
+            if (cell.IsNoneOf(CellState.Tnt) || cell.TntCount < 1 || !IsLayerCounted(cell.TntTarget, cellState))
+                continue;
+
+            NotifyTnt(handler, cell, coords, hitWaitParams, recordedParams: null);
+        }
+    }
+
+    private static bool IsLayerCounted(TntTargetType target, CellState removed) => target switch
+    {
+        TntTargetType.Ivy => (removed & CellState.Ivy) != 0,
+        TntTargetType.Grass => (removed & Grass) != 0,
+        _ => false,
+    };
+
+    // The fewer are left the sooner it is served; of equals the higher one, then the one further left.
+    private static bool IsServedBefore(Cell cell, int count, Cell? best, int bestCount)
+    {
+        if (best is null || count != bestCount)
+            return best is null || count < bestCount;
+
+        return cell.Coords.Y != best.Coords.Y ? cell.Coords.Y > best.Coords.Y : cell.Coords.X < best.Coords.X;
+    }
+
+    // One tile counts for one TNT overlay and one tuk-tuk at most.
+    private bool NotifyCollectorsOnTileDie(
+        Grid grid,
+        IRootSimulationHandler events,
+        Coords coords,
+        TileAsset tileAsset,
+        TileKinds tileKinds,
+        HitWaitParams? hitWaitParams)
+    {
+        Cell? tnt = null;
+        Cell? tukTuk = null;
+        int tukTukCount = 0;
+
+        foreach (Cell cell in grid.Cells)
+        {
+            if (tileAsset == TileAsset.Simple
+                && cell.Tile is { Speciality: TileSpeciality.TukTuk } tile
+                && IsOfColor(tile, tileKinds))
+            {
+                int count = tile.GetParam(TileParamEnum.TukTukCount);
+                if (count < 1)
+                    continue;
+
+                if (IsServedBefore(cell, count, tukTuk, tukTukCount))
+                    (tukTuk, tukTukCount) = (cell, count);
+            }
+
+            if (IsTntCounting(cell, tileAsset, tileKinds) && IsServedBefore(cell, cell.TntCount, tnt, tnt?.TntCount ?? 0))
+                tnt = cell;
+        }
+
+        if (tnt is not null)
+            NotifyTnt(events, tnt, coords, hitWaitParams, hitWaitParams);
+
+        if (tukTuk is not null)
+            NotifyTukTuk(events, tukTuk, coords, hitWaitParams);
+
+        return tnt is not null || tukTuk is not null;
+    }
+
+    private void NotifyTnt(
+        IRootSimulationHandler events,
+        Cell tntCell,
+        Coords sourceCoords,
+        HitWaitParams? hitWaitParams,
+        HitWaitParams? recordedParams)
+    {
+        tntCell.TntCount--;
+        if (tntCell.TntCount < 1)
+            _dieReactionsCache.Add(new TileReactRecord { TileCoords = tntCell.Coords, HitWaitParams = recordedParams });
+
+        events.AddAction(new ActionReduceTntCount(
+            tntCell.Coords,
+            sourceCoords,
+            tntCell.SizeX,
+            tntCell.SizeY,
+            hitWaitParams));
+    }
+
+    private void NotifyTukTuk(
+        IRootSimulationHandler events,
+        Cell tukTukCell,
+        Coords sourceCoords,
+        HitWaitParams? hitWaitParams)
+    {
+        int left = tukTukCell.Tile!.GetParam(TileParamEnum.TukTukCount) - 1;
+        tukTukCell.Tile.SetParam(TileParamEnum.TukTukCount, left);
+        if (left == 0)
+            _dieReactionsCache.Add(new TileReactRecord { TileCoords = tukTukCell.Coords });
+
+        events.AddAction(new ActionReduceTukTukCount(tukTukCell.Coords, sourceCoords, hitWaitParams));
+    }
+}

@@ -1,0 +1,219 @@
+using Tilewind.Match3.Actions.Tiles;
+using Tilewind.Match3.Model;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Hits.Popping;
+
+namespace Tilewind.Match3.Simulation.Reactions.Handling;
+
+public sealed partial class TileHitReactionHandler
+{
+    /// <summary>Sub-turns without a free cell after which a produced tile counts as collected.</summary>
+    private const int MaxOverdueDelay = 49;
+
+    private const int SpawnedTileBusyTime = 2;
+
+    private static readonly Func<Cell, bool> IsCellWithRegularTileOrEmptyFunc = IsCellWithRegularTileOrEmpty;
+
+    private readonly List<DelayedSpawnRecord> _delayedSpawnReactions = new(20);
+    private int _lastTurn;
+
+    /// <summary>Whether a produced tile may land on the cell.</summary>
+    public static bool IsCellWithRegularTileOrEmpty(Cell? cell)
+    {
+        if (cell is null
+            || cell.IsAnyOf(CellState.Ivy | CellState.Water | CellState.FlagEnd)
+            || cell.HasMultiSizeCellReference())
+            return false;
+
+        return cell.HasTile()
+            ? cell.Tile is { Asset: TileAsset.Simple, State: TileState.None }
+            : cell.CanAcceptTile();
+    }
+
+    /// <summary>Gives a tile that dies without a colour one of the level's colours.</summary>
+    public static void DefineTileKindOnDie(
+        IRootSimulationHandler events,
+        Tile tile,
+        List<TileKinds> usedKinds,
+        Cell cell,
+        Grid grid)
+    {
+        tile.SetKind(usedKinds.DeterministicRandomInSelf(), grid, cell);
+        events.OnTileKindDefined(tile.Id, tile.Kind);
+    }
+
+    /// <summary>How many more bees the hive may release.</summary>
+    public int CanHitBeehive(Coords coords, Grid grid, GoalsSystem goalSystem)
+    {
+        if (!goalSystem.IsGoalExist(GoalType.Bee)
+            || grid.GetCell(coords)?.Tile?.GetParam(TileParamEnum.BeeHiveOutOfBeesFlag) == 1)
+            return 0;
+
+        int left = goalSystem.GetLeftGoalCount(GoalType.Bee) - CountPendingBees() - CountBees(grid);
+        foreach (TileReactRecord record in _dieReactionsCache)
+        {
+            if (record.Speciality == TileSpeciality.Bee)
+                left--;
+        }
+
+        return left;
+    }
+
+    /// <summary>Places produced tiles, once a sub-turn and not in the first one of a simulation.</summary>
+    public void HandleDelayedReactions(
+        Grid grid,
+        IRootSimulationHandler events,
+        SimulationInputParams inputParams,
+        GoalsSystem goalSystem,
+        PopSystem popSystem,
+        int currentTurn)
+    {
+        // A long move goes through several simulations, and each counts its turns from 0 again.
+        if (currentTurn < _lastTurn)
+            _lastTurn = 0;
+
+        if (currentTurn == _lastTurn)
+            return;
+
+        _lastTurn = currentTurn;
+        HandleDelaySpawnedReactions(new Step(grid, events, inputParams, goalSystem, popSystem));
+    }
+
+    private static int CountBees(Grid grid)
+    {
+        int bees = 0;
+        foreach (Cell cell in grid.Cells)
+        {
+            if (cell.Tile is { Speciality: TileSpeciality.Bee })
+                bees++;
+        }
+
+        return bees;
+    }
+
+    private int CountPendingBees()
+    {
+        int bees = 0;
+        foreach (DelayedSpawnRecord record in _delayedSpawnReactions)
+        {
+            if (record.Tile.Speciality == TileSpeciality.Bee)
+                bees++;
+        }
+
+        return bees;
+    }
+
+    private void HandleSpawnTileAtRandomPosition(in Step step, in TileReactRecord record)
+    {
+        if (record.Tile is not { } producer)
+            return;
+
+        if ((record.State & TileState.HiveMod) != 0 && CanHitBeehive(record.TileCoords, step.Grid, step.GoalSystem) < 1)
+            return;
+
+        _spawnedTilesOnCurrentStep |= record.State;
+        int count = producer.GetParam(TileParamEnum.TileCreateCountForReaction);
+        for (int i = 0; i < count; i++)
+        {
+            int tileId = step.Grid.TilesSpawnedCount++;
+            (Tile? tile, TileAsset asset, GoalType goal) = producer.CreateTileFromReaction(tileId, step.Grid.Cells[0], i);
+            if (tile is null || asset == TileAsset.Undefined)
+                break;
+
+            _delayedSpawnReactions.Add(new DelayedSpawnRecord(
+                record.TileCoords,
+                tile,
+                asset,
+                producer.ShouldDelaySimulationOnReaction ? 1 : 0,
+                record.TileId,
+                goal,
+                producer));
+        }
+    }
+
+    private void HandleDelaySpawnedReactions(in Step step)
+    {
+        if (_delayedSpawnReactions.Count == 0)
+            return;
+
+        List<Cell> candidates = step.Grid.GetPrioritizedMatchingCells(IsCellWithRegularTileOrEmptyFunc);
+        int next = 0;
+
+        for (int i = _delayedSpawnReactions.Count - 1; i >= 0; i--)
+        {
+            DelayedSpawnRecord record = _delayedSpawnReactions[i] with { Delay = _delayedSpawnReactions[i].Delay - 1 };
+            _delayedSpawnReactions[i] = record;
+            if (record.Delay > 0)
+                continue;
+
+            if (next < candidates.Count
+                && TryDoSpawnTileAtPosition(step, record, candidates[next++]))
+            {
+                _delayedSpawnReactions.RemoveAt(i);
+                continue;
+            }
+
+            if (record.Delay >= -MaxOverdueDelay)
+                continue;
+
+            _delayedSpawnReactions.RemoveAt(i);
+            Tile tile = record.Tile;
+            TileReactRecord collected = new(
+                null,
+                tile.Id,
+                record.From,
+                tile.Speciality,
+                tile.State,
+                tile.Kind,
+                Skin: null,
+                CoordsOffset: null,
+                tile);
+            HandleCollectGoal(step, collected);
+        }
+    }
+
+    private bool TryDoSpawnTileAtPosition(in Step step, in DelayedSpawnRecord record, Cell cell)
+    {
+        if (cell.Tile is { } moving && moving.IsAnyOf(TileState.InTransition))
+            return false;
+
+        Tile tile = record.Tile;
+        step.Events.AddAction(new ActionSpawnTileFromAnotherTile(
+            record.SourceTileId,
+            record.From,
+            cell.Coords,
+            tile,
+            record.TileAsset));
+
+        if (cell.Tile is { } old)
+        {
+            ReplaceTile(step, cell, old, tile);
+            step.Events.AddAction(new ActionReplace(cell.Coords, tile, record.GoalType, isVisible: true));
+        }
+        else
+        {
+            cell.AddTile(tile);
+            step.Events.AddAction(new ActionSpawn(cell.Coords, tile, null, record.GoalType));
+        }
+
+        if (record.GoalType != GoalType.None)
+            step.GoalSystem.TryAddGoalIfNeeded(record.GoalType);
+
+        cell.IsBusy += SpawnedTileBusyTime;
+        NewBusyCells.Add(cell);
+        return true;
+    }
+
+    private void ReplaceTile(in Step step, Cell cell, Tile old, Tile tile)
+    {
+        if (old.Kind == TileKinds.Undefined)
+            DefineTileKindOnDie(step.Events, old, step.InputParams.UsedKinds, cell, step.Grid);
+
+        RegisterTileShouldReactOnDie(step.Grid, step.Events, hitWaitParams: null, cell.Coords, old);
+
+        cell.ReplaceTile(tile);
+    }
+}

@@ -1,0 +1,16 @@
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Hits.Popping;
+
+namespace Tilewind.Match3.Simulation.Reactions.Handling;
+
+public sealed partial class TileHitReactionHandler
+{
+    /// <summary>What all reactions of a sub-turn share.</summary>
+    private readonly record struct Step(
+        Grid Grid,
+        IRootSimulationHandler Events,
+        SimulationInputParams InputParams,
+        GoalsSystem GoalSystem,
+        PopSystem PopSystem);
+}

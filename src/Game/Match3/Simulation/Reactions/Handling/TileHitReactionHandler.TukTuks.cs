@@ -1,0 +1,105 @@
+using Tilewind.Match3.Actions.Obstacles;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Match3.Simulation.Reactions.Handling;
+
+public sealed partial class TileHitReactionHandler
+{
+    private const int TargetHitDelay = 1;
+    private const int CoveredCellHitDelay = 2;
+
+    private static CardinalDirections GetTukTukDirection(Tile tukTuk) =>
+        tukTuk.GetParam(TileParamEnum.TukTukOrientation) switch
+        {
+            90 => CardinalDirections.N,
+            180 => CardinalDirections.W,
+            270 => CardinalDirections.S,
+            _ => CardinalDirections.E,
+        };
+
+    /// <summary>Hits that clear a tile whatever layers it has, one by one.</summary>
+    private static int GetStrength(Tile? tile)
+    {
+        if (tile is null)
+            return 0;
+
+        int strength = tile.GetParam(TileParamEnum.AdjacentHp);
+        if (tile.HasAnyArmor())
+        {
+            // The layers, and the tile that they cover.
+            strength++;
+            foreach (TileParamEnum param in Tile.ArmorParams)
+                strength += tile.GetParam(param);
+        }
+
+        if (tile.HasParam(TileParamEnum.BowlingOpened) && tile.GetParam(TileParamEnum.BowlingOpened) == 0)
+            strength++;
+
+        if (tile.IsBoost())
+            strength++;
+
+        if (tile.Speciality is TileSpeciality.Monkey or TileSpeciality.BigMonkey)
+            strength += tile.GetParam(TileParamEnum.RestoresCount);
+
+        if (tile.Speciality == TileSpeciality.Squid)
+            strength += tile.GetParam(TileParamEnum.SquidsCount);
+
+        return strength == 0 && tile.Speciality != TileSpeciality.DropItem ? 1 : strength;
+    }
+
+    private static int CountLayers(Cell cell) => Math.Max(cell.IvyCount, 0) + Math.Max(cell.BackgroundCount, 0);
+
+    // It drives off to the edge of the board and clears all that is in its way.
+    private void HandleTuKTukDieReaction(
+        Cell cell,
+        Grid grid,
+        IRootSimulationHandler events,
+        Queue queue,
+        HitWaitParams? hitWaitParams)
+    {
+        Tile tukTuk = cell.Tile!;
+        if (tukTuk.GetParam(TileParamEnum.TukTukCount) >= 1)
+            return;
+
+        CardinalDirections direction = GetTukTukDirection(tukTuk);
+        List<Coords> path = CardinalDirectionsHelper.GetCoordsInDirection(cell.Coords.X, cell.Coords.Y, direction, grid);
+        TukTukInfo info = new(EffectIds.Next(), direction);
+        TileKinds color = (TileKinds)tukTuk.GetParam(TileParamEnum.TukTukColor);
+        events.AddAction(new ActionMoveTukTuk(cell.Coords, color, direction, info.Id, path, hitWaitParams));
+
+        int hitSourceUid = 0;
+        foreach (Coords coords in path)
+        {
+            if (!grid.TryGetCell(coords, out Cell? pathCell))
+                continue;
+
+            Cell target = pathCell.GetMainCellReference(out _);
+            if (target != cell && target.Tile is { Speciality: TileSpeciality.TukTuk })
+                continue;
+
+            int hits = GetStrength(target.Tile) + CountLayers(target);
+            AppendTukTukHits(queue, TargetHitDelay, target, hits, info, ref hitSourceUid);
+
+            if (target != pathCell && target.Tile is not { Speciality: TileSpeciality.Bush or TileSpeciality.FlowerPot })
+                AppendTukTukHits(queue, CoveredCellHitDelay, pathCell, CountLayers(pathCell), info, ref hitSourceUid);
+        }
+    }
+
+    private void AppendTukTukHits(
+        Queue queue,
+        int delay,
+        Cell target,
+        int count,
+        TukTukInfo info,
+        ref int hitSourceUid)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            hitSourceUid++;
+            queue.AppendHit(delay, SpecialTileSystemLogic.HitOn(target, DamageSource.TukTuk, hitSourceUid, info));
+            NewBusyCells.Add(target);
+        }
+    }
+}
