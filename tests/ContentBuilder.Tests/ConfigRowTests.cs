@@ -96,9 +96,9 @@ public class ConfigRowTests
     {
         var sample = new ContentSample();
         foreach (string code in LanguageHelper.GetQPLanguages().Values)
-            sample.Write($"texts/{code}.json", "{}");
+            sample.Write($"texts/common/{code}.json", "{}");
 
-        sample.Write("texts/EN.json", """{ "PLAY": "Play" }""");
+        sample.Write("texts/common/EN.json", """{ "PLAY": "Play" }""");
         return sample;
     }
 }

@@ -12,7 +12,7 @@ public class TextTests
     public void Gaps_are_filled_from_the_English_texts()
     {
         using var sample = NewSample();
-        sample.Write("texts/RU.json", """{ "PLAY": "Играть" }""");
+        sample.Write("texts/common/RU.json", """{ "PLAY": "Играть" }""");
         sample.Build();
 
         string folder = Path.Combine(sample.Folders.Output, ConfigFile.Folder);
@@ -28,8 +28,16 @@ public class TextTests
     public void Texts_that_fit_no_English_one_are_mistakes(string language, string texts, string mistake)
     {
         using var sample = NewSample();
-        sample.Write($"texts/{language}.json", texts);
+        sample.Write($"texts/common/{language}.json", texts);
         Assert.Contains(mistake, Assert.Single(sample.Mistakes()));
+    }
+
+    [Fact]
+    public void An_id_that_two_features_give_is_a_mistake()
+    {
+        using var sample = NewSample();
+        sample.Write("texts/store/EN.json", """{ "PLAY": "Play on" }""");
+        Assert.Contains("PLAY is also given in store", Assert.Single(sample.Mistakes()));
     }
 
     [Fact]
@@ -51,9 +59,9 @@ public class TextTests
     {
         var sample = new ContentSample();
         foreach (string code in LanguageHelper.GetQPLanguages().Values)
-            sample.Write($"texts/{code}.json", "{}");
+            sample.Write($"texts/common/{code}.json", "{}");
 
-        sample.Write("texts/EN.json", """{ "PLAY": "Play", "WON": "You won {0}" }""");
+        sample.Write("texts/common/EN.json", """{ "PLAY": "Play", "WON": "You won {0}" }""");
         return sample;
     }
 }

@@ -15,14 +15,17 @@ public sealed class TextStep(IReadOnlyCollection<string> files) : BuildStep
 
     public override void Run(StepOutput output)
     {
-        Dictionary<string, TextTable> tables = files.Select(TextTable.Read).ToDictionary(table => table.Code);
-        string folder = Path.GetDirectoryName(files.First())!;
+        Dictionary<string, TextTable> tables = files.GroupBy(TextTable.CodeOf).ToDictionary(group => group.Key, TextTable.Join);
+        string folder = Path.GetDirectoryName(Path.GetDirectoryName(files.First()))!;
         IEnumerable<string> offered = LanguageHelper.GetQPLanguages().Values;
         if (offered.Except(tables.Keys).FirstOrDefault() is { } missing)
             throw new ContentException(folder, $"The texts of {missing} are missing");
 
         if (tables.Keys.Except(offered).FirstOrDefault() is { } unknown)
-            throw new ContentException(tables[unknown].File, $"The game does not offer the language {unknown}");
+        {
+            string file = files.First(file => TextTable.CodeOf(file) == unknown);
+            throw new ContentException(file, $"The game does not offer the language {unknown}");
+        }
 
         foreach (TextTable table in tables.Values)
         {

@@ -9,12 +9,12 @@ public sealed class TextSteps : StepSource
 
     public override IEnumerable<BuildStep> FindSteps(ContentFolders folders)
     {
-        IReadOnlyList<string> files = folders.SourceFiles("texts", "*.json");
+        IReadOnlyList<string> files = folders.SourceFiles("texts", "*.json", withSubfolders: true);
         if (files.Count == 0)
             yield break;
 
         yield return new TextStep(files);
         if (folders.Templates.Count > 0)
-            yield return new UsedTextStep(files.First(static file => Path.GetFileNameWithoutExtension(file) == TextStep.English));
+            yield return new UsedTextStep([.. files.Where(static file => TextTable.CodeOf(file) == TextStep.English)]);
     }
 }

@@ -4,25 +4,40 @@ using Tilewind.ContentBuilder.Building;
 
 namespace Tilewind.ContentBuilder.Texts;
 
-/// <summary>The texts of one language, as its file in the repository has them.</summary>
+/// <summary>The texts of one language, joined from the files of all features.</summary>
 public sealed partial class TextTable
 {
     private static readonly JsonSerializerOptions s_options = new(ContentJson.Options) { AllowDuplicateProperties = false };
 
-    private TextTable(string file, SortedDictionary<string, string> texts)
+    private readonly Dictionary<string, string> _filesById = [];
+
+    private TextTable(string code) => Code = code;
+
+    public string Code { get; }
+
+    public SortedDictionary<string, string> Texts { get; } = new(StringComparer.Ordinal);
+
+    /// <summary>The language code of a file such as <c>texts/store/EN.json</c>.</summary>
+    public static string CodeOf(string file) => Path.GetFileNameWithoutExtension(file);
+
+    /// <summary>Reads the files that the features have for one language.</summary>
+    /// <exception cref="ContentException">Two features give the same id.</exception>
+    public static TextTable Join(IEnumerable<string> files)
     {
-        File = file;
-        Texts = texts;
+        var table = new TextTable(CodeOf(files.First()));
+        foreach (string file in files)
+        {
+            foreach ((string id, string text) in ContentJson.Read<Dictionary<string, string>>(file, s_options))
+            {
+                if (!table._filesById.TryAdd(id, file))
+                    throw table.Mistake(id, $"{id} is also given in {Path.GetFileName(Path.GetDirectoryName(file))}");
+
+                table.Texts[id] = text;
+            }
+        }
+
+        return table;
     }
-
-    public string File { get; }
-
-    public string Code => Path.GetFileNameWithoutExtension(File);
-
-    public SortedDictionary<string, string> Texts { get; }
-
-    public static TextTable Read(string file) =>
-        new(file, new(ContentJson.Read<Dictionary<string, string>>(file, s_options), StringComparer.Ordinal));
 
     /// <summary>Takes what is missing from the English texts, and refuses what those don't have.</summary>
     public void FillFrom(TextTable english)
@@ -47,7 +62,8 @@ public sealed partial class TextTable
 
     private ContentException Mistake(string id, string message)
     {
-        int line = Array.FindIndex(System.IO.File.ReadAllLines(File), row => row.Contains($"\"{id}\"", StringComparison.Ordinal));
-        return new ContentException(File, message, line + 1);
+        string file = _filesById[id];
+        int line = Array.FindIndex(File.ReadAllLines(file), row => row.Contains($"\"{id}\"", StringComparison.Ordinal));
+        return new ContentException(file, message, line + 1);
     }
 }
