@@ -4,7 +4,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.App.Startup;
-using Tilewind.Backend.BrainCloud;
 using Tilewind.Config;
 using Tilewind.Config.Loading;
 using Tilewind.Content.Assets;
@@ -97,7 +96,7 @@ public sealed partial class AppController
         yield return new StartConfigLoaderCommand();
         yield return new SetupUserRelatedCommand();
         yield return new WaitForConfigWillBeLoaded();
-        yield return new StartupManagersCommand(SceneObject.Get<BrainCloudManager>()!);
+        yield return new StartupManagersCommand();
         if (AppDefinesConverter.QzvLog)
         {
             yield return new LoadDebugConsoleCommand();

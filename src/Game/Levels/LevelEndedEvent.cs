@@ -3,6 +3,7 @@ using Tilewind.App.Messages;
 namespace Tilewind.Levels;
 
 /// <summary>The last move of a level has been played.</summary>
+[PooledMessage]
 public sealed class LevelEndedEvent : IResettableEvent
 {
     public LevelOutcome LevelOutcome { get; set; }

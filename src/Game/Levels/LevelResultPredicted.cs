@@ -4,6 +4,7 @@ using Tilewind.Match3.Model.Levels;
 namespace Tilewind.Levels;
 
 /// <summary>It is certain how the level ends, though the board may still move; brings the outcome.</summary>
+[PooledMessage]
 public sealed class LevelResultPredicted : Message<LevelOutcome>, IResettableEvent
 {
     /// <summary>Whether the moves may be kept, to be shown again.</summary>

@@ -1,47 +1,11 @@
 using System.Runtime.CompilerServices;
 using Tilewind.App.Messages.Brokers;
-using Tilewind.Backend;
-using Tilewind.Config;
-using Tilewind.Content.Bundles;
-using Tilewind.Content.Locations;
 using Tilewind.Core.Pools;
-using Tilewind.Debug;
-using Tilewind.Levels;
-using Tilewind.Levels.Boosters;
-using Tilewind.Levels.Goals;
-using Tilewind.Levels.Help;
-using Tilewind.Levels.OutOfMoves;
-using Tilewind.Levels.Play;
-using Tilewind.Levels.Starting;
-using Tilewind.Match3.Actions.Boosters;
-using Tilewind.Match3.Actions.Goals;
-using Tilewind.Match3.Assist;
-using Tilewind.Match3.Render.Board;
-using Tilewind.Match3.Render.Tiles;
-using Tilewind.Match3.Simulation.Goals;
-using Tilewind.Meta.Collection;
-using Tilewind.Meta.Episodes;
-using Tilewind.Meta.Flow;
-using Tilewind.Meta.GameEvents;
-using Tilewind.Meta.Hud;
-using Tilewind.Meta.Locks;
-using Tilewind.Meta.Map;
-using Tilewind.Meta.Quests;
-using Tilewind.Meta.Social;
-using Tilewind.Meta.Store;
-using Tilewind.Meta.Trivia;
-using Tilewind.Meta.Tutorials;
-using Tilewind.Player;
-using Tilewind.Services.Ads;
-using Tilewind.Services.Analytics;
-using Tilewind.Services.Notifications;
-using Tilewind.Ui.Modals;
-using Tilewind.Ui.Transitions;
 
 namespace Tilewind.App.Messages;
 
 /// <summary>The one dispatcher of the game; see <see cref="IEventDispatcher"/>.</summary>
-public sealed class MessageDispatcher : IEventDispatcher, IDisposable
+public sealed partial class MessageDispatcher : IEventDispatcher, IDisposable
 {
     private const int InitialMessagePoolCapacity = 16;
 
@@ -178,118 +142,8 @@ public sealed class MessageDispatcher : IEventDispatcher, IDisposable
             pool.Free(message);
     }
 
-    /// <summary>Every message class that senders take from a pool.</summary>
-    private void RegisterAllMessages()
-    {
-        Register<AllSceneTasksCompletedEvent>();
-        Register<AssistParamsUpdated>();
-        Register<BannerFailedToLoadEvent>();
-        Register<BannerLoadedEvent>();
-        Register<BoardRevealStarted>();
-        Register<BoostButtonPressedEvent>();
-        Register<BoostDescriptionPanel.BoostDescriptionPanelEvent>();
-        Register<BoostDisabledEvent>();
-        Register<BoostEnabledEvent>();
-        Register<BoosterBoughtEvent>();
-        Register<BoosterInputCancelled>();
-        Register<BoosterSpentEvent>();
-        Register<BoosterUsedEvent>();
-        Register<BuildEpisodicSceneEvent>();
-        Register<BundleBgFailedEvent>();
-        Register<BundleBgLoadedEvent>();
-        Register<ConfigLoadedEvent>();
-        Register<EndTurnEvent>();
-        Register<EpisodeIntroCompleteEvent>();
-        Register<EpisodeIntroEvent>();
-        Register<EpisodeShowHudEvent>();
-        Register<EpisodeTaskCompletedEvent>();
-        Register<EpisodicProgressBarAnimationFinishEvent>();
-        Register<EpisodicProgressBarClickEvent>();
-        Register<EpisodicTaskCompletedEvent>();
-        Register<EquippedAutoBoostAppliedEvent>();
-        Register<EventFlowRequestedEvent>();
-        Register<EventLeaderboardIntroComplete>();
-        Register<ExecuteObjectiveActions>();
-        Register<FailedToLoadLocationBecauseOfNoConnection>();
-        Register<FirstLevelMoveEvent>();
-        Register<FlowActionsEndedEvent>();
-        Register<FlowActionsStartedEvent>();
-        Register<FlowContinueRequestedEvent>();
-        Register<ForceSyncEvent>();
-        Register<GachaSpinPurchasedEvent>();
-        Register<GameEventPassportHudRevealAnimationTriggerEvent>();
-        Register<GameEventRewardCollected>();
-        Register<GameEventScoreUpdatedEvent>();
-        Register<GetAllMessagesTimerResetEvent>();
-        Register<GoalUiItemFilled>();
-        Register<IapPurchasedEvent>();
-        Register<InfiniteBoosterPeriodEndEvent>();
-        Register<InventoryBoosterSpentEvent>();
-        Register<InventoryBoosterUpdatedEvent>();
-        Register<LeaderboardMadeDirty>();
-        Register<LeagueChangeDone>();
-        Register<LeanplumVariablesChangedEvent>();
-        Register<LevelCameraInitialized>();
-        Register<LevelContextInitialized>();
-        Register<LevelEndedEvent>();
-        Register<LevelEndedUnfinishedEvent>();
-        Register<LevelExitFromOutOfMovesEvent>();
-        Register<LevelFXChainCompleted>();
-        Register<LevelFinishedEvent>();
-        Register<LevelFlowRequestedEvent>();
-        Register<LevelPlayStateChanged>();
-        Register<LevelResultPredicted>();
-        Register<LevelRewardInterruptionEvent>();
-        Register<LevelStarted>();
-        Register<LevelWonEvent>();
-        Register<LocationLoadEnded>();
-        Register<LocationLoadFailed>();
-        Register<LocationLoadStarted>();
-        Register<LockItemUnlockedEvent>();
-        Register<ManualFlowRequestedEvent>();
-        Register<MoreMovesAddedEvent>();
-        Register<MovesWonEvent>();
-        Register<NewEpisodicSceneOpenEvent>();
-        Register<NewInboxItemEvent>();
-        Register<NextWonderRevealed>();
-        Register<NotificationEnablingRequested>();
-        Register<ObjectiveActionExecutedEvent>();
-        Register<ObjectiveClaimedEvent>();
-        Register<ObjectiveCompletedEvent>();
-        Register<OnClaimDone>();
-        Register<OnStoreHidden>();
-        Register<OnSyncSavedEvent>();
-        Register<OpenConsoleClicked>();
-        Register<PendingAutoBoosterAddedEvent>();
-        Register<PowerupCreatedEvent>();
-        Register<ProcessCancelledEvent>();
-        Register<QuestCompletedEvent>();
-        Register<QuestStartedEvent>();
-        Register<RemainingMovesChanged>();
-        Register<ServerSyncRequiredEvent>();
-        Register<SessionRenewEvent>();
-        Register<ShowExtendedStoreIapEvent>();
-        Register<StarFlyEvent>();
-        Register<StartLevelEventPanelShownCallbackEvent>();
-        Register<StartLevelEventPanelShownStatusEvent>();
-        Register<SuperBoostInvokedEvent>();
-        Register<SuperBoostProgressSetterEvent>();
-        Register<SuperBoostReadyEvent>();
-        Register<SweepstakesMilestoneReachedEvent>();
-        Register<TileCollectedEvent>();
-        Register<TileRevealFinishedEvent>();
-        Register<TileRevealJustFinishedEvent>();
-        Register<TopBarController.ChangeTemporaryVisibilityEvent>();
-        Register<TrackObjectiveProgressEvent>();
-        Register<TransitionIrisOutroEvent>();
-        Register<TriviaShowRequested>();
-        Register<TutorialForceSaveEvent>();
-        Register<UpdateSceneProgressUIEvent>();
-        Register<ViewEpisodicSceneEvent>();
-        Register<WildCardHitIconEvent>();
-        Register<WildCardRewardAnimationFinishedEvent>();
-        Register<WildCardRewardShownEvent>();
-    }
+    /// <summary>Generated: registers every class marked with <see cref="PooledMessageAttribute"/>.</summary>
+    private partial void RegisterAllMessages();
 
     public void TriggerEventNextFrame<TEvent>(TEvent message)
         where TEvent : class, IEvent =>

@@ -86,5 +86,6 @@ public sealed class BoostDescriptionPanel : QzvComponent, IBoostDescriptionPanel
     }
 
     /// <summary>The description was shown, or hidden.</summary>
+    [PooledMessage]
     public sealed class BoostDescriptionPanelEvent : Message<bool>;
 }

@@ -4,4 +4,5 @@ using Tilewind.App.Messages;
 namespace Tilewind.Levels.Play;
 
 /// <summary>Brings the services of the new level.</summary>
+[PooledMessage]
 public sealed class LevelContextInitialized : Message<IContext>;

@@ -3,6 +3,7 @@ using Tilewind.App.Messages;
 namespace Tilewind.Levels.Play;
 
 /// <summary>The result of a level has been noted; brings the id of the level.</summary>
+[PooledMessage]
 public sealed class LevelFinishedEvent : Message<string>, IResettableEvent
 {
     public bool isWin { get; set; }

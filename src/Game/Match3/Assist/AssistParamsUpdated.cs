@@ -4,6 +4,7 @@ using Tilewind.Match3.Model;
 namespace Tilewind.Match3.Assist;
 
 /// <summary>Tells who watches the assist what it has just worked out.</summary>
+[PooledMessage]
 public sealed class AssistParamsUpdated : IResettableEvent
 {
     public AssistParams? AssistParams { get; set; }

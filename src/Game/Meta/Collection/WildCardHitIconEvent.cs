@@ -3,4 +3,5 @@ using Tilewind.App.Messages;
 namespace Tilewind.Meta.Collection;
 
 /// <summary>A new wild card has reached its button.</summary>
+[PooledMessage]
 public sealed class WildCardHitIconEvent : Message;

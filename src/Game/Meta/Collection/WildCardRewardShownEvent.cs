@@ -3,4 +3,5 @@ using Tilewind.App.Messages;
 namespace Tilewind.Meta.Collection;
 
 /// <summary>The screen of a new wild card shows its title.</summary>
+[PooledMessage]
 public sealed class WildCardRewardShownEvent : Message;

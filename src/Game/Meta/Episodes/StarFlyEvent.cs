@@ -3,4 +3,5 @@ using Tilewind.App.Messages;
 namespace Tilewind.Meta.Episodes;
 
 /// <summary>A star leaves the top bar for a task.</summary>
+[PooledMessage]
 public sealed class StarFlyEvent : Message;

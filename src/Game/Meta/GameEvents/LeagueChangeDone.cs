@@ -3,4 +3,5 @@ using Tilewind.App.Messages;
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>The player has moved to another league.</summary>
+[PooledMessage]
 public sealed class LeagueChangeDone : Message;

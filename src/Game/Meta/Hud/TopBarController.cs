@@ -15,6 +15,7 @@ public static class TopBarController
     }
 
     /// <summary>Shows or hides counters of the top bar for a while.</summary>
+    [PooledMessage]
     public sealed class ChangeTemporaryVisibilityEvent : Message, IResettableEvent
     {
         public Widgets Widgets { get; set; }

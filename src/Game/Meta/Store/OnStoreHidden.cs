@@ -3,4 +3,5 @@ using Tilewind.App.Messages;
 namespace Tilewind.Meta.Store;
 
 /// <summary>The store was closed.</summary>
+[PooledMessage]
 public sealed class OnStoreHidden : Message;

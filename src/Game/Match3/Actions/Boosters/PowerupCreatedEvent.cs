@@ -4,4 +4,5 @@ using Tilewind.Match3.Model.Tiles;
 namespace Tilewind.Match3.Actions.Boosters;
 
 /// <summary>A new tile, usually a booster, has appeared on its cell.</summary>
+[PooledMessage]
 public sealed class PowerupCreatedEvent : Message<Tile>;

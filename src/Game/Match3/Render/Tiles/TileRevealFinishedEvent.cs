@@ -3,4 +3,5 @@ using Tilewind.App.Messages;
 namespace Tilewind.Match3.Render.Tiles;
 
 /// <summary>All tiles of a new level are in their places.</summary>
+[PooledMessage]
 public sealed class TileRevealFinishedEvent : Message;

@@ -1,0 +1,21 @@
+using Tilewind.App;
+using Tilewind.App.AsyncCommands;
+using Tilewind.App.Contexts;
+using Tilewind.App.Startup;
+using Tilewind.Backend.BrainCloud;
+
+namespace Tilewind.Backend;
+
+/// <summary>The connection to the game's two servers.</summary>
+internal sealed class BackendFeature : Feature
+{
+    public override void AddStartupManagers(IIncrementalContext context) =>
+        context.AddServiceToRegister(context.Resolve<IEngineContainer>().SceneObject.Get<BrainCloudManager>()!);
+
+    public override void AddInitialManagers(IIncrementalContext context)
+    {
+        SceneObject root = context.Resolve<IEngineContainer>().SceneObject;
+        context.AddServiceToRegister<IAsyncCommandManager>(root.Get<AsyncCommandManager>()!);
+        context.AddServiceToRegister(root.Get<AsyncCommandGenerator>()!);
+    }
+}
