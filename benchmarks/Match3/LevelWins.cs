@@ -4,7 +4,7 @@ using Engine.Testing;
 using FBConfig;
 using Tilewind.Config;
 using Tilewind.Content;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Evaluation;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;

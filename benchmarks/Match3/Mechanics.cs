@@ -1,7 +1,7 @@
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
-using static Tilewind.Match3.Model.TileParamEnum;
+using static Tilewind.Match3.Model.Tiles.TileParamEnum;
 
 namespace Tilewind.Benchmarks.Match3;
 

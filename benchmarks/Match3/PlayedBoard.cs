@@ -2,7 +2,7 @@ using Engine.Content;
 using Engine.Testing;
 using Tilewind.Config;
 using Tilewind.Content;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;

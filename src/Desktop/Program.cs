@@ -9,14 +9,17 @@ if (ProgramOptions.Read(args, out string mistake) is not { } options)
     return 2;
 }
 
-Film? film = options.TourFolder is { } folder ? new Film(folder) : null;
-return DesktopHost.Run(new HostOptions
+var startup = new Startup(options);
+var host = new HostOptions
 {
     Title = "Tilewind",
-    Start = () => new Startup(options, film).Run(),
-    Film = film,
+    Start = startup.Run,
     Surround = Tint.Parse("062735"),
-    Size = options.Size,
     Frames = options.ScreenshotFile is null ? options.Frames : options.Frames ?? 1,
     ScreenshotFile = options.ScreenshotFile,
-});
+};
+#if DEVELOPER
+return DeveloperHost.Run(options, host, startup);
+#else
+return DesktopHost.Run(host);
+#endif

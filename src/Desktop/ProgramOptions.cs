@@ -1,5 +1,7 @@
 using System.Globalization;
-using System.Numerics;
+#if DEVELOPER
+using Tilewind.DevTools;
+#endif
 
 namespace Tilewind.Desktop;
 
@@ -14,32 +16,14 @@ internal sealed record ProgramOptions
           --screenshot FILE    writes the last frame as a PNG picture
         """
 #if DEVELOPER
-        + """
-
-          --show NAME          shows one screen, modal, tile or effect on its own
-          --level NAME         opens a level; with --seed, moves drawn by that number are played
-          --size WxH           the size of the window, as in 540x960
-          --play ID            starts the game and goes to that level, as in level1
-          --tour FOLDER        plays the first levels by itself and keeps a picture of each screen in this folder
-        """
+        + DeveloperOptions.Usage
 #endif
         ;
 
-    /// <summary>The part to show on its own; null plays the game.</summary>
-    public string? Show { get; private init; }
+#if DEVELOPER
+    public DeveloperOptions Developer { get; private init; } = new();
 
-    /// <summary>The level to open at once.</summary>
-    public string? Level { get; private init; }
-
-    /// <summary>The level that the game goes to after its start.</summary>
-    public string? Play { get; private init; }
-
-    /// <summary>Where the bot that plays the first levels puts its pictures; null for no bot.</summary>
-    public string? TourFolder { get; private init; }
-
-    /// <summary>The size of the window; null suits the display.</summary>
-    public Vector2? Size { get; private init; }
-
+#endif
     public int? Frames { get; private init; }
 
     public string? ScreenshotFile { get; private init; }
@@ -90,24 +74,9 @@ internal sealed record ProgramOptions
             "--screenshot" => this with { ScreenshotFile = Path.GetFullPath(value) },
             "--data" => this with { DataFolder = Path.GetFullPath(value) },
 #if DEVELOPER
-            "--show" => this with { Show = value },
-            "--level" => this with { Level = value },
-            "--play" => this with { Play = value },
-            "--size" when ReadSize(value) is { } size => this with { Size = size },
-            "--tour" => this with { TourFolder = Path.GetFullPath(value) },
+            _ when Developer.With(name, value) is { } developer => this with { Developer = developer },
 #endif
             _ => null,
         };
     }
-
-#if DEVELOPER
-    private static Vector2? ReadSize(string text)
-    {
-        string[] sides = text.Split('x');
-        bool isSize = sides.Length == 2
-            & int.TryParse(sides[0], NumberStyles.None, CultureInfo.InvariantCulture, out int width)
-            & int.TryParse(sides[^1], NumberStyles.None, CultureInfo.InvariantCulture, out int height);
-        return isSize && width > 0 && height > 0 ? new Vector2(width, height) : null;
-    }
-#endif
 }

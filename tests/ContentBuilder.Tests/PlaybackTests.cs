@@ -3,7 +3,7 @@ using Engine.Content;
 using Engine.Motion;
 using Engine.Testing;
 using Tilewind.Content;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;

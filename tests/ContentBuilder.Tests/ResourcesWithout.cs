@@ -1,7 +1,7 @@
 using Engine.Drawing;
 using Engine.Scene;
 using Tilewind.App.Audio;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Containers;
 

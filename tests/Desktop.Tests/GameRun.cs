@@ -7,6 +7,7 @@ using Engine.Testing;
 using Tilewind.App;
 using Tilewind.App.Startup;
 using Tilewind.Content;
+using Tilewind.Ui.Localization;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests;

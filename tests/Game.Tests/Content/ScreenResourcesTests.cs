@@ -12,7 +12,7 @@ using Tilewind.Content.Bundles;
 using Tilewind.Content.Cities;
 using Tilewind.Content.Levels;
 using Tilewind.Content.Locations;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Episodes;
 using Tilewind.Player;

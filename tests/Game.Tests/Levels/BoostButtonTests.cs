@@ -1,7 +1,7 @@
 using Engine.Scene;
 using Engine.Templating;
 using FBConfig;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Tables;
 using Tilewind.Levels;
 using Tilewind.Levels.Boosters;

@@ -4,7 +4,7 @@ using Engine.Ui;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Tables;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Help;

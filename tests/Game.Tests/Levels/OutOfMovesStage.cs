@@ -7,7 +7,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Config.Resolvers;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Levels;
 using Tilewind.Levels.Goals;
 using Tilewind.Levels.OutOfMoves;

@@ -9,7 +9,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Content;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Tables;
 using Tilewind.Levels;
 using Tilewind.Levels.Boosters;

@@ -1,6 +1,6 @@
 using Engine.Testing;
 using Tilewind.App.Contexts;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;

@@ -1,7 +1,7 @@
 using Engine.Testing;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Levels;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Episodes;

@@ -4,7 +4,7 @@ using Game.Tests.Config;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Meta.Narrative;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Views;

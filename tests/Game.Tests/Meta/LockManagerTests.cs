@@ -1,7 +1,7 @@
 using Engine.Testing;
 using FBConfig;
 using Game.Tests.Config;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;

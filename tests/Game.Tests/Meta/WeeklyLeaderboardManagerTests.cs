@@ -5,7 +5,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Core.Time;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Player;
 using Tilewind.Tests.Player;

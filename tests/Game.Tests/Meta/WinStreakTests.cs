@@ -4,7 +4,7 @@ using Game.Tests.Config;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels.Play;
 using Tilewind.Match3.Model.Levels;

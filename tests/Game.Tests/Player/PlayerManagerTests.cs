@@ -1,7 +1,7 @@
 using Engine.Storage;
 using Engine.Testing;
 using Tilewind.App.Platform;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels;
 using Tilewind.Match3.Assist;

@@ -6,7 +6,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Spawning;
-using Level = Tilewind.Match3.Model.Level;
+using Level = Tilewind.Match3.Model.Levels.Level;
 
 namespace Tilewind.ContentBuilder.Levels;
 

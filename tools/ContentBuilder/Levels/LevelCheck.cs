@@ -12,7 +12,7 @@ using Tilewind.Match3.Simulation.Gravity;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Match3.Simulation.Spawning;
-using Level = Tilewind.Match3.Model.Level;
+using Level = Tilewind.Match3.Model.Levels.Level;
 
 namespace Tilewind.ContentBuilder.Levels;
 

@@ -5,7 +5,7 @@ using Engine.Templating;
 using Engine.Testing;
 using Tilewind.App.Contexts;
 using Tilewind.Content;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Levels.Characters;
 using Tilewind.Match3.Render;
 using Tilewind.Meta.Episodes;

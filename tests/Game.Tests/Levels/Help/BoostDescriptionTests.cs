@@ -6,9 +6,9 @@ using Engine.Testing;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
-using Tilewind.Content.Resources;
 using Tilewind.Content;
-using Tilewind.Debug.Boards;
+using Tilewind.Content.Resources;
+using Tilewind.DevTools.Boards;
 using Tilewind.Levels.Help;
 using Tilewind.Match3.Render;
 

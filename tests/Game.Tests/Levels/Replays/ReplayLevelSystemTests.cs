@@ -1,7 +1,7 @@
 using Engine.Storage;
 using Tilewind.Config;
 using Tilewind.Core.Randoms;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Levels.Replays;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;

@@ -3,7 +3,7 @@ using Engine.Testing;
 using Engine.Ui;
 using Tilewind.Config;
 using Tilewind.Content;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Success;
 using Tilewind.Match3.Model.Levels;

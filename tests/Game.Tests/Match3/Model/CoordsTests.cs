@@ -1,5 +1,5 @@
 using Tilewind.Match3.Model.Boards;
-using static Tilewind.Match3.Model.CardinalDirections;
+using static Tilewind.Match3.Model.Boards.CardinalDirections;
 
 namespace Game.Tests.Match3.Model;
 

@@ -2,8 +2,8 @@ using Tilewind.Core.Containers;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Tiles;
-using MatchType = Tilewind.Match3.Model.MatchType;
-using static Tilewind.Match3.Model.CardinalDirections;
+using MatchType = Tilewind.Match3.Model.Matches.MatchType;
+using static Tilewind.Match3.Model.Boards.CardinalDirections;
 
 namespace Game.Tests.Match3.Model;
 

@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Matching;
-using MatchType = Tilewind.Match3.Model.MatchType;
+using MatchType = Tilewind.Match3.Model.Matches.MatchType;
 
 namespace Game.Tests.Match3.Simulation;
 

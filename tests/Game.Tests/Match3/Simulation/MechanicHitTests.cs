@@ -4,7 +4,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Hits;
-using static Tilewind.Match3.Model.TileAsset;
+using static Tilewind.Match3.Model.Tiles.TileAsset;
 
 namespace Game.Tests.Match3.Simulation;
 

@@ -5,7 +5,7 @@ using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;

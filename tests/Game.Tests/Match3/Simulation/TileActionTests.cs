@@ -11,7 +11,7 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Match3.Simulation.Matching;
-using MatchType = Tilewind.Match3.Model.MatchType;
+using MatchType = Tilewind.Match3.Model.Matches.MatchType;
 
 namespace Game.Tests.Match3.Simulation;
 

@@ -28,26 +28,26 @@ public class Level : ILevel
     public static readonly IReadOnlyDictionary<Stage, string> DificultyNameISOByStage = new Dictionary<Stage, string>
     {
         // The second and third stand for each other's colours.
-        [Model.Stage.Good] = "STAGE_NAME_GOOD",
-        [Model.Stage.Better] = "STAGE_NAME_BEST",
-        [Model.Stage.Best] = "STAGE_NAME_BETTER",
-        [Model.Stage.Complete] = "STAGE_NAME_COMPLETE",
+        [Levels.Stage.Good] = "STAGE_NAME_GOOD",
+        [Levels.Stage.Better] = "STAGE_NAME_BEST",
+        [Levels.Stage.Best] = "STAGE_NAME_BETTER",
+        [Levels.Stage.Complete] = "STAGE_NAME_COMPLETE",
     };
 
     public static readonly IReadOnlyDictionary<Stage, string> DificultySubtitleISOByStage = new Dictionary<Stage, string>
     {
-        [Model.Stage.Good] = "LEVEL_MODAL_GOOD_SUBTITLE",
-        [Model.Stage.Better] = "LEVEL_MODAL_BETTER_SUBTITLE",
-        [Model.Stage.Best] = "LEVEL_MODAL_BEST_SUBTITLE",
-        [Model.Stage.Complete] = "",
+        [Levels.Stage.Good] = "LEVEL_MODAL_GOOD_SUBTITLE",
+        [Levels.Stage.Better] = "LEVEL_MODAL_BETTER_SUBTITLE",
+        [Levels.Stage.Best] = "LEVEL_MODAL_BEST_SUBTITLE",
+        [Levels.Stage.Complete] = "",
     };
 
     public static readonly IReadOnlyDictionary<Stage, string> DifficultyDescriptionISOByStage = new Dictionary<Stage, string>
     {
-        [Model.Stage.Good] = "LEVEL_MODAL_GOOD_MESSAGE",
-        [Model.Stage.Better] = "LEVEL_MODAL_BETTER_MESSAGE",
-        [Model.Stage.Best] = "LEVEL_MODAL_BEST_MESSAGE",
-        [Model.Stage.Complete] = "LEVEL_MODAL_COMPLETE_MESSAGE",
+        [Levels.Stage.Good] = "LEVEL_MODAL_GOOD_MESSAGE",
+        [Levels.Stage.Better] = "LEVEL_MODAL_BETTER_MESSAGE",
+        [Levels.Stage.Best] = "LEVEL_MODAL_BEST_MESSAGE",
+        [Levels.Stage.Complete] = "LEVEL_MODAL_COMPLETE_MESSAGE",
     };
 
     private ProgressionLevelConfig _levelConfig;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Scene;
 using Engine.Testing;
 using Engine.Ui;
-using Tilewind.Debug.Boards;
+using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;

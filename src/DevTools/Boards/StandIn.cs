@@ -1,0 +1,36 @@
+using System.Reflection;
+
+namespace Tilewind.DevTools.Boards;
+
+/// <summary>
+/// Takes the place of a service that a board on its own has no use for: it does nothing, and tells at once whoever waits for it.
+/// </summary>
+public class StandIn : DispatchProxy
+{
+    private object[] _answers = [];
+
+    /// <param name="answers">What it gives to whoever asks for something of that type.</param>
+    public static T For<T>(params object[] answers)
+        where T : class
+    {
+        T made = Create<T, StandIn>();
+        ((StandIn)(object)made)._answers = answers;
+        return made;
+    }
+
+    protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
+    {
+        bool isListenerLeaving = targetMethod!.Name.StartsWith("remove_", StringComparison.Ordinal);
+        foreach (object? arg in isListenerLeaving ? [] : args ?? [])
+            (arg as Action)?.Invoke();
+
+        Type type = targetMethod.ReturnType;
+        if (type == typeof(void))
+            return null;
+
+        if (type == typeof(Task))
+            return Task.CompletedTask;
+
+        return Array.Find(_answers, type.IsInstanceOfType) ?? (type.IsValueType ? Activator.CreateInstance(type) : null);
+    }
+}

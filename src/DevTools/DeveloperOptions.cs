@@ -1,0 +1,52 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Tilewind.DevTools;
+
+/// <summary>The command-line switches that only a developer's build understands.</summary>
+public sealed record DeveloperOptions
+{
+    public const string Usage = """
+
+          --show NAME          shows one screen, modal, tile or effect on its own; --show list prints all names
+          --level NAME         opens a level; with --seed, moves drawn by that number are played
+          --size WxH           the size of the window, as in 540x960
+          --play ID            starts the game and goes to that level, as in level1
+          --tour FOLDER        plays the first levels by itself and keeps a picture of each screen in this folder
+        """;
+
+    /// <summary>The gallery page or template to show on its own; null plays the game.</summary>
+    public string? Show { get; private init; }
+
+    /// <summary>The level to open without the game around it.</summary>
+    public string? Level { get; private init; }
+
+    /// <summary>The level that the game goes to after its start.</summary>
+    public string? Play { get; private init; }
+
+    /// <summary>Where the bot that plays the first levels puts its pictures; null for no bot.</summary>
+    public string? TourFolder { get; private init; }
+
+    /// <summary>The size of the window; null suits the display.</summary>
+    public Vector2? Size { get; private init; }
+
+    /// <summary>Returns the options with one more switch, or null if the switch or its value is not understood.</summary>
+    public DeveloperOptions? With(string name, string value) => name switch
+    {
+        "--show" => this with { Show = value },
+        "--level" => this with { Level = value },
+        "--play" => this with { Play = value },
+        "--size" when ReadSize(value) is { } size => this with { Size = size },
+        "--tour" => this with { TourFolder = Path.GetFullPath(value) },
+        _ => null,
+    };
+
+    private static Vector2? ReadSize(string text)
+    {
+        string[] sides = text.Split('x');
+        bool isSize = sides.Length == 2
+            & int.TryParse(sides[0], NumberStyles.None, CultureInfo.InvariantCulture, out int width)
+            & int.TryParse(sides[^1], NumberStyles.None, CultureInfo.InvariantCulture, out int height);
+        return isSize && width > 0 && height > 0 ? new Vector2(width, height) : null;
+    }
+}

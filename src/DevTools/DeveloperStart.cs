@@ -1,0 +1,54 @@
+using Engine.Content;
+using Engine.Devices;
+using Tilewind.App.Startup;
+using Tilewind.DevTools.Boards;
+using Tilewind.DevTools.Bots;
+using Tilewind.DevTools.Gallery;
+
+namespace Tilewind.DevTools;
+
+/// <summary>Builds the first scene of a developer's build, as its switches ask.</summary>
+public sealed class DeveloperStart(DeveloperOptions options, int? seed)
+{
+    private const int TourLevels = 5;
+
+    /// <summary>Does what the switches ask for without a window, if anything.</summary>
+    /// <returns>The exit code of the program, or null if it goes on to open its window.</returns>
+    public int? RunWithoutWindow()
+    {
+        if (options.Show != "list")
+            return null;
+
+        Console.WriteLine(string.Join('\n', GalleryScene.Names));
+        return 0;
+    }
+
+    /// <param name="content">The installed content.</param>
+    /// <param name="takePicture">Keeps a picture of the screen under a name; null unless a tour is asked for.</param>
+    /// <returns>False if there is nothing to show under the name that was asked for.</returns>
+    public bool TryRun(ContentFolder content, Func<string, Task>? takePicture)
+    {
+        if (takePicture is not null)
+            TourAsync(takePicture).Forget();
+
+        if (options.Play is { } played)
+            new SceneObject("LevelOpener") { KeepAcrossScenes = true }.Add<LevelOpener>().LevelUid = played;
+
+        if (options.Level is { } level)
+            LevelPage.ShowAsync(level, StageLevels.LoadConfig(), seed).Forget();
+        else if (options.Show is { } name)
+            return GalleryScene.TryShow(name, content);
+        else
+            GameLoop.Current.LoadScene(MainScene.Build);
+
+        return true;
+    }
+
+    private static async Task TourAsync(Func<string, Task> takePicture)
+    {
+        PlayerBot bot = new SceneObject("Bot") { KeepAcrossScenes = true }.Add<PlayerBot>();
+        bot.Look = takePicture;
+        await bot.PlayAsync(TourLevels);
+        AppEvents.QuitWanted.Raise();
+    }
+}

@@ -1,0 +1,23 @@
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.DevTools.Gallery;
+
+/// <summary>What covers a change of the screen, in the middle of it.</summary>
+internal static class CoverPage
+{
+    [GalleryPage("look-cover")]
+    public static void Build(GallerySheet sheet)
+    {
+        SceneObject canvas = sheet.Root;
+        Add(canvas, "Transition_Generic", 0);
+        Add(canvas, "ProgressBar_P", -711).GetInChildren<ProgressBar>()!.SetProgress(0.64f);
+        Add(canvas, "TipsText", -816).GetInChildren<UiText>()!.Text = "Match four in a row to call a gust of wind.";
+    }
+
+    private static SceneObject Add(SceneObject canvas, string template, float height)
+    {
+        SceneObject part = Templates.Copy(Templates.Get(template)!, canvas.Transform, active: true);
+        ((UiRect)part.Transform).AnchoredPosition = new(0, height);
+        return part;
+    }
+}
