@@ -56,6 +56,28 @@ public class PictureTests
     }
 
     [Fact]
+    public void A_restorable_part_is_drawn_restored_and_worn()
+    {
+        using var sample = new ContentSample();
+        sample.Write("bundles.json", OneBundle);
+        sample.Write("pictures/bay/house.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 12 4">
+              <!-- restorable -->
+              <rect width="4" height="4" fill="#f00"/>
+              <rect class="new" x="4" width="4" height="4" fill="#0f0"/>
+              <g class="old"><rect x="8" width="4" height="4" fill="#00f"/></g>
+            </svg>
+            """);
+        sample.Build();
+
+        using var content = sample.Open();
+        uint[] Row(string name) => [.. new[] { 1, 5, 9 }.Select(x => Pixel(content.FindSprite(name)!, x, 1))];
+        const uint Red = 0xff0000ff, FadedRed = 0xff443880, Green = 0xff00ff00, Blue = 0xffff0000, Clear = 0;
+        Assert.Equal([Red, Green, Clear], Row("house-new"));
+        Assert.Equal([FadedRed, Clear, Blue], Row("house-old"));
+    }
+
+    [Fact]
     public void A_scene_is_put_together_from_pictures_of_other_folders()
     {
         using var sample = new ContentSample();

@@ -68,7 +68,8 @@ public sealed class AtlasStep(
             .SelectMany(PictureSource.Read)
             .ToList();
 
-        if (settings.Pictures.Keys.Except(sources.Select(source => source.Name)).FirstOrDefault() is { } unknown)
+        string[] names = [.. sources.Select(source => source.Name), .. settings.Scenes.Keys, .. settings.Figures.Keys];
+        if (settings.Pictures.Keys.Except(names).FirstOrDefault() is { } unknown)
             throw new ContentException(Path.Combine(folder, AtlasSettings.FileName), $"There is no picture {unknown}");
 
         var drawn = new ConcurrentBag<DrawnPicture>();

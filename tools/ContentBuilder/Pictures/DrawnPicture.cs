@@ -37,6 +37,7 @@ public sealed record DrawnPicture(string Name, PictureSource Source, Vector2 Siz
         var pixels = NewPixels((int)MathF.Ceiling(size.X * scale), (int)MathF.Ceiling(size.Y * scale));
         using var canvas = new SKCanvas(pixels);
         canvas.Scale(pixels.Width / size.X, pixels.Height / size.Y);
+        canvas.Translate(-scene.Left, -scene.Top);
         using var filter = SKImageFilter.CreateBlur(scene.Blur, scene.Blur, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { ImageFilter = scene.Blur > 0 ? filter : null };
         canvas.SaveLayer(paint);

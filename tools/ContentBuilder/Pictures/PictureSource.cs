@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using System.Xml;
 using Engine.Drawing;
 using Tilewind.ContentBuilder.Building;
 
@@ -8,10 +9,13 @@ namespace Tilewind.ContentBuilder.Pictures;
 /// <summary>An SVG file with what its comments say about its use.</summary>
 /// <remarks>
 /// Comments the build understands: "nine: left top right bottom pad: left top right bottom", "pivot x y",
-/// "variants: name=degrees ..." for the same picture in other hues, and "frames: n" for n pictures side by side.
+/// "variants: name=degrees ..." for the same picture in other hues, "frames: n" for n pictures side by side, and
+/// "restorable" for a scene part in both its states (see <see cref="ScenePartStates"/>).
 /// </remarks>
 public sealed partial class PictureSource
 {
+    private const string RestorableComment = "<!-- restorable -->";
+
     private PictureSource(string file, string name, string xml)
     {
         File = file;
@@ -41,11 +45,18 @@ public sealed partial class PictureSource
 
     public int FrameCount { get; }
 
-    /// <summary>The picture of a file, followed by its variants.</summary>
+    /// <summary>The picture of a file, followed by its variants; of a scene part, the restored and then the worn picture.</summary>
     public static IEnumerable<PictureSource> Read(string file)
     {
         string name = Path.GetFileNameWithoutExtension(file);
         string xml = System.IO.File.ReadAllText(file);
+        if (xml.Contains(RestorableComment, StringComparison.Ordinal))
+        {
+            yield return new PictureSource(file, name + "-new", State(file, xml, ScenePartStates.Restored));
+            yield return new PictureSource(file, name + "-old", State(file, xml, ScenePartStates.Worn));
+            yield break;
+        }
+
         yield return new PictureSource(file, name, xml);
 
         string variants = VariantsComment().Match(xml).Groups[1].Value;
@@ -60,6 +71,18 @@ public sealed partial class PictureSource
     /// <summary>Stands for a picture that has no file of its own.</summary>
     public static PictureSource Empty(string name, float width, float height) =>
         new("", name, string.Create(CultureInfo.InvariantCulture, $"<svg viewBox=\"0 0 {width} {height}\"/>"));
+
+    private static string State(string file, string xml, Func<string, string> makeState)
+    {
+        try
+        {
+            return makeState(xml);
+        }
+        catch (Exception mistake) when (mistake is XmlException or FormatException)
+        {
+            throw new ContentException(file, mistake.Message);
+        }
+    }
 
     private (float X, float Y, float Width, float Height) ReadViewBox()
     {

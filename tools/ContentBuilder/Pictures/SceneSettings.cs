@@ -7,6 +7,12 @@ public sealed record SceneSettings
 {
     public IReadOnlyList<string> Parts { get; init; } = [];
 
+    /// <summary>The left edge of the cut-out, in the units of the parts.</summary>
+    public float Left { get; init; }
+
+    /// <summary>The top edge of the cut-out, in the units of the parts.</summary>
+    public float Top { get; init; }
+
     public float Width { get; init; }
 
     public float Height { get; init; }
