@@ -27,7 +27,10 @@ internal sealed class Startup(ProgramOptions options)
         if (options.DataFolder is { } folder)
             GameFolders.Data = folder;
 
-        ShowRandom.Seed(options.Seed ?? Random.Shared.Next());
+        if (options.Seed is { } seed)
+            RandomSeeds.Fix(seed);
+
+        ShowRandom.Seed(RandomSeeds.Next());
 
         ContentFolder content = ContentFolder.Open();
         BuiltInContent.Folder = content;

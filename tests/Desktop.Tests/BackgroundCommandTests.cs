@@ -6,6 +6,7 @@ using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
 using Tilewind.Config.Loading;
 using Tilewind.Core.Bus;
+using Tilewind.DevTools.Journeys;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests;

@@ -5,6 +5,7 @@ using Tilewind.App.Startup;
 using Tilewind.Content;
 using Tilewind.Debug;
 using Tilewind.Debug.Consoles;
+using Tilewind.DevTools.Journeys;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Ui;
+using Tilewind.DevTools.Journeys;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Screens;
 

@@ -5,6 +5,7 @@ using Tilewind.App.Messages;
 using Tilewind.Backend;
 using Tilewind.Config.Loading;
 using Tilewind.Core.Bus;
+using Tilewind.DevTools.Journeys;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests;

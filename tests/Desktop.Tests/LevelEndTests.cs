@@ -2,6 +2,7 @@ using Engine.Testing;
 using FBConfig;
 using Tilewind.App.Messages;
 using Tilewind.Config;
+using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels;
 using Tilewind.Levels.Ending;

@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.Scene;
 using Engine.Ui;
 using Tilewind.App.Messages;
+using Tilewind.DevTools.Journeys;
 using Tilewind.Levels;
 using Tilewind.Levels.Play;
 using Tilewind.Levels.Starting;

@@ -3,6 +3,7 @@ using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Time;
+using Tilewind.DevTools.Journeys;
 using Tilewind.Levels.Screens;
 using Tilewind.Levels.Starting;
 using Tilewind.Match3.Model.Boards;

@@ -4,6 +4,7 @@ using Engine.Scene;
 using Engine.Testing;
 using Engine.Ui;
 using Engine.Ui.Controls;
+using Tilewind.DevTools.Journeys;
 using Tilewind.Levels;
 using Tilewind.Levels.Play.MainMap;
 using Tilewind.Levels.Starting;

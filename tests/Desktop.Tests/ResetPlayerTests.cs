@@ -1,4 +1,5 @@
 using Engine.Storage;
+using Tilewind.DevTools.Journeys;
 using Tilewind.Player;
 using Tilewind.Ui.Screens;
 

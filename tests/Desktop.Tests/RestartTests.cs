@@ -1,3 +1,4 @@
+using Tilewind.DevTools.Journeys;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests;

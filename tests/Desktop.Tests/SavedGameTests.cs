@@ -1,3 +1,4 @@
+using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;

@@ -1,4 +1,5 @@
 using Engine.Devices;
+using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Social.Events;
 using Tilewind.Meta.Social.Inbox;

@@ -1,5 +1,6 @@
 using Engine.Scene;
 using Tilewind.App.Messages;
+using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels;
 using Tilewind.Levels.Ending;

@@ -1,3 +1,4 @@
+using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels;
 using Tilewind.Levels.OutOfMoves;

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Tilewind.DevTools.Journeys;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Lives;

@@ -74,7 +74,8 @@ internal sealed class GameWindow : Game
         _input = new DesktopInput();
         _sound = new DesktopSoundDevice();
 
-        _loop = new GameLoop(new GameClock());
+        // A film must not depend on how many frames a worker takes.
+        _loop = new GameLoop(new GameClock(), inlineJobs: _options.Film is not null);
         SoundOutput.Device = _sound;
         Clipboard.Connect(static () => Sdl.ClipboardText, static text => Sdl.ClipboardText = text);
         AppEvents.QuitWanted.Add(Exit);

@@ -27,6 +27,9 @@ public sealed class PreferenceStore
             Read(path);
     }
 
+    /// <summary>Keeps all writing on the caller's thread: changes wait until the store is flushed.</summary>
+    public bool WritesOnlyOnFlush { get; init; }
+
     /// <summary>The value, if there is one of this type.</summary>
     public bool TryGet<T>(string name, out T value)
     {
@@ -77,7 +80,9 @@ public sealed class PreferenceStore
     /// <summary>Begins to write what changed and does not wait for it.</summary>
     public void FlushInBackground()
     {
-        if (_path is not null)
+        if (WritesOnlyOnFlush)
+            Flush();
+        else if (_path is not null)
             Task.Run(Flush);
     }
 
@@ -163,7 +168,7 @@ public sealed class PreferenceStore
     private void Changed()
     {
         _isChanged = true;
-        if (_isScheduled || _path is null)
+        if (_isScheduled || WritesOnlyOnFlush || _path is null)
             return;
 
         _isScheduled = true;

@@ -8,6 +8,7 @@ using Engine.Storage;
 using Engine.Templating;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Engine.Values;
 using Engine.Web;
 
 namespace Engine.Testing;
@@ -19,12 +20,16 @@ public sealed class TestStage : IDisposable
     private readonly ConcurrentQueue<LogEntry> _log = new();
     private readonly Lazy<string> _dataFolder = new(static () => Directory.CreateTempSubdirectory("game-test-").FullName);
 
+    /// <summary>The date at which a stage's clock begins: a Wednesday, at noon.</summary>
+    public static readonly DateTimeOffset FirstDate = new(2024, 5, 1, 12, 0, 0, TimeSpan.Zero);
+
     public TestStage(int width = 1080, int height = 1920, bool realWorkers = false)
     {
         ProcessValue.ResetAll();
         EngineLog.Written += _log.Enqueue;
-        Loop = new GameLoop(new GameClock(new DateTimeOffset(2024, 5, 1, 12, 0, 0, TimeSpan.Zero)), inlineJobs: !realWorkers);
+        Loop = new GameLoop(new GameClock(FirstDate), inlineJobs: !realWorkers);
 
+        RandomSeeds.Fix(1);
         WebRequest.Transport = Web;
         Preferences.Store = new PreferenceStore();
         GameFolders.UseData(_dataFolder);

@@ -6,7 +6,7 @@ public sealed class SystemRandom : IRandomService
     private SubtractiveRandom _generator;
 
     public SystemRandom()
-        : this(Random.Shared.Next())
+        : this(RandomSeeds.Next())
     {
     }
 

@@ -14,7 +14,7 @@ public sealed class XorShiftRandom : NetRandom
     private uint _w;
 
     public XorShiftRandom()
-        : this((ulong)Random.Shared.NextInt64())
+        : this((ulong)RandomSeeds.Next())
     {
     }
 

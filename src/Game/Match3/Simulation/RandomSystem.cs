@@ -19,7 +19,7 @@ public static class RandomSystem
     public static void Reset(uint seed)
     {
         if (seed == 0)
-            seed = (uint)Random.Shared.Next(0, LargestDrawnSeed);
+            seed = (uint)RandomSeeds.Next(LargestDrawnSeed);
 
         s_seed.Value = seed;
         s_random.Value = new XorShiftRandom((ulong)seed);

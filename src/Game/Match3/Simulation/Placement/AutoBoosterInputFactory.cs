@@ -17,7 +17,7 @@ public sealed class AutoBoosterInputFactory : IAutoBoostInputFactory, IContextIn
 {
     private static readonly ProcessValue<M3Settings?> s_settings = new(null);
 
-    private static readonly ProcessValue<Func<Random>> s_makeShuffleRandom = new(static () => new Random());
+    private static readonly ProcessValue<Func<Random>> s_makeShuffleRandom = new(static () => new Random(RandomSeeds.Next()));
 
     private readonly Dictionary<string, BoosterItem> _enumMap = [];
     private readonly Dictionary<BoosterItem, string> _enumMapReversed = [];

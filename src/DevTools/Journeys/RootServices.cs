@@ -1,7 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.Ui;
 
-namespace Tilewind.Desktop.Tests;
+namespace Tilewind.DevTools.Journeys;
 
 /// <summary>Takes the services of the running game, as every part of the interface does.</summary>
 internal sealed class RootServices : ContextedUiBehaviour

@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Reflection;
 using Engine.Content;
-using Engine.Loop;
-using Engine.Scene;
 using Engine.Testing;
 using Tilewind.App;
 using Tilewind.App.Startup;
@@ -10,9 +8,9 @@ using Tilewind.Content;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Screens;
 
-namespace Tilewind.Desktop.Tests;
+namespace Tilewind.DevTools.Journeys;
 
-/// <summary>The whole game with its real content, but without a window.</summary>
+/// <summary>One run of the whole game with its real content, but without a window. A <see cref="Journey"/> has several.</summary>
 internal sealed class GameRun : IDisposable
 {
     private static readonly FieldInfo[] s_processValues =
@@ -26,15 +24,18 @@ internal sealed class GameRun : IDisposable
 
     private readonly ContentFolder _content = ContentFolder.Open();
 
-    public GameRun()
+    /// <param name="stage">The stage to run on, which the run disposes; null for a new one with an empty data folder.</param>
+    public GameRun(TestStage? stage = null)
     {
+        Stage = stage ?? new TestStage();
         BuiltInContent.Folder = _content;
+        TextSprites.Finder = _content.FindSprite;
         GameFonts.Load(_content);
         Stage.Loop.LoadScene(MainScene.Build);
         Stage.Step();
     }
 
-    public TestStage Stage { get; } = new();
+    public TestStage Stage { get; }
 
     public AppController Root => Find<AppController>();
 
@@ -48,7 +49,13 @@ internal sealed class GameRun : IDisposable
             && !Screens.IsTransitionInProgress);
 
     /// <summary>A service of the running game.</summary>
-    public T Resolve<T>() => new SceneObject("Services").Add<RootServices>().Found!.Resolve<T>();
+    public T Resolve<T>()
+    {
+        var holder = new SceneObject("Services");
+        T service = holder.Add<RootServices>().Found!.Resolve<T>();
+        holder.DestroyNow();
+        return service;
+    }
 
     /// <summary>How many listeners and entries every static value of the process holds.</summary>
     public static SortedDictionary<string, int> CountKept()
@@ -80,5 +87,5 @@ internal sealed class GameRun : IDisposable
     /// <summary>The first of its kind in the scene.</summary>
     public T Find<T>()
         where T : class =>
-        Stage.Loop.Roots.Select(static root => root.SceneObject.GetInChildren<T>()).First(static found => found is not null)!;
+        Sight.Find<T>() ?? throw new InvalidOperationException($"There is no {typeof(T).Name} in the scene");
 }

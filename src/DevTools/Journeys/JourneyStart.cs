@@ -1,0 +1,62 @@
+using Engine.Testing;
+using Tilewind.Core;
+using Tilewind.Core.Serialization;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Player.Saving;
+
+namespace Tilewind.DevTools.Journeys;
+
+/// <summary>The player and the date with which a <see cref="Journey"/> begins.</summary>
+internal sealed record JourneyStart
+{
+    /// <summary>How many levels of the main map are won already.</summary>
+    public int LevelsWon { get; init; }
+
+    /// <summary>Null for those of a new player.</summary>
+    public int? Coins { get; init; }
+
+    /// <summary>Null for those of a new player.</summary>
+    public int? Lives { get; init; }
+
+    public int Stars { get; init; }
+
+    public DateTimeOffset Date { get; init; } = TestStage.FirstDate;
+
+    /// <summary>The same seed gives the same journey.</summary>
+    public int Seed { get; init; } = 1;
+
+    /// <summary>Changes the saved game before it is written.</summary>
+    public Action<PBPlayer>? Save { get; init; }
+
+    /// <summary>Runs before the first start, when the data folder and the preferences can be written.</summary>
+    public Action? Prepare { get; init; }
+
+    private bool IsNewPlayer => this is { LevelsWon: 0, Coins: null, Lives: null, Stars: 0, Save: null };
+
+    /// <summary>Fills the empty data folder. A new player has no saved game.</summary>
+    public void Install()
+    {
+        if (!IsNewPlayer)
+            LocalGameSave.TryStoreSync(new ProtobufSerializer().SerializeToBytes<PBPlayer, GameSerializer>(MakePlayer())!);
+
+        Prepare?.Invoke();
+    }
+
+    private PBPlayer MakePlayer()
+    {
+        PBPlayer player = LocalGameSave.GetInitialPbPlayer();
+        player.InstallDate = Util.UnixUtcTimestamp();
+        player.LevelStates = [.. Enumerable.Range(0, LevelsWon).Select(static _ => new LevelState { Stage = 1 })];
+        player.Inventory!.PlayerItems = new Dictionary<string, int> { ["star"] = Stars };
+        SetBalance(player, "regular", Coins);
+        SetBalance(player, "life", Lives);
+        Save?.Invoke(player);
+        return player;
+    }
+
+    private static void SetBalance(PBPlayer player, string currency, int? amount)
+    {
+        if (amount is { } earned)
+            player.Wallet!.WalletCurrency![currency] = new PBWalletCurrency { Earned = earned };
+    }
+}

@@ -1,0 +1,68 @@
+using Tilewind.DevTools.Journeys;
+using Tilewind.Meta.Lives;
+using Tilewind.Player;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public class LevelJourneys
+{
+    [Fact]
+    public void A_won_level_is_kept_when_the_program_dies()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11, Coins = 40 });
+        journey.WinLevels();
+        long coins = journey.Coins;
+        journey.KeepPicture("map-after-win");
+
+        journey.Kill();
+        journey.Start();
+
+        Assert.True(coins > 40);
+        Assert.Equal((coins, "level13"), (journey.Coins, NextLevel(journey)));
+    }
+
+    [Fact]
+    public void A_lost_life_comes_back_while_the_game_is_closed()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
+        journey.LoseLevel();
+        Assert.Equal(4, journey.Resolve<ILivesManager>().NumberOfLives);
+
+        journey.Restart(away: TimeSpan.FromHours(1));
+        journey.WaitUntil(() => journey.Resolve<ILivesManager>().NumberOfLives == 5, "the life is back");
+    }
+
+    [Fact]
+    public void The_same_seed_deals_and_plays_the_same_board() =>
+        Assert.Equal(BoardAfterThreeMoves(), BoardAfterThreeMoves());
+
+    [Fact]
+    public void A_tap_on_something_covered_fails_and_names_the_cover()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
+        journey.OpenLevel();
+        journey.Lose();
+        journey.WaitForModal(ModalsType.LevelOutOfMoves);
+
+        var failure = Assert.Throws<JourneyException>(() => journey.Tap("LEVEL_MOVES"));
+        Assert.Contains("on top lies", failure.Message);
+        Assert.Contains("Top modal: OutOfMovesController", failure.Message);
+    }
+
+    private static string NextLevel(Journey journey) =>
+        journey.Resolve<ILocationManager>().MainProgressionLocation.GetLastUnlockedLevel();
+
+    private static string BoardAfterThreeMoves()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 20, Seed = 7 });
+        journey.OpenLevel();
+        for (int move = 0; move < 3; move++)
+        {
+            journey.Swap();
+            journey.Run(4);
+        }
+
+        return string.Join(' ', journey.WaitForBoard().Grid!.Cells.Select(static cell => cell.Tile?.Kind));
+    }
+}
