@@ -22,24 +22,4 @@ internal sealed class EventLog : IAnalyticsService
         Events.Add(logEvent);
         return Task.CompletedTask;
     }
-
-    void IAnalyticsService.Initialize()
-    {
-    }
-
-    void IAnalyticsService.SetScreen(string screenName, float loadingTime)
-    {
-    }
-
-    void IAnalyticsService.SetNotificationToken(string token)
-    {
-    }
-
-    void IAnalyticsService.Restart()
-    {
-    }
-
-    void IAnalyticsService.PushEvents()
-    {
-    }
 }

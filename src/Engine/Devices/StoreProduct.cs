@@ -22,4 +22,7 @@ public sealed record StoreProduct(string Id, string StoreId)
 
     /// <summary>Of the purchase that this record comes with.</summary>
     public string? TransactionId { get; init; }
+
+    /// <summary>The store's proof of that purchase, as JSON text.</summary>
+    public string? Receipt { get; init; }
 }

@@ -30,6 +30,7 @@ public sealed class GameLoop : SynchronizationContext
     private readonly List<(UiRect Rect, Vector2 Size)> _resized = [];
 
     private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _posted = new();
+    private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _postedToEndOfFrame = new();
     private readonly int _mainThread = Environment.CurrentManagedThreadId;
     private readonly bool _inlineJobs;
     private readonly Lock _waitsLock = new();
@@ -103,7 +104,7 @@ public sealed class GameLoop : SynchronizationContext
         BeginFrame(seconds);
 
         Guard(static loop => loop.ReadingInput?.Invoke(), this);
-        RunPosted();
+        RunPosted(_posted);
         StartNewComponents();
         RunFixedSteps();
         RunFrameHooks();
@@ -119,6 +120,7 @@ public sealed class GameLoop : SynchronizationContext
             Layout.Run(Delta, UnscaledDelta);
 
         Presentation.Run(Delta, UnscaledDelta);
+        RunPosted(_postedToEndOfFrame);
         ResumeRoutines(RoutinePhase.EndOfFrame);
         _routines.RemoveAll(static routine => routine.Done);
     }
@@ -349,6 +351,9 @@ public sealed class GameLoop : SynchronizationContext
 
     public void Post(Action call) => Post(static work => ((Action)work!)(), call);
 
+    /// <summary>Runs the call on the main thread after the current frame is drawn. It may be posted from any thread.</summary>
+    public void PostToEndOfFrame(Action call) => _postedToEndOfFrame.Enqueue((static work => ((Action)work!)(), call));
+
     public override void Send(SendOrPostCallback d, object? state)
     {
         if (!OnMainThread)
@@ -396,10 +401,10 @@ public sealed class GameLoop : SynchronizationContext
         UnobservedFailure?.Invoke(failure);
     }
 
-    private void RunPosted()
+    private static void RunPosted(ConcurrentQueue<(SendOrPostCallback Call, object? State)> posted)
     {
         // Only what is there now: work that posts more work must not hold the frame.
-        for (int left = _posted.Count; left > 0 && _posted.TryDequeue(out var post); left--)
+        for (int left = posted.Count; left > 0 && posted.TryDequeue(out var post); left--)
         {
             try
             {

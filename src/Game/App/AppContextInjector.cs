@@ -1,4 +1,5 @@
 using Tilewind.App.Contexts;
+using Tilewind.Services.Analytics;
 using Tilewind.Ui;
 
 namespace Tilewind.App;
@@ -6,5 +7,9 @@ namespace Tilewind.App;
 public static class AppContextInjector
 {
     /// <summary>Hands the services to those who reach them without a context of their own.</summary>
-    public static void Inject(IContext context) => ContextedUiBehaviour.SetupRootContext(context);
+    public static void Inject(IContext context)
+    {
+        ContextedUiBehaviour.SetupRootContext(context);
+        Analytics.InitializeWithContext(context);
+    }
 }

@@ -16,8 +16,10 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
+using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Services.Notifications;
+using Tilewind.Services.Notifiers;
 using Tilewind.Services.Settings;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
@@ -48,6 +50,8 @@ public sealed partial class AppController
     public void OnLoginCompleted()
     {
         _bundleManager?.CheckRemainingBundleNeedToBeDownloaded();
+        Analytics.SetUserId(MultiDevice.GetUserId());
+        MetricsManagerHelper.DetailedAnalytics = true;
         CrashLoggerService.InitializeUser(
             new ErrorReportingUserMainProperties(MultiDevice.GetUserId(), "", _accountManager?.Profile.Uid ?? ""));
     }
@@ -90,6 +94,7 @@ public sealed partial class AppController
         _transitionManager.Load(context);
         SocialLinks.InitFromConfig(_config!);
         ReadSystemConfig();
+        Analytics.SetSessionTimeout(_maxSleptTime);
         _accountManager?.SendLoginCommand(applyChangesImmediately: false, callback: null);
 
         // From now on a connection error no longer begins the game anew.
@@ -136,6 +141,8 @@ public sealed partial class AppController
         _bundlesBackgroundDownloader!.Setup();
         context.Resolve<AssetDownloadManager>().StartDowloadProcess();
         _asyncCommandManager!.Launch(context);
+        context.Resolve<GameNotificationManager>().Init(context);
+        OfflineSessionTrackingManager.Initialize();
         context.Resolve<AsyncCommandGenerator>().Init(context);
         (context.Resolve<IScreensBuilder>() as ScreensBuilder)?.SetDefaultContext(context);
         (context.Resolve<IModalsBuilder>() as ModalsBuilder)?.SetDefaultContext(context);

@@ -2,6 +2,7 @@ using Tilewind.App.Crashes;
 using Tilewind.App.Platform;
 using Tilewind.Backend;
 using Tilewind.Core.Connectivity;
+using Tilewind.Services.Analytics.Metrics;
 
 namespace Tilewind.App;
 
@@ -13,6 +14,8 @@ public sealed partial class AppController
     private void OnApplicationPause(bool pause)
     {
         CrashLoggerService.Log($"OnApplicationPause {pause}");
+        MetricsManagerHelper.OnPauseChanged(pause);
+        OfflineSessionTrackingManager.OnPauseChanged(pause);
         ConnectivityStatusManager.OnAppPause(pause);
         if (!pause)
         {

@@ -5,6 +5,7 @@ using Tilewind.Core.Culling;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Metrics;
+using Tilewind.Services.Notifiers;
 using Tilewind.Ui;
 using Tilewind.Ui.Screens;
 
@@ -27,6 +28,7 @@ public sealed partial class AppController
             return;
         }
 
+        LoadingTimeMetricsManager.LoadingStarted(initial: false);
         CrashLoggerService.Log("Restarting Game");
         _awakeCalled = false;
         _restarting = true;
@@ -39,6 +41,9 @@ public sealed partial class AppController
         _bundlesConfigUpdater?.Restart();
         (_globalContext?.Resolve<IScreensBuilder?>(allowNull: true) as ScreensBuilder)?.Restart();
         MemoryAdviceApi.Restart();
+        NetworkMetricsManager.Restart();
+        LoadingTimeMetricsManager.Restart();
+        _globalContext?.Resolve<GameNotificationManager?>(allowNull: true)?.DeInit();
         ReleaseContexts();
 
         _priorityLoader?.Restart();

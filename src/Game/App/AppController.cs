@@ -100,6 +100,7 @@ public sealed partial class AppController
         CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
         MessagePackBootstrap.Init();
         MemoryAdviceApi.Initialize();
+        MetricsManagerHelper.InitializeTechKpiManagers();
         LoadingProcessTracker.Reset();
         Preferences.Set(SessionCountKey, Preferences.GetInt(SessionCountKey) + 1);
         Preferences.Save();
@@ -117,6 +118,7 @@ public sealed partial class AppController
     protected override void OnStarted()
     {
         _fpsTracker.StartRecording();
+        PerformanceMetricsManager.SetupFpsTracker();
         PrepareStart();
         LogStep(LoadingProcessTracker.CommandNameAppControllerStart);
         _loadingCommands!.Start();

@@ -73,6 +73,10 @@ public sealed class ServiceSettings
 
     public string BugsnagApiKey { get; set; } = "";
 
+    public string AmplitudeApiKey { get; set; } = "";
+
+    public string AmplitudeDebugApiKey { get; set; } = "";
+
     public string LeanPlumAppId { get; set; } = "";
 
     public string LeanPlumProductionKey { get; set; } = "";

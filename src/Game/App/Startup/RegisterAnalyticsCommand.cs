@@ -28,7 +28,7 @@ public sealed class RegisterAnalyticsCommand : CommandBase
     {
         AddCrashServices();
         CrashLoggerService.Initialize(context);
-        Analytics.AddService(new LeanplumWrapper());
+        AnalyticsFeature.AddAnalyticsServices();
         await Analytics.InitializeAsync();
         CurrentStatus = CommandStatus.Success;
     }

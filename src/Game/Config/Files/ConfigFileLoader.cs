@@ -52,7 +52,7 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
     {
         DateTimeOffset start = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
         T result = default!;
-        string? failure = "not_in_manifest";
+        string? failure = EventParameters.NotInManifest;
         if (_configManifest.GetConfigInfo(configName) is { } entry)
         {
             string? hash = entry.Hash;
@@ -81,11 +81,11 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
 
         bytes = await ReadBytes($"{ConfigUtils.BundleDataPath}/{file}", async);
         if (bytes is null)
-            return (default!, "not_exist");
+            return (default!, EventParameters.NotExist);
 
         T packaged = open(bytes);
         if (packaged is null)
-            return (packaged, "corrupted_file");
+            return (packaged, EventParameters.CorruptedFile);
 
         _fileStorage.SaveConfigBytesAsync(file, bytes);
         return (packaged, null);
@@ -98,7 +98,7 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
     {
         if (opened is null)
         {
-            LoadingTimeMetricsManager.ReportConfigLoadFail(configName, "corrupted_data", start, fromServer);
+            LoadingTimeMetricsManager.ReportConfigLoadFail(configName, EventParameters.CorruptedData, start, fromServer);
             return opened;
         }
 

@@ -9,6 +9,7 @@ using Tilewind.Meta.Hud;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
+using Tilewind.Services.Analytics;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.OutOfMoves;
@@ -37,7 +38,7 @@ public sealed class OutOfMovesBoosterOfferController
     private IAPStoreVirtualItemPackConfig _virtualItemPacksConfig;
 
     /// <summary>What is sold, for reports.</summary>
-    private string Family => _virtualItemPacksConfig.ItemUid + (_extraMoves >= 1 ? "_with_plus5_moves" : "");
+    private string Family => _virtualItemPacksConfig.ItemUid + (_extraMoves >= 1 ? CurrencyFlow.IGP.ExtraMoves : "");
 
     public void SetupBooster(
         string boosterUid, Action? onPurchase, Action? onCancel, Stage paletteStage, int extraMoves, string purchasePath)
@@ -112,7 +113,7 @@ public sealed class OutOfMovesBoosterOfferController
         Transaction transaction = new Transaction()
             .Spend(price.ToAmounts())
             .Earn(_virtualItemPacksConfig.ItemUid!, pack.Amount)
-            .SetAnalyticsData("in_game_purchase", Family, level)
+            .SetAnalyticsData(CurrencyFlow.IGP.Name, Family, level)
             .AddTag(TransactionTag.OutOfMoves);
         if (!_walletManager.TransactionController.TryToMakeTransaction(transaction))
         {

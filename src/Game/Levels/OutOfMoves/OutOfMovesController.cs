@@ -275,17 +275,19 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
 
         Transaction transaction = new Transaction()
             .Spend(price.ToAmounts())
-            .SetAnalyticsData("in_game_purchase", "plus_5_moves", _playerManager.CurrentLevel?.LevelUid ?? "")
+            .SetAnalyticsData(CurrencyFlow.IGP.Name, CurrencyFlow.IGP.Moves, _playerManager.CurrentLevel?.LevelUid ?? "")
             .AddTag(TransactionTag.OutOfMoves);
         string screen = View!.GetCurrentScreenInfoForDauAnalytics();
         if (!_walletManager.TransactionController.TryToMakeTransaction(transaction))
         {
-            Analytics.LogEvent(new DauInteractionsEvent("oom", screen, "store", 0));
+            Analytics.LogEvent(new DauInteractionsEvent(
+                DauInteractions.OutOfMoves.CategoryName, screen, DauInteractions.OutOfMoves.Store, 0));
             ShowStore();
             return;
         }
 
-        Analytics.LogEvent(new DauInteractionsEvent("oom", screen, "extra_moves_coins", 0));
+        Analytics.LogEvent(new DauInteractionsEvent(
+            DauInteractions.OutOfMoves.CategoryName, screen, DauInteractions.OutOfMoves.ExtraMovesCoins, 0));
         _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.OutOfMoves);
         AddMoves(_movesOffered, _offerConfig.ExtraReward, price, isBought: true);
         _eventDispatcher.HideCoins(View.DelayBeforeWalletHide);

@@ -174,7 +174,7 @@ public sealed partial class OutOfMovesViewPresenter
     {
         HideScrimsBeforeAction();
         Analytics.LogEvent(new DauInteractionsEvent(
-            AnalyticsCategory, GetCurrentScreenInfoForDauAnalytics(), "extra_moves_inventory", 0));
+            AnalyticsCategory, GetCurrentScreenInfoForDauAnalytics(), DauInteractions.OutOfMoves.ExtraMovesInventory, 0));
         TriedToUseInventory(InventoryItems.ExtraMoves);
     }
 

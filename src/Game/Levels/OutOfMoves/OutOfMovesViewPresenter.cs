@@ -16,7 +16,7 @@ namespace Tilewind.Levels.OutOfMoves;
 /// <summary>Offers more moves, shows the board once more, and warns page by page of what giving up costs.</summary>
 public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutOfMovesViewPresenter
 {
-    private const string AnalyticsCategory = "oom";
+    private const string AnalyticsCategory = DauInteractions.OutOfMoves.CategoryName;
 
     [Authored]
     internal Animator _animator = null!;
@@ -144,7 +144,8 @@ public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutO
 
     protected override void OnCloseButton()
     {
-        Analytics.LogEvent(new DauInteractionsEvent(AnalyticsCategory, GetCurrentScreenInfoForDauAnalytics(), "close", 0));
+        Analytics.LogEvent(new DauInteractionsEvent(
+            AnalyticsCategory, GetCurrentScreenInfoForDauAnalytics(), DauInteractions.OutOfMoves.Close, 0));
         base.OnCloseButton();
     }
 }

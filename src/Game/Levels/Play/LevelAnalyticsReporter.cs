@@ -46,10 +46,10 @@ public sealed class LevelAnalyticsReporter : ILevelAnalyticsReporter, IContextIn
 
     private static readonly (string Name, GameEventGameplayType GameplayType)[] s_scoresBeforeRace =
     [
-        ("competition_event_score", GameEventGameplayType.Competition),
-        ("collection_event_score", GameEventGameplayType.Collection),
-        ("sidemap_event_score", GameEventGameplayType.SideMap),
-        ("end_of_content_event_score", GameEventGameplayType.EndOfContent),
+        (CustomEventParameters.CompetitionEventTypeScore, GameEventGameplayType.Competition),
+        (CustomEventParameters.CollectionEventTypeScore, GameEventGameplayType.Collection),
+        (CustomEventParameters.SideMapEventTypeScore, GameEventGameplayType.SideMap),
+        (CustomEventParameters.EndOfContentEventTypeScore, GameEventGameplayType.EndOfContent),
     ];
 
     private readonly ReplayLevelSystem _replay = new();
@@ -207,8 +207,8 @@ public sealed class LevelAnalyticsReporter : ILevelAnalyticsReporter, IContextIn
         foreach ((string name, GameEventGameplayType gameplayType) in s_scoresBeforeRace)
             yield return (name, GetEventScore(gameplayType));
 
-        yield return ("race_event_score", GetRaceScore());
-        yield return ("sweepstakes_event_score", GetEventScore(GameEventGameplayType.Sweepstakes));
+        yield return (CustomEventParameters.RaceEventTypeScore, GetRaceScore());
+        yield return (CustomEventParameters.SweepstakesEventTypeScore, GetEventScore(GameEventGameplayType.Sweepstakes));
     }
 
     private int GetEventScore(GameEventGameplayType gameplayType)
@@ -282,8 +282,8 @@ public sealed class LevelAnalyticsReporter : ILevelAnalyticsReporter, IContextIn
         AssistState originalAssistState,
         AssistState progressAchievedAssistState)
     {
-        OrderedDictionary<string, object?> parameters = DescribeEnd(outcome, level, shuffleCount, preLevelBoosters);
-        Analytics.LogEvent(new LevelPlayedEvent(parameters, originalAssistState, progressAchievedAssistState));
+        LevelAttempt attempt = DescribeEnd(outcome, level, shuffleCount, preLevelBoosters);
+        Analytics.LogEvent(new LevelPlayedEvent(attempt, originalAssistState, progressAchievedAssistState));
         int lossStreak = _playerManager.Player?.LossStreak ?? 0;
         if (outcome != LevelOutcome.ExitWithoutPlaying && lossStreak > 1)
             Analytics.LogEventIntoSpecificService<LeanplumWrapper>(new LostLevelStreakEvent(lossStreak));
@@ -319,13 +319,13 @@ public sealed class LevelAnalyticsReporter : ILevelAnalyticsReporter, IContextIn
         Dictionary<string, int> gameEvents = ListGameEvents();
         OrderedDictionary<string, object?> parameters = new()
         {
-            ["level_uid"] = level.Config.Uid,
-            ["level_num"] = (float)level.GetNum(config),
-            ["city"] = level.Config.LocationUid,
-            ["difficulty"] = _difficulty,
-            ["event_list"] = string.Join(',', gameEvents.Keys),
-            ["event_score_multiplier"] = JsonSerializer.Serialize(gameEvents, GameJson.Options),
-            ["number_times_played"] = _timesPlayed,
+            [CustomEventParameters.LevelUid] = level.Config.Uid,
+            [CustomEventParameters.LevelNum] = (float)level.GetNum(config),
+            [CustomEventParameters.City] = level.Config.LocationUid,
+            [CustomEventParameters.Difficulty] = _difficulty,
+            [CustomEventParameters.EventList] = string.Join(',', gameEvents.Keys),
+            [CustomEventParameters.EventScoreMultiplier] = JsonSerializer.Serialize(gameEvents, GameJson.Options),
+            [CustomEventParameters.NumberTimesPlayed] = _timesPlayed,
         };
         foreach ((string name, int score) in ListEventScores())
         {
@@ -333,24 +333,24 @@ public sealed class LevelAnalyticsReporter : ILevelAnalyticsReporter, IContextIn
                 parameters[name] = score;
         }
 
-        parameters["version"] = level.VersionHash;
-        parameters["layout_version"] = LayoutVersion(level);
-        parameters["winstreak"] = PlayerStreak;
-        parameters["deduris_perks"] = _butlerGiftManager.InitialStreak;
-        parameters["deduris_perks_win_streak"] = player.ButlerWinStreak;
-        parameters["deduris_perks_longest_win_streak"] = player.ButlerLongestWinStreak;
-        parameters["sdb_active"] = _sdbManager.SdbActiveWhenLevelStart;
-        parameters["duration"] = LoadingTimeMetricsManager.GetLevelLoadingDuration();
+        parameters[CustomEventParameters.LevelVersion] = level.VersionHash;
+        parameters[CustomEventParameters.LayoutVersion] = LayoutVersion(level);
+        parameters[CustomEventParameters.PlayerStreak] = PlayerStreak;
+        parameters[CustomEventParameters.DedurisPerks] = _butlerGiftManager.InitialStreak;
+        parameters[CustomEventParameters.DedurisPerksWinStreak] = player.ButlerWinStreak;
+        parameters[CustomEventParameters.DedurisPerksLongestWinStreak] = player.ButlerLongestWinStreak;
+        parameters[CustomEventParameters.SdbActive] = _sdbManager.SdbActiveWhenLevelStart;
+        parameters[CustomEventParameters.Duration] = LoadingTimeMetricsManager.GetLevelLoadingDuration();
         if (_challengeTriviaManager.IsEnvironmentReady())
-            parameters["challenge_trivia_progress"] = _challengeTriviaManager.CurrentWinCount;
+            parameters[CustomEventParameters.ChallengeTriviaProgress] = _challengeTriviaManager.CurrentWinCount;
 
         if (_sdbManager.IsEnvironmentReady())
-            parameters["sdb_progress"] = _sdbManager.CurrentWinCount;
+            parameters[CustomEventParameters.SdbProgress] = _sdbManager.CurrentWinCount;
 
         return parameters;
     }
 
-    private OrderedDictionary<string, object?> DescribeEnd(
+    private LevelAttempt DescribeEnd(
         LevelOutcome outcome,
         ILevel level,
         int shuffleCount,
@@ -360,58 +360,56 @@ public sealed class LevelAnalyticsReporter : ILevelAnalyticsReporter, IContextIn
         float skillModifier = AssistParams.OriginalAimAtWinningLevel
             ? _playerManager.GetOnAimToWinSkillModifier()
             : _playerManager.GetOnAimToLoseSkillModifier();
-        return new OrderedDictionary<string, object?>
+        return new LevelAttempt
         {
-            ["level_outcome"] = outcome.GetResult(),
-            ["duration"] = SecondsSinceStart(),
-            ["initial_moves"] = level.TurnsLimit,
-            ["moves_left"] = _gameController.RemainingMoves,
-            ["adjusted_moves_allowed"] = level.TurnsLimit + _gameController.ExtraMovesAdded,
-            ["count_boosters_used"] = _counts.BoostsUsed,
-            ["in_game_boosters_used"] = new Dictionary<string, int>(_boostersUsed),
-            ["count_superboosts"] = _counts.SuperBoostsUsed,
-            ["powerups_enabled"] = string.Join(',', preLevelBoosters),
-            ["difficulty"] = _difficulty,
-            ["city"] = level.Config.LocationUid,
-            ["level_num"] = (double)level.GetNum(_config),
-            ["level_uid"] = level.Config.Uid,
-            ["number_times_played"] = _timesPlayed,
-            ["number_of_times_5moves_bought"] = _counts.MovesBought,
-            ["event_list"] = string.Join(',', gameEvents.Keys),
-            ["event_score_multiplier"] = gameEvents,
-            ["loss_reason"] = outcome.GetLossReason(_goalsSystem.GetGoalProgressValues()),
-            ["usd_spent"] = _counts.UsdSpent,
-            ["coins_spent"] = _counts.CoinsSpent,
-            ["lives_remaining"] = _livesManager.NumberOfLives,
-            ["shufle_count"] = shuffleCount,
-            ["ad_bonus"] = GetAdBonus(),
-            ["player_moves"] = GetReplayData(),
-            ["version"] = level.VersionHash,
-            ["layout_version"] = LayoutVersion(level),
-            ["winstreak"] = PlayerStreak,
-            ["deduris_perks"] = _butlerGiftManager.InitialStreak,
-            ["sdb_active"] = _sdbManager.SdbActiveWhenLevelStart,
-            ["powerups_created"] = _counts.GeneratedPowerUps,
-            ["powerups_used"] = _counts.UsedPowerUps,
-            ["regular_tiles_cleared"] = _counts.CrushedSimpleItems,
-            ["time_to_move"] = _counts.SecondsUntilFirstMove,
-            ["wasted_moves"] = _counts.WastedMoves,
-            ["number_of_times_wheel_spins_bought"] = _counts.WheelSpinsBought,
-            ["number_of_moves_from_wheel_spins"] = _counts.MovesWonFromWheelSpins,
-            ["assist_aim_value"] = AssistParams.OriginalAimAtWinningLevel,
-            ["assist_on_loss_streak"] = AssistParams.AssistOnLossStreak,
-            ["skill_modifier"] = skillModifier.ToString("F2", CultureInfo.InvariantCulture),
+            LevelResult = outcome.GetResult(),
+            TimeSpent = SecondsSinceStart(),
+            InitialMoves = level.TurnsLimit,
+            MovesLeft = _gameController.RemainingMoves,
+            MovesAllowed = level.TurnsLimit + _gameController.ExtraMovesAdded,
+            CountBoostersUsed = _counts.BoostsUsed,
+            BoostersUsed = new Dictionary<string, int>(_boostersUsed),
+            CountSuperBoosts = _counts.SuperBoostsUsed,
+            InventoryPowerUps = preLevelBoosters,
+            Difficulty = _difficulty,
+            City = level.Config.LocationUid,
+            LevelNum = level.GetNum(_config),
+            LevelUid = level.Config.Uid,
+            NumPlayed = _timesPlayed,
+            MovesBoughtCount = _counts.MovesBought,
+            GameEvents = string.Join(',', gameEvents.Keys),
+            GameEventsMultiplier = gameEvents,
+            LossReason = outcome.GetLossReason(_goalsSystem.GetGoalProgressValues()),
+            TotalUsdSpent = _counts.UsdSpent,
+            CoinsSpent = _counts.CoinsSpent,
+            LivesRemaining = _livesManager.NumberOfLives,
+            ShuffleCount = shuffleCount,
+            AdBonus = GetAdBonus(),
+            ReplayData = GetReplayData(),
+            LevelVersion = level.VersionHash,
+            AssetVersion = LayoutVersion(level),
+            PlayerStreak = PlayerStreak,
+            ButlerStreak = _butlerGiftManager.InitialStreak,
+            SdbActive = _sdbManager.SdbActiveWhenLevelStart,
+            PowerUpsCreated = _counts.GeneratedPowerUps,
+            PowerUpsUsed = _counts.UsedPowerUps,
+            SimpleTilesDestroyed = _counts.CrushedSimpleItems,
+            SecondsUntilFirstMove = _counts.SecondsUntilFirstMove,
+            NumberOfWastedMove = _counts.WastedMoves,
+            NumberOfTimesWheelSpinsBought = _counts.WheelSpinsBought,
+            MovesWonFromWheelSpins = _counts.MovesWonFromWheelSpins,
+            SkillModifier = skillModifier,
         };
     }
 
     private OrderedDictionary<string, object?> DescribeForRecording(ILevel level) => new()
     {
-        ["level_uid"] = level.Config.Uid,
-        ["difficulty"] = _difficulty,
-        ["number_times_played"] = _timesPlayed,
-        ["version"] = level.VersionHash,
-        ["layout_version"] = LayoutVersion(level),
-        ["winstreak"] = PlayerStreak,
+        [CustomEventParameters.LevelUid] = level.Config.Uid,
+        [CustomEventParameters.Difficulty] = _difficulty,
+        [CustomEventParameters.NumberTimesPlayed] = _timesPlayed,
+        [CustomEventParameters.LevelVersion] = level.VersionHash,
+        [CustomEventParameters.LayoutVersion] = LayoutVersion(level),
+        [CustomEventParameters.PlayerStreak] = PlayerStreak,
     };
 
     /// <summary>The booster that an advertisement has brought, as reports number them.</summary>

@@ -12,6 +12,7 @@ using Tilewind.Meta.Social;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Ads;
+using Tilewind.Services.Analytics;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.Starting;
@@ -161,7 +162,7 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
         string item = maxLives.ToString(CultureInfo.InvariantCulture);
         Transaction purchase = new Transaction()
             .Spend(_offerPrice)
-            .SetAnalyticsData("in_game_purchase", "lives", item)
+            .SetAnalyticsData(CurrencyFlow.IGP.Name, CurrencyFlow.IGP.Lives, item)
             .AddTag(TransactionTag.NoMoreLives);
         if (!_walletManager.TransactionController.TryToMakeTransaction(purchase))
         {
@@ -175,8 +176,8 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
         {
             Count = maxLives,
             IsIgnoreCap = true,
-            Category = "in_game_purchase",
-            Family = "lives",
+            Category = CurrencyFlow.IGP.Name,
+            Family = CurrencyFlow.IGP.Lives,
             Item = item,
         });
     }
@@ -187,7 +188,7 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
     private void OnAdWatched()
     {
         AudioProxy.PlaySound("EnablingPowerup");
-        _livesManager.AddLife(new LivesData { Category = "ads", Family = FreeLifePlacement, Item = "1" });
+        _livesManager.AddLife(new LivesData { Category = CurrencyFlow.Ads.Name, Family = CurrencyFlow.Ads.FreeLife, Item = "1" });
         View!.RefreshAd();
         HideModal();
     }

@@ -15,7 +15,7 @@ using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics;
-using Tilewind.Services.Analytics.Funnels;
+using Tilewind.Services.Analytics.Events;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.Starting;
@@ -26,7 +26,7 @@ public class StartLevelController : BaseModalsController<IStartLevelViewPresente
     internal const string BoosterAdPlacement = "level_booster";
     internal const string AlternativeBoosterAdPlacement = "level_booster_alternative";
 
-    private const string BoosterAdSource = "booster";
+    private const string BoosterAdSource = Engagement.Ad.Booster;
 
     private const int UseBoostModalShowAfterLosses = 2;
 

@@ -1,7 +1,9 @@
+using System.Globalization;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Races;
 using Tilewind.Services.Ads;
+using Tilewind.Services.Analytics;
 
 namespace Tilewind.Levels.Success;
 
@@ -25,7 +27,9 @@ public sealed class LevelSuccessAdData
     public Action<ILevel?>? AdWatchedCallback { get; set; }
 
     /// <summary>Where the video was offered, for reports.</summary>
-    public string AdEngagementSource => (RaceEvent?.Uid ?? GameEventBase?.Uid) is { } uid ? $"level_success_{uid}" : "";
+    public string AdEngagementSource => (RaceEvent?.Uid ?? GameEventBase?.Uid) is { } uid
+        ? string.Format(CultureInfo.InvariantCulture, Engagement.Ad.LevelSuccess, uid)
+        : "";
 
     public bool ShouldShowAdButton(VideoAdManager videoAdManager) =>
         Score > 0

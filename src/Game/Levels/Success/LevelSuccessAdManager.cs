@@ -7,6 +7,7 @@ using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Ads;
+using Tilewind.Services.Analytics;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Levels.Success;
@@ -128,7 +129,8 @@ public sealed class LevelSuccessAdManager(IContext context)
         if (level is null)
             QzvDebug.LogError(LogCat.Match3, "Level is null in AdWatchedHandler");
         else
-            transaction.SetAnalyticsData("level", level.LevelUid, level.Stage.ToString(CultureInfo.InvariantCulture));
+            transaction.SetAnalyticsData(
+                CurrencyFlow.Level.Name, level.LevelUid, level.Stage.ToString(CultureInfo.InvariantCulture));
 
         _walletManager.TransactionController.MakeOnlyVisualTransaction(transaction);
     }

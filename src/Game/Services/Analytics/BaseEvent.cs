@@ -1,21 +1,28 @@
+using System.Collections.ObjectModel;
+
 namespace Tilewind.Services.Analytics;
 
-/// <summary>Something that happened, as the analytics services record it. A class of its own fixes name and parameters.</summary>
+/// <summary>An analytics event. Each subclass fixes the name and fills the parameters in its constructor.</summary>
 public abstract class BaseEvent
 {
+    private IReadOnlyDictionary<string, object?>? _parameters;
+
     public string EventName { get; private set; } = "";
 
-    public IReadOnlyDictionary<string, object?> EventParameters { get; private set; } = new Dictionary<string, object?>();
+    /// <summary>In the order in which they were given; empty until the event is initialised.</summary>
+    public IReadOnlyDictionary<string, object?> EventParameters => _parameters ?? ReadOnlyDictionary<string, object?>.Empty;
 
-    /// <summary>Whether it is worth sending.</summary>
+    /// <summary>Tells the caller whether the event is worth sending. <see cref="Analytics"/> does not look at it.</summary>
     public bool ShouldBeRecord { get; set; } = true;
+
+    internal bool HasParameters => _parameters is not null;
 
     protected void Initialize(string eventName) => Initialize(eventName, []);
 
-    /// <summary>Takes a copy of the parameters.</summary>
+    /// <summary>Keeps a copy of the parameters.</summary>
     protected void Initialize(string eventName, IEnumerable<KeyValuePair<string, object?>> eventParameters)
     {
         EventName = eventName;
-        EventParameters = new OrderedDictionary<string, object?>(eventParameters);
+        _parameters = new OrderedDictionary<string, object?>(eventParameters);
     }
 }

@@ -7,12 +7,12 @@ public sealed class ErrorMessage : BaseEvent
 
     public ErrorMessage(string currentScreen, string nextScreen, string? condition, string? stacktrace)
     {
-        Initialize("error_msg", new OrderedDictionary<string, object?>
+        Initialize(EventNames.ErrorMessage, new OrderedDictionary<string, object?>
         {
-            ["current_screen"] = currentScreen,
-            ["next_screen"] = nextScreen,
-            ["condition"] = Cut(condition),
-            ["stacktrace"] = Cut(stacktrace),
+            [CustomEventParameters.CurrentScreen] = currentScreen,
+            [CustomEventParameters.NextScreen] = nextScreen,
+            [CustomEventParameters.Condition] = Cut(condition),
+            [CustomEventParameters.Stacktrace] = Cut(stacktrace),
         });
     }
 

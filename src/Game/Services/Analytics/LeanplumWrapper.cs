@@ -1,38 +1,83 @@
+using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
+using Tilewind.Services.Analytics.Clients;
+using Tilewind.Services.Analytics.Events.Purchases;
 
 namespace Tilewind.Services.Analytics;
 
-/// <summary>The marketing service. No account is set for it, so what it gets ends in the log.</summary>
-public sealed class LeanplumWrapper : IAnalyticsService
+/// <summary>The marketing-automation service.</summary>
+/// <remarks>It is ready after <see cref="InitializeWithContext"/>; until then it caches what it is given.</remarks>
+public sealed class LeanplumWrapper(IMarketingClient client) : IAnalyticsService
 {
-    public void Initialize()
+    private const string PurchaseName = "Purchase";
+
+    private readonly OrderedDictionary<BaseEvent, IReadOnlyDictionary<string, object?>> _cachedEvents = [];
+    private readonly Dictionary<string, object> _cachedUserProperties = [];
+    private LeanplumManager? _leanplumManager;
+    private bool _isInitialized;
+
+    public void InitializeWithContext(IContext appController)
     {
-        // Nothing has to be reached.
+        _leanplumManager = appController.Resolve<LeanplumManager>();
+        _isInitialized = true;
+        foreach ((BaseEvent cached, IReadOnlyDictionary<string, object?> parameters) in _cachedEvents)
+            client.Track(cached.EventName, parameters);
+
+        _cachedEvents.Clear();
+        foreach ((string name, object value) in _cachedUserProperties)
+            _leanplumManager.SetUserProperty(name, value);
+
+        _cachedUserProperties.Clear();
     }
 
-    public Task LogEvent(BaseEvent logEvent)
+    public async Task LogEvent(BaseEvent logEvent)
     {
-        QzvDebug.Log(LogCat.Leanplum, logEvent.EventName);
-        return Task.CompletedTask;
+        IReadOnlyDictionary<string, object?> parameters = await Analytics.GetExtendedEventParamsWithPerformanceInfo(logEvent);
+        if (_isInitialized)
+            client.Track(logEvent.EventName, Analytics.ConvertEventParams(parameters));
+        else
+            _cachedEvents.Add(logEvent, parameters);
     }
 
-    public void SetScreen(string screenName, float loadingTime)
+    public void LogIapCurrency(IAPPurchaseEvent iapEvent)
     {
-        // Screens are of no interest to it.
+        if (!_isInitialized)
+        {
+            QzvDebug.LogError(LogCat.Leanplum, "Tracking IAP when Leanplum is not initialized yet");
+            return;
+        }
+
+        // The service converts the value by the currency code, so the two must belong together.
+        var parameters = new Dictionary<string, object?> { [CustomEventParameters.ProductId] = iapEvent.ProductId };
+        client.TrackPurchase(PurchaseName, (double)iapEvent.LocalizePrice, iapEvent.IsoCurrency, parameters);
     }
 
-    public void SetNotificationToken(string token)
+    public void SetUserProperty(string propertyName, string? propertyValue) => InnerSetUserProperty(propertyName, propertyValue);
+
+    public void SetUserProperty(string propertyName, bool propertyValue) => InnerSetUserProperty(propertyName, propertyValue);
+
+    public void SetUserProperty(string propertyName, double propertyValue) => InnerSetUserProperty(propertyName, propertyValue);
+
+    public void SetUserProperty(string propertyName, float propertyValue) => InnerSetUserProperty(propertyName, propertyValue);
+
+    public void SetUserProperty(string propertyName, int propertyValue) => InnerSetUserProperty(propertyName, propertyValue);
+
+    public void SetUserProperty(string propertyName, long propertyValue) => InnerSetUserProperty(propertyName, propertyValue);
+
+    public void OnPauseChanged(bool pause)
     {
-        // It sends no notifications.
+        if (pause)
+            _leanplumManager?.UpdateUserProperties();
     }
 
-    public void Restart()
+    private void InnerSetUserProperty(string name, object? value)
     {
-        // It keeps nothing.
-    }
+        if (value is null)
+            return;
 
-    public void PushEvents()
-    {
-        // Nothing waits.
+        if (_isInitialized)
+            _leanplumManager!.SetUserProperty(name, value);
+        else
+            _cachedUserProperties[name] = value;
     }
 }

@@ -16,9 +16,9 @@ public sealed class LiveOpsEvent : BaseEvent
     {
         Initialize("liveops", new OrderedDictionary<string, object?>
         {
-            ["category"] = category,
-            ["family"] = "game_event",
-            ["item"] = gameEventUid,
+            [GenericTaxonomyProperties.Category] = category,
+            [GenericTaxonomyProperties.Family] = "game_event",
+            [GenericTaxonomyProperties.Item] = gameEventUid,
             ["event"] = new OrderedDictionary<string, object?>
             {
                 ["name"] = gameEventUid,

@@ -1,3 +1,4 @@
+using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
 using Tilewind.Ui.Views;
 

@@ -55,12 +55,12 @@ public sealed class SettingsBar : QzvComponent
     {
         UserSettings settings = context.Resolve<UserSettings>();
         _settings = settings;
-        Bind(_soundToggle, "sfx", settings.ToggleSFX);
-        Bind(_musicToggle, "bgm", settings.ToggleMusic);
-        Bind(_voToggle, "vo", settings.ToggleVO);
-        Bind(_vibrationToggle, "vibration", settings.ToggleVibrations);
-        Bind(_notificationsToggle, "notifs", settings.ToggleNotifications);
-        Bind(_hintsToggle, "hints", settings.ToggleHints);
+        Bind(_soundToggle, DauInteractions.TapOnSettings.Sfx, settings.ToggleSFX);
+        Bind(_musicToggle, DauInteractions.TapOnSettings.Bgm, settings.ToggleMusic);
+        Bind(_voToggle, DauInteractions.TapOnSettings.Vo, settings.ToggleVO);
+        Bind(_vibrationToggle, DauInteractions.TapOnSettings.Vibration, settings.ToggleVibrations);
+        Bind(_notificationsToggle, DauInteractions.TapOnSettings.Notifications, settings.ToggleNotifications);
+        Bind(_hintsToggle, DauInteractions.TapOnSettings.Hints, settings.ToggleHints);
         Refresh();
     }
 
@@ -93,7 +93,7 @@ public sealed class SettingsBar : QzvComponent
         button.Clicked.Clear();
         button.Clicked.Add(() =>
         {
-            Analytics.LogEvent(new DauInteractionsEvent("tap_on_settings", reportedName, "", notifierStatus: 0));
+            Analytics.LogEvent(new DauInteractionsEvent(DauInteractions.TapOnSettings.Name, reportedName, "", notifierStatus: 0));
             toggle();
             Refresh();
             AudioProxy.PlaySound("GenericButtonTap");

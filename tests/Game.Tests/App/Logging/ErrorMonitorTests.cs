@@ -46,26 +46,10 @@ public class ErrorMonitorTests : IAnalyticsService
         Assert.Single(_events);
     }
 
-    void IAnalyticsService.Initialize()
-    {
-    }
-
     Task IAnalyticsService.LogEvent(BaseEvent logEvent)
     {
         _events.Add(logEvent);
         return Task.CompletedTask;
-    }
-
-    void IAnalyticsService.SetScreen(string screenName, float loadingTime)
-    {
-    }
-
-    void IAnalyticsService.SetNotificationToken(string token)
-    {
-    }
-
-    void IAnalyticsService.Restart()
-    {
     }
 
     void IAnalyticsService.PushEvents() => _pushes++;

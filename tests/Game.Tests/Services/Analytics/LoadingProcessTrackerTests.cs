@@ -12,7 +12,8 @@ public class LoadingProcessTrackerTests
     public void StepsAreTimedAndTheFirstLoadingEndsWithTheFirstRealScreen()
     {
         using TestStage stage = new();
-        LoadingTimeMetricsManager.LoadingStarted(initial: true);
+        MetricsManagerHelper.InitializeTechKpiManagers();
+        MetricsManagerHelper.DetailedAnalytics = true;
         stage.Run(1);
         LoadingProcessTracker.LogStep("Begin", "Main", "Splash");
         LoadingProcessTracker.StartStep("Command", "Main", "Splash");
@@ -23,7 +24,7 @@ public class LoadingProcessTrackerTests
         LoadingProcessTracker.LogStep("Late", "Main", "Splash");
 
         string[] expected = ["Begin 1000 ms", "Command 500 ms", "LoadingScreens_End 500 ms", "initial_loading 1500 ms"];
-        Assert.Equal(expected, stage.Log.Select(static entry => entry.Text[(entry.Text.LastIndexOf(']') + 1)..].Trim()));
+        Assert.Equal(expected, MetricsTests.Spans);
     }
 
     [Fact]

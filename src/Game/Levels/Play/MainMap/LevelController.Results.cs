@@ -7,6 +7,7 @@ using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
+using Tilewind.Services.Analytics;
 
 namespace Tilewind.Levels.Play.MainMap;
 
@@ -162,7 +163,7 @@ public partial class LevelController
         string stageText = stage.ToString(CultureInfo.InvariantCulture);
         WalletTransactionController.MakeTransaction(new Transaction()
             .Earn(level.RewardsDictionary)
-            .SetAnalyticsData("level", level.LevelUid, stageText)
+            .SetAnalyticsData(CurrencyFlow.Level.Name, level.LevelUid, stageText)
             .AddTag(TransactionTag.LevelReward));
     }
 
@@ -186,7 +187,7 @@ public partial class LevelController
     protected void ShowEventScore(ILevel level, int stage, string eventUid, GameEventGameplayType gameplayType, int score) =>
         WalletTransactionController.MakeOnlyVisualTransaction(new Transaction()
             .AddTag(TransactionTag.LevelReward)
-            .SetAnalyticsData("level", level.LevelUid, stage.ToString(CultureInfo.InvariantCulture))
+            .SetAnalyticsData(CurrencyFlow.Level.Name, level.LevelUid, stage.ToString(CultureInfo.InvariantCulture))
             .SetExtraData(eventUid)
             .Earn(InventoryItems.GetGameEventScoreUid(gameplayType), score));
 

@@ -1,24 +1,24 @@
 namespace Tilewind.Services.Analytics.Events;
 
-/// <summary>The player got or gave away some of what can be owned.</summary>
+/// <summary>The player earned, bought or spent a currency or a booster.</summary>
 public sealed class CurrencyFlowEvent : BaseEvent
 {
     public CurrencyFlowEvent(
-        string category,
-        string family,
-        string item,
+        string? category,
+        string? family,
+        string? item,
         string movement,
         string currencyName,
         int currencyAmount)
     {
-        Initialize("currency_flow", new OrderedDictionary<string, object?>
+        Initialize(CurrencyFlow.Name, new OrderedDictionary<string, object?>
         {
-            ["category"] = category,
-            ["family"] = family,
-            ["item"] = item,
-            ["currency_movement"] = movement,
-            ["currency_name"] = currencyName,
-            ["currency_amount"] = currencyAmount,
+            [GenericTaxonomyProperties.Category] = category,
+            [GenericTaxonomyProperties.Family] = family,
+            [GenericTaxonomyProperties.Item] = item,
+            [CustomEventParameters.CurrencyMovement] = movement,
+            [CustomEventParameters.CurrencyName] = currencyName,
+            [CustomEventParameters.CurrencyAmount] = currencyAmount,
         });
     }
 }

@@ -1,16 +1,16 @@
 namespace Tilewind.Services.Analytics.Events;
 
-/// <summary>The player did something in the interface.</summary>
+/// <summary>The player tapped something in the interface, which may have carried a badge.</summary>
 public sealed class DauInteractionsEvent : BaseEvent
 {
-    public DauInteractionsEvent(string category, string family, string item, int notifierStatus)
+    public DauInteractionsEvent(string? category, string? family, string? item, int notifierStatus)
     {
-        Initialize("dau_interactions", new OrderedDictionary<string, object?>
+        Initialize(DauInteractions.Name, new OrderedDictionary<string, object?>
         {
-            ["category"] = category,
-            ["family"] = family,
-            ["item"] = item,
-            ["notifer"] = notifierStatus > 0,
+            [GenericTaxonomyProperties.Category] = category,
+            [GenericTaxonomyProperties.Family] = family,
+            [GenericTaxonomyProperties.Item] = item,
+            [GenericTaxonomyProperties.Notifier] = notifierStatus > 0,
         });
     }
 }

@@ -1,15 +1,15 @@
 namespace Tilewind.Services.Analytics.Events;
 
-/// <summary>The board of a level no longer came to rest.</summary>
+/// <summary>The board of a level did not come to rest.</summary>
 public sealed class LevelStuckEvent : BaseEvent
 {
-    public LevelStuckEvent(string levelUid, string detailedStuckLog, string replayRecord)
+    public LevelStuckEvent(string? levelUid, string? detailedStuckLog, string? replayRecord)
     {
-        Initialize("level_stuck", new OrderedDictionary<string, object?>
+        Initialize(EventNames.LevelStuck, new OrderedDictionary<string, object?>
         {
-            ["level_uid"] = levelUid,
-            ["stuck_details"] = detailedStuckLog,
-            ["player_moves"] = replayRecord,
+            [CustomEventParameters.LevelUid] = levelUid,
+            [CustomEventParameters.StuckDetails] = detailedStuckLog,
+            [CustomEventParameters.PlayerMoves] = replayRecord,
         });
     }
 }

@@ -1,5 +1,6 @@
 using Engine.Storage;
 using Tilewind.App.Logging;
+using Tilewind.Services.Analytics.Events;
 
 namespace Tilewind.Services.Analytics.Funnels;
 

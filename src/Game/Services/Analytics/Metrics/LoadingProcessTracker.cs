@@ -1,7 +1,6 @@
 using Engine.Storage;
 using FBConfig;
 using Tilewind.Config;
-using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Services.Analytics.Metrics;
 

@@ -3,28 +3,44 @@ using Tilewind.Core.Serialization;
 
 namespace Tilewind.Services.Analytics.Recording;
 
-/// <summary>Marks in a recording of the screen where levels start and end.</summary>
+/// <summary>The front of the screen-recording service. No service is connected, so the screen is never recorded.</summary>
 public static class RedordingManager
 {
     public const string LevelStartedEventName = "level_started";
     public const string LevelEndedEventName = "level_ended";
+    public const string SdkKey = "";
+    public const bool Enabled = false;
 
-    private static readonly ProcessValue<Action<RecordingEvent>?> s_recorder = new(null);
+    private static readonly ProcessValue<bool> s_initialized = new(Enabled);
 
-    /// <summary>Takes the marks. Null while nothing is recorded.</summary>
-    public static Action<RecordingEvent>? Recorder
+    public static void Setup(string userId, string? profileId)
     {
-        get => s_recorder.Value;
-        set => s_recorder.Value = value;
     }
 
-    public static void SendLevelStartedEvent(string levelId, IReadOnlyDictionary<string, object?> properties) =>
-        Send(LevelStartedEventName, levelId, properties);
+    public static void StartRecording(string userId, string? profileId)
+    {
+    }
 
-    public static void SendLevelEndedEvent(string levelId, IReadOnlyDictionary<string, object?> properties) =>
-        Send(LevelEndedEventName, levelId, properties);
+    public static void StopRecording()
+    {
+    }
 
-    private static void Send(string name, string levelId, IReadOnlyDictionary<string, object?> properties) =>
-        Recorder?.Invoke(
-            new RecordingEvent($"{name}_{levelId}", JsonSerializer.Serialize(properties, GameJson.Options)));
+    public static void SendCustomEvent(RecordingEvent recordingEvent)
+    {
+    }
+
+    public static void SendLevelStartedEvent(string levelId, IReadOnlyDictionary<string, object?>? properties) =>
+        SendLevelEvent(LevelStartedEventName, levelId, properties);
+
+    public static void SendLevelEndedEvent(string levelId, IReadOnlyDictionary<string, object?>? properties) =>
+        SendLevelEvent(LevelEndedEventName, levelId, properties);
+
+    private static void SendLevelEvent(string name, string levelId, IReadOnlyDictionary<string, object?>? properties)
+    {
+        if (!s_initialized.Value)
+            return;
+
+        string json = properties is null ? "" : JsonSerializer.Serialize(properties, GameJson.Options);
+        SendCustomEvent(new RecordingEvent($"{name}_{levelId}", json));
+    }
 }

@@ -1,0 +1,9 @@
+namespace Tilewind.Meta.Store;
+
+/// <summary>The modals in which promotion banners appear.</summary>
+public enum BannerPlacement
+{
+    None = 0,
+    OutOfMoves = 1,
+    OutOfLives = 2,
+}

@@ -1,0 +1,65 @@
+namespace Tilewind.Services.Notifiers;
+
+/// <summary>A count and a reward count that report every change of the shown count.</summary>
+public class BaseNotifier : INotifier
+{
+    public const int NoReward = -1;
+
+    private int _previousStatus;
+    private int _rewardStatus;
+    private bool _hidden;
+
+    public event Action? StatusUpdated;
+
+    /// <summary>The count, also while it is hidden.</summary>
+    protected int InternalStatus { get; private set; }
+
+    public int GetStatus() => _hidden ? 0 : InternalStatus;
+
+    public int GetRewardStatus() => _rewardStatus;
+
+    public void SetNotifier(int status, int reward)
+    {
+        _rewardStatus = reward;
+        InternalStatus = status;
+        CheckForStatusUpdate();
+    }
+
+    public void IncrementNotifier() => SetNotifier(InternalStatus + 1, _rewardStatus);
+
+    public void DecrementNotifier()
+    {
+        if (InternalStatus > 0)
+            SetNotifier(InternalStatus - 1, _rewardStatus);
+    }
+
+    public virtual void ResetNotifier() => SetNotifier(0, 0);
+
+    /// <summary>While hidden, the notifier goes on counting and shows 0.</summary>
+    public void Hide(bool hidden)
+    {
+        _hidden = hidden;
+        CheckForStatusUpdate();
+    }
+
+    public void CheckForStatusUpdate()
+    {
+        if (GetStatus() != _previousStatus)
+            UpdateStatus(GetStatus());
+    }
+
+    /// <summary>Removes the notifier's message listeners.</summary>
+    public virtual void DeInit()
+    {
+    }
+
+    public virtual void ResetNotifiersActions()
+    {
+    }
+
+    protected virtual void UpdateStatus(int status)
+    {
+        _previousStatus = status;
+        StatusUpdated?.Invoke();
+    }
+}
