@@ -15,6 +15,10 @@ public class SkeletonView : UiGraphic
     private Rig? _rig;
 
     private ClipPlayer? _player;
+
+    /// <summary>The players of tracks 1 and up. A higher track poses its parts over the lower ones.</summary>
+    private readonly List<ClipPlayer> _upperTracks = [];
+
     private PartPose[] _poses = [];
     private Matrix3x2[] _places = [];
     private Sprite?[] _sprites = [];
@@ -33,6 +37,7 @@ public class SkeletonView : UiGraphic
 
             _rig = value;
             _player = null;
+            _upperTracks.Clear();
             ShapeChanged();
         }
     }
@@ -76,14 +81,22 @@ public class SkeletonView : UiGraphic
 
     public float LengthOf(string clip) => _rig?.Clips.Find(clip)?.Clip.Seconds ?? 0;
 
-    /// <summary>Plays a clip in place of whatever plays or waits.</summary>
-    public ClipRun? Play(string clip, bool loops = false) => Player?.Play(clip, loops);
+    /// <summary>Plays a clip in place of whatever plays or waits on its track.</summary>
+    public ClipRun? Play(string clip, bool loops = false, int track = 0) => PlayerOf(track)?.Play(clip, loops);
+
+    /// <summary>The clip that plays on a track, or null.</summary>
+    public ClipRun? PlayingOn(int track) => track == 0 ? Playing : _upperTracks.ElementAtOrDefault(track - 1)?.Current;
 
     /// <summary>Plays a clip after those that wait, or a time after the last one began.</summary>
     public ClipRun? Queue(string clip, bool loops = false, float delay = 0) => Player?.Queue(clip, loops, delay);
 
     /// <summary>Ends all clips; the figure keeps its pose.</summary>
-    public void ClearClips() => Player?.Clear();
+    public void ClearClips()
+    {
+        Player?.Clear();
+        for (int i = 0; i < _upperTracks.Count; i++)
+            _upperTracks[i].Clear();
+    }
 
     public void ShowAtRest()
     {
@@ -129,12 +142,17 @@ public class SkeletonView : UiGraphic
     /// <summary>Goes on by a time at once instead of with the next frame.</summary>
     public void Advance(float seconds)
     {
-        if (Player is not { Current: not null } player)
+        if (Player is not { } player || (player.Current is null && !_upperTracks.Exists(static track => track.Current is not null)))
             return;
 
         player.Advance(seconds * Speed);
+        for (int i = 0; i < _upperTracks.Count; i++)
+            _upperTracks[i].Advance(seconds * Speed);
+
         RestParts();
         player.Pose(_poses, _rig!.Size.Y);
+        foreach (ClipPlayer track in _upperTracks)
+            track.Pose(_poses, _rig.Size.Y);
         PoseChanged();
     }
 
@@ -149,10 +167,22 @@ public class SkeletonView : UiGraphic
 
     private void StepClips(float seconds, float realSeconds) => Advance(seconds);
 
+    private ClipPlayer MakePlayer(Rig rig) => new(rig.Clips) { Marked = (run, mark) => Marked?.Invoke(run, mark) };
+
+    private ClipPlayer? PlayerOf(int track)
+    {
+        if (Player is null || track == 0)
+            return Player;
+
+        while (_upperTracks.Count < track)
+            _upperTracks.Add(MakePlayer(_rig!));
+        return _upperTracks[track - 1];
+    }
+
     private void Bind(Rig rig)
     {
         int count = rig.Clips.Parts.Count;
-        _player = new ClipPlayer(rig.Clips) { Marked = (run, mark) => Marked?.Invoke(run, mark) };
+        _player = MakePlayer(rig);
         _poses = new PartPose[count];
         _places = new Matrix3x2[count];
         _sprites = new Sprite?[count];

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scene;
+using Engine.Values;
 
 namespace Engine.Ui;
 
@@ -27,12 +28,28 @@ public sealed class UiClip : DrawScope
         set => _softness = value;
     }
 
-    private UiRect Rect => (UiRect)Transform;
+    /// <summary>Moves each edge of the shown area inwards; a negative inset reaches beyond the rectangle.</summary>
+    [Authored]
+    public Edges Insets { get; set; }
+
+    public UiRect Rect => (UiRect)Transform;
+
+    private Rect Area
+    {
+        get
+        {
+            Rect whole = Rect.Rect;
+            float width = MathF.Max(whole.Width - Insets.Left - Insets.Right, 0);
+            float height = MathF.Max(whole.Height - Insets.Bottom - Insets.Top, 0);
+            return new Rect(whole.X + Insets.Left, whole.Y + Insets.Bottom, width, height);
+        }
+    }
 
     protected internal override void Begin(IPainter painter) =>
-        painter.PushMask(new DrawMask(Transform.LocalToWorld, Rect.Rect, _radius, _softness));
+        painter.PushMask(new DrawMask(Transform.LocalToWorld, Area, _radius, _softness));
 
     protected internal override void End(IPainter painter) => painter.PopMask();
 
-    protected internal override bool LetsThrough(Vector2 screenPoint) => Rect.ContainsScreenPoint(screenPoint);
+    protected internal override bool LetsThrough(Vector2 screenPoint) =>
+        Rect.TryToLocal(screenPoint, out Vector2 local) && Area.Contains(local);
 }

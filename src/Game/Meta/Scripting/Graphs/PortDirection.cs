@@ -1,0 +1,7 @@
+namespace Tilewind.Meta.Scripting.Graphs;
+
+public enum PortDirection
+{
+    Input,
+    Output,
+}

@@ -1,0 +1,21 @@
+namespace Tilewind.Meta.Scripting.Graphs.Values;
+
+public sealed class GetObjectNameActionNode : GraphNode
+{
+    public const string Obj = nameof(Obj);
+    public const string Name = nameof(Name);
+
+    public GetObjectNameActionNode()
+    {
+        AddInput(Obj);
+        AddOutput(Name);
+    }
+
+    public override object? GetValue(string portName) => portName != Name ? null : this.ReadInput<EngineObject>(Obj).OrNull() switch
+    {
+        SceneObject sceneObject => sceneObject.Name,
+        Component component => component.Name,
+        Transform transform => transform.Name,
+        _ => null,
+    };
+}

@@ -1,0 +1,3 @@
+namespace Tilewind.Meta.Scripting.Graphs.Variables;
+
+public sealed class ListFloatVariableActionNode : VariableActionNode<List<float>>;

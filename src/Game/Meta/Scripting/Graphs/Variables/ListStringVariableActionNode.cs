@@ -1,0 +1,3 @@
+namespace Tilewind.Meta.Scripting.Graphs.Variables;
+
+public sealed class ListStringVariableActionNode : VariableActionNode<List<string>>;

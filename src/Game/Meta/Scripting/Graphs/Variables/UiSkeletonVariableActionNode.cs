@@ -1,0 +1,5 @@
+using Engine.Clips;
+
+namespace Tilewind.Meta.Scripting.Graphs.Variables;
+
+public sealed class UiSkeletonVariableActionNode : EngineObjectVariableActionNode<SkeletonView>;

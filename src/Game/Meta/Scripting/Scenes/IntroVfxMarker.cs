@@ -1,0 +1,6 @@
+using Tilewind.Core.Components;
+
+namespace Tilewind.Meta.Scripting.Scenes;
+
+/// <summary>Marks a rectangle on which an <see cref="IntroEffectActionNode"/> plays its particles.</summary>
+public sealed class IntroVfxMarker : QzvComponent;

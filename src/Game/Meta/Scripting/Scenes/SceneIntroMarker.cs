@@ -1,0 +1,6 @@
+using Tilewind.Core.Components;
+
+namespace Tilewind.Meta.Scripting.Scenes;
+
+/// <summary>Marks the figures that a <see cref="SceneIntroCharactersActionNode"/> brings in.</summary>
+public sealed class SceneIntroMarker : QzvComponent;
