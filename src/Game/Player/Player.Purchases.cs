@@ -5,6 +5,7 @@ using Tilewind.Player.State;
 
 namespace Tilewind.Player;
 
+// Purchase records, the assist after a purchase, and ad cooldowns.
 public partial class Player
 {
     private const double WhaleUSD = 100;

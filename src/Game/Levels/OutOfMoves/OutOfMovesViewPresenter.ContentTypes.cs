@@ -1,5 +1,6 @@
 namespace Tilewind.Levels.OutOfMoves;
 
+// The kinds of content that the modal's pages can show.
 public sealed partial class OutOfMovesViewPresenter
 {
     /// <summary>What a page can warn of. The names are part of text ids and reports.</summary>

@@ -4,6 +4,7 @@ using Tilewind.Match3.Simulation;
 
 namespace Tilewind.Match3.Assist.Placing;
 
+// Colours new tiles so that they match by themselves.
 public sealed partial class AssistSystem
 {
     private const int PutCapacity = 89;

@@ -4,6 +4,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Assist.Placing;
 
+// Predicts whether a booster would reach a goal.
 public sealed partial class AssistSystem
 {
     private const int BombReach = 3;

@@ -8,6 +8,7 @@ using Tilewind.Match3.Simulation.Targeting;
 
 namespace Tilewind.Match3.Assist.Placing;
 
+// Generates candidate boards and selects the one that fits the assist parameters.
 public sealed partial class AssistSystem
 {
     private const int SimulationsToRunCap = 40;

@@ -6,6 +6,7 @@ using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Assist.Placing;
 
+// Gives colours to undefined tiles and TNT by trial.
 public sealed partial class AssistSystem
 {
     private const int BruteDefinitionAttempts = 100;

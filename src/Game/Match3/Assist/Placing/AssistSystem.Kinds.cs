@@ -6,6 +6,7 @@ using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Assist.Placing;
 
+// Narrows down the colours that an undefined tile may take.
 public sealed partial class AssistSystem
 {
     /// <summary>East, south, west and north.</summary>

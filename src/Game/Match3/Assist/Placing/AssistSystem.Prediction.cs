@@ -7,6 +7,7 @@ using Tilewind.Match3.Simulation.Targeting;
 
 namespace Tilewind.Match3.Assist.Placing;
 
+// Predicts the damage that a match would do to the goals.
 public sealed partial class AssistSystem
 {
     private readonly CoordsSet _adjacentCoords = new();

@@ -6,6 +6,7 @@ using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Assist.Placing;
 
+// Finds the placements of colours that would create a move.
 public sealed partial class AssistSystem
 {
     private const int CellsOfSquare = 4;

@@ -7,6 +7,7 @@ using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Assist.Placing;
 
+// Shuffles a board that has no move.
 public sealed partial class AssistSystem
 {
     private const int ShuffleAttempts = 100;

@@ -3,6 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Boards;
 
+// Cloning, and conversion to and from snapshots.
 public sealed partial class Cell
 {
     /// <summary>A cell of its own, at other coordinates if wanted; what covers it is worked out by its new board.</summary>

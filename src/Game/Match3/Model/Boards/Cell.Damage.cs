@@ -2,6 +2,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Boards;
 
+// Whether the cell can take direct or adjacent damage.
 public sealed partial class Cell
 {
     private const CellState LayersUnderTile =

@@ -3,6 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Boards;
 
+// What the cell contributes to the assist state.
 public sealed partial class Cell
 {
     private static readonly AssistPair PetalSingleLayerAssistState = new(GoalType.Petal, 1);

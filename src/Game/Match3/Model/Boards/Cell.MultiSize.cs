@@ -2,6 +2,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Boards;
 
+// References between the cells under one multi-size tile or overlay.
 public sealed partial class Cell
 {
     private static readonly IReadOnlySet<Cell> s_noCells = new HashSet<Cell>();

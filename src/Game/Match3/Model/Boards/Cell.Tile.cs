@@ -4,6 +4,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Model.Boards;
 
+// Adding, replacing and removing the cell's tile.
 public sealed partial class Cell
 {
     private const CellState NotSwappable =

@@ -2,6 +2,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Boards;
 
+// The walls on the cell's four sides.
 public sealed partial class Cell
 {
     public CellWalls? Walls { get; internal set; }

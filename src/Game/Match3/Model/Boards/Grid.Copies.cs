@@ -3,6 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Boards;
 
+// Cloning, and conversion to and from snapshots.
 public sealed partial class Grid
 {
     /// <summary>A board of its own; before use its user works out which cells large tiles cover.</summary>

@@ -2,6 +2,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Boards;
 
+// Rebuilds the references of cells that multi-size tiles and overlays cover.
 public sealed partial class Grid
 {
     /// <summary>Works out anew which cells the large tiles and TNT overlays cover.</summary>

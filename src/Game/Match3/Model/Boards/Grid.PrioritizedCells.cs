@@ -2,6 +2,7 @@ using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Model.Boards;
 
+// Selects cells in the order of a targeting priority.
 public sealed partial class Grid
 {
     /// <summary>The cells that meet a condition, in random order, those that no move needs for its match first.</summary>

@@ -3,6 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Boards;
 
+// Finds cells and tiles by neighbourhood, row, column and area.
 public sealed partial class Grid
 {
     /// <summary>The neighbours in the order east, south, west, north.</summary>

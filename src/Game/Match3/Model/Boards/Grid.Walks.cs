@@ -2,6 +2,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Boards;
 
+// Iteration over all cells and tiles.
 public sealed partial class Grid
 {
     public void ForEachCell(Action<Cell> action)

@@ -2,6 +2,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Boards;
 
+// Walls between cells, and the routes and swaps that they block.
 public sealed partial class Grid
 {
     /// <summary>Whether a tile on its way down is stopped by walls or hives.</summary>

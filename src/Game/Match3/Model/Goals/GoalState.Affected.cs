@@ -3,6 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Goals;
 
+// Finds the cells at which a hit would advance a goal.
 public sealed partial class GoalState
 {
     /// <summary>Adds the cells from which a match or a hit reaches what the cell holds for the goal.</summary>

@@ -3,6 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Goals;
 
+// Counts what the board holds for each goal.
 public sealed partial class GoalState
 {
     private const int ChickensOfAHen = 3;

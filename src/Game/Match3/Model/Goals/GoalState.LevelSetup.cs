@@ -5,6 +5,7 @@ using Tilewind.Match3.Simulation.Spawning;
 
 namespace Tilewind.Match3.Model.Goals;
 
+// Sets up the goals from a level's data.
 public sealed partial class GoalState
 {
     /// <summary>Takes over the goals of the level's configuration; a target of 0 stands for all there is on the board.</summary>

@@ -2,6 +2,7 @@ using System.Text.Json;
 
 namespace Tilewind.Match3.Model.Goals;
 
+// Converts the goals to and from their stored form.
 public sealed partial class GoalState
 {
     /// <summary>Goals as text, by their names.</summary>

@@ -2,6 +2,7 @@ using Tilewind.Match3.Model.Snapshots;
 
 namespace Tilewind.Match3.Model.Tiles;
 
+// Cloning, and conversion to and from snapshots.
 public partial class Tile
 {
     public Tile Clone(TileAsset? asset = null, TileKinds? kind = null)

@@ -4,6 +4,7 @@ using Tilewind.Match3.Simulation.Reactions;
 
 namespace Tilewind.Match3.Model.Tiles;
 
+// Armour, and the damage sources that can hurt the tile.
 public partial class Tile
 {
     /// <summary>Hits that the tile stands besides its layers; below 1 it is dead.</summary>

@@ -3,6 +3,7 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Model.Tiles;
 
+// What the tile contributes to the assist state.
 public partial class Tile
 {
     /// <summary>What the tile still stands for in the goals that the assist watches.</summary>

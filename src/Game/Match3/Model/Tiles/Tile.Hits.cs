@@ -6,6 +6,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Model.Tiles;
 
+// Takes adjacent hits and reports the resulting changes.
 public partial class Tile
 {
     /// <summary>Lets the tile handle a hit by itself; true when nothing more comes of the hit.</summary>

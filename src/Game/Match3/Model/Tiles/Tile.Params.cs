@@ -4,6 +4,7 @@ using Tilewind.Match3.Simulation.Reactions;
 
 namespace Tilewind.Match3.Model.Tiles;
 
+// The tile's numeric parameters.
 public partial class Tile
 {
     // Most tiles are plain and have none.

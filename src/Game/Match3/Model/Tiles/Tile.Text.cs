@@ -2,6 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Model.Tiles;
 
+// Text forms for logs and tests.
 public partial class Tile
 {
     public override string ToString() => $"[{GeneralHelper.ToString(Kind)?[0]}{Id}<{State}> {{{Speciality}}} ]";

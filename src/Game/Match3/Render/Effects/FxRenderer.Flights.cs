@@ -10,6 +10,7 @@ using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Render.Effects;
 
+// Propeller and firework flights.
 public sealed partial class FxRenderer
 {
     // Where nothing is left to aim at, no flight ends the spin of the two.

@@ -11,6 +11,7 @@ using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Render.Effects;
 
+// Lightning bolts and their chains.
 public sealed partial class FxRenderer
 {
     // Above every board.

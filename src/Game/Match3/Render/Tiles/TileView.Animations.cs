@@ -9,6 +9,7 @@ using Tilewind.Match3.Render.Layers.Views;
 
 namespace Tilewind.Match3.Render.Tiles;
 
+// Triggers the animations of the tile and its layers.
 public sealed partial class TileView
 {
     private Routine? _animateDestroyRoutine;

@@ -8,6 +8,7 @@ using Tilewind.Match3.Render.Layers.Views;
 
 namespace Tilewind.Match3.Render.Tiles;
 
+// Keeps the layer views in step with the tile.
 public sealed partial class TileView
 {
     private const int LayerCapacity = 10;

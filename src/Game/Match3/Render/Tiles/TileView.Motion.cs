@@ -8,6 +8,7 @@ using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Render.Tiles;
 
+// Position, scale and rotation tweens.
 public sealed partial class TileView
 {
     private FadeInControlPair _fadeInControlPair = FadeInControlPair.Off;

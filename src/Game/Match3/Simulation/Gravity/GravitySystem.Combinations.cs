@@ -8,6 +8,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
+// Combinations of two boosters.
 public sealed partial class GravitySystem
 {
     /// <summary>What two swapped tiles do together, or null when each is on its own.</summary>

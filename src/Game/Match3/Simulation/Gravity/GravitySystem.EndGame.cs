@@ -6,6 +6,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
+// The hits that clear the board after a win.
 public sealed partial class GravitySystem
 {
     public static bool CellContainsFinalizableTile(Cell cell) => cell.Tile is { } tile && tile.Speciality.IsFinilizable();

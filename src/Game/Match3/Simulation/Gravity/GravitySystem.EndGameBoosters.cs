@@ -14,6 +14,7 @@ using Tilewind.Meta.Races;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
+// Turns the remaining moves into boosters after a win.
 public sealed partial class GravitySystem
 {
     /// <summary>Spends a full super boost on a colour bomb.</summary>

@@ -9,6 +9,7 @@ using Tilewind.Match3.Simulation.Settling;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
+// One pass of falling, matching and reacting.
 public sealed partial class GravitySystem
 {
     private const int MostSubTurns = M3Constants.LoopDetectorValue + 2;

@@ -10,6 +10,7 @@ using Tilewind.Match3.Simulation.Inputs;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
+// Inventory boosters that the player uses on a cell.
 public sealed partial class GravitySystem
 {
     private const int BalloonHits = 4;

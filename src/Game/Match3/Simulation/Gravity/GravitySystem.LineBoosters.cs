@@ -7,6 +7,7 @@ using Tilewind.Match3.Simulation.Inputs;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
+// Inventory boosters that clear whole rows or columns.
 public sealed partial class GravitySystem
 {
     private void UseRain(Grid grid, PlayerInputItemRain input)

@@ -10,6 +10,7 @@ using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
+// The main loop, which runs until the board rests.
 public sealed partial class GravitySystem
 {
     private const int MostMatchSteps = M3Constants.LoopDetectorValue + 1;

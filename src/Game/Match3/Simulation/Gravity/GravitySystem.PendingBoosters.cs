@@ -7,6 +7,7 @@ using Tilewind.Match3.Simulation.Placement;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
+// Places the boosters that wait for a free cell.
 public sealed partial class GravitySystem
 {
     private const string ButlerMark = "_butler";

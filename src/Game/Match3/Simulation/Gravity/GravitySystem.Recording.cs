@@ -8,6 +8,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
+// Records actions under their turn.
 public sealed partial class GravitySystem
 {
     // The newest flight of each tile, by the tile's id.

@@ -4,6 +4,7 @@ using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
+// Recognises swaps that involve boosters.
 public sealed partial class GravitySystem
 {
     /// <summary>Whether swapping two tiles, one of which may be missing, sets off a booster.</summary>

@@ -8,6 +8,7 @@ using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
+// Validates and performs a swap.
 public sealed partial class GravitySystem
 {
     private readonly MatchSet _matchesCache = new();

@@ -5,6 +5,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
+// Fires a booster that the player taps.
 public sealed partial class GravitySystem
 {
     private bool TriggerBoosterAtCoordIfPossible(Grid grid, Coords coords)

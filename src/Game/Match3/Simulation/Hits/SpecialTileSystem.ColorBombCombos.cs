@@ -12,6 +12,7 @@ using Tilewind.Match3.Simulation.Settling;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
+// A colour bomb combined with another booster.
 public static partial class SpecialTileSystem
 {
     /// <summary>A colour bomb and another booster: the tiles of a colour become such boosters, and all go off.</summary>

@@ -9,6 +9,7 @@ using Tilewind.Match3.Simulation.Settling;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
+// A colour bomb that removes one colour.
 public static partial class SpecialTileSystem
 {
     /// <summary>A colour bomb removes the tiles of its colour.</summary>

@@ -5,6 +5,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
+// Bombs and blasts that hit an area.
 public static partial class SpecialTileSystem
 {
     private const int BlastDelay = 1;

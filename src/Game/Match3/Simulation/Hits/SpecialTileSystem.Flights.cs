@@ -7,6 +7,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
+// Propellers, skunks and fireworks, which fly to a target.
 public static partial class SpecialTileSystem
 {
     private const int FlightDelay = 1;

@@ -5,6 +5,7 @@ using Tilewind.Match3.Simulation.Goals;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
+// Row and column breakers and their crosses.
 public static partial class SpecialTileSystem
 {
     public static Queue PopRowBreaker(

@@ -6,6 +6,7 @@ using Tilewind.Match3.Simulation.Settling;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
+// The whirlpool, which hits the whole board.
 public static partial class SpecialTileSystem
 {
     private const float WhirlpoolCollectSeconds = 2;

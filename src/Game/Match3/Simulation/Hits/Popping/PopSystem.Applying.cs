@@ -6,6 +6,7 @@ using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
+// Sorts the queued hits and applies those that are due.
 public sealed partial class PopSystem
 {
     private static readonly DamageSource[] _damageSourcesToProcessAtLast =

@@ -11,6 +11,7 @@ using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
+// Hits on backgrounds, walls, ivy and other cell states.
 public sealed partial class PopSystem
 {
     private const float ClearedSquareRadius = M3Constants.DefaultBombRadius;

@@ -8,6 +8,7 @@ using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
+// Removes dead tiles and fires the boosters among them.
 public sealed partial class PopSystem
 {
     /// <summary>Kills the tile of a cell outright.</summary>

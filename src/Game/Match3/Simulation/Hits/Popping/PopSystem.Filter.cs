@@ -3,6 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
+// Drops hits that would count twice.
 public sealed partial class PopSystem
 {
     /// <summary>Whether a hit is to be applied: a cause damages a tile once, however many cells it reaches.</summary>

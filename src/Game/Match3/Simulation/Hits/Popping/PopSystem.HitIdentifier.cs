@@ -3,6 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
+// The key that tells one hit on a cell from another.
 public sealed partial class PopSystem
 {
     /// <summary>What a hit did already: one cause damages one tile at most once.</summary>

@@ -10,6 +10,7 @@ using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
+// Turns new matches into hits.
 public sealed partial class PopSystem
 {
     private readonly Dictionary<Match, int> _matchesHitSourceUid = new(5);

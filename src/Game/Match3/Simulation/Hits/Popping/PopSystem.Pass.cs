@@ -4,6 +4,7 @@ using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
+// The state of one pass over the hits.
 public sealed partial class PopSystem
 {
     /// <summary>What all steps of applying one queue share.</summary>

@@ -7,6 +7,7 @@ using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
+// Chooses the targets of hits that seek their own.
 public sealed partial class PopSystem
 {
     // Hits that wait until the board is at rest, and then look for a target.

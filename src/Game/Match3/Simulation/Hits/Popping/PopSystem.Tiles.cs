@@ -7,6 +7,7 @@ using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
+// Direct and adjacent damage to tiles.
 public sealed partial class PopSystem
 {
     private const CellState WatchedByAssist = CellState.BackOne | CellState.BackDouble | CellState.Ivy | CellState.Petal;

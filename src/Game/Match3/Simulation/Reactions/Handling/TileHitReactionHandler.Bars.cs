@@ -4,6 +4,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
+// Ice and metal bars that shorten.
 public sealed partial class TileHitReactionHandler
 {
     /// <summary>Frees the cells that an ice bar held and that it no longer covers.</summary>

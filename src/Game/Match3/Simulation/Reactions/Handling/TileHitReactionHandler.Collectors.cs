@@ -5,6 +5,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
+// Tells TNT and tuk-tuks about the tiles that they collect.
 public sealed partial class TileHitReactionHandler
 {
     private const CellState Grass = CellState.BackOne | CellState.BackDouble | CellState.Petal;

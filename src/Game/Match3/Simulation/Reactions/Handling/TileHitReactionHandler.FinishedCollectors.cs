@@ -7,6 +7,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
+// Removes collectors that have reached their count.
 public sealed partial class TileHitReactionHandler
 {
     private void HandleFinishedCollectors(Grid grid, IRootSimulationHandler events, GoalsSystem goalSystem, Queue queue)

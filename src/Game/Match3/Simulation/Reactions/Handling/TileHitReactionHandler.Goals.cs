@@ -5,6 +5,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
+// Reactions that collect a goal.
 public sealed partial class TileHitReactionHandler
 {
     private readonly List<GoalTypeTagPair> _tempGoals = new(5);

@@ -8,6 +8,7 @@ using Tilewind.Match3.Simulation.Hits.Popping;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
+// Reactions that spawn other tiles.
 public sealed partial class TileHitReactionHandler
 {
     /// <summary>Sub-turns without a free cell after which a produced tile counts as collected.</summary>

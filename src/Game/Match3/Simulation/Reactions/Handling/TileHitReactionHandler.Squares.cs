@@ -7,6 +7,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
+// Tiles that grow over a square of cells.
 public sealed partial class TileHitReactionHandler
 {
     private const CellState NotGrowing =

@@ -4,6 +4,7 @@ using Tilewind.Match3.Simulation.Hits.Popping;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
+// The state of one step of reactions.
 public sealed partial class TileHitReactionHandler
 {
     /// <summary>What all reactions of a sub-turn share.</summary>

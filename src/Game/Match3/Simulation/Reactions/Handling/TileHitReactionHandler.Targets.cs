@@ -3,6 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
+// Decides which tiles count for a collector.
 public sealed partial class TileHitReactionHandler
 {
     /// <summary>Whether a TNT overlay counts tiles of that sort.</summary>

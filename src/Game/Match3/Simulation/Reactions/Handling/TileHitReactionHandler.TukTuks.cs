@@ -5,6 +5,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
+// Tuk-tuks that drive off and hit their lane.
 public sealed partial class TileHitReactionHandler
 {
     private const int TargetHitDelay = 1;
