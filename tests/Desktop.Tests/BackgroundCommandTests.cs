@@ -22,7 +22,7 @@ public sealed class BackgroundCommandTests : IGameMessageListener
     [Theory]
     [InlineData("newer", 1)]
     [InlineData(null, 0)]
-    public void OnlyChangedConfigurationIsFetchedWhileTheGameRuns(string? hash, int deliveries)
+    public void Only_changed_configuration_is_fetched_while_the_game_runs(string? hash, int deliveries)
     {
         using GameRun game = new();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
@@ -40,7 +40,7 @@ public sealed class BackgroundCommandTests : IGameMessageListener
     }
 
     [Fact]
-    public void ABrokenCommandHoldsUpNobody()
+    public void A_broken_command_holds_up_nobody()
     {
         using GameRun game = new();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));

@@ -13,7 +13,7 @@ namespace Tilewind.Desktop.Tests;
 public class DebugConsoleTests
 {
     [Fact]
-    public void TheConsoleOpensAndRunsWhatIsTyped()
+    public void The_console_opens_and_runs_what_is_typed()
     {
         using GameRun game = new();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));

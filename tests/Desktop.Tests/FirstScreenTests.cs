@@ -11,7 +11,7 @@ namespace Tilewind.Desktop.Tests;
 public class FirstScreenTests
 {
     [Fact]
-    public void TheLoadingScreenTakesNoTouchesFromTheScreenAfterIt()
+    public void The_loading_screen_takes_no_touches_from_the_screen_after_it()
     {
         using GameRun game = new();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));

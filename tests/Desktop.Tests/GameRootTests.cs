@@ -23,7 +23,7 @@ public sealed class GameRootTests : IGameMessageListener
     [InlineData(10, 0, 1)]
     [InlineData(1799, 0, 1)]
     [InlineData(1800, 1, 0)]
-    public void AReturnBringsTheGameUpToDate(double awaySeconds, int configRequests, int timerResets)
+    public void A_return_brings_the_game_up_to_date(double awaySeconds, int configRequests, int timerResets)
     {
         using GameRun game = Start();
         GameMessengerBus.Subscribe<ConfigMessage>(this);
@@ -39,7 +39,7 @@ public sealed class GameRootTests : IGameMessageListener
     }
 
     [Fact]
-    public void OneRestartIsEnough()
+    public void One_restart_is_enough()
     {
         using GameRun game = Start();
         game.Root.Restart(logout: false);
@@ -50,7 +50,7 @@ public sealed class GameRootTests : IGameMessageListener
     }
 
     [Fact]
-    public void QuittingEndsAllServices()
+    public void Quitting_ends_all_services()
     {
         using GameRun game = Start();
         AppEvents.Quitting.Raise();
@@ -60,7 +60,7 @@ public sealed class GameRootTests : IGameMessageListener
 
     /// <summary>Both reports name the line and the code that wrote it.</summary>
     [Fact]
-    public void ErrorsInTheLogAreReported()
+    public void Errors_in_the_log_are_reported()
     {
         using GameRun game = Start();
         EngineLog.Error("the bridge is out");

@@ -19,7 +19,7 @@ public class LevelScreenTests
     private readonly List<string> _started = [];
 
     [Fact]
-    public void LevelsArePlayedOneAfterTheOther()
+    public void Levels_are_played_one_after_the_other()
     {
         using var game = new GameRun();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));

@@ -35,7 +35,7 @@ public sealed class LevelServicesTests
 {
     /// <summary>A screen that asks for one that is missing would not open.</summary>
     [Fact]
-    public void ARunningGameHasAllThatALevelAsksFor()
+    public void A_running_game_has_all_that_a_level_asks_for()
     {
         Type[] services =
         [
@@ -58,7 +58,7 @@ public sealed class LevelServicesTests
     }
 
     [Fact]
-    public void ALevelIsLoadedOnceForItsWindowAndItsStart()
+    public void A_level_is_loaded_once_for_its_window_and_its_start()
     {
         using var game = new GameRun();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
@@ -85,7 +85,7 @@ public sealed class LevelServicesTests
 
     /// <summary>A level waits for it behind the window.</summary>
     [Fact]
-    public void WhoLeavesAWindowOfTheStoreComesBack()
+    public void Who_leaves_a_window_of_the_store_comes_back()
     {
         using var game = new GameRun();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));

@@ -8,7 +8,7 @@ namespace Tilewind.Desktop.Tests;
 public class ResetPlayerTests
 {
     [Fact]
-    public void NothingOfThePlayerStays()
+    public void Nothing_of_the_player_stays()
     {
         using GameRun game = new();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));

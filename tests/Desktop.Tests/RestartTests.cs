@@ -8,7 +8,7 @@ public class RestartTests
     private const int Restarts = 100;
 
     [Fact]
-    public void ARestartLeavesNothingBehind()
+    public void A_restart_leaves_nothing_behind()
     {
         using GameRun game = new();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));

@@ -9,7 +9,7 @@ namespace Tilewind.Desktop.Tests;
 public class SavedGameTests
 {
     [Fact]
-    public void ThePlayerIsTheSameAfterARestart()
+    public void The_player_is_the_same_after_a_restart()
     {
         using GameRun game = new();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));

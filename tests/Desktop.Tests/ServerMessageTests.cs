@@ -11,7 +11,7 @@ namespace Tilewind.Desktop.Tests;
 public class ServerMessageTests
 {
     [Fact]
-    public void OnlyAnOpenedNotificationLeadsSomewhere()
+    public void Only_an_opened_notification_leads_somewhere()
     {
         using GameRun game = new();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
@@ -24,7 +24,7 @@ public class ServerMessageTests
     }
 
     [Fact]
-    public void WhatFriendsSendLiesInTheInboxOnce()
+    public void What_friends_send_lies_in_the_inbox_once()
     {
         using GameRun game = new();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));

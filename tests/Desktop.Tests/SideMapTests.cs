@@ -22,7 +22,7 @@ public sealed class SideMapTests
     private static readonly string[] s_missingPictures = ["ScreenBackgroundImage", "No checkmate normal sprites for event"];
 
     [Fact]
-    public void AWonRoundLeadsToTheNextOneAndNothingElseMovesOn()
+    public void A_won_round_leads_to_the_next_one_and_nothing_else_moves_on()
     {
         using GameRun game = new();
         IslandEvent islands = OpenMap(game, new IslandEvent("level2", "level3"));
@@ -53,7 +53,7 @@ public sealed class SideMapTests
     [Theory]
     [InlineData(GameEventStatus.Active, ScreenType.SideMapScreen)]
     [InlineData(GameEventStatus.Ended, ScreenType.EpisodeScreen)]
-    public void ALostRoundIsOfferedAgainWhileTheEventRuns(GameEventStatus status, ScreenType expected)
+    public void A_lost_round_is_offered_again_while_the_event_runs(GameEventStatus status, ScreenType expected)
     {
         using GameRun game = new();
         IslandEvent islands = OpenMap(game, new IslandEvent("level2"));
@@ -76,7 +76,7 @@ public sealed class SideMapTests
 
     /// <summary>Every won level counts there, with the wins in a row; one win is one win.</summary>
     [Fact]
-    public void TheLevelsAfterTheLastOneScoreByThemselves()
+    public void The_levels_after_the_last_one_score_by_themselves()
     {
         using GameRun game = new();
         IslandEvent islands = OpenMap(game, new IslandEvent("level2") { Multiplier = 2 });
@@ -87,7 +87,7 @@ public sealed class SideMapTests
     }
 
     [Fact]
-    public void TheMapIsLeftByItsButtonAndWhenTheEventEnds()
+    public void The_map_is_left_by_its_button_and_when_the_event_ends()
     {
         using GameRun game = new();
         IslandEvent islands = OpenMap(game, new IslandEvent("level2"));
@@ -106,7 +106,7 @@ public sealed class SideMapTests
     }
 
     [Fact]
-    public void TheMenuOfARoundLeadsBackToItsMap()
+    public void The_menu_of_a_round_leads_back_to_its_map()
     {
         using GameRun game = new();
         OpenMap(game, new IslandEvent("level2"));
@@ -121,7 +121,7 @@ public sealed class SideMapTests
     }
 
     [Fact]
-    public void WhoHasNoLifeGetsTheRoundAfterARefill()
+    public void Who_has_no_life_gets_the_round_after_a_refill()
     {
         using GameRun game = new();
         OpenMap(game, new IslandEvent("level2"));
@@ -142,7 +142,7 @@ public sealed class SideMapTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheLevelButtonStillLeadsSomewhereAfterTheLastLevel(bool isEventOn)
+    public void The_level_button_still_leads_somewhere_after_the_last_level(bool isEventOn)
     {
         using GameRun game = new();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));

@@ -16,7 +16,7 @@ namespace Tilewind.Desktop.Tests;
 public sealed class StartingLevelTests
 {
     [Fact]
-    public void TheLevelButtonOffersTheNextLevelAndPlayAsksForIt()
+    public void The_level_button_offers_the_next_level_and_play_asks_for_it()
     {
         using GameRun game = new();
         StartLevelViewPresenter view = OpenStartModal(game);
@@ -31,7 +31,7 @@ public sealed class StartingLevelTests
     }
 
     [Fact]
-    public void WhoHasNoLifeGetsTheLevelAfterARefill()
+    public void Who_has_no_life_gets_the_level_after_a_refill()
     {
         using GameRun game = new();
         NoMoreLivesViewPresenter offer = RunOutOfLives(game);
@@ -45,7 +45,7 @@ public sealed class StartingLevelTests
     }
 
     [Fact]
-    public void ALifeThatComesBackWithTimeLeadsOnWhenTheModalCloses()
+    public void A_life_that_comes_back_with_time_leads_on_when_the_modal_closes()
     {
         using GameRun game = new();
         NoMoreLivesViewPresenter offer = RunOutOfLives(game);
@@ -57,7 +57,7 @@ public sealed class StartingLevelTests
     }
 
     [Fact]
-    public void WithoutCoinsTheStoreOpensAndLeadsBack()
+    public void Without_coins_the_store_opens_and_leads_back()
     {
         using GameRun game = new();
         NoMoreLivesViewPresenter offer = RunOutOfLives(game);
@@ -73,7 +73,7 @@ public sealed class StartingLevelTests
     }
 
     [Fact]
-    public void ATapTakesABoosterAlongAndTheNextOneLeavesIt()
+    public void A_tap_takes_a_booster_along_and_the_next_one_leaves_it()
     {
         using GameRun game = new();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
@@ -92,7 +92,7 @@ public sealed class StartingLevelTests
     }
 
     [Fact]
-    public void ABoosterThatThePlayerCanNotPayLeadsToTheStore()
+    public void A_booster_that_the_player_can_not_pay_leads_to_the_store()
     {
         using GameRun game = new();
         WinLevels(game, 10);
@@ -109,7 +109,7 @@ public sealed class StartingLevelTests
 
     /// <summary>Every second loss in a row, once, and never when the game has just been started.</summary>
     [Fact]
-    public void TheGuideAdvisesABoosterAfterEverySecondLoss()
+    public void The_guide_advises_a_booster_after_every_second_loss()
     {
         using GameRun game = new();
         WinLevels(game, 10);

@@ -28,7 +28,7 @@ public class DamagedMessageTests
 
     [Theory]
     [MemberData(nameof(Messages))]
-    public void DamagedMessageIsReadOrRefused(Type modelType, Type type, int minSize)
+    public void Damaged_message_is_read_or_refused(Type modelType, Type type, int minSize)
     {
         var model = (TypeModel)Activator.CreateInstance(modelType)!;
         byte[] intact = CreateBytes(model, type, minSize);

@@ -34,7 +34,7 @@ public class MessageGeneratorTests
 
     [Theory]
     [MemberData(nameof(BadClasses))]
-    public void BadClassIsACompilerErrorThatSaysWhy(string source, string error)
+    public void Bad_class_is_a_compiler_error_that_says_why(string source, string error)
     {
         string[] assemblies = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator);
         var compilation = CSharpCompilation.Create(

@@ -27,7 +27,7 @@ public class MessageRoundTripTests
 
     [Theory]
     [MemberData(nameof(Types))]
-    public void EveryMemberComesBack(Type modelType, Type type)
+    public void Every_member_comes_back(Type modelType, Type type)
     {
         var model = (TypeModel)Activator.CreateInstance(modelType)!;
         object value = new MessageFiller().Create(type);

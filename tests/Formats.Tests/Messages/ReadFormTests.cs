@@ -87,7 +87,7 @@ public class ReadFormTests
 
     [Theory]
     [MemberData(nameof(Accepted))]
-    public void ReaderAccepts(string rule)
+    public void Reader_accepts(string rule)
     {
         (string bytes, Func<byte[], object?> read, object? expected) = _accepted[rule];
 
@@ -96,7 +96,7 @@ public class ReadFormTests
 
     [Theory]
     [MemberData(nameof(Refused))]
-    public void ReaderRefuses(string damage)
+    public void Reader_refuses(string damage)
     {
         (string bytes, Func<byte[], object?> read) = _refused[damage];
 
@@ -104,7 +104,7 @@ public class ReadFormTests
     }
 
     [Fact]
-    public void MessagesWithinMessagesWithoutEndAreRefused()
+    public void Messages_within_messages_without_end_are_refused()
     {
         byte[] batch = [];
 
@@ -115,7 +115,7 @@ public class ReadFormTests
     }
 
     [Fact]
-    public void ArrayInPiecesWithoutEndIsRefused()
+    public void Array_in_pieces_without_end_is_refused()
     {
         byte[] pieces = Hex.Parse(string.Concat(Enumerable.Repeat("78 00 80 01 00 ", 200_000)));
 
@@ -123,7 +123,7 @@ public class ReadFormTests
     }
 
     [Fact]
-    public void ReadingIntoAnObjectAddsToIt()
+    public void Reading_into_an_object_adds_to_it()
     {
         var player = new PBPlayer { DailyLoginClaimedDays = [1] };
 

@@ -8,7 +8,7 @@ public class SaveCompressionTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(100_000)]
-    public void CompressedDataComesBack(int length)
+    public void Compressed_data_comes_back(int length)
     {
         byte[] data = CreateData(length);
 
@@ -16,7 +16,7 @@ public class SaveCompressionTests
     }
 
     [Fact]
-    public void TextFormStartsWithItsMarker()
+    public void Text_form_starts_with_its_marker()
     {
         byte[] data = CreateData(5000);
 
@@ -27,11 +27,11 @@ public class SaveCompressionTests
     }
 
     [Fact]
-    public void DamagedDataIsRefused() =>
+    public void Damaged_data_is_refused() =>
         Assert.Throws<InvalidDataException>(() => SaveCompression.Decompress([0xFF, 0xFF, 1, 2]));
 
     [Fact]
-    public void CutDataNeverGivesAPartOfTheWhole()
+    public void Cut_data_never_gives_a_part_of_the_whole()
     {
         byte[] compressed = SaveCompression.Compress(CreateData(5000));
 

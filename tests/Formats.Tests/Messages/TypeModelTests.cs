@@ -28,7 +28,7 @@ public class TypeModelTests
 
     [Theory]
     [MemberData(nameof(Keys))]
-    public void TypeHasKey(TypeModel model, Type type, int key) => Assert.Equal(key, model.GetKeyImpl(type));
+    public void Type_has_key(TypeModel model, Type type, int key) => Assert.Equal(key, model.GetKeyImpl(type));
 
     public static TheoryData<int, object, string> KeyedForms => new()
     {
@@ -44,7 +44,7 @@ public class TypeModelTests
 
     [Theory]
     [MemberData(nameof(KeyedForms))]
-    public void ValueIsWrittenAndReadByKey(int key, object value, string bytes)
+    public void Value_is_written_and_read_by_key(int key, object value, string bytes)
     {
         var model = new RpcSerializer();
         var writer = new ProtoWriter();
@@ -57,7 +57,7 @@ public class TypeModelTests
     }
 
     [Fact]
-    public void AnswerOfAnotherTypeIsRefused()
+    public void Answer_of_another_type_is_refused()
     {
         byte[] bytes = new RpcSerializer().Encode(new Resume());
 

@@ -100,7 +100,7 @@ public class WrittenFormTests
     [MemberData(nameof(Pairs))]
     [MemberData(nameof(SubTypes))]
     [MemberData(nameof(Levels))]
-    public void MessageIsWrittenAs(string bytes, object message)
+    public void Message_is_written_as(string bytes, object message)
     {
         TypeModel model = message is PBLevel ? new LevelSerializer() : new RpcSerializer();
 
@@ -108,7 +108,7 @@ public class WrittenFormTests
     }
 
     [Fact]
-    public void RequestWithOneCommandIsWrittenAs()
+    public void Request_with_one_command_is_written_as()
     {
         var noAnswerYet = new Response { Status = ResultType.RpcException, Message = "" };
         var batch = new CommandBatch
@@ -140,11 +140,11 @@ public class WrittenFormTests
 
     [Theory]
     [MemberData(nameof(Unwritable))]
-    public void MistakeOfTheCallerFailsTheWrite(object message) =>
+    public void Mistake_of_the_caller_fails_the_write(object message) =>
         Assert.Throws<InvalidOperationException>(() => new RpcSerializer().Encode(message));
 
     [Fact]
-    public void MessageInItselfFailsTheWrite()
+    public void Message_in_itself_fails_the_write()
     {
         var batch = new CommandBatch { Commands = [] };
         batch.Commands["again"] = batch;

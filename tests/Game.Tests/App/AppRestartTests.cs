@@ -13,7 +13,7 @@ public class AppRestartTests : IRestartable
     private int _restarts;
 
     [Fact]
-    public void TheGameStartsAnewOnlyWhenTheInternetIsBack()
+    public void The_game_starts_anew_only_when_the_internet_is_back()
     {
         using TestStage stage = new();
         Preferences.Set("Connectivity/URL", "https://probe.test");

@@ -8,7 +8,7 @@ namespace Tilewind.Tests.App;
 public class FPSTrackerTests
 {
     [Fact]
-    public void SlowSecondsAreHitches()
+    public void Slow_seconds_are_hitches()
     {
         using TestStage stage = new() { FrameSeconds = 0.05 };
         FPSTracker tracker = new SceneObject("Tracker").Add<FPSTracker>();
@@ -34,7 +34,7 @@ public class FPSTrackerTests
     [InlineData(120, 60)]
     [InlineData(50, 50)]
     [InlineData(24, 30)]
-    public void TheGameShowsNoMoreFramesThanTheDisplay(int refreshRate, int target)
+    public void The_game_shows_no_more_frames_than_the_display(int refreshRate, int target)
     {
         using TestStage stage = new();
         Device.Info = new DeviceInfo { RefreshRate = refreshRate };

@@ -8,7 +8,7 @@ namespace Tilewind.Tests.App;
 public class GameConstantsTests
 {
     [Fact]
-    public void NoAddressOutsideIsADefault()
+    public void No_address_outside_is_a_default()
     {
         using TestStage stage = new();
         ServiceSettings.Current = new ServiceSettings();
@@ -20,7 +20,7 @@ public class GameConstantsTests
     [InlineData(EnvType.Dev, "dev/")]
     [InlineData(EnvType.Staging, "staging/")]
     [InlineData(EnvType.Prod, "prod/")]
-    public void TheEnvironmentChoosesTheServer(EnvType environment, string address)
+    public void The_environment_chooses_the_server(EnvType environment, string address)
     {
         using TestStage stage = new();
         ServiceSettings.Current = new() { DevServer = "dev/", StagingServer = "staging/", ProdServer = "prod/" };
@@ -34,7 +34,7 @@ public class GameConstantsTests
     [Theory]
     [InlineData("""{ "prodServer": "file/", "BugsnagApiKey": "key" }""", "variable/", "key", 0)]
     [InlineData("""{ "BugsnagApiKey": key-without-quotes }""", "variable/", "", 1)]
-    public void VariablesComeBeforeTheFileAndNoSecretIsLogged(string content, string server, string key, int errors)
+    public void Variables_come_before_the_file_and_no_secret_is_logged(string content, string server, string key, int errors)
     {
         using TestStage stage = new();
         string file = Path.Combine(GameFolders.Data, ServiceSettings.FileName);

@@ -23,7 +23,7 @@ public class GameUpdateEvaluatorTests
     [InlineData("9.5.0", "1.0.0", "optional")]
     [InlineData("2.2.3", "2.2.3", null)]
     [InlineData("latest", "", null)]
-    public void AnOldVersionMustOrMayBeReplaced(string last, string required, string? message)
+    public void An_old_version_must_or_may_be_replaced(string last, string required, string? message)
     {
         using TestStage stage = new();
         Assert.Equal("2.2.3", PlatformUtil.GetAppVersion());
@@ -45,7 +45,7 @@ public class GameUpdateEvaluatorTests
     }
 
     [Fact]
-    public void TheRequiredVersionMayStandInAnOlderRow()
+    public void The_required_version_may_stand_in_an_older_row()
     {
         using TestStage stage = new();
         AddRow("android_new", "9.5.0", "");
@@ -63,7 +63,7 @@ public class GameUpdateEvaluatorTests
     [InlineData("v2.5", "2.5")]
     [InlineData("99999999999.1", "1.0")]
     [InlineData(null, "1.0")]
-    public void VersionsAreFoundInTexts(string? text, string version)
+    public void Versions_are_found_in_texts(string? text, string version)
     {
         using TestStage stage = new();
         Assert.Equal(new Version(version), GameUpdateEvaluator.ParseVersion(text, new Version(1, 0)));

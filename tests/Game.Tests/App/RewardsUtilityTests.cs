@@ -14,7 +14,7 @@ public class RewardsUtilityTests : IGameEventScores
     [InlineData("coins=abc", null)]
     [InlineData("coins=1,coins=2", null)]
     [InlineData("coins=99999999999", null)]
-    public void TextsAreReadInBothForms(string text, string? expected)
+    public void Texts_are_read_in_both_forms(string text, string? expected)
     {
         using TestStage stage = new();
         Dictionary<string, int>? reward = RewardsUtility.RewardStringToDict(text);
@@ -23,7 +23,7 @@ public class RewardsUtilityTests : IGameEventScores
     }
 
     [Fact]
-    public void ScoresThatNoEventTakesAreLeftOut()
+    public void Scores_that_no_event_takes_are_left_out()
     {
         using TestStage stage = new();
         GameEventManager.SetScores(this);

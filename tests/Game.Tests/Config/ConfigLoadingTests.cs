@@ -11,7 +11,7 @@ public sealed class ConfigLoadingTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheFirstStartReadsWhatCameWithTheGame(bool async)
+    public void The_first_start_reads_what_came_with_the_game(bool async)
     {
         using ConfigStage game = new();
         game.Start(async);
@@ -24,7 +24,7 @@ public sealed class ConfigLoadingTests
     }
 
     [Fact]
-    public void PackagedFilesCanLieOnAServer()
+    public void Packaged_files_can_lie_on_a_server()
     {
         using ConfigStage game = new();
         string folder = ConfigUtils.BundleDataPath;
@@ -47,7 +47,7 @@ public sealed class ConfigLoadingTests
     [InlineData(0)]
     [InlineData(3)]
     [InlineData(-9)]
-    public void ADamagedDownloadIsReplacedByThePackagedFile(int length)
+    public void A_damaged_download_is_replaced_by_the_packaged_file(int length)
     {
         using ConfigStage game = new();
         game.Start();
@@ -65,7 +65,7 @@ public sealed class ConfigLoadingTests
     }
 
     [Fact]
-    public void FilesFromTheServerTakeTheirPlaceAndStay()
+    public void Files_from_the_server_take_their_place_and_stay()
     {
         using ConfigStage game = new();
         game.Start();
@@ -93,7 +93,7 @@ public sealed class ConfigLoadingTests
     [InlineData(null)]
     [InlineData(2)]
     [InlineData(40)]
-    public void ADamagedDeliveryChangesNothing(int? length)
+    public void A_damaged_delivery_changes_nothing(int? length)
     {
         using ConfigStage game = new();
         game.Start();
@@ -111,7 +111,7 @@ public sealed class ConfigLoadingTests
     }
 
     [Fact]
-    public void ADownloadThatCanNotBeReadIsAskedForAgain()
+    public void A_download_that_can_not_be_read_is_asked_for_again()
     {
         using ConfigStage game = new();
         game.Start();
@@ -126,7 +126,7 @@ public sealed class ConfigLoadingTests
     }
 
     [Fact]
-    public void WorkersReadManyFilesAtOnceWhileTheGameRuns()
+    public void Workers_read_many_files_at_once_while_the_game_runs()
     {
         using ConfigStage game = new(realWorkers: true);
         game.Start();
@@ -152,7 +152,7 @@ public sealed class ConfigLoadingTests
     }
 
     [Fact]
-    public void AStartAfterALostRequestWaitsForTheNextAnswer()
+    public void A_start_after_a_lost_request_waits_for_the_next_answer()
     {
         using ConfigStage game = new();
         Preferences.Set("WaitForRPCCallFlag", 1);

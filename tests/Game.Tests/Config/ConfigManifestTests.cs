@@ -16,7 +16,7 @@ public class ConfigManifestTests
     [InlineData("1.0.0 1", "1.0.0 2", "a:packaged b:packaged c:packaged")]
     [InlineData("", "1.0.0 1", "a:packaged b:packaged c:packaged")]
     [InlineData("soon", "1.0.0 1", "a:packaged b:packaged c:packaged")]
-    public void DownloadsStayUntilANewVersionOfTheGame(string? downloaded, string? packaged, string entries)
+    public void Downloads_stay_until_a_new_version_of_the_game(string? downloaded, string? packaged, string entries)
     {
         using TestStage stage = new();
         ConfigUtils.BundleDataPath = Path.Combine(ConfigUtils.PersistentDataPath, "packaged");
@@ -31,7 +31,7 @@ public class ConfigManifestTests
     }
 
     [Fact]
-    public void EntriesWhoseFileIsNowhereAreDropped()
+    public void Entries_whose_file_is_nowhere_are_dropped()
     {
         using ConfigStage game = new();
         File.Delete(Directory.GetFiles(ConfigUtils.BundleDataPath, ConfigStage.Levels + "*").Single());

@@ -12,7 +12,7 @@ public sealed class ConfigOverrideTests
     [InlineData("""{ "default": "{ \"maxProgressionLevel\": 9 }" }""", 9, "A B")]
     [InlineData("""{ "default": { "EnableCachingForScreens": ["C"], "Unknown": 1 } }""", 7, "C")]
     [InlineData("some other setting", 7, "A B")]
-    public void TheBackendChangesFieldsOfARow(string text, int maxLevel, string screens)
+    public void The_backend_changes_fields_of_a_row(string text, int maxLevel, string screens)
     {
         using ConfigStage game = new();
         game.Start();
@@ -30,7 +30,7 @@ public sealed class ConfigOverrideTests
     [InlineData("FBProgressionLevelConfig", """{ "level1": { "GoodTurns": 99 }, "NEW": { "GoodTurns": 1 } }""")]
     [InlineData("GameEventConfig", """{ "NEW": { "DurationInDays": 3 } }""")]
     [InlineData("FBCollectionSetConfig", """{ "NEW": { "Name": "x" } }""")]
-    public void RowsOfEveryKindOfTableCanBeAdded(string name, string text)
+    public void Rows_of_every_kind_of_table_can_be_added(string name, string text)
     {
         using ConfigStage game = new();
         game.Start();
@@ -50,7 +50,7 @@ public sealed class ConfigOverrideTests
     [InlineData("""{ "default": { "LevelsPerConfig": 5, "MaxProgressionLevel": "many" } }""")]
     [InlineData("""{ "default": null }""")]
     [InlineData("""{ "default": { "LevelsPerConfig": 5 }""")]
-    public void AWrongValueIsNamedAndChangesNothing(string text)
+    public void A_wrong_value_is_named_and_changes_nothing(string text)
     {
         using ConfigStage game = new();
         game.Start();
@@ -63,7 +63,7 @@ public sealed class ConfigOverrideTests
     }
 
     [Fact]
-    public void TheBackendWinsOverTheMarketingService()
+    public void The_backend_wins_over_the_marketing_service()
     {
         using ConfigStage game = new();
         game.Start();
@@ -81,7 +81,7 @@ public sealed class ConfigOverrideTests
     }
 
     [Fact]
-    public void OverridesOutliveADeliveryAndARestart()
+    public void Overrides_outlive_a_delivery_and_a_restart()
     {
         using ConfigStage game = new();
         game.Start();

@@ -11,7 +11,7 @@ namespace Game.Tests.Config;
 public class ConfigProtobufLoaderTests
 {
     [Fact]
-    public void TablesOfTheFormerModelAreTakenAndKept()
+    public void Tables_of_the_former_model_are_taken_and_kept()
     {
         using TestStage stage = new();
         ConfigManifest manifest = new();

@@ -14,7 +14,7 @@ namespace Game.Tests.Config;
 public class ConfigTableTests
 {
     [Fact]
-    public void TheFirstOfEqualRowsCountsAndOverridesAddOthers()
+    public void The_first_of_equal_rows_counts_and_overrides_add_others()
     {
         using TestStage stage = new();
         byte[] file = new ProgressionLevelConfigDictT
@@ -36,7 +36,7 @@ public class ConfigTableTests
     }
 
     [Fact]
-    public void TablesOfBundlesAreHandedOverAgainWhenTheyChange()
+    public void Tables_of_bundles_are_handed_over_again_when_they_change()
     {
         using ConfigStage game = new();
         game.Start();

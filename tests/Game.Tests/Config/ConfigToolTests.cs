@@ -8,7 +8,7 @@ namespace Game.Tests.Config;
 public class ConfigToolTests
 {
     [Fact]
-    public void AToolReplacesPackagedFiles()
+    public void A_tool_replaces_packaged_files()
     {
         using ConfigStage game = new();
         ConfigsLoader tool = new(new Tilewind.Config.Config(), StartupConfigs.AllResolvers) { IsPlaying = false };

@@ -29,7 +29,7 @@ public sealed class ImageCacheTests : IContentResultReciever, IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void APictureIsDownloadedOnce()
+    public void A_picture_is_downloaded_once()
     {
         Assert.Equal("DownloadSpriteResult", Show(Uri));
         Assert.True(_cache.TryGetCachedSprite(Uri, "a", out Sprite? known, out _));
@@ -53,7 +53,7 @@ public sealed class ImageCacheTests : IContentResultReciever, IDisposable
     [InlineData("https://any/text", "HttpError")]
     [InlineData("https://any/missing", "HttpError")]
     [InlineData("avatar_toad", "DataProcessingError")]
-    public void EveryFailureIsReportedAndTheNextPictureComes(string uri, string error)
+    public void Every_failure_is_reported_and_the_next_picture_comes(string uri, string error)
     {
         _stage.Web.Answer("/text", "no picture");
         _stage.Web.Answer("/missing", "", status: 404);
@@ -62,7 +62,7 @@ public sealed class ImageCacheTests : IContentResultReciever, IDisposable
     }
 
     [Fact]
-    public void EqualLoadsAreOneAndEndWhenNobodyWaits()
+    public void Equal_loads_are_one_and_end_when_nobody_waits()
     {
         _stage.Web.Hang("/slow");
         _cache.TryGetCachedSprite("http://any/slow", "a", out _, out ContentTask? first);
@@ -78,7 +78,7 @@ public sealed class ImageCacheTests : IContentResultReciever, IDisposable
     }
 
     [Fact]
-    public void AvatarsOfTheGameNeedNoWeb()
+    public void Avatars_of_the_game_need_no_web()
     {
         _assets["avatar_toad"] = PictureFile.ToSprite("toad", [0x89, (byte)'P', (byte)'N', (byte)'G', .. new byte[15], 8, 0, 0, 0, 4])!;
         Assert.Equal("LoadSpriteFromAssetsResult", Show("avatar_toad"));
@@ -88,10 +88,10 @@ public sealed class ImageCacheTests : IContentResultReciever, IDisposable
     [Theory]
     [InlineData("", "image371857150.qzvimg")]
     [InlineData("abc", "image1099313834.qzvimg")]
-    public void FilesOfEarlierRunsAreFound(string uri, string file) => Assert.Equal(file, ContentUtils.ImageUriToFilename(uri));
+    public void Files_of_earlier_runs_are_found(string uri, string file) => Assert.Equal(file, ContentUtils.ImageUriToFilename(uri));
 
     [Fact]
-    public void PackagedPicturesStayOnTheDisk()
+    public void Packaged_pictures_stay_on_the_disk()
     {
         foreach (string name in new[] { "image1.qzvimg", "image2.qzvimg", "save.qzvimg" })
             File.WriteAllText(Path.Combine(GameFolders.Data, name), "");
@@ -104,7 +104,7 @@ public sealed class ImageCacheTests : IContentResultReciever, IDisposable
     }
 
     [Fact]
-    public void AFullDiskCostsNoPicture()
+    public void A_full_disk_costs_no_picture()
     {
         Directory.CreateDirectory(ContentUtils.ImageUriToLocalPath(Uri) + ".new");
         Assert.Equal("DownloadSpriteResult", Show(Uri));

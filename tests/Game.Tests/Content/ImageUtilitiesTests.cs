@@ -18,7 +18,7 @@ public class ImageUtilitiesTests
     ];
 
     [Fact]
-    public void TheSizeStandsInTheFirstBytes() => Assert.All(s_pictures, static picture =>
+    public void The_size_stands_in_the_first_bytes() => Assert.All(s_pictures, static picture =>
     {
         using BinaryReader reader = new(new MemoryStream(picture));
         Assert.Equal(new Vector2(300, 200), ImageUtilities.GetDimensions(reader));
@@ -28,7 +28,7 @@ public class ImageUtilitiesTests
     [InlineData(3, true, 300, 0)]
     [InlineData(4, true, 0, 1)]
     [InlineData(4, false, 300, 0)]
-    public void OnlySoMuchOfAPictureIsLoaded(int picture, bool answersInParts, float width, int errors)
+    public void Only_so_much_of_a_picture_is_loaded(int picture, bool answersInParts, float width, int errors)
     {
         using TestStage stage = new();
         byte[] file = s_pictures[picture];

@@ -11,7 +11,7 @@ public class LocationBundleSimulatorTests
     private readonly List<string> _loaded = [];
 
     [Fact]
-    public void ABundleArrivesOnce()
+    public void A_bundle_arrives_once()
     {
         using TestStage stage = new();
         MessageDispatcher dispatcher = new();

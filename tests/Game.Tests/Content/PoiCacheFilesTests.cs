@@ -21,7 +21,7 @@ public sealed class PoiCacheFilesTests : IDisposable
     }
 
     [Fact]
-    public void EachStartCopiesOnlyWhatIsNewInTheBuild()
+    public void Each_start_copies_only_what_is_new_in_the_build()
     {
         Ship("rome", "paris");
         Start();

@@ -31,7 +31,7 @@ public sealed class RemoteAssetTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void UrgentFilesHaveAPlaceOfTheirOwn()
+    public void Urgent_files_have_a_place_of_their_own()
     {
         // The test framework would wait for the downloads that begin in its own context.
         SynchronizationContext.SetSynchronizationContext(_stage.Loop);
@@ -50,7 +50,7 @@ public sealed class RemoteAssetTests : IDisposable
     [InlineData("text.txt", SaveMode.Persistent, "text.txt")]
     [InlineData("text.txt", SaveMode.Cache, "Cache/text.txt")]
     [InlineData("https://any/abc", SaveMode.Persistent, "Cache/5D19884EA03BA7718E61E09DDA6A39C2")]
-    public void AFileIsDownloadedOnceForAllWhoWantIt(string name, SaveMode saveMode, string path)
+    public void A_file_is_downloaded_once_for_all_who_want_it(string name, SaveMode saveMode, string path)
     {
         _stage.Web.Answer("", "hello");
         Load();
@@ -67,7 +67,7 @@ public sealed class RemoteAssetTests : IDisposable
     }
 
     [Fact]
-    public void AMissingFileAndAForeignPlaceAreFailures()
+    public void A_missing_file_and_a_foreign_place_are_failures()
     {
         _loader.LoadFileAsync("gone", (file, found) => _heard.Add($"{file} {found is null}"), SaveMode.Cache, Priority.HIGHEST);
         _stage.Run(1);
@@ -78,7 +78,7 @@ public sealed class RemoteAssetTests : IDisposable
     [Theory]
     [InlineData(false, "Hello")]
     [InlineData(true, "")]
-    public void AnAssetComesAfterTheBundlesItNeeds(bool isDamaged, string expected)
+    public void An_asset_comes_after_the_bundles_it_needs(bool isDamaged, string expected)
     {
         byte[] words = Bundle("settings/Greeting.json", "Hello");
         byte[] letters = Bundle("settings/Letters.json", "abc");

@@ -10,7 +10,7 @@ public class ResourceCacheTests
     private readonly FakeAssets _assets = new() { ["a"] = "A", ["b"] = "B" };
 
     [Fact]
-    public void WhatIsNotedLoadsTogetherAndStaysWhileSomebodyRefersToIt()
+    public void What_is_noted_loads_together_and_stays_while_somebody_refers_to_it()
     {
         using TestStage stage = new();
         ResourceCache cache = new(_assets);
@@ -40,7 +40,7 @@ public class ResourceCacheTests
     }
 
     [Fact]
-    public void AFailedReloadEndsAndTheNextOneGoesOn()
+    public void A_failed_reload_ends_and_the_next_one_goes_on()
     {
         using TestStage stage = new();
         ResourceCache cache = new(_assets);
@@ -62,7 +62,7 @@ public class ResourceCacheTests
     }
 
     [Fact]
-    public void AProviderEndsEveryLoadWithTheResourceOrAFailure()
+    public void A_provider_ends_every_load_with_the_resource_or_a_failure()
     {
         using TestStage stage = new();
         ResourceCache cache = new(_assets);
@@ -89,7 +89,7 @@ public class ResourceCacheTests
     }
 
     [Fact]
-    public void PreloadedResourcesAreFoundByTheirNames()
+    public void Preloaded_resources_are_found_by_their_names()
     {
         using TestStage stage = new();
         ResourceCache cache = new(_assets);
@@ -112,6 +112,6 @@ public class ResourceCacheTests
     [InlineData("avatar_facebook", false)]
     [InlineData("AVATAR_DEDURI", false)]
     [InlineData("", false)]
-    public void DefaultAvatarsAreKnown(string avatar, bool expected) =>
+    public void Default_avatars_are_known(string avatar, bool expected) =>
         Assert.Equal(expected, GenericResourceProvider.IsDefaultAvatar(avatar));
 }

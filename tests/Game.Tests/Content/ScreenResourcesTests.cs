@@ -52,7 +52,7 @@ public sealed class ScreenResourcesTests : ICoroutineExecutor, IDisposable
     [InlineData(50, 0, 51, 101)]
     [InlineData(59, 30, 31, 61)]
     [InlineData(100, 0, 101, null)]
-    public void TheLevelsOfTheNextTierAreThere(int won, int levelsPerConfig, int required, int? next)
+    public void The_levels_of_the_next_tier_are_there(int won, int levelsPerConfig, int required, int? next)
     {
         string[] following = next is null ? [] : [$"downloadable/main/levels/ab_l_{next}"];
         _bundles.Catalogue.AddRange(following);
@@ -73,7 +73,7 @@ public sealed class ScreenResourcesTests : ICoroutineExecutor, IDisposable
     }
 
     [Fact]
-    public void MissingLevelsFailTheChangeOfTheScreen()
+    public void Missing_levels_fail_the_change_of_the_screen()
     {
         _bundles.Broken.Add("downloadable/main/levels/ab_l_1");
         _context.AddServiceToRegister<IConfig>(ConfigTables.Of());
@@ -86,7 +86,7 @@ public sealed class ScreenResourcesTests : ICoroutineExecutor, IDisposable
     }
 
     [Fact]
-    public void ACityIsLoadedForItsScreensAndGivenUpForTheNext()
+    public void A_city_is_loaded_for_its_screens_and_given_up_for_the_next()
     {
         foreach (string name in new[] { "_scene", "_DeduriSpine", "_LevelBackgroundPrefab" })
             _assets["rome" + name] = "rome" + name;
@@ -126,7 +126,7 @@ public sealed class ScreenResourcesTests : ICoroutineExecutor, IDisposable
     }
 
     [Fact]
-    public void LocationsLoadOneAfterTheOther()
+    public void Locations_load_one_after_the_other()
     {
         foreach (string name in new[] { "rome/a", "rome/b", "oslo/a" })
             _bundles.Progress["downloadable/" + name] = 0.5f;
@@ -155,7 +155,7 @@ public sealed class ScreenResourcesTests : ICoroutineExecutor, IDisposable
     }
 
     [Fact]
-    public void TheMostUrgentBundlesAreFetchedFirst()
+    public void The_most_urgent_bundles_are_fetched_first()
     {
         BundlesBackgroundDownloaderManager downloader = new();
         _context.AddServiceToRegister(StandIn.For<IScreensManager>());

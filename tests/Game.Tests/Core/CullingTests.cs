@@ -9,7 +9,7 @@ namespace Tilewind.Tests.Core;
 public class CullingTests
 {
     [Fact]
-    public void MarkedCamerasRestWhileScreensChange()
+    public void Marked_cameras_rest_while_screens_change()
     {
         using TestStage stage = new();
         ViewCamera kept = NewCamera(isMarked: false);
@@ -26,7 +26,7 @@ public class CullingTests
     }
 
     [Fact]
-    public void AWarningIsToldOnceAndNotBeyondARestart()
+    public void A_warning_is_told_once_and_not_beyond_a_restart()
     {
         using TestStage stage = new();
         int warnings = 0;

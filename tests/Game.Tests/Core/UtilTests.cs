@@ -15,7 +15,7 @@ public class UtilTests
     [InlineData("Ruritania", "Ruritania", "ru")]
     [InlineData("France métropolitaine", "France métropolitaine", "fr")]
     [InlineData(null, "", "")]
-    public void CountriesAreKnownByCodesAndNames(string? country, string name, string code)
+    public void Countries_are_known_by_codes_and_names(string? country, string name, string code)
     {
         using TestStage stage = new();
         Assert.Equal(name, Util.ConvertShortCountryNameToFullName(country));
@@ -23,7 +23,7 @@ public class UtilTests
     }
 
     [Fact]
-    public void NumbersOutsideTheRangeAreNeverDrawn()
+    public void Numbers_outside_the_range_are_never_drawn()
     {
         using TestStage stage = new();
         List<string> errors = [];
@@ -36,7 +36,7 @@ public class UtilTests
     }
 
     [Fact]
-    public void AListGetsExactlySoManyCopies()
+    public void A_list_gets_exactly_so_many_copies()
     {
         using TestStage stage = new();
         Row template = new SceneObject("Row").Add<Row>();
@@ -58,11 +58,11 @@ public class UtilTests
     [InlineData(0.0099f, -80)]
     [InlineData(0.1f, -20)]
     [InlineData(1, 0)]
-    public void ASliderIsAVolume(float value, float decibels) =>
+    public void A_slider_is_a_volume(float value, float decibels) =>
         Assert.Equal(decibels, SliderUtility.LinearToDecibel(value, -80, 0), 3);
 
     [Fact]
-    public void AnotherResolutionHasAScale()
+    public void Another_resolution_has_a_scale()
     {
         using TestStage stage = new();
         CustomScreen.Init();

@@ -17,7 +17,7 @@ public class OutOfMovesTests
     [InlineData(1, 6)]
     [InlineData(3, 6)]
     [InlineData(9, 8)]
-    public void MovesAreBoughtOnceAndThereAreMoreOfThemAfterSomeAttempts(int attempts, int moves)
+    public void Moves_are_bought_once_and_there_are_more_of_them_after_some_attempts(int attempts, int moves)
     {
         using OutOfMovesStage stage = new(price: 400);
         OutOfMovesViewPresenter view = stage.Open(new OutOfMovesContentData(), attempts);
@@ -36,7 +36,7 @@ public class OutOfMovesTests
     }
 
     [Fact]
-    public void WhoeverCannotPayIsLedToTheStoreAndBack()
+    public void Whoever_cannot_pay_is_led_to_the_store_and_back()
     {
         using OutOfMovesStage stage = new(price: 1001);
         OutOfMovesViewPresenter view = stage.Open(new OutOfMovesContentData { SdbLost = true });
@@ -55,7 +55,7 @@ public class OutOfMovesTests
     }
 
     [Fact]
-    public void AnOpenOfferKeepsThePriceThatItShows()
+    public void An_open_offer_keeps_the_price_that_it_shows()
     {
         using OutOfMovesStage stage = new(price: 400);
         OutOfMovesViewPresenter view = stage.Open(new OutOfMovesContentData());
@@ -69,7 +69,7 @@ public class OutOfMovesTests
     }
 
     [Fact]
-    public void AnOwnedItemIsUsedBeforeCoins()
+    public void An_owned_item_is_used_before_coins()
     {
         using OutOfMovesStage stage = new(price: 400);
         stage.Player.Inventory.AddItem("extra_moves_5", 1);
@@ -95,7 +95,7 @@ public class OutOfMovesTests
 
     [Theory]
     [MemberData(nameof(Losses))]
-    public void GivingUpLeadsOverWhatWouldBeLost(OutOfMovesContentData content, Mode[] pages)
+    public void Giving_up_leads_over_what_would_be_lost(OutOfMovesContentData content, Mode[] pages)
     {
         using OutOfMovesStage stage = new(price: 400);
         OutOfMovesViewPresenter view = stage.Open(content);
@@ -116,7 +116,7 @@ public class OutOfMovesTests
     [InlineData(2, 5, 1, true, "PNP_OOM_SWEEPSTAKESEVENT_ROYALEEVENT_MERGED_TEXT", "[SweepstakesEvent,RoyaleEvent]")]
     [InlineData(0, 3, 0, true, "PNP_OOM_BALLOON_ROYALE_WARNING_TEXT", "[RoyaleEvent]")]
     [InlineData(0, -1, 0, true, "DEDURIS_PERKS_OOM_WARNING_TEXT", "[DeduriPerks]")]
-    public void APageNamesTwoLossesAtMost(int tickets, int royale, int score, bool isStreakBroken, string text, string reported)
+    public void A_page_names_two_losses_at_most(int tickets, int royale, int score, bool isStreakBroken, string text, string reported)
     {
         using OutOfMovesStage stage = new(price: 400);
         OutOfMovesViewPresenter view = stage.Open(new OutOfMovesContentData
@@ -133,7 +133,7 @@ public class OutOfMovesTests
     }
 
     [Fact]
-    public void TheBoardCanBeSeenAndLeftAgain()
+    public void The_board_can_be_seen_and_left_again()
     {
         using OutOfMovesStage stage = new(price: 400);
         OutOfMovesViewPresenter view = stage.Open(new OutOfMovesContentData());
@@ -156,7 +156,7 @@ public class OutOfMovesTests
     [InlineData(400, "close", 1000, 3, "declined")]
     [InlineData(400, "back key", 1000, 3, "declined")]
     [InlineData(1001, "buy", 1000, 3, "")]
-    public void ABoosterIsSoldOrDeclined(int price, string action, int coins, int shovels, string told)
+    public void A_booster_is_sold_or_declined(int price, string action, int coins, int shovels, string told)
     {
         using OutOfMovesStage stage = new(price);
         List<string> heard = [];
@@ -180,7 +180,7 @@ public class OutOfMovesTests
     [Theory]
     [InlineData(true, "exit")]
     [InlineData(false, "back")]
-    public void TheScoreOfAnEventDrainsBeforeThePlayerLeaves(bool givesUp, string told)
+    public void The_score_of_an_event_drains_before_the_player_leaves(bool givesUp, string told)
     {
         using OutOfMovesStage stage = new(price: 400);
         List<string> heard = [];

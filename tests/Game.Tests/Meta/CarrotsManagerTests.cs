@@ -19,7 +19,7 @@ public sealed class CarrotsManagerTests
     [InlineData("level30", false, null)]
     [InlineData("level10", true, null)]
     [InlineData("", false, null)]
-    public void TheNearestCarrotAheadIsShown(string playedLevel, bool isLocked, string? picture)
+    public void The_nearest_carrot_ahead_is_shown(string playedLevel, bool isLocked, string? picture)
     {
         using var stage = new TestStage();
         ProgressionLevelConfigT[] levels =

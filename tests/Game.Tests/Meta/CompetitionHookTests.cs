@@ -16,7 +16,7 @@ public sealed class CompetitionHookTests
     [InlineData(LevelEnd.Lost, "attempt set-aside restore reset submit")]
     [InlineData(LevelEnd.Left, "attempt set-aside restore reset")]
     [InlineData(LevelEnd.Stuck, "attempt set-aside restore uncounted")]
-    public void AnEventHearsHowALevelEnds(LevelEnd end, string calls)
+    public void An_event_hears_how_a_level_ends(LevelEnd end, string calls)
     {
         using var stage = new TestStage();
         var cup = new Cup();

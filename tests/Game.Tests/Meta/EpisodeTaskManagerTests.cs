@@ -18,7 +18,7 @@ public sealed class EpisodeTaskManagerTests
     [InlineData(LevelOutcome.Win, ScreenType.LevelScreen, 1, 0)]
     [InlineData(LevelOutcome.Win, ScreenType.SideMapLevelScreen, 0, 0)]
     [InlineData(LevelOutcome.Lose, ScreenType.LevelScreen, 0, 0)]
-    public void AWonStageEarnsAStar(LevelOutcome outcome, ScreenType screen, int reachedStage, int stars)
+    public void A_won_stage_earns_a_star(LevelOutcome outcome, ScreenType screen, int reachedStage, int stars)
     {
         using var stage = new TestStage();
         using var dispatcher = new MessageDispatcher();

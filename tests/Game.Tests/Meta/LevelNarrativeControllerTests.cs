@@ -14,7 +14,7 @@ namespace Tilewind.Tests.Meta;
 public sealed class LevelNarrativeControllerTests
 {
     [Fact]
-    public void ALevelTellsItsStoryOnce()
+    public void A_level_tells_its_story_once()
     {
         using var stage = new TestStage();
         var narrative = new LevelNarrativeController();

@@ -16,7 +16,7 @@ public class LivesManagerTests
     [InlineData(3, 10000, 5, 0, 1)]
     [InlineData(-1, 700, 0, 700, 1)]
     [InlineData(-2, 700, 5, 0, 1)]
-    public void LivesComeBackWithTimeAndWhateverIsWrongIsMended(
+    public void Lives_come_back_with_time_and_whatever_is_wrong_is_mended(
         int lives, int nextIn, int expectedLives, int expectedNextIn, int errors)
     {
         using var stage = new TestStage();
@@ -36,7 +36,7 @@ public class LivesManagerTests
     [InlineData(4, 3, true, 7)]
     [InlineData(5, 20, true, 15)]
     [InlineData(17, 1, true, 17)]
-    public void GiftsMayExceedTheMaximumALittleAndNeverTakeLives(int lives, int count, bool isIgnoringCap, int expected)
+    public void Gifts_may_exceed_the_maximum_a_little_and_never_take_lives(int lives, int count, bool isIgnoringCap, int expected)
     {
         using var stage = new TestStage();
         using var run = new PlayerRun(stage);
@@ -46,7 +46,7 @@ public class LivesManagerTests
     }
 
     [Fact]
-    public void MinutesOfEndlessLivesAddUpToADay()
+    public void Minutes_of_endless_lives_add_up_to_a_day()
     {
         using var stage = new TestStage();
         using var run = new PlayerRun(stage);

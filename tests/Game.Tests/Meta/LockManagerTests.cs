@@ -29,7 +29,7 @@ public sealed class LockManagerTests
     [InlineData("hotel", LockItemType.Other, 0, false, "other_location_hotel")]
     [InlineData("wind", LockItemType.Booster, 0, false, "")]
     [InlineData("", LockItemType.Other, 0, false, "")]
-    public void OneConditionThatHoldsOpensAThing(string uid, LockItemType itemType, int stage, bool isLocked, string reason)
+    public void One_condition_that_holds_opens_a_thing(string uid, LockItemType itemType, int stage, bool isLocked, string reason)
     {
         using var stageOfTest = new TestStage();
         LockManager locks = Create(stage);

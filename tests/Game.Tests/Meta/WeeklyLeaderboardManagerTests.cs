@@ -16,7 +16,7 @@ public sealed class WeeklyLeaderboardManagerTests
 {
     /// <summary>A level that is left counts as lost, though nobody says so.</summary>
     [Fact]
-    public void OnlyWonAttemptsKeepTheStreak()
+    public void Only_won_attempts_keep_the_streak()
     {
         using var stage = new TestStage();
         var player = new FakePlayer();

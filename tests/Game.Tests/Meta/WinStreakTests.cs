@@ -30,7 +30,7 @@ public class WinStreakTests
     [InlineData("WWWL", 0, false)]
     [InlineData("WWWW", 3, false)]
     [InlineData("WWWS", 3, false)]
-    public void ThreeWinsFillTheBoosterWhichOneLostLevelUsesUp(string levels, int expectedCount, bool isJustFilled)
+    public void Three_wins_fill_the_booster_which_one_lost_level_uses_up(string levels, int expectedCount, bool isJustFilled)
     {
         using var stage = new TestStage();
         using var dispatcher = new MessageDispatcher();
@@ -60,7 +60,7 @@ public class WinStreakTests
     [InlineData("WWN", 2, "propeller_butler", 5)]
     [InlineData("WWS", 2, "propeller_butler", 5)]
     [InlineData("WWL", 0, "", 0)]
-    public void TheNextLevelBeginsWithTheGiftsOfTheStreak(
+    public void The_next_level_begins_with_the_gifts_of_the_streak(
         string levels, int expectedStreak, string expectedGifts, int expectedMoves)
     {
         using var stage = new TestStage();

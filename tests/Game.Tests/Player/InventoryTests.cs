@@ -19,7 +19,7 @@ public sealed class InventoryTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void BoostersRefuseANegativeNumberAndItemsEndAtNone()
+    public void Boosters_refuse_a_negative_number_and_items_end_at_none()
     {
         var inventory = new Inventory(_stored);
         List<string> events = [];
@@ -35,7 +35,7 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
-    public void OnlyOwnedBoostersAreEquippedAndOnlyOnce()
+    public void Only_owned_boosters_are_equipped_and_only_once()
     {
         var inventory = new Inventory(_stored);
         Assert.Empty(inventory.EquippedAutoBoosters);
@@ -48,7 +48,7 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
-    public void AScoreIsKeptUntilAnEventTakesIt()
+    public void A_score_is_kept_until_an_event_takes_it()
     {
         var inventory = new Inventory(_stored);
         var events = new Events();

@@ -24,7 +24,7 @@ public sealed class MainProgressionLocationTests : IDisposable
     [InlineData("2010", "2000", "level2", "level1")]
     [InlineData("1122", "1122", "level5", "level4")]
     [InlineData("11221", "11221", "", "level5")]
-    public void LevelsOpenOneAfterAnother(string stored, string stages, string next, string highest)
+    public void Levels_open_one_after_another(string stored, string stages, string next, string highest)
     {
         ILocation location = Open(stored);
         Assert.Equal(stages, string.Concat(Levels.Select(level => level.Stage)));
@@ -34,7 +34,7 @@ public sealed class MainProgressionLocationTests : IDisposable
     }
 
     [Fact]
-    public void AWinOpensTheNextLevelAndNeverLowersAStage()
+    public void A_win_opens_the_next_level_and_never_lowers_a_stage()
     {
         ILocation location = Open("20");
         location.SetLevelStateStage(Levels[1], 1, force: false);

@@ -17,7 +17,7 @@ public class PlayerManagerTests
     private static string SavedHash => Preferences.GetString(LocalGameSave.SaveHmacKey);
 
     [Fact]
-    public void ManyChangesMakeOneSaveWithTheLastOfThem()
+    public void Many_changes_make_one_save_with_the_last_of_them()
     {
         using var stage = new TestStage();
         using var run = new PlayerRun(stage);
@@ -36,7 +36,7 @@ public class PlayerManagerTests
     }
 
     [Fact]
-    public void APauseSavesAtOnceEvenWhileAnOlderSaveRuns()
+    public void A_pause_saves_at_once_even_while_an_older_save_runs()
     {
         using var stage = new TestStage();
         using var run = new PlayerRun(stage);
@@ -54,7 +54,7 @@ public class PlayerManagerTests
     }
 
     [Fact]
-    public void AfterAResetNothingIsSaved()
+    public void After_a_reset_nothing_is_saved()
     {
         using var stage = new TestStage();
         using var run = new PlayerRun(stage);
@@ -66,7 +66,7 @@ public class PlayerManagerTests
     }
 
     [Fact]
-    public void ASpentLifeComesBackAfterItsTimeAlsoOverARestart()
+    public void A_spent_life_comes_back_after_its_time_also_over_a_restart()
     {
         using var stage = new TestStage();
         using (var first = new PlayerRun(stage))
@@ -103,7 +103,7 @@ public class PlayerManagerTests
     [InlineData(false, LevelOutcome.Win, 0, 2, "1 1 0 2")]
     [InlineData(false, LevelOutcome.Lose, 0, 0, "1 1 0 0")]
     [InlineData(false, LevelOutcome.Lose, 0, 1, "1 1 0 2")]
-    public void EndsOfLevelsAgainstTheAimOfTheGameAreCounted(
+    public void Ends_of_levels_against_the_aim_of_the_game_are_counted(
         bool isAimingToWin, LevelOutcome outcome, int movesLeft, int purchases, string expected)
     {
         using var stage = new TestStage();
@@ -131,7 +131,7 @@ public class PlayerManagerTests
     [InlineData(true, LevelOutcome.Lose, -0.25f, 0)]
     [InlineData(false, LevelOutcome.Win, 0, 0.25f)]
     [InlineData(false, LevelOutcome.Lose, 0, -0.5f)]
-    public void ThreeSuchEndsInARowMoveTheSkillWithinItsBounds(
+    public void Three_such_ends_in_a_row_move_the_skill_within_its_bounds(
         bool isAimingToWin, LevelOutcome outcome, float expectedWin, float expectedLose)
     {
         using var stage = new TestStage();

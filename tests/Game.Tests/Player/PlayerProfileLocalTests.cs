@@ -21,7 +21,7 @@ public sealed class PlayerProfileLocalTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void TheLastLevelIsReadBackInAnyRun()
+    public void The_last_level_is_read_back_in_any_run()
     {
         new LastLevelPlayedData { LevelUid = "level12", LevelNum = 12, LevelOutcome = LevelOutcome.Win }.Save();
         PlayerProfileLocal.SetupPlayerManager(_player);
@@ -39,7 +39,7 @@ public sealed class PlayerProfileLocalTests : IDisposable
     [InlineData("", true)]
     [InlineData("AAEAAAD/////", true)]
     [InlineData("3f////8=", true)]
-    public void WhatCannotBeReadGivesAnEmptyRecord(string? text, bool isReplaced)
+    public void What_cannot_be_read_gives_an_empty_record(string? text, bool isReplaced)
     {
         Text = text;
         Assert.Equal("", PlayerProfileLocal.GetLastLevelPlayedData().Location);
@@ -47,7 +47,7 @@ public sealed class PlayerProfileLocalTests : IDisposable
     }
 
     [Fact]
-    public void RecordsOfOtherVersionsAreReadAsFarAsTheyGo()
+    public void Records_of_other_versions_are_read_as_far_as_they_go()
     {
         // An array of three, and one of seventeen that ends in two unknown numbers.
         Text = Convert.ToBase64String([0x93, 0xa1, (byte)'a', 0xc0, 7]);
@@ -58,7 +58,7 @@ public sealed class PlayerProfileLocalTests : IDisposable
     }
 
     [Fact]
-    public void TutorialsAreOnUntilSwitchedOff()
+    public void Tutorials_are_on_until_switched_off()
     {
         Assert.True(PlayerProfileLocal.IsTutorialEnabled());
         PlayerProfileLocal.SetTutorialEnabled(false);

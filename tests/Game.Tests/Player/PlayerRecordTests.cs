@@ -6,7 +6,7 @@ namespace Tilewind.Tests.Player;
 public class PlayerRecordTests
 {
     [Fact]
-    public void EventsThatDifferInDigitsCountAsOneFamily()
+    public void Events_that_differ_in_digits_count_as_one_family()
     {
         var passport = new PassportInfo(
         [
@@ -21,7 +21,7 @@ public class PlayerRecordTests
     }
 
     [Fact]
-    public void ARankRisesUntilThePlayerHasLooked()
+    public void A_rank_rises_until_the_player_has_looked()
     {
         var ranks = new SocialInfo(new SocialData { LastVisualizedTeamsCountry = 40, LastSeenRankWorld = -1 });
         Assert.Equal(0, ranks.GetLastSeenRank("PlayersWorld"));
@@ -32,7 +32,7 @@ public class PlayerRecordTests
     }
 
     [Fact]
-    public void StatesOfEventsThatAreGoneAreForgotten()
+    public void States_of_events_that_are_gone_are_forgotten()
     {
         var states = new GenericEventStateProxy<PBRaceEventState, int>([]);
         PBRaceEventState? first = states.CreateEventState("a");

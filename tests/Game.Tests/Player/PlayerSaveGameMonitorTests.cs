@@ -12,7 +12,7 @@ namespace Tilewind.Tests.Player;
 public class PlayerSaveGameMonitorTests
 {
     [Fact]
-    public void WhatCountsIsSavedAtOnceUntilTheGameEnds()
+    public void What_counts_is_saved_at_once_until_the_game_ends()
     {
         using TestStage stage = new();
         var player = new FakePlayer();

@@ -12,7 +12,7 @@ public sealed class PlayerTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void AnOldRecordIsCompletedOnce()
+    public void An_old_record_is_completed_once()
     {
         var record = new PBPlayer
         {
@@ -33,7 +33,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void PurchasesAddUp()
+    public void Purchases_add_up()
     {
         var player = new Loaded(new PBPlayer());
         Assert.False(player.IsPayer);
@@ -44,7 +44,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void TheCoinsOfAnOldSaveGrowOnce()
+    public void The_coins_of_an_old_save_grow_once()
     {
         var coins = new PBWalletCurrency { Earned = 5, Spent = 2, Bought = 1 };
         var wallet = new PBWallet { WalletCurrency = new Dictionary<string, PBWalletCurrency?> { ["regular"] = coins } };
@@ -55,7 +55,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void StreaksMarkersAndWildCardsAreCounted()
+    public void Streaks_markers_and_wild_cards_are_counted()
     {
         var player = new Loaded(new PBPlayer { WildCardTokenAmount = 450 });
         Assert.Equal((2, 50), (player.WildCardsCount(), player.WildCardTokensCount()));

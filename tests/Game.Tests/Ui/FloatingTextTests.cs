@@ -11,7 +11,7 @@ namespace Tilewind.Tests.Ui;
 public class FloatingTextTests
 {
     [Fact]
-    public void ABubbleStaysOnTheScreenAndEndsOnce()
+    public void A_bubble_stays_on_the_screen_and_ends_once()
     {
         using TestStage stage = new();
         SceneObject target = new("Target", stage.Canvas.Transform);
@@ -35,7 +35,7 @@ public class FloatingTextTests
     }
 
     [Fact]
-    public void HidingCallsOnlyTheLastCallback()
+    public void Hiding_calls_only_the_last_callback()
     {
         using TestStage stage = new();
         SceneObject target = new("Target", stage.Canvas.Transform);

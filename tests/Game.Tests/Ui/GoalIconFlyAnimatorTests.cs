@@ -9,7 +9,7 @@ namespace Game.Tests.Ui;
 public class GoalIconFlyAnimatorTests
 {
     [Fact]
-    public void AnIconFliesThroughTheMiddleAndTellsWhenItArrives()
+    public void An_icon_flies_through_the_middle_and_tells_when_it_arrives()
     {
         using TestStage stage = new();
         SceneObject icon = new("icon");
@@ -42,7 +42,7 @@ public class GoalIconFlyAnimatorTests
     }
 
     [Fact]
-    public void WhatHasNothingToShowArrivesToo()
+    public void What_has_nothing_to_show_arrives_too()
     {
         using TestStage stage = new();
         int arrived = 0;
@@ -54,7 +54,7 @@ public class GoalIconFlyAnimatorTests
     }
 
     [Fact]
-    public void WhatIsTakenAwayOnItsFlightArrivesToo()
+    public void What_is_taken_away_on_its_flight_arrives_too()
     {
         using TestStage stage = new();
         SceneObject icon = new("icon");
@@ -76,7 +76,7 @@ public class GoalIconFlyAnimatorTests
     [Theory]
     [InlineData(-1, 0)]
     [InlineData(3, 0.15f)]
-    public void ThePiecesOfAMatchGoOneAfterTheOther(int matchIndex, float wait)
+    public void The_pieces_of_a_match_go_one_after_the_other(int matchIndex, float wait)
     {
         using TestStage stage = new();
         SceneObject icon = new("icon");

@@ -10,7 +10,7 @@ public class ModalsSlideDownAnimationTests
     [InlineData(true, false, 0.35)]
     [InlineData(false, false, 2.1)]
     [InlineData(true, true, 0)]
-    public void AHiddenModalTellsItOnce(bool slides, bool isInstant, double seconds)
+    public void A_hidden_modal_tells_it_once(bool slides, bool isInstant, double seconds)
     {
         using TestStage stage = new();
         SceneObject modal = new("Modal", stage.Canvas.Transform);

@@ -8,7 +8,7 @@ namespace Tilewind.Tests.Ui;
 public class ProgressBarTests
 {
     [Fact]
-    public void AChangeFinishesTheOneBeforeAndAnUnseenBarOnlyReportsTheEnd()
+    public void A_change_finishes_the_one_before_and_an_unseen_bar_only_reports_the_end()
     {
         using TestStage stage = new();
         ProgressBar bar = stage.Wired<ProgressBar>(static made => made._fillImage = made.SceneObject.Add<UiImage>());

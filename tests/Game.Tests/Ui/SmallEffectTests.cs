@@ -12,7 +12,7 @@ public class SmallEffectTests
     [InlineData(TweenDir.Up, 10, -190)]
     [InlineData(TweenDir.Right, -290, 10)]
     [InlineData(TweenDir.Left, 310, 10)]
-    public void APanelSlidesInFromOutsideAndBack(TweenDir direction, float x, float y)
+    public void A_panel_slides_in_from_outside_and_back(TweenDir direction, float x, float y)
     {
         using TestStage stage = new();
         UITargetRectTweener panel = stage.Wired<UITargetRectTweener>(made =>
@@ -39,7 +39,7 @@ public class SmallEffectTests
     }
 
     [Fact]
-    public void ShineSweepsWithAPause()
+    public void Shine_sweeps_with_a_pause()
     {
         using TestStage stage = new();
         ShineEffectController shine =

@@ -20,7 +20,7 @@ public class WidgetTests : IVibrationsWrapper
     public bool Enabled => true;
 
     [Fact]
-    public void APartThatIsShownEarlyWaitsForItsServices()
+    public void A_part_that_is_shown_early_waits_for_its_services()
     {
         using TestStage stage = new();
         SceneObject holder = new("Prize", stage.Canvas.Transform);
@@ -41,7 +41,7 @@ public class WidgetTests : IVibrationsWrapper
     }
 
     [Fact]
-    public void OnlyTheOwnPictureChanges()
+    public void Only_the_own_picture_changes()
     {
         using TestStage stage = new();
         DrawEffect shared = new("Dissolve");
@@ -57,7 +57,7 @@ public class WidgetTests : IVibrationsWrapper
     }
 
     [Fact]
-    public void AButtonTakesTouchesAgainWhenItsLookHasChanged()
+    public void A_button_takes_touches_again_when_its_look_has_changed()
     {
         using TestStage stage = new();
         UiImage face = AddImage(stage, null);

@@ -10,7 +10,7 @@ public class AudioPlayerConfiguratorTests : IAudioConfigurable
     private readonly List<string> _values = [];
 
     [Fact]
-    public void OnlyMixersWithAVolumeAreSet()
+    public void Only_mixers_with_a_volume_are_set()
     {
         using TestStage stage = new();
         AudioPlayerConfigurator.Configure(this, ConfigTables.Of(ConfigTables.Table<AudioMixerConfig, AudioMixerConfigT>(

@@ -27,7 +27,7 @@ public sealed class AudioPlayerTests : IDisposable, IAudioLogger
     private IEnumerable<string> Heard => _device.Voices.Select(voice => voice.Name);
 
     [Fact]
-    public void ASoundPlaysAgainOnlyAfterAMoment()
+    public void A_sound_plays_again_only_after_a_moment()
     {
         AudioProxy.PlaySound("btn");
         AudioProxy.PlaySound("btn");
@@ -49,7 +49,7 @@ public sealed class AudioPlayerTests : IDisposable, IAudioLogger
     }
 
     [Fact]
-    public void SourcesAreUsedAgainWhenTheirSoundsAreOver()
+    public void Sources_are_used_again_when_their_sounds_are_over()
     {
         for (int i = 0; i < 21; i++)
         {
@@ -69,7 +69,7 @@ public sealed class AudioPlayerTests : IDisposable, IAudioLogger
     }
 
     [Fact]
-    public void OneMusicFadesOutBeforeTheNextFadesIn()
+    public void One_music_fades_out_before_the_next_fades_in()
     {
         Assert.True(AudioProxy.TryPlayMusic("A", loop: true));
         _stage.Run(0.6);
@@ -95,7 +95,7 @@ public sealed class AudioPlayerTests : IDisposable, IAudioLogger
     }
 
     [Fact]
-    public void ThePlayersSettingsReachMusicThroughItsMixer()
+    public void The_players_settings_reach_music_through_its_mixer()
     {
         _player.AddContext(new AudioContextSettings { MixerName = "Music", Clips = [Clip("Main", 60), Clip("A", 60)] });
         Assert.Contains("duplicate key error for A", Assert.Single(_stage.Errors), StringComparison.Ordinal);

@@ -5,7 +5,7 @@ namespace Tilewind.Tests.App.Audio;
 public class ParametersTests
 {
     [Fact]
-    public void ValuesOfDifferentTypesMayBearOneName()
+    public void Values_of_different_types_may_bear_one_name()
     {
         Parameters parameters = new();
         parameters.AddInt("n", 1, rewrite: false);

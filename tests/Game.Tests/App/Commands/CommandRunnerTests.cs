@@ -13,7 +13,7 @@ public sealed class CommandRunnerTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void StartRunsAllCommandsAlsoAfterFailures()
+    public void Start_runs_all_commands_also_after_failures()
     {
         ProgressCommandsManager runner = _root.Add<ProgressCommandsManager>();
         runner.Init(new IncrementalContext());
@@ -34,7 +34,7 @@ public sealed class CommandRunnerTests : IDisposable
     }
 
     [Fact]
-    public void ScreenCommandsRunOneAfterAnotherWheneverTheyCome()
+    public void Screen_commands_run_one_after_another_whenever_they_come()
     {
         ScreenCommandManager runner = _root.Add<ScreenCommandManager>();
         runner.Init(new IncrementalContext());

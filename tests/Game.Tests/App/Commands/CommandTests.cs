@@ -13,7 +13,7 @@ public sealed class CommandTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void CommandThatNeverEndsFailsWhenItsTimeIsOver()
+    public void Command_that_never_ends_fails_when_its_time_is_over()
     {
         var command = new CommandBase();
         var heard = new List<CommandStatus>();
@@ -27,7 +27,7 @@ public sealed class CommandTests : IDisposable
     }
 
     [Fact]
-    public void BatchEndsWithItsSlowestCommandAndFailsWithItsFirstFailure()
+    public void Batch_ends_with_its_slowest_command_and_fails_with_its_first_failure()
     {
         var batch = new CommandsBatch();
         batch.AddCommand(new FakeCommand(steps: 1, CommandStatus.Failure));
@@ -41,7 +41,7 @@ public sealed class CommandTests : IDisposable
     [Theory]
     [InlineData(false, 2, 0)]
     [InlineData(true, 5, 1)]
-    public void SequenceGoesOnAfterFailureOnlyIfAskedTo(bool inclusive, int steps, int stepsOfSecond)
+    public void Sequence_goes_on_after_failure_only_if_asked_to(bool inclusive, int steps, int stepsOfSecond)
     {
         var second = new FakeCommand();
         var sequence = new CommandsSequence(inclusive, track: true);
@@ -55,7 +55,7 @@ public sealed class CommandTests : IDisposable
     }
 
     [Fact]
-    public void SequenceHearsTheCommandsOfItsBatches()
+    public void Sequence_hears_the_commands_of_its_batches()
     {
         var batch = new CommandsBatch();
         batch.AddCommand(new CreateScreenCommand(static () => null));

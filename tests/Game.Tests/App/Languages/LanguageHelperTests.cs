@@ -15,7 +15,7 @@ public class LanguageHelperTests
     [InlineData("fr-FR", SystemLanguage.Polish, "", "PL")]
     [InlineData("fr-FR", SystemLanguage.Dutch, "", "EN")]
     [InlineData("fr-FR", SystemLanguage.ChineseTraditional, "ZHS", "ZHS")]
-    public void ThePlayersChoiceComesBeforeTheDevice(string culture, SystemLanguage? chosen, string direct, string code)
+    public void The_players_choice_comes_before_the_device(string culture, SystemLanguage? chosen, string direct, string code)
     {
         using TestStage stage = new();
         Device.Info = new DeviceInfo { Culture = CultureInfo.GetCultureInfo(culture) };

@@ -8,7 +8,7 @@ public class CustomLoggerHandlerTests : ILogger
     private readonly List<string> _lines = [];
 
     [Fact]
-    public void LinesKeepTheirSeverityAndABadFormatIsAnError()
+    public void Lines_keep_their_severity_and_a_bad_format_is_an_error()
     {
         CustomLoggerHandler handler = new(this);
         handler.LogFormat(LogSeverity.Warning, null, "a {0}", "b");

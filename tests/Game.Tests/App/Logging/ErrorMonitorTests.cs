@@ -12,7 +12,7 @@ public class ErrorMonitorTests : IAnalyticsService
     private int _pushes;
 
     [Fact]
-    public void OnlyTheLatestFailureOfALongTransitionIsReported()
+    public void Only_the_latest_failure_of_a_long_transition_is_reported()
     {
         using TestStage stage = new();
         Analytics.AddService(this);

@@ -8,7 +8,7 @@ public class WeakEventHandlerTests
     private readonly List<Message> _heard = [];
 
     [Fact]
-    public void HandlesMessagesAsLongAsTheListenerLives()
+    public void Handles_messages_as_long_as_the_listener_lives()
     {
         WeakEventHandler<Ping> handler = MakeForgottenListener();
         handler.HandleEvent(new Ping());
@@ -20,7 +20,7 @@ public class WeakEventHandlerTests
     }
 
     [Fact]
-    public void ArgumentsAreSetInOneExpression()
+    public void Arguments_are_set_in_one_expression()
     {
         Message<int, string> message = new Told().Set(5, "x");
 

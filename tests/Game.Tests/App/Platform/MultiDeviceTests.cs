@@ -7,7 +7,7 @@ namespace Tilewind.Tests.App.Platform;
 public class MultiDeviceTests
 {
     [Fact]
-    public void APlayerKeepsAnIdUntilAnotherTakesItsPlace()
+    public void A_player_keeps_an_id_until_another_takes_its_place()
     {
         using TestStage stage = new();
         string first = MultiDevice.GetUserId();
@@ -22,7 +22,7 @@ public class MultiDeviceTests
     }
 
     [Fact]
-    public void TheBuildKnowsItsVersion()
+    public void The_build_knows_its_version()
     {
         using TestStage stage = new();
         Device.Info = new DeviceInfo { Id = "ABCDEF" };
@@ -34,6 +34,6 @@ public class MultiDeviceTests
     [InlineData("Android OS 13 / API-33", true, "13")]
     [InlineData("Android OS 13 / API-33", false, "Android OS 13 / API-33")]
     [InlineData("Linux 6.1", true, "Linux 6.1")]
-    public void TheSystemsVersionIsTakenFromItsDescription(string system, bool isAndroid, string version) =>
+    public void The_systems_version_is_taken_from_its_description(string system, bool isAndroid, string version) =>
         Assert.Equal(version, PlatformUtil.GetPlatformVersion(system, isAndroid, isIos: false));
 }

@@ -9,7 +9,7 @@ public class GameMessengerTests
     private readonly GameMessenger _messenger = new();
 
     [Fact]
-    public void MessagesReachTheListenersOfTheirExactClass()
+    public void Messages_reach_the_listeners_of_their_exact_class()
     {
         Listener listener = new();
         _messenger.Subscribe<Base>(listener);
@@ -24,7 +24,7 @@ public class GameMessengerTests
     }
 
     [Fact]
-    public void OneListenerHasOneSubscription()
+    public void One_listener_has_one_subscription()
     {
         Listener listener = new();
         IDisposable first = _messenger.Subscribe<Base>(listener);
@@ -38,7 +38,7 @@ public class GameMessengerTests
     }
 
     [Fact]
-    public void ListenersMayLeaveAndQueueDuringADelivery()
+    public void Listeners_may_leave_and_queue_during_a_delivery()
     {
         Listener first = new();
         Listener second = new();
@@ -59,7 +59,7 @@ public class GameMessengerTests
     }
 
     [Fact]
-    public void FailureEndsOneMessageOnly()
+    public void Failure_ends_one_message_only()
     {
         using TestStage stage = new();
         Listener first = new() { Answer = message => _ = message.Text == "a" ? throw new FormatException() : 0 };
@@ -75,7 +75,7 @@ public class GameMessengerTests
     }
 
     [Fact]
-    public void MessengerKeepsNoListenerAlive()
+    public void Messenger_keeps_no_listener_alive()
     {
         WeakReference listener = SubscribeForgotten();
         GC.Collect();

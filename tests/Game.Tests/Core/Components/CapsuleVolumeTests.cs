@@ -13,7 +13,7 @@ public class CapsuleVolumeTests
     [InlineData(0, 0.5f, true)]
     [InlineData(0, 1.5f, false)]
     [InlineData(1.9f, 0.9f, true)]
-    public void AnUprightCapsuleIsALyingOneTurned(float along, float across, bool isInside)
+    public void An_upright_capsule_is_a_lying_one_turned(float along, float across, bool isInside)
     {
         using TestStage stage = new();
         CapsuleVolume lying = Add(new Vector2(4, 2), VolumeBase.Direction.Horizontal);

@@ -9,7 +9,7 @@ namespace Tilewind.Tests.Core.Components;
 public class ScaleAnimatorTests
 {
     [Fact]
-    public void AnImpactEndsWhereItBegan()
+    public void An_impact_ends_where_it_began()
     {
         using TestStage stage = new();
         SceneObject target = new("Counter");
@@ -30,7 +30,7 @@ public class ScaleAnimatorTests
     }
 
     [Fact]
-    public void ThrobsComeInGroups()
+    public void Throbs_come_in_groups()
     {
         using TestStage stage = new();
         SceneObject holder = new("Button");

@@ -8,7 +8,7 @@ namespace Tilewind.Tests.Core.Components;
 public class SkeletonRandomPlayerTests
 {
     [Fact]
-    public void ClipsWithoutWeightNeverPlay()
+    public void Clips_without_weight_never_play()
     {
         using TestStage stage = new();
         SkeletonView view = new SceneObject("Hen", stage.Canvas.Transform).Add<SkeletonView>();

@@ -13,7 +13,7 @@ public class ConnectivityStatusManagerTests
     private readonly List<bool> _changes = [];
 
     [Fact]
-    public void CountsAsOnlineWithoutAnAddress()
+    public void Counts_as_online_without_an_address()
     {
         using TestStage stage = new();
         ConnectivityStatusManager.ConnectivityChanged += _changes.Add;
@@ -24,7 +24,7 @@ public class ConnectivityStatusManagerTests
     }
 
     [Fact]
-    public void OneFailureCountsAtTheStartAndTwoLater()
+    public void One_failure_counts_at_the_start_and_two_later()
     {
         using TestStage stage = new();
         Preferences.Set("Connectivity/URL", Address);
@@ -48,7 +48,7 @@ public class ConnectivityStatusManagerTests
     }
 
     [Fact]
-    public void AsksNothingWhilePausedAndAtOnceAfterwards()
+    public void Asks_nothing_while_paused_and_at_once_afterwards()
     {
         using TestStage stage = new();
         Preferences.Set("Connectivity/URL", Address);
@@ -68,7 +68,7 @@ public class ConnectivityStatusManagerTests
     [InlineData("zh-CN", "chinese")]
     [InlineData("fa-IR", "shared")]
     [InlineData("en-US", "shared")]
-    public void SomeLanguagesMayHaveAnAddressOfTheirOwn(string culture, string expected)
+    public void Some_languages_may_have_an_address_of_their_own(string culture, string expected)
     {
         using TestStage stage = new();
         Preferences.Set("Connectivity/URL", "shared");

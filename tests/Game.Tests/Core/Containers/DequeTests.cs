@@ -6,7 +6,7 @@ namespace Tilewind.Tests.Core.Containers;
 public class DequeTests
 {
     [Fact]
-    public void BehavesLikeAListUnderManyRandomChanges()
+    public void Behaves_like_a_list_under_many_random_changes()
     {
         Random random = new(5);
         List<int> expected = [];
@@ -58,7 +58,7 @@ public class DequeTests
     }
 
     [Fact]
-    public void GrowsTwofoldOrToExactlyWhatIsNeeded()
+    public void Grows_twofold_or_to_exactly_what_is_needed()
     {
         Deque<int> grown = new();
         for (int i = 0; i < 9; i++)
@@ -86,7 +86,7 @@ public class DequeTests
 
     [Theory]
     [MemberData(nameof(Faults))]
-    public void RefusesWhatDoesNotFitAndStaysAsItWas(Action<Deque<int>> act, Type error, string message)
+    public void Refuses_what_does_not_fit_and_stays_as_it_was(Action<Deque<int>> act, Type error, string message)
     {
         Deque<int> deque = new([1, 2, 3]);
 

@@ -5,7 +5,7 @@ namespace Tilewind.Tests.Core.Containers;
 public class FactoryTests
 {
     [Fact]
-    public void LastConstructorOfAKeyMakesItsObjects()
+    public void Last_constructor_of_a_key_makes_its_objects()
     {
         Factory<int, string> factory = new();
         factory.Register<string, string>(1, (first, second) => first + second);

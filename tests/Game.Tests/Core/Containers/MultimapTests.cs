@@ -5,7 +5,7 @@ namespace Tilewind.Tests.Core.Containers;
 public class MultimapTests
 {
     [Fact]
-    public void RemovingTheLastValueDropsTheKey()
+    public void Removing_the_last_value_drops_the_key()
     {
         Multimap<string, int> map = new();
         map.Add("a", 1);
@@ -21,7 +21,7 @@ public class MultimapTests
     }
 
     [Fact]
-    public void EmptiedKeysStayUntilAValueIsRemovedEverywhere()
+    public void Emptied_keys_stay_until_a_value_is_removed_everywhere()
     {
         Multimap<string, int> map = new();
         map.Add("a", 1);

@@ -5,7 +5,7 @@ namespace Tilewind.Tests.Core.Containers;
 public class NamedMapTests
 {
     [Fact]
-    public void FindsItemsByName()
+    public void Finds_items_by_name()
     {
         NamedMap<Item> map = new([new Item { Name = "b" }, new Item { Name = "a" }]);
         Item last = new() { Name = "c" };

@@ -8,7 +8,7 @@ public class QueueTests
     [Theory]
     [InlineData(3, "2 3 4", "1")]
     [InlineData(0, "", "1 2 3 4")]
-    public void FixedSizeQueueReportsWhatItPushesOut(int size, string kept, string pushedOut)
+    public void Fixed_size_queue_reports_what_it_pushes_out(int size, string kept, string pushedOut)
     {
         List<int> dequeued = [];
         FixedSizeQueue<int> queue = new(size) { OnElementDequeued = dequeued.Add };
@@ -24,7 +24,7 @@ public class QueueTests
     [InlineData(0)]
     [InlineData(2)]
     [InlineData(3)]
-    public void CircularBufferGivesItsPointsInOrder(int count)
+    public void Circular_buffer_gives_its_points_in_order(int count)
     {
         Vector2[] points = [.. Enumerable.Range(1, count).Select(i => new Vector2(i, i))];
         CircularBuffer buffer = new(3, points);
@@ -40,7 +40,7 @@ public class QueueTests
     [InlineData("ABC", 'C', true, "CAB")]
     [InlineData("ABC", 'D', false, "ABC")]
     [InlineData("ABAC", 'C', false, "ACAB")]
-    public void LoopDequeRollsUntilTheElementIsInFront(string elements, char wanted, bool isFound, string after)
+    public void Loop_deque_rolls_until_the_element_is_in_front(string elements, char wanted, bool isFound, string after)
     {
         LoopDeque<char> loop = new(elements);
 

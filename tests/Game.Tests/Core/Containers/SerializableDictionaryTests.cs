@@ -5,7 +5,7 @@ namespace Tilewind.Tests.Core.Containers;
 public class SerializableDictionaryTests
 {
     [Fact]
-    public void KeysAndValuesStayInPairs()
+    public void Keys_and_values_stay_in_pairs()
     {
         SerializableDictionary<string, int> dictionary = new() { ["a"] = 1, ["b"] = 2, ["c"] = 1 };
         dictionary["b"] = 3;
@@ -17,7 +17,7 @@ public class SerializableDictionaryTests
     }
 
     [Fact]
-    public void ListsOfDifferentLengthGiveWhatIsWhole()
+    public void Lists_of_different_length_give_what_is_whole()
     {
         SerializableDictionary<string, int> dictionary = new();
         dictionary.keys.AddRange(["a", "b", "c"]);

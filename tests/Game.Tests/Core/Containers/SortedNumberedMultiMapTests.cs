@@ -5,7 +5,7 @@ namespace Tilewind.Tests.Core.Containers;
 public class SortedNumberedMultiMapTests
 {
     [Fact]
-    public void KeepsNumbersAscendingAndItemsInOrder()
+    public void Keeps_numbers_ascending_and_items_in_order()
     {
         SortedNumberedMultiMap<string> map = Map((5, "a"), (2, "b"), (5, "c"));
 
@@ -22,7 +22,7 @@ public class SortedNumberedMultiMapTests
     }
 
     [Fact]
-    public void EmptyMapAnswersAndBearsEveryCall()
+    public void Empty_map_answers_and_bears_every_call()
     {
         SortedNumberedMultiMap<string> map = new();
         map.Shift();
@@ -34,7 +34,7 @@ public class SortedNumberedMultiMapTests
     }
 
     [Fact]
-    public void CopySharesListsButNotEntries()
+    public void Copy_shares_lists_but_not_entries()
     {
         SortedNumberedMultiMap<string> map = Map((1, "a"));
         SortedNumberedMultiMap<string> copy = new(map);
@@ -47,7 +47,7 @@ public class SortedNumberedMultiMapTests
     }
 
     [Fact]
-    public void ShiftDropsWhatFallsBelowZero()
+    public void Shift_drops_what_falls_below_zero()
     {
         SortedNumberedMultiMap<string> map = Map((0, "x"), (1, "y"), (3, "z"));
         map.Shift();
@@ -55,7 +55,7 @@ public class SortedNumberedMultiMapTests
     }
 
     [Fact]
-    public void ReplaceLeavesOneItemOfExactlyThatClass()
+    public void Replace_leaves_one_item_of_exactly_that_class()
     {
         SortedNumberedMultiMap<Exception> map = new();
         map.Add(1, new ArgumentException("old"));
@@ -70,7 +70,7 @@ public class SortedNumberedMultiMapTests
     }
 
     [Fact]
-    public void EmptyListsStayUntilRemoved()
+    public void Empty_lists_stay_until_removed()
     {
         SortedNumberedMultiMap<string> map = Map((4, "x"));
         map.AddEmptyListToNumber(4);
@@ -83,7 +83,7 @@ public class SortedNumberedMultiMapTests
     }
 
     [Fact]
-    public void AddingAllocatesNothingOnceTheListsHaveGrown()
+    public void Adding_allocates_nothing_once_the_lists_have_grown()
     {
         SortedNumberedMultiMap<string> map = new();
         for (int number = 0; number < 20; number++)
@@ -100,7 +100,7 @@ public class SortedNumberedMultiMapTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void WalkEndsWithAnErrorWhenSomethingIsAdded(int number)
+    public void Walk_ends_with_an_error_when_something_is_added(int number)
     {
         SortedNumberedMultiMap<string> map = Map((1, "a"));
         Assert.Throws<InvalidOperationException>(() =>

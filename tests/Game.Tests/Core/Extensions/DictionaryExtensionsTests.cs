@@ -7,7 +7,7 @@ namespace Tilewind.Tests.Core.Extensions;
 public class DictionaryExtensionsTests
 {
     [Fact]
-    public void LookUpsNeverFail()
+    public void Look_ups_never_fail()
     {
         Dictionary<string, int> counts = new() { ["a"] = 1 };
         int misses = 0;
@@ -21,7 +21,7 @@ public class DictionaryExtensionsTests
     }
 
     [Fact]
-    public void NewValuesAreStoredOnlyWhenAskedFor()
+    public void New_values_are_stored_only_when_asked_for()
     {
         Dictionary<int, List<int>> lists = [];
 
@@ -31,7 +31,7 @@ public class DictionaryExtensionsTests
     }
 
     [Fact]
-    public void CountersAreAddedUp()
+    public void Counters_are_added_up()
     {
         Dictionary<string, int> target = new() { ["a"] = 1 };
         target.Absorb(new Dictionary<string, int> { ["a"] = 2, ["b"] = 3 });
@@ -42,7 +42,7 @@ public class DictionaryExtensionsTests
     }
 
     [Fact]
-    public void DictionariesInAnotherOrderAreEqualAndHashAlike()
+    public void Dictionaries_in_another_order_are_equal_and_hash_alike()
     {
         Dictionary<string, int?> one = new() { ["a"] = 1, ["b"] = null };
         Dictionary<string, int?> other = new() { ["b"] = null, ["a"] = 1 };
@@ -56,7 +56,7 @@ public class DictionaryExtensionsTests
     }
 
     [Fact]
-    public void PropertiesOfTheWrongKindAreReportedAndNeutral()
+    public void Properties_of_the_wrong_kind_are_reported_and_neutral()
     {
         using TestStage stage = new();
         Dictionary<string, object?> properties = new()
@@ -79,7 +79,7 @@ public class DictionaryExtensionsTests
     }
 
     [Fact]
-    public void NullsBecomeEmptyTextsAtEveryDepth()
+    public void Nulls_become_empty_texts_at_every_depth()
     {
         Dictionary<string, object?> inner = new() { ["x"] = null };
         Dictionary<string, object?> outer = new() { ["inner"] = inner, ["y"] = null, ["z"] = 5 };

@@ -8,7 +8,7 @@ public class EnumerableExtensionsTests
     private static readonly IComparer<string> ByLength = Comparer<string>.Create((x, y) => x.Length.CompareTo(y.Length));
 
     [Fact]
-    public void PicksOnlyWhatHasWeight()
+    public void Picks_only_what_has_weight()
     {
         string[] items = ["never", "seldom", "often"];
         Func<string, float> weight = item => item switch { "never" => 0, "seldom" => 1, _ => 9 };
@@ -22,7 +22,7 @@ public class EnumerableExtensionsTests
     }
 
     [Fact]
-    public void PicksEveryItemOfAPlainSequence()
+    public void Picks_every_item_of_a_plain_sequence()
     {
         IEnumerable<int> items = Enumerable.Range(1, 9).Where(number => number % 3 == 0);
 
@@ -31,7 +31,7 @@ public class EnumerableExtensionsTests
     }
 
     [Fact]
-    public void SearchesPassOverNulls()
+    public void Searches_pass_over_nulls()
     {
         IEnumerable<string?> items = [null, "a", "b"];
 
@@ -41,7 +41,7 @@ public class EnumerableExtensionsTests
     }
 
     [Fact]
-    public void BestItemIsTheFirstOfEquals()
+    public void Best_item_is_the_first_of_equals()
     {
         string[] items = ["abc", "d", "e", "fgh"];
 
@@ -55,7 +55,7 @@ public class EnumerableExtensionsTests
     [InlineData(8)]
     [InlineData(100)]
     [InlineData(3000)]
-    public void SortKeepsTheOrderOfEqualItems(int count)
+    public void Sort_keeps_the_order_of_equal_items(int count)
     {
         Random random = new(count);
         List<(int Key, int Place)> list = [.. Enumerable.Range(0, count).Select(i => (random.Next(10), i))];
@@ -67,7 +67,7 @@ public class EnumerableExtensionsTests
     }
 
     [Fact]
-    public void FindsTheVeryObjectAmongEquals()
+    public void Finds_the_very_object_among_equals()
     {
         List<string> list = ["a", "bb", "cc", "dd", "ee", "fff"];
 
@@ -79,7 +79,7 @@ public class EnumerableExtensionsTests
     }
 
     [Fact]
-    public void SwapBackPutsTheLastItemIntoTheGap()
+    public void Swap_back_puts_the_last_item_into_the_gap()
     {
         List<string> list = ["a", "b", "c", "d"];
         list.RemoveSwapBack("b");
@@ -91,7 +91,7 @@ public class EnumerableExtensionsTests
     }
 
     [Fact]
-    public void TextNumbersWhatIsThere()
+    public void Text_numbers_what_is_there()
     {
         string?[] items = ["a", null, "b"];
 
@@ -105,7 +105,7 @@ public class EnumerableExtensionsTests
     [InlineData("friday", false, DayOfWeek.Sunday)]
     [InlineData("friday", true, DayOfWeek.Friday)]
     [InlineData("", false, DayOfWeek.Sunday)]
-    public void UnknownNamesGiveTheZeroValue(string text, bool ignoreCase, DayOfWeek expected)
+    public void Unknown_names_give_the_zero_value(string text, bool ignoreCase, DayOfWeek expected)
     {
         using TestStage stage = new();
 

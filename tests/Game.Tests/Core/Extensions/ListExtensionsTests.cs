@@ -10,7 +10,7 @@ public class ListExtensionsTests
     [InlineData(1, 10, 3, "ACDB")]
     [InlineData(2, 2, -1, "ABCD")]
     [InlineData(4, 0, -1, "ABCD")]
-    public void MovesAnItemInFrontOfAnother(int from, int to, int place, string after)
+    public void Moves_an_item_in_front_of_another(int from, int to, int place, string after)
     {
         List<char> list = [.. "ABCD"];
 
@@ -19,7 +19,7 @@ public class ListExtensionsTests
     }
 
     [Fact]
-    public void SeededShuffleIsTheSameForEverybodyAndMovesAll()
+    public void Seeded_shuffle_is_the_same_for_everybody_and_moves_all()
     {
         List<int> list = [.. Enumerable.Range(0, 10)];
         list.Shuffle(42);
@@ -28,7 +28,7 @@ public class ListExtensionsTests
     }
 
     [Fact]
-    public void ShuffleLosesNothing()
+    public void Shuffle_loses_nothing()
     {
         List<int> list = [.. Enumerable.Range(0, 50)];
         list.Shuffle();
@@ -44,7 +44,7 @@ public class ListExtensionsTests
     [InlineData("1 ", " 1", true)]
     [InlineData(null, "", false)]
     [InlineData(null, null, true)]
-    public void ListsWithTheSameItemsAreEqualAndHashAlike(string? one, string? other, bool areEqual)
+    public void Lists_with_the_same_items_are_equal_and_hash_alike(string? one, string? other, bool areEqual)
     {
         List<string?>? list1 = Items(one);
         List<string?>? list2 = Items(other);
@@ -55,7 +55,7 @@ public class ListExtensionsTests
     }
 
     [Fact]
-    public void FirstOfTheBestItemsWins()
+    public void First_of_the_best_items_wins()
     {
         string[] list = ["aaa", "b", "ccc", "d"];
 

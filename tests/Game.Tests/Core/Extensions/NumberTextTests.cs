@@ -35,7 +35,7 @@ public class NumberTextTests
     }
 
     [Fact]
-    public void WholeNumbersAreRoundedToEvenHalves()
+    public void Whole_numbers_are_rounded_to_even_halves()
     {
         Assert.Equal((2, 4), (2.5m.ToInt(), 3.5m.ToInt()));
         Assert.Equal((2L, 4L), (2.5f.ToLong(), 3.5.ToLong()));
@@ -44,7 +44,7 @@ public class NumberTextTests
     }
 
     [Fact]
-    public void UnixTimeIsRoundedDown()
+    public void Unix_time_is_rounded_down()
     {
         DateTime date = DateTime.UnixEpoch.AddSeconds(1.9);
 

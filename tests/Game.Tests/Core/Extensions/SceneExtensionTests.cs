@@ -18,7 +18,7 @@ public class SceneExtensionTests
     [InlineData(2, 2, true, -2, -2)]
     [InlineData(8, 0, false, -2, 0)]
     [InlineData(-2, 0, false, 2, 0)]
-    public void ARectangleTellsHowFarAnotherSticksOut(float x, float y, bool isInside, float shiftX, float shiftY)
+    public void A_rectangle_tells_how_far_another_sticks_out(float x, float y, bool isInside, float shiftX, float shiftY)
     {
         bool contains = new Rect(0, 0, 10, 10).Contains(new Rect(x, y, 4, 4), out Vector2 overstepping);
 
@@ -30,7 +30,7 @@ public class SceneExtensionTests
     [Theory]
     [InlineData(0.5f, 0.5f)]
     [InlineData(0, 1)]
-    public void APivotMovesInsideItsRectangle(float anchorMin, float anchorMax)
+    public void A_pivot_moves_inside_its_rectangle(float anchorMin, float anchorMax)
     {
         using TestStage stage = new();
         UiRect rect = NewRect(stage, "Panel");
@@ -46,7 +46,7 @@ public class SceneExtensionTests
     }
 
     [Fact]
-    public void AnObjectIsAsLargeInTheWorldAsAsked()
+    public void An_object_is_as_large_in_the_world_as_asked()
     {
         using TestStage stage = new();
         Transform parent = new SceneObject("A").Transform;
@@ -60,7 +60,7 @@ public class SceneExtensionTests
     }
 
     [Fact]
-    public void OnlyChildrenThatAreSwitchedOnAreRemoved()
+    public void Only_children_that_are_switched_on_are_removed()
     {
         using TestStage stage = new();
         SceneObject parent = new("Parent");
@@ -76,7 +76,7 @@ public class SceneExtensionTests
     }
 
     [Fact]
-    public void AClickRunsAnActionOnce()
+    public void A_click_runs_an_action_once()
     {
         using TestStage stage = new();
         UiButton button = NewRect(stage, "Button").SceneObject.Add<UiButton>();
@@ -95,7 +95,7 @@ public class SceneExtensionTests
     }
 
     [Fact]
-    public void AnAnimatorThatIsOffHearsNothing()
+    public void An_animator_that_is_off_hears_nothing()
     {
         using TestStage stage = new();
         Animator animator = new SceneObject("Figure").Add<Animator>();
@@ -113,7 +113,7 @@ public class SceneExtensionTests
     }
 
     [Fact]
-    public void MembersAreReachedByName()
+    public void Members_are_reached_by_name()
     {
         ArgumentException target = new("text");
         Assert.Equal("text", target.Get<string>("Message"));

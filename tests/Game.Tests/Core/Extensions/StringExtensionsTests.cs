@@ -6,7 +6,7 @@ namespace Tilewind.Tests.Core.Extensions;
 public class StringExtensionsTests
 {
     [Fact]
-    public void PartsOfTexts()
+    public void Parts_of_texts()
     {
         Assert.Equal(123, "a1b2c3".GetIntNumber());
         Assert.Equal(("Ann", "Ann", ""), ("Ann Lee".GetFirstName(), "Ann".GetFirstName(), " Ann".GetFirstName()));
@@ -17,7 +17,7 @@ public class StringExtensionsTests
     }
 
     [Fact]
-    public void QueriesSurviveTheWayThroughAnAddress()
+    public void Queries_survive_the_way_through_an_address()
     {
         using TestStage stage = new();
         UriBuilder address = new("https://example.com/path");

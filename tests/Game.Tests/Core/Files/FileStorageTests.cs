@@ -10,7 +10,7 @@ public sealed class FileStorageTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void ReplacesFilesAndLeavesNothingElse()
+    public void Replaces_files_and_leaves_nothing_else()
     {
         using TestStage stage = new();
         FileStorage storage = new(_folder);
@@ -27,6 +27,6 @@ public sealed class FileStorageTests : IDisposable
     [Theory]
     [InlineData("../a.fb")]
     [InlineData("/tmp/a.fb")]
-    public void NamesCannotLeadOutOfTheFolder(string name) =>
+    public void Names_cannot_lead_out_of_the_folder(string name) =>
         Assert.Throws<ArgumentException>(() => new FileStorage(_folder).SaveConfigBytes(name, [1]));
 }

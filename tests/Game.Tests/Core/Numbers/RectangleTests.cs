@@ -5,7 +5,7 @@ namespace Tilewind.Tests.Core.Numbers;
 public class RectangleTests
 {
     [Fact]
-    public void RightAndBottomEdgesAreOutsideForPointsOnly()
+    public void Right_and_bottom_edges_are_outside_for_points_only()
     {
         Rectangle rectangle = new(0, 0, 3, 3);
 
@@ -16,7 +16,7 @@ public class RectangleTests
     }
 
     [Fact]
-    public void TouchingRectanglesShareAnEdge()
+    public void Touching_rectangles_share_an_edge()
     {
         Rectangle left = new(0, 0, 2, 2);
         Rectangle right = new(2, 0, 2, 2);
@@ -27,7 +27,7 @@ public class RectangleTests
     }
 
     [Fact]
-    public void GrowsByAllEdges()
+    public void Grows_by_all_edges()
     {
         Assert.Equal(new Rectangle(0, 0, 5, 5), Rectangle.Union(new(0, 0, 1, 1), new(3, 4, 2, 1)));
         Assert.Equal(new Rectangle(1, 1, 3, 3), Rectangle.Inflate(new(2, 2, 1, 1), 1, 1));

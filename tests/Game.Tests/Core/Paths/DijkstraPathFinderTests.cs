@@ -19,7 +19,7 @@ public class DijkstraPathFinderTests
     [InlineData('a', 'e', false, "")]
     [InlineData('e', 'd', false, "")]
     [InlineData('e', 'd', true, "ed")]
-    public void GoesRoundHeightsAndWalls(char from, char to, bool forced, string expected)
+    public void Goes_round_heights_and_walls(char from, char to, bool forced, string expected)
     {
         Place[] places = ReadMap();
         DijkstraPathFinder<Place> finder = new(new OneAStep());
@@ -38,7 +38,7 @@ public class DijkstraPathFinderTests
     }
 
     [Fact]
-    public void ChoosesAmongTheNearestTargets()
+    public void Chooses_among_the_nearest_targets()
     {
         Place[] places = ReadMap();
         DijkstraPathFinder<Place> finder = new([1, 1], new OneAStep());
@@ -57,7 +57,7 @@ public class DijkstraPathFinderTests
     }
 
     [Fact]
-    public void PathIsWalkedOnce()
+    public void Path_is_walked_once()
     {
         Path<string> path = new([new("a", 3), new("b", 4), new("c", 0)]);
 

@@ -7,7 +7,7 @@ namespace Tilewind.Tests.Core.Pools;
 public class GoPoolTests
 {
     [Fact]
-    public void CopiesAreUsedAgain()
+    public void Copies_are_used_again()
     {
         using TestStage stage = new();
         GoPool pool = new(Template(), parent: null, quantity: 2);
@@ -37,7 +37,7 @@ public class GoPoolTests
     }
 
     [Fact]
-    public void WhatIsMissingIsLogged()
+    public void What_is_missing_is_logged()
     {
         using TestStage stage = new();
         GoPool pool = new(Template(), parent: null, quantity: 0);
@@ -54,7 +54,7 @@ public class GoPoolTests
     }
 
     [Fact]
-    public void CopiesAreMadeOneAFrame()
+    public void Copies_are_made_one_a_frame()
     {
         using TestStage stage = new();
         using CancellationTokenSource end = new();
@@ -69,7 +69,7 @@ public class GoPoolTests
     }
 
     [Fact]
-    public void OnlyTheListedComponentsAreSwitched()
+    public void Only_the_listed_components_are_switched()
     {
         using TestStage stage = new();
         SceneObject item = new("Effect");

@@ -6,7 +6,7 @@ namespace Tilewind.Tests.Core.Pools;
 public class PoolTests
 {
     [Fact]
-    public void PoolKeepsNoMoreThanItsLimitButResetsAll()
+    public void Pool_keeps_no_more_than_its_limit_but_resets_all()
     {
         Pool<Piece> pool = new(initialCapacity: 1, max: 2);
         Piece[] pieces = [pool.Obtain(), pool.Obtain(), pool.Obtain()];
@@ -20,7 +20,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void StreamsAreChosenBySize()
+    public void Streams_are_chosen_by_size()
     {
         MemoryStreamPool pool = new(initialCapacity: 1, defaultSize: 100);
         pool.Prewarm();
@@ -40,7 +40,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void SimplePoolResetsWhatIsNewOrComesBack()
+    public void Simple_pool_resets_what_is_new_or_comes_back()
     {
         SimplePool<Piece> pool = new();
         pool.SetupResetAction(piece => piece.Reset());
@@ -57,7 +57,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void ClassPoolStartsFilled()
+    public void Class_pool_starts_filled()
     {
         using TestStage stage = new();
         List<Result> results = [Result.Spawn()];

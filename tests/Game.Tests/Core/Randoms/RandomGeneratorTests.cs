@@ -5,7 +5,7 @@ namespace Tilewind.Tests.Core.Randoms;
 public class RandomGeneratorTests
 {
     [Fact]
-    public void PublishedStartValuesGiveThePublishedSequence()
+    public void Published_start_values_give_the_published_sequence()
     {
         XorShiftRandom random = new();
         random.Initialize(123456789u);
@@ -16,7 +16,7 @@ public class RandomGeneratorTests
     }
 
     [Fact]
-    public void LongSeedStartsWithoutTheThirdWord()
+    public void Long_seed_starts_without_the_third_word()
     {
         XorShiftRandom random = new(1UL);
 
@@ -25,7 +25,7 @@ public class RandomGeneratorTests
     }
 
     [Fact]
-    public void DrawsRepeatFromATakenState()
+    public void Draws_repeat_from_a_taken_state()
     {
         XorShiftRandom random = new(77);
         random.Next();
@@ -38,7 +38,7 @@ public class RandomGeneratorTests
     }
 
     [Fact]
-    public void DerivedDrawsFollowTheirFormulas()
+    public void Derived_draws_follow_their_formulas()
     {
         FixedBits random = new(0xFFFFFFFF, 5, 0x40000000, 0xFFFFFFFF, 0x80000000, 0xFFFFFFFF, 0);
 
@@ -54,7 +54,7 @@ public class RandomGeneratorTests
     [InlineData(0, "1559595546 1755192844 1649316166 55 -3 -1200195959")]
     [InlineData(42, "1434747710 302596119 269548474 52 -4 563913475")]
     [InlineData(int.MinValue, "1559595546 1755192844 1649316172 55 -3 -1200195957")]
-    public void StandardGeneratorGivesThePublishedSequence(int seed, string expected)
+    public void Standard_generator_gives_the_published_sequence(int seed, string expected)
     {
         SystemRandom random = new();
         random.SetSeed(seed);

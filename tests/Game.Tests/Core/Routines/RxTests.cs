@@ -10,7 +10,7 @@ public class RxTests
     private readonly List<string> _calls = [];
 
     [Fact]
-    public void CallsOnceLaterOrInPeriods()
+    public void Calls_once_later_or_in_periods()
     {
         using TestStage stage = new();
         Rx.Invoke(0.5f, _ => Note(stage, "once"));
@@ -25,7 +25,7 @@ public class RxTests
     }
 
     [Fact]
-    public void NextFrameCanBeCalledOff()
+    public void Next_frame_can_be_called_off()
     {
         using TestStage stage = new();
         Rx.InvokeNextFrame(() => _calls.Add("a"));
@@ -37,7 +37,7 @@ public class RxTests
     }
 
     [Fact]
-    public void FailingActionIsLogged()
+    public void Failing_action_is_logged()
     {
         using TestStage stage = new();
         Rx.Invoke(0.1f, _ => throw new FormatException("broken"));
@@ -47,7 +47,7 @@ public class RxTests
     }
 
     [Fact]
-    public void SyncRunStopsAtAWaitInGameTime()
+    public void Sync_run_stops_at_a_wait_in_game_time()
     {
         using TestStage stage = new();
         RoutineUtils.SyncRunRoutine(Steps());
@@ -57,7 +57,7 @@ public class RxTests
     }
 
     [Fact]
-    public void GuardedRoutineTellsHowItEnded()
+    public void Guarded_routine_tells_how_it_ended()
     {
         Exception? told = null;
         IEnumerator guarded = RoutineUtils.RunThrowingIterator(Failing(), failure => told = failure);

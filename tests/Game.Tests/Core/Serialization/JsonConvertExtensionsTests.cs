@@ -6,7 +6,7 @@ namespace Tilewind.Tests.Core.Serialization;
 public class JsonConvertExtensionsTests
 {
     [Fact]
-    public void ReadsNamesInAnyCaseAndNumbersAsTexts()
+    public void Reads_names_in_any_case_and_numbers_as_texts()
     {
         Answer? answer = JsonConvertExtensions.TryDeserializeObject<Answer>("""{"SCORE":"5","unknown":1,"inner":{"name":"x"}}""");
 
@@ -20,7 +20,7 @@ public class JsonConvertExtensionsTests
     [InlineData("""{"Score":"many","Name":{"x":1}}""", 2, "Type mismatch for key 'Name'. Expected: ")]
     [InlineData("""[1]""", 1, "For test : Json deserialization exception: ")]
     [InlineData("no json", 1, "DTO STRUCTURE: {\"Score\":0,")]
-    public void ReportsWhatDoesNotFit(string response, int errorCount, string expected)
+    public void Reports_what_does_not_fit(string response, int errorCount, string expected)
     {
         using TestStage stage = new();
 
@@ -34,7 +34,7 @@ public class JsonConvertExtensionsTests
     [InlineData("[]", true, 0)]
     [InlineData("42", false, 0)]
     [InlineData("""{"a":}""", false, 1)]
-    public void TellsObjectsAndArraysFromOtherTexts(string text, bool isValid, int errorCount)
+    public void Tells_objects_and_arrays_from_other_texts(string text, bool isValid, int errorCount)
     {
         using TestStage stage = new();
 
@@ -43,7 +43,7 @@ public class JsonConvertExtensionsTests
     }
 
     [Fact]
-    public void BytesKeepTheTypesOfTheGameOnly()
+    public void Bytes_keep_the_types_of_the_game_only()
     {
         List<object> graph = [1, "text", new Tilewind.Core.Containers.Node<int>(5)];
         List<object>? copy = (List<object>?)GenericSerialization.Base64ToObject(GenericSerialization.ObjectToBase64(graph));

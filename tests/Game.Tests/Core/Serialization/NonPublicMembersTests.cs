@@ -6,7 +6,7 @@ namespace Tilewind.Tests.Core.Serialization;
 public class NonPublicMembersTests
 {
     [Fact]
-    public void PrivateNumbersAndPropertiesAreWrittenToo()
+    public void Private_numbers_and_properties_are_written_too()
     {
         JsonSerializerOptions options = new(GameJson.Options) { TypeInfoResolver = new IncludeNonPublicMembersContractResolver() };
 

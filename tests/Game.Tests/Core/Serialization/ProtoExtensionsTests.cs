@@ -6,7 +6,7 @@ namespace Tilewind.Tests.Core.Serialization;
 public class ProtoExtensionsTests
 {
     [Fact]
-    public void LeavingARaceKeepsWhatIsNotOfThatRace()
+    public void Leaving_a_race_keeps_what_is_not_of_that_race()
     {
         PBRaceEventState state = new() { Uid = "race", Score = 5, Joined = true, LastShownScore = [], NumberOfRacesPlayed = 2 };
         state.CleanFields("another");

@@ -7,7 +7,7 @@ namespace Tilewind.Tests.Core.Settings;
 public class StringSettingTests
 {
     [Fact]
-    public void OnlyAnotherValueIsStoredAndTold()
+    public void Only_another_value_is_stored_and_told()
     {
         using TestStage stage = new();
         List<string> told = [];

@@ -6,7 +6,7 @@ namespace Tilewind.Tests.Core.StateMachines;
 public class StateMachineTests
 {
     [Fact]
-    public void MovesToTheFirstStateThatTakesTheEvent()
+    public void Moves_to_the_first_state_that_takes_the_event()
     {
         Told denying = new(ProcessState.Denied);
         Told staying = new(ProcessState.Processed);
@@ -26,7 +26,7 @@ public class StateMachineTests
     }
 
     [Fact]
-    public void TableRefusesZeroValuesAndSecondStates()
+    public void Table_refuses_zero_values_and_second_states()
     {
         using TestStage stage = new();
         FSMState<DayOfWeek, ConsoleColor> state = new(ConsoleColor.Red);

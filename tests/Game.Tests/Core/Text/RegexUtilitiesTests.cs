@@ -18,6 +18,6 @@ public class RegexUtilitiesTests
     [InlineData("ann@lee@example.com", false)]
     [InlineData("ann", false)]
     [InlineData("  ", false)]
-    public void TellsAddressesFromOtherTexts(string text, bool isAddress) =>
+    public void Tells_addresses_from_other_texts(string text, bool isAddress) =>
         Assert.Equal(isAddress, RegexUtilities.IsValidEmail(text));
 }

@@ -6,7 +6,7 @@ namespace Tilewind.Tests.Core.Ticks;
 public class UpdateTickSystemTests
 {
     [Fact]
-    public void TicksOnceAFrameWhateverTheOthersDo()
+    public void Ticks_once_a_frame_whatever_the_others_do()
     {
         using TestStage stage = new();
         UpdateTickSystem system = new();
@@ -36,7 +36,7 @@ public class UpdateTickSystemTests
     }
 
     [Fact]
-    public void TicksEndWithTheScene()
+    public void Ticks_end_with_the_scene()
     {
         using TestStage stage = new();
         Counter counter = new();

@@ -8,7 +8,7 @@ namespace Tilewind.Tests.Core.Time;
 public class TimeManagerTests
 {
     [Fact]
-    public void GoesOnFromTheServersTimeWhateverTheDeviceSays()
+    public void Goes_on_from_the_servers_time_whatever_the_device_says()
     {
         using TestStage stage = new();
         TimeManager time = new();
@@ -28,7 +28,7 @@ public class TimeManagerTests
     }
 
     [Fact]
-    public void DaysAreCountedByDate()
+    public void Days_are_counted_by_date()
     {
         using TestStage stage = new();
         TimeManager time = new() { InstallDate = Util.SECONDS_IN_A_DAY - 60 };

@@ -16,7 +16,7 @@ namespace Game.Tests.Levels.Characters;
 public sealed class LevelCharacterTests
 {
     [Fact]
-    public void TheFigureKnowsEveryAnimationAndGoesOnIdling()
+    public void The_figure_knows_every_animation_and_goes_on_idling()
     {
         using ContentFolder content = ContentFolder.Open();
         using var stage = new TestStage();
@@ -40,7 +40,7 @@ public sealed class LevelCharacterTests
     }
 
     [Fact]
-    public void AnotherThemeBringsAnotherCharacter()
+    public void Another_theme_brings_another_character()
     {
         using var stage = new TestStage();
         Match3CharacterController character = Prepare(stage, StandIn.For<IThemeManager>());

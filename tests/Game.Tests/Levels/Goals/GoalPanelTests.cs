@@ -36,7 +36,7 @@ public sealed class GoalPanelTests : IDisposable
     [Theory]
     [InlineData(2, false)]
     [InlineData(3, true)]
-    public void TheSecondRowShowsFromTheThirdGoalOn(int goals, bool hasSecondRow)
+    public void The_second_row_shows_from_the_third_goal_on(int goals, bool hasSecondRow)
     {
         Open([.. new[] { (GoalType.Green, 3), (GoalType.Red, 4), (GoalType.Litters, 5) }.Take(goals)]);
         Assert.Equal(goals, _panel.AllItems.Count);
@@ -46,7 +46,7 @@ public sealed class GoalPanelTests : IDisposable
     }
 
     [Fact]
-    public void PiecesCountWhenTheyLandAndTheLastGoalShines()
+    public void Pieces_count_when_they_land_and_the_last_goal_shines()
     {
         Open((GoalType.Green, 1), (GoalType.Red, 4));
         GoalResourceItem green = Find(GoalType.Green);
@@ -63,7 +63,7 @@ public sealed class GoalPanelTests : IDisposable
     }
 
     [Fact]
-    public void APlayedLevelAndItsPanelCountTheSame()
+    public void A_played_level_and_its_panel_count_the_same()
     {
         _stage = new TestStage();
         BuiltInContent.Folder = _content;
@@ -88,7 +88,7 @@ public sealed class GoalPanelTests : IDisposable
     }
 
     [Fact]
-    public void APieceThatIsTakenAwayOnItsFlightCounts()
+    public void A_piece_that_is_taken_away_on_its_flight_counts()
     {
         Open((GoalType.Green, 5));
         RendererContainers containers = _board.Get<RendererContainers>();
@@ -101,7 +101,7 @@ public sealed class GoalPanelTests : IDisposable
     }
 
     [Fact]
-    public void ANewAttemptCountsFromTheStart()
+    public void A_new_attempt_counts_from_the_start()
     {
         Open((GoalType.Green, 5), (GoalType.Red, 1));
         Collect(GoalType.Red);
@@ -120,7 +120,7 @@ public sealed class GoalPanelTests : IDisposable
     }
 
     [Fact]
-    public void AGoalThatMayGrowKeepsItsNumberWhileTheOtherIsOpen()
+    public void A_goal_that_may_grow_keeps_its_number_while_the_other_is_open()
     {
         Open((GoalType.Bush, 1), (GoalType.Backgrounds, 1));
         Collect(GoalType.Backgrounds);
@@ -129,7 +129,7 @@ public sealed class GoalPanelTests : IDisposable
     }
 
     [Fact]
-    public void AWonLevelFillsWhatIsLeftOnce()
+    public void A_won_level_fills_what_is_left_once()
     {
         Open((GoalType.Green, 3), (GoalType.Red, 2));
         _panel.SetAllGoalsFinished();
@@ -140,7 +140,7 @@ public sealed class GoalPanelTests : IDisposable
     }
 
     [Fact]
-    public void TheThingsOfAMatchForAnEventShowAsOneNumberInItsMiddle()
+    public void The_things_of_a_match_for_an_event_show_as_one_number_in_its_middle()
     {
         Open((GoalType.Green, 3));
         var events = new GameEventMatch3ManagersCollection();

@@ -34,7 +34,7 @@ public sealed class TurnsPanelTests : IVibrationsWrapper, IDisposable
     [InlineData(5, true)]
     [InlineData(1, true)]
     [InlineData(0, false)]
-    public void FewMovesThrob(int moves, bool throbs)
+    public void Few_moves_throb(int moves, bool throbs)
     {
         _panel.Setup(3);
         _stage.Run(0.2);
@@ -47,7 +47,7 @@ public sealed class TurnsPanelTests : IVibrationsWrapper, IDisposable
     }
 
     [Fact]
-    public void AddedMovesAreCountedWithAKnockEachUntilTheNextChange()
+    public void Added_moves_are_counted_with_a_knock_each_until_the_next_change()
     {
         Assert.Equal(2, _panel.AnimateNewMoves(5, 0, hasHaptics: true));
         _stage.Run(0.1);
@@ -66,7 +66,7 @@ public sealed class TurnsPanelTests : IVibrationsWrapper, IDisposable
     [InlineData("12", "11", 0)]
     [InlineData("0", "0", 0)]
     [InlineData("", "", 1)]
-    public void OneMoveLessNeverGoesBelowZero(string shown, string expected, int errors)
+    public void One_move_less_never_goes_below_zero(string shown, string expected, int errors)
     {
         _panel._numberText.Text = shown;
         _panel.ReduceTextNumber();
@@ -78,7 +78,7 @@ public sealed class TurnsPanelTests : IVibrationsWrapper, IDisposable
     [InlineData(true, true, "1 500/2 000")]
     [InlineData(false, true, "1500/2000")]
     [InlineData(true, false, "1 500")]
-    public void NumbersAreGroupedAndShowTheirMaximum(bool groups, bool hasMaximum, string expected)
+    public void Numbers_are_grouped_and_show_their_maximum(bool groups, bool hasMaximum, string expected)
     {
         AnimatableNumberText number = _stage.Wired<AnimatableNumberText>(made =>
         {

@@ -15,7 +15,7 @@ public class DefinitionTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void NewBoardsHaveNoMatch(bool isInitial)
+    public void New_boards_have_no_match(bool isInitial)
     {
         for (uint seed = 1; seed <= 50; seed++)
         {
@@ -30,7 +30,7 @@ public class DefinitionTests
     }
 
     [Fact]
-    public void TntGetsAColorToWaitForEvenOnAFullBoard()
+    public void Tnt_gets_a_color_to_wait_for_even_on_a_full_board()
     {
         Grid grid = Boards.Of("12", "21");
         grid.Cells[0].TntCount = 1;
@@ -41,7 +41,7 @@ public class DefinitionTests
     }
 
     [Fact]
-    public void TheHelpLevelChoosesAmongTheBoards()
+    public void The_help_level_chooses_among_the_boards()
     {
         Assert.True(AverageHelp(gridIndex: 1) > AverageHelp(gridIndex: 0) + 1000);
     }
@@ -50,7 +50,7 @@ public class DefinitionTests
     [InlineData(1, 0, 5, true)]
     [InlineData(1, 0, 0, false)]
     [InlineData(0, 1, 5, false)]
-    public void MatchesFormByThemselvesForThoseAhead(float winValue, float lossValue, int maxAutomatches, bool isExpected)
+    public void Matches_form_by_themselves_for_those_ahead(float winValue, float lossValue, int maxAutomatches, bool isExpected)
     {
         AimingValuesT aiming = new() { WinLossModifier = 1, AutomatchHelpThreshold = 0.2f, AutomatchHelpCooldown = 3 };
         AssistSystemConfigT config = new()
@@ -73,7 +73,7 @@ public class DefinitionTests
     }
 
     [Fact]
-    public void AShuffleMovesTheTilesThatThereAre()
+    public void A_shuffle_moves_the_tiles_that_there_are()
     {
         RandomSystem.Reset(3);
         Grid grid = Boards.Of("1112", "2223", "3331", "1.22");

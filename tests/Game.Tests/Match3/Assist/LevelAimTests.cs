@@ -35,7 +35,7 @@ public sealed class LevelAimTests : IDisposable
     [InlineData(4, "A")]
     [InlineData(5, "B")]
     [InlineData(99, "B")]
-    public void LossesInARowChangeTheSettings(int lossStreak, string uid)
+    public void Losses_in_a_row_change_the_settings(int lossStreak, string uid)
     {
         Level level = Start(lossStreak, targetWinRate: 50);
         Assert.Equal(uid, level.AssistSystemUid);
@@ -48,7 +48,7 @@ public sealed class LevelAimTests : IDisposable
     [Theory]
     [InlineData(6, false)]
     [InlineData(7, true)]
-    public void TooManyLossesAimAtAWin(int lossStreak, bool isAimedToWin)
+    public void Too_many_losses_aim_at_a_win(int lossStreak, bool isAimedToWin)
     {
         // 100 hundredths are never reached, so only the losses can bring the win: ceil(1.5 * (100 - 60) / 10) = 6.
         RandomSystem.Reset(FindSeedThatDrawsAtLeast(60));
@@ -58,7 +58,7 @@ public sealed class LevelAimTests : IDisposable
     }
 
     [Fact]
-    public void TheStandingFollowsMovesAndGoals()
+    public void The_standing_follows_moves_and_goals()
     {
         Start(lossStreak: 0, targetWinRate: 0);
 
@@ -71,7 +71,7 @@ public sealed class LevelAimTests : IDisposable
     }
 
     [Fact]
-    public void TheVoiceOverPlaysOnceWhenTheLastGoalIsNearlyDone()
+    public void The_voice_over_plays_once_when_the_last_goal_is_nearly_done()
     {
         Start(lossStreak: 0, targetWinRate: 0);
         foreach (int left in new[] { 9, 3, 2, 1 })

@@ -16,7 +16,7 @@ public class PredictionTests
     [InlineData(TileAsset.RowBreaker, TileAsset.ColumnBreaker, PossibleMoveType.LineBreaker, 9)]
     [InlineData(TileAsset.RowBreaker, TileAsset.Bomb, PossibleMoveType.LineBreaker, 19)]
     [InlineData(TileAsset.ColorBomb, TileAsset.Bomb, PossibleMoveType.ColorBomb, 24)]
-    public void BoostersReachTheGoalsTheyWouldHit(TileAsset first, TileAsset second, PossibleMoveType type, int reached)
+    public void Boosters_reach_the_goals_they_would_hit(TileAsset first, TileAsset second, PossibleMoveType type, int reached)
     {
         Grid grid = Boards.Of(".....", ".....", ".....", ".....", ".....");
         CoordsSet goals = new();
@@ -36,7 +36,7 @@ public class PredictionTests
     }
 
     [Fact]
-    public void PredictedDamageLeavesTheBoardAsItWas()
+    public void Predicted_damage_leaves_the_board_as_it_was()
     {
         Grid grid = Boards.Of("...", "111");
         Tile box = grid.Put(

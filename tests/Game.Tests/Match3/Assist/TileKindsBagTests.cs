@@ -7,7 +7,7 @@ namespace Game.Tests.Match3.Assist;
 public class TileKindsBagTests
 {
     [Fact]
-    public void RareColorsComeMoreOften()
+    public void Rare_colors_come_more_often()
     {
         RandomSystem.Reset(1);
         TileKindsBag bag = BagOf(TileKinds.Red, TileKinds.Blue, TileKinds.Green);
@@ -25,7 +25,7 @@ public class TileKindsBagTests
     }
 
     [Fact]
-    public void AnEmptyBagFallsBackOnTheLevelsColorsUnlessWeightsDecide()
+    public void An_empty_bag_falls_back_on_the_levels_colors_unless_weights_decide()
     {
         TileKindsBag bag = BagOf(TileKinds.Red, TileKinds.Blue);
         Assert.Equal(TileKinds.Red, bag.WeightedRandomKind([0, 0]));

@@ -16,14 +16,14 @@ public class BoardWeightTests
     [InlineData(0.2f - 3 + 0.2f - 3, "*^")]
     [InlineData((0.2f * 5) + (0.5f * 4), "-1-1-1-1-")]
     [InlineData((0.2f * 6) + (0.5f * 5) + 5, "-1-1-1-1-1-")]
-    public void BoostersWeighByTheirNeighbours(float weight, string row) =>
+    public void Boosters_weigh_by_their_neighbours(float weight, string row) =>
         Assert.Equal(weight, OptimalMovePicker.EvaluateGridWeight(Boards.Of(row)), tolerance: 0.001f);
 
     [Theory]
     [InlineData(true, CardinalDirections.None, 1)]
     [InlineData(true, CardinalDirections.S, 1001)]
     [InlineData(false, CardinalDirections.None, 1001)]
-    public void DropItemsWeighMostWhereTheyCannotLeave(bool hasExit, CardinalDirections walls, float weight)
+    public void Drop_items_weigh_most_where_they_cannot_leave(bool hasExit, CardinalDirections walls, float weight)
     {
         Grid grid = Boards.Of(".", ".", ".");
         Cell top = grid.GetCell(new Coords(0, 2))!;

@@ -24,11 +24,11 @@ public class MovePickerTests
 
     [Theory]
     [MemberData(nameof(Hints))]
-    public void TheStrongestMovesAreHinted(string[] board, int remainingMoves, string moves, bool shouldHighlight) =>
+    public void The_strongest_moves_are_hinted(string[] board, int remainingMoves, string moves, bool shouldHighlight) =>
         Assert.Equal((moves, shouldHighlight), new EvaluationStage(Boards.Of(board), remainingMoves).Hint());
 
     [Fact]
-    public void AmongOrdinaryMovesTheOneForTheGoalWins()
+    public void Among_ordinary_moves_the_one_for_the_goal_wins()
     {
         string[] rows = ["2314", "1123", "4342", "2314", "1123"];
         for (uint seed = 0; seed < 5; seed++)
@@ -49,11 +49,11 @@ public class MovePickerTests
     [InlineData(10, "01-11", "^^2--", "34343")]
     [InlineData(10, "00-00", "@")]
     [InlineData(10, "", "12", "34")]
-    public void AutomaticPlayTakesStrongCombinationsFirst(int remainingMoves, string move, params string[] board) =>
+    public void Automatic_play_takes_strong_combinations_first(int remainingMoves, string move, params string[] board) =>
         Assert.Equal(move, new EvaluationStage(Boards.Of(board), remainingMoves).Optimal());
 
     [Fact]
-    public void AutomaticPlayTriesMovesOutOnCopies()
+    public void Automatic_play_tries_moves_out_on_copies()
     {
         Grid grid = Boards.Of("2314", "1123", "4342", "2314", "1123");
         Cell grass = grid.GetCell(new Coords(0, 3))!;
@@ -68,7 +68,7 @@ public class MovePickerTests
     }
 
     [Fact]
-    public void MatchesAreRecoloured()
+    public void Matches_are_recoloured()
     {
         Grid grid = Boards.Of("1112", "2341", "2233", "2244");
         List<TileKinds> kinds = [TileKinds.Green, TileKinds.Yellow, TileKinds.Blue, TileKinds.Red];

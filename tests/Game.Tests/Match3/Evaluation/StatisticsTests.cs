@@ -16,11 +16,11 @@ public class StatisticsTests
     [InlineData(0.35f, 4)]
     [InlineData(1, 10)]
     [InlineData(1.2f, -1)]
-    public void ThresholdIsTheNumberOfAShareOfRuns(float ratio, int threshold) =>
+    public void Threshold_is_the_number_of_a_share_of_runs(float ratio, int threshold) =>
         Assert.Equal(threshold, Of(10, 9, 8, 7, 6, 5, 4, 3, 2, 1).GetThresholdForRatio(Moves, ratio));
 
     [Fact]
-    public void RunsAreSummedUp()
+    public void Runs_are_summed_up()
     {
         Match3Statistics statistics = Of(2, 4, 6);
         Assert.Equal(2, statistics.GetStandardDeviation(Moves));
@@ -41,7 +41,7 @@ public class StatisticsTests
     }
 
     [Fact]
-    public void ABoardTellsWhatCanHappenOnIt()
+    public void A_board_tells_what_can_happen_on_it()
     {
         Grid grid = Boards.Of("...");
         grid.Put(Coords.Zero, TileAsset.Litter);
@@ -59,7 +59,7 @@ public class StatisticsTests
     [InlineData("level7,london1-paris3,rome", "level7")]
     [InlineData("a1-a2-a3,london-london,rome9", "rome9")]
     [InlineData(null, "")]
-    public void ReportsNameLevelsAndLocations(string? levelsToUse, string uids)
+    public void Reports_name_levels_and_locations(string? levelsToUse, string uids)
     {
         Dictionary<string, ProgressionLevelConfig> levels = ((string[])["paris1", "paris2", "paris4"])
             .ToDictionary(uid => uid, uid => LevelConfigExtension.CreateLevelConfig(new() { Uid = uid }));

@@ -14,7 +14,7 @@ public class CellTests
     [InlineData(CellState.Petal, 0, CellState.None)]
     [InlineData(CellState.FlagEnd, 0, CellState.None)]
     [InlineData(CellState.Ivy | CellState.BackOne, 0, CellState.BackOne)]
-    public void FlagsFollowTheLayersThatAreLeft(CellState before, int layers, CellState after)
+    public void Flags_follow_the_layers_that_are_left(CellState before, int layers, CellState after)
     {
         Cell cell = new(Coords.Zero) { State = before, BackgroundCount = layers };
 
@@ -31,7 +31,7 @@ public class CellTests
     [InlineData(TileAsset.ColorBomb, CellState.BackOne, DamageSource.Bomb, true)]
     [InlineData(TileAsset.ColorBomb, CellState.BackOne, DamageSource.PropellerCombo, false)]
     [InlineData(TileAsset.Simple, CellState.Ivy | CellState.InvinvibleWhileBusy, DamageSource.Bomb, false)]
-    public void ACellTakesWhatItsTileLeavesIt(TileAsset asset, CellState state, DamageSource damage, bool isDamaged)
+    public void A_cell_takes_what_its_tile_leaves_it(TileAsset asset, CellState state, DamageSource damage, bool isDamaged)
     {
         Grid grid = Boards.Of(".");
         Cell cell = grid.Cells[0];
@@ -44,7 +44,7 @@ public class CellTests
     }
 
     [Fact]
-    public void LayersCountForTheirGoals()
+    public void Layers_count_for_their_goals()
     {
         Cell cell = new(Coords.Zero)
         {
@@ -58,7 +58,7 @@ public class CellTests
     }
 
     [Fact]
-    public void RemovingAnUnexpectedStateIsReported()
+    public void Removing_an_unexpected_state_is_reported()
     {
         using TestStage stage = new();
         Cell cell = new(Coords.Zero) { State = CellState.NotAcceptingTiles };

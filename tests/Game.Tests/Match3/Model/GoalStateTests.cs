@@ -13,10 +13,10 @@ public class GoalStateTests
     [InlineData(GoalType.Purple, "Pu")]
     [InlineData(GoalType.GameEventScore, "GES")]
     [InlineData(GoalType.DropItems, "DI")]
-    public void GoalsHaveShortNames(GoalType goal, string name) => Assert.Equal(name, goal.ToShortString());
+    public void Goals_have_short_names(GoalType goal, string name) => Assert.Equal(name, goal.ToShortString());
 
     [Fact]
-    public void OnlyNamedGoalsAreListed()
+    public void Only_named_goals_are_listed()
     {
         GoalType[] goals = [.. GoalTypeExtensions.GetAllSingularGoals()];
 
@@ -29,7 +29,7 @@ public class GoalStateTests
     [InlineData(3, 5, 3, 0)]
     [InlineData(8, 5, 5, 3)]
     [InlineData(4, -1, -1, 5)]
-    public void ReducingTellsHowMuchWasTaken(int count, int amount, int taken, int left)
+    public void Reducing_tells_how_much_was_taken(int count, int amount, int taken, int left)
     {
         GoalState goals = Of((GoalType.Red, count));
 
@@ -38,7 +38,7 @@ public class GoalStateTests
     }
 
     [Fact]
-    public void ScalingNeverLosesAGoal()
+    public void Scaling_never_loses_a_goal()
     {
         GoalState goals = Of((GoalType.Red, 3), (GoalType.Blue, 1));
 
@@ -56,7 +56,7 @@ public class GoalStateTests
     [InlineData(GoalType.Sheep, 3)]
     [InlineData(GoalType.Red, 2)]
     [InlineData(GoalType.Chains, 1)]
-    public void TheBoardTellsHowMuchThereIsToDo(GoalType goal, int count)
+    public void The_board_tells_how_much_there_is_to_do(GoalType goal, int count)
     {
         Grid grid = Boards.Of("4444", "1111");
         grid.Put(new Coords(0, 0), TileAsset.Hen);
@@ -77,7 +77,7 @@ public class GoalStateTests
     }
 
     [Fact]
-    public void GoalsThatTheLevelCannotBringAreMendedAndReported()
+    public void Goals_that_the_level_cannot_bring_are_mended_and_reported()
     {
         using TestStage stage = new();
         Grid grid = Boards.Of("44.");
@@ -97,7 +97,7 @@ public class GoalStateTests
     }
 
     [Fact]
-    public void TheWinValueIsTheMeanShareOfAllGoals()
+    public void The_win_value_is_the_mean_share_of_all_goals()
     {
         Grid grid = Boards.Of("4");
         AssistState start = new(Of((GoalType.Red, 10), (GoalType.Blue, 4)), grid);

@@ -7,7 +7,7 @@ namespace Game.Tests.Match3.Model;
 public class GridTests
 {
     [Fact]
-    public void ABoardIsNeverLargerThanElevenCells()
+    public void A_board_is_never_larger_than_eleven_cells()
     {
         Grid grid = new(14, 9, 0);
         grid.CreateCell(new Coords(10, 9));
@@ -18,7 +18,7 @@ public class GridTests
     }
 
     [Fact]
-    public void ACopySharesNothingWithItsBoard()
+    public void A_copy_shares_nothing_with_its_board()
     {
         Grid grid = Boards.Of("12 3", "3.45");
         grid.GetCell(new Coords(1, 0))!.AddWall(CardinalDirections.N);
@@ -33,7 +33,7 @@ public class GridTests
     }
 
     [Fact]
-    public void OnATrialBoardOnlyUndefinedTilesAreItsOwn()
+    public void On_a_trial_board_only_undefined_tiles_are_its_own()
     {
         Grid grid = Boards.Of("12");
         grid.Cells[1].Tile!.Kind = TileKinds.Undefined;
@@ -45,7 +45,7 @@ public class GridTests
     }
 
     [Fact]
-    public void ASnapshotBringsTheBoardBack()
+    public void A_snapshot_brings_the_board_back()
     {
         Grid grid = Boards.Of("12 3", "3.45");
         grid.Cells[0].DestructibleWalls = new DestructibleWalls { DestructibleWall = new DestructibleWall[4] };
@@ -65,7 +65,7 @@ public class GridTests
     [InlineData(TileAsset.Gondola, 2, 1, TileParamEnum.GondolaOrientation, 180, "[1,1] [0,1]")]
     [InlineData(TileAsset.IceBar, 1, 2, TileParamEnum.IceBarOrientation, -90, "[1,1] [1,0]")]
     [InlineData(TileAsset.Shelf, 1, 2, TileParamEnum.None, 0, "[1,1] [1,0]")]
-    public void ALargeTileCoversItsCells(
+    public void A_large_tile_covers_its_cells(
         TileAsset asset,
         int sizeX,
         int sizeY,
@@ -84,7 +84,7 @@ public class GridTests
     }
 
     [Fact]
-    public void TilesFallThroughHolesAndOverWater()
+    public void Tiles_fall_through_holes_and_over_water()
     {
         Grid grid = Boards.Of(".", " ", ".", ".");
         grid.GetCell(new Coords(0, 1))!.Add(CellState.Water);
@@ -96,7 +96,7 @@ public class GridTests
     }
 
     [Fact]
-    public void ColoursComeByTheirNumberThenAsMet()
+    public void Colours_come_by_their_number_then_as_met()
     {
         Grid grid = Boards.Of("5533", "5132");
         grid.Put(new Coords(0, 0), TileAsset.Bomb);
@@ -107,7 +107,7 @@ public class GridTests
     }
 
     [Fact]
-    public void SandSpreadsByTheSeedUnlessSomeWasDestroyed()
+    public void Sand_spreads_by_the_seed_unless_some_was_destroyed()
     {
         Grid grid = Boards.Of("123", "456", "123");
         grid.Put(new Coords(1, 1), TileAsset.Sand);

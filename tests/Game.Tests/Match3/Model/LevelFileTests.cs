@@ -10,7 +10,7 @@ public class LevelFileTests
     private static readonly LevelSerializer s_serializer = new();
 
     [Fact]
-    public void AWrittenLevelReadsBackEqual()
+    public void A_written_level_reads_back_equal()
     {
         Grid grid = Boards.Of("12.4", "3 21", "1..4");
         grid.Put(new Coords(2, 2), TileAsset.Sticker, TileKinds.None, (TileParamEnum.AdjacentHp, 2));
@@ -35,7 +35,7 @@ public class LevelFileTests
     }
 
     [Fact]
-    public void LayersToldByCountOrStateGetBoth()
+    public void Layers_told_by_count_or_state_get_both()
     {
         Grid grid = Read(
             new PBCell { State = (int)CellState.Ivy },
@@ -70,14 +70,14 @@ public class LevelFileTests
 
     [Theory]
     [MemberData(nameof(ImpossibleCells))]
-    public void AnImpossibleBoardIsRefusedWithItsPlace(PBCell cell, string fault)
+    public void An_impossible_board_is_refused_with_its_place(PBCell cell, string fault)
     {
         InvalidDataException failure = Assert.Throws<InvalidDataException>(() => Read(new PBCell(), cell));
         Assert.Contains(fault, failure.Message);
     }
 
     [Fact]
-    public void DamagedFilesEndInOneKindOfError()
+    public void Damaged_files_end_in_one_kind_of_error()
     {
         Random random = new(1);
         byte[] file = s_serializer.Encode(new PBLevel

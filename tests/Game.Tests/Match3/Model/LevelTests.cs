@@ -21,7 +21,7 @@ public class LevelTests
     [InlineData(102005, "paris", null, 1, "paris/level_12_02.M3L")]
     [InlineData(102005, "paris", "a.M3L,b.M3L", 0, "paris/a.M3L")]
     [InlineData(102005, "paris", "a.M3L,b.M3L", 3, "paris/b.M3L")]
-    public void FilesAreNamedAfterTheLevel(float sortOrder, string? location, string? files, int stage, string fullName)
+    public void Files_are_named_after_the_level(float sortOrder, string? location, string? files, int stage, string fullName)
     {
         ProgressionLevelConfig config = LevelConfigExtension.CreateLevelConfig(new()
         {
@@ -38,7 +38,7 @@ public class LevelTests
     [InlineData("paris12", "x", 102005, "12")]
     [InlineData("parisX", "1507", 102005, "7")]
     [InlineData("level7", "Level 7", 7, "Level 7")]
-    public void SideMapsNumberTheirLevelsAnew(string uid, string name, float sortOrder, string shown) => Assert.Equal(
+    public void Side_maps_number_their_levels_anew(string uid, string name, float sortOrder, string shown) => Assert.Equal(
         shown,
         LevelConfigExtensions.GetLevelName(LevelConfigExtension.CreateLevelConfig(
             new() { Uid = uid, Name = name, SortOrder = sortOrder, LocationUid = "paris" })));
@@ -49,7 +49,7 @@ public class LevelTests
     [InlineData(2, 25, 9, GoalType.Ivy)]
     [InlineData(7, 25, 9, GoalType.Ivy)]
     [InlineData(-1, 20, 5, GoalType.Backgrounds)]
-    public void AStageTakesWhatItLacksFromTheOneBefore(int stage, int turns, int reds, GoalType optionalGoals)
+    public void A_stage_takes_what_it_lacks_from_the_one_before(int stage, int turns, int reds, GoalType optionalGoals)
     {
         LevelRemoteData data = new(
             LevelConfigExtension.CreateLevelConfig(new()
@@ -69,7 +69,7 @@ public class LevelTests
     }
 
     [Fact]
-    public void TheBoardAddsGoalsAndWinsBringTheStagesForward()
+    public void The_board_adds_goals_and_wins_bring_the_stages_forward()
     {
         Grid grid = Boards.Of("121");
         grid.Put(Coords.Zero, TileAsset.DropItem);

@@ -30,7 +30,7 @@ public sealed class LevelsOrderingManagerTests : IDisposable
     [InlineData("level12", "", 12)]
     [InlineData("paris3", "paris", 3)]
     [InlineData("42", "", 42)]
-    public void NamesEndInTheNumberWithinALocation(string uid, string location, int number)
+    public void Names_end_in_the_number_within_a_location(string uid, string location, int number)
     {
         // The second answer is the remembered one.
         for (int i = 0; i < 2; i++)
@@ -43,7 +43,7 @@ public sealed class LevelsOrderingManagerTests : IDisposable
     [Theory]
     [InlineData("level")]
     [InlineData("level99999999999")]
-    public void NamesWithoutAUsableNumberAreRefused(string uid)
+    public void Names_without_a_usable_number_are_refused(string uid)
     {
         Assert.False(_ordering.TryParseLevelUid(uid, out _, out _));
         Assert.Contains($"can't parse {uid}", Assert.Single(_stage.Errors));
@@ -53,7 +53,7 @@ public sealed class LevelsOrderingManagerTests : IDisposable
     [InlineData("level1", "level3", -1, 4)]
     [InlineData("level3", "paris1", 1, 2)]
     [InlineData("level2", "level2", 0, 0)]
-    public void LevelsAreComparedByTheirPlace(string first, string second, int order, int difference)
+    public void Levels_are_compared_by_their_place(string first, string second, int order, int difference)
     {
         Assert.Equal(order, _ordering.CompareLevels(first, second));
         Assert.Equal(order > 0, _ordering.IsLevelAFurtherThanLevelB(first, second, orEqual: false));
@@ -63,7 +63,7 @@ public sealed class LevelsOrderingManagerTests : IDisposable
     }
 
     [Fact]
-    public void MissingLevelsStandBehindAllOthers()
+    public void Missing_levels_stand_behind_all_others()
     {
         Assert.Equal(-1, _ordering.CompareLevels("level9", "level1"));
         Assert.Empty(_stage.Errors);
@@ -79,7 +79,7 @@ public sealed class LevelsOrderingManagerTests : IDisposable
     }
 
     [Fact]
-    public void LevelsInheritWhatTheirRowsLeaveOut()
+    public void Levels_inherit_what_their_rows_leave_out()
     {
         ProgressionLevelConfig second = _levels["level2"];
         ProgressionLevelConfig third = _levels["level3"];
@@ -94,7 +94,7 @@ public sealed class LevelsOrderingManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheEmptyRowHasNothing()
+    public void The_empty_row_has_nothing()
     {
         ProgressionLevelConfig none = default;
 

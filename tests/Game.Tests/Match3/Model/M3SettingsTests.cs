@@ -22,7 +22,7 @@ namespace Game.Tests.Match3.Model;
 public class M3SettingsTests
 {
     [Fact]
-    public void TheFileFillsInWhatHasNoDefault()
+    public void The_file_fills_in_what_has_no_default()
     {
         byte[] file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "settings", "M3Settings.json"));
         M3Settings settings = SettingsReader.Read<M3Settings>(file, "M3Settings", static _ => null);
@@ -48,7 +48,7 @@ public class M3SettingsTests
     [InlineData("""{ "SwapSped": 5 }""", "SwapSped")]
     [InlineData("""{ "BoardDimColor": "blue" }""", "BoardDimColor")]
     [InlineData("""{ "TileFallingSettings": { "StartToMaxSpeedCurve": [ [ 1 ] ] } }""", "StartToMaxSpeedCurve")]
-    public void AMistakeIsNamed(string json, string place)
+    public void A_mistake_is_named(string json, string place)
     {
         InvalidDataException mistake = Assert.Throws<InvalidDataException>(() =>
             SettingsReader.Read<M3Settings>(Encoding.UTF8.GetBytes(json), "M3Settings.json", static _ => null));
@@ -60,11 +60,11 @@ public class M3SettingsTests
     [Theory]
     [InlineData(0, 0.97f)]
     [InlineData(100, 1.55f)]
-    public void PropellersFlyLongerToFarTargets(float distance, float seconds) =>
+    public void Propellers_fly_longer_to_far_targets(float distance, float seconds) =>
         Assert.Equal(seconds, new M3Settings().GetSettingsForEffect<PropellerEffectSettings>(FxType.PropellerFlight)!.GetFlightDuration(distance));
 
     [Fact]
-    public void OnlyTheTablesItReadsAreReadAgain()
+    public void Only_the_tables_it_reads_are_read_again()
     {
         M3Settings settings = new();
         settings.SetupConfigs(MakeTables(), changedConfigs: null);
@@ -84,7 +84,7 @@ public class M3SettingsTests
     [InlineData(ScreenType.LevelScreen, true, "a b a")]
     [InlineData(ScreenType.SideMapLevelScreen, true, "sea shore sea")]
     [InlineData(ScreenType.SideMapLevelScreen, false, "a b a")]
-    public void TheFloorIsChequeredInTheColoursOfTheLevelOrItsEvent(ScreenType screen, bool hasEventFloor, string floor)
+    public void The_floor_is_chequered_in_the_colours_of_the_level_or_its_event(ScreenType screen, bool hasEventFloor, string floor)
     {
         using TestStage stage = new();
         byte[] file = Encoding.UTF8.GetBytes("""{ "_boardCellBackground": [ { "CheckmateNormalSprites": [ "a", "b" ] } ] }""");

@@ -18,7 +18,7 @@ public class MatchTests
     [InlineData(1, 5, false, false)]
     [InlineData(3, 6, false, true)]
     [InlineData(2, 5, true, true)]
-    public void AMatchKnowsItsCells(int x, int y, bool isInLine, bool isInSquare)
+    public void A_match_knows_its_cells(int x, int y, bool isInLine, bool isInSquare)
     {
         Coords coords = new(x, y);
 
@@ -28,11 +28,11 @@ public class MatchTests
     }
 
     [Fact]
-    public void LongLinesAreWalkedFromTheirThirdLastCell() =>
+    public void Long_lines_are_walked_from_their_third_last_cell() =>
         Assert.Equal([3, 4, 5, 2], LineOfFour.GetAllCoordsStartingInTheMiddle().Select(coords => coords.X));
 
     [Fact]
-    public void TheSpecialTileGoesWhereThePlayerOrTheLastTileCameTo()
+    public void The_special_tile_goes_where_the_player_or_the_last_tile_came_to()
     {
         Grid grid = Boards.Of(" 1234", " 1234");
         Match line = new(new Coords(1, 0), 4, E, TileKinds.Red, MatchType.Normal);
@@ -47,7 +47,7 @@ public class MatchTests
     }
 
     [Fact]
-    public void MatchesOverTheSameCellsAreOneGroup()
+    public void Matches_over_the_same_cells_are_one_group()
     {
         Match column = new(new Coords(2, 3), 3, N, TileKinds.Red, MatchType.Normal);
 

@@ -6,7 +6,7 @@ namespace Game.Tests.Match3.Model;
 public class OutlineTests
 {
     [Fact]
-    public void AFrameGoesAroundASingleCell()
+    public void A_frame_goes_around_a_single_cell()
     {
         Edge[] edges = [.. new GridPerimeterData(Boards.Of(".")).Edges];
 
@@ -18,7 +18,7 @@ public class OutlineTests
     }
 
     [Fact]
-    public void AHoleIsRoundedOnAllSides()
+    public void A_hole_is_rounded_on_all_sides()
     {
         Edge hole = new GridPerimeterData(Boards.Of("...", ". .", "...")).Edges.Single(edge => edge.Coords == new Coords(1, 1));
 

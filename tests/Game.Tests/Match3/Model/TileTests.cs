@@ -17,18 +17,18 @@ public class TileTests
     [InlineData(TileState.Gondola, 0x800000005C000)]
     [InlineData(TileState.DropItem, 0x248000)]
     [InlineData(TileStateExtensions.BlockerState, 0xFF7FCF07C03FFB)]
-    public void ComposedStatesKeepTheirNumbers(TileState state, ulong value) => Assert.Equal(value, (ulong)state);
+    public void Composed_states_keep_their_numbers(TileState state, ulong value) => Assert.Equal(value, (ulong)state);
 
     [Theory]
     [InlineData(DamageSource.AllBase, 0xF63C7FC0)]
     [InlineData(DamageSource.PowerUp, 0x723020C0)]
     [InlineData(DamageSource.ForceSkipDestroyAnim, 0x83804000)]
     [InlineData(DamageSource.AddsToSuperBoost, 0x733420C0)]
-    public void ComposedCausesKeepTheirNumbers(DamageSource source, uint value) => Assert.Equal(value, (uint)source);
+    public void Composed_causes_keep_their_numbers(DamageSource source, uint value) => Assert.Equal(value, (uint)source);
 
     [Theory]
     [MemberData(nameof(Assets))]
-    public void EveryAssetHasItsMechanicAndCopiesWhole(TileAsset asset)
+    public void Every_asset_has_its_mechanic_and_copies_whole(TileAsset asset)
     {
         Tile tile = Create(asset, TileKinds.Red);
         tile.Add(TileState.ChainMod);
@@ -44,7 +44,7 @@ public class TileTests
     }
 
     [Fact]
-    public void HitsStripOneLayerAfterTheOther()
+    public void Hits_strip_one_layer_after_the_other()
     {
         Tile tile = Create(TileAsset.Simple, TileKinds.Blue);
         tile.Add(TileState.ChainMod);
@@ -62,7 +62,7 @@ public class TileTests
     }
 
     [Fact]
-    public void SandDiesButWhatItCoversLives()
+    public void Sand_dies_but_what_it_covers_lives()
     {
         Tile sand = Create(TileAsset.Sand);
         Tile covered = Create(TileAsset.Simple, TileKinds.Blue);
@@ -78,7 +78,7 @@ public class TileTests
     [InlineData(TileAsset.FlowerPot, TileParamEnum.FlowerPotLayerCount, true)]
     [InlineData(TileAsset.Bomb, TileParamEnum.ChainLayerCount, false)]
     [InlineData(TileAsset.DropItem, TileParamEnum.IceLayerCount, false)]
-    public void OnlyShellsBreakWithTheirLastLayer(TileAsset asset, TileParamEnum layers, bool isDead)
+    public void Only_shells_break_with_their_last_layer(TileAsset asset, TileParamEnum layers, bool isDead)
     {
         Tile tile = Create(asset, TileKinds.None, (layers, 1));
 
@@ -96,7 +96,7 @@ public class TileTests
     [InlineData(TileAsset.Pinata, TileState.None, DamageSource.EndGame, TileKinds.None, false)]
     [InlineData(TileAsset.DropItem, TileState.None, DamageSource.Bomb, TileKinds.None, false)]
     [InlineData(TileAsset.ColorBomb, TileState.None, DamageSource.Propeller, TileKinds.None, false)]
-    public void LayersAndMechanicsDecideWhatDamagesATile(
+    public void Layers_and_mechanics_decide_what_damages_a_tile(
         TileAsset asset,
         TileState layer,
         DamageSource source,
@@ -114,7 +114,7 @@ public class TileTests
     [InlineData(TileAsset.Monkey, 1, false, 1)]
     [InlineData(TileAsset.Toad, 1, true, 1)]
     [InlineData(TileAsset.Simple, 5, false, 5)]
-    public void SomeTilesComeBackAsOftenAsTheyMay(TileAsset asset, int restores, bool isBack, int restoresLeft)
+    public void Some_tiles_come_back_as_often_as_they_may(TileAsset asset, int restores, bool isBack, int restoresLeft)
     {
         Tile tile = Create(asset, TileKinds.None, (TileParamEnum.RestoresCount, restores));
         Assert.False(tile.OnBeforeDieReaction());
@@ -129,7 +129,7 @@ public class TileTests
     [InlineData(5, 3)]
     [InlineData(2, 2)]
     [InlineData(0, 3)]
-    public void ASheepStandsThreeHitsAtMost(int given, int kept)
+    public void A_sheep_stands_three_hits_at_most(int given, int kept)
     {
         Tile sheep = Create(TileAsset.Sheep, TileKinds.None, (TileParamEnum.AdjacentHp, given));
 
@@ -137,7 +137,7 @@ public class TileTests
     }
 
     [Fact]
-    public void AnEggWithoutLayersIsMendedAndReported()
+    public void An_egg_without_layers_is_mended_and_reported()
     {
         using TestStage stage = new();
 

@@ -22,7 +22,7 @@ public class BoosterEffectTests
     [InlineData("two bombs", 1, 1, "11111", "11111", "11111", "111 1", "11111")]
     [InlineData("small cross", 2, 1, ".....", ".....", "..1..", ".11 .", "..1..")]
     [InlineData("shown cross", 2, 1, ".....", ".....", ".....", "... .", ".....")]
-    public void BoostersHitTheirShape(string effect, int x, int y, params string[] expected)
+    public void Boosters_hit_their_shape(string effect, int x, int y, params string[] expected)
     {
         HitStage stage = new(Boards.Of(Board));
         Cell cell = stage.Grid.GetCell(new Coords(x, y))!;
@@ -46,7 +46,7 @@ public class BoosterEffectTests
     }
 
     [Fact]
-    public void RocketsCountTheirWayFromWhatFiredThem()
+    public void Rockets_count_their_way_from_what_fired_them()
     {
         HitStage stage = new(Boards.Of("12341234"));
         HitWaitParams cause = new HitWaitParams(Coords.Zero, DamageSource.Bomb, Coords.Zero).AddHitDistance(4);
@@ -61,7 +61,7 @@ public class BoosterEffectTests
     [Theory]
     [InlineData(DamageSource.RemoveColorTiles, DamageSource.MultiBomb, 77)]
     [InlineData(DamageSource.Swap, DamageSource.Bomb, null)]
-    public void ABombOfAColourBombCountsAsOneCauseWithTheOthers(DamageSource cause, DamageSource expected, int? uid)
+    public void A_bomb_of_a_colour_bomb_counts_as_one_cause_with_the_others(DamageSource cause, DamageSource expected, int? uid)
     {
         HitStage stage = new(Boards.Of("*1"));
         HitWaitParams hitParams = new HitWaitParams(Coords.Zero, cause, Coords.Zero).AddHitSourceUid(77);
@@ -76,7 +76,7 @@ public class BoosterEffectTests
     [InlineData(1, "111..", "1111.")]
     [InlineData(0.5f, ".1...", "111..")]
     [InlineData(1.5f, "111.1", "11111")]
-    public void AColourBombTakesAsMuchAsItIsStrong(float strength, params string[] expected)
+    public void A_colour_bomb_takes_as_much_as_it_is_strong(float strength, params string[] expected)
     {
         HitStage stage = new(Boards.Of("1@132", "11112"), new M3Settings { SuperDiscoBall = strength });
         Cell colorBomb = stage.Grid.GetCell(new Coords(1, 1))!;
@@ -99,7 +99,7 @@ public class BoosterEffectTests
     [InlineData('*', "BBB.B", "BBBB2")]
     [InlineData('^', "PPP.P", "PPPP2")]
     [InlineData('-', "CRC.R", "CCCR2")]
-    public void AColourBombTurnsItsColourIntoTheOtherBooster(char booster, params string[] expected)
+    public void A_colour_bomb_turns_its_colour_into_the_other_booster(char booster, params string[] expected)
     {
         HitStage stage = new(Boards.Of($"111@{booster}", "11112"));
         RandomSystem.Reset(5);
@@ -122,7 +122,7 @@ public class BoosterEffectTests
     [Theory]
     [InlineData(1, "1..", "111")]
     [InlineData(2.5f, "311", "333")]
-    public void TwoColourBombsHitTheWholeBoardInWaves(float strength, params string[] expected)
+    public void Two_colour_bombs_hit_the_whole_board_in_waves(float strength, params string[] expected)
     {
         HitStage stage = new(Boards.Of("1@@", "123"), new M3Settings { SuperDiscoBall = strength });
 

@@ -24,7 +24,7 @@ public class BoosterFormationTests
     [InlineData("Bomb [0,3] 6", "111", "1..", "1..", "111")]
     [InlineData("", "111222", "......")]
     [InlineData("ColorBomb [2,1] 5, ColumnBreaker [2,0] 4", "11111", "2222.")]
-    public void ShapesBecomeBoosters(string expected, params string[] rows)
+    public void Shapes_become_boosters(string expected, params string[] rows)
     {
         Grid grid = Boards.Of(rows);
         int firstId = grid.TilesSpawnedCount;
@@ -37,7 +37,7 @@ public class BoosterFormationTests
     }
 
     [Fact]
-    public void AFormingBoosterIsSparedWithTheTilesItFormsFrom()
+    public void A_forming_booster_is_spared_with_the_tiles_it_forms_from()
     {
         Grid grid = Boards.Of("1..2", "1..2", "1112");
         MatchSet matches = SearchMatchesSystem.FindAllMatches(grid)!;
@@ -53,7 +53,7 @@ public class BoosterFormationTests
     }
 
     [Fact]
-    public void AStrongerBoosterKeepsItsCell()
+    public void A_stronger_booster_keeps_its_cell()
     {
         Grid grid = Boards.Of("11111");
         Match match = SearchMatchesSystem.FindAllMatches(grid)![0];

@@ -19,7 +19,7 @@ public class BoosterPlacementTests
     }
 
     [Fact]
-    public void BoostersGoWhereTheyCostTheLeast()
+    public void Boosters_go_where_they_cost_the_least()
     {
         // The lower left can make a line of three, the middle one of four; the top row is part of no move.
         Grid grid = Boards.Of("7575757575", "1242623426", "4115335362");
@@ -34,7 +34,7 @@ public class BoosterPlacementTests
     }
 
     [Fact]
-    public void EachBoosterGetsItsInput()
+    public void Each_booster_gets_its_input()
     {
         Grid grid = Boards.Of("12", "21");
         SetUp();

@@ -27,7 +27,7 @@ public class CombinationTests
     [InlineData("@*", ".......", ".......", ".......", ".......", ".......", ".......", ".......")]
     [InlineData("^@", "..12.41", "1...12.", ".412.4.", "12...2.", ".412.41", "12.4.2.", ".4.2.4.")]
     [InlineData("@@", ".......", ".......", ".......", ".......", ".......", ".......", ".......")]
-    public void TwoPiecesGoOffTogether(string pair, params string[] expected)
+    public void Two_pieces_go_off_together(string pair, params string[] expected)
     {
         MoveStage stage = new(Boards.Of(
             "        667",

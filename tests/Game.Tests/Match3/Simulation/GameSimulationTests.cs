@@ -11,7 +11,7 @@ namespace Game.Tests.Match3.Simulation;
 public class GameSimulationTests
 {
     [Fact]
-    public void ActionsAreKeptByTurnThenByTheirOrder()
+    public void Actions_are_kept_by_turn_then_by_their_order()
     {
         GameSimulation simulation = new(playerInput: null);
         Match3ActionBase[] actions = [new Holding(), new Holding(), ChangeOf(1), ChangeOf(2)];
@@ -29,7 +29,7 @@ public class GameSimulationTests
     }
 
     [Fact]
-    public void AnActionHasFinishedWhenAllItsCellsAreFree()
+    public void An_action_has_finished_when_all_its_cells_are_free()
     {
         using TestStage stage = new();
         Grid grid = Boards.Of("12");

@@ -18,7 +18,7 @@ public class GoalsSystemTests
     [InlineData(GoalType.Bird, TileAsset.Egg, TileKinds.None, GoalType.Bird)]
     [InlineData(GoalType.Red, TileAsset.Simple, TileKinds.Red, GoalType.Red)]
     [InlineData(GoalType.Red | GoalType.ColorCrate, TileAsset.ColorCrate, TileKinds.Red, GoalType.ColorCrate)]
-    public void ACollectedTileCountsForEveryGoalItBelongsTo(GoalType goals, TileAsset asset, TileKinds kind, GoalType reduced)
+    public void A_collected_tile_counts_for_every_goal_it_belongs_to(GoalType goals, TileAsset asset, TileKinds kind, GoalType reduced)
     {
         GoalsSystem system = GoalsOf(goals, 2);
         Tile tile = Boards.Of(".").Put(Coords.Zero, asset, kind);
@@ -33,7 +33,7 @@ public class GoalsSystemTests
     [Theory]
     [InlineData(GoalType.Ivy | GoalType.Backgrounds, GoalType.Ivy)]
     [InlineData(GoalType.Backgrounds, GoalType.None)]
-    public void IvyHidesTheGrassUnderIt(GoalType goals, GoalType reduced)
+    public void Ivy_hides_the_grass_under_it(GoalType goals, GoalType reduced)
     {
         Cell cell = new(Coords.Zero) { IvyCount = 1, BackgroundCount = 1, State = CellState.Ivy | CellState.BackOne };
 
@@ -41,7 +41,7 @@ public class GoalsSystemTests
     }
 
     [Fact]
-    public void ProgressCountsWhatMechanicsAdded()
+    public void Progress_counts_what_mechanics_added()
     {
         GoalsSystem system = GoalsOf(GoalType.Bee, 10);
         system.TryAddGoalIfNeeded(GoalType.Bee);
@@ -67,7 +67,7 @@ public class GoalsSystemTests
     [InlineData(GameEventGameplayType.Collection, MilestoneTarget.Blue, TileKinds.None, TileAsset.Simple, false)]
     [InlineData(GameEventGameplayType.Collection, MilestoneTarget.LineBreaker, TileKinds.None, TileAsset.RowBreaker, true)]
     [InlineData(GameEventGameplayType.SideMap, MilestoneTarget.None, TileKinds.None, TileAsset.Bomb, false)]
-    public void TimedEventsScoreByTheirOwnRules(
+    public void Timed_events_score_by_their_own_rules(
         GameEventGameplayType type,
         MilestoneTarget target,
         TileKinds reskinned,

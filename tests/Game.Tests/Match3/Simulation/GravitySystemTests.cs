@@ -26,7 +26,7 @@ public class GravitySystemTests
     ];
 
     [Fact]
-    public void ASwapPopsItsMatchesAndTheTilesAboveFallAndSlide()
+    public void A_swap_pops_its_matches_and_the_tiles_above_fall_and_slide()
     {
         MoveStage stage = new(Boards.Of(Rows));
 
@@ -41,7 +41,7 @@ public class GravitySystemTests
     [InlineData(0, 0, 1, 0, typeof(ActionSwapBoth))]
     [InlineData(3, 0, 4, 0, typeof(ActionShortSwap))]
     [InlineData(4, 0, 3, 0, null)]
-    public void ARefusedSwapLeavesTheBoardAndIsShown(int x, int y, int otherX, int otherY, Type? shownBy)
+    public void A_refused_swap_leaves_the_board_and_is_shown(int x, int y, int otherX, int otherY, Type? shownBy)
     {
         MoveStage stage = new(Boards.Of(Rows));
 
@@ -53,7 +53,7 @@ public class GravitySystemTests
     }
 
     [Fact]
-    public void AWonLevelTurnsTheMovesLeftIntoBoostersAndFiresThemOnce()
+    public void A_won_level_turns_the_moves_left_into_boosters_and_fires_them_once()
     {
         MoveStage stage = new(Boards.Of(Rows), new GoalState());
         CoordsPair swap = new(new Coords(1, 2), new Coords(1, 1));
@@ -70,7 +70,7 @@ public class GravitySystemTests
     }
 
     [Fact]
-    public void SandSpreadsAfterAMoveThatDestroyedNone()
+    public void Sand_spreads_after_a_move_that_destroyed_none()
     {
         Grid grid = Boards.Of([.. Rows.Select((row, y) => $"{row} {y + 1}")]);
         grid.Put(new Coords(7, 0), TileAsset.Sand);
@@ -85,7 +85,7 @@ public class GravitySystemTests
     }
 
     [Fact]
-    public void ASkunkSparesOtherSkunksHoweverMuchTheyWeigh()
+    public void A_skunk_spares_other_skunks_however_much_they_weigh()
     {
         Grid grid = Boards.Of(Rows);
         grid.Put(new Coords(0, 0), TileAsset.Skunk);
@@ -103,7 +103,7 @@ public class GravitySystemTests
     }
 
     [Fact]
-    public void BoostersOfTheLevelStartAreSetWhereTheyBelongOrWhereThereIsRoom()
+    public void Boosters_of_the_level_start_are_set_where_they_belong_or_where_there_is_room()
     {
         MoveStage stage = new(Boards.Of(Rows));
         stage.Play(new PlayerInputEmpty());

@@ -28,7 +28,7 @@ public class ItemTests
 
     [Theory]
     [MemberData(nameof(Inputs))]
-    public void ABoosterFromOutsideTheBoardDoesItsWork(IPlayerInput input, string[] expected)
+    public void A_booster_from_outside_the_board_does_its_work(IPlayerInput input, string[] expected)
     {
         MoveStage stage = new(Boards.Of(Rows));
 
@@ -38,7 +38,7 @@ public class ItemTests
     }
 
     [Fact]
-    public void TheWindDoesNotCarryATileThatIsLargerThanACell()
+    public void The_wind_does_not_carry_a_tile_that_is_larger_than_a_cell()
     {
         Grid grid = Boards.Of("12..", "34..");
         grid.Put(new Coords(2, 0), TileAsset.Safe, parameters: [(TileParamEnum.SizeX, 2), (TileParamEnum.SizeY, 2)]);

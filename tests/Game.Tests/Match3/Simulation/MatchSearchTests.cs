@@ -18,7 +18,7 @@ public class MatchSearchTests
     [InlineData("[1,0]#4", "211", "311")]
     [InlineData("[0,0]-3 [0,1]-3 [0,0]#4 [1,0]#4", "111", "111")]
     [InlineData("[0,0]-3 [0,1]-3 [0,2]-3 [0,0]|3 [1,0]|3 [2,0]|3 [0,0]#4 [0,1]#4 [1,0]#4 [1,1]#4", "111", "111", "111")]
-    public void LinesAndSquaresAreFoundInOrder(string expected, params string[] rows)
+    public void Lines_and_squares_are_found_in_order(string expected, params string[] rows)
     {
         Grid grid = Boards.Of(rows);
 
@@ -33,7 +33,7 @@ public class MatchSearchTests
     [InlineData(TileState.InTransition, CellState.None, false)]
     [InlineData(TileState.None, CellState.Ivy, false)]
     [InlineData(TileState.None, CellState.Water, true)]
-    public void SomeTilesAndCellsBreakALine(TileState tileState, CellState cellState, bool isMatch)
+    public void Some_tiles_and_cells_break_a_line(TileState tileState, CellState cellState, bool isMatch)
     {
         Grid grid = Boards.Of("333");
         Cell middle = grid.GetCell(new Coords(1, 0))!;
@@ -44,7 +44,7 @@ public class MatchSearchTests
     }
 
     [Fact]
-    public void TwoSwappedCellsOfOneLineFindItOnce()
+    public void Two_swapped_cells_of_one_line_find_it_once()
     {
         Grid grid = Boards.Of("1111", "2211");
         MatchSet matches = new();
@@ -56,7 +56,7 @@ public class MatchSearchTests
     }
 
     [Fact]
-    public void CellsAreGroupedByColourTheWantedOneFirst()
+    public void Cells_are_grouped_by_colour_the_wanted_one_first()
     {
         Cell cell = new(Coords.Zero);
         List<CellWithTileKinds> cells =

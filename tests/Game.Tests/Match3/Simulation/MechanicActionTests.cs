@@ -81,7 +81,7 @@ public class MechanicActionTests
     // A cell that stays occupied would stop the game.
     [Theory]
     [MemberData(nameof(Cases))]
-    public void ItFreesItsCellsAlsoWhenThereIsNothingToShow(int index, string row)
+    public void It_frees_its_cells_also_when_there_is_nothing_to_show(int index, string row)
     {
         using TestStage stage = new();
         Match3ActionBase action = AllActions[index]();
@@ -102,7 +102,7 @@ public class MechanicActionTests
     }
 
     [Fact]
-    public void ATntCountsDownAndThenBlowsUpOnceOnly()
+    public void A_tnt_counts_down_and_then_blows_up_once_only()
     {
         using TestStage stage = new();
         Grid grid = Boards.Of("..");
@@ -126,7 +126,7 @@ public class MechanicActionTests
     }
 
     [Fact]
-    public void AColourThatWasDecidedLaterReachesTheTileThatFallsIn()
+    public void A_colour_that_was_decided_later_reaches_the_tile_that_falls_in()
     {
         using TestStage stage = new();
         Grid grid = Boards.Of(".");

@@ -34,7 +34,7 @@ public class MechanicHitTests
 
     [Theory]
     [MemberData(nameof(Assets))]
-    public void EveryMechanicHasItsAnswerToABomb(TileAsset asset)
+    public void Every_mechanic_has_its_answer_to_a_bomb(TileAsset asset)
     {
         using TestStage stage = new();
         Assert.Equal(
@@ -68,14 +68,14 @@ public class MechanicHitTests
     [InlineData(IceBar, "AdjacentHp 2, SizeX 3", DamageSource.Adjacent, TileKinds.None, "handled: AdjacentHp 1, SizeX 2")]
     [InlineData(MetalBar, "AdjacentHp 2, SizeY 2, MetalBarOrientation -90", DamageSource.Bomb, TileKinds.None,
         "handled: AdjacentHp 1")]
-    public void LastAndColouredHits(TileAsset asset, string before, DamageSource source, TileKinds kind, string expected)
+    public void Last_and_coloured_hits(TileAsset asset, string before, DamageSource source, TileKinds kind, string expected)
     {
         using TestStage stage = new();
         Assert.Equal(expected, Hit(asset, before, source, kind));
     }
 
     [Fact]
-    public void SquidsOfTheMatchedColourLeaveFromWhereTheyAre()
+    public void Squids_of_the_matched_colour_leave_from_where_they_are()
     {
         Grid grid = Boards.Of(".....", ".....", ".....");
         grid.Put(new Coords(1, 0), Squid, TileKinds.None, Read("SquidsCount 4, SquidsState 2334, SizeX 2, SizeY 2"));
@@ -91,7 +91,7 @@ public class MechanicHitTests
     [InlineData(1, 1)]
     [InlineData(2, 1)]
     [InlineData(3, 2)]
-    public void AJellyFishFulfilsItsGoalWithItsLastHit(int points, int hitCount)
+    public void A_jelly_fish_fulfils_its_goal_with_its_last_hit(int points, int hitCount)
     {
         Grid grid = Boards.Of(".");
         grid.Put(Coords.Zero, JellyFish, TileKinds.None, (TileParamEnum.AdjacentHp, points));
@@ -108,7 +108,7 @@ public class MechanicHitTests
     }
 
     [Fact]
-    public void ShelvesOfAGroupGoWithTheirLastItem()
+    public void Shelves_of_a_group_go_with_their_last_item()
     {
         Grid grid = Boards.Of("....");
         foreach (int x in (int[])[0, 1, 3])
@@ -123,7 +123,7 @@ public class MechanicHitTests
     }
 
     [Fact]
-    public void EmptyScarabTilesGoWhenTheLastScarabIsFound()
+    public void Empty_scarab_tiles_go_when_the_last_scarab_is_found()
     {
         Grid grid = Boards.Of("...");
         grid.Put(new Coords(0, 0), GoldenScarab, TileKinds.None, Read("AdjacentHp 1, GoldenScarabCount 1"));
@@ -138,7 +138,7 @@ public class MechanicHitTests
     }
 
     [Fact]
-    public void AFrameLosesItsAnimalAndAHitAtOnce()
+    public void A_frame_loses_its_animal_and_a_hit_at_once()
     {
         Grid grid = Boards.Of(".");
         Tile frame = grid.Put(new Coords(0, 0), Frame, TileKinds.None, Read("AdjacentHp 2"));
@@ -153,7 +153,7 @@ public class MechanicHitTests
     [InlineData(5, "[0,0] [1,0] [2,0] 0 False", 1)]
     [InlineData(3, "[0,0] [1,0] [2,0] 0 True", -1)]
     [InlineData(2, null, 0)]
-    public void GondolasRideOneCellAHit(int length, string? move, int arrivesAt)
+    public void Gondolas_ride_one_cell_a_hit(int length, string? move, int arrivesAt)
     {
         Grid grid = Boards.Of(new string('.', length));
         foreach (Cell cell in grid.Cells)
@@ -170,7 +170,7 @@ public class MechanicHitTests
     }
 
     [Fact]
-    public void GondolasWaitForWhatFliesToThem()
+    public void Gondolas_wait_for_what_flies_to_them()
     {
         Grid grid = Boards.Of("...");
         grid.Put(new Coords(0, 0), Gondola);

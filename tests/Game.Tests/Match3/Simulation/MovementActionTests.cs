@@ -62,7 +62,7 @@ public class MovementActionTests
 
     [Theory]
     [MemberData(nameof(Cases))]
-    public void ItLetsThePlaybackGoOnWhateverThereIsToShow(int index, string row, bool hasViews)
+    public void It_lets_the_playback_go_on_whatever_there_is_to_show(int index, string row, bool hasViews)
     {
         using TestStage stage = new();
         Match3ActionBase action = AllActions[index]();
@@ -83,7 +83,7 @@ public class MovementActionTests
     [InlineData(0, 6, false, "Match5")]
     [InlineData(1, 3, false, "Cascade1")]
     [InlineData(7, 5, false, "Cascade1")]
-    public void MatchesSoundByTheirLengthAndCascadesByTheirNumber(int index, int length, bool isCorner, string sound)
+    public void Matches_sound_by_their_length_and_cascades_by_their_number(int index, int length, bool isCorner, string sound)
     {
         using TestStage stage = new();
         List<string> sounds = [];

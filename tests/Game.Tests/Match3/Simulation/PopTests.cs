@@ -19,7 +19,7 @@ public class PopTests
     [InlineData(TileParamEnum.IceLayerCount, 1, DamageSource.Bomb, "0 ActionRemoveHp ActionRemoveState")]
     [InlineData(TileParamEnum.IceLayerCount, 2, DamageSource.Adjacent, "1 ActionRemoveHp")]
     [InlineData(TileParamEnum.ChainLayerCount, 1, DamageSource.Adjacent, "1")]
-    public void ALayerTakesTheHit(TileParamEnum layer, int count, DamageSource source, string expected)
+    public void A_layer_takes_the_hit(TileParamEnum layer, int count, DamageSource source, string expected)
     {
         using TestStage stage = new();
         HitStage hits = new(Boards.Of("1"));
@@ -39,7 +39,7 @@ public class PopTests
     [InlineData(CellState.Petal, 1, DamageSource.SmallCross, "None 0")]
     [InlineData(CellState.BackOne, 1, DamageSource.Swap, "BackOne 1")]
     [InlineData(CellState.BackOne, 1, DamageSource.Adjacent, "BackOne 1")]
-    public void GroundOfAnEmptyCellLosesALayer(CellState state, int count, DamageSource source, string expected)
+    public void Ground_of_an_empty_cell_loses_a_layer(CellState state, int count, DamageSource source, string expected)
     {
         using TestStage stage = new();
         HitStage hits = new(Boards.Of("."));
@@ -55,7 +55,7 @@ public class PopTests
     [Theory]
     [InlineData(DamageSource.TukTuk, "0 0")]
     [InlineData(DamageSource.Bomb, "2 0")]
-    public void WallsLoseALayerAndATukTukRazesThem(DamageSource source, string expected)
+    public void Walls_lose_a_layer_and_a_tuk_tuk_razes_them(DamageSource source, string expected)
     {
         using TestStage stage = new();
         HitStage hits = new(Boards.Of("."));
@@ -80,7 +80,7 @@ public class PopTests
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 3)]
-    public void AMechanicKeepsItsHitsWhileTheFirstBoardSettles(bool isInitialLoop, int left)
+    public void A_mechanic_keeps_its_hits_while_the_first_board_settles(bool isInitialLoop, int left)
     {
         using TestStage stage = new();
         HitStage hits = new(Boards.Of("."));
@@ -94,7 +94,7 @@ public class PopTests
     }
 
     [Fact]
-    public void OneCauseHitsATileOnce()
+    public void One_cause_hits_a_tile_once()
     {
         using TestStage stage = new();
         HitStage hits = new(Boards.Of("1"));
@@ -110,7 +110,7 @@ public class PopTests
     }
 
     [Fact]
-    public void LineBreakersHitTheNearestFirstAndOldHitsComeBeforeNewOnes()
+    public void Line_breakers_hit_the_nearest_first_and_old_hits_come_before_new_ones()
     {
         using TestStage stage = new();
         HitStage hits = new(Boards.Of("1234"));
@@ -128,7 +128,7 @@ public class PopTests
     }
 
     [Fact]
-    public void MatchesThatCrossHitTheirNeighboursOnce()
+    public void Matches_that_cross_hit_their_neighbours_once()
     {
         using TestStage stage = new();
         HitStage hits = new(Boards.Of("1..", "1..", "111"));
@@ -144,7 +144,7 @@ public class PopTests
     }
 
     [Fact]
-    public void FlyingHitsWaitForRestWhileGoalsAreLeft()
+    public void Flying_hits_wait_for_rest_while_goals_are_left()
     {
         using TestStage stage = new();
         HitStage hits = new(Boards.Of("12"));
@@ -169,7 +169,7 @@ public class PopTests
     [InlineData("x.f", 5, "..f")]
     [InlineData("xF", 5, ".F")]
     [InlineData("xF", 1, "..")]
-    public void AnAnimalMovesOnOrComesFree(string before, int goal, string after)
+    public void An_animal_moves_on_or_comes_free(string before, int goal, string after)
     {
         using TestStage stage = new();
         HitStage hits = new(Boards.Of(new string('.', before.Length)));

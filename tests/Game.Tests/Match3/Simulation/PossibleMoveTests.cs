@@ -12,7 +12,7 @@ public class PossibleMoveTests
     [InlineData("[2,0][3,0] Simple 3", "1121")]
     [InlineData("[1,0][1,1] Simple 3", "2.2", ".2.")]
     [InlineData("", ".2.", "2.2")]
-    public void SwapsThatMakeMatchesAreFound(string expected, params string[] rows) =>
+    public void Swaps_that_make_matches_are_found(string expected, params string[] rows) =>
         Assert.Equal(expected, Describe(SearchMatchesSystem.SearchForAllPossibleMoves(Boards.Of(rows))));
 
     [Theory]
@@ -24,7 +24,7 @@ public class PossibleMoveTests
     [InlineData("*.", "[0,0][1,0] Simple, [0,0][0,0] DoubleTap")]
     [InlineData("@.", "[0,0][0,0] DoubleTap")]
     [InlineData("12", "")]
-    public void BoostersMoveByThemselves(string row, string expected)
+    public void Boosters_move_by_themselves(string row, string expected)
     {
         Grid grid = Boards.Of(row);
 
@@ -37,11 +37,11 @@ public class PossibleMoveTests
     [InlineData("@1", false)]
     [InlineData("@*", true)]
     [InlineData("1212", false)]
-    public void ABoardMayBeDeadButForItsColourBombs(string row, bool expected) =>
+    public void A_board_may_be_dead_but_for_its_colour_bombs(string row, bool expected) =>
         Assert.Equal(expected, SearchMatchesSystem.SearchForAnyPossibleMove(Boards.Of(row), leaveOutColorBomb: true));
 
     [Fact]
-    public void WallsAndArmourForbidMoves()
+    public void Walls_and_armour_forbid_moves()
     {
         Grid walled = Boards.Of("1121", "@@@1");
         walled.AddWallBetween(new Coords(2, 1), CardinalDirections.E);
@@ -58,7 +58,7 @@ public class PossibleMoveTests
     }
 
     [Fact]
-    public void AMoveTellsWhatItDoes()
+    public void A_move_tells_what_it_does()
     {
         Grid grid = Boards.Of("1..", "1..", "211", "1..");
         Cell first = grid.GetCell(new Coords(0, 0))!;
@@ -77,7 +77,7 @@ public class PossibleMoveTests
     }
 
     [Fact]
-    public void CellsThatNoMoveNeedsComeFirst()
+    public void Cells_that_no_move_needs_come_first()
     {
         Grid grid = Boards.Of("1121345");
 

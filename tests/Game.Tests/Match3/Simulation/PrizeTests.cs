@@ -10,7 +10,7 @@ namespace Game.Tests.Match3.Simulation;
 public class PrizeTests
 {
     [Fact]
-    public void SeveralAssetsFitIntoOneNumber()
+    public void Several_assets_fit_into_one_number()
     {
         List<TileAsset> prize = [TileAsset.Bomb, TileAsset.Propeller];
 
@@ -20,7 +20,7 @@ public class PrizeTests
     }
 
     [Fact]
-    public void HensHatchThreeChickensOfDifferentLooks()
+    public void Hens_hatch_three_chickens_of_different_looks()
     {
         Cell cell = new(Coords.Zero);
         Tile hen = TileFactory.CreateTile(1, TileAsset.Hen, TileOrigin.Default, TileKinds.None, null);
@@ -32,7 +32,7 @@ public class PrizeTests
     }
 
     [Fact]
-    public void SlotMachinesWithoutAnyRewardLeftGiveNothing()
+    public void Slot_machines_without_any_reward_left_give_nothing()
     {
         Grid grid = Boards.Of(".");
         SlotMachineConfiguration rewards = new(new Dictionary<string, SlotMachineOutcomeConfig> { ["Bomb"] = default });

@@ -7,7 +7,7 @@ namespace Game.Tests.Match3.Simulation;
 public class QueueTests
 {
     [Fact]
-    public void EqualHitsLandOnceInASubTurn()
+    public void Equal_hits_land_once_in_a_sub_turn()
     {
         Cell cell = new(Coords.Zero);
         Queue queue = new();
@@ -28,7 +28,7 @@ public class QueueTests
     }
 
     [Fact]
-    public void ABusyCellIsFreeWhenItsTimeIsUp()
+    public void A_busy_cell_is_free_when_its_time_is_up()
     {
         Cell cell = new(Coords.Zero) { IsBusy = 2, State = CellState.InvinvibleWhileBusy };
         Queue queue = new();
@@ -41,7 +41,7 @@ public class QueueTests
     }
 
     [Fact]
-    public void TilesThatLeftTheBoardDoNotBlowUp()
+    public void Tiles_that_left_the_board_do_not_blow_up()
     {
         Grid grid = Boards.Of("12");
         Queue queue = new();
@@ -58,7 +58,7 @@ public class QueueTests
     [Theory]
     [InlineData(TileState.None, 2)]
     [InlineData(TileState.IceCubeMod, 0)]
-    public void OnlyATileThatDiesHitsItsNeighbours(TileState layer, int hits)
+    public void Only_a_tile_that_dies_hits_its_neighbours(TileState layer, int hits)
     {
         Grid grid = Boards.Of("12", "34");
         Cell corner = grid.Cells[0];

@@ -12,7 +12,7 @@ public class ReactionTests
     [Theory]
     [InlineData(TileKinds.Green, "3 0")]
     [InlineData(TileKinds.Red, "3 1")]
-    public void ADyingTileCountsForTheTntThatNeedsTheFewest(TileKinds kind, string counts)
+    public void A_dying_tile_counts_for_the_tnt_that_needs_the_fewest(TileKinds kind, string counts)
     {
         HitStage hits = new(Boards.Of("1.."));
         Cell many = PutTnt(hits.Grid, 1, 3, TntTargetType.Simple);
@@ -27,7 +27,7 @@ public class ReactionTests
     }
 
     [Fact]
-    public void ARemovedLayerCountsForEveryTnt()
+    public void A_removed_layer_counts_for_every_tnt()
     {
         HitStage hits = new(Boards.Of("1.."));
         Cell first = PutTnt(hits.Grid, 1, 3, TntTargetType.Ivy);
@@ -40,7 +40,7 @@ public class ReactionTests
     }
 
     [Fact]
-    public void OfEqualTukTuksTheHigherOneCounts()
+    public void Of_equal_tuk_tuks_the_higher_one_counts()
     {
         HitStage hits = new(Boards.Of(".", ".", "1"));
         (TileParamEnum, int)[] blue = [(TileParamEnum.TukTukColor, 3), (TileParamEnum.TukTukCount, 2)];
@@ -59,7 +59,7 @@ public class ReactionTests
     [InlineData(TileAsset.DropItem, TileParamEnum.None, 0, 0, 0)]
     [InlineData(TileAsset.Sheep, TileParamEnum.AdjacentHp, 3, 0, 3)]
     [InlineData(TileAsset.Bomb, TileParamEnum.None, 0, 0, 1)]
-    public void ATukTukHitsUntilAllIsCleared(TileAsset asset, TileParamEnum param, int value, int grass, int hitsOnTile)
+    public void A_tuk_tuk_hits_until_all_is_cleared(TileAsset asset, TileParamEnum param, int value, int grass, int hitsOnTile)
     {
         HitStage hits = new(Boards.Of("..", ".."));
         (TileParamEnum, int)[] green = [(TileParamEnum.TukTukColor, 1), (TileParamEnum.TukTukCount, 1)];
@@ -81,7 +81,7 @@ public class ReactionTests
     [Theory]
     [InlineData(TileAsset.Bush, CellState.BackOne, "11. 111 1.1")]
     [InlineData(TileAsset.FlowerPot, CellState.Petal, "... 11. 1..")]
-    public void GroundGrowsAroundATileThatBreaksOpen(TileAsset asset, CellState state, string grown)
+    public void Ground_grows_around_a_tile_that_breaks_open(TileAsset asset, CellState state, string grown)
     {
         HitStage hits = new(Boards.Of("11 ", "111", "111"));
         hits.Grid.Put(new Coords(1, 0), TileAsset.Hive);
@@ -96,7 +96,7 @@ public class ReactionTests
     }
 
     [Fact]
-    public void ProducedTilesLandInTheNextTurnAndCountAsCollectedWithoutRoom()
+    public void Produced_tiles_land_in_the_next_turn_and_count_as_collected_without_room()
     {
         using TestStage stage = new();
         HitStage hits = new(Boards.Of("1.."));

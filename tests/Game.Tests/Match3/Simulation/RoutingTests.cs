@@ -28,7 +28,7 @@ public class RoutingTests
 
     [Theory]
     [MemberData(nameof(Obstacles))]
-    public void ObstaclesCloseWaysDown(string name, Action<Grid> addObstacle, CardinalDirections open)
+    public void Obstacles_close_ways_down(string name, Action<Grid> addObstacle, CardinalDirections open)
     {
         Grid grid = Boards.Of("...", ".1.", "...");
         addObstacle(grid);
@@ -39,7 +39,7 @@ public class RoutingTests
     }
 
     [Fact]
-    public void TheWaysOpenAgainWhenAnOverlayGoes()
+    public void The_ways_open_again_when_an_overlay_goes()
     {
         Grid grid = Boards.Of("...", ".1.", "...");
         SetTnt(grid, Middle);

@@ -13,7 +13,7 @@ public class SpawnTests
     private static readonly TileSpawnSettings AnyRed = new() { Kind = TileKinds.Red };
 
     [Fact]
-    public void FixedTilesComeFirstAndInTheirOrder()
+    public void Fixed_tiles_come_first_and_in_their_order()
     {
         SpawnerSettings spawner = new()
         {
@@ -32,7 +32,7 @@ public class SpawnTests
     [InlineData(0, 3)]
     [InlineData(1, 1)]
     [InlineData(101, 3)]
-    public void ACapHoldsFromOneToAHundred(int cap, int spawned)
+    public void A_cap_holds_from_one_to_a_hundred(int cap, int spawned)
     {
         using TestStage stage = new();
         SpawnerSettings spawner = new()
@@ -44,7 +44,7 @@ public class SpawnTests
     }
 
     [Fact]
-    public void GoalTilesStopWhenTheBoardHoldsEnough()
+    public void Goal_tiles_stop_when_the_board_holds_enough()
     {
         SpawnerSettings spawner = new()
         {
@@ -59,7 +59,7 @@ public class SpawnTests
     }
 
     [Fact]
-    public void UnusedColoursNeverComeAndAWonLevelGetsPlainTiles()
+    public void Unused_colours_never_come_and_a_won_level_gets_plain_tiles()
     {
         SpawnerSettings spawner = new() { TilesSettings = [new TileSpawnSettings { Kind = TileKinds.White }, AnyRed] };
 

@@ -32,7 +32,7 @@ public sealed class SuperBoostTests : IMatch3BoostProgressProvider, IDisposable
     [InlineData(0f, TileSpeciality.Bomb, TileSpeciality.RowBreaker, true, 0f)]
     [InlineData(0.58f, TileSpeciality.Bomb, TileSpeciality.RowBreaker, false, 1f)]
     [InlineData(0.57f, TileSpeciality.Bomb, TileSpeciality.RowBreaker, false, 0.97f)]
-    public void CombinationsFillTheMeter(float before, TileSpeciality first, TileSpeciality second, bool isBonusTime, float after)
+    public void Combinations_fill_the_meter(float before, TileSpeciality first, TileSpeciality second, bool isBonusTime, float after)
     {
         SuperBoostSystem superBoost = Start();
         _progress = before;
@@ -44,7 +44,7 @@ public sealed class SuperBoostTests : IMatch3BoostProgressProvider, IDisposable
     }
 
     [Fact]
-    public void TheFullMeterIsAnnouncedWhenThePlayerHasSeenItFill()
+    public void The_full_meter_is_announced_when_the_player_has_seen_it_fill()
     {
         SuperBoostSystem superBoost = Start();
         _dispatcher.AddListener<SuperBoostReadyEvent>(CountMessage);
@@ -61,7 +61,7 @@ public sealed class SuperBoostTests : IMatch3BoostProgressProvider, IDisposable
     }
 
     [Fact]
-    public void ALockedSuperBoostIsOnlyFilledByTheTutorial()
+    public void A_locked_super_boost_is_only_filled_by_the_tutorial()
     {
         _isLocked = true;
         SuperBoostSystem superBoost = Start();

@@ -27,7 +27,7 @@ public class TargetingTests
 
     [Theory]
     [MemberData(nameof(HeavierCells))]
-    public void TheHeavierCellIsTheTarget(string heavier, string lighter)
+    public void The_heavier_cell_is_the_target(string heavier, string lighter)
     {
         Grid grid = Boards.Of("...", "...", "...", "...");
         Cell target = Place(grid, 0, heavier);
@@ -41,7 +41,7 @@ public class TargetingTests
     }
 
     [Fact]
-    public void EqualsAndUnknownMechanicsGetAnyCellButTheirOwn()
+    public void Equals_and_unknown_mechanics_get_any_cell_but_their_own()
     {
         Grid grid = Boards.Of("111");
         MechanicTargetingManager targeting = ManagerOf(grid);
@@ -60,7 +60,7 @@ public class TargetingTests
     }
 
     [Fact]
-    public void ACombinationAimsWhereItHitsMost()
+    public void A_combination_aims_where_it_hits_most()
     {
         Grid grid = Boards.Of("1111111", "1111111", "1111111", "1111111");
         foreach (int x in new[] { 1, 2, 5 })

@@ -60,7 +60,7 @@ public class TileActionTests
 
     [Theory]
     [MemberData(nameof(Cases))]
-    public void ItFreesItsCellsWhateverThereIsToShow(int index, string row, bool hasViews)
+    public void It_frees_its_cells_whatever_there_is_to_show(int index, string row, bool hasViews)
     {
         using TestStage stage = new();
         Match3ActionBase action = AllActions[index]();
@@ -74,7 +74,7 @@ public class TileActionTests
     [InlineData(2, "simple 0,1 flying 3,2")]
     [InlineData(0, "simple 3,2,1,0 flying ")]
     [InlineData(9, "simple  flying 3,2,1,0")]
-    public void GoalsTakeTheLastTilesOfAMatch(int goalsLeft, string expected)
+    public void Goals_take_the_last_tiles_of_a_match(int goalsLeft, string expected)
     {
         string text = AnimateMatch(Boards.Of("1111"), goalsLeft).ToString();
 
@@ -88,7 +88,7 @@ public class TileActionTests
     [InlineData(CellState.BackOne, 1, false, "SpawnSingleAnimationEffect [0,0] BackgroundRemove 4")]
     [InlineData(CellState.Petal, 1, false, "SpawnSingleAnimationEffect [0,0] PetalRemove 4")]
     [InlineData(CellState.Ivy, 0, true, "SpawnSingleAnimationEffect [0,0] IvyDestroy 1")]
-    public void LayersOfACellGoInTheirOwnWay(CellState state, int count, bool isIvy, string effect)
+    public void Layers_of_a_cell_go_in_their_own_way(CellState state, int count, bool isIvy, string effect)
     {
         using TestStage stage = new();
         Grid grid = Boards.Of(".");
@@ -107,7 +107,7 @@ public class TileActionTests
     }
 
     [Fact]
-    public void ATileThatWasHitElsewhereIsFoundByItsId()
+    public void A_tile_that_was_hit_elsewhere_is_found_by_its_id()
     {
         using TestStage stage = new();
         Grid grid = Boards.Of("12");

@@ -21,7 +21,7 @@ public class WaitConditionTests
 
     [Theory]
     [MemberData(nameof(Causes))]
-    public void TheFirstCauseOfAHitDecidesWhatItsActionWaitsFor(DamageSource source, IBoostInfo? info, Type condition)
+    public void The_first_cause_of_a_hit_decides_what_its_action_waits_for(DamageSource source, IBoostInfo? info, Type condition)
     {
         HitWaitParams hit = new HitWaitParams(Coords.Zero, source, Coords.Zero).AddBoostInfo(info);
 

@@ -6,7 +6,7 @@ namespace Tilewind.Tests.Meta.Wallet;
 public class BoostersManagerTests
 {
     [Fact]
-    public void EachFreeBoosterIsSeenToEndAlsoWhenSeveralRun()
+    public void Each_free_booster_is_seen_to_end_also_when_several_run()
     {
         using var stage = new TestStage { FrameSeconds = 0.25 };
         using var run = new PlayerRun(stage);
@@ -28,7 +28,7 @@ public class BoostersManagerTests
     }
 
     [Fact]
-    public void ABoosterThatWasFreeAtTheStartOfALevelStaysFreeUntilItsEnd()
+    public void A_booster_that_was_free_at_the_start_of_a_level_stays_free_until_its_end()
     {
         using var stage = new TestStage { FrameSeconds = 0.25 };
         using var run = new PlayerRun(stage);
@@ -52,7 +52,7 @@ public class BoostersManagerTests
     [InlineData(30, 60, 5400)]
     [InlineData(30, -10, 1200)]
     [InlineData(30, -40, 1800)]
-    public void APeriodGrowsAndShrinksWithinADay(int minutesBefore, int minutes, int expectedSeconds)
+    public void A_period_grows_and_shrinks_within_a_day(int minutesBefore, int minutes, int expectedSeconds)
     {
         using var stage = new TestStage();
         using var run = new PlayerRun(stage);

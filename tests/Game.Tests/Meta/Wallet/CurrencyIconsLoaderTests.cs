@@ -13,7 +13,7 @@ public class CurrencyIconsLoaderTests
     [InlineData("icon_life", "icon_life", 0)]
     [InlineData("", "", 0)]
     [InlineData("icon_life broken", "icon_life", 1)]
-    public void AMovingIconFallsBackToTheStillOne(string present, string expected, int errors)
+    public void A_moving_icon_falls_back_to_the_still_one(string present, string expected, int errors)
     {
         using var stage = new TestStage();
         var assets = new FakeAssets();

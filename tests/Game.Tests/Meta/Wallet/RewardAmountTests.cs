@@ -12,7 +12,7 @@ public class RewardAmountTests
     [InlineData("regular", 99999, true, "99999")]
     [InlineData("regular", 123456, true, "123 K")]
     [InlineData("bomb", 2, true, "2")]
-    public void AmountsAreShort(string uid, long amount, bool isUnitShort, string expected) => Assert.Equal(
+    public void Amounts_are_short(string uid, long amount, bool isUnitShort, string expected) => Assert.Equal(
         expected,
         isUnitShort
             ? RewardsAmountStringFormatDefinitions.GetUnitPrefixFormattedCurrency(uid, amount, localization: null)

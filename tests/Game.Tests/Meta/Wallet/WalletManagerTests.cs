@@ -7,7 +7,7 @@ namespace Tilewind.Tests.Meta.Wallet;
 public class WalletManagerTests
 {
     [Fact]
-    public void CoinsStayInTheWalletAndEverythingElseGoesToTheInventory()
+    public void Coins_stay_in_the_wallet_and_everything_else_goes_to_the_inventory()
     {
         using var stage = new TestStage();
         using var run = new PlayerRun(stage);
@@ -26,7 +26,7 @@ public class WalletManagerTests
     }
 
     [Fact]
-    public void CountersShowAChangeOnlyWhenItsScreenAsksForIt()
+    public void Counters_show_a_change_only_when_its_screen_asks_for_it()
     {
         using var stage = new TestStage();
         using var run = new PlayerRun(stage);

@@ -15,7 +15,7 @@ public sealed class LocalGameSaveTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void AFirstStartMakesANewPlayerWithoutAnError()
+    public void A_first_start_makes_a_new_player_without_an_error()
     {
         PBPlayer player = Load();
         Assert.Equal(1000, player.Wallet!.WalletCurrency!["regular"]!.Earned);
@@ -24,7 +24,7 @@ public sealed class LocalGameSaveTests : IDisposable
     }
 
     [Fact]
-    public void BothWaysOfSavingReadBack()
+    public void Both_ways_of_saving_read_back()
     {
         Assert.True(LocalGameSave.TryStoreSync(Game(1)));
         Assert.Equal(1, Load().HelpCount);
@@ -38,7 +38,7 @@ public sealed class LocalGameSaveTests : IDisposable
     }
 
     [Fact]
-    public void AnEndBetweenSignatureAndFileLosesNothing()
+    public void An_end_between_signature_and_file_loses_nothing()
     {
         LocalGameSave.TryStoreSync(Game(1));
 
@@ -54,7 +54,7 @@ public sealed class LocalGameSaveTests : IDisposable
     }
 
     [Fact]
-    public void ASignatureThatCannotBeWrittenKeepsTheOldGame()
+    public void A_signature_that_cannot_be_written_keeps_the_old_game()
     {
         var blocked = new PreferenceStore(PreferencesFile);
         Preferences.Store = blocked;
@@ -72,7 +72,7 @@ public sealed class LocalGameSaveTests : IDisposable
     }
 
     [Fact]
-    public void ADamagedFileIsRefused()
+    public void A_damaged_file_is_refused()
     {
         LocalGameSave.TryStoreSync(Game(1));
         File.WriteAllBytes(LocalGameSave.GetFilename(), Game(7));

@@ -9,7 +9,7 @@ namespace Tilewind.Tests.Services.Analytics;
 public class LoadingProcessTrackerTests
 {
     [Fact]
-    public void StepsAreTimedAndTheFirstLoadingEndsWithTheFirstRealScreen()
+    public void Steps_are_timed_and_the_first_loading_ends_with_the_first_real_screen()
     {
         using TestStage stage = new();
         MetricsManagerHelper.InitializeTechKpiManagers();
@@ -28,7 +28,7 @@ public class LoadingProcessTrackerTests
     }
 
     [Fact]
-    public void SettingsAreKeptForTheNextStart()
+    public void Settings_are_kept_for_the_next_start()
     {
         using TestStage stage = new();
         Preferences.Set(LoadingProcessTracker.TrackerUsersModLimitKey, 7);

@@ -36,7 +36,7 @@ public sealed class InputManagerTests : IDisposable
     [InlineData(30, 10)]
     [InlineData(2, 2)]
     [InlineData(0, 0)]
-    public void ALockEndsByItself(float asked, float held)
+    public void A_lock_ends_by_itself(float asked, float held)
     {
         _input.AddAutoReleaseLock("a", asked);
         _stage.Run(Math.Max(0, held - 0.1));
@@ -46,7 +46,7 @@ public sealed class InputManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheInterfaceIsFreeWhenNobodyLocksIt()
+    public void The_interface_is_free_when_nobody_locks_it()
     {
         _input.AddGlobalLock("a");
         _input.AddGlobalLock("b");

@@ -35,7 +35,7 @@ public sealed class CityLoadingTests : IDisposable
     [Theory]
     [InlineData(0.999f, "99%", "GO_NOW", 0)]
     [InlineData(1, "100%", "LEVEL_START_GO_BTN", 1)]
-    public void ThePlayerArrivesOnlyWhereEverythingHasBeenLoaded(float progress, string percent, string button, int arrivals)
+    public void The_player_arrives_only_where_everything_has_been_loaded(float progress, string percent, string button, int arrivals)
     {
         CityLoadingModalViewPresenter view = Open(progress);
         Assert.Equal((percent, button), (view._progressText.Text, view._buttonText.TextId));
@@ -48,7 +48,7 @@ public sealed class CityLoadingTests : IDisposable
     }
 
     [Fact]
-    public void AFailedLocationClosesTheModalAndSaysWhy()
+    public void A_failed_location_closes_the_modal_and_says_why()
     {
         Open(1);
         Fail("rome");

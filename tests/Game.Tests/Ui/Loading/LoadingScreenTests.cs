@@ -13,7 +13,7 @@ namespace Tilewind.Tests.Ui.Loading;
 public class LoadingScreenTests
 {
     [Fact]
-    public void ThePercentageRunsAfterTheRealProgressAndNeverBack()
+    public void The_percentage_runs_after_the_real_progress_and_never_back()
     {
         using UiStage ui = new();
         var assets = (FakeAssets)ui.Context.Resolve<IAssetsManager>();

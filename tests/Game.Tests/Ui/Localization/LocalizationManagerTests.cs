@@ -21,7 +21,7 @@ public class LocalizationManagerTests
     [Theory]
     [InlineData("fr-FR", 14, "Jouer")]
     [InlineData("nl-NL", 9, "Play")]
-    public void TheFirstStartTakesTheLanguageOfTheDevice(string culture, int saved, string text)
+    public void The_first_start_takes_the_language_of_the_device(string culture, int saved, string text)
     {
         using TestStage stage = new();
         Device.Info = new DeviceInfo { Culture = CultureInfo.GetCultureInfo(culture) };
@@ -35,7 +35,7 @@ public class LocalizationManagerTests
     }
 
     [Fact]
-    public void WhatIsMissingOrWrongIsShownAsItIs()
+    public void What_is_missing_or_wrong_is_shown_as_it_is()
     {
         using TestStage stage = new();
         LocalizationManager texts = NewManager();
@@ -56,7 +56,7 @@ public class LocalizationManagerTests
     [InlineData("nl-NL", "banner.png", "banner.png")]
     [InlineData("ja-JP", "banner.png", "banner_JA.png")]
     [InlineData("fr-FR", "UI/banner", "banner_FR")]
-    public void FilesHaveVersionsForLanguages(string culture, string file, string expected)
+    public void Files_have_versions_for_languages(string culture, string file, string expected)
     {
         using TestStage stage = new();
         Device.Info = new DeviceInfo { Culture = CultureInfo.GetCultureInfo(culture) };
@@ -66,7 +66,7 @@ public class LocalizationManagerTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void LettersOfThePlayersScriptComeFirst(bool hostComesLate)
+    public void Letters_of_the_players_script_come_first(bool hostComesLate)
     {
         using TestStage stage = new();
         foreach (string script in CjkFont.Scripts)

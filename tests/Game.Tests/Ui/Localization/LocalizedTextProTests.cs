@@ -8,7 +8,7 @@ namespace Tilewind.Tests.Ui.Localization;
 public class LocalizedTextProTests
 {
     [Fact]
-    public void ALabelShowsItsTextWheneverItIsShown()
+    public void A_label_shows_its_text_whenever_it_is_shown()
     {
         using TestStage stage = new();
         UiText label = new SceneObject("Title", stage.Canvas.Transform).Add<UiText>();

@@ -12,7 +12,7 @@ namespace Tilewind.Tests.Ui.Look;
 public class ModalLookTests
 {
     [Fact]
-    public void AModalOpensAndClosesAsOneAndReportsItsEndOnce()
+    public void A_modal_opens_and_closes_as_one_and_reports_its_end_once()
     {
         using TestStage stage = new();
         SceneObject template = ModalOf(static (ui, panel) => ui.Row(panel, "Row", new(400, 100)));
@@ -41,7 +41,7 @@ public class ModalLookTests
     }
 
     [Fact]
-    public void AButtonThatIsOffSaysWhyInsteadOfActing()
+    public void A_button_that_is_off_says_why_instead_of_acting()
     {
         using TestStage stage = new();
         LookButton button = new UiBuilder().Button(stage.Canvas, "Go", "Go");
@@ -64,7 +64,7 @@ public class ModalLookTests
     [InlineData(0, false, 44)]
     [InlineData(0.01f, true, 44)]
     [InlineData(0.5f, true, 191)]
-    public void AFillIsNeverShorterThanHigh(float share, bool isSeen, float width)
+    public void A_fill_is_never_shorter_than_high(float share, bool isSeen, float width)
     {
         using TestStage stage = new();
         ProgressBar bar = new UiBuilder().Bar(stage.Canvas, "Bar", 400, height: 62);

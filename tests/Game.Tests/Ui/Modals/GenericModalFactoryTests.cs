@@ -27,7 +27,7 @@ public sealed class GenericModalFactoryTests : IDisposable
     [InlineData(GenericModalFactory.OkButton, true, false)]
     [InlineData(GenericModalFactory.OkButton, false, true)]
     [InlineData(GenericModalFactory.CloseButton, false, false)]
-    public void AMessageTellsWhichButtonWasPressed(int button, bool autoclose, bool staysOpen)
+    public void A_message_tells_which_button_was_pressed(int button, bool autoclose, bool staysOpen)
     {
         _factory.ShowWithOkCloseButton("Title", "Text", _pressed.Add, autoclose);
         MessageViewPresenter view = Press<GenericModalController>(ModalsType.GenericModal, button);
@@ -38,7 +38,7 @@ public sealed class GenericModalFactoryTests : IDisposable
     [Theory]
     [InlineData(GenericModalFactory.OkButton)]
     [InlineData(GenericModalFactory.CloseButton)]
-    public void EveryButtonClosesTheMessageThatTheGameIsOffline(int button)
+    public void Every_button_closes_the_message_that_the_game_is_offline(int button)
     {
         _factory.ShowNoConnectionModal(_pressed.Add);
         MessageViewPresenter view = Press<NoConnectionModalController>(ModalsType.NoConnectionModal, button);

@@ -20,7 +20,7 @@ public sealed class ModalsManagerTests : IDisposable
     public void Dispose() => _ui.Dispose();
 
     [Fact]
-    public void ModalOpensWhenItsViewIsThereAndClosesByItsButton()
+    public void Modal_opens_when_its_view_is_there_and_closes_by_its_button()
     {
         var heard = new List<string>();
         _ui.Modals.ModalPushed += _ => heard.Add("pushed");
@@ -47,7 +47,7 @@ public sealed class ModalsManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheTopModalTakesTheTaps()
+    public void The_top_modal_takes_the_taps()
     {
         int taps = 0;
         _store.ShowModal();
@@ -67,7 +67,7 @@ public sealed class ModalsManagerTests : IDisposable
     }
 
     [Fact]
-    public void DelayedModalsComeOneAfterAnother()
+    public void Delayed_modals_come_one_after_another()
     {
         TestModal<bool> social = _ui.Modal<bool>(ModalsType.Social);
         social.ShowModal();
@@ -91,7 +91,7 @@ public sealed class ModalsManagerTests : IDisposable
     }
 
     [Fact]
-    public void BlockedModalsWaitAndMayBeWithdrawn()
+    public void Blocked_modals_wait_and_may_be_withdrawn()
     {
         _ui.Blocker.StartBlocking(GenericModalsBlocker.BlockingReason.Transaction, 1);
         _store.ShowModal();
@@ -106,7 +106,7 @@ public sealed class ModalsManagerTests : IDisposable
     }
 
     [Fact]
-    public void AModalThatIsPushedWhileItLeavesComesBack()
+    public void A_modal_that_is_pushed_while_it_leaves_comes_back()
     {
         _store.ShowModal();
         _ui.Stage.Run(0.5);
@@ -119,7 +119,7 @@ public sealed class ModalsManagerTests : IDisposable
     }
 
     [Fact]
-    public void AModalWaitsWhileAnotherStillLeavesWithTheSameView()
+    public void A_modal_waits_while_another_still_leaves_with_the_same_view()
     {
         _store.ShowModal();
         _ui.Stage.Run(0.5);
@@ -132,7 +132,7 @@ public sealed class ModalsManagerTests : IDisposable
     }
 
     [Fact]
-    public void HidingAllWhileOneIsLoadingLeavesTheScreenFree()
+    public void Hiding_all_while_one_is_loading_leaves_the_screen_free()
     {
         _settings.ShowModal();
         _ui.Stage.Run(0.5);
@@ -150,7 +150,7 @@ public sealed class ModalsManagerTests : IDisposable
     }
 
     [Fact]
-    public void AModalWithoutViewOrThatBreaksHoldsNobodyUp()
+    public void A_modal_without_view_or_that_breaks_holds_nobody_up()
     {
         TestModal<long> missing = _ui.Modal<long>(ModalsType.GachaClaim, hasTemplate: false);
         missing.ShowModal();

@@ -10,7 +10,7 @@ public class PopupTests
     [InlineData(0, false, "0 1 0")]
     [InlineData(1, true, "0 1 1")]
     [InlineData(2, false, "0 1")]
-    public void TheBackKeyPressesTheButtonThatCancels(int cancelIndex, bool inverted, string presses)
+    public void The_back_key_presses_the_button_that_cancels(int cancelIndex, bool inverted, string presses)
     {
         using TestStage stage = new();
         var pressed = new List<int>();

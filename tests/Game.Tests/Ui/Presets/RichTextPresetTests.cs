@@ -10,7 +10,7 @@ namespace Tilewind.Tests.Ui.Presets;
 public class RichTextPresetTests
 {
     [Fact]
-    public void AStyleChangesOnlyWhatItNamesAndOnlyOnce()
+    public void A_style_changes_only_what_it_names_and_only_once()
     {
         using TestStage stage = new();
         (RichTextPresetComponent component, UiText label) = NewLabel(stage);
@@ -29,7 +29,7 @@ public class RichTextPresetTests
     }
 
     [Fact]
-    public void ALayoutLeavesWhatTheLabelKeeps()
+    public void A_layout_leaves_what_the_label_keeps()
     {
         using TestStage stage = new();
         (RichTextPresetComponent component, UiText label) = NewLabel(stage);

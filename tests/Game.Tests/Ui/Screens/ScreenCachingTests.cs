@@ -22,7 +22,7 @@ public sealed class ScreenCachingTests : IDisposable
     public void Dispose() => _ui.Dispose();
 
     [Fact]
-    public void OnlyTheNamedScreensStayWhenTheyAreLeft()
+    public void Only_the_named_screens_stay_when_they_are_left()
     {
         var row = new SystemConfigT { Uid = "default", EnableCachingForScreens = [nameof(ScreenType.EpisodeScreen)] };
         _ui.Screens.SetConfig(ConfigTables.Of(ConfigTables.Table<SystemConfig, SystemConfigT>(row)), null);
@@ -35,7 +35,7 @@ public sealed class ScreenCachingTests : IDisposable
     }
 
     [Fact]
-    public void WhenMemoryRunsOutOnlyTheScreenThatShowsStays()
+    public void When_memory_runs_out_only_the_screen_that_shows_stays()
     {
         IViewPresenter map = Show(ScreenType.EpisodeScreen);
         IViewPresenter level = Show(ScreenType.LevelScreen);
@@ -47,7 +47,7 @@ public sealed class ScreenCachingTests : IDisposable
     }
 
     [Fact]
-    public void NothingStaysWhenTheSceneEnds()
+    public void Nothing_stays_when_the_scene_ends()
     {
         IViewPresenter map = Show(ScreenType.EpisodeScreen);
         TestModal<int> store = _ui.Modal<int>(ModalsType.Store);

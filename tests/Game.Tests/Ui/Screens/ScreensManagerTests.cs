@@ -28,7 +28,7 @@ public sealed class ScreensManagerTests : ISpecializedResourceManager, IDisposab
     public void Dispose() => _ui.Dispose();
 
     [Fact]
-    public void ScreensChangeThereAndBackAndAreKept()
+    public void Screens_change_there_and_back_and_are_kept()
     {
         var heard = new List<string>();
         _ui.Screens.OnScreenChangingStarted += (screen, _) => heard.Add($"start {screen}");
@@ -55,7 +55,7 @@ public sealed class ScreensManagerTests : ISpecializedResourceManager, IDisposab
     }
 
     [Fact]
-    public void ModalsLeaveWithTheScreenAndNewOnesWaitForTheNext()
+    public void Modals_leave_with_the_screen_and_new_ones_wait_for_the_next()
     {
         Change(ScreenType.EpisodeScreen);
         TestModal<int> store = _ui.Modal<int>(ModalsType.Store);
@@ -80,7 +80,7 @@ public sealed class ScreensManagerTests : ISpecializedResourceManager, IDisposab
     [InlineData("content", false)]
     [InlineData("content", true)]
     [InlineData("template", false)]
-    public void AfterAFailureTheOldScreenGoesOn(string broken, bool hasTransition)
+    public void After_a_failure_the_old_screen_goes_on(string broken, bool hasTransition)
     {
         TransitionManager? transitions = hasTransition ? _ui.UseTransitions() : null;
         Change(ScreenType.EpisodeScreen);
@@ -115,7 +115,7 @@ public sealed class ScreensManagerTests : ISpecializedResourceManager, IDisposab
     }
 
     [Fact]
-    public void TheFallbackComesAfterAFailure()
+    public void The_fallback_comes_after_a_failure()
     {
         Change(ScreenType.EpisodeScreen);
         _ui.Screen<bool>(ScreenType.SideMapScreen);
@@ -128,7 +128,7 @@ public sealed class ScreensManagerTests : ISpecializedResourceManager, IDisposab
     }
 
     [Fact]
-    public void ARequestDuringAChangeTouchesNothing()
+    public void A_request_during_a_change_touches_nothing()
     {
         Change(ScreenType.EpisodeScreen);
         var heard = new List<string>();
@@ -143,14 +143,14 @@ public sealed class ScreensManagerTests : ISpecializedResourceManager, IDisposab
     }
 
     [Fact]
-    public void WithoutAControllerTheGameBeginsAnew()
+    public void Without_a_controller_the_game_begins_anew()
     {
         _ui.ScreensBuilder.ShowScreen(ScreenType.SideMapScreen, null);
         Assert.True(_ui.Stage.StepUntil(() => _ui.Restarts == 1));
     }
 
     [Fact]
-    public void CommandsRunBeforeTheScreenIsMade()
+    public void Commands_run_before_the_screen_is_made()
     {
         var commands = new DummyDebugCommand(0.5f);
         _ui.ScreensBuilder.ShowScreen(ScreenType.EpisodeScreen, commands, ScreenType.None);

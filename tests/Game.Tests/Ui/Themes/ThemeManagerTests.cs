@@ -41,7 +41,7 @@ public class ThemeManagerTests : IAccountManager
     [InlineData("2024-03-20T09:00:00Z", "c")]
     [InlineData("2024-03-29T10:00:00Z", "")]
     [InlineData("2024-03-29T10:00:01Z", "a")]
-    public void ThemesTakeTurns(string now, string enabled)
+    public void Themes_take_turns(string now, string enabled)
     {
         using TestStage stage = new();
         ThemeManager themes = NewManager(stage, now, Relative("a", 0, 7), Relative("b", 1, 7), Relative("c", 2, 14));
@@ -50,7 +50,7 @@ public class ThemeManagerTests : IAccountManager
     }
 
     [Fact]
-    public void ALockedThemeComesAfterAWonLevel()
+    public void A_locked_theme_comes_after_a_won_level()
     {
         using TestStage stage = new();
         _locks.Locked.Add("a");
@@ -77,7 +77,7 @@ public class ThemeManagerTests : IAccountManager
     }
 
     [Fact]
-    public void APlaceShowsItsThemeOrItsUsualChild()
+    public void A_place_shows_its_theme_or_its_usual_child()
     {
         using TestStage stage = new();
         _locks.Locked.Add("a");

@@ -20,7 +20,7 @@ public class EpisodeTransitionTests
     [Theory]
     [InlineData("rome", "[AIRPORT]")]
     [InlineData("paris,rome", "[PARIS_BOARD]")]
-    public void TheBoardShowsTheJourneyAndTheCoverGoesWithoutAnyDrawnClip(string opened, string source)
+    public void The_board_shows_the_journey_and_the_cover_goes_without_any_drawn_clip(string opened, string source)
     {
         using UiStage ui = new();
         FakePlayer player = new() { CurrentEpisodeScene = "rome" };

@@ -8,7 +8,7 @@ public class FlipTextViewTests
     [Theory]
     [InlineData("CAT", "DOG", "DNF")]
     [InlineData("CAT", "КОТ", "КОТ")]
-    public void LettersRunThroughTheAlphabet(string from, string to, string after13Steps)
+    public void Letters_run_through_the_alphabet(string from, string to, string after13Steps)
     {
         using TestStage stage = new();
         FlipTextView view = stage.Wired<FlipTextView>(static made => (made._prefix, made._postfix) = ("", ""));

@@ -30,7 +30,7 @@ public class TransitionManagerTests
     private AnimatorShowable _curtain = null!;
 
     [Fact]
-    public void ACoverComesWithABarAndTipsAndGoesAgain()
+    public void A_cover_comes_with_a_bar_and_tips_and_goes_again()
     {
         using TestStage stage = new();
         TransitionManager manager = NewManager(stage);
@@ -60,7 +60,7 @@ public class TransitionManagerTests
     [InlineData("LevelScreen", ScreenType.EpisodeScreen, true, false, 0)]
     [InlineData("Unknown", ScreenType.EpisodeScreen, false, true, 0)]
     [InlineData("Strange", ScreenType.EpisodeScreen, false, true, 0)]
-    public void TheCurtainStandsInWhereAScreenHasNoCover(string uid, ScreenType previous, bool none, bool hasCurtain, int fadeOut)
+    public void The_curtain_stands_in_where_a_screen_has_no_cover(string uid, ScreenType previous, bool none, bool hasCurtain, int fadeOut)
     {
         using TestStage stage = new();
         TransitionManager manager = NewManager(stage);
@@ -78,7 +78,7 @@ public class TransitionManagerTests
     }
 
     [Fact]
-    public void AnotherScreensCoverCanBeTakenOnce()
+    public void Another_screens_cover_can_be_taken_once()
     {
         using TestStage stage = new();
         TransitionManager manager = NewManager(stage);
@@ -93,7 +93,7 @@ public class TransitionManagerTests
     }
 
     [Fact]
-    public void HintsStayLongEnoughToBeRead()
+    public void Hints_stay_long_enough_to_be_read()
     {
         using TestStage stage = new();
         TransitionManager manager = NewManager(stage);

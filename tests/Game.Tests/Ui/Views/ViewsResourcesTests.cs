@@ -13,11 +13,11 @@ public class ViewsResourcesTests
     [InlineData(ModalsType.Store, "StoreModal")]
     [InlineData(ModalsType.SweepstakesSubmitModal, "SweepstakesSubmitModal")]
     [InlineData(ModalsType.RoundStart, "StartLevelModal")]
-    public void ModalsShareTheirNamesWithTheirTemplates(ModalsType type, string template) =>
+    public void Modals_share_their_names_with_their_templates(ModalsType type, string template) =>
         Assert.Equal(template, new ViewsResources().GetPrefabName(type));
 
     [Fact]
-    public void GroupsOfScreensHaveNoTemplate()
+    public void Groups_of_screens_have_no_template()
     {
         var resources = new ViewsResources();
         Assert.Equal(resources.GetPrefabName(ScreenType.LevelScreen), resources.GetPrefabName(ScreenType.SideMapLevelScreen));
@@ -26,7 +26,7 @@ public class ViewsResourcesTests
 
     /// <summary>Closing a view switches off its object; what lies around it would stay over the screen.</summary>
     [Fact]
-    public void EveryViewSitsOnTheRootOfItsTemplate()
+    public void Every_view_sits_on_the_root_of_its_template()
     {
         using TestStage stage = new();
         foreach (string name in Templates.Names.Except(["MainScene"]))

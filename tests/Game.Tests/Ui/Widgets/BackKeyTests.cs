@@ -9,7 +9,7 @@ namespace Tilewind.Tests.Ui.Widgets;
 public class BackKeyTests
 {
     [Fact]
-    public void TheBackKeyPressesWhateverAppearedLast()
+    public void The_back_key_presses_whatever_appeared_last()
     {
         using TestStage stage = new();
         List<string> pressed = [];

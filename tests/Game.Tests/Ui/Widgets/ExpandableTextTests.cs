@@ -18,7 +18,7 @@ public sealed class ExpandableTextTests : IExpandableTextParent
     [InlineData("one two three", 9, "one two+")]
     [InlineData("one\r\n two   three", 12, "one two+")]
     [InlineData("onetwothree", 9, "")]
-    public void ATextIsCutBetweenWords(string text, int length, string expected)
+    public void A_text_is_cut_between_words(string text, int length, string expected)
     {
         using TestStage stage = new();
         var settings = new ExpandableTextParams { CharCountToCut = length };
@@ -27,7 +27,7 @@ public sealed class ExpandableTextTests : IExpandableTextParent
     }
 
     [Fact]
-    public void ALongTextOpensAndClosesWithTaps()
+    public void A_long_text_opens_and_closes_with_taps()
     {
         using TestStage stage = new();
         EngineContext context = new();

@@ -11,7 +11,7 @@ namespace Tilewind.Tests.Ui.Widgets;
 public sealed class StagePaletteTests
 {
     [Fact]
-    public void AStageDressesTheScreen()
+    public void A_stage_dresses_the_screen()
     {
         using var stage = new TestStage();
         var screen = new SceneObject("Screen", stage.Canvas.Transform);

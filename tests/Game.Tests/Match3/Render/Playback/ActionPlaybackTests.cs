@@ -24,7 +24,7 @@ public class ActionPlaybackTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void CellsAreFreeForWhatComesNext(int index)
+    public void Cells_are_free_for_what_comes_next(int index)
     {
         using TestStage stage = new();
         Grid grid = Boards.Of("..");

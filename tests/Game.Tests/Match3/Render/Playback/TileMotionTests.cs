@@ -13,7 +13,7 @@ public class TileMotionTests
     private readonly Cells _cells = new();
 
     [Fact]
-    public void ATileFallsAlongItsPathAndRestsOnItsLastCell()
+    public void A_tile_falls_along_its_path_and_rests_on_its_last_cell()
     {
         using TestStage stage = new();
         TileMotionController motion = MakeMotion(new Coords(3, 5));
@@ -35,7 +35,7 @@ public class TileMotionTests
     }
 
     [Fact]
-    public void ATileWaitsBeforeATakenCellAndGoesOnTwoStepsAfterItIsFree()
+    public void A_tile_waits_before_a_taken_cell_and_goes_on_two_steps_after_it_is_free()
     {
         TileMotionController motion = MakeMotion(new Coords(0, 2));
         motion.MakeFreeFallToTarget([new(0, 2), new(0, 1), new(0, 0)], new(0, 0), 7, null, null);
@@ -51,7 +51,7 @@ public class TileMotionTests
     }
 
     [Fact]
-    public void AFallToTheCellThatATileStandsOnEndsAtOnce()
+    public void A_fall_to_the_cell_that_a_tile_stands_on_ends_at_once()
     {
         TileMotionController motion = MakeMotion(new Coords(1, 1));
         bool isSettled = false;
