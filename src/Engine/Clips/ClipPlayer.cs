@@ -1,6 +1,6 @@
 namespace Engine.Clips;
 
-/// <summary>One queue of clips on one set of parts. Animators and skeletons are thin covers over it.</summary>
+/// <summary>Plays a queue of clips on one set of parts. Animators and skeletons are thin wrappers around it.</summary>
 public sealed class ClipPlayer(ClipSet clips)
 {
     private const float Slack = 1e-5f;
@@ -86,7 +86,7 @@ public sealed class ClipPlayer(ClipSet clips)
         return run;
     }
 
-    /// <summary>When the next clip takes over, in the time of the playing one.</summary>
+    /// <summary>Returns the time in the playing clip at which the next one takes over.</summary>
     private float SwitchTime(ClipRun run)
     {
         if (_queue.Count < 2)

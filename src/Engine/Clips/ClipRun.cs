@@ -1,6 +1,6 @@
 namespace Engine.Clips;
 
-/// <summary>One playing or waiting clip. Whoever started it may listen to its course.</summary>
+/// <summary>A playing or queued clip, with events for the caller that started it.</summary>
 public sealed class ClipRun
 {
     internal ClipRun(BoundClip clip, bool loops)
@@ -17,7 +17,7 @@ public sealed class ClipRun
 
     public bool Loops { get; set; }
 
-    /// <summary>Since the clip began, all loops included.</summary>
+    /// <summary>Seconds since the clip began, all loops included.</summary>
     public float Time { get; internal set; }
 
     /// <summary>How often the clip has been through; whole numbers are the ends of its loops.</summary>
@@ -27,7 +27,7 @@ public sealed class ClipRun
 
     public Action<ClipRun>? Started { get; set; }
 
-    /// <summary>Once a loop, and at the end of a clip that doesn't loop.</summary>
+    /// <summary>Raised after each loop, and at the end of a clip that doesn't loop.</summary>
     public Action<ClipRun>? Completed { get; set; }
 
     /// <summary>Another clip has taken its place, or the player was cleared.</summary>
@@ -37,7 +37,7 @@ public sealed class ClipRun
 
     internal BoundClip Bound { get; }
 
-    /// <summary>For a waiting clip: the time of the one before it at which it takes over; below 0 at its end.</summary>
+    /// <summary>The time in the previous clip at which this queued clip takes over; below 0 means at its end.</summary>
     internal float StartAfter { get; init; } = -1;
 
     internal int PassesTold { get; set; }

@@ -6,7 +6,7 @@ public sealed class ClipSet
     /// <summary>The whole figure, which all parts hang on. It is always part 0.</summary>
     public const string Root = "root";
 
-    /// <summary>All parts but the root.</summary>
+    /// <summary>The target name that selects every part but the root.</summary>
     public const string AllParts = "*";
 
     public static readonly ClipSet Empty = new([], []);

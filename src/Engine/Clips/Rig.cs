@@ -20,7 +20,9 @@ public sealed class Rig
 
     public string Name { get; }
 
-    /// <summary>In cells or interface units, as the figure's file says; the figure fills its rectangle in this shape.</summary>
+    /// <summary>
+    /// The figure's size in cells or interface units, as its file says. The figure fills its rectangle in this aspect ratio.
+    /// </summary>
     public Vector2 Size { get; }
 
     public IReadOnlyList<RigPart> Parts { get; }
@@ -29,7 +31,7 @@ public sealed class Rig
 
     public IReadOnlyCollection<RigSkin> Skins => _skins.Values;
 
-    /// <summary>Where the figure finds its pictures; whoever loads it sets this.</summary>
+    /// <summary>Looks up the figure's sprites by name. The loader sets it.</summary>
     public Func<string, Sprite?> FindPicture { get; set; } = static _ => null;
 
     public RigSkin? FindSkin(string name) => _skins.GetValueOrDefault(name);

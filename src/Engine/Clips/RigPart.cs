@@ -21,6 +21,6 @@ public sealed record RigPart(string Name, string Picture)
     /// <summary>A turned-over copy, such as the other wing.</summary>
     public bool Flipped { get; init; }
 
-    /// <summary>Only clips show it.</summary>
+    /// <summary>True for a part that is invisible unless a clip shows it.</summary>
     public bool Hidden { get; init; }
 }

@@ -97,7 +97,7 @@ public sealed class RigReader
         return new RigSkin(json.Name, pictures, tints);
     }
 
-    /// <summary>One clip, or a list of them that differ by their conditions.</summary>
+    /// <summary>Reads one clip, or a list of clips that differ by their conditions.</summary>
     private IEnumerable<Clip> ReadClips(JsonProperty json, HashSet<string> names) =>
         json.Value.ValueKind == JsonValueKind.Array
             ? json.Value.EnumerateArray().Select(clip => ReadClip(clip, json.Name, names))

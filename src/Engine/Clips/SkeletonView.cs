@@ -128,7 +128,7 @@ public class SkeletonView : UiGraphic
         PoseChanged();
     }
 
-    /// <summary>Where a part's turning point is now, in the world; other objects can follow it.</summary>
+    /// <summary>Returns the world position of a part's pivot, so that other objects can follow it.</summary>
     public Vector3 PositionOf(string part)
     {
         int index = _rig?.IndexOf(part) ?? -1;
@@ -232,7 +232,7 @@ public class SkeletonView : UiGraphic
     /// <summary>The picture's rectangle in the figure's own frame, whose origin is its middle.</summary>
     private static Rect FrameOf(Sprite sprite) => new(-sprite.Size.X / 2, -sprite.Size.Y / 2, sprite.Size.X, sprite.Size.Y);
 
-    /// <summary>From each part's frame to the space of the scene object.</summary>
+    /// <summary>Returns each part's transform from its own frame to the space of the scene object.</summary>
     private Matrix3x2[] Places()
     {
         if (_posed && _shownSize == Rect.Size)
@@ -285,7 +285,7 @@ public class SkeletonView : UiGraphic
         return (pivot - new Vector2(0.5f)) * sprite.Size;
     }
 
-    /// <summary>All pictures of a figure share one frame; the first there is tells its size.</summary>
+    /// <summary>Returns the size of the frame that all sprites of the figure share, taken from the first sprite found.</summary>
     private Vector2 FrameSize()
     {
         foreach (Sprite? sprite in _sprites)

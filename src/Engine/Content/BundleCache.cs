@@ -56,7 +56,9 @@ public static class BundleCache
         }
     }
 
-    /// <summary>Both parts come from outside, so neither stands in the name as it is.</summary>
+    /// <summary>
+    /// Returns the cache file of a bundle. Address and hash are outside input, so neither is used in the name unchanged.
+    /// </summary>
     private static string PathOf(string address, string hash) =>
         Path.Combine(Folder, ContentHash.Compute(Encoding.UTF8.GetBytes($"{address} {hash}")) + BundleFile.Extension);
 

@@ -50,7 +50,7 @@ public sealed class BundleFile : IDisposable
         ReadContents();
     }
 
-    /// <summary>For a bundle that lies in memory only, where it came from.</summary>
+    /// <summary>The bundle's file, or its origin if it exists only in memory.</summary>
     public string FilePath { get; }
 
     /// <summary>The paths of everything inside, in ordinal order.</summary>

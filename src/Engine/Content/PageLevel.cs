@@ -6,6 +6,6 @@ namespace Engine.Content;
 /// <param name="Start">Where its first byte lies among the bytes of the page.</param>
 public readonly record struct PageLevel(int Width, int Height, int Start)
 {
-    /// <summary>In bytes.</summary>
+    /// <summary>The level's size in bytes.</summary>
     public int Length => Width * Height * 4;
 }

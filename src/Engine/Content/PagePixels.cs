@@ -25,13 +25,13 @@ public sealed class PagePixels : IDisposable
         Pixels = ArrayPool<byte>.Shared.Rent(Length);
     }
 
-    /// <summary>From the full size down to a single pixel.</summary>
+    /// <summary>The mip levels, from full size down to a single pixel.</summary>
     public IReadOnlyList<PageLevel> Levels { get; }
 
     /// <summary>The bytes of all levels; the rest of <see cref="Pixels"/> means nothing.</summary>
     public int Length { get; }
 
-    /// <summary>All levels one after the other: red, green, blue, alpha, with the colours multiplied by alpha.</summary>
+    /// <summary>The RGBA bytes of all levels, one after the other, with premultiplied alpha.</summary>
     public byte[] Pixels { get; private set; }
 
     public int Width => Levels[0].Width;

@@ -2,7 +2,7 @@ using Engine.Ui;
 
 namespace Engine.Devices;
 
-/// <summary>Who hears of each of the <see cref="AppEvents"/>.</summary>
+/// <summary>Holds the listeners of each of the <see cref="AppEvents"/>.</summary>
 internal sealed class AppListeners
 {
     public Listeners<bool> Paused { get; } = new();

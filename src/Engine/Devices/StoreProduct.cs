@@ -9,7 +9,7 @@ public sealed record StoreProduct(string Id, string StoreId)
 
     public bool IsEnabled { get; init; } = true;
 
-    /// <summary>With its currency, as the store writes it.</summary>
+    /// <summary>The price with its currency, formatted by the store.</summary>
     public string PriceText { get; init; } = "";
 
     public decimal Price { get; init; }
@@ -20,7 +20,7 @@ public sealed record StoreProduct(string Id, string StoreId)
 
     public string Description { get; init; } = "";
 
-    /// <summary>Of the purchase that this record comes with.</summary>
+    /// <summary>The id of the purchase that delivered this record, or null.</summary>
     public string? TransactionId { get; init; }
 
     /// <summary>The store's proof of that purchase, as JSON text.</summary>

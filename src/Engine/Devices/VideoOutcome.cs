@@ -8,9 +8,9 @@ public enum VideoOutcome
     /// <summary>The player closed it too early.</summary>
     Dismissed,
 
-    /// <summary>It could not be shown.</summary>
+    /// <summary>The video could not be shown.</summary>
     Failed,
 
-    /// <summary>There is none to load.</summary>
+    /// <summary>There is no video to load.</summary>
     Unavailable,
 }

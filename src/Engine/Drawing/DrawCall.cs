@@ -2,7 +2,7 @@ using Engine.Values;
 
 namespace Engine.Drawing;
 
-/// <summary>One shape as a record of drawing keeps it.</summary>
+/// <summary>One drawn shape, as <see cref="RecordingPainter"/> records it.</summary>
 /// <param name="Pages">The names of the pages it shows.</param>
 /// <param name="Bounds">Its place on the screen in pixels, y up.</param>
 /// <param name="Look">Its colours.</param>

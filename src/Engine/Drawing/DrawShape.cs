@@ -19,7 +19,7 @@ public sealed class DrawShape
 
     public ReadOnlySpan<ShapePart> Parts => CollectionsMarshal.AsSpan(_parts);
 
-    /// <summary>They may be changed in place until the shape is built anew.</summary>
+    /// <summary>The shape's vertices. Callers may change them in place until the shape is rebuilt.</summary>
     public Span<DrawVertex> Vertices => _vertices.AsSpan(0, _vertexCount);
 
     public ReadOnlySpan<ushort> Indices => _indices.AsSpan(0, _indexCount);

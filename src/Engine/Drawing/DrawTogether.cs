@@ -10,7 +10,9 @@ public sealed class DrawTogether : DrawScope
     [field: Authored]
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Only a clear group matters to the parts; any other is collected whole.</summary>
+    /// <summary>
+    /// The alpha that the parts are drawn with: 0 for an invisible group, else 1, since the group fades as a whole.
+    /// </summary>
     public override float ContentAlpha => Alpha > 0 ? 1 : 0;
 
     protected internal override void Begin(IPainter painter)

@@ -56,7 +56,7 @@ public abstract class Drawable : Component
         }
     }
 
-    /// <summary>Within a layer; equal numbers are drawn in tree order.</summary>
+    /// <summary>The sorting order within a layer. Drawables with equal numbers are drawn in tree order.</summary>
     public int Order
     {
         get => _order;

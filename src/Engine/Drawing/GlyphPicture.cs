@@ -2,7 +2,7 @@ using Engine.Values;
 
 namespace Engine.Drawing;
 
-/// <summary>Where the picture of a letter lies.</summary>
+/// <summary>The page and rectangle of a rendered glyph.</summary>
 /// <param name="Page">Null for letters that show nothing, such as spaces.</param>
 /// <param name="Uv">Its place on the page, as shares.</param>
 /// <param name="Box">Its place around the pen, in pixels, y up.</param>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>Where drawables draw themselves: a window, or a record for tests.</summary>
+/// <summary>The target that drawables draw into: a window, or a recording for tests.</summary>
 public interface IPainter
 {
     /// <summary>The pictures of letters.</summary>

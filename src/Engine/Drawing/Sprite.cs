@@ -21,7 +21,7 @@ public sealed record Sprite(string Name, PicturePage Page, Rect Source)
     /// <summary>The point the picture turns about, as a share of its size.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
 
-    /// <summary>Its place on the page as shares of the page's size, y downwards.</summary>
+    /// <summary>The sprite's texture coordinates, from 0 to 1, with y downwards.</summary>
     public Rect Uv => new(
         Source.X / Page.Width,
         Source.Y / Page.Height,

@@ -50,7 +50,7 @@ public class ViewCamera : Component
 
     public float Aspect => GameScreen.Width / GameScreen.Height;
 
-    /// <summary>From the world to -1..1 on both axes.</summary>
+    /// <summary>The matrix from world space to view space, which runs from -1 to 1 on both axes.</summary>
     public Matrix4x4 WorldToView
     {
         get

@@ -31,7 +31,7 @@ public class WorldSprite : Drawable
         set => Set(ref _sprite, value);
     }
 
-    /// <summary>In units of the object; null for the size that the picture was drawn for.</summary>
+    /// <summary>The size in local units; null uses the sprite's own size.</summary>
     public Vector2? Size
     {
         get => _size;

@@ -16,7 +16,7 @@ public sealed class WorldTrail : Drawable
     [field: Authored]
     public float Seconds { get; set; } = 0.5f;
 
-    /// <summary>At the object, in world units.</summary>
+    /// <summary>The trail's width at its head, in world units.</summary>
     [field: Authored]
     public float Width { get; set; } = 1;
 

@@ -12,7 +12,7 @@ public readonly record struct GestureEvent
 
     public Vector2 StartPosition { get; init; }
 
-    /// <summary>In pixels of the screen.</summary>
+    /// <summary>The touch position in screen pixels.</summary>
     public Vector2 Position { get; init; }
 
     /// <summary>The way since the event before this one.</summary>

@@ -2,7 +2,7 @@ using Engine.Ui;
 
 namespace Engine.Input;
 
-/// <summary>Who hears of each gesture.</summary>
+/// <summary>Holds the listeners of each gesture.</summary>
 internal sealed class GestureListeners
 {
     public Listeners<GestureEvent> TouchStarted { get; } = new();

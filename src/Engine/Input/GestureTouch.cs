@@ -17,6 +17,6 @@ internal sealed class GestureTouch
 
     public Vector2 Position { get; set; }
 
-    /// <summary>Where the finger was when the listeners last heard of it.</summary>
+    /// <summary>The finger's position at the last event that was sent to the listeners.</summary>
     public Vector2 ToldPosition { get; set; }
 }

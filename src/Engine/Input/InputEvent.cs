@@ -8,7 +8,7 @@ public readonly record struct InputEvent(InputKind Kind)
     /// <summary>0 for the mouse and the first finger.</summary>
     public int Pointer { get; init; }
 
-    /// <summary>In pixels of the game's screen, from its lower left corner.</summary>
+    /// <summary>The pointer position in pixels of the game's screen, from its lower left corner.</summary>
     public Vector2 Position { get; init; }
 
     /// <summary>Notches of the mouse wheel; up and right count as positive.</summary>

@@ -11,7 +11,7 @@ public sealed class PointerEvent
 
     public Vector2 PressPosition { get; init; }
 
-    /// <summary>In pixels of the screen.</summary>
+    /// <summary>The pointer position in screen pixels.</summary>
     public Vector2 Position { get; internal set; }
 
     /// <summary>The way since the event before this one.</summary>

@@ -3,7 +3,7 @@ using Engine.Scene;
 
 namespace Engine.Input;
 
-/// <summary>One finger on the interface: decides who hears of its press, its way and its end, and in which order.</summary>
+/// <summary>Tracks one press on the interface and sends its press, drag, release and click events in order.</summary>
 internal sealed class PointerPress(PointerEvent pointerEvent)
 {
     private readonly PointerEvent _event = pointerEvent;

@@ -8,7 +8,7 @@ public static class Frames
     private const double Slack = 1e-5;
     private static readonly CancellationTokenSource s_never = new();
 
-    /// <summary>For a wait that goes on when the scene changes.</summary>
+    /// <summary>A token that is never cancelled, for waits that must survive a scene change.</summary>
     public static CancellationToken BeyondScene => s_never.Token;
 
     public static Task Next(CancellationToken cancel = default) => Skip(1, cancel);

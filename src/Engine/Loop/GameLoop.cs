@@ -11,7 +11,7 @@ public sealed class GameLoop : SynchronizationContext
 {
     public const float FixedDelta = 0.02f;
 
-    /// <summary>After a stall the game goes on from where it was instead of jumping.</summary>
+    /// <summary>The most seconds that one frame counts for, so that the game does not jump ahead after a stall.</summary>
     public const double LongestFrame = 1 / 3.0;
 
     private static readonly ProcessValue<GameLoop?> s_current = new(null);

@@ -21,7 +21,9 @@ public sealed class ProcessValue<T> : ProcessValue
 
     public T Value { get; set; }
 
-    /// <summary>For values that hold state of their own, such as lists: each start makes a new one.</summary>
+    /// <summary>
+    /// Creates a value that holds state of its own, such as a list: each reset calls <paramref name="start"/> for a new one.
+    /// </summary>
     public static ProcessValue<T> MadeBy(Func<T> start, bool endsWithScene = false) => new(endsWithScene, start);
 
     private protected override void Restore() => Value = _start();

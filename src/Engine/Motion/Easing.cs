@@ -6,7 +6,7 @@ public static class Easing
     /// <summary>The overshoot that makes "back" go a tenth too far.</summary>
     public const float DefaultOvershoot = 1.70158f;
 
-    /// <summary>One swing of "elastic", as a share of the duration.</summary>
+    /// <summary>The period of the elastic eases, as a share of the duration.</summary>
     public const float DefaultPeriod = 0.3f;
 
     public static float At(Ease ease, float t, float overshoot = DefaultOvershoot, float period = DefaultPeriod)

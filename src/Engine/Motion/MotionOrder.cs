@@ -1,6 +1,6 @@
 namespace Engine.Motion;
 
-/// <summary>Who moves first within a frame: a tween may change what a clip has just posed.</summary>
+/// <summary>The order of animation steps within a frame: a tween may change what a clip has just posed.</summary>
 public static class MotionOrder
 {
     public const int Clips = 0;

@@ -65,7 +65,7 @@ internal sealed class ShakeTrack
 
     private static int Count(int vibrato, double seconds) => Math.Max(2, (int)(vibrato * seconds));
 
-    /// <summary>When each offset is reached; a punch swings slower and slower.</summary>
+    /// <summary>Returns the share of the duration at which each offset is reached. A punch swings more and more slowly.</summary>
     private static float[] Spread(int count, bool slowing)
     {
         var shares = new float[count + 1];

@@ -27,7 +27,7 @@ public abstract class Tween
     /// <summary>The length of one loop, in seconds.</summary>
     public double Duration { get; private protected set; }
 
-    /// <summary>With delay and all loops.</summary>
+    /// <summary>The duration in seconds with the delay and all loops; infinite for an endless tween.</summary>
     public double FullDuration => Loops < 0 ? double.PositiveInfinity : Delay + (Duration * Loops);
 
     /// <summary>True until it completed or was stopped.</summary>
@@ -191,7 +191,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>For the "back" and "elastic" eases: how far they go too far.</summary>
+    /// <summary>Sets a back or elastic ease together with its overshoot.</summary>
     public Tween WithEase(Ease ease, float overshoot, float period = Easing.DefaultPeriod)
     {
         _overshoot = overshoot;
@@ -288,7 +288,7 @@ public abstract class Tween
         }
     }
 
-    /// <summary>For routines: waits until the tween has ended in any way.</summary>
+    /// <summary>Returns a wait for routines that ends when the tween completes or is stopped.</summary>
     public ConditionWait WaitForEnd() => Wait.Until(() => !Playing);
 
     private protected float Eased(float share) =>

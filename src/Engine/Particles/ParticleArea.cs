@@ -1,6 +1,6 @@
 namespace Engine.Particles;
 
-/// <summary>Where particles begin.</summary>
+/// <summary>The shape of the area in which particles spawn.</summary>
 public enum ParticleArea
 {
     Point,

@@ -7,10 +7,10 @@ namespace Engine.Particles;
 /// <summary>What an effect throws, how many, and where to. Lengths are in units of the effect's own space.</summary>
 public sealed record ParticleRecipe
 {
-    /// <summary>Each particle takes one of them.</summary>
+    /// <summary>The sprites from which each particle picks one at random.</summary>
     public IReadOnlyList<Sprite> Pictures { get; init; } = [];
 
-    /// <summary>Each particle takes one of them.</summary>
+    /// <summary>The colours from which each particle picks one at random.</summary>
     public IReadOnlyList<Tint> Colors { get; init; } = [Tint.White];
 
     /// <summary>Thrown at once when the effect plays.</summary>
@@ -36,7 +36,7 @@ public sealed record ParticleRecipe
 
     public Curve AlphaOverLife { get; init; } = Curve.Lines((0, 1), (0.6f, 1), (1, 0));
 
-    /// <summary>In degrees against the clock, 0 to the right.</summary>
+    /// <summary>The range of start directions in degrees, anticlockwise, with 0 pointing right.</summary>
     public Span Direction { get; init; } = (0, 360);
 
     public Span Speed { get; init; } = (100, 200);

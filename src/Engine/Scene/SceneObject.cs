@@ -212,7 +212,7 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
-    /// <summary>All such components on this object and below it, in drawing order.</summary>
+    /// <summary>Returns all components of this type on the object and its descendants, in drawing order.</summary>
     public List<T> GetAllInChildren<T>(bool includeInactive = false)
         where T : class
     {
@@ -221,7 +221,7 @@ public sealed class SceneObject : EngineObject
         return found;
     }
 
-    /// <summary>As <see cref="GetAllInChildren{T}"/>, into a list of the caller's.</summary>
+    /// <summary>Like <see cref="GetAllInChildren{T}"/>, but fills the caller's list.</summary>
     public void CollectInChildren<T>(List<T> into, bool includeInactive = false)
         where T : class
     {

@@ -24,7 +24,7 @@ public class Transform : EngineObject
 
     public Transform? Parent { get; private set; }
 
-    /// <summary>In drawing order: later children are drawn above earlier ones.</summary>
+    /// <summary>The children in drawing order: later ones are drawn above earlier ones.</summary>
     public IReadOnlyList<Transform> Children => _children;
 
     /// <summary>The same for loops of the engine: going through a list itself takes no memory.</summary>

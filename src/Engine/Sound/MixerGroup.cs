@@ -3,7 +3,7 @@ namespace Engine.Sound;
 /// <summary>Sounds that are made louder or softer together.</summary>
 public sealed class MixerGroup(string name, MixerGroup? parent = null)
 {
-    /// <summary>At and below this nothing is heard.</summary>
+    /// <summary>The volume at and below which a group is silent.</summary>
     public const float SilentDecibels = -80;
 
     private float _decibels;

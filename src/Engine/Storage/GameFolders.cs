@@ -4,7 +4,7 @@ using Engine.Loop;
 
 namespace Engine.Storage;
 
-/// <summary>Where the game's files are.</summary>
+/// <summary>The folders of the game's installed files and of its data.</summary>
 public static class GameFolders
 {
     private static readonly ProcessValue<Lazy<string>> s_data =

@@ -19,7 +19,7 @@ public sealed class PreferenceStore
     private bool _isChanged;
     private bool _isScheduled;
 
-    /// <summary>Without a file the settings last as long as the program.</summary>
+    /// <summary>Opens the store in that file. With a null path the settings are kept in memory only.</summary>
     public PreferenceStore(string? path = null)
     {
         _path = path;

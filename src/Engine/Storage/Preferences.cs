@@ -7,7 +7,7 @@ public static class Preferences
 {
     private static readonly ProcessValue<PreferenceStore?> s_store = new(null);
 
-    /// <summary>In a file of the data folder, unless a test put another one here.</summary>
+    /// <summary>The store behind all calls: a file in the data folder, unless a test has replaced it.</summary>
     public static PreferenceStore Store
     {
         get => s_store.Value ??= Open();

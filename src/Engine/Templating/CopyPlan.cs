@@ -94,7 +94,7 @@ internal sealed class CopyPlan
         return copy;
     }
 
-    /// <summary>Such a method may use private fields and constructors, as reflection may, but runs at full speed.</summary>
+    /// <summary>Begins a dynamic method, which may use private members as reflection may, but runs at full speed.</summary>
     private DynamicMethod Begin(string what, Type? result, Type[] arguments) =>
         new(what + _type.Name, result, arguments, typeof(CopyPlan).Module, skipVisibility: true);
 

@@ -64,7 +64,7 @@ public static class Templates
         return template;
     }
 
-    /// <summary>One feature's failure leaves the screen to all others.</summary>
+    /// <summary>Builds one piece of a template. A piece that throws does not keep the others from being built.</summary>
     private static void AddPiece(UiBuilder ui, SceneObject template, TemplatePiece piece)
     {
         try

@@ -7,10 +7,10 @@ public abstract class FontFace(string name)
 {
     public string Name { get; } = name;
 
-    /// <summary>From the baseline to the top of the line.</summary>
+    /// <summary>The distance from the baseline to the top of the line.</summary>
     public abstract float Ascent { get; }
 
-    /// <summary>From the baseline to the foot of the line, as a positive number.</summary>
+    /// <summary>The distance from the baseline to the bottom of the line, as a positive number.</summary>
     public abstract float Descent { get; }
 
     /// <summary>The height of a capital letter.</summary>

@@ -15,7 +15,7 @@ public static class Fonts
 
     private static readonly ProcessValue<int> s_version = new(0);
 
-    /// <summary>For texts that name no font.</summary>
+    /// <summary>The font of texts that name no other.</summary>
     public static Font Body
     {
         get => s_body.Value;
@@ -26,7 +26,7 @@ public static class Fonts
         }
     }
 
-    /// <summary>For titles, buttons and amounts.</summary>
+    /// <summary>The font of titles, buttons and amounts.</summary>
     public static Font Heading
     {
         get => s_heading.Value ?? Body;

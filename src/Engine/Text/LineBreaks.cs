@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine.Text;
 
-/// <summary>Where a line may end: after spaces and hyphens, and between Chinese or Japanese letters.</summary>
+/// <summary>Decides where a line may break: after spaces and hyphens, and between Chinese or Japanese characters.</summary>
 internal static class LineBreaks
 {
     private const string NeverFirst = "、。，．・：；？！」』）］｝〉》】〕”’…ー々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ!%),.:;?]}";

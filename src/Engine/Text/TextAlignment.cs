@@ -1,6 +1,6 @@
 namespace Engine.Text;
 
-/// <summary>One value for the sides and one for the height. The numbers are kept in stored presets.</summary>
+/// <summary>A horizontal and a vertical alignment in one value. Stored presets rely on the numbers.</summary>
 [Flags]
 public enum TextAlignment
 {

@@ -9,7 +9,7 @@ public record struct TextCharacter
 {
     public Rune Letter { get; internal set; }
 
-    /// <summary>Where it begins in the text as it was given, marks included.</summary>
+    /// <summary>The character's index in the source text, rich-text tags included.</summary>
     public int Index { get; internal set; }
 
     /// <summary>False for spaces, line ends, and what no longer fits.</summary>
@@ -17,7 +17,7 @@ public record struct TextCharacter
 
     public int Line { get; internal set; }
 
-    /// <summary>From the pen to the next pen, and from the foot to the top of the line.</summary>
+    /// <summary>The character's cell: as wide as its advance and as high as its line.</summary>
     public Rect Box { get; internal set; }
 
     /// <summary>The height of the line that letters stand on.</summary>

@@ -192,7 +192,7 @@ public sealed class TextLayout
         return scale == 0 ? 1 : scale;
     }
 
-    /// <summary>From the top of the first line to the foot of the last.</summary>
+    /// <summary>Returns the height from the top of the first line to the bottom of the last.</summary>
     private float HeightOfLines()
     {
         float height = 0;
@@ -202,7 +202,7 @@ public sealed class TextLayout
         return height;
     }
 
-    /// <summary>From the baseline of the line before to the one of this line.</summary>
+    /// <summary>Returns the distance from the previous line's baseline to this line's.</summary>
     private float StepTo(int line)
     {
         TextLine before = _lines[line - 1];

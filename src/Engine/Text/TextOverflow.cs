@@ -3,12 +3,12 @@ namespace Engine.Text;
 /// <summary>What happens to a text that does not fit its rectangle.</summary>
 public enum TextOverflow
 {
-    /// <summary>It goes on outside.</summary>
+    /// <summary>The text continues outside its rectangle.</summary>
     Overflow = 0,
 
-    /// <summary>It ends in "…".</summary>
+    /// <summary>The text is cut and ends in "…".</summary>
     Ellipsis = 1,
 
-    /// <summary>It ends where the room ends.</summary>
+    /// <summary>The text is cut at the edge of its rectangle.</summary>
     Truncate = 3,
 }

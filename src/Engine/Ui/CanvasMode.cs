@@ -3,10 +3,10 @@ namespace Engine.Ui;
 /// <summary>Where the content of a canvas lies.</summary>
 public enum CanvasMode
 {
-    /// <summary>On the screen itself, above everything that cameras see.</summary>
+    /// <summary>The canvas is drawn in screen space, above everything that cameras see.</summary>
     Overlay,
 
-    /// <summary>On a plane before a camera, which it fills.</summary>
+    /// <summary>The canvas lies on a plane in front of a camera and fills its view.</summary>
     Camera,
 
     /// <summary>Wherever its object is in the world.</summary>

@@ -8,7 +8,7 @@ public enum ImageFill
     BottomToTop,
     TopToBottom,
 
-    /// <summary>Around the middle with the clock, from the top unless the picture says otherwise.</summary>
+    /// <summary>Fills clockwise around the middle, from the top unless the image sets another start.</summary>
     Clockwise,
 
     CounterClockwise,

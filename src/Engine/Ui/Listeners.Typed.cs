@@ -2,7 +2,7 @@ using Engine.Loop;
 
 namespace Engine.Ui;
 
-/// <summary>As <see cref="Listeners"/>, for calls that are told something.</summary>
+/// <summary>Like <see cref="Listeners"/>, for listeners that take an argument.</summary>
 public sealed class Listeners<T>
 {
     private Action<T>? _all;

@@ -14,14 +14,14 @@ public sealed class UiClip : DrawScope
     [Authored]
     private float _softness;
 
-    /// <summary>Of the corners.</summary>
+    /// <summary>The corner radius of the clipping rectangle.</summary>
     public float Radius
     {
         get => _radius;
         set => _radius = value;
     }
 
-    /// <summary>Over this distance from the edge the content fades in.</summary>
+    /// <summary>The distance from the edge over which the content fades in.</summary>
     public float Softness
     {
         get => _softness;

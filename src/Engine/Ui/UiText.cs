@@ -121,7 +121,7 @@ public class UiText : UiGraphic, IHasNeeds
         set => Set(ref _format, _format with { IsRich = value });
     }
 
-    /// <summary>In hundredths of the text size, as are the other spacings.</summary>
+    /// <summary>Extra space between characters, in hundredths of the font size like the other spacings.</summary>
     public float CharacterSpacing
     {
         get => _format.CharacterSpacing;

@@ -17,12 +17,12 @@ public static class ShowRandom
 
     public static void Seed(int seed) => s_random.Value = new Random(seed);
 
-    /// <summary>From 0 to just below 1.</summary>
+    /// <summary>Returns a number from 0 to just below 1.</summary>
     public static float Next() => s_random.Value.NextSingle();
 
     public static float Between(float from, float to) => from + ((to - from) * Next());
 
-    /// <summary>From the first number to just below the second.</summary>
+    /// <summary>Returns a number from <paramref name="from"/> to just below <paramref name="below"/>.</summary>
     public static int Between(int from, int below) => from + (int)(Next() * (below - from));
 
     public static Vector2 Direction()

@@ -7,7 +7,7 @@ internal sealed class HttpTransport : IWebTransport
 {
     public static readonly HttpTransport Shared = new();
 
-    /// <summary>After this long without a single byte nobody is there any more.</summary>
+    /// <summary>A request that receives no byte for this long fails.</summary>
     private static readonly TimeSpan s_longestSilence = TimeSpan.FromSeconds(60);
 
     private readonly HttpClient _client = new(new SocketsHttpHandler

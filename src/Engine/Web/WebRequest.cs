@@ -14,7 +14,7 @@ public sealed class WebRequest(string address, string method = "GET") : IDisposa
     private long _received;
     private long _length = -1;
 
-    /// <summary>Who carries the requests; tests put an answering machine here.</summary>
+    /// <summary>The transport that sends all requests. Tests replace it.</summary>
     public static IWebTransport Transport
     {
         get => s_transport.Value;

@@ -6,7 +6,7 @@ public enum WebResult
     InProgress,
     Success,
 
-    /// <summary>Nobody answered, or the answer broke off.</summary>
+    /// <summary>The server did not answer, or the answer broke off.</summary>
     ConnectionError,
 
     /// <summary>The server answered with an error.</summary>

@@ -71,7 +71,7 @@ public sealed class TextEditor
         Caret = Text.Length;
     }
 
-    /// <summary>Never cuts a character in two that is written with several code units.</summary>
+    /// <summary>Cuts the text to the limit without splitting a character of several code units.</summary>
     private static string Shorten(string text, int limit)
     {
         if (text.Length <= limit)

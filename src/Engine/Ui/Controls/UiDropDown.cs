@@ -9,7 +9,7 @@ namespace Engine.Ui.Controls;
 /// <summary>Shows one of several texts and, when touched, a list to pick another one from.</summary>
 public sealed class UiDropDown : UiControl, IClicked
 {
-    /// <summary>Above whatever a screen puts into the overlay layer itself.</summary>
+    /// <summary>The sorting order of the open list, above anything that a screen puts into the overlay layer.</summary>
     private const int ListOrder = 30000;
 
     [Authored]

@@ -321,7 +321,7 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
         HideMarks(used);
     }
 
-    /// <summary>One bar behind the selected letters of each line.</summary>
+    /// <summary>Shows one highlight bar behind the selected characters of each line.</summary>
     private int ShowSelection(TextLayout layout)
     {
         int used = 0;

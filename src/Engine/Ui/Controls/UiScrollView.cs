@@ -38,7 +38,7 @@ public class UiScrollView : Component, IDragPrepared, IDragged, IScrolled
 
     public bool IsDragging => _pointer is not null;
 
-    /// <summary>In units of the view a second.</summary>
+    /// <summary>The scroll speed in the view's units per second.</summary>
     public Vector2 Velocity
     {
         get => _velocity;
@@ -221,7 +221,7 @@ public class UiScrollView : Component, IDragPrepared, IDragged, IScrolled
     private static float Rubber(float pulled, float room) =>
         room <= 0 ? 0 : (1 - (1 / ((MathF.Abs(pulled) * 0.55f / room) + 1))) * room * MathF.Sign(pulled);
 
-    /// <summary>Whoever scrolls the other way around this view, when the finger goes that way.</summary>
+    /// <summary>Finds an enclosing scroll view that should take a drag in this direction; null if there is none.</summary>
     private SceneObject? FindOuter(Vector2 way)
     {
         bool isSideways = MathF.Abs(way.X) > MathF.Abs(way.Y);

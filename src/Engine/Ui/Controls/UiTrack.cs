@@ -38,7 +38,7 @@ public abstract class UiTrack : UiControl, IPressed, IReleased, IDragged
         }
     }
 
-    /// <summary>Where the handle is, 0 to 1.</summary>
+    /// <summary>The handle's position along the track, from 0 to 1.</summary>
     protected abstract float Position { get; set; }
 
     /// <summary>The share of the track that the handle takes; 0 for a handle of fixed size.</summary>

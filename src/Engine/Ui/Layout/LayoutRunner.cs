@@ -149,7 +149,7 @@ public sealed class LayoutRunner
         Place(root, axis);
     }
 
-    /// <summary>From the inside out: an outer layout has to know what the inner ones want.</summary>
+    /// <summary>Measures children before their parent, because a layout needs its children's preferred sizes.</summary>
     private static void Measure(UiRect rect, Axis axis)
     {
         if (GroupOf(rect) is not { } group)
@@ -164,7 +164,7 @@ public sealed class LayoutRunner
         group.MeasureNow(axis);
     }
 
-    /// <summary>From the outside in: an inner layout has to know how much room it got.</summary>
+    /// <summary>Places a parent before its children, because a layout needs to know how much room it got.</summary>
     private static void Place(UiRect rect, Axis axis)
     {
         UiLayoutGroup? group = null;

@@ -6,9 +6,9 @@ public enum RatioMode
     WidthSetsHeight,
     HeightSetsWidth,
 
-    /// <summary>As large as the parent has room for.</summary>
+    /// <summary>The largest size that fits inside the parent.</summary>
     FitsParent,
 
-    /// <summary>As small as covers the parent.</summary>
+    /// <summary>The smallest size that covers the parent.</summary>
     CoversParent,
 }

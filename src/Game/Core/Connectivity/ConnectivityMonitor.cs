@@ -18,7 +18,7 @@ internal sealed class ConnectivityMonitor(Action<bool> connectivityChanged)
 
     public bool ConnectivityReachable { get; private set; } = true;
 
-    /// <summary>Without an address there is no server to reach, and the game counts as online.</summary>
+    /// <summary>Starts the periodic check. Without an address nothing is checked and the game counts as online.</summary>
     public void StartMonitoring()
     {
         string address = ConnectivityAddress.Current;

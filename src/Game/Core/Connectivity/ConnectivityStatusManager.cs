@@ -35,7 +35,7 @@ public static class ConnectivityStatusManager
         }
     }
 
-    /// <summary>Nothing is asked while the game is paused.</summary>
+    /// <summary>Stops the checks while the game is paused and restarts them on resume.</summary>
     public static void OnAppPause(bool pauseStatus)
     {
         if (pauseStatus)

@@ -34,7 +34,7 @@ public sealed class FixedSizeQueue<T>(int fixedSize) : IEnumerable<T>
         _queue.Clear();
     }
 
-    /// <summary>From the oldest element to the newest.</summary>
+    /// <summary>Enumerates from the oldest element to the newest.</summary>
     public Queue<T>.Enumerator GetEnumerator() => _queue.GetEnumerator();
 
     IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();

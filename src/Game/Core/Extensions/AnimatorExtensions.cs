@@ -24,6 +24,6 @@ public static class AnimatorExtensions
 
     public static void ResetAllParameters(this Animator animator) => animator.ResetValues();
 
-    /// <summary>In seconds; 0 when there is no such clip.</summary>
+    /// <summary>Returns the clip's length in seconds, or 0 when there is no such clip.</summary>
     public static float ClipLength(this Animator animator, string clipName) => animator.LengthOf(clipName);
 }

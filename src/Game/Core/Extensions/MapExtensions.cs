@@ -24,7 +24,7 @@ public static class MapExtensions
             action(key, value);
     }
 
-    /// <summary>In the order of insertion; entries of other types raise an invalid-cast error.</summary>
+    /// <summary>Calls the action for each entry in insertion order. Entries of other types raise an invalid-cast error.</summary>
     public static void Map<TKey, TValue>(this IOrderedDictionary source, Action<TKey, TValue?> action)
     {
         foreach (DictionaryEntry entry in source)

@@ -19,7 +19,7 @@ public static class SceneObjectExtensions
     /// <summary>Switches the component's whole object.</summary>
     public static void SetActiveSafe(this Component? component, bool active) => component.OrNull()?.SceneObject.SetActive(active);
 
-    /// <summary>Such components of the object and everything below it, also of what is switched off.</summary>
+    /// <summary>Returns the components of this type on the object and its descendants, including inactive ones.</summary>
     public static List<T> GetComponentsInHierarchy<T>(this SceneObject root)
         where T : class =>
         root.GetAllInChildren<T>(includeInactive: true);

@@ -44,7 +44,7 @@ public static class TransformExtensions
             child.SceneObject.Destroy();
     }
 
-    /// <summary>That component of each direct child that has one.</summary>
+    /// <summary>Returns this component of each direct child that has one.</summary>
     public static IEnumerable<T> GetComponentsInFirstGenerationChildren<T>(this Transform transform)
         where T : class
     {
@@ -59,7 +59,7 @@ public static class TransformExtensions
     public static IEnumerable<Transform> GetChildrenRecursevely(this Transform transform) =>
         transform.SceneObject.Hierarchy().Select(static part => part.Transform);
 
-    /// <summary>Those of the same walk whose object has such a component.</summary>
+    /// <summary>Returns the descendants whose object has a component of this type.</summary>
     public static IEnumerable<Transform> GetDescendantsWithComponent(this Transform transform, Type componentType) =>
         transform.GetChildrenRecursevely().Where(part => part.SceneObject.Components.Any(componentType.IsInstanceOfType));
 

@@ -13,7 +13,7 @@ public sealed class DijkstraPathFinder<T> : PathFinderBase<T>
     private readonly HashSet<T> _settled = [];
     private readonly Dictionary<T, long> _distances = [];
 
-    /// <summary>For each vertex the one before it on the cheapest way so far.</summary>
+    /// <summary>Maps each vertex to its predecessor on the cheapest path found so far.</summary>
     private readonly Dictionary<T, PathVertex<T>?> _steps = [];
 
     private readonly RelaxList<Item, T> _open = new();

@@ -46,7 +46,7 @@ public sealed class GoAsyncPool : GoPool
         return copy;
     }
 
-    /// <summary>Only the copy's own pool component decides whether it is shown.</summary>
+    /// <summary>Spawns a copy. Its own pool component decides whether it is shown.</summary>
     public async Task<SceneObject> SpawnAsync(CancellationToken cancellation)
     {
         SceneObject spawned = TakeFree() ?? await CreateAsync(cancellation);

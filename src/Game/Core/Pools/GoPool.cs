@@ -12,7 +12,7 @@ public class GoPool : IGoPool
     // Null until the first copy was looked at; all copies have the same components.
     private bool? _hasPooledComponentInPrototype;
 
-    /// <summary>For a template that is loaded later, by its name; makes nothing yet.</summary>
+    /// <summary>Creates an empty pool whose template is loaded later by its name.</summary>
     public GoPool(string? templateName, Transform? parent, int quantity, Action<SceneObject>? onCreate = null)
     {
         TemplateName = templateName;
@@ -36,7 +36,7 @@ public class GoPool : IGoPool
     /// <summary>The number of free copies.</summary>
     public int PoolCount => _pool.Count;
 
-    /// <summary>Where the copies lie.</summary>
+    /// <summary>The parent of the pooled copies.</summary>
     protected Transform? Parent { get; }
 
     /// <summary>Sees to it that so many copies are free.</summary>

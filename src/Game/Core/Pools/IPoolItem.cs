@@ -6,9 +6,9 @@ public interface IPoolItem
     /// <summary>The copy was made.</summary>
     void OnInstantiate();
 
-    /// <summary>It is handed out.</summary>
+    /// <summary>Called when the item is taken from its pool.</summary>
     void OnSpawn();
 
-    /// <summary>It came back.</summary>
+    /// <summary>Called when the item returns to its pool.</summary>
     void OnRelease();
 }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tilewind.Core.Routines;
 
-/// <summary>For routines: waits until a task has ended in any way.</summary>
+/// <summary>A wait for routines that ends when a task completes, fails or is cancelled.</summary>
 public sealed class WaitForTaskDone<T>(Task<T> task) : CustomWait
 {
     private readonly TaskAwaiter<T> _awaiter = task.GetAwaiter();

@@ -5,7 +5,9 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Tilewind.Core.Serialization;
 
-/// <summary>Also writes private fields of value types and properties with a private getter; for looking into objects.</summary>
+/// <summary>
+/// A JSON contract for inspecting objects: it also writes private fields of value types and properties with a private getter.
+/// </summary>
 public sealed class IncludeNonPublicMembersContractResolver : DefaultJsonTypeInfoResolver
 {
     private const BindingFlags NonPublicMembers = BindingFlags.Instance | BindingFlags.NonPublic;

@@ -6,7 +6,7 @@ public interface ITimeController
     /// <summary>Seconds since 1970.</summary>
     double CurrentTimeStamp();
 
-    /// <summary>In UTC.</summary>
+    /// <summary>Returns the current time in UTC.</summary>
     DateTime GetCurrentDateTime();
 
     int DaysSinceInstall { get; }

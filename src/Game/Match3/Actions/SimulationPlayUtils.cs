@@ -8,7 +8,7 @@ public static class SimulationPlayUtils
 {
     private static readonly ProcessValue<CoordsSet> s_removedTiles = ProcessValue<CoordsSet>.MadeBy(static () => new CoordsSet());
 
-    /// <summary>Where the playback of a move has taken tiles off the board.</summary>
+    /// <summary>The cells from which the playback of the move has removed tiles.</summary>
     public static IReadOnlyCollection<Coords> RemovedTiles => s_removedTiles.Value;
 
     public static void AddTileToRemoval(Coords coords) => s_removedTiles.Value.Add(coords);

@@ -114,7 +114,7 @@ public sealed class Match3Statistics(PickLogic pickLogic)
 
     public int MaxCount() => _resultsDict.Values.Select(static numbers => numbers.Count).DefaultIfEmpty().Max();
 
-    /// <summary>Each reason with its share of all losses.</summary>
+    /// <summary>Lists each reason for a loss with its share of all losses.</summary>
     public string GetLossReasonString()
     {
         float losses = _lossReasons.Values.Sum();

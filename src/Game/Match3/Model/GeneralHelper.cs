@@ -7,7 +7,9 @@ namespace Tilewind.Match3.Model;
 /// <summary>Picks and shuffles that draw from the simulation's own random source, so that a seed repeats a move.</summary>
 public static class GeneralHelper
 {
-    /// <summary>One element by one draw; the default value, without a draw, when there is none.</summary>
+    /// <summary>
+    /// Picks an element with one draw of the simulation's generator. An empty list gives the default value without a draw.
+    /// </summary>
     public static T? DeterministicRandomInSelf<T>(this List<T> collection) =>
         collection.Count == 0 ? default : collection[RandomSystem.Next(0, collection.Count)];
 

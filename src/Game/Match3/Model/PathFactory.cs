@@ -54,14 +54,14 @@ public static class PathFactory
         return way;
     }
 
-    /// <summary>To the end by one point beside the first half of the way.</summary>
+    /// <summary>Returns a path to the end through one point beside the first half of the way.</summary>
     public static Vector3[] GetTwoPointsSimplePath(Vector2 start, Vector2 end, float perpOffsetPercent)
     {
         Vector2 aside = GetNormal(start, end) * Vector2.Distance(start, end) * perpOffsetPercent;
         return [Flat(((start + GetMiddle(start, end)) / 2) + aside), Flat(end)];
     }
 
-    /// <summary>To the end by two points, each as far beside the way as chance has it.</summary>
+    /// <summary>Returns a path to the end through two points, each at a random distance beside the way.</summary>
     public static Vector3[] GetThreePointsRandomPath(Vector2 start, Vector2 end, float minOffset, float maxOffset, float mod)
     {
         float length = Vector2.Distance(start, end);

@@ -14,7 +14,7 @@ public interface IBoardObject
     /// <summary>The cell that it marks.</summary>
     Coords Coords { get; }
 
-    /// <summary>In cells, whole numbers being the middle of a cell.</summary>
+    /// <summary>The position in cells; whole numbers are cell centres.</summary>
     Vector2 Position { get; }
 
     bool Deleted { get; }

@@ -6,7 +6,7 @@ namespace Tilewind.Match3.Render;
 /// <summary>What the player sees of one cell.</summary>
 public interface ICellView
 {
-    /// <summary>In world space.</summary>
+    /// <summary>Returns the cell's position in world space.</summary>
     Vector2 GetPosition();
 
     void Animate(CellAnimation animation);

@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render;
 
-/// <summary>Where on the screen the cells are.</summary>
+/// <summary>Converts between cell coordinates and positions on the screen.</summary>
 public interface ICoordsConverter
 {
     /// <summary>Relative to the middle of the board.</summary>

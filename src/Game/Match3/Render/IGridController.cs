@@ -49,13 +49,13 @@ public interface IGridController : ICoordsConverter, IGridoverlayContainer
     /// <summary>Whether the tile of a cell can change places with a neighbour.</summary>
     bool IsSwappableCell(Coords coords);
 
-    /// <summary>In cells, also for points beside the board.</summary>
+    /// <summary>Converts a screen point into cell coordinates, also for points beside the board.</summary>
     Vector2 GetOutGridVector2(Vector2 screenPoint);
 
-    /// <summary>In world space, the left end of the lowest row.</summary>
+    /// <summary>Returns the world position of the left end of the lowest row.</summary>
     Vector2 GetLowestPosition();
 
-    /// <summary>In world space.</summary>
+    /// <summary>Returns the world position of the board's centre.</summary>
     Vector2 GetCenterPosition();
 
     /// <summary>Darkens the board or lights it up; -1 takes the time from the settings.</summary>

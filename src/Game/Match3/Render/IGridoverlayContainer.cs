@@ -2,6 +2,6 @@ namespace Tilewind.Match3.Render;
 
 public interface IGridoverlayContainer
 {
-    /// <summary>Over the whole board, for what covers all of it.</summary>
+    /// <summary>The parent of overlays that cover the whole board.</summary>
     UiRect OverlayTransform { get; }
 }

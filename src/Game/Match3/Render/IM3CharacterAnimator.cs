@@ -3,7 +3,7 @@ namespace Tilewind.Match3.Render;
 /// <summary>The character beside the board.</summary>
 public interface IM3CharacterAnimator
 {
-    /// <summary>Nothing happens in a level without a character.</summary>
+    /// <summary>Plays an animation of the level's character. Does nothing in a level without one.</summary>
     void PlayAnimation(Match3CharacterAnim animation, bool loop);
 
     /// <summary>What the character returns to when nothing else plays.</summary>

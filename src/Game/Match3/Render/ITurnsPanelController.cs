@@ -3,7 +3,7 @@ namespace Tilewind.Match3.Render;
 /// <summary>The counter of the moves that are left.</summary>
 public interface ITurnsPanelController
 {
-    /// <summary>Where the number stands.</summary>
+    /// <summary>The transform of the label that shows the remaining moves.</summary>
     Transform TextTargetTransform { get; }
 
     void PlayHit();

@@ -1,9 +1,9 @@
 namespace Tilewind.Match3.Render;
 
-/// <summary>On an effect: for how long the playback waits for it.</summary>
+/// <summary>Put on an effect to tell the playback how long to wait for it.</summary>
 public sealed class PauseSimulationSettingComponent : Component
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds for which the playback waits.</summary>
     [field: Authored]
     public float PauseDuration { get; set; }
 }

@@ -5,7 +5,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation;
 
-/// <summary>Where every part of the simulation records what it does and which tiles move.</summary>
+/// <summary>Records what each part of the simulation does and which tiles move.</summary>
 public interface IRootSimulationHandler
 {
     /// <summary>Records an action at the current sub-turn.</summary>

@@ -8,6 +8,6 @@ public sealed class FlyCoroutineData
     /// <summary>Launches one after the other; the last ones still fly when it is done.</summary>
     public Routine? Routine { get; internal set; }
 
-    /// <summary>One for each that was launched, in that order.</summary>
+    /// <summary>The tween of each launched item, in launch order.</summary>
     public List<Tween> PathTweeners { get; } = [];
 }

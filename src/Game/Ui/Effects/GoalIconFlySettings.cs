@@ -32,13 +32,13 @@ public sealed class GoalIconFlySettings : DoFlySettings
     /// <summary>Which animator runs the flight.</summary>
     public GoalFlyMode flyMode { get; set; }
 
-    /// <summary>Its children mark the way, counted from the start.</summary>
+    /// <summary>A template whose children are the waypoints, relative to the start.</summary>
     public SceneObject? relativeWaypointsPrefab { get; set; }
 
-    /// <summary>In cells from the start, used without such a template.</summary>
+    /// <summary>The waypoints in cells from the start; used when there is no waypoint template.</summary>
     public IReadOnlyList<Vector3> relativeWaypoints { get; set; } = [];
 
-    /// <summary>In seconds, once for each tile of the match before this one.</summary>
+    /// <summary>Seconds of delay for each tile of the match before this one.</summary>
     public float additionalPerTileDelay { get; set; }
 
     public bool disableXMirroring { get; set; }

@@ -73,7 +73,7 @@ public sealed class ShineEffectController : QzvComponent
         });
     }
 
-    /// <summary>At -0.5 and at 0.5 the band lies outside the picture.</summary>
+    /// <summary>Moves the shine band. At -0.5 and at 0.5 it lies outside the image.</summary>
     private void SetOffset(float offset)
     {
         UiGraphic shining = _effect.OrNull() ?? _image;

@@ -7,7 +7,7 @@ namespace Tilewind.Ui.Effects;
 /// <summary>Slides a panel to its place from outside an area, and out again.</summary>
 public sealed class UITargetRectTweener : QzvComponent
 {
-    /// <summary>Its size is the length of the way.</summary>
+    /// <summary>The rectangle whose size is the distance travelled.</summary>
     [Authored]
     internal UiRect _targetRectTransform = null!;
 

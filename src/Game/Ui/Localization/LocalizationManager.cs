@@ -42,7 +42,7 @@ public sealed class LocalizationManager : ILocalizationManager, IContextInitiali
         s_instance.Value = this;
     }
 
-    /// <summary>For code without a context; null while there is no service.</summary>
+    /// <summary>Returns a text for code that has no context; null while there is no localization service.</summary>
     public static string? GetLocalizedText(string textId, bool noError = false) =>
         s_instance.Value?.getLocalizedText(textId, noError);
 

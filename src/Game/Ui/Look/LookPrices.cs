@@ -18,7 +18,7 @@ public static class LookPrices
         return price.Add<UIPriceComponent>(component => component._uiCurrencyComponent = entry);
     }
 
-    /// <summary>One currency of a price.</summary>
+    /// <summary>Builds the entry for one currency of a price.</summary>
     public static UICurrencyInsufficientComponent PriceEntry(
         this UiBuilder ui, SceneObject parent, float textSize, float width = 0, Vector2? at = null)
     {

@@ -48,7 +48,7 @@ public sealed class ModalMotion : Component, IModalsAnimation
         EnterRows(panel.SceneObject);
     }
 
-    /// <summary>While the modal is on its way out, further calls add nothing.</summary>
+    /// <summary>Hides the modal. Calls during the animation are ignored.</summary>
     public void Hide(Action? onComplete)
     {
         if (_isHiding)

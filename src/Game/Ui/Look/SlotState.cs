@@ -3,10 +3,10 @@ namespace Tilewind.Ui.Look;
 /// <summary>What the player can do with the thing in a slot.</summary>
 public enum SlotState
 {
-    /// <summary>Some are there: a badge counts them.</summary>
+    /// <summary>The player owns some; a badge shows how many.</summary>
     Owned,
 
-    /// <summary>None is left: a plus leads to more.</summary>
+    /// <summary>The player owns none; a plus leads to more.</summary>
     Empty,
 
     /// <summary>Will be used.</summary>

@@ -33,7 +33,7 @@ public sealed record TextStyle(float Size, Tint Color)
     public static readonly TextStyle Red = Outlined(72, LookColors.RedEdge, 5, 4, Tint.Parse("FFE4D8"));
     public static readonly TextStyle Grey = Outlined(72, LookColors.GreyEdge, 5, 4, Tint.Parse("E8EEEC"));
 
-    /// <summary>Over a scene.</summary>
+    /// <summary>Gold letters for titles that stand directly over a scene.</summary>
     public static readonly TextStyle Gold =
         Outlined(54, LookColors.GoldEdge, 5, 4, LookColors.Brass) with { Color = LookColors.BrassLight };
 

@@ -25,7 +25,7 @@ public class GenericModalFactory : IContextInitializable
     public virtual void ShowWithOkButton(string title, string description, Action<int>? callback, bool autocloseOnOk) =>
         ShowGeneric(modal => modal.SetupWithOkButton(title, description, callback, autocloseOnOk));
 
-    /// <summary>There is no way out but OK.</summary>
+    /// <summary>Shows a message that only its OK button closes.</summary>
     public void ShowWithOkButtonOnly(string title, string description, Action<int>? callback) =>
         ShowGeneric(modal => modal.SetupWithOkButtonOnly(title, description, callback));
 

@@ -1,6 +1,8 @@
 namespace Tilewind.Ui.Modals;
 
-/// <summary>As long as a modal can be seen, it says whether touches on it are gestures too; then all is as before.</summary>
+/// <summary>
+/// While a modal is visible, sets whether touches on it also count as gestures, and restores the setting afterwards.
+/// </summary>
 internal sealed class ModalGestures
 {
     private static readonly ProcessValue<ModalGestures> s_current =

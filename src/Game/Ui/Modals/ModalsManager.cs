@@ -82,7 +82,7 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
         _genericModalsBlocker = genericModalsBlocker;
     }
 
-    /// <summary>Both belong to the scene and may hold modals back.</summary>
+    /// <summary>Hands over the two managers of the scene that may hold modals back.</summary>
     public void ProvideOtherManagers(
         ITutorialPlaybackController? tutorialPlaybackController, IEpisodicScenesManager? episodicScenesManager)
     {
@@ -180,7 +180,7 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
             _screensManager.NextScreenPreShown += OnNextScreenPreShown;
     }
 
-    /// <summary>With no modal on screen, those that wait are meant for the next screen too.</summary>
+    /// <summary>With no modal on screen, the queued modals stay queued for the next screen.</summary>
     private void OnNextScreenPreShown(ScreenType screen, IScreensController? controller)
     {
         if (_activeModalsStack.Count > 0)

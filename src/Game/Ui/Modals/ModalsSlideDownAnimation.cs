@@ -34,7 +34,7 @@ public sealed class ModalsSlideDownAnimation : QzvComponent, IModalsAnimation
     [Authored]
     internal bool _instantHide;
 
-    /// <summary>After so many seconds the modal counts as hidden, whatever its animations do.</summary>
+    /// <summary>Seconds after which the modal counts as hidden, whatever its animations do.</summary>
     [Authored]
     internal float _fallbackHidingTimerDuration = 2;
 
@@ -58,7 +58,7 @@ public sealed class ModalsSlideDownAnimation : QzvComponent, IModalsAnimation
         Trigger(ShowId, HideId);
     }
 
-    /// <summary>While the modal is on its way out, further calls are forgotten.</summary>
+    /// <summary>Hides the modal. Calls during the animation are ignored.</summary>
     public void Hide(Action? onCompleted)
     {
         if (_instantHide)

@@ -19,7 +19,7 @@ public abstract class ModalsViewPresenter : ViewPresenter, IModalsViewPresenter
             _modalsAnimation?.Show();
     }
 
-    /// <summary>Nothing moves on an object that is not seen, so that one hides at once.</summary>
+    /// <summary>Hides the modal, at once if its object is inactive and so can't animate.</summary>
     public override void Hide()
     {
         if (_modalsAnimation is not null && IsVisible())

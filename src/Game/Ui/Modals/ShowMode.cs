@@ -1,11 +1,11 @@
 namespace Tilewind.Ui.Modals;
 
-/// <summary>When a modal shows.</summary>
+/// <summary>Decides when a requested modal is shown.</summary>
 public enum ShowMode
 {
-    /// <summary>On top of whatever is there, as soon as nothing holds it back.</summary>
+    /// <summary>The modal opens on top of the others as soon as nothing blocks it.</summary>
     Immediate = 0,
 
-    /// <summary>When no other modal is on screen.</summary>
+    /// <summary>The modal waits until no other is on screen.</summary>
     Delayed = 1,
 }

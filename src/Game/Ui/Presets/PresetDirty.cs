@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Presets;
 
-/// <summary>In what a label differs from its preset.</summary>
+/// <summary>The properties in which a label differs from its preset.</summary>
 [Flags]
 public enum PresetDirty
 {

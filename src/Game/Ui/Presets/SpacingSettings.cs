@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Presets;
 
-/// <summary>In hundredths of the text size.</summary>
+/// <summary>Text spacings, in hundredths of the font size.</summary>
 public sealed record SpacingSettings
 {
     public float CharacterSpacing { get; init; }

@@ -7,10 +7,10 @@ public interface IScreensController
 
     void OnScreenCreated();
 
-    /// <summary>This screen is about to make way for another.</summary>
+    /// <summary>Called when a transition away from this screen begins.</summary>
     void TransitionStarted();
 
-    /// <summary>This screen is there, and nothing covers it any more.</summary>
+    /// <summary>Called when this screen shows and the transition no longer covers it.</summary>
     void TransitionCompleted();
 
     /// <summary>True when going from this screen to the other one stays within one part of the game.</summary>

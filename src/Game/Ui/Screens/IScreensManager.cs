@@ -12,12 +12,12 @@ public interface IScreensManager : IViewsManager
     /// <summary>The new screen is ready and about to show.</summary>
     event Action<ScreenType, IScreensController?>? NextScreenPreShown;
 
-    /// <summary>One frame after the new screen was shown.</summary>
+    /// <summary>Raised one frame after the new screen was shown.</summary>
     event Action<ScreenType, IScreensController?>? ScreenCreated;
 
     event Action<ScreenType>? OnScreenTransitionComplete;
 
-    /// <summary>As <see cref="OnScreenTransitionComplete"/>, for the running change only.</summary>
+    /// <summary>Like <see cref="OnScreenTransitionComplete"/>, but its listeners hear only of the running transition.</summary>
     event Action<ScreenType>? OnCurrentScreenTransitionComplete;
 
     /// <summary>The change is over, whether it succeeded or not.</summary>
@@ -45,7 +45,7 @@ public interface IScreensManager : IViewsManager
 
     bool IsTransitionInProgress { get; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The progress of the running transition, from 0 to 1.</summary>
     float TransitionProgress { get; }
 
     /// <summary>The name of the screen before this one, for reports.</summary>

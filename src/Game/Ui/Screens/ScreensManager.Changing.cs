@@ -163,7 +163,7 @@ public sealed partial class ScreensManager
             yield return null;
     }
 
-    /// <summary>For calls that a change can do without.</summary>
+    /// <summary>Runs a call whose failure must not abort the transition.</summary>
     private void GuardedCall(Action? call)
     {
         try

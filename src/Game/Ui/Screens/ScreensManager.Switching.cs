@@ -10,10 +10,10 @@ namespace Tilewind.Ui.Screens;
 // The moment at which one screen takes the place of another.
 public sealed partial class ScreensManager
 {
-    /// <summary>In seconds; a controller that isn't ready by then never will be.</summary>
+    /// <summary>Seconds after which a controller that isn't ready is given up.</summary>
     private const double LongestControllerWait = 30;
 
-    /// <summary>While the next screen is being shown: the one to go back to if that fails.</summary>
+    /// <summary>The screen to go back to if showing the next one fails; null outside that step.</summary>
     private ControllerView? _leftControllerView;
 
     private bool _isSwitching;

@@ -26,7 +26,7 @@ public sealed partial class ScreensManager : BaseViewsManager, IScreensManager
     /// <summary>The screen that shows; null before the first one.</summary>
     private ControllerView? _currentControllerView;
 
-    /// <summary>During a change the screen that is left, afterwards the one that shows.</summary>
+    /// <summary>The screen being left during a transition, and the current screen afterwards.</summary>
     private ScreenType _previousScreenType;
 
     private ScreenType _nextScreen;
@@ -87,7 +87,7 @@ public sealed partial class ScreensManager : BaseViewsManager, IScreensManager
         return screenType;
     }
 
-    /// <summary>Only takes a note: the next change hides the screen.</summary>
+    /// <summary>Only logs the request: the next transition hides the screen.</summary>
     public void HideScreen(IController? controller) => CrashLoggerService.Log($"HideScreen {controller?.GetType()}");
 
     public IScreensController? GetCurrentController() => _currentControllerView?.Controller as IScreensController;

@@ -93,7 +93,9 @@ public sealed class ThemeManager(BundlesBackgroundDownloaderManager bundlesBackg
         return theme?.getHSVAdjust() ?? default;
     }
 
-    /// <summary>As noted when the themes were last checked, so that a theme does not come in the middle of something.</summary>
+    /// <summary>
+    /// Returns the lock state saved at the last theme check, so that a theme does not change in the middle of a screen.
+    /// </summary>
     public bool IsLocked(string lockItemUid) => Preferences.GetInt(LockStatusKey(lockItemUid), 1) == 1;
 
     public string LockStatusKey(string lockItemUid) => $"ThemeLockStatus_{lockItemUid}_{_accountManager.Profile.Uid}";

@@ -37,7 +37,7 @@ public sealed class FlipTextView : QzvComponent
     [Authored]
     internal UiRect _textHolder = null!;
 
-    /// <summary>Its picture is the tile of one letter.</summary>
+    /// <summary>The image of the flap that carries one letter.</summary>
     [Authored]
     internal UiImage _charImage = null!;
 

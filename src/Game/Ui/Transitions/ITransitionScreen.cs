@@ -1,4 +1,4 @@
 namespace Tilewind.Ui.Transitions;
 
-/// <summary>Whoever drives a transition.</summary>
+/// <summary>Marks the object that drives a transition.</summary>
 public interface ITransitionScreen;

@@ -7,7 +7,7 @@ public sealed class TransitionPrefabCollection : TransitionPrefab
 {
     private static readonly ProcessValue<bool> s_wasRandomized = new(false);
 
-    /// <summary>All collections count on together.</summary>
+    /// <summary>The position in the rotation of templates, shared by all collections.</summary>
     private static readonly ProcessValue<int> s_globalIterationIndex = new(-1);
 
     [Authored]

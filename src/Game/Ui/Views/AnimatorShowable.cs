@@ -19,7 +19,7 @@ public sealed class AnimatorShowable : QzvComponent, IAnimatedShowable
     private VisibilityState _visibility;
     private bool _initialized;
 
-    /// <summary>On an object that is switched off no clip runs, so there the change is over at once.</summary>
+    /// <summary>Returns the visibility. An inactive object plays no clip, so its change counts as finished at once.</summary>
     public VisibilityState GetVisibility() => _visibility switch
     {
         VisibilityState.TurningVisible when !ActiveAndEnabled => VisibilityState.Visible,

@@ -134,7 +134,7 @@ public abstract class BaseController<TViewPresenter> : IController<TViewPresente
         View?.HideFromCloseButton();
     }
 
-    /// <summary>For other buttons that close the view.</summary>
+    /// <summary>Closes the view; for buttons other than the close button.</summary>
     protected virtual void OnCloseClicked()
     {
         Hide();

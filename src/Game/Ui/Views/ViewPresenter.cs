@@ -112,7 +112,7 @@ public abstract class ViewPresenter : ContextedUiBehaviour, IViewPresenter, IVie
     {
     }
 
-    /// <summary>Nothing covers this screen any more.</summary>
+    /// <summary>Called when the transition no longer covers this screen.</summary>
     protected virtual void OnTransitionCompleted()
     {
     }
@@ -141,7 +141,7 @@ public abstract class ViewPresenter : ContextedUiBehaviour, IViewPresenter, IVie
     {
     }
 
-    /// <summary>For other buttons that close the view: it hides without the sound of the close button.</summary>
+    /// <summary>Closes the view without the close button's sound; for other buttons that close it.</summary>
     protected void TriggerOnCloseClicked() => OnCloseClicked?.Invoke();
 
     protected void PlayCloseFX() => AudioProxy.PlaySound("GenericButtonTap");

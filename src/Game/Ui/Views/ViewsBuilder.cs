@@ -97,7 +97,7 @@ public abstract class ViewsBuilder<TViewType> : IViewsBuilder, IContextInitializ
         where TViewPresenter : class, IViewPresenter =>
         ctrl.SetView(view);
 
-    /// <summary>There is no view of that type now; a later request should look again.</summary>
+    /// <summary>Called when no view of that type could be made, so that a later request tries again.</summary>
     protected virtual void OnViewMissing(TViewType type)
     {
     }

@@ -6,7 +6,7 @@ namespace Tilewind.Ui.Widgets;
 [AuthoredRecord]
 public sealed class ExpandableTextParams
 {
-    /// <summary>So many characters stay when the text is cut.</summary>
+    /// <summary>The number of characters that stay when the text is cut.</summary>
     [field: Authored]
     public int CharCountToCut { get; set; }
 
@@ -16,7 +16,7 @@ public sealed class ExpandableTextParams
     [field: Authored]
     public float ExpandedSize { get; set; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds that expanding or collapsing takes.</summary>
     [field: Authored]
     public float ChangeDuration { get; set; }
 

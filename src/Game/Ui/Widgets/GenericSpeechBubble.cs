@@ -20,7 +20,7 @@ public sealed class GenericSpeechBubble : ContextedUiBehaviour
     [Authored]
     internal List<GenericSpeechBubble?> _conflictingSpeechBubbles = [];
 
-    /// <summary>Only seen together with the bubble.</summary>
+    /// <summary>Objects that are shown and hidden together with the bubble.</summary>
     [Authored]
     internal SceneObject[] _dependentObjects = [];
 

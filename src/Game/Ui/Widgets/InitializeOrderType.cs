@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Widgets;
 
-/// <summary>When a button begins to listen to the back key.</summary>
+/// <summary>The moment at which a button begins to listen to the back key.</summary>
 public enum InitializeOrderType
 {
     Default = 0,

@@ -17,7 +17,7 @@ public sealed class PlayHapticFeedback : ContextedUiBehaviour
         LazyInit();
     }
 
-    /// <summary>Also runs when the services arrive later than the object.</summary>
+    /// <summary>Initialises the component, also when the services arrive later than the object.</summary>
     protected override void LazyInit()
     {
         base.LazyInit();

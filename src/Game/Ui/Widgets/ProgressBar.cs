@@ -14,7 +14,7 @@ public class ProgressBar : QzvComponent
     [Authored]
     internal UiRect? _thumbHolderTransform;
 
-    /// <summary>As long as a full bar.</summary>
+    /// <summary>The rectangle whose width is that of a full bar.</summary>
     [Authored]
     internal UiRect _selfTransform = null!;
 

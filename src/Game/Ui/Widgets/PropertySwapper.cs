@@ -13,7 +13,7 @@ public abstract class PropertySwapper<TComponent, TValue>
     [field: Authored]
     public List<TComponent> Components { get; set; } = [];
 
-    /// <summary>Only the first call counts.</summary>
+    /// <summary>Stores the current values for restoring. Only the first call has an effect.</summary>
     public void StoreOriginalValues() => _originalValues ??= [.. Components.Select(GetValue)];
 
     public void SetNewValue()

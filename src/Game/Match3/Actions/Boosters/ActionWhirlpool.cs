@@ -9,7 +9,7 @@ namespace Tilewind.Match3.Actions.Boosters;
 /// <summary>Two colour bombs sweep the whole board in waves that spread from the first.</summary>
 public sealed class ActionWhirlpool : Match3ActionBase
 {
-    /// <summary>In cells a second.</summary>
+    /// <summary>The speed of the whirlpool's wave in cells per second.</summary>
     private const float WhirlpoolSpeed = 9;
 
     private readonly List<int> _whirlpoolIds;

@@ -29,7 +29,7 @@ public abstract class TargetLandingAction : Match3ActionBase
 
     protected Cell TargetCell { get; }
 
-    /// <summary>Not before the flight has arrived and left its mark on the cell.</summary>
+    /// <summary>The action can run once the flight has arrived and left its mark on the cell.</summary>
     public override bool CanExecute(Grid grid, PlaySimulationActionProxy proxy) => base.CanExecute(grid, proxy)
         && (ExecutionStarted || proxy.TileTickPlayer.AnyActiveObjectSatisfiesPredicate(_activeObjectPredicate));
 

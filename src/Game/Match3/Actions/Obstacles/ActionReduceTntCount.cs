@@ -15,7 +15,7 @@ namespace Tilewind.Match3.Actions.Obstacles;
 /// <summary>Takes one off the counter of a TNT, or blows it up when nothing is left to count.</summary>
 public sealed class ActionReduceTntCount : Match3ActionBase
 {
-    /// <summary>In seconds, from the icon's arrival on.</summary>
+    /// <summary>Seconds from the icon's arrival until the counter changes.</summary>
     private const float CounterDelay = 0.1f;
 
     private static readonly ProcessValue<ShownCellStates> CellsUpdatedStateStack =

@@ -13,7 +13,7 @@ namespace Tilewind.Match3.Actions.Obstacles;
 /// <summary>Takes one off the counter of a tuk-tuk.</summary>
 public sealed class ActionReduceTukTukCount : Match3ActionBase
 {
-    /// <summary>In seconds, from the icon's arrival on.</summary>
+    /// <summary>Seconds from the icon's arrival until the counter changes.</summary>
     private const float CounterDelay = 0.05f;
 
     private static readonly ProcessValue<ShownCellStates> CellsUpdatedStateStack =

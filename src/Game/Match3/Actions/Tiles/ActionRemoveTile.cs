@@ -14,7 +14,7 @@ public sealed class ActionRemoveTile : Match3ActionBase, ITileRemovalAction
     private readonly int _tileId;
     private readonly TileState _tileState;
 
-    /// <summary>Without a tile the action does nothing, and has no cells.</summary>
+    /// <summary>Creates the action. With a null tile it has no cells and does nothing.</summary>
     public ActionRemoveTile(Coords target, Tile? tile, HitWaitParams? hitWaitParams = null)
     {
         if (tile is null)

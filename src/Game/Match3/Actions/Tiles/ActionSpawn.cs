@@ -14,7 +14,7 @@ namespace Tilewind.Match3.Actions.Tiles;
 /// <summary>Makes a tile appear on its cell.</summary>
 public sealed class ActionSpawn : Match3ActionBase, ITileSpawnAction
 {
-    /// <summary>Below it, two places are the same.</summary>
+    /// <summary>Two positions whose squared distance is below this count as equal.</summary>
     private const float SquaredTolerance = 9.9999994e-11f;
 
     private readonly Coords _start;

@@ -9,7 +9,7 @@ namespace Tilewind.Match3.Actions.Tiles;
 /// <summary>Lets a new tile fall in.</summary>
 public sealed class ActionSpawnFromSpawner : Match3ActionBase, IFreeFallTargetPriority
 {
-    /// <summary>In cells: how far above its cell a tile comes into sight.</summary>
+    /// <summary>How many cells above its own a spawned tile comes into sight.</summary>
     private const float EntryHeight = 0.5f;
 
     private readonly Coords _coords;

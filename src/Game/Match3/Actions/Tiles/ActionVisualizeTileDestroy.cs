@@ -14,7 +14,7 @@ public sealed class ActionVisualizeTileDestroy : Match3ActionBase
     private readonly HitWaitParams? _hitWaitParams;
     private readonly int _tileId;
 
-    /// <summary>Without a tile the action does nothing, and has no cells.</summary>
+    /// <summary>Creates the action. With a null tile it has no cells and does nothing.</summary>
     public ActionVisualizeTileDestroy(Coords target, Tile? tile, HitWaitParams? hitWaitParams = null)
     {
         if (tile is null)

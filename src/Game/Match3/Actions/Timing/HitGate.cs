@@ -4,7 +4,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Actions.Timing;
 
-/// <summary>For actions that begin at once but hold back some steps until their hit is seen to land.</summary>
+/// <summary>Holds back steps of an action that has already begun until its hit is seen to land.</summary>
 internal static class HitGate
 {
     /// <summary>Runs a step once the cause of the hit has arrived; at once without a hit.</summary>

@@ -30,7 +30,7 @@ public static class CardinalDirectionsHelper
         return new Vector2(x, y);
     }
 
-    /// <summary>One step in a direction; none for no direction and for several at once.</summary>
+    /// <summary>Converts a direction into a one-cell offset; zero for no direction and for several at once.</summary>
     public static void ToXY(this CardinalDirections cd, out int x, out int y)
     {
         (x, y) = cd switch

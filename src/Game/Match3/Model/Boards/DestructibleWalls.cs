@@ -5,7 +5,7 @@ public sealed class DestructibleWalls
 {
     public const int NumberOfWalls = 4;
 
-    /// <summary>In the order north, east, west, south; filled by whoever loads the level.</summary>
+    /// <summary>The walls in the order north, east, west, south. The level loader fills them.</summary>
     public DestructibleWall?[]? DestructibleWall { get; set; }
 
     public static int CardinalToIndex(CardinalDirections direction) => direction switch

@@ -154,7 +154,7 @@ public sealed partial class Grid
         return (hash * 397) ^ TilesSpawnedCount;
     }
 
-    /// <summary>One cell a line.</summary>
+    /// <summary>Prints one cell per line.</summary>
     public override string ToString() => string.Join('\n', Cells);
 
     private int IndexOf(Coords coords) => (coords.Y * _columns) + coords.X;

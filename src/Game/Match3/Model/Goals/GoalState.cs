@@ -127,7 +127,7 @@ public sealed partial class GoalState : IEnumerable<KeyValuePair<GoalType, int>>
         return highest;
     }
 
-    /// <summary>In how many steps the goals are shown at the start of a level.</summary>
+    /// <summary>Returns the number of steps in which the goals are revealed at the start of a level.</summary>
     public int GetRevealStepsCount()
     {
         bool hasPetalsAndGrass = DoesGoalExist(GoalType.Petal) && DoesGoalExist(GoalType.Backgrounds);

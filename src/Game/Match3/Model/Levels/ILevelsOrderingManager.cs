@@ -8,7 +8,7 @@ public interface ILevelsOrderingManager
 
     bool HasLevel(string? levelUid);
 
-    /// <summary>Below 0 when A is played before B, 0 when they stand together, above 0 otherwise.</summary>
+    /// <summary>Returns less than 0 when A is played before B, 0 when they share a place, and more than 0 otherwise.</summary>
     int CompareLevels(string? levelUidA, string? levelUidB);
 
     /// <summary>How many places lie between two levels.</summary>

@@ -26,7 +26,7 @@ public sealed class LevelRemoteData
     {
     }
 
-    /// <summary>For a level that has no row.</summary>
+    /// <summary>Creates the data of a level that has no configuration row.</summary>
     public LevelRemoteData(GoalState goals, int turns, int stage, string levelUid)
     {
         Config = LevelConfigExtension.CreateLevelConfig(CreateRow(goals, stage, levelUid));
@@ -51,7 +51,7 @@ public sealed class LevelRemoteData
 
     public bool IsSideMapLevel { get; }
 
-    /// <summary>For boards that no level uses.</summary>
+    /// <summary>Returns the default data for boards that no level uses.</summary>
     public static LevelRemoteData DefaultRemoteData() => new(
         new ProgressionLevelConfigT
         {

@@ -5,7 +5,7 @@ public sealed class BoardRevealSettings
 {
     public float TilesFallingAcceleration { get; init; } = -3750;
 
-    /// <summary>In degrees a second.</summary>
+    /// <summary>The rotation speed during the reveal, in degrees per second.</summary>
     public float RotationSpeed { get; init; } = -625;
 
     public float RowsRevealDelay { get; init; } = 0.075f;

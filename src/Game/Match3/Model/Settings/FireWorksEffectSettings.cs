@@ -22,7 +22,7 @@ public sealed class FireWorksEffectSettings
     /// <summary>How much longer each rocket flies than the one before.</summary>
     public float FireWorksDurationOffset { get; init; } = 0.05f;
 
-    /// <summary>For how long the mark on the target cell stays.</summary>
+    /// <summary>Seconds for which the mark on the target cell stays.</summary>
     public float ReleaseFireWorksRocketTargetFx { get; init; } = 0.25f;
 
     public Curve FireWorksFlightScaleCurveX { get; init; } = Curve.Straight;

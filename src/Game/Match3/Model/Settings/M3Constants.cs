@@ -25,7 +25,7 @@ public static class M3Constants
     public const int BusyTimeOnStickerRemoval = 1;
     public const int BusyTimeTripleCross = 1;
 
-    /// <summary>In which step each cell around a flower pot gets its petals, column by column from the lower left.</summary>
+    /// <summary>The step in which each cell around a flower pot gets its petals, column by column from the lower left.</summary>
     public static readonly ImmutableArray<int> FlowerPotSpreadPositions = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 
     /// <summary>The same for the grass around a bush.</summary>

@@ -199,10 +199,10 @@ public sealed class M3Settings : IContextInitializable, IContextReleasable
 
     public float TimeBetweenComets { get; init; } = 0.17f;
 
-    /// <summary>In cells: how near something must fly by a tile to hit it.</summary>
+    /// <summary>The distance in cells within which a flying object hits a tile.</summary>
     public float TileCollisionRadius { get; init; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The probability of a bomb during bonus time, from 0 to 1.</summary>
     public float ChanceToSpawnBombInBonusTime { get; init; } = 0.2f;
 
     // What a race for disco balls counts for each tile of a combination, and for a bonus at the end.

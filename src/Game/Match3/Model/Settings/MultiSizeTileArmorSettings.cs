@@ -7,7 +7,7 @@ public sealed class MultiSizeTileArmorSettings
 {
     public List<SpecialityToDamageSourcesPair>? TileSettings { get; set; }
 
-    /// <summary>Without an entry of its own a tile has no limit and loses 1 a hit.</summary>
+    /// <summary>Returns the hit limit and the damage per hit. A tile without an entry has no limit and loses 1 per hit.</summary>
     public (int Limit, int DamagePerHit) GetLimitAndDamageValueForSpecAndDamageSource(
         string speciality,
         DamageSource damageSource)

@@ -5,7 +5,7 @@ public sealed class TileDestroySettings
 {
     public float Duration { get; init; } = 0.15f;
 
-    /// <summary>For how long nothing falls into the cell.</summary>
+    /// <summary>Seconds for which nothing may fall into the cell.</summary>
     public float BusyTime { get; init; } = 0.385f;
 
     public float TargetScale { get; init; } = 0.375f;

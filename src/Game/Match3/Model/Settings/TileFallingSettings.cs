@@ -9,7 +9,7 @@ public sealed class TileFallingSettings
 
     public float TimeToReachMaxSpeed { get; init; }
 
-    /// <summary>After how long the next tile may enter the cell that this one leaves.</summary>
+    /// <summary>Seconds until the next tile may enter the cell that this one leaves.</summary>
     public float TimeToReleaseCell { get; init; }
 
     public Curve StartToMaxSpeedCurve { get; init; } = Curve.Straight;

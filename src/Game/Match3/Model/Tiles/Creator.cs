@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Matches;
 
 namespace Tilewind.Match3.Model.Tiles;
 
-/// <summary>Who made a tile.</summary>
+/// <summary>What created a tile.</summary>
 public enum Creator
 {
     None = 0,

@@ -13,7 +13,7 @@ public partial class Tile
     public virtual bool TryApplyAdjacentDamage(SimulationContext simulationContext, HitContext hitContext) =>
         TakeAdjacentHit(simulationContext, hitContext);
 
-    /// <summary>One of the tiles that this one releases when it reacts; no tile when it releases none.</summary>
+    /// <summary>Creates one of the tiles that this one releases when it reacts; the tile is null when it releases none.</summary>
     public virtual (Tile? Tile, TileAsset Asset, GoalType Goal) CreateTileFromReaction(int id, Cell cell, int index)
     {
         if (!HasParam(TileParamEnum.TileToSpawnFromReaction))
@@ -85,7 +85,7 @@ public partial class Tile
         Report(simulationContext, coords, hitWaitParams, changes);
     }
 
-    /// <summary>Only records numbers for the board that the player sees.</summary>
+    /// <summary>Records the changed numbers for the shown board; the simulated tile is not changed.</summary>
     protected void Report(
         SimulationContext simulationContext,
         Coords coords,

@@ -7,7 +7,7 @@ namespace Tilewind.Match3.Render.Board;
 /// <summary>Knows what the collected tiles of an event need to be drawn over the board.</summary>
 public sealed class CollectedEventTilesRenderer : RendererBase
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds before a collected amount appears.</summary>
     [Authored]
     internal float _delayBeforeAppear = 0.1f;
 

@@ -20,11 +20,11 @@ public sealed class EdgeRenderer : QzvComponent, IRevealableBoardElement
     [Authored]
     internal WorldSprite[] _capImages = [];
 
-    /// <summary>One entry for each stage, in their order.</summary>
+    /// <summary>The edge sprites of each stage, in stage order.</summary>
     [Authored]
     internal StageEdgeSpritesPair[] _stageEdgeSpritesPairs = [];
 
-    /// <summary>Where the middle of a fitting lies, from the middle of its quarter in cells.</summary>
+    /// <summary>The centre of a corner cap relative to the centre of its quarter, in cells.</summary>
     [Authored]
     internal Vector2 _capPlace;
 

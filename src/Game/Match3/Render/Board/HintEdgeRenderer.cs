@@ -52,7 +52,7 @@ public sealed class HintEdgeRenderer : QzvComponent, IRevealableBoardElement
         _poolList.Clear();
     }
 
-    /// <summary>Its pieces show themselves.</summary>
+    /// <summary>Does not animate the edge as a whole: its pieces reveal themselves.</summary>
     public void Reveal(float time)
     {
     }

@@ -23,7 +23,7 @@ public abstract class BoardObjectBase(int id, BoardObjectKind kind, int effectId
 
     public virtual bool CanBlockRect => false;
 
-    /// <summary>One fixed step.</summary>
+    /// <summary>Advances the object by one fixed step.</summary>
     public void Tick(float deltaTime, PlaySimulationActionProxy proxy)
     {
         if (Deleted)
@@ -34,7 +34,7 @@ public abstract class BoardObjectBase(int id, BoardObjectKind kind, int effectId
             UpdateView(proxy, isSpawnView: false);
     }
 
-    /// <summary>Its view goes at once; what follows from its end comes with the next fixed step.</summary>
+    /// <summary>Removes the view at once. The consequences of the object's end follow in the next fixed step.</summary>
     public void Delete(PlaySimulationActionProxy proxy)
     {
         Deleted = true;

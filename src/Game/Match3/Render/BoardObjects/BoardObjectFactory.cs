@@ -68,7 +68,7 @@ public sealed class BoardObjectFactory(M3Settings settings, TileTickPlayer playe
     public IBoardObject CreateDirectionBoosterTarget(int boosterId, Coords coords) =>
         Mark(BoardObjectKind.DirectionalBoosterTarget, boosterId, coords);
 
-    /// <summary>It starts from the bottom row.</summary>
+    /// <summary>Creates a vertical booster that starts from the bottom row.</summary>
     public void CreateVerticalBooster(int boosterId, List<IBoardObject> targets, Vector2 direction, Vector2 startPosition) =>
         Fly(
             BoardObjectKind.DirectionalBooster,

@@ -43,7 +43,7 @@ public sealed class CellView : ICellView, IRevealableBoardElement
 
     public SceneObject SceneObject { get; }
 
-    /// <summary>All layers that show.</summary>
+    /// <summary>The flags of all layers that are shown.</summary>
     public CellLayerState State
     {
         get

@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render.Cells;
 
-/// <summary>One thing that can be drawn of a cell. It serves all cells, and speaks of the one asked for last.</summary>
+/// <summary>A drawable layer of a cell. One instance serves all cells and describes the cell that was asked for last.</summary>
 public interface ICellLayer
 {
     CellLayerState State { get; }

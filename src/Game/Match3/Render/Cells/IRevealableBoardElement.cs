@@ -9,6 +9,6 @@ public interface IRevealableBoardElement
 
     void Hide();
 
-    /// <summary>In world space.</summary>
+    /// <summary>Returns the element's position in world space.</summary>
     Vector2 GetPosition();
 }

@@ -19,7 +19,7 @@ public sealed class ParticleSystemEmitterSizeScaler : QzvComponent
     private ParticleRecipe[]? _defaultSpheres;
     private ParticleRecipe[]? _defaultRectangles;
 
-    /// <summary>In cells.</summary>
+    /// <summary>Sets the emitter's size in cells.</summary>
     public void SetParticlesEmitterSize(int x, int y)
     {
         _defaultSpheres ??= [.. _spheres.Select(static effect => effect.Recipe)];

@@ -137,7 +137,7 @@ internal static class FxTypeSources
             [FxType.FlowerPotDestroy, FxType.FlowerPotLayerRemove, FxType.PetalRemove, FxType.PetalAnticipation],
     };
 
-    /// <summary>For every level, whatever stands on its board.</summary>
+    /// <summary>The effects that every level needs, whatever stands on its board.</summary>
     public static IReadOnlyList<FxType> UsedInAnyLevel { get; } =
     [
         FxType.LineBreaker, FxType.DoubleBomb, FxType.PropellerDestroy, FxType.TileRemove, FxType.BoltTileDestroy,
@@ -154,7 +154,7 @@ internal static class FxTypeSources
         FxType.BoosterTrail, FxType.CollectEventTile, FxType.DiscoRushCollect,
     ];
 
-    /// <summary>For levels that have or can get the tiles.</summary>
+    /// <summary>The effects that only levels with certain tiles need.</summary>
     public static IEnumerable<FxType> UsedBySomeTiles => s_byState.SelectMany(static entry => entry.FxTypes)
         .Concat(s_bySpeciality.Values.SelectMany(static fxTypes => fxTypes))
         .Concat(s_byAsset.Values.SelectMany(static fxTypes => fxTypes))
@@ -167,7 +167,7 @@ internal static class FxTypeSources
 
     public static IEnumerable<FxType> Of(TileAsset asset) => s_byAsset.GetValueOrDefault(asset) ?? [];
 
-    /// <summary>None for boosters without an effect of their own.</summary>
+    /// <summary>Returns the booster's effect, or null if it has none of its own.</summary>
     public static FxType? Of(BoosterItem booster) => booster switch
     {
         BoosterItem.Shovel => FxType.Shovel,

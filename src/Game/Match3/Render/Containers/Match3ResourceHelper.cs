@@ -34,7 +34,7 @@ public sealed class Match3ResourceHelper(bool editorMode) : IMatch3ResourceHelpe
         .Where(related => (state & related.Layers) != 0)
         .Aggregate(TileLayerState.None, static (all, related) => all | related.Brought);
 
-    /// <summary>Each effect once, in the order in which something first needs it.</summary>
+    /// <summary>Lists each effect of the level once, in the order in which something first needs it.</summary>
     public List<FxType> GetUsedFxTypes(ILevel level, IConfig config, SpawnerSettings[]? globalSpawners)
     {
         if (editorMode)

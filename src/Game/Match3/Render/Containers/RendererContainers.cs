@@ -170,7 +170,7 @@ public sealed class RendererContainers : IContextInitializable, IContextReleasab
             QzvDebug.LogError(LogCat.General, $"Container {containerType} not found");
     }
 
-    /// <summary>Where a layer's views get their objects. A layer that the level did not announce gets its pool late.</summary>
+    /// <summary>Returns the pool of a layer's views, creating it late for a layer that the level did not announce.</summary>
     public GoPool GetLayersPool(TileLayerState state)
     {
         if (_layersPool?.GetValueOrDefault(state) is { } pool)

@@ -177,7 +177,7 @@ public sealed partial class FxRenderer
         SetAutoreleaseComponentTimer(effect.SceneObject, time: 3);
     }
 
-    /// <summary>At a point of a squid, counted from its first cell.</summary>
+    /// <summary>Plays the hit effect at an offset from the squid's main cell.</summary>
     public void PlaySquidHit(Coords mainCellCoords, Vector2 offsetCoords, float releaseTime)
     {
         if (_rendererContainers.SpawnFx<SingleClipEffect>(FxType.SquidHit) is not { } effect)

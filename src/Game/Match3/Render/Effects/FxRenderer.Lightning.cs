@@ -100,7 +100,7 @@ public sealed partial class FxRenderer
         });
     }
 
-    /// <summary>One group after the other, the first at once.</summary>
+    /// <summary>Runs the action for one group after the other, the first without delay.</summary>
     private static void ForEachGroup(
         List<(TileKinds Kind, List<CellWithTileKinds> Cells)> groups, float stageDelay, Action<int, CellWithTileKinds> strike)
     {

@@ -58,7 +58,7 @@ public sealed partial class FxRenderer
     public void SpawnCircleWave(Vector2 startPoint) =>
         Spawn<SingleClipEffect>(FxType.CircleWave, startPoint, releaseTime: 5);
 
-    /// <summary>It goes when its clip is over.</summary>
+    /// <summary>Spawns a whirlpool, which releases itself when its clip ends.</summary>
     public void SpawnWhirlpool(Coords coords, FxType fxType) => Spawn<WhirlpoolEffect>(fxType, coords, releaseTime: -1);
 
     public void SpawnMatch(Grid grid, IReadOnlyList<Match> matches)
@@ -77,7 +77,7 @@ public sealed partial class FxRenderer
     public void SpawnSingleAnimatorEffect(Vector2 position, FxType fxType, float releaseTime) =>
         Spawn<IConfigurableFx>(fxType, position, releaseTime);
 
-    /// <summary>In the colour of a tile.</summary>
+    /// <summary>Spawns the effect in the colour of a tile.</summary>
     public void SpawnSingleAnimatorEffect(Coords coords, FxType fxType, TileKinds kind, float releaseTime)
     {
         if (Spawn<IConfigurableFx>(fxType, coords, releaseTime) is { } effect)

@@ -40,7 +40,7 @@ internal static class GoalFlights
         ScaleCurve = s_swellAndShrink,
     };
 
-    /// <summary>To a tile that counts what it collects.</summary>
+    /// <summary>The flight of an icon to a tile that counts what it collects.</summary>
     public static GoalIconFlySettingsAsset Counted { get; } =
         Make(first: 0.2f, second: 0.42f, new Vector2(26, -46), s_swellAndShrink);
 

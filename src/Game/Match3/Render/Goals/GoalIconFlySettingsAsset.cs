@@ -29,15 +29,15 @@ public sealed class GoalIconFlySettingsAsset
 
     public Curve? ParalelSecondMotionYCurve { get; set; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds that the first part of the flight takes.</summary>
     public float DurationFirstPart { get; set; } = 2;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds that the second part of the flight takes.</summary>
     public float DurationSecondPart { get; set; } = 2;
 
     public float TotalDuration => DurationFirstPart + DurationSecondPart;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds before the flight's sound plays.</summary>
     public float SoundDelay { get; set; } = 0.5f;
 
     public string StartSoundUid { get; set; } = "AnimalReleasedFromFrame";
@@ -48,12 +48,12 @@ public sealed class GoalIconFlySettingsAsset
 
     public bool IsMiddlePointInCenterOfScreen => CenterPointType == AnimCenterPointType.CenterOfScreen;
 
-    /// <summary>From the start to the point between, where that is relative.</summary>
+    /// <summary>The offset from the start to the intermediate point, where that point is relative.</summary>
     public Vector2 RelateiveOffset { get; set; }
 
     public bool UseTrail { get; set; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds before the flight begins.</summary>
     public float StartDelay { get; set; } = 0.1f;
 
     public ScaleCurveType ScaleType { get; set; }
@@ -72,23 +72,23 @@ public sealed class GoalIconFlySettingsAsset
 
     public Vector3 ShadowOffset { get; set; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds before the vibration plays.</summary>
     public float HapticDelay { get; set; }
 
     public ImpactPreset HapticPreset { get; set; }
 
-    /// <summary>Also shifts the start by the relative offset.</summary>
+    /// <summary>Uses the regular flight animator, which also shifts the start by the relative offset.</summary>
     public bool UseRegularDoFlyAnimator { get; set; }
 
     public Ease ResourceFlyEaseType { get; set; } = Ease.OutQuad;
 
-    /// <summary>Its children mark the way, counted from the start.</summary>
+    /// <summary>A template whose children are the waypoints, relative to the start.</summary>
     public SceneObject? RelativeWaypointPrefab { get; set; }
 
-    /// <summary>In cells from the start, used without such a template.</summary>
+    /// <summary>The waypoints in cells from the start; used when there is no waypoint template.</summary>
     public IReadOnlyList<Vector3> RelativeWaypoints { get; set; } = [];
 
-    /// <summary>In seconds; each tile of a match waits once more than the one before it.</summary>
+    /// <summary>Seconds that each tile of a match waits longer than the one before it.</summary>
     public float AdditionalPerTileDelay { get; set; }
 
     /// <summary>Flies the same way on both halves of the board.</summary>
@@ -137,7 +137,7 @@ public sealed class GoalIconFlySettingsAsset
     public Vector2 OffsetOn(IGridController? gridController) =>
         RelateiveOffset * (gridController?.Transform.OrNull()?.WorldScale.X ?? 1);
 
-    /// <summary>One flight, between two points of the world.</summary>
+    /// <summary>Makes the settings of one flight between two world positions.</summary>
     public GoalIconFlySettings ToSettingsData(
         FxType fxType,
         IGridController? gridController,

@@ -8,7 +8,7 @@ namespace Tilewind.Match3.Render.Goals;
 /// <summary>The icons of goals, and how these and appearing tiles fly. The first entry that fits exactly counts.</summary>
 public sealed class GoalsAnimationsSettingsList
 {
-    /// <summary>Under which the game keeps the one that it plays with.</summary>
+    /// <summary>The name of the data asset that the game loads.</summary>
     public const string Name = "GoalsAnimationsSettings";
 
     internal FxType _defaultGoalAnimationFx = FxType.DoFlyResource;

@@ -10,7 +10,7 @@ namespace Tilewind.Match3.Render.Layers;
 public abstract class BlockerLayerViewBase<TRenderer>(ITileLayer layer) : SheetTileLayerViewBase(layer)
     where TRenderer : TileLayerRendererBase
 {
-    /// <summary>Before the first level is known, so that it doesn't count as a hit.</summary>
+    /// <summary>The level before the first update, so that the first value doesn't count as a hit.</summary>
     protected const int NoLevel = -1;
 
     /// <summary>Null while the layer's art is missing.</summary>

@@ -18,7 +18,7 @@ public abstract class ColorSlotsTileLayer<TLayer> : TileLayerBase
 
     public static int ColorToEncodedNum(TileKinds color) => ColorSlots.Encode(color);
 
-    /// <summary>With 0: whether any slot is empty.</summary>
+    /// <summary>Whether a slot of the state holds this colour; colour 0 asks for an empty slot.</summary>
     public static bool IsColorStateExistInState(int state, int colorNum) =>
         ColorSlots.IndexOf(state, colorNum, TLayer.SlotCount) >= 0;
 

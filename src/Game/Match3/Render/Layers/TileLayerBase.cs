@@ -11,7 +11,7 @@ public abstract class TileLayerBase : ITileLayer, IContextInitializable
 
     public int CurrentOrder { get; private set; }
 
-    /// <summary>Of the drawn object, in tiles; 0 leaves it as it is.</summary>
+    /// <summary>The size of the drawn object in tiles; 0 keeps its own size.</summary>
     protected virtual float Size => 0;
 
     protected TilesResources? TilesResources { get; private set; }

@@ -5,7 +5,7 @@ public enum MotionChange
 {
     None = 0,
 
-    /// <summary>It came to rest or has to wait.</summary>
+    /// <summary>The tile came to rest or has to wait.</summary>
     Stopped = 1,
     StartedFalling = 2,
 }

@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render.Playback;
 
-/// <summary>Where a tile goes on to that had to wait for its way.</summary>
+/// <summary>The next step of a tile that had to wait for its way to clear.</summary>
 internal record struct PendingMove(Vector2 CandidatePosition, Coords CandidateCoords, int FrameToWait)
 {
     private const int StepsUntilResumed = 2;

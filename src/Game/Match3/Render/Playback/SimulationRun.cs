@@ -8,7 +8,7 @@ using Tilewind.Match3.Simulation.Spawning;
 
 namespace Tilewind.Match3.Render.Playback;
 
-/// <summary>One move on its way: the live board, and the copy that it is simulated on.</summary>
+/// <summary>A move in progress: the live board, and the copy that it is simulated on.</summary>
 internal sealed class SimulationRun(
     Grid grid,
     SimulationInputParams parameters,
@@ -41,7 +41,7 @@ internal sealed class SimulationRun(
     public GameSimulation SimulateSync(IPlayerInput input) =>
         gravitySystem.CreateSimulationSync(_copy, input, remainingMoves, assistParams, spawnSystem);
 
-    /// <summary>For a worker thread.</summary>
+    /// <summary>Simulates one input on the copy. Runs on a worker thread.</summary>
     public GameSimulation SimulatePart(IPlayerInput input)
     {
         GameSimulation simulation =
@@ -50,7 +50,9 @@ internal sealed class SimulationRun(
         return simulation;
     }
 
-    /// <summary>For a worker thread; adds to the last simulation and tells whether it did.</summary>
+    /// <summary>
+    /// Adds the pending boosters to the last simulation and returns whether there were any. Runs on a worker thread.
+    /// </summary>
     public bool PlacePendingBoosters() => gravitySystem.ProcessPendingBoosters(parameters, _copy);
 
     /// <summary>The actions of a simulation in their order, without those that were taken before.</summary>

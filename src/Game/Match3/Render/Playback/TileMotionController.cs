@@ -139,7 +139,7 @@ public sealed class TileMotionController(IPositionUpdatable positionUpdatable) :
         _cellRelease = Rx.Invoke(_settings?.TimeToReleaseCell ?? 0, _ => release(start));
     }
 
-    /// <summary>One fixed step of the motion.</summary>
+    /// <summary>Advances the motion by one fixed step.</summary>
     public MotionChange Update(float deltaTime, ITickPlayerProxy cells)
     {
         if (Mode is TileTransformMode.FreeFall or TileTransformMode.Blocked)

@@ -3,7 +3,7 @@ namespace Tilewind.Match3.Render.Playback;
 /// <summary>What moves a tile's view.</summary>
 public enum TileTransformMode
 {
-    /// <summary>It rests.</summary>
+    /// <summary>The tile is at rest.</summary>
     Frozen = 0,
     FreeFall = 1,
 
@@ -11,6 +11,6 @@ public enum TileTransformMode
     ZeroGravity = 3,
     SwapControlled = 4,
 
-    /// <summary>It falls, but waits for the cell before it.</summary>
+    /// <summary>The tile is falling but waits for the cell ahead to clear.</summary>
     Blocked = 5,
 }

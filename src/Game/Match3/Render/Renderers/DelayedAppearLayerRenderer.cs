@@ -11,7 +11,7 @@ public abstract class DelayedAppearLayerRenderer : TileLayerRendererBase
     [Authored]
     internal string _appearSfxUid = "";
 
-    /// <summary>In seconds; below 0 it appears at once.</summary>
+    /// <summary>Seconds before the creature appears; below 0 it appears at once.</summary>
     [Authored]
     internal float _appearDelay = 1;
 

@@ -36,11 +36,11 @@ public abstract class TileLayerRendererBase : QzvComponent
     [field: Authored]
     public Animator? Animator { get; internal set; }
 
-    /// <summary>By the hits that are left, like the two lists after it.</summary>
+    /// <summary>The effect of a hit, indexed by the remaining hits like the two lists that follow.</summary>
     [field: Authored]
     public IReadOnlyList<FxType> FXTypes { get; internal set; } = [];
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds that each of those effects lasts.</summary>
     [field: Authored]
     public IReadOnlyList<float> FXDestroyDurations { get; internal set; } = [];
 

@@ -14,7 +14,7 @@ namespace Tilewind.Match3.Render.Resources;
 /// <summary>How cells and tiles look, in which order they are drawn, and how large a cell is on the screen.</summary>
 public sealed class TilesResources : QzvComponent, ITilesResources, IContextInitializable
 {
-    /// <summary>Of the widest and highest board, in cells.</summary>
+    /// <summary>The number of cells along a side of the largest board.</summary>
     [Authored]
     internal int _maxTileCount = 9;
 

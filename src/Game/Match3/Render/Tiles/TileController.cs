@@ -32,7 +32,7 @@ public sealed class TileController : ITileController, IContextInitializable, ICo
     private ICoroutineExecutor? _routineExecutor;
     private IGameController? _gameController;
 
-    /// <summary>In no particular order, for quick questions about all of them.</summary>
+    /// <summary>All tile views in no particular order, as a list for fast iteration.</summary>
     public List<TileView> TileViews => _tileViews;
 
     public static int CompareTileViewsByPos(TileView? one, TileView? other)
@@ -250,7 +250,7 @@ public sealed class TileController : ITileController, IContextInitializable, ICo
 
     public TileView? GetDestroyedTileViewById(int tileId) => _destroyedViewsDict.GetValueOrDefault(tileId);
 
-    /// <summary>In no particular order.</summary>
+    /// <summary>Returns all tile views in no particular order.</summary>
     public IReadOnlyCollection<TileView> GetAllTileViews() => _tileViewsDict.Values;
 
     /// <summary>Row by row from the bottom up, which is the order in which tiles fall.</summary>

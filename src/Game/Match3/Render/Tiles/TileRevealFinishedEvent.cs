@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Match3.Render.Tiles;
 
-/// <summary>All tiles of a new level are in their places.</summary>
+/// <summary>Sent when all tiles of a new level are in their places.</summary>
 [PooledMessage]
 public sealed class TileRevealFinishedEvent : Message;

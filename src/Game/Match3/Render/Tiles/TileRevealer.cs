@@ -81,7 +81,7 @@ public sealed class TileRevealer : ITileRevealer, IContextInitializable
         _fallRotateAnimatorsBeingRevealed.Clear();
     }
 
-    /// <summary>In seconds, from above the board to a row.</summary>
+    /// <summary>Returns the seconds that a tile takes to fall from above the board to a row.</summary>
     public float CalculateFallingTime(int row, Grid grid)
     {
         float way = _gridController.ToLocalPosition(new Coords(0, row)).Y - GetStartPos(0, grid).Y;

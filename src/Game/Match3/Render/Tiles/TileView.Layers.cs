@@ -168,7 +168,7 @@ public sealed partial class TileView
         _renderedTileLayers.Clear();
     }
 
-    /// <summary>By order; layers of one order stay as the level registered them.</summary>
+    /// <summary>Collects the layers by drawing order. Layers of equal order stay as the level registered them.</summary>
     private void CollectLayers(TileLayerState layerState)
     {
         _renderedTileLayers.Clear();

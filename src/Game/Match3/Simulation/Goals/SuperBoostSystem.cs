@@ -26,7 +26,7 @@ public sealed class SuperBoostSystem : IContextInitializable, IContextReleasable
     /// <summary>Seconds after the meter's animation until the player is told.</summary>
     private const float ReadyPause = 0.65f;
 
-    /// <summary>Under this id the table of locks says when the super boost opens.</summary>
+    /// <summary>The id of the lock that opens the super boost.</summary>
     internal const string LockUid = "superboost";
 
     public static readonly ImmutableArray<Type> RequiredConfigs =
@@ -56,13 +56,13 @@ public sealed class SuperBoostSystem : IContextInitializable, IContextReleasable
     /// <summary>Whether the meter is full and may be used.</summary>
     public bool AllowedToUse { get; private set; }
 
-    /// <summary>Where in the world the last progress came from.</summary>
+    /// <summary>The world position from which the last progress came.</summary>
     public Vector2 LastVec { get; private set; }
 
     /// <summary>The share of the meter that its animation fills in a second.</summary>
     public float FillSpeed { get; private set; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The charge of the super boost, from 0 to 1.</summary>
     public float CurrentProgress
     {
         get => _progressProvider.GetValue();

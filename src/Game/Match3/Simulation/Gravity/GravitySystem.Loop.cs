@@ -51,7 +51,7 @@ public sealed partial class GravitySystem
         return (state.RemainingMoves, state.Result);
     }
 
-    /// <summary>One round from gravity to a board at rest; false when the move is over.</summary>
+    /// <summary>Runs one round from gravity to a board at rest. Returns false when the move is over.</summary>
     private bool RunMainStep(Grid grid, bool isAsync, ref LoopState state)
     {
         bool hasActed = SettleAndDefine(grid, isAsync, ref state);

@@ -131,7 +131,7 @@ public static class SpecialTileSystemLogic
             hitSourceUid: hitSourceUid,
             hitDistance: hitDistance);
 
-    /// <summary>All rockets advance together; the result tells how many steps each takes to leave the board.</summary>
+    /// <summary>Advances all rockets together and returns how many steps each takes to leave the board.</summary>
     private static Dictionary<CardinalDirections, int> FlyToEdges(
         Queue queue,
         Grid grid,

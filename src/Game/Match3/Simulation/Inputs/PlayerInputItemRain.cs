@@ -6,7 +6,7 @@ namespace Tilewind.Match3.Simulation.Inputs;
 /// <summary>Lightning on a share of all plain tiles.</summary>
 public sealed class PlayerInputItemRain(float percent) : PlayerInputItemBase
 {
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The strength of the rain, from 0 to 1.</summary>
     public float Percent { get; } = percent;
 
     /// <summary>The cells that were hit, known once the input is simulated.</summary>

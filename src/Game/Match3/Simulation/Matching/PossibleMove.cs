@@ -85,7 +85,7 @@ public readonly struct PossibleMove : IEquatable<PossibleMove>
         return longest;
     }
 
-    /// <summary>Where the tile at a place slides in the swap.</summary>
+    /// <summary>Returns the direction in which the tile at these coordinates slides in the swap.</summary>
     public CardinalDirections GetMoveDirectionForTile(Coords coords)
     {
         PossibleMoveDir line = DirType;
@@ -113,7 +113,7 @@ public readonly struct PossibleMove : IEquatable<PossibleMove>
     public bool HasSpeciality(TileSpeciality speciality) =>
         FirstCell.Tile?.Speciality == speciality || SecondCell.Tile?.Speciality == speciality;
 
-    /// <summary>Both cells, then all others of the matches; a cell of two matches comes twice.</summary>
+    /// <summary>Returns both swapped cells, then all other cells of the matches. A cell of two matches comes twice.</summary>
     public IEnumerable<Coords> GetAllInvolvedCoords()
     {
         yield return FirstCell.Coords;

@@ -18,7 +18,7 @@ namespace Tilewind.Match3.Simulation.Spawning;
 /// <remarks>The number and the order of random draws are part of a replay.</remarks>
 public sealed class M3SpawnSystem : IContextInitializable
 {
-    /// <summary>From here on a cap of tiles on the board means no cap.</summary>
+    /// <summary>A cap of this many tiles on the board, or more, means no cap.</summary>
     private const int LargestCap = 100;
 
     private static readonly ImmutableArray<TileKinds> s_fallbackKindsToUseOnWin =
@@ -40,7 +40,7 @@ public sealed class M3SpawnSystem : IContextInitializable
 
     private readonly List<TileSpawnSettings> _allowedTilesCache = [];
 
-    /// <summary>One that finds its services in the context of the level.</summary>
+    /// <summary>Creates a spawn system that resolves its services from the level's context.</summary>
     public M3SpawnSystem()
     {
     }
@@ -58,7 +58,7 @@ public sealed class M3SpawnSystem : IContextInitializable
     /// <summary>Whether the board is being filled before the player sees it: its tiles get their colours later.</summary>
     public bool IsPreStartSpawnStage { get; set; }
 
-    /// <summary>One for simulations of its own: the same services, but nothing of a board yet.</summary>
+    /// <summary>Returns a copy for a separate simulation: the same services, but no board state yet.</summary>
     public M3SpawnSystem Clone() => new(_goals, _spawnerSettingsManager, _levelAnalyticsReporter);
 
     public void InitializeByContext(IContext context)

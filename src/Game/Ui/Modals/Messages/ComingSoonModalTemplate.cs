@@ -2,7 +2,7 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Ui.Modals.Messages;
 
-/// <summary>Also stands for the windows of features that open later.</summary>
+/// <summary>The modal for something that is not available yet.</summary>
 [TemplateFamily]
 internal static class ComingSoonModalTemplate
 {

@@ -7,6 +7,6 @@ public enum GenericStatusButtonTypes
     ButtonTypeOk = 2,
     ButtonTypeClose = 4,
 
-    /// <summary>There is no way out but OK.</summary>
+    /// <summary>Only an OK button, and no other way to close the modal.</summary>
     ButtonTypeOkOnly = 8,
 }

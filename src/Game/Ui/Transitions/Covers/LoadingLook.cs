@@ -10,7 +10,7 @@ internal static class LoadingLook
     public const string RideName = "Ride";
     public const string LogoName = "Logo";
 
-    /// <summary>Where the bar and the line below it stand, from the middle of the screen.</summary>
+    /// <summary>The vertical position of the progress bar, from the middle of the screen.</summary>
     public const float BarHeight = -711;
     public const float TipHeight = -816;
 

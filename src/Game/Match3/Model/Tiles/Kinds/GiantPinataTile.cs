@@ -48,7 +48,7 @@ public sealed class GiantPinataTile(int id, TileAsset asset, TileOrigin origin, 
         return prize;
     }
 
-    /// <summary>One byte for each asset, the first of them in the highest.</summary>
+    /// <summary>Packs the assets into one byte each, the first in the highest byte.</summary>
     public static int PackTileAssetsDynamic(List<TileAsset> assets)
     {
         int packed = 0;

@@ -6,7 +6,9 @@ using Tilewind.Match3.Simulation.Hits.Popping;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds;
 
-/// <summary>One that holds a scarab gives it up with its last hit; when all are found, the empty ones go too.</summary>
+/// <summary>
+/// A scarab block. One that holds a scarab releases it with its last hit; when all are found, the empty ones go too.
+/// </summary>
 public sealed class GoldenScarabTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
     : Tile(id, asset, origin, kind, parameters, TileSpeciality.GoldenScarab)
 {

@@ -14,7 +14,7 @@ public sealed class HiveTile(int id, TileAsset asset, TileOrigin origin, TileKin
         base.AddMandatoryParamsTile();
     }
 
-    /// <summary>As long as there are bees inside.</summary>
+    /// <summary>Boosters apply as long as there are bees inside.</summary>
     public override bool CheckApplicability(BoosterItem boosterItem, Cell cell, Grid grid) =>
         IsUnderChainIceOrSand() || GetParam(TileParamEnum.BeeHiveOutOfBeesFlag) < 1;
 }

@@ -72,7 +72,7 @@ public sealed class TntOverlayView : CellOverlayView
     [Authored]
     internal UiText _countText = null!;
 
-    /// <summary>One cell of the block; the others are copies of it.</summary>
+    /// <summary>The image for one cell of the block; the other cells get copies of it.</summary>
     [Authored]
     internal TntTiledImage _tiledImageTemplate = null!;
 

@@ -8,7 +8,7 @@ public sealed class WallOverlayView : CellOverlayView
     /// <summary>How thick a wall is, as a share of the cell.</summary>
     private const float ThinningFactor = 0.3f;
 
-    /// <summary>By the hits that are left, the last one first.</summary>
+    /// <summary>The wall's sprites by remaining hits, beginning with the one for the last hit.</summary>
     [Authored]
     internal Sprite?[] DestructibleWall = [];
 

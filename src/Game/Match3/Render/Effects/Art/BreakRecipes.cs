@@ -165,7 +165,7 @@ internal static class BreakRecipes
         fx.As<SingleAnimationEffect>();
     };
 
-    /// <summary>In the colour that the game gives it.</summary>
+    /// <summary>Returns a break effect that the game tints at run time.</summary>
     private static Action<FxSketch> Tinted(Material material, bool isLast) => fx =>
     {
         ParticleEffect flash = FxSketch.Paintable(fx.Flash(size: isLast ? 1.4f : 1));

@@ -56,7 +56,7 @@ internal static class CombineRecipes
         },
     };
 
-    /// <summary>They circle each other ever closer and faster, lift off, and burst.</summary>
+    /// <summary>Two colour bombs circle each other ever closer and faster, lift off, and burst.</summary>
     private static Action<FxSketch> BoltBolt(string color, string second) => fx =>
     {
         fx.Light("Whirl", "whirl", size: 4, color: second);

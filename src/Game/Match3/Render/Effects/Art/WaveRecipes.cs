@@ -105,7 +105,7 @@ internal static class WaveRecipes
             (effect._topObj, effect._leftObj, effect._rightObj, effect._bottomObj) = (arms[0], arms[1], arms[2], arms[3]));
     }
 
-    /// <summary>One cell far.</summary>
+    /// <summary>Builds one arm of the cross, one cell long.</summary>
     private static ActivePoolItem Arm(FxSketch fx, float angle)
     {
         SceneObject arm = fx.Part($"Arm{angle}", fx =>

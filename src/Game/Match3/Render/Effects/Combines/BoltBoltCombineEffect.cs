@@ -33,7 +33,7 @@ public sealed class BoltBoltCombineEffect : ActivePoolItem
         Borrow(second, _secondTileHolder);
     }
 
-    /// <summary>For the end of the clip.</summary>
+    /// <summary>Called by the clip when it ends.</summary>
     public void OnAnimationFinished()
     {
         Action? explosion = _onExplosion;

@@ -29,7 +29,7 @@ public sealed class BoltRegularTileCombine : ActivePoolItem
         _animation.Play(Animator.MainState);
     }
 
-    /// <summary>For the end of the clip.</summary>
+    /// <summary>Called by the clip when it ends.</summary>
     public void OnAnimEnded()
     {
         Action? callback = _callback;
@@ -37,7 +37,7 @@ public sealed class BoltRegularTileCombine : ActivePoolItem
         callback?.Invoke();
     }
 
-    /// <summary>For the moment in the clip at which the ball begins to turn.</summary>
+    /// <summary>Called by the clip when the ball begins to turn.</summary>
     public void SetSkeletalAnimation() => _skeletalGraphic?.Play(ActionAnimation);
 
     public override void OnRelease()

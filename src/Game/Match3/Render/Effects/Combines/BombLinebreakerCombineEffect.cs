@@ -22,7 +22,7 @@ public sealed class BombLinebreakerCombineEffect : ActivePoolItem
         _borrowed.Add(new BorrowedTileView(second, _secondTileHolder));
     }
 
-    /// <summary>For the end of the clip.</summary>
+    /// <summary>Called by the clip when it ends.</summary>
     public void OnAnimationFinished() => SceneObject.Release();
 
     public override void OnInstantiate()

@@ -42,7 +42,7 @@ public sealed class DiscoRushCollect : ActivePoolItem
             });
     }
 
-    /// <summary>For the end of the clip that hides it.</summary>
+    /// <summary>Called when the clip that hides the counter ends.</summary>
     public void OnAnimationEnded() => SceneObject.Release();
 
     private void UpdateText(int value) => _amountText.Text = value.ToString(CultureInfo.InvariantCulture);

@@ -15,7 +15,7 @@ public abstract class AppearEffect : ConfigurableEffectBase
     [Authored]
     internal string _animationLoopName = "";
 
-    /// <summary>By the number of the skin that the tile has; empty where the figure has only one.</summary>
+    /// <summary>The figure's skin for each skin number of the tile; empty where the figure has only one.</summary>
     [Authored]
     internal string[] _skinsNames = [];
 

@@ -1,4 +1,4 @@
 namespace Tilewind.Match3.Render.Effects.Creatures;
 
-/// <summary>For creatures that need nothing more than their clips.</summary>
+/// <summary>The appear effect of creatures that need nothing but their clips.</summary>
 public sealed class ConfigurableAppearEffect : AppearEffect;

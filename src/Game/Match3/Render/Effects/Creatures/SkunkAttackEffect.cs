@@ -10,11 +10,11 @@ public sealed class SkunkAttackEffect : ConfigurableEffectBase
     [Authored]
     internal Transform _movableTrail = null!;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds before the spray starts to move.</summary>
     [Authored]
     internal float _moveStartDelay = 0.05f;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds that the spray takes to reach its target.</summary>
     [Authored]
     internal float _moveDuration = 0.1f;
 

@@ -3,7 +3,7 @@ namespace Tilewind.Match3.Render.Effects.Creatures;
 /// <summary>A squid swims off to the goals in its colour.</summary>
 public sealed class SquidGoalEffect : AppearEffect
 {
-    /// <summary>Not every number has a skin: then the nearest one that has serves.</summary>
+    /// <summary>Returns the skin for a number, or that of the nearest number that has one.</summary>
     protected override string PickSkin(int skin)
     {
         string wanted = base.PickSkin(skin);

@@ -76,7 +76,7 @@ public sealed class OverlayEffect : ContextedUiBehaviour, IOverlayEffect
 
     public void TriggerHide() => _animator?.SetTrigger(HideTrigger);
 
-    /// <summary>For the end of the clips.</summary>
+    /// <summary>Called by the clips when they end.</summary>
     public void InvokeAnimationCompleted() => AnimationCompleted?.Invoke();
 
     protected override void InitWithContextInternal(IContext context)

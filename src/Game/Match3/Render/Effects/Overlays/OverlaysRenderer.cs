@@ -13,7 +13,7 @@ public sealed class OverlaysRenderer : QzvComponent, IOverlaysRenderer, IContext
     private static readonly ContainerType[] s_layers =
         [ContainerType.OverlayFx0, ContainerType.OverlayFx1, ContainerType.OverlayFx2];
 
-    /// <summary>From the lowest to the highest.</summary>
+    /// <summary>The overlay layers, from the lowest to the highest.</summary>
     [Authored]
     internal Transform[] _overlayLayers = [];
 

@@ -13,7 +13,7 @@ public sealed class BoltTileDestroyEffect : ActivePoolItem
     [Authored]
     internal List<PictureShards> _pieces = [];
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds that the destruction takes.</summary>
     [Authored]
     internal float destroyTime;
 

@@ -19,6 +19,6 @@ public sealed class CollectEventTileAmountFleeting : ActivePoolItem
         _amountText.Text = string.Format(CultureInfo.InvariantCulture, "+ {0}", amount);
     }
 
-    /// <summary>For the end of its clip.</summary>
+    /// <summary>Called by the clip when it ends.</summary>
     public void OnAnimationEnded() => SceneObject.Release();
 }

@@ -40,7 +40,7 @@ public abstract class SingleClipEffect : ActivePoolItem, IConfigurableFx
         Animator?.Rebind();
     }
 
-    /// <summary>For the end of the clip.</summary>
+    /// <summary>Called by the clip when it ends.</summary>
     public void DisableEffect()
     {
         if (Animator is not null)

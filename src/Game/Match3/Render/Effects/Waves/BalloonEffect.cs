@@ -18,7 +18,7 @@ public sealed class BalloonEffect : ActivePoolItem
     [Authored]
     internal Ease _rotationEase = Ease.OutQuad;
 
-    /// <summary>In degrees.</summary>
+    /// <summary>The angle to which the balloon tilts, in degrees.</summary>
     [Authored]
     internal float _rotationAngleTarget = 20;
 

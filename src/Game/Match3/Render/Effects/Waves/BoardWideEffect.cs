@@ -20,7 +20,7 @@ public abstract class BoardWideEffect<TEffect> : ActivePoolItem
         s_activeInstance.Value = this;
     }
 
-    /// <summary>For the end of the clip in which it fades out.</summary>
+    /// <summary>Called when the fade-out clip ends.</summary>
     public void OnOutroCallback() => SceneObject.Release();
 
     public override void OnRelease()

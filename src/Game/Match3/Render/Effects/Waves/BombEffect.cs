@@ -49,7 +49,7 @@ public sealed class BombEffect : ActivePoolItem
             _shockWave = StartRoutine(SpreadShockWave());
     }
 
-    /// <summary>For the end of the clip.</summary>
+    /// <summary>Called by the clip when it ends.</summary>
     public void OnFinishedDestroyAnim() => SceneObject.Release();
 
     public override void OnRelease()

@@ -2,7 +2,7 @@ namespace Tilewind.Match3.Render.Layers.Kinds;
 
 public sealed class IceBarTileLayer : TileLayerBase
 {
-    /// <summary>In cells.</summary>
+    /// <summary>The longest bar, in cells.</summary>
     public const int MAX_LENGTH = 11;
 
     public override TileLayerState State => TileLayerState.IceBar;

@@ -8,7 +8,7 @@ using Tilewind.Match3.Render.Renderers.Large;
 
 namespace Tilewind.Match3.Render.Layers.Views;
 
-/// <summary>One squid for each cell of its ground, or a single large one.</summary>
+/// <summary>Shows one squid for each covered cell, or a single large one.</summary>
 public sealed class SquidLayerView(ITileLayer layer)
     : BlockerLayerViewBase<SquidLayerRenderer>(layer), IAlwaysApplicableTileView, ITileLayerEffectSpawnOffset
 {

@@ -6,7 +6,7 @@ using Tilewind.Match3.Render.Art;
 
 namespace Tilewind.Match3.Render.Renderers.Animals;
 
-/// <summary>All animals that frames hold are one figure in different skins.</summary>
+/// <summary>The templates of the animals behind frames: one figure in different skins.</summary>
 [TemplateFamily]
 internal static class AnimalTemplates
 {

@@ -11,7 +11,7 @@ public sealed class ColorCrateLayerRenderer : TileLayerRendererBase
     [Authored]
     internal WorldSprite[] _imagesSecondary = [];
 
-    /// <summary>One for each hit that is left.</summary>
+    /// <summary>One layer for each remaining hit.</summary>
     [Authored]
     internal SceneObject[] _layers = [];
 

@@ -6,6 +6,6 @@ public sealed class EggLayerRenderer : TileLayerRendererBase
     [Authored]
     internal SceneObject[] _images = [];
 
-    /// <summary>With 0 nothing shows.</summary>
+    /// <summary>Shows the image of this level; level 0 shows none.</summary>
     public void ResetView(int level) => _images.ShowOnly(level - 1);
 }

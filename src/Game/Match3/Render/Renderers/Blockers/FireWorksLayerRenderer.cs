@@ -5,7 +5,7 @@ namespace Tilewind.Match3.Render.Renderers.Blockers;
 
 public sealed class FireWorksLayerRenderer : TileLayerRendererBase
 {
-    /// <summary>One for each hit that is left.</summary>
+    /// <summary>One image for each remaining hit.</summary>
     [Authored]
     internal SceneObject[] _images = [];
 

@@ -14,7 +14,7 @@ public sealed class SandLayerRenderer : TileLayerRendererBase
     [Authored]
     internal SetMaterialPropertySlider? _maskController;
 
-    /// <summary>In seconds, each way.</summary>
+    /// <summary>Seconds that the sand takes to appear or to disappear.</summary>
     [Authored]
     internal float _showAnimDuration = 0.9f;
 

@@ -25,7 +25,7 @@ public sealed class TukTukLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal UiRect? _tileRectTransform;
 
-    /// <summary>Where it stands in the help panel.</summary>
+    /// <summary>The tuk-tuk's offset in the help panel.</summary>
     [Authored]
     internal Vector2 _helpPanelOffset = new(-16, 0);
 

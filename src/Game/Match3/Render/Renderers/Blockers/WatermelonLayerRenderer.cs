@@ -4,7 +4,7 @@ namespace Tilewind.Match3.Render.Renderers.Blockers;
 
 public sealed class WatermelonLayerRenderer : TileLayerRendererBase
 {
-    /// <summary>One for each hit that is left.</summary>
+    /// <summary>One image for each remaining hit.</summary>
     [Authored]
     internal SceneObject[] _images = [];
 

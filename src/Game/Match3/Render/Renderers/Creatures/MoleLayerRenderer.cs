@@ -20,7 +20,7 @@ public sealed class MoleLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal UiCanvas? _baseCanvas;
 
-    /// <summary>Of the hole, which lies beneath the mole.</summary>
+    /// <summary>The canvas of the hole, which is drawn beneath the mole.</summary>
     [Authored]
     internal UiCanvas? _moleTileBgCanvas;
 

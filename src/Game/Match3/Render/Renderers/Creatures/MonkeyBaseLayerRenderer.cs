@@ -35,7 +35,7 @@ public abstract class MonkeyBaseLayerRenderer : HiddenFigureLayerRenderer
     [Authored]
     internal string _destroySoundUid = "MonkeyHit";
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds before the destroy sound plays.</summary>
     [Authored]
     internal float _destroySoundDelay = 0.5f;
 

@@ -50,7 +50,7 @@ public sealed class SheepLayerRenderer : HiddenFigureLayerRenderer
     [Authored]
     internal ParticleEffect? _destroyLeftParticles;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds that the sheep takes to run off to the side.</summary>
     [Authored]
     internal float _destroySideMoveDuration = 2.5f;
 

@@ -26,7 +26,7 @@ public sealed class SkunkLayerRenderer : HiddenFigureLayerRenderer
     [Authored]
     internal string _tapFeedbackName = "AfterFart";
 
-    /// <summary>In the help panel; the name of the hit effect stands for a whole spray.</summary>
+    /// <summary>The clip played in the help panel. The name of the hit effect stands for a whole spray.</summary>
     [Authored]
     internal string _previewStateName = HitEffect;
 

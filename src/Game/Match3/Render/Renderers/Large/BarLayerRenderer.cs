@@ -24,7 +24,7 @@ public abstract class BarLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal UiRect? _bucket;
 
-    /// <summary>One for each cell between the machine and the end, the nearest first.</summary>
+    /// <summary>One segment for each cell between the machine and the end, the nearest first.</summary>
     [Authored]
     internal WorldSprite[] _segments = [];
 
@@ -32,7 +32,7 @@ public abstract class BarLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal WorldSprite? _end;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds that the bar takes to shrink.</summary>
     [Authored]
     internal float _shrinkTime = 1;
 
@@ -44,7 +44,7 @@ public abstract class BarLayerRenderer : DelayedAppearLayerRenderer
     private float _drawnIn;
     private Routine? _shrinking;
 
-    /// <summary>Of the effects that remove a part of the bar, in seconds.</summary>
+    /// <summary>Seconds that the effects last which remove a part of the bar.</summary>
     [field: Authored]
     public float DestroyDuration { get; internal set; } = 1;
 

@@ -14,7 +14,7 @@ public sealed class BowlingLayerRenderer : BoxLayerRenderer
     [Authored]
     internal SkeletonView? _curtain;
 
-    /// <summary>Its skins are the numbers of pins that stand.</summary>
+    /// <summary>The figure of the pins. Each skin is named after the number of pins that stand.</summary>
     [Authored]
     internal SkeletonView? _pins;
 
@@ -22,7 +22,7 @@ public sealed class BowlingLayerRenderer : BoxLayerRenderer
     [Authored]
     internal List<SceneObject> _turnOffOnDestroy = [];
 
-    /// <summary>Of the effect in which a pin falls, in seconds.</summary>
+    /// <summary>Seconds that the effect of a falling pin lasts.</summary>
     [Authored]
     internal float _destroyPinFXDuration = 1;
 
@@ -41,7 +41,7 @@ public sealed class BowlingLayerRenderer : BoxLayerRenderer
         ShowPins(PinCount);
     }
 
-    /// <summary>For a box that begins with so many.</summary>
+    /// <summary>Shows the pins that the box begins with.</summary>
     public void ShowPins(int count)
     {
         _idlePins = count;

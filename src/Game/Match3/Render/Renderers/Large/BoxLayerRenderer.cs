@@ -13,11 +13,11 @@ public abstract class BoxLayerRenderer : DelayedAppearLayerRenderer
 
     protected BoxLayerRenderer() => BoxGeometry.SetOffsets(this);
 
-    /// <summary>Until the box is gone, in seconds.</summary>
+    /// <summary>Seconds until the destroyed box is gone.</summary>
     [Authored]
     internal float _destroyDuration = 1;
 
-    /// <summary>Of the effect in which the box breaks, in seconds.</summary>
+    /// <summary>Seconds that the effect of the breaking box lasts.</summary>
     [field: Authored]
     public float DestroyTileFXDuration { get; internal set; } = 1;
 

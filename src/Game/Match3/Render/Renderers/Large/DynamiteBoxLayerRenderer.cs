@@ -16,11 +16,11 @@ public sealed class DynamiteBoxLayerRenderer : BoxLayerRenderer
         TileKinds.Purple, TileKinds.Red, TileKinds.Green, TileKinds.Blue,
     ];
 
-    /// <summary>One for each slot.</summary>
+    /// <summary>One stick for each slot.</summary>
     [Authored]
     internal DynamiteBoxLayerSubItemRenderer[] _sticks = [];
 
-    /// <summary>From the last stick to the blinking, in seconds.</summary>
+    /// <summary>Seconds from lighting the last stick until the box blinks.</summary>
     [Authored]
     internal float _preDestroyDelay = 0.3f;
 

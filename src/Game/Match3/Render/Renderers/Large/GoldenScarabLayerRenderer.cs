@@ -10,11 +10,11 @@ public sealed class GoldenScarabLayerRenderer : DelayedAppearLayerRenderer
 
     private readonly AwaitedEnd _destroyEnd = new();
 
-    /// <summary>Of the effects, and until the beetle is gone; in seconds.</summary>
+    /// <summary>Seconds that the effects last and that the destroyed beetle stays.</summary>
     [field: Authored]
     public float DestroyDuration { get; internal set; } = 1;
 
-    /// <summary>For a beetle that begins with so many hits.</summary>
+    /// <summary>Shows the layers that the beetle begins with, one for each hit.</summary>
     public void ShowLayers(int count)
     {
         SkeletalAnimator?.SetSkin(count.ToString(CultureInfo.InvariantCulture));

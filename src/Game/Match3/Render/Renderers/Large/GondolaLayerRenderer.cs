@@ -27,11 +27,11 @@ public sealed class GondolaLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal SceneObject? _waterFx;
 
-    /// <summary>From the start of a stroke to what follows it, in seconds.</summary>
+    /// <summary>Seconds from the start of a stroke until the next animation.</summary>
     [Authored]
     internal float _idleDelay = 1;
 
-    /// <summary>Until the boat is gone, in seconds.</summary>
+    /// <summary>Seconds until the boat is gone after it has arrived.</summary>
     [Authored]
     internal float _celebrationDelay = 0.3f;
 

@@ -21,7 +21,7 @@ public sealed class ShelfItemRenderer : QzvComponent
     [Authored]
     internal string _idleAnimationName = "idle";
 
-    /// <summary>Until a broken thing is gone, in seconds.</summary>
+    /// <summary>Seconds until a broken item is gone.</summary>
     [Authored]
     internal float _destroyDelay = 0.1f;
 

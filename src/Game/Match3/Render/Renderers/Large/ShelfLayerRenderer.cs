@@ -10,7 +10,7 @@ public sealed class ShelfLayerRenderer : DelayedAppearLayerRenderer
     private const int NeighbourCount = 8;
     private const float HelpPanelScaleMultiplier = 1.5f;
 
-    /// <summary>From the lower left one clockwise.</summary>
+    /// <summary>The images of the cell's quarters, clockwise from the lower left.</summary>
     [Authored]
     internal WorldSprite[] _quarterImages = [];
 
@@ -33,11 +33,11 @@ public sealed class ShelfLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal Sprite?[] _shelfTileData = [];
 
-    /// <summary>Of the effect in which the thing breaks, in seconds.</summary>
+    /// <summary>Seconds that the effect of a breaking item lasts.</summary>
     [field: Authored]
     public float ShelfItemDestroyTime { get; internal set; } = 1;
 
-    /// <summary>Of the effect in which the shelf breaks, in seconds.</summary>
+    /// <summary>Seconds that the effect of the breaking shelf lasts.</summary>
     [field: Authored]
     public float ShelfDestroyTime { get; internal set; } = 1;
 

@@ -13,11 +13,11 @@ public sealed class SlotMachineItemRenderer : QzvComponent
     private static readonly TileAsset[] s_rewards =
         [TileAsset.Bomb, TileAsset.Propeller, TileAsset.RowBreaker, TileAsset.ColumnBreaker, TileAsset.ColorBomb];
 
-    /// <summary>In the order in which they come into the window.</summary>
+    /// <summary>The reel's symbols, in the order in which they come into the window.</summary>
     [Authored]
     internal WorldSprite[] _slotTokens = [];
 
-    /// <summary>From one picture to the next.</summary>
+    /// <summary>The distance from one symbol of the reel to the next.</summary>
     [Authored]
     internal float _distance = 1;
 

@@ -42,11 +42,11 @@ public sealed class SlotMachineLayerRenderer : BoxLayerRenderer
 
     public SlotMachineLayerRenderer() => _destroyDuration = 2;
 
-    /// <summary>Of the effect of a hit, in seconds.</summary>
+    /// <summary>Seconds that the effect of a hit lasts.</summary>
     [field: Authored]
     public float FxDestroyDuration { get; internal set; } = 2;
 
-    /// <summary>None until the first hit.</summary>
+    /// <summary>The reward that the reels stop on; none until the first hit.</summary>
     public SlotMachineRewardType FinalRewardType { get; private set; } = SlotMachineRewardType.None;
 
     /// <param name="m3Settings">Tells which colour bomb the machine pays out.</param>
@@ -64,7 +64,7 @@ public sealed class SlotMachineLayerRenderer : BoxLayerRenderer
         SkeletalAnimator?.Play(SlotMachineShow);
     }
 
-    /// <summary>Without an outcome the reels stay empty until the next hit brings one.</summary>
+    /// <summary>Prepares the reels. Without an outcome they stay empty until the next hit brings one.</summary>
     public void SetupOutcome(SlotMachineRewardType outcome, TileAsset rewardAsset)
     {
         FinalRewardType = outcome;

@@ -10,11 +10,11 @@ public sealed class SodaLayerRenderer : BoxLayerRenderer
     private const string ShakeSoda = "ShakeSoda";
     private const string Ordinal = "Ordinal";
 
-    /// <summary>One for each slot.</summary>
+    /// <summary>One bottle for each slot.</summary>
     [Authored]
     internal SodaLayerSubItemRenderer[] _bottles = [];
 
-    /// <summary>From the middle of a bottle to where it bursts.</summary>
+    /// <summary>The offset from the middle of a bottle to where it bursts.</summary>
     [Authored]
     internal Vector3 _destroyParticlesOffset = new(20, 45, 0);
 
@@ -25,7 +25,7 @@ public sealed class SodaLayerRenderer : BoxLayerRenderer
     [field: Authored]
     public float DestroyBottleFXDuration { get; internal set; } = 1;
 
-    /// <summary>Where the last bottle burst, in the world.</summary>
+    /// <summary>The world position at which the last bottle burst.</summary>
     public Vector3 ParticleOffsetCoords { get; private set; }
 
     public TileKinds BottleKind { get; private set; }

@@ -17,11 +17,11 @@ public sealed class SquidLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal Sprite?[] _damageSpritesHoles = [];
 
-    /// <summary>For a single squid.</summary>
+    /// <summary>The crack sprites of a single squid.</summary>
     [Authored]
     internal Sprite?[] _damageSpritesCracks = [];
 
-    /// <summary>One for each slot.</summary>
+    /// <summary>One damage image for each slot.</summary>
     [Authored]
     internal WorldSprite[] _damageCells = [];
 

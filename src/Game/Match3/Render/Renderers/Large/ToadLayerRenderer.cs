@@ -20,11 +20,11 @@ public sealed class ToadLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal SkeletonView? _skeleton;
 
-    /// <summary>Beside the leaf's animator.</summary>
+    /// <summary>Receives the clip events of the leaf's animator.</summary>
     [Authored]
     internal ToadAnimatorEventHandler? _toadAnimatorEventHandler;
 
-    /// <summary>Of the leaf.</summary>
+    /// <summary>Animates the leaf under the toad.</summary>
     [Authored]
     internal Animator? _toadTileBgAnimator;
 
@@ -124,7 +124,7 @@ public sealed class ToadLayerRenderer : DelayedAppearLayerRenderer
 
     public void PlayIdle(bool append) => Go(append ? _skeleton?.Queue(_idle0Anim, loops: false) : _skeleton?.Play(_idle0Anim));
 
-    /// <summary>Before the toad has appeared nobody can have hit it.</summary>
+    /// <summary>Plays the hit animation, unless the toad has not appeared yet.</summary>
     public void PlayHit()
     {
         if (IsHidden)
