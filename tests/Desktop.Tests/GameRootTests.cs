@@ -69,7 +69,7 @@ public sealed class GameRootTests : IGameMessageListener
         {
             string report = File.ReadAllText(Path.Combine(GameFolders.Data, "Logs", name + ".log"));
             Assert.Contains("the bridge is out", report);
-            Assert.Contains(nameof(ErrorsInTheLogAreReported), report);
+            Assert.Contains(nameof(Errors_in_the_log_are_reported), report);
             Assert.DoesNotContain("EngineLog", report);
         }
     }
