@@ -27,10 +27,10 @@ public sealed class Animator : Component
     private string? _held;
     private bool _wasHidden;
 
-    /// <summary>Hears the name of each state that begins.</summary>
+    /// <summary>Raised with the name of each state that begins.</summary>
     public event Action<string>? StateEntered;
 
-    /// <summary>Hears the name of each state that another one replaces.</summary>
+    /// <summary>Raised with the name of each state that another one replaces.</summary>
     public event Action<string>? StateLeft;
 
     public ClipSet? Clips

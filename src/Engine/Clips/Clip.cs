@@ -1,6 +1,6 @@
 namespace Engine.Clips;
 
-/// <summary>A named movement of parts, with marks that call out on the way.</summary>
+/// <summary>A named animation of parts, with marks that raise events as it plays.</summary>
 public sealed record Clip(
     string Name,
     float Seconds,
@@ -15,6 +15,6 @@ public sealed record Clip(
     /// <summary>Values that an animator must hold for this clip to answer its name; empty for the usual one.</summary>
     public IReadOnlyDictionary<string, float>? When { get; init; }
 
-    /// <summary>True for a clip that nobody authored.</summary>
+    /// <summary>True for a generated fallback clip.</summary>
     public bool IsStock { get; init; }
 }

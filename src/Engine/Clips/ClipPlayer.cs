@@ -9,7 +9,7 @@ public sealed class ClipPlayer(ClipSet clips)
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Hears the marks of every clip, before the run's own listener.</summary>
+    /// <summary>Called for the marks of every clip, before the run's own listener.</summary>
     public Action<ClipRun, ClipMark>? Marked { get; set; }
 
     public ClipRun? Current => _queue.Count > 0 ? _queue[0] : null;

@@ -55,7 +55,7 @@ public class SkeletonView : UiGraphic
     /// <summary>How fast the clips run; 0 holds them.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Hears the marks of every clip.</summary>
+    /// <summary>Raised for the marks of every clip.</summary>
     public event Action<ClipRun, ClipMark>? Marked;
 
     /// <summary>The playing clip, or null.</summary>
@@ -109,7 +109,7 @@ public class SkeletonView : UiGraphic
 
     public bool HasSkin(string name) => _rig?.FindSkin(name) is not null;
 
-    /// <summary>Dresses the figure; an unknown or empty name gives back its own pictures.</summary>
+    /// <summary>Applies a skin. An unknown or empty name restores the figure's own sprites.</summary>
     public void SetSkin(string name)
     {
         Skin = name;

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine.Clips;
 
-/// <summary>Answers clip names that nobody authored, by the first word in them that says what they are for.</summary>
+/// <summary>Supplies a fallback clip for a name that no rig defines, chosen by the first known word in the name.</summary>
 public static class StockClips
 {
     private static readonly (string[] Words, StockMotion[] Motions, float Seconds, bool Loops)[] s_rules =

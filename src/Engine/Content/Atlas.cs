@@ -3,7 +3,7 @@ using Engine.Values;
 
 namespace Engine.Content;
 
-/// <summary>Pictures that lie together on pages and are loaded together.</summary>
+/// <summary>Sprites that share texture pages and are loaded together.</summary>
 public sealed class Atlas
 {
     private readonly AtlasIndex _index;

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Engine.Content;
 
-/// <summary>What lies where on the pages of an atlas.</summary>
+/// <summary>The page sizes of an atlas and the position of each sprite on them.</summary>
 /// <param name="PageSizes">The size of each page in pixels.</param>
 /// <param name="Pictures">By name, in any letter case.</param>
 /// <remarks>

@@ -72,7 +72,7 @@ public sealed class BundleFile : IDisposable
         return new BundleFile(path);
     }
 
-    /// <summary>Opens a bundle that lies in memory.</summary>
+    /// <summary>Opens a bundle from bytes in memory.</summary>
     public static BundleFile Open(string name, byte[] content) => new(name, content);
 
     public bool Contains(string path) => _entries.ContainsKey(path);
@@ -195,7 +195,7 @@ public sealed class BundleFile : IDisposable
     public IReadOnlyList<Sprite> FindSheet(string name) =>
         _atlases.Values.Select(atlas => atlas.FindSheet(name)).FirstOrDefault(sheet => sheet.Count > 0) ?? [];
 
-    /// <summary>A new figure, or null. Its pictures come from here unless told otherwise.</summary>
+    /// <summary>Reads a rig, or returns null. Its sprites come from this bundle unless a lookup is given.</summary>
     public Rig? ReadRig(string name, Func<string, Sprite?>? findPicture = null)
     {
         string path = ContentPaths.Rig(name);

@@ -52,14 +52,16 @@ public sealed class ContentFolder : IDisposable
     public SoundClip? FindSound(string name) =>
         _bundles.Select(bundle => bundle.FindSound(name)).FirstOrDefault(sound => sound != null);
 
-    /// <summary>A settings file as it stands in the content folder, or null.</summary>
+    /// <summary>Reads a settings file unchanged; null if there is none.</summary>
     public byte[]? ReadSettings(string name)
     {
         string path = ContentPaths.Setting(name);
         return _bundles.Find(bundle => bundle.Contains(path))?.Read(path);
     }
 
-    /// <summary>The file of a font: heading, text, or one for letters that these lack. Null when the build found none.</summary>
+    /// <summary>
+    /// Returns the file of a font: heading, text, or a fallback for other scripts. Null when the build found none.
+    /// </summary>
     public string? FindFont(string name)
     {
         string file = Path.Combine(Location, FontFolder, name + ".ttf");

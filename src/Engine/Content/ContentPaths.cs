@@ -23,7 +23,7 @@ public static class ContentPaths
 
     public static string Setting(string name) => $"{Settings}{name}.json";
 
-    /// <summary>Templates are code; only their names lie in a bundle.</summary>
+    /// <summary>Returns the bundle path of a template. Templates are code, so a bundle holds only their names.</summary>
     public static string Template(string name) => Templates + name;
 
     /// <summary>The atlas whose index this is, or null for any other path.</summary>
@@ -33,7 +33,7 @@ public static class ContentPaths
             ? path[Pictures.Length..^IndexName.Length]
             : null;
 
-    /// <summary>The name by which the game asks for what lies at a path; null for parts of something else.</summary>
+    /// <summary>Returns the asset name for a bundle path; null for files that are only part of an asset.</summary>
     public static string? AssetName(string path)
     {
         if (path.StartsWith(Pictures, StringComparison.Ordinal))

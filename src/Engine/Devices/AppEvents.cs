@@ -11,7 +11,7 @@ public static class AppEvents
     private static readonly ProcessValue<AppListeners> s_listeners =
         ProcessValue<AppListeners>.MadeBy(static () => new AppListeners(), endsWithScene: true);
 
-    /// <summary>The window listens as long as the program runs, also when the game starts anew.</summary>
+    /// <summary>Survives a restart of the game, because the window listens as long as the program runs.</summary>
     private static readonly ProcessValue<Listeners> s_quitWanted = ProcessValue<Listeners>.MadeBy(static () => new Listeners());
 
     /// <summary>True while the window is minimised.</summary>
@@ -26,10 +26,10 @@ public static class AppEvents
 
     public static Listeners<bool> Paused => s_listeners.Value.Paused;
 
-    /// <summary>Told true when the window comes to the front.</summary>
+    /// <summary>Raised with true when the window gains the focus, and with false when it loses it.</summary>
     public static Listeners<bool> FocusChanged => s_listeners.Value.FocusChanged;
 
-    /// <summary>Memory runs out: whoever keeps something that can be made again lets it go.</summary>
+    /// <summary>Raised when memory runs low. Listeners release what they can rebuild.</summary>
     public static Listeners LowMemory => s_listeners.Value.LowMemory;
 
     /// <summary>The last chance to write something.</summary>
@@ -38,7 +38,7 @@ public static class AppEvents
     /// <summary>A link was opened while the program runs.</summary>
     public static Listeners<string> LinkOpened => s_listeners.Value.LinkOpened;
 
-    /// <summary>The player wants the program to end; the window hears it and closes.</summary>
+    /// <summary>Raised when the player asks to quit. The window then closes.</summary>
     public static Listeners QuitWanted => s_quitWanted.Value;
 
     public static void SetPaused(bool isPaused)

@@ -10,13 +10,13 @@ public static class OtherPrograms
     private static readonly ProcessValue<Listeners<string>> s_opened =
         ProcessValue<Listeners<string>>.MadeBy(static () => new Listeners<string>());
 
-    /// <summary>Hears every address that was opened.</summary>
+    /// <summary>Raised with every address that was opened.</summary>
     public static Listeners<string> Opened => s_opened.Value;
 
     /// <summary>The host says here how a page is opened.</summary>
     public static void Connect(Action<Uri> browser) => s_browser.Value = browser;
 
-    /// <summary>Opens a web page or a letter. Other addresses could start programs, so they are refused.</summary>
+    /// <summary>Opens a web page or a mail address. Other schemes could start programs, so they are refused.</summary>
     public static bool Open(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? page) || page.Scheme is not ("http" or "https" or "mailto"))

@@ -34,10 +34,10 @@ public sealed class DrawList
         }
     }
 
-    /// <summary>Tells the list of the running game that an order, a canvas or a camera changed.</summary>
+    /// <summary>Makes the running game's draw list sort again, after an order, a canvas or a camera changed.</summary>
     public static void NoteOrderChanged() => GameLoop.Current.DrawList._orderVersion++;
 
-    /// <summary>The camera that sees an object; null when it lies on the screen itself. The outermost root decides.</summary>
+    /// <summary>Returns the camera of the outermost draw root above an object; null for screen space.</summary>
     public static ViewCamera? CameraOf(Transform place)
     {
         DrawRoot? outermost = null;

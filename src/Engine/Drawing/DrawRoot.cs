@@ -19,7 +19,7 @@ public abstract class DrawRoot : Component
     /// </summary>
     public virtual ViewCamera? Camera => null;
 
-    /// <summary>A root below another one keeps that one's order unless this is set.</summary>
+    /// <summary>Whether a nested root uses its own sorting order instead of its parent's.</summary>
     public bool OverridesOrder
     {
         get => _overridesOrder;

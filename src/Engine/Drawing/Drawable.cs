@@ -3,7 +3,7 @@ using Engine.Values;
 
 namespace Engine.Drawing;
 
-/// <summary>A component that shows something.</summary>
+/// <summary>A component that draws a shape.</summary>
 public abstract class Drawable : Component
 {
     private readonly DrawShape _shape = new();
@@ -39,7 +39,7 @@ public abstract class Drawable : Component
         set => _style = value;
     }
 
-    /// <summary>A named way to colour the picture. Give it a copy before changing it for this drawable alone.</summary>
+    /// <summary>The shader effect, or null. Assign a copy before changing it for this drawable alone.</summary>
     [field: Authored]
     public DrawEffect? Effect { get; set; }
 
@@ -91,7 +91,7 @@ public abstract class Drawable : Component
         }
     }
 
-    /// <summary>True for figures whose parts lie over each other: they fade as one picture.</summary>
+    /// <summary>True for figures with overlapping parts, which must fade as one image.</summary>
     protected virtual bool FadesAsOne => false;
 
     /// <summary>Multiplies the opacity of the colour.</summary>
@@ -120,7 +120,9 @@ public abstract class Drawable : Component
     {
     }
 
-    /// <summary>Call it when something changed that the shape shows. Colour, place and size are not part of the shape.</summary>
+    /// <summary>
+    /// Rebuilds the shape before the next draw. Colour, position and size are not part of the shape and need no call.
+    /// </summary>
     protected internal void ShapeChanged() => _shapeIsOld = true;
 
     private void ModifyShape()

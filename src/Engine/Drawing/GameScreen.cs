@@ -13,7 +13,7 @@ public static class GameScreen
 
     private static readonly ProcessValue<Action<Vector2, bool>?> s_changeWanted = new(null);
 
-    /// <summary>The window hears here which size the game wants, and whether it shall fill the display.</summary>
+    /// <summary>Raised with the window size that the game asks for, and whether it should fill the display.</summary>
     public static event Action<Vector2, bool> ChangeWanted
     {
         add => s_changeWanted.Value += value;
@@ -38,7 +38,7 @@ public static class GameScreen
     /// <summary>Asks the window for another size; <see cref="Resized"/> follows when it has it.</summary>
     public static void WantSize(Vector2 size, bool fullScreen) => s_changeWanted.Value?.Invoke(size, fullScreen);
 
-    /// <summary>The host and tests tell the new size here.</summary>
+    /// <summary>Sets the screen size. Called by the host and by tests.</summary>
     public static void Resize(Vector2 size)
     {
         size = Vector2.Max(size, Vector2.One);

@@ -2,10 +2,10 @@ using Engine.Text;
 
 namespace Engine.Drawing;
 
-/// <summary>Draws letters when they are first asked for, and keeps their pictures.</summary>
+/// <summary>Renders glyphs on first use and caches their images.</summary>
 public interface IGlyphSheet
 {
-    /// <summary>Another number means that all pictures moved: whoever kept their places asks again.</summary>
+    /// <summary>Changes whenever the cached glyphs move. Callers that kept their coordinates must ask again.</summary>
     int Version { get; }
 
     /// <summary>

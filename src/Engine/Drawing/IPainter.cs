@@ -5,13 +5,13 @@ namespace Engine.Drawing;
 /// <summary>The target that drawables draw into: a window, or a recording for tests.</summary>
 public interface IPainter
 {
-    /// <summary>The pictures of letters.</summary>
+    /// <summary>The glyph cache.</summary>
     IGlyphSheet Glyphs { get; }
 
-    /// <summary>Everything that follows is seen this way: from the world to -1..1 on both axes, y up.</summary>
+    /// <summary>Sets the view matrix for what is drawn next: from world space to -1..1 on both axes, y up.</summary>
     void Use(in Matrix4x4 worldToView);
 
-    /// <summary>How a place lies on the pixels of the screen.</summary>
+    /// <summary>Returns how a transform maps onto the screen's pixels.</summary>
     PixelGrid GridOf(in Matrix4x4 place);
 
     /// <summary>Draws triangles; the tint of the look multiplies the colours that they have of their own.</summary>

@@ -1,6 +1,6 @@
 namespace Engine.Drawing;
 
-/// <summary>The coarse drawing order; everything in a later layer lies above all earlier ones.</summary>
+/// <summary>The sorting layers. Everything in a later layer is drawn above all earlier ones.</summary>
 public enum OrderLayer
 {
     Default,

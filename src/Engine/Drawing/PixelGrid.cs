@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>How a place lies on the pixels of the screen, so that letters can be drawn exactly on them.</summary>
+/// <summary>How a transform maps onto the screen's pixels, so that glyphs can be snapped to them.</summary>
 /// <param name="PixelsPerUnit">How many pixels one unit takes.</param>
 /// <param name="Origin">Where the place's own origin lies within its pixel, 0 to 1.</param>
 /// <param name="IsUpright">False where the place is turned or slanted: nothing can lie exactly on pixels then.</param>

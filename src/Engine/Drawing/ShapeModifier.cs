@@ -12,7 +12,7 @@ public abstract class ShapeModifier : Component
 
     protected override void OnDisabled() => Changed();
 
-    /// <summary>Call it when the shapes would be changed in another way.</summary>
+    /// <summary>Rebuilds the modified shapes; call it when a setting of the modifier changes.</summary>
     protected void Changed()
     {
         foreach (Component component in SceneObject.ComponentList)

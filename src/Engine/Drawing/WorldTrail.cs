@@ -5,14 +5,14 @@ using Engine.Values;
 
 namespace Engine.Drawing;
 
-/// <summary>A ribbon along the way that its object has come; it grows thin and clear towards its end.</summary>
+/// <summary>A ribbon that follows its object's path and grows thin and transparent towards its tail.</summary>
 public sealed class WorldTrail : Drawable
 {
     private const float ShortestStep = 0.01f;
 
     private readonly List<(Vector3 Place, double Time)> _way = [];
 
-    /// <summary>How long a point of the way stays.</summary>
+    /// <summary>Seconds for which a point of the path stays in the trail.</summary>
     [field: Authored]
     public float Seconds { get; set; } = 0.5f;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Input;
 
-/// <summary>What fingers do on the screen, whatever lies under them.</summary>
+/// <summary>A touch gesture on the screen, independent of what lies under it.</summary>
 public readonly record struct GestureEvent
 {
     public int Pointer { get; init; }
@@ -15,7 +15,7 @@ public readonly record struct GestureEvent
     /// <summary>The touch position in screen pixels.</summary>
     public Vector2 Position { get; init; }
 
-    /// <summary>The way since the event before this one.</summary>
+    /// <summary>The movement since the previous event, in screen pixels.</summary>
     public Vector2 Delta { get; init; }
 
     /// <summary>How many pixels two fingers moved apart since the event before this one.</summary>

@@ -39,7 +39,7 @@ internal sealed class GestureTracker
         }
     }
 
-    /// <summary>Tells what the fingers did in this frame.</summary>
+    /// <summary>Raises the gesture events of this frame.</summary>
     public void EndFrame()
     {
         for (int i = 0; i < _touches.Count; i++)

@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>Hears of a press and a release on the same object.</summary>
+/// <summary>Receives a click: a press and a release on the same object.</summary>
 public interface IClicked
 {
     void OnClicked(PointerEvent e);

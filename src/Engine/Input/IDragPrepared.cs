@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>Hears of a press that may become a drag.</summary>
+/// <summary>Receives a press that may become a drag.</summary>
 public interface IDragPrepared
 {
     void OnDragPrepared(PointerEvent e);

@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>Hears of a pointer that moves while it is pressed.</summary>
+/// <summary>Receives the movement of a pressed pointer.</summary>
 public interface IDragged
 {
     void OnDragStarted(PointerEvent e);

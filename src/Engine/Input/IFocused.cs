@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>A control that can have the keyboard.</summary>
+/// <summary>A control that can have the keyboard focus.</summary>
 public interface IFocused
 {
     void OnFocused();

@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>Hears that a pressed pointer came over the object or a part of it.</summary>
+/// <summary>Notified when a pressed pointer enters the object or one of its children.</summary>
 public interface IPointerEntered
 {
     void OnPointerEntered(PointerEvent e);

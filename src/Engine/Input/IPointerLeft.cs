@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>Hears that a pressed pointer moved away. A finger that is lifted has left too.</summary>
+/// <summary>Notified when a pressed pointer leaves the object, or is lifted over it.</summary>
 public interface IPointerLeft
 {
     void OnPointerLeft(PointerEvent e);

@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>Hears that a pointer went down on the object or on a part of it that does not listen itself.</summary>
+/// <summary>Notified when a pointer goes down on the object, or on a child that has no such handler.</summary>
 public interface IPressed
 {
     void OnPressed(PointerEvent e);

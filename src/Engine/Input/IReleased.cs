@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>Hears that the pointer which pressed it went up, wherever that is, or that a drag took the press away.</summary>
+/// <summary>Notified when the pointer that pressed the object goes up anywhere, or a drag takes the press over.</summary>
 public interface IReleased
 {
     void OnReleased(PointerEvent e);

@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>Hears of the mouse wheel above it.</summary>
+/// <summary>Receives the mouse wheel while the pointer is over the object.</summary>
 public interface IScrolled
 {
     void OnScrolled(PointerEvent e);

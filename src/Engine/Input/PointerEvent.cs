@@ -14,7 +14,7 @@ public sealed class PointerEvent
     /// <summary>The pointer position in screen pixels.</summary>
     public Vector2 Position { get; internal set; }
 
-    /// <summary>The way since the event before this one.</summary>
+    /// <summary>The movement since the previous event, in screen pixels.</summary>
     public Vector2 Delta { get; internal set; }
 
     /// <summary>Notches of the mouse wheel.</summary>

@@ -95,7 +95,7 @@ internal sealed class PointerPress(PointerEvent pointerEvent)
         ComeOver(null);
     }
 
-    /// <summary>Tells the objects that the pointer left, innermost first, and then those that it came over.</summary>
+    /// <summary>Sends leave events, innermost object first, and then enter events.</summary>
     private void ComeOver(SceneObject? top)
     {
         for (int i = 0; i < _over.Count; i++)

@@ -3,7 +3,7 @@ using Engine.Scene;
 
 namespace Engine.Input;
 
-/// <summary>Finds who listens to a kind of event, and tells them.</summary>
+/// <summary>Finds the components that handle a kind of pointer event, and calls them.</summary>
 internal static class UiCalls
 {
     /// <summary>The object itself or the nearest one above it with a running component that listens.</summary>
@@ -22,7 +22,7 @@ internal static class UiCalls
         return null;
     }
 
-    /// <summary>Tells every running component of the object that listens.</summary>
+    /// <summary>Calls every running handler on the object.</summary>
     public static void Send<T>(SceneObject? target, PointerEvent e, Action<T, PointerEvent> call)
         where T : class
     {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine.Loop;
 
-/// <summary>A wait that is itself a routine: it may be advanced by hand until it reports that it is done.</summary>
+/// <summary>A wait that is itself a routine, so it can be advanced by hand until it is done.</summary>
 public abstract class CustomWait : IEnumerator
 {
     public abstract bool KeepWaiting { get; }

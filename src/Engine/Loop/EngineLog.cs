@@ -14,7 +14,7 @@ public static class EngineLog
         set => s_leastSeverity.Value = value;
     }
 
-    /// <summary>Hears every entry on the thread that wrote it.</summary>
+    /// <summary>Raised for every entry, on the thread that wrote it.</summary>
     public static event Action<LogEntry> Written
     {
         add => s_written.Value += value;

@@ -64,7 +64,7 @@ public sealed class GameLoop : SynchronizationContext
     /// <summary>Objects without a parent, in drawing order.</summary>
     public IReadOnlyList<Transform> Roots => RootTransforms;
 
-    /// <summary>Another number means that objects came, went, moved in the tree or were switched.</summary>
+    /// <summary>Changes whenever objects are created, destroyed, reparented, activated or deactivated.</summary>
     public int TreeVersion { get; internal set; }
 
     /// <summary>Step 1: input devices hand over their events here.</summary>
@@ -87,13 +87,13 @@ public sealed class GameLoop : SynchronizationContext
 
     internal List<Transform> RootTransforms { get; } = [];
 
-    /// <summary>The objects of the old scene are gone, those of the new one not made yet.</summary>
+    /// <summary>Raised after the old scene's objects are destroyed and before the new scene is built.</summary>
     public event Action? SceneUnloaded;
 
     /// <summary>Cancelled when the scene is replaced.</summary>
     public CancellationToken SceneToken => _scene.Token;
 
-    /// <summary>Hears of failures in tasks that nobody awaited.</summary>
+    /// <summary>Raised for exceptions of tasks that were not awaited.</summary>
     public event Action<Exception>? UnobservedFailure;
 
     public bool OnMainThread => Environment.CurrentManagedThreadId == _mainThread;

@@ -1,6 +1,6 @@
 namespace Engine.Loop;
 
-/// <summary>Knows every changeable static value of the process.</summary>
+/// <summary>The registry of all mutable static state in the process.</summary>
 public abstract class ProcessValue
 {
     private static readonly List<ProcessValue> s_all = [];
@@ -17,7 +17,7 @@ public abstract class ProcessValue
     /// <summary>Puts every value back to what it was when the program started; for tests.</summary>
     public static void ResetAll() => Reset(static _ => true);
 
-    /// <summary>Ends what belongs to one run of the game, above all listeners of static events.</summary>
+    /// <summary>Resets the values that belong to one run of the game, above all the listeners of static events.</summary>
     public static void EndScene() => Reset(static value => value._endsWithScene);
 
     private protected abstract void Restore();

@@ -6,7 +6,7 @@ namespace Engine.Loop;
 /// <summary>A method in steps that goes on over several frames.</summary>
 public sealed class Routine
 {
-    /// <summary>What an inactive component gives back instead of starting.</summary>
+    /// <summary>The finished routine that an inactive component returns instead of starting one.</summary>
     internal static readonly Routine Refused = new(Array.Empty<object>().GetEnumerator(), null) { Done = true };
 
     private const double Slack = 1e-5;

@@ -12,7 +12,7 @@ public static class TransformTweens
     public static Tween LocalMoveTo(this Transform what, Vector3 to, double seconds) =>
         Tweens.Change(() => what.LocalPosition, value => what.LocalPosition = value, to, seconds, what);
 
-    /// <summary>Counts from where the object stands when the tween starts.</summary>
+    /// <summary>Moves by an offset from the position that the object has when the tween starts.</summary>
     public static Tween LocalMoveBy(this Transform what, Vector3 way, double seconds) => Tweens.Change(
         () => what.LocalPosition,
         value => what.LocalPosition = value,

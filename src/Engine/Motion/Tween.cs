@@ -4,7 +4,9 @@ using Engine.Values;
 
 namespace Engine.Motion;
 
-/// <summary>A change over time. It starts by itself and runs until it is done, stopped, or its owner is gone.</summary>
+/// <summary>
+/// Animates a value over time. It starts by itself and runs until it completes, is stopped, or its owner is destroyed.
+/// </summary>
 public abstract class Tween
 {
     // Sums of frame times miss the round number by a hair; without the slack a tween would end one frame late.
@@ -53,7 +55,7 @@ public abstract class Tween
 
     internal bool IsLate { get; private set; }
 
-    /// <summary>Ends the tween where it is. The completion call doesn't run, the stopped call does.</summary>
+    /// <summary>Ends the tween where it is. Runs the stopped callback but not the completion callback.</summary>
     public void Stop()
     {
         if (!Playing)
@@ -79,14 +81,14 @@ public abstract class Tween
         Complete(runCalls);
     }
 
-    /// <summary>Goes on by that much time.</summary>
+    /// <summary>Advances the tween by that many seconds.</summary>
     internal void Advance(double seconds)
     {
         if (Playing && !Paused)
             MoveTo(_time + seconds);
     }
 
-    /// <summary>Moves to a time since the start, delay included, and makes all calls on the way.</summary>
+    /// <summary>Seeks to a time since the start, delay included, and runs all callbacks up to there.</summary>
     internal void MoveTo(double time)
     {
         if (Owner is EngineObject { Destroyed: true })
@@ -118,7 +120,7 @@ public abstract class Tween
         Call(_changed);
     }
 
-    /// <summary>Shows what stands at a time since the start, without any call; for chains that run backwards.</summary>
+    /// <summary>Applies the values of a time since the start without any callback; for sequences that run backwards.</summary>
     internal void ShowAt(double time)
     {
         if (!_begun)
@@ -212,7 +214,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Repeats the change; below 0 without end.</summary>
+    /// <summary>Sets the number of loops; below 0 repeats for ever.</summary>
     public Tween Repeat(int times, LoopKind kind = LoopKind.Restart)
     {
         Loops = times == 0 ? 1 : times;
@@ -220,14 +222,14 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Runs on when game time is held or slowed.</summary>
+    /// <summary>Makes the tween ignore the time scale.</summary>
     public Tween Unscaled(bool unscaled = true)
     {
         InRealTime = unscaled;
         return this;
     }
 
-    /// <summary>Runs after the late hooks, for what follows something that they move.</summary>
+    /// <summary>Runs the tween after the late hooks, to follow something that they move.</summary>
     public Tween Late()
     {
         IsLate = true;
@@ -240,35 +242,35 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Sets the call right before the first change.</summary>
+    /// <summary>Sets the callback that runs right before the first update.</summary>
     public Tween WhenStarted(Action? call)
     {
         _started = call;
         return this;
     }
 
-    /// <summary>Sets the call after every change.</summary>
+    /// <summary>Sets the callback that runs after every update.</summary>
     public Tween WhenChanged(Action? call)
     {
         _changed = call;
         return this;
     }
 
-    /// <summary>Sets the call at the end of every loop, the last included.</summary>
+    /// <summary>Sets the callback that runs at the end of every loop, the last included.</summary>
     public Tween WhenLooped(Action? call)
     {
         _looped = call;
         return this;
     }
 
-    /// <summary>Sets the one completion call, replacing an earlier one.</summary>
+    /// <summary>Sets the completion callback, replacing an earlier one.</summary>
     public Tween WhenDone(Action? call)
     {
         _done = call;
         return this;
     }
 
-    /// <summary>Sets the call that runs however the tween ends: after completion, when stopped, when its owner is gone.</summary>
+    /// <summary>Sets the callback that runs however the tween ends: completed, stopped, or its owner destroyed.</summary>
     public Tween WhenStopped(Action? call)
     {
         _stopped = call;

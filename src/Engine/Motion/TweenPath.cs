@@ -11,7 +11,7 @@ public sealed class TweenPath
     private readonly float[] _lengths;
     private readonly int _step;
 
-    /// <summary>The way leads from the start through all points.</summary>
+    /// <summary>Creates a path from the start through all points.</summary>
     public TweenPath(Vector3 start, IReadOnlyList<Vector3> points, PathKind kind)
     {
         Vector3[] stations = [start, .. points];
@@ -30,7 +30,7 @@ public sealed class TweenPath
 
     public float Length => _lengths[^1];
 
-    /// <summary>The place at a share of the length; beyond the ends the way goes straight on.</summary>
+    /// <summary>Returns the point at a share of the length. Beyond its ends the path continues straight.</summary>
     public Vector3 At(float share)
     {
         if (_samples.Length == 1 || Length <= 0)
@@ -43,7 +43,7 @@ public sealed class TweenPath
         return span <= 0 ? _samples[to] : Vector3.Lerp(_samples[to - 1], _samples[to], (length - _lengths[to - 1]) / span);
     }
 
-    /// <summary>The share of the way at which a point is reached.</summary>
+    /// <summary>Returns the share of the length at which a waypoint is reached.</summary>
     public float ShareAt(int point) => Length <= 0 ? 1 : _lengths[(point + 1) * _step] / Length;
 
     private static Vector3 Between(Vector3[] stations, int segment, float t)

@@ -59,7 +59,7 @@ public class ParticleEffect : UiGraphic
     /// <summary>Effects of one recipe and one seed look alike.</summary>
     public void SetSeed(int seed) => _random = new Random(seed);
 
-    /// <summary>Starts anew; the particles in the air stay.</summary>
+    /// <summary>Restarts the emission. Particles that are alive stay.</summary>
     public void Play(bool withChildren = true)
     {
         _time = -_recipe.Delay;

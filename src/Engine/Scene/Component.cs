@@ -26,7 +26,7 @@ public abstract class Component : EngineObject
 
     public string Name => SceneObject.Name;
 
-    /// <summary>The component's own switch; it runs only while its whole branch of the scene is active too.</summary>
+    /// <summary>The component's own enabled flag. It runs only while its object is also active in the hierarchy.</summary>
     public bool Enabled
     {
         get => _enabled;
@@ -56,7 +56,7 @@ public abstract class Component : EngineObject
 
     internal bool ReadyForFrames => _running && _started;
 
-    /// <summary>Takes effect at the end of the frame.</summary>
+    /// <summary>Destroys the component at the end of the frame.</summary>
     public void Destroy() => GameLoop.Current.DestroyLater(this, 0);
 
     /// <summary>Removes the component at once.</summary>
@@ -69,12 +69,12 @@ public abstract class Component : EngineObject
         SceneObject.Drop(this);
     }
 
-    /// <summary>Runs once, when the object is first active in the hierarchy. Fields that the template sets are there.</summary>
+    /// <summary>Runs once, when the object is first active in the hierarchy. Authored fields are set by then.</summary>
     protected virtual void OnCreated()
     {
     }
 
-    /// <summary>Comes strictly in pairs with <see cref="OnDisabled"/>.</summary>
+    /// <summary>Runs when the component starts running; always paired with <see cref="OnDisabled"/>.</summary>
     protected virtual void OnEnabled()
     {
     }
@@ -102,12 +102,12 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>Runs only if <see cref="OnCreated"/> did. Must bear being run twice.</summary>
+    /// <summary>Runs on destruction, only if <see cref="OnCreated"/> ran. It must be safe to run twice.</summary>
     protected virtual void OnDestroyed()
     {
     }
 
-    /// <summary>The size of the object's rectangle is another than at the last layout.</summary>
+    /// <summary>Runs when the size of the object's rectangle has changed since the last layout.</summary>
     protected virtual void OnRectChanged()
     {
     }

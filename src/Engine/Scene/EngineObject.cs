@@ -1,6 +1,6 @@
 namespace Engine.Scene;
 
-/// <summary>Whatever the engine can destroy: scene objects, their transforms and their components.</summary>
+/// <summary>The base of everything that the engine can destroy: scene objects, transforms and components.</summary>
 public abstract class EngineObject
 {
     /// <summary>True once the object is gone. Its plain fields stay readable.</summary>

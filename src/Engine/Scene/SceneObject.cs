@@ -3,7 +3,7 @@ using Engine.Ui;
 
 namespace Engine.Scene;
 
-/// <summary>A named node of the scene: a place, children in drawing order, and components.</summary>
+/// <summary>A named node of the scene, with a transform, children in drawing order, and components.</summary>
 public sealed class SceneObject : EngineObject
 {
     private readonly List<Component> _components = [];
@@ -31,7 +31,7 @@ public sealed class SceneObject : EngineObject
 
     public IReadOnlyList<Component> Components => _components;
 
-    /// <summary>The same for loops of the engine: going through a list itself takes no memory.</summary>
+    /// <summary>The components as a list, which the engine's loops enumerate without allocating.</summary>
     internal List<Component> ComponentList => _components;
 
     /// <summary>The object's own switch; see <see cref="ActiveInHierarchy"/>.</summary>
@@ -40,7 +40,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>True while this object and everything above it is switched on and in the scene.</summary>
     public bool ActiveInHierarchy => _activeInHierarchy && !Destroyed;
 
-    /// <summary>A template is a pattern for copies: nothing of it wakes.</summary>
+    /// <summary>True for a template, which only serves for copying: none of its hooks run.</summary>
     public bool IsTemplate { get; internal set; }
 
     /// <summary>A marked root object stays when the scene changes.</summary>
@@ -161,7 +161,7 @@ public sealed class SceneObject : EngineObject
             child.SceneObject.CollectComponents(into);
     }
 
-    /// <summary>Makes a part that was built outside the scene live: it takes its place, then it wakes.</summary>
+    /// <summary>Puts an object that was built outside the scene under its parent, and then runs its hooks.</summary>
     internal void EnterScene(Transform? parent)
     {
         IsTemplate = false;

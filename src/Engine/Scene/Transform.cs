@@ -3,7 +3,7 @@ using Engine.Loop;
 
 namespace Engine.Scene;
 
-/// <summary>Place, turn and size of a scene object, relative to its parent. Y points up.</summary>
+/// <summary>The position, rotation and scale of a scene object, relative to its parent. Y points up.</summary>
 public class Transform : EngineObject
 {
     private readonly List<Transform> _children = [];
@@ -27,7 +27,7 @@ public class Transform : EngineObject
     /// <summary>The children in drawing order: later ones are drawn above earlier ones.</summary>
     public IReadOnlyList<Transform> Children => _children;
 
-    /// <summary>The same for loops of the engine: going through a list itself takes no memory.</summary>
+    /// <summary>The children as a list, which the engine's loops enumerate without allocating.</summary>
     internal List<Transform> ChildList => _children;
 
     public virtual Vector3 LocalPosition
@@ -60,7 +60,7 @@ public class Transform : EngineObject
         }
     }
 
-    /// <summary>The turn in the plane of the screen, in degrees against the clock.</summary>
+    /// <summary>The rotation in the plane of the screen, in degrees anticlockwise.</summary>
     public float LocalAngle
     {
         get => Turns.AngleOf(_localRotation);
@@ -96,7 +96,7 @@ public class Transform : EngineObject
         }
     }
 
-    /// <summary>The place among the siblings, which is the drawing order.</summary>
+    /// <summary>The index among the siblings, which is the drawing order.</summary>
     public int SiblingIndex
     {
         get => Siblings.IndexOf(this);
@@ -123,7 +123,7 @@ public class Transform : EngineObject
     public Vector3 ToLocal(Vector3 world) =>
         Matrix4x4.Invert(LocalToWorld, out Matrix4x4 worldToLocal) ? Vector3.Transform(world, worldToLocal) : Vector3.Zero;
 
-    /// <summary>Recomputes what depends on this object's and its parents' places, if any of them changed.</summary>
+    /// <summary>Recomputes the world transform if this object or a parent has moved.</summary>
     protected void Refresh()
     {
         if (!_stale)
@@ -168,7 +168,7 @@ public class Transform : EngineObject
         }
     }
 
-    /// <summary>Takes over place, turn and scale of another object, as seen from the own parent.</summary>
+    /// <summary>Copies the position, rotation and scale of another object, converted into this object's parent space.</summary>
     internal virtual void TakePlaceOf(Transform source)
     {
         _localPosition = source._localPosition;
@@ -177,7 +177,9 @@ public class Transform : EngineObject
         Invalidate();
     }
 
-    /// <summary>Moves the object below another one. Place, turn and size in the world stay unless told otherwise.</summary>
+    /// <summary>
+    /// Changes the parent. The world position, rotation and scale are kept unless <paramref name="keepWorldPlace"/> is false.
+    /// </summary>
     public void SetParent(Transform? parent, bool keepWorldPlace = true)
     {
         if (ReferenceEquals(parent, Parent) || Destroyed)

@@ -1,6 +1,6 @@
 namespace Engine.Sound;
 
-/// <summary>What makes sounds heard.</summary>
+/// <summary>The audio output.</summary>
 public interface ISoundDevice
 {
     /// <summary>Starts a sound; null when there is no device or too much plays already.</summary>

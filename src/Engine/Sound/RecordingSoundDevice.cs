@@ -1,6 +1,6 @@
 namespace Engine.Sound;
 
-/// <summary>Notes what would be heard.</summary>
+/// <summary>A sound device for tests, which records what would be played.</summary>
 public sealed class RecordingSoundDevice : ISoundDevice
 {
     private readonly List<Voice> _voices = [];

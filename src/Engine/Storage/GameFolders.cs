@@ -35,7 +35,7 @@ public static class GameFolders
     private static string UserFolder =>
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
 
-    /// <summary>Puts the data into a folder that is only made when somebody asks for it.</summary>
+    /// <summary>Sets a data folder that is created on first use.</summary>
     internal static void UseData(Lazy<string> folder) => s_data.Value = folder;
 
     private static Lazy<string> Made(Func<string> path) => new(() => Directory.CreateDirectory(path()).FullName);

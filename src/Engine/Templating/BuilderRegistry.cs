@@ -7,7 +7,7 @@ namespace Engine.Templating;
 
 /// <summary>
 /// All builders of the program. Each assembly adds its own, from a list made when it was compiled; after that nothing changes,
-/// also not when the game starts anew.
+/// also not when the game restarts.
 /// </summary>
 public static class BuilderRegistry
 {

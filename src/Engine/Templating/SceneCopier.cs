@@ -13,7 +13,7 @@ internal sealed class SceneCopier
 
     private readonly CopyMap _map = new();
 
-    /// <summary>Copies the object, and gives back what <paramref name="wanted"/>, a part of it, became.</summary>
+    /// <summary>Copies the object and returns the copy of <paramref name="wanted"/>, which is a part of it.</summary>
     public static T Copy<T>(SceneObject source, T wanted, Transform? parent, bool active)
         where T : EngineObject
     {

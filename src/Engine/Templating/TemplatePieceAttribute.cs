@@ -8,6 +8,6 @@ public sealed class TemplatePieceAttribute(string template, int order = 0) : Att
 {
     public string Template { get; } = template;
 
-    /// <summary>Lower numbers are built first and lie below.</summary>
+    /// <summary>Pieces with lower numbers are built first and drawn below the others.</summary>
     public int Order { get; } = order;
 }

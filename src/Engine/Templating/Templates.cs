@@ -3,7 +3,7 @@ using Engine.Scene;
 
 namespace Engine.Templating;
 
-/// <summary>Patterns of screens, rows and effects, and the copies that the game makes of them.</summary>
+/// <summary>Builds the templates of screens, rows and effects on first use, and makes copies of them.</summary>
 public static class Templates
 {
     private static readonly ProcessValue<Dictionary<string, SceneObject>> s_made =
@@ -12,7 +12,7 @@ public static class Templates
     /// <summary>Every name that <see cref="Get"/> knows.</summary>
     public static IReadOnlyList<string> Names => BuilderRegistry.TemplateNames();
 
-    /// <summary>The pattern of this name, built when it is first asked for; null when nobody builds it.</summary>
+    /// <summary>Returns the template of this name, built on first use; null if no builder has that name.</summary>
     public static SceneObject? Get(string name)
     {
         Dictionary<string, SceneObject> made = s_made.Value;
@@ -29,7 +29,7 @@ public static class Templates
     public static SceneObject Copy(SceneObject source, Transform? parent = null, bool? active = null) =>
         SceneCopier.Copy(source, source, parent, active ?? source.ActiveSelf);
 
-    /// <summary>Copies the component's whole object and gives back the copy's component.</summary>
+    /// <summary>Copies the component's whole object and returns the copy's component.</summary>
     public static T Copy<T>(T source, Transform? parent = null, bool? active = null)
         where T : Component =>
         SceneCopier.Copy(source.SceneObject, source, parent, active ?? source.SceneObject.ActiveSelf);

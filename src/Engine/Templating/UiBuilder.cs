@@ -15,7 +15,7 @@ namespace Engine.Templating;
 /// </summary>
 public sealed class UiBuilder
 {
-    /// <summary>The template's own object, filling whatever it is copied into unless it has a size.</summary>
+    /// <summary>Creates the root of a template. Without a size it fills the parent that it is copied into.</summary>
     public SceneObject Root(string name = "Root", Vector2? size = null)
     {
         var root = new SceneObject(name, parent: null, ui: true, isTemplate: true);
@@ -23,7 +23,7 @@ public sealed class UiBuilder
         return root;
     }
 
-    /// <summary>The own object of a template that belongs into the world instead of the interface.</summary>
+    /// <summary>Creates the root of a template that lives in world space instead of the interface.</summary>
     public SceneObject WorldRoot(string name = "Root") => new(name, parent: null, ui: false, isTemplate: true);
 
     /// <summary>A part of the given size around a point relative to its parent's centre, or filling the parent.</summary>

@@ -8,7 +8,7 @@ using Engine.Values;
 
 namespace Engine.Templating;
 
-/// <summary>Fills authored fields that nobody set, so that a screen also runs before all of it is drawn.</summary>
+/// <summary>Fills authored fields that the template left empty, so that a screen runs even when art is missing.</summary>
 internal sealed class Wirer
 {
     private const int ControlsInColumn = 12;
@@ -22,7 +22,7 @@ internal sealed class Wirer
 
     private static bool IsRecord(Type type) => type.IsDefined(typeof(AuthoredRecordAttribute), inherit: false);
 
-    /// <summary>The object for a field: the child that bears its name, however deep it lies, or a new one.</summary>
+    /// <summary>Finds the descendant that has a field's name, or adds a child of that name.</summary>
     private static SceneObject FindOrAddChild(SceneObject owner, string name, bool ui) =>
         Find(owner.Transform, name) ?? new SceneObject(name, owner.Transform, ui);
 
@@ -119,7 +119,7 @@ internal sealed class Wirer
         return IsRecord(type) ? MakeRecord(type, owner) : null;
     }
 
-    /// <summary>A list of parts takes all that stand below the child of its name.</summary>
+    /// <summary>Fills an array field with all children of the descendant that has its name.</summary>
     private Array MakeArray(Type element, string name, SceneObject owner)
     {
         object[] items = element.IsAssignableTo(typeof(Component)) ? MakeParts(element, name, owner) : [];

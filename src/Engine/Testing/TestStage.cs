@@ -165,7 +165,7 @@ public sealed class TestStage : IDisposable
         Input.HandleAll();
     }
 
-    /// <summary>Puts a copy of the template on the canvas and gives back its presenter.</summary>
+    /// <summary>Copies the template onto the canvas and returns its presenter.</summary>
     public T Show<T>(string template)
         where T : class
     {

@@ -4,7 +4,7 @@ using Engine.Web;
 
 namespace Engine.Testing;
 
-/// <summary>Stands in for the whole web: keeps what was asked and gives the answers that a test wrote down.</summary>
+/// <summary>A fake web transport: it records the requests and returns the answers that a test has set up.</summary>
 public sealed class WebTwin : IWebTransport
 {
     private static readonly WebAnswer s_nobody = WebAnswer.Failed("Cannot connect to destination host");

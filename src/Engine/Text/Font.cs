@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine.Text;
 
-/// <summary>A named set of letters: one face, and further fonts that are asked in turn for letters it lacks.</summary>
+/// <summary>A named font: one face, and fallback fonts that are asked in turn for glyphs that it lacks.</summary>
 public sealed class Font(string name, FontFace face)
 {
     private readonly List<Font> _fallbacks = [];
@@ -11,7 +11,7 @@ public sealed class Font(string name, FontFace face)
 
     public FontFace Face { get; } = face;
 
-    /// <summary>Drawn where a text is marked bold; without it letters are made thicker.</summary>
+    /// <summary>The face for bold text. Without it, glyphs are thickened.</summary>
     public FontFace? BoldFace { get; init; }
 
     public IReadOnlyList<Font> Fallbacks => _fallbacks;

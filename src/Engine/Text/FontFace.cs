@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine.Text;
 
-/// <summary>The letters of one font file. All measures are shares of the text size.</summary>
+/// <summary>The glyphs of one font file. All metrics are shares of the font size.</summary>
 public abstract class FontFace(string name)
 {
     public string Name { get; } = name;
@@ -16,9 +16,9 @@ public abstract class FontFace(string name)
     /// <summary>The height of a capital letter.</summary>
     public abstract float CapHeight { get; }
 
-    /// <summary>The number of a letter's picture; 0 when the font lacks it.</summary>
+    /// <summary>Returns the glyph index of a character; 0 when the font lacks it.</summary>
     public abstract int FindGlyph(Rune letter);
 
-    /// <summary>How far the pen moves on.</summary>
+    /// <summary>Returns the advance width of a glyph.</summary>
     public abstract float AdvanceOf(int glyph);
 }

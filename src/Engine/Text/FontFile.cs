@@ -16,7 +16,7 @@ public sealed class FontFile(string name, Func<byte[]> read) : FontFace(name)
 
     public override float CapHeight => _tables.Value.CapHeight;
 
-    /// <summary>The whole file, for whoever draws the letters.</summary>
+    /// <summary>The bytes of the font file, for the glyph renderer.</summary>
     public byte[] Data => _tables.Value.Data;
 
     public override int FindGlyph(Rune letter) => _tables.Value.FindGlyph(letter);

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Engine.Text;
 
-/// <summary>The tables of a TrueType or OpenType file that say how letters are set.</summary>
+/// <summary>Reads the character map and the metrics of a TrueType or OpenType file.</summary>
 internal sealed class FontTables
 {
     private readonly string _name;

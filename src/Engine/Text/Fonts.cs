@@ -37,7 +37,7 @@ public static class Fonts
         }
     }
 
-    /// <summary>Another number means that texts must be laid out anew.</summary>
+    /// <summary>Changes whenever the fonts change, so that texts are laid out again.</summary>
     internal static int Version => s_version.Value;
 
     public static void Add(Font font)

@@ -9,7 +9,7 @@ internal static class LineBreaks
 
     private const string NeverLast = "「『（［｛〈《【〔“‘([{";
 
-    /// <summary>Letters that fill a square of their own and need no spaces between words.</summary>
+    /// <summary>Whether this is a full-width character, of a script that needs no spaces between words.</summary>
     public static bool IsWide(int letter) => letter
         is (>= 0x2e80 and <= 0x9fff)
         or (>= 0xf900 and <= 0xfaff)

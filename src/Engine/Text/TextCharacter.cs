@@ -20,16 +20,16 @@ public record struct TextCharacter
     /// <summary>The character's cell: as wide as its advance and as high as its line.</summary>
     public Rect Box { get; internal set; }
 
-    /// <summary>The height of the line that letters stand on.</summary>
+    /// <summary>The vertical position of the baseline.</summary>
     public float Baseline { get; internal set; }
 
-    /// <summary>The text size of this letter.</summary>
+    /// <summary>The font size of this character.</summary>
     public float Size { get; internal set; }
 
     /// <summary>Which link of the text it belongs to; -1 for none.</summary>
     public int Link { get; internal set; }
 
-    /// <summary>A picture within the text, in place of a letter.</summary>
+    /// <summary>An inline sprite that takes the place of a glyph, or null.</summary>
     public Sprite? Sprite { get; internal set; }
 
     internal FontFace? Face { get; set; }

@@ -4,7 +4,7 @@ using Engine.Values;
 
 namespace Engine.Text;
 
-/// <summary>Turns a laid out text into triangles: first every drop, then every outline, then the letters.</summary>
+/// <summary>Turns a laid-out text into triangles: first all drop shadows, then all outlines, then the glyphs.</summary>
 internal readonly struct TextShapeWriter(
     DrawShape shape,
     IGlyphSheet glyphs,

@@ -8,7 +8,7 @@ public static class TextSprites
 {
     private static readonly ProcessValue<Func<string, Sprite?>?> s_finder = new(null);
 
-    /// <summary>Set by whoever loads pictures.</summary>
+    /// <summary>Looks up inline sprites by name. The program sets it at its start.</summary>
     public static Func<string, Sprite?>? Finder
     {
         get => s_finder.Value;

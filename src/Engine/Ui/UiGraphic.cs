@@ -33,7 +33,7 @@ public abstract class UiGraphic : Drawable
         base.Draw(painter, alpha);
     }
 
-    /// <summary>Lets the shape be built anew when the rectangle has another size than it was built for.</summary>
+    /// <summary>Rebuilds the shape when the rectangle's size has changed.</summary>
     protected void MatchShapeToRect()
     {
         Rect rect = Rect.Rect;

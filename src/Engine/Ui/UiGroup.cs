@@ -22,7 +22,7 @@ public sealed class UiGroup : DrawScope
         set => _alpha = Math.Clamp(value, 0, 1);
     }
 
-    /// <summary>False switches off all controls inside; they still keep touches from what lies below.</summary>
+    /// <summary>False disables all controls inside; they still block touches.</summary>
     public bool Interactable
     {
         get => _interactable;

@@ -58,7 +58,7 @@ public class UiImage : UiGraphic, IHasNeeds
         set => Set(ref _fillAmount, Math.Clamp(value, 0, 1));
     }
 
-    /// <summary>Where a round fill begins, as a share of the way round from the top with the clock: 0.5 is the foot.</summary>
+    /// <summary>Where a round fill begins, as a share of the way round from the top clockwise: 0.5 is the foot.</summary>
     public float FillStart
     {
         get => _fillStart;

@@ -37,7 +37,7 @@ public sealed class UiRect : Transform
         set => Set(ref _anchorMax, value);
     }
 
-    /// <summary>The point that position, turn and scale are about, as a share of the own size.</summary>
+    /// <summary>The point that position, rotation and scale refer to, as a share of the size.</summary>
     public Vector2 Pivot
     {
         get => _pivot;
@@ -58,7 +58,7 @@ public sealed class UiRect : Transform
         }
     }
 
-    /// <summary>The pivot's place relative to the anchors.</summary>
+    /// <summary>The pivot's position relative to the anchors.</summary>
     public Vector2 AnchoredPosition
     {
         get => _anchoredPosition;
@@ -109,10 +109,10 @@ public sealed class UiRect : Transform
         set => SetOffsets(OffsetMin, value);
     }
 
-    /// <summary>The size at the last layout; the components hear of a change there.</summary>
+    /// <summary>The size at the last layout, against which changes are reported to the components.</summary>
     internal Vector2 SizeAtLayout { get; set; } = new(float.NaN);
 
-    /// <summary>A layout places this rectangle or its content, so it wants to hear of changes.</summary>
+    /// <summary>True when a layout places this rectangle or its children and must be told of changes.</summary>
     internal bool IsGoverned { get; set; }
 
     private Rect ParentRect => Parent is UiRect parent ? parent.Rect : default;
@@ -154,10 +154,10 @@ public sealed class UiRect : Transform
 
     public bool ContainsScreenPoint(Vector2 screenPoint) => TryToLocal(screenPoint, out Vector2 local) && Rect.Contains(local);
 
-    /// <summary>The pixel of the screen where a point of this rectangle shows.</summary>
+    /// <summary>Converts a point of this rectangle into screen pixels.</summary>
     public Vector2 ToScreen(Vector2 local) => ScreenPoints.FromWorld(ToWorld(new Vector3(local, 0)), DrawList.CameraOf(this));
 
-    /// <summary>Tells the layout around that this part wants another size than before.</summary>
+    /// <summary>Tells the enclosing layout that this object's preferred size has changed.</summary>
     internal void NoteNeedsChanged()
     {
         if (IsGoverned)

@@ -49,7 +49,7 @@ public class UiText : UiGraphic, IHasNeeds
 
     private int _visibleCharacters = int.MaxValue;
 
-    /// <summary>What the remembered sizes were measured for: measuring makes the letters be set anew.</summary>
+    /// <summary>The versions of text and fonts for which the cached sizes were measured.</summary>
     private (int Edits, int Fonts) _measured = (-1, 0);
     private float _wantedWidth;
     private float _wantedHeight;
@@ -160,7 +160,7 @@ public class UiText : UiGraphic, IHasNeeds
         set => Set(ref _pictures, value);
     }
 
-    /// <summary>The letters and lines as they are set now.</summary>
+    /// <summary>The current layout of characters and lines.</summary>
     public TextLayout Layout
     {
         get
@@ -170,7 +170,7 @@ public class UiText : UiGraphic, IHasNeeds
         }
     }
 
-    /// <summary>The size that the letters have now, also when the text chose it itself.</summary>
+    /// <summary>The current font size, also when auto-sizing has chosen it.</summary>
     public float ShownSize => Layout.Size;
 
     /// <summary>The room of the whole text without any break that it does not have itself.</summary>
@@ -198,7 +198,7 @@ public class UiText : UiGraphic, IHasNeeds
         set => SetLook(ref _usesGradient, value);
     }
 
-    /// <summary>Letters beyond this number stay hidden without changing the places of the others.</summary>
+    /// <summary>The number of characters shown. The rest is hidden without changing the layout.</summary>
     public int VisibleCharacters
     {
         get => _visibleCharacters;

@@ -3,12 +3,12 @@ using Engine.Loop;
 
 namespace Engine.Values;
 
-/// <summary>Chance for what is only seen or heard. The rules of the game never draw from it, so replays stay equal.</summary>
+/// <summary>Random numbers for visuals and sound. The rules of the game never draw from them, so replays stay equal.</summary>
 public static class ShowRandom
 {
     private static readonly ProcessValue<Random> s_random = ProcessValue<Random>.MadeBy(static () => new Random(12345));
 
-    /// <summary>What all draws come from; whoever puts another one here for a while gives the old one back.</summary>
+    /// <summary>The generator behind all draws. A caller that replaces it must restore the old one.</summary>
     internal static Random Source
     {
         get => s_random.Value;

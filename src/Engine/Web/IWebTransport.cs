@@ -1,10 +1,10 @@
 namespace Engine.Web;
 
-/// <summary>Carries requests to servers. It reports every failure in its answer and never throws for one.</summary>
+/// <summary>Sends requests to servers. It reports every failure in its answer and never throws for one.</summary>
 public interface IWebTransport
 {
     Task<WebAnswer> Send(WebRequest request, CancellationToken cancel);
 
-    /// <summary>Holds the calling thread until the answer is there.</summary>
+    /// <summary>Sends the request and blocks the calling thread until the answer arrives.</summary>
     WebAnswer SendAndHold(WebRequest request);
 }

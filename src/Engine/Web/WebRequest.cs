@@ -107,7 +107,7 @@ public sealed class WebRequest(string address, string method = "GET") : IDisposa
             Abort();
     }
 
-    /// <summary>The transport tells here how far the answer is, on any thread.</summary>
+    /// <summary>Called by the transport, on any thread, to report download progress.</summary>
     public void NoteProgress(long received, long length)
     {
         Interlocked.Exchange(ref _received, received);

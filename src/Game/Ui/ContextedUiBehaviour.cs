@@ -3,7 +3,7 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Ui;
 
-/// <summary>A part of the interface that takes services from the one root context, as soon as that is there.</summary>
+/// <summary>A UI component that resolves its services from the root context as soon as that exists.</summary>
 public abstract class ContextedUiBehaviour : QzvComponent
 {
     private static readonly ProcessValue<IContext?> s_context = new(null, endsWithScene: true);
@@ -15,7 +15,7 @@ public abstract class ContextedUiBehaviour : QzvComponent
 
     protected bool Initialized => _isInitialized;
 
-    /// <summary>Sets the root context, or takes it away, and initialises whoever waits for it.</summary>
+    /// <summary>Sets or clears the root context, and initialises the components that wait for it.</summary>
     public static void SetupRootContext(IContext? context)
     {
         s_context.Value = context;
@@ -49,10 +49,12 @@ public abstract class ContextedUiBehaviour : QzvComponent
             s_contextProvided.Value += LazyInit;
     }
 
-    /// <summary>Takes the services; runs once, unless it fails.</summary>
+    /// <summary>Resolves the services; runs once, unless it fails.</summary>
     protected abstract void InitWithContextInternal(IContext context);
 
-    /// <summary>Gives back what the component holds; also runs when it was never initialised, and may run again.</summary>
+    /// <summary>
+    /// Releases what the component holds. It also runs when the component was never initialised, and may run again.
+    /// </summary>
     protected virtual void UnInitWithContextInternal(IContext? context)
     {
     }

@@ -18,7 +18,7 @@ internal readonly record struct ScrollBounds(Rect View, Rect Content)
         return new ScrollBounds(view.Rect, Widen(seen, view.Rect, content.Pivot));
     }
 
-    /// <summary>How far the content reaches beyond the view; there is nothing to scroll at 0.</summary>
+    /// <summary>Returns how far the content reaches beyond the view; at 0 there is nothing to scroll.</summary>
     public float Hidden(Axis axis) => Content.Size.Along(axis) - View.Size.Along(axis);
 
     /// <summary>What brings the content back within its edges after it moved by the given way.</summary>

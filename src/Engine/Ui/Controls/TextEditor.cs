@@ -7,7 +7,7 @@ public sealed class TextEditor
 {
     public string Text { get; private set; } = "";
 
-    /// <summary>The caret stands before the character of this number.</summary>
+    /// <summary>The index of the character after the caret.</summary>
     public int Caret { get; private set; }
 
     /// <summary>The other end of the selection; the caret itself when nothing is selected.</summary>

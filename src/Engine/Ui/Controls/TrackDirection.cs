@@ -1,6 +1,6 @@
 namespace Engine.Ui.Controls;
 
-/// <summary>The way in which the value of a slider or a scroll bar grows.</summary>
+/// <summary>The direction in which the value of a slider or a scroll bar grows.</summary>
 public enum TrackDirection
 {
     LeftToRight,

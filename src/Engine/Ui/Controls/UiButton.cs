@@ -8,7 +8,7 @@ public class UiButton : UiControl, IPressed, IReleased, IClicked
     [Authored]
     private List<AuthoredCall> _calls = [];
 
-    /// <summary>Hears of every click. Listeners are no part of a template; see <see cref="Calling"/>.</summary>
+    /// <summary>Raised on every click. Listeners are not copied with a template; see <see cref="Calling"/>.</summary>
     public Listeners Clicked { get; } = new();
 
     public bool IsPressed { get; private set; }

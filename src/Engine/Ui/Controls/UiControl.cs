@@ -2,7 +2,7 @@ using Engine.Scene;
 
 namespace Engine.Ui.Controls;
 
-/// <summary>Something that answers touches and can be switched off.</summary>
+/// <summary>The base of controls: it answers touches and can be disabled.</summary>
 public abstract class UiControl : Component
 {
     [Authored]
@@ -11,7 +11,7 @@ public abstract class UiControl : Component
     [Authored]
     private UiGraphic? _face;
 
-    /// <summary>The own switch; see also <see cref="AnswersTouches"/>.</summary>
+    /// <summary>The control's own enabled flag; see also <see cref="AnswersTouches"/>.</summary>
     public bool Interactable
     {
         get => _interactable;
@@ -25,7 +25,7 @@ public abstract class UiControl : Component
         }
     }
 
-    /// <summary>The picture that takes the touches.</summary>
+    /// <summary>The graphic that takes the touches.</summary>
     public UiGraphic? Face
     {
         get => _face.OrNull() ?? SceneObject.Get<UiGraphic>();

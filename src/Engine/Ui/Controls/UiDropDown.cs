@@ -30,7 +30,7 @@ public sealed class UiDropDown : UiControl, IClicked
     private SceneObject? _shownList;
     private SceneObject? _blocker;
 
-    /// <summary>Hears the number of the option that was picked.</summary>
+    /// <summary>Raised with the index of the option that was picked.</summary>
     public Listeners<int> Changed { get; } = new();
 
     public IReadOnlyList<string> Options => _options;

@@ -96,7 +96,9 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
     [Authored]
     public bool HasManyLines { get; set; }
 
-    /// <summary>Asked about each character, with the text and the place: gives back what to write, '\0' for nothing.</summary>
+    /// <summary>
+    /// Validates each typed character, given the text and the position. Returns the character to insert, or '\0' for none.
+    /// </summary>
     public Func<string, int, char, char>? Filter { get; set; }
 
     /// <summary>The colour behind a selected text.</summary>
@@ -345,7 +347,7 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
         return used;
     }
 
-    /// <summary>Marks lie behind the letters, so they are neighbours of the label and not parts of it.</summary>
+    /// <summary>Places a selection mark. Marks are drawn behind the glyphs, so they are siblings of the label.</summary>
     private void PutMark(int number, Rect place, Tint color)
     {
         UiRect label = _label!.Rect;

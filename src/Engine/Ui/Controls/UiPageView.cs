@@ -19,7 +19,7 @@ public sealed class UiPageView : UiScrollView
     [Authored]
     private int _startPage;
 
-    /// <summary>Hears the number of the page that came to rest.</summary>
+    /// <summary>Raised with the index of the page that came to rest.</summary>
     public Listeners<int> PageSettled { get; } = new();
 
     /// <summary>A finger or a call begins to move the pages.</summary>
@@ -47,7 +47,7 @@ public sealed class UiPageView : UiScrollView
 
     protected override bool GlidesOn => false;
 
-    /// <summary>Puts an object behind the last page and gives back its number.</summary>
+    /// <summary>Appends a page and returns its index.</summary>
     public int AddPage(SceneObject page)
     {
         page.Transform.SetParent(Content, keepWorldPlace: false);

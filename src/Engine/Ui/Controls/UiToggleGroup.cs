@@ -30,7 +30,7 @@ public sealed class UiToggleGroup : Component
 
     internal void Leave(UiToggle toggle) => _toggles.Remove(toggle);
 
-    /// <summary>True for the toggle that has to stay on, because nobody else is.</summary>
+    /// <summary>True for the toggle that has to stay on because no other is.</summary>
     internal bool Holds(UiToggle toggle) =>
         !_allowsNone && !_toggles.Exists(other => other.IsOn && !ReferenceEquals(other, toggle));
 

@@ -17,7 +17,7 @@ public abstract class UiTrack : UiControl, IPressed, IReleased, IDragged
     private Vector2 _grip;
     private int? _pointer;
 
-    /// <summary>Lies in the rectangle that it slides through.</summary>
+    /// <summary>The handle; its parent is the rectangle that it slides through.</summary>
     public UiRect? Handle
     {
         get => _handle;

@@ -1,8 +1,8 @@
 namespace Engine.Ui.Layout;
 
-/// <summary>Content that knows how much room it would like, such as a text.</summary>
+/// <summary>Content that has a preferred size, such as a text.</summary>
 public interface IHasNeeds
 {
-    /// <summary>Heights are asked for when the width is final.</summary>
+    /// <summary>Returns the preferred size along an axis. Heights are asked for when the width is final.</summary>
     Needs NeedsAlong(Axis axis);
 }

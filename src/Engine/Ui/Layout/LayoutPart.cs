@@ -3,7 +3,7 @@ using Engine.Scene;
 
 namespace Engine.Ui.Layout;
 
-/// <summary>A component that has a say in sizes and places, and tells when it changes its mind.</summary>
+/// <summary>A component that influences layout and marks it dirty when its settings change.</summary>
 public abstract class LayoutPart : Component
 {
     public UiRect Rect => (UiRect)Transform;
@@ -11,7 +11,7 @@ public abstract class LayoutPart : Component
     /// <summary>The size that the last layout worked with.</summary>
     internal Vector2 SizeAtArrange { get; set; } = new(float.NaN);
 
-    /// <summary>Lets the next layout step look at this object again.</summary>
+    /// <summary>Schedules this object for the next layout pass.</summary>
     public void SetDirty() => LayoutRunner.Current.Mark(Rect);
 
     /// <summary>Gives the own object a size, first its width, then its height.</summary>

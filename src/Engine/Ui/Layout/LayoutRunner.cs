@@ -57,7 +57,7 @@ public sealed class LayoutRunner
         }
     }
 
-    /// <summary>Something about the object's size or content changed: whoever governs it has to look again.</summary>
+    /// <summary>Schedules the layout that governs this object, after its size or content has changed.</summary>
     public void Mark(UiRect rect)
     {
         if (!_arranging)

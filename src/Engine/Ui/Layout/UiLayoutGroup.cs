@@ -17,7 +17,7 @@ public abstract class UiLayoutGroup : LayoutPart, IHasNeeds
     [Authored]
     private Alignment _alignment;
 
-    /// <summary>Free room between the edges and the content.</summary>
+    /// <summary>The padding between the edges and the content.</summary>
     public Edges Padding
     {
         get => _padding;
@@ -63,7 +63,9 @@ public abstract class UiLayoutGroup : LayoutPart, IHasNeeds
 
     protected override void OnChildrenChanged() => SetDirty();
 
-    /// <summary>How much room the content wants. Runs for the widths, then, when those are final, for the heights.</summary>
+    /// <summary>
+    /// Measures the content's preferred size. Runs for the widths and then, when those are final, for the heights.
+    /// </summary>
     protected abstract Needs Measure(Axis axis);
 
     protected abstract void Arrange(Axis axis);

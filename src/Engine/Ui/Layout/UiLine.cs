@@ -26,7 +26,7 @@ public abstract class UiLine : UiLayoutGroup
         set => Set(ref _spacing, value);
     }
 
-    /// <summary>Gives the children the widths they want; otherwise they keep theirs.</summary>
+    /// <summary>Sets the children to their preferred widths; otherwise they keep their own.</summary>
     public bool SetsWidths
     {
         get => _setsWidths;

@@ -31,7 +31,9 @@ public sealed class ThrobbingAnimator : QzvComponent
     private int _counter;
     private Action<int>? _stepDoneCallback;
 
-    /// <summary>Told the number of each group when it ends, from 0 on. It is forgotten when the component is disabled.</summary>
+    /// <summary>
+    /// Sets a callback that receives the index of each group when it ends. It is cleared when the component is disabled.
+    /// </summary>
     public void SetStepDoneCallback(Action<int>? callback) => _stepDoneCallback = callback;
 
     protected override void OnCreated() => _initialScale = Transform.LocalScale.X;

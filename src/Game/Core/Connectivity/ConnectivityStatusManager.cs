@@ -8,7 +8,7 @@ public static class ConnectivityStatusManager
     private static readonly ProcessValue<Listeners<bool>> s_changed =
         ProcessValue<Listeners<bool>>.MadeBy(static () => new Listeners<bool>(), endsWithScene: true);
 
-    /// <summary>Told the new status.</summary>
+    /// <summary>Raised with the new status when the connection comes or goes.</summary>
     public static event Action<bool> ConnectivityChanged
     {
         add

@@ -7,7 +7,7 @@ public abstract class FactoryElement
 
     public virtual T? Create<T, TArg1, TArg2>(TArg1 argument1, TArg2 argument2) => throw WrongNumberOfArguments();
 
-    /// <summary>The value itself when it is of the wanted type, else nothing.</summary>
+    /// <summary>Casts the value to the wanted type, or returns the default.</summary>
     protected static TWanted? As<TWanted>(object? value) => value is TWanted wanted ? wanted : default;
 
     private NotSupportedException WrongNumberOfArguments() =>

@@ -5,7 +5,7 @@ namespace Tilewind.Core.Containers;
 /// <summary>A queue that keeps the newest elements up to a fixed number.</summary>
 public sealed class FixedSizeQueue<T>(int fixedSize) : IEnumerable<T>
 {
-    /// <summary>Told each element that a newer one pushes out.</summary>
+    /// <summary>Called with each element that a newer one pushes out.</summary>
     public Action<T>? OnElementDequeued;
 
     private readonly Queue<T> _queue = new();

@@ -37,7 +37,7 @@ public class SerializableDictionary<TKey, TValue> : IDictionary<TKey, TValue>
         values.AddRange(_dictionary.Values);
     }
 
-    /// <summary>Builds the dictionary anew from the lists; to be called after they were loaded.</summary>
+    /// <summary>Rebuilds the dictionary from the lists; call it after they were loaded.</summary>
     public virtual void OnAfterDeserialize()
     {
         _dictionary = [];

@@ -2,7 +2,7 @@ using Engine.Devices;
 
 namespace Tilewind.Core.Culling;
 
-/// <summary>Tells everybody who keeps something that can be made again when memory runs out.</summary>
+/// <summary>Passes low-memory warnings on to the registered handlers.</summary>
 public static class MemoryAdviceApi
 {
     private static readonly ProcessValue<bool> s_initialized = new(false, endsWithScene: true);
@@ -38,7 +38,7 @@ public static class MemoryAdviceApi
 
     public static void OnLowMemory() => s_memoryStateWarn.Value?.Invoke();
 
-    /// <summary>Adds a handler that is told once a warning, however often it is added.</summary>
+    /// <summary>Adds a handler. It runs once per warning, however often it is added.</summary>
     public static void RegisterMemoryStateWarn(Action handler)
     {
         MemoryStateWarn -= handler;

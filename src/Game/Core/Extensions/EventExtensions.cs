@@ -2,7 +2,7 @@ namespace Tilewind.Core.Extensions;
 
 public static class EventExtensions
 {
-    /// <summary>Tells every listener; the failure of one is logged and stops neither the others nor the caller.</summary>
+    /// <summary>Calls every listener. An exception is logged and stops neither the others nor the caller.</summary>
     public static void RaiseForEach<THandler>(this THandler? handlers, Action<THandler> call)
         where THandler : Delegate
     {

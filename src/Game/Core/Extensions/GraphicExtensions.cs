@@ -6,7 +6,7 @@ public static class GraphicExtensions
 {
     public static void SetAlpha(this Drawable graphic, float alpha) => graphic.Alpha = alpha;
 
-    /// <summary>Fades at an even pace, whatever the way: a whole unit of opacity takes the given time.</summary>
+    /// <summary>Fades at a constant speed: going from transparent to opaque takes the given time.</summary>
     public static Tween DoAlpha(this Drawable graphic, float targetAlpha, float durationPerUnit) =>
         graphic.ColorTo(graphic.Color.WithAlpha(targetAlpha), MathF.Abs(targetAlpha - graphic.Alpha) * durationPerUnit);
 }

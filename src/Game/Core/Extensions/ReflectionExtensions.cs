@@ -39,7 +39,7 @@ public static class ReflectionExtensions
         }
     }
 
-    /// <summary>How many types lie above the type.</summary>
+    /// <summary>Returns the number of base classes of the type.</summary>
     public static int GetInheritanceDepth(this Type type)
     {
         int depth = 0;

@@ -66,7 +66,7 @@ public static class SceneObjectExtensions
     public static List<SceneObject> FindAllSceneObjects() =>
         [.. GameLoop.Current.Roots.SelectMany(static root => root.SceneObject.Hierarchy())];
 
-    /// <summary>Fits the letters into the rectangle once; later changes keep their size.</summary>
+    /// <summary>Fits the font size to the rectangle once; later texts keep that size.</summary>
     public static void ResizeFont(this UiText text)
     {
         if (text.SizesItself)

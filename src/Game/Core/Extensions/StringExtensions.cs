@@ -21,7 +21,7 @@ public static class StringExtensions
         return number;
     }
 
-    /// <summary>What stands before the first blank.</summary>
+    /// <summary>Returns the text before the first space.</summary>
     public static string GetFirstName(this string? fullname) => (fullname ?? string.Empty).Split(' ', 2)[0];
 
     /// <summary>The value with this name, in whatever letter case; an unknown name is an error.</summary>
@@ -35,7 +35,7 @@ public static class StringExtensions
     public static string? RemoveDigits(this string? str) =>
         str is null ? null : string.Concat(str.Where(character => !char.IsDigit(character)));
 
-    /// <summary>What stands before the first underscore.</summary>
+    /// <summary>Returns the text before the first underscore.</summary>
     [return: NotNullIfNotNull(nameof(str))]
     public static string? RemoveVersion(this string? str) => str?.Split('_', 2)[0];
 

@@ -11,7 +11,7 @@ public interface IPathFinder<T>
         bool forced,
         Func<T, T, PassibilityType>? checkPassibiliy = null);
 
-    /// <summary>The way to the nearest vertex that satisfies the condition; chance decides between equally near ones.</summary>
+    /// <summary>Finds the path to the nearest vertex that satisfies the condition. Ties are decided at random.</summary>
     Path<T> FindPathWithCondition(
         T origin,
         Func<T, bool>? isTarget,

@@ -1,6 +1,6 @@
 namespace Tilewind.Core.Paths;
 
-/// <summary>An entry of the open list, whose cost falls as shorter ways are found.</summary>
+/// <summary>An entry of the open list, whose cost falls as shorter paths are found.</summary>
 public interface IRelaxable<out TValue>
 {
     TValue Value { get; }

@@ -1,6 +1,8 @@
 namespace Tilewind.Core.Paths;
 
-/// <summary>A way through a graph, walked step by step; not useful when there is none or when it has been walked.</summary>
+/// <summary>
+/// A path through a graph, walked step by step. It is not useful when none was found or when it has been walked.
+/// </summary>
 public sealed class Path<T>
     where T : class
 {

@@ -1,6 +1,6 @@
 namespace Tilewind.Core.Paths;
 
-/// <summary>What every path finder shares: the rules for a single step, and the short way to a neighbour.</summary>
+/// <summary>The base of path finders: the rules for a single step, and the shortcut to a direct neighbour.</summary>
 public abstract class PathFinderBase<T> : IPathFinder<T>
     where T : class, IVertex
 {

@@ -101,7 +101,7 @@ public class ActivePoolItem : QzvComponent, IPoolItem
             particles.Stop(clear: true);
     }
 
-    /// <summary>What is switched off keeps its last pose, and nobody wants to see that at the next use.</summary>
+    /// <summary>Resets an animated component, which would otherwise show its last pose at the next spawn.</summary>
     private void Calm(Component component)
     {
         if (component is WorldTrail trail)

@@ -2,7 +2,7 @@ using Tilewind.Core.Extensions;
 
 namespace Tilewind.Core.Pools;
 
-/// <summary>Keeps copies of one template, so that what comes and goes often is not made anew each time.</summary>
+/// <summary>A pool of copies of one template, for objects that are spawned and released often.</summary>
 public class GoPool : IGoPool
 {
     private readonly Stack<SceneObject> _pool;

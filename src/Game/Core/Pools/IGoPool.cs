@@ -1,6 +1,6 @@
 namespace Tilewind.Core.Pools;
 
-/// <summary>Takes scene objects back.</summary>
+/// <summary>A pool to which scene objects can be released.</summary>
 public interface IGoPool
 {
     void Release(SceneObject? sceneObject);

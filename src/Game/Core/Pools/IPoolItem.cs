@@ -1,9 +1,9 @@
 namespace Tilewind.Core.Pools;
 
-/// <summary>A component that hears what its pool does with its object.</summary>
+/// <summary>A component that is notified when its object is created, spawned or released by a pool.</summary>
 public interface IPoolItem
 {
-    /// <summary>The copy was made.</summary>
+    /// <summary>Called once, when the pool has created the copy.</summary>
     void OnInstantiate();
 
     /// <summary>Called when the item is taken from its pool.</summary>

@@ -1,6 +1,6 @@
 namespace Tilewind.Core.Pools;
 
-/// <summary>A class with one pool for the whole process; an object gives itself back by pushing itself onto it.</summary>
+/// <summary>A class with one pool for the whole process. An instance is released by pushing it back onto that pool.</summary>
 /// <remarks>The pool has no lock: only one thread may use objects of one class at a time.</remarks>
 public abstract class PoolableObject<T>
     where T : PoolableObject<T>, new()

@@ -39,7 +39,7 @@ public static class RoutineUtils
         }
     }
 
-    /// <summary>Runs a routine and tells at its end how it went: nothing, or its failure.</summary>
+    /// <summary>Runs a routine, then calls back with null or with the exception that it threw.</summary>
     public static IEnumerator RunThrowingIterator(IEnumerator enumerator, Action<Exception?> exception)
     {
         Exception? failure = null;

@@ -6,7 +6,9 @@ namespace Tilewind.Core.Serialization;
 /// <summary>The one way in which the game reads and writes JSON.</summary>
 public static class GameJson
 {
-    /// <summary>Names in any letter case, numbers also as texts, fields too; lists that are there are filled.</summary>
+    /// <summary>
+    /// The options for the game's JSON: names in any case, numbers also as strings, fields included, existing lists filled.
+    /// </summary>
     public static JsonSerializerOptions Options { get; } = new()
     {
         AllowTrailingCommas = true,

@@ -1,4 +1,4 @@
 namespace Tilewind.Core.StateMachines;
 
-/// <summary>Marks what a state machine can be told.</summary>
+/// <summary>Marks the events that a state machine accepts.</summary>
 public interface IStateEvent;

@@ -16,7 +16,7 @@ public static partial class RegexUtilities
     private const string NumericDomain = @"\[(\d{1,3}\.){3}\d{1,3}\]";
     private const string NamedDomain = @"([0-9a-z][-0-9a-z]*\.)+[0-9a-z][-0-9a-z]{0,22}[0-9a-z]";
 
-    /// <summary>Whether the text has the form of an address; what takes too long to tell has not.</summary>
+    /// <summary>Whether the text has the form of an e-mail address. A check that times out counts as false.</summary>
     public static bool IsValidEmail(string? email)
     {
         if (string.IsNullOrWhiteSpace(email))

@@ -1,6 +1,6 @@
 namespace Tilewind.Core.Ticks;
 
-/// <summary>Tells one listener of every frame, until the scene ends.</summary>
+/// <summary>Calls one listener every frame until the scene ends.</summary>
 internal sealed class FrameTicker : Component
 {
     public Action? Ticked { get; set; }

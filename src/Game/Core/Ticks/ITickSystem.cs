@@ -8,9 +8,9 @@ public interface ITickSystem
 
     void Add(ITickable tickable);
 
-    /// <summary>Takes effect at the next frame.</summary>
+    /// <summary>Removes a tickable from the next frame on.</summary>
     void Remove(ITickable tickable);
 
-    /// <summary>Takes effect at the next frame.</summary>
+    /// <summary>Removes all tickables from the next frame on.</summary>
     void RemoveAll();
 }

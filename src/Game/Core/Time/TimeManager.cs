@@ -3,7 +3,9 @@ using Tilewind.Core.Bus;
 
 namespace Tilewind.Core.Time;
 
-/// <summary>Goes on from the last time that the server told; until the first one, from the device's own time.</summary>
+/// <summary>
+/// The game's clock. It runs on from the last server time, and from the device's time until the first one arrives.
+/// </summary>
 public sealed class TimeManager : ITimeController, IGameMessageListener
 {
     private readonly GameClock _clock = GameLoop.Current.Clock;

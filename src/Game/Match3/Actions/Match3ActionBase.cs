@@ -27,7 +27,7 @@ public abstract class Match3ActionBase
 
     public bool ExecutionStarted { get; private set; }
 
-    /// <summary>Whether nothing after this action may play until its show has ended.</summary>
+    /// <summary>Whether later actions must wait until this one's animation has ended.</summary>
     public bool WaitingForCompletion { get; protected set; }
 
     /// <summary>The cells that the action occupies.</summary>
@@ -42,13 +42,15 @@ public abstract class Match3ActionBase
     /// <summary>Whether all cells are released.</summary>
     public bool HasFinished { get; private set; }
 
-    /// <summary>The place in the playback, which numbers its actions.</summary>
+    /// <summary>The action's position in the playback order.</summary>
     public int Priority { get; set; }
 
-    /// <summary>Whether the playback ended before the action was done. What it still waits for may then never come.</summary>
+    /// <summary>
+    /// Whether the playback ended before the action was done. What the action still waits for may then never happen.
+    /// </summary>
     public bool IsCutShort { get; private set; }
 
-    /// <summary>Whether the show has ended as well, for those that go on after their cells are free.</summary>
+    /// <summary>Whether the animation has ended too, for actions that go on after their cells are released.</summary>
     public virtual bool HasFinishedAsync => HasFinished;
 
     /// <summary>Runs in every frame from the action's turn until it has finished.</summary>
@@ -75,17 +77,17 @@ public abstract class Match3ActionBase
         HasFinished = AllReleasedCoords.Count == AffectedCoords.Count;
     }
 
-    /// <summary>Applies the change to the shown board and begins to show it; runs once.</summary>
+    /// <summary>Applies the change to the shown board and starts its animation; runs once.</summary>
     public abstract void InitialExecution(Grid grid, PlaySimulationActionProxy proxy);
 
-    /// <summary>Ends the action here and now.</summary>
+    /// <summary>Ends the action immediately.</summary>
     public void CutShort(Grid grid, PlaySimulationActionProxy proxy)
     {
         IsCutShort = true;
         CompletionExecution(grid, proxy);
     }
 
-    /// <summary>Applies the change without any show, when the playback is cut short; it may have been applied before.</summary>
+    /// <summary>Applies the change without animation when the playback is cut short. It may have been applied before.</summary>
     public virtual void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
     }
@@ -93,7 +95,7 @@ public abstract class Match3ActionBase
     public virtual bool CanExecute(Grid grid, PlaySimulationActionProxy proxy) =>
         ExecutionStarted || WaitCondition is null || !WaitCondition.WaitForExpectedState(grid, proxy);
 
-    /// <summary>An action without cells comes only when all before it are done.</summary>
+    /// <summary>Whether the action waits for all earlier ones, as an action without cells does.</summary>
     public virtual bool ShouldExecuteAfterAllPreviousFinished() => AffectedCoords.Count == 0;
 
     public virtual bool ShouldBlockOtherActions() => true;
@@ -120,7 +122,7 @@ public abstract class Match3ActionBase
         return $"[id={Priority}] {GetType().Name}{wait}{DescribeMembersAndCoords()}";
     }
 
-    /// <summary>The same with what the action waits for.</summary>
+    /// <summary>Describes the action together with what it waits for.</summary>
     public string ToDetailedString(Grid grid, PlaySimulationActionProxy proxy)
     {
         string wait = WaitCondition is null

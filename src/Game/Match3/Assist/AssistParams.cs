@@ -4,7 +4,7 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Assist;
 
-/// <summary>How the player stands in the level at one moment, and the settings by which the game helps.</summary>
+/// <summary>The player's progress in the level at one moment, and the assist settings.</summary>
 public sealed class AssistParams
 {
     private static readonly ProcessValue<bool> s_aimAtWinningLevel = new(false);

@@ -3,7 +3,7 @@ using Tilewind.Match3.Model;
 
 namespace Tilewind.Match3.Assist;
 
-/// <summary>Tells who watches the assist what it has just worked out.</summary>
+/// <summary>Sent with the assist parameters whenever they have been recomputed.</summary>
 [PooledMessage]
 public sealed class AssistParamsUpdated : IResettableEvent
 {

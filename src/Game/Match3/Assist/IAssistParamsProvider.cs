@@ -2,7 +2,7 @@ using Tilewind.Match3.Model;
 
 namespace Tilewind.Match3.Assist;
 
-/// <summary>Works out how the player stands as a level goes on.</summary>
+/// <summary>Computes the assist parameters as a level goes on.</summary>
 public interface IAssistParamsProvider
 {
     AssistParams GetAssistParams(

@@ -29,7 +29,7 @@ public sealed class TileKindsBag
         Reset();
     }
 
-    /// <summary>Fills the bag anew for the next tile.</summary>
+    /// <summary>Fills the bag again for the next tile.</summary>
     public void Reset()
     {
         _bag.Clear();

@@ -222,7 +222,7 @@ public static class OptimalMovePicker
         return weight;
     }
 
-    /// <summary>How much stands on the board.</summary>
+    /// <summary>Returns the total weight of what is on the board.</summary>
     public static float EvaluateGridWeight(Grid grid)
     {
         float weight = 0;

@@ -6,7 +6,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model;
 
-/// <summary>How much of the level's goals still stands on the board at one moment.</summary>
+/// <summary>How many units of each goal are still on the board at one moment.</summary>
 public sealed class AssistState : IEnumerable<KeyValuePair<GoalType, int>>
 {
     private const TileState CountedStates = TileState.ChainMod
@@ -76,7 +76,7 @@ public sealed class AssistState : IEnumerable<KeyValuePair<GoalType, int>>
         return totals;
     }
 
-    /// <summary>What the tile on a cell stands for, then what the cell itself does.</summary>
+    /// <summary>Returns the goal units of a cell's tile, then those of the cell itself.</summary>
     public static IEnumerable<AssistPair> GetCellAssistState(Cell cell)
     {
         if (cell.HasTile() && IsCounted(cell.Tile))

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render;
 
-/// <summary>The praise over the board.</summary>
+/// <summary>Shows praise over the board for large matches.</summary>
 public interface IAwardRenderer
 {
     void RenderAward(string textId, string soundId, bool isVictory);

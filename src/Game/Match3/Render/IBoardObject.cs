@@ -8,7 +8,7 @@ public interface IBoardObject
 {
     BoardObjectKind Kind { get; }
 
-    /// <summary>The booster or projectile it belongs to; several objects share one.</summary>
+    /// <summary>The id of the booster or projectile that the object belongs to; several objects share one.</summary>
     int EffectId { get; }
 
     /// <summary>The cell that it marks.</summary>
@@ -27,6 +27,6 @@ public interface IBoardObject
     /// <summary>Whether it has reached a cell on its way or left it behind.</summary>
     bool OverlappedOrPassed(Coords coords, PlaySimulationActionProxy proxy);
 
-    /// <summary>Tells a marker that the hit on its cell now waits for it.</summary>
+    /// <summary>Notifies a marker that the hit on its cell now waits for it.</summary>
     void NoticeWaiting();
 }

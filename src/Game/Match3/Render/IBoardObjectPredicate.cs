@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render;
 
-/// <summary>A question about one board object after the other.</summary>
+/// <summary>A condition that is tested on each board object.</summary>
 public interface IBoardObjectPredicate
 {
     IBoardObject? BoardObject { get; set; }

@@ -6,12 +6,12 @@ namespace Tilewind.Match3.Render;
 /// <summary>The buttons of the boosters under the board.</summary>
 public interface IBoostButtonsController
 {
-    /// <summary>A booster now waits for a cell.</summary>
+    /// <summary>Raised when a booster is armed and waits for a target cell.</summary>
     event Action<BoostWrapper> OnBoostEnabled;
 
     event Action<BoostWrapper> OnBoostDisabled;
 
-    /// <summary>Has the button of a booster pulse; the cycle time is in seconds.</summary>
+    /// <summary>Makes a booster's button pulse; the cycle time is in seconds.</summary>
     void Hint(string boosterName, float cycleTime, int cycles);
 
     void StopHint();
@@ -24,7 +24,7 @@ public interface IBoostButtonsController
 
     void LockInput(bool isLocked);
 
-    /// <summary>Leaves one booster's button above the description of its booster.</summary>
+    /// <summary>Hides the buttons, except that this booster's stays above its description.</summary>
     void HideCanvas(string boosterUid);
 
     void ResetCanvas();

@@ -5,13 +5,13 @@ namespace Tilewind.Match3.Render;
 /// <summary>The views of all cells on the board.</summary>
 public interface ICellController
 {
-    /// <summary>Makes a view for every cell of a board.</summary>
+    /// <summary>Creates a view for every cell of a board.</summary>
     void SetGrid(Grid grid);
 
     /// <param name="cleanPool">Whether the free views are destroyed too.</param>
     void ClearGrid(bool cleanPool);
 
-    /// <summary>Draws the layers of a cell anew.</summary>
+    /// <summary>Redraws the layers of a cell.</summary>
     void Update(Cell cell);
 
     ICellView? GetCellView(Coords coords, bool allowLogError = true);

@@ -3,7 +3,7 @@ using Tilewind.Match3.Render.Cells;
 
 namespace Tilewind.Match3.Render;
 
-/// <summary>What the player sees of one cell.</summary>
+/// <summary>The view of one cell.</summary>
 public interface ICellView
 {
     /// <summary>Returns the cell's position in world space.</summary>

@@ -6,10 +6,10 @@ namespace Tilewind.Match3.Render;
 /// <summary>Converts between cell coordinates and positions on the screen.</summary>
 public interface ICoordsConverter
 {
-    /// <summary>Relative to the middle of the board.</summary>
+    /// <summary>Returns a cell's position relative to the middle of the board.</summary>
     Vector2 ToDisplacedLocalPosition(Coords coords);
 
-    /// <summary>Relative to the lower left corner of the board.</summary>
+    /// <summary>Returns a cell's position relative to the lower left corner of the board.</summary>
     Vector2 ToLocalPosition(Coords coords);
 
     Vector2 ToLocalPosition(Vector2 point);

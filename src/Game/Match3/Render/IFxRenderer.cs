@@ -7,16 +7,16 @@ using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Render;
 
-/// <summary>The effects over the board; times are in seconds.</summary>
+/// <summary>Spawns the effects over the board. Times are in seconds.</summary>
 public interface IFxRenderer
 {
     /// <summary>The component that per-frame routines of actions run on.</summary>
     Component RoutineOwner { get; }
 
-    /// <summary>An effect of a kind, for the caller to place.</summary>
+    /// <summary>Spawns an effect for the caller to position; null if it has no template.</summary>
     SceneObject? SpawnFx(FxType fxType);
 
-    /// <summary>Takes such an effect back.</summary>
+    /// <summary>Returns a spawned effect to its pool.</summary>
     void ReleaseFx(SceneObject fx);
 
     void SpawnSingleAnimationEffect(Coords coords, FxType fxType, float releaseTime);
@@ -43,7 +43,7 @@ public interface IFxRenderer
 
     SceneObject? SpawnTripleLineBreaker(Coords coords, M3Settings settings, TileSpeciality lineBreakerSpeciality);
 
-    /// <summary>Shakes the tile's view under an effect of its own, which is given back.</summary>
+    /// <summary>Shakes a tile's view under an effect of its own, and returns that effect.</summary>
     SceneObject? StartShake(Coords coords, float shakeEffectTime);
 
     void ShakeBoard(Coords coords, ShakeSettingsType shakeSettings);
@@ -173,7 +173,7 @@ public interface IFxRenderer
     /// <summary>Lets a squid's goal icon fly from a place beside its first cell.</summary>
     void PlaySquidHit(Coords mainCellCoords, Vector2 offsetCoords, float releaseTime);
 
-    /// <summary>The same pulse several times within a time.</summary>
+    /// <summary>Plays the same vibration several times within a duration.</summary>
     void PlayHapticSequence(ImpactPreset preset, int count, float duration);
 
     /// <summary>Sprays from a skunk to a cell.</summary>

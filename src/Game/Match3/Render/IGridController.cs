@@ -5,20 +5,20 @@ using Tilewind.Match3.Render.Board;
 
 namespace Tilewind.Match3.Render;
 
-/// <summary>The board on the screen.</summary>
+/// <summary>Controls the board on the screen.</summary>
 public interface IGridController : ICoordsConverter, IGridoverlayContainer
 {
     Transform Transform { get; }
 
-    /// <summary>The room that there is for the board; the cells are sized by it.</summary>
+    /// <summary>The area available to the board, which determines the cell size.</summary>
     UiRect RootBoardTransform { get; }
 
     UiRect RainOverlayTransform { get; }
 
-    /// <summary>Tells the observer whenever the board begins to come into view step by step.</summary>
+    /// <summary>Registers an observer for the start of the board's reveal.</summary>
     void AddRevealObserver(IBoardRevealObserver observer);
 
-    /// <summary>Ends what still shakes, as the player skips the show.</summary>
+    /// <summary>Stops any shake when the player skips the animations.</summary>
     void OnSkip();
 
     /// <summary>Builds the views of a board's cells; its tiles come with the reveal.</summary>
@@ -28,7 +28,7 @@ public interface IGridController : ICoordsConverter, IGridoverlayContainer
     /// <param name="cleanupPools">Whether the free ones are destroyed too.</param>
     void Clear(bool cleanupPools);
 
-    /// <summary>Brings the board into view, cells first and then the tiles.</summary>
+    /// <summary>Reveals the board: first the cells, then the tiles.</summary>
     /// <param name="isInstant">Shows everything at once.</param>
     /// <param name="revealMovesChange">The extra moves that the player brought along.</param>
     void RevealGrid(bool isInstant, int revealMovesChange);

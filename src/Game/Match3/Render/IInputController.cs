@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render;
 
-/// <summary>Tells what the player does on the board, and plays moves as the player would.</summary>
+/// <summary>Reports the player's input on the board, and can play moves as the player would.</summary>
 public interface IInputController
 {
     event Action<Coords> OnTileSelected;

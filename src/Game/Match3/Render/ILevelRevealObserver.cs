@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render;
 
-/// <summary>Is told when the panels around the board begin to come in.</summary>
+/// <summary>Notified when the panels around the board begin to move in.</summary>
 public interface ILevelRevealObserver
 {
     void OnLevelRevealStart();

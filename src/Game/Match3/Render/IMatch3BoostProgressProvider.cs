@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render;
 
-/// <summary>Keeps how full the super boost is.</summary>
+/// <summary>Holds the charge of the super boost.</summary>
 public interface IMatch3BoostProgressProvider
 {
     float GetValue();

@@ -2,7 +2,7 @@ using Tilewind.App.Audio;
 
 namespace Tilewind.Match3.Render;
 
-/// <summary>What was loaded for the level before it began, by name.</summary>
+/// <summary>Provides the resources that were loaded before the level began, by name.</summary>
 public interface IMatch3SharedResourceProvider
 {
     AudioContextSettings? GetAudioContext(string name);

@@ -2,6 +2,6 @@ namespace Tilewind.Match3.Render;
 
 public interface IMatch3SpecialVoiceoversPlayer
 {
-    /// <summary>Plays by chance one of the moment's voice-overs, and shows its text unless told not to.</summary>
+    /// <summary>Plays a random voice-over of this kind, and shows its text unless that is skipped.</summary>
     void Play(M3SpecialVoiceovers voiceover, bool skipText, out string textId);
 }

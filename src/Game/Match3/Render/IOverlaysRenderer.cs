@@ -5,12 +5,12 @@ namespace Tilewind.Match3.Render;
 /// <summary>Shows titles and effects over the whole board.</summary>
 public interface IOverlaysRenderer
 {
-    /// <summary>What effects of the container lie in.</summary>
+    /// <summary>Returns the parent for effects of a container type.</summary>
     Transform GetOverlayLayer(ContainerType containerType);
 
-    /// <summary>Makes a title that was loaded before the level ready.</summary>
+    /// <summary>Prepares an overlay that was loaded before the level.</summary>
     void LoadOverlay(string overlayKey);
 
-    /// <summary>Loads a title by its name, shows it, and hands it over.</summary>
+    /// <summary>Loads an overlay by name, shows it, and passes it to the callback.</summary>
     void LoadAndLaunchOverlay(string overlayName, Action<IOverlayEffect> onLaunched);
 }

@@ -18,10 +18,10 @@ public interface ITileController
 
     bool IsTileViewDestroyed(int tileId);
 
-    /// <summary>A new move begins, so nobody asks for the tiles that went in the one before.</summary>
+    /// <summary>Forgets the tiles that were destroyed in the previous move.</summary>
     void ForgetDestroyedTiles();
 
-    /// <summary>Gives the view back once its animations allow it.</summary>
+    /// <summary>Releases the tile's view once its animations allow it.</summary>
     void ReleaseTileWhenCan(int tileId, Coords coords);
 
     void ForceUpdateTileView(Grid grid, ITileView view);

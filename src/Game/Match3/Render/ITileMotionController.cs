@@ -6,13 +6,13 @@ namespace Tilewind.Match3.Render;
 /// <summary>The motion of one tile's view over the board.</summary>
 public interface ITileMotionController
 {
-    /// <summary>The cell that the view stands on.</summary>
+    /// <summary>The cell that the view is on.</summary>
     Coords Coords { get; }
 
     /// <summary>Puts the view to rest at a place, in cells.</summary>
     void SetPosAndFreeze(Vector2 position);
 
-    /// <summary>Lets the view fall along a path and tells when it leaves its cell and when it rests.</summary>
+    /// <summary>Makes the view fall along a path, with callbacks for leaving its cell and for coming to rest.</summary>
     void MakeFreeFallToTarget(
         List<Coords> path,
         Coords targetCoords,
@@ -20,7 +20,7 @@ public interface ITileMotionController
         Action? onSettled,
         Action<Coords>? onCellRelease);
 
-    /// <summary>Hands the view's place over to a swap.</summary>
+    /// <summary>Lets a swap control the view's position.</summary>
     void HandleSwapStart();
 
     /// <summary>Places the view between two points, fast at first.</summary>

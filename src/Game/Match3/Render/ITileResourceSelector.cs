@@ -10,7 +10,7 @@ public interface ITileResourceSelector
 {
     ShuffleAnimationsSettings? GetShuffleAnimationSettings();
 
-    /// <summary>How a tile of the asset flies to the place where it appears.</summary>
+    /// <summary>Returns the effect and flight settings with which a tile of this asset appears.</summary>
     (FxType FxType, GoalIconFlySettingsAsset? Settings) GetAppearFlySettings(TileAsset target);
 
     Task<Sprite?> GetTntTargetGoalSpriteAsync(TntTargetType targetType, TileKinds kind, ITilesResources tilesResources);

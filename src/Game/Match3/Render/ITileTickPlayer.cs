@@ -9,7 +9,7 @@ public interface ITileTickPlayer
 
     bool AnyActiveObjectSatisfiesPredicate(IBoardObjectPredicate predicate);
 
-    /// <summary>The same for what has flown off the board.</summary>
+    /// <summary>Like the check for active objects, but for those that have left the board.</summary>
     bool AnyTrashBinObjectSatisfiesPredicate(IBoardObjectPredicate predicate);
 
     void DeleteObjects(Predicate<IBoardObject> test);

@@ -5,7 +5,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render;
 
-/// <summary>What the player sees of one tile.</summary>
+/// <summary>The view of one tile.</summary>
 public interface ITileView
 {
     Coords Coords { get; }
@@ -63,10 +63,10 @@ public interface ITileView
 
     void TriggerShelfItemShake();
 
-    /// <summary>Has a skunk spray a cell; false, and nothing done, when the view has no skunk.</summary>
+    /// <summary>Makes a skunk spray a cell. Returns false, doing nothing, when the view has no skunk.</summary>
     bool TriggerSkunkHitTileAtPos(Coords target, Action onDone);
 
-    /// <summary>Brings out the layers that stay hidden until their tile has come.</summary>
+    /// <summary>Shows the layers that stay hidden until their tile has arrived.</summary>
     void CustomAnimatedAppear();
 
     void TriggerGondolaMovement(

@@ -7,6 +7,6 @@ public interface ITilesResources
     /// <summary>The size of a cell in the board's local units.</summary>
     Vector2 CellSize { get; }
 
-    /// <summary>How much larger a tile's pictures are drawn than they are.</summary>
+    /// <summary>The scale at which a tile's sprites are drawn.</summary>
     Vector3 TileLayerSpriteRescale { get; }
 }

@@ -8,7 +8,7 @@ public interface ITurnsPanelController
 
     void PlayHit();
 
-    /// <summary>Counts up from the current moves; gives the time that it takes in seconds.</summary>
+    /// <summary>Counts the moves up from the current number, and returns the duration in seconds.</summary>
     float AnimateNewMoves(int movesToAdd, int currentMoves, bool hasHaptics);
 
     /// <summary>Shows one move less.</summary>

@@ -133,7 +133,7 @@ public sealed class GameSimulation(IPlayerInput? playerInput)
         return count;
     }
 
-    /// <summary>Whether the flight that causes a hit ends at the cell, so that a gondola there starts out anew.</summary>
+    /// <summary>Whether the flight that causes a hit ends at the cell, so that a gondola there starts out again.</summary>
     public bool IsBreakPointForGondola(Coords coords, HitWaitParams hitWaitParams) =>
         HasAny<ITargetedFlightAction>(action => action.IsCauseOf(hitWaitParams) && action.GetTargetCoords() == coords);
 

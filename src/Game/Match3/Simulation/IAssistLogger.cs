@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Simulation;
 
-/// <summary>Takes down what the assist did, together with the move.</summary>
+/// <summary>Records what the assist did, together with the move.</summary>
 public interface IAssistLogger
 {
     void Log(string text);

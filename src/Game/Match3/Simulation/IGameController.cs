@@ -4,7 +4,7 @@ using Tilewind.Match3.Model.Settings;
 
 namespace Tilewind.Match3.Simulation;
 
-/// <summary>The course of the level that is played.</summary>
+/// <summary>Controls the course of the level being played.</summary>
 public interface IGameController
 {
     ILevel? Level { get; }
@@ -34,6 +34,6 @@ public interface IGameController
 
     void LockInput(bool isLocked);
 
-    /// <summary>Tells that a move has played out, and ends the level when that is due.</summary>
+    /// <summary>Called when a move has played out; ends the level if that is due.</summary>
     void SimulationEnded();
 }

@@ -23,7 +23,7 @@ public interface ILevelAnalyticsReporter
 
     void RegisterFirstMove();
 
-    /// <summary>A move brought no goal nearer.</summary>
+    /// <summary>Counts a move that brought no goal nearer.</summary>
     void RegisterWastedMove();
 
     /// <summary>Keeps a move for the replay, with the random state before it.</summary>
@@ -54,7 +54,7 @@ public interface ILevelAnalyticsReporter
 
     void RegisterMovesAdded(NetRandomGenerationValues randomState, int addedMoves);
 
-    /// <summary>Reports an action that does not come to its end, once a level.</summary>
+    /// <summary>Reports an action that never finishes, once per level.</summary>
     void ReportStuckEvent(ILevel? level, string text);
 
     void RegisterSuperDiscoBallValueUpdate(NetRandomGenerationValues randomState, float newValue);

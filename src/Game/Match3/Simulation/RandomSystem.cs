@@ -15,7 +15,7 @@ public static class RandomSystem
 
     public static uint Seed => s_seed.Value;
 
-    /// <summary>Starts anew; seed 0 stands for any seed.</summary>
+    /// <summary>Restarts the generator; seed 0 picks a random seed.</summary>
     public static void Reset(uint seed)
     {
         if (seed == 0)

@@ -18,7 +18,7 @@ internal static class FlightCalls
         return instance.Value!;
     }
 
-    /// <summary>Takes one icon from its start to its arrival. Somebody waits for that, also when there is nothing to show.</summary>
+    /// <summary>Flies one icon from start to arrival. The arrival is reported even when there is nothing to show.</summary>
     public static IEnumerator FlyOne(GoalIconFlySettings settings, Func<SceneObject, IEnumerator> fly)
     {
         if (settings.startDelay > 0)
@@ -44,7 +44,7 @@ internal static class FlightCalls
             settings.releaseMethod?.Invoke(item);
     }
 
-    /// <summary>Somebody waits for the arrival, so a failing listener doesn't end the flight.</summary>
+    /// <summary>Runs a callback and logs its exception, so that the flight still reports its arrival.</summary>
     public static void CallSafely(Action? call)
     {
         try
@@ -57,7 +57,7 @@ internal static class FlightCalls
         }
     }
 
-    /// <summary>Tells that one starts to move, or plays its sound when nobody listens.</summary>
+    /// <summary>Reports that an icon starts to move, or plays its sound when there is no listener.</summary>
     public static void TellStart(DoFlySettings settings, Action<string>? playSound)
     {
         if (settings.onSingleStartCallback is not null)

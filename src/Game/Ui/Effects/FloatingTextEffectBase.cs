@@ -106,7 +106,7 @@ public abstract class FloatingTextEffectBase : QzvComponent
         base.OnDestroyed();
     }
 
-    /// <summary>The text can be seen and measured now.</summary>
+    /// <summary>Called when the text is visible and can be measured.</summary>
     protected abstract void AfterRootVisible();
 
     private IEnumerator FloatingRoutine()

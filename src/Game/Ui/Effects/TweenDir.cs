@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Effects;
 
-/// <summary>The way that a panel takes to its place.</summary>
+/// <summary>The direction from which a panel moves to its place.</summary>
 public enum TweenDir
 {
     Down = 0,

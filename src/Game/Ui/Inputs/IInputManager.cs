@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Inputs;
 
-/// <summary>Hands gestures to one processor, and locks the interface while anybody asks for it.</summary>
+/// <summary>Passes gestures to one processor, and locks the interface while any source holds a lock.</summary>
 public interface IInputManager
 {
     IInputProcessor? Processor { get; }

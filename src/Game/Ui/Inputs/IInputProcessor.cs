@@ -9,7 +9,7 @@ public interface IInputProcessor
 
     void OnDragEnd(GestureEvent gesture);
 
-    /// <summary>Comes every frame while the finger is down.</summary>
+    /// <summary>Called every frame while the finger is down.</summary>
     void OnTouchDown(GestureEvent gesture);
 
     void OnTouchUp(GestureEvent gesture);

@@ -4,7 +4,7 @@ namespace Tilewind.Ui.Loading;
 
 public interface ICityLoadingModalViewPresenter : IViewPresenter
 {
-    /// <summary>Everything is there.</summary>
+    /// <summary>Raised when everything is loaded.</summary>
     event Action FinishedEvent;
 
     event Action GoButtonClicked;

@@ -2,7 +2,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Loading;
 
-/// <summary>Shows how far the start of the game is.</summary>
+/// <summary>Shows the progress of the game's start.</summary>
 public interface ILoadingViewPresenter : IViewPresenter
 {
     event Action OnResetClicked;

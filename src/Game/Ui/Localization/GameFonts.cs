@@ -3,7 +3,7 @@ using Tilewind.Content;
 
 namespace Tilewind.Ui.Localization;
 
-/// <summary>The letters of all languages.</summary>
+/// <summary>Loads the fonts of all languages.</summary>
 public static class GameFonts
 {
     /// <summary>Letters that the text font lacks come from a font of other scripts, which changes with the language.</summary>

@@ -6,7 +6,7 @@ namespace Tilewind.Ui.Localization;
 /// <summary>The texts of the player's language.</summary>
 public interface ILocalizationManager
 {
-    /// <summary>Reads the texts anew; also hears of every change of the configuration.</summary>
+    /// <summary>Reloads the texts; also called for every configuration update.</summary>
     void SetConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs);
 
     bool ContainsLocalizableText(string textId);
@@ -19,7 +19,7 @@ public interface ILocalizationManager
 
     SystemLanguage getCurrentLanguage();
 
-    /// <summary>Takes effect on what is shown from now on; whoever calls it restarts the game for the rest.</summary>
+    /// <summary>Changes the language of texts shown from now on. The caller restarts the game to update the rest.</summary>
     void setCurrentLanguage(SystemLanguage language);
 
     /// <summary>The name of the file's version for the language of the device.</summary>

@@ -22,7 +22,7 @@ public class LocalizedTextPro : QzvComponent
     [Authored]
     internal UiText?[]? _secondaryTexts;
 
-    /// <summary>Fits the letters into the rectangle whenever the text changes.</summary>
+    /// <summary>Fits the font size to the rectangle whenever the text changes.</summary>
     [Authored]
     internal bool _resizeFont;
 

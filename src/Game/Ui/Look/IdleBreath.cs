@@ -2,7 +2,7 @@ using Engine.Motion;
 
 namespace Tilewind.Ui.Look;
 
-/// <summary>Lets a button breathe while nobody presses it, so that the player sees where it goes on.</summary>
+/// <summary>Makes an idle button pulse, so that the player sees how to go on.</summary>
 public sealed class IdleBreath : Component, IPressed, IReleased
 {
     private const double IdleSeconds = 5;

@@ -3,7 +3,7 @@ using Tilewind.Ui.Currencies;
 
 namespace Tilewind.Ui.Look;
 
-/// <summary>What something costs, as it stands on a button.</summary>
+/// <summary>Builds the price labels of buttons.</summary>
 public static class LookPrices
 {
     private const float Spacing = 16;

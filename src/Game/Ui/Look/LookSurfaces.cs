@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tilewind.Ui.Look;
 
-/// <summary>Grounds that other things lie on.</summary>
+/// <summary>Builds panels, rows and other backgrounds.</summary>
 public static class LookSurfaces
 {
     /// <summary>How far the ribbon stands above the upper edge of its panel.</summary>
@@ -88,7 +88,7 @@ public static class LookSurfaces
         return ui.Paragraph(bubble.SceneObject, "Text", textId, TextStyle.Body, size - new Vector2(44, 20));
     }
 
-    /// <summary>Darkens whatever lies below and keeps touches from it.</summary>
+    /// <summary>Adds a dimmer that darkens what is behind it and blocks touches.</summary>
     public static UiImage Dimmer(this UiBuilder ui, SceneObject parent) =>
         ui.Image(parent, "Dimmer", LookPictures.Find("dimmer"));
 

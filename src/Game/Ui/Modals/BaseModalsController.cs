@@ -7,11 +7,11 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Modals;
 
-/// <summary>The logic of a modal.</summary>
+/// <summary>The base of modal controllers.</summary>
 public abstract class BaseModalsController<TViewPresenter> : BaseController<TViewPresenter>, IModalsController<TViewPresenter>
     where TViewPresenter : class, IViewPresenter
 {
-    /// <summary>Waits for the view.</summary>
+    /// <summary>The context, kept until the view has loaded.</summary>
     private IContext? _context;
 
     private Action? _cachedDoWhenReadyAction;
@@ -62,7 +62,7 @@ public abstract class BaseModalsController<TViewPresenter> : BaseController<TVie
 
     public override void Hide() => HideModal();
 
-    /// <summary>Told what to show, if whoever opened the modal said so.</summary>
+    /// <summary>Receives the parameters that the opener passed, or null.</summary>
     public virtual void Setup(ModalSetupParamsBase? setupParams)
     {
     }
@@ -128,7 +128,9 @@ public abstract class BaseModalsController<TViewPresenter> : BaseController<TVie
         GiveGesturesBack().Forget();
     }
 
-    /// <summary>A second tap on a modal that is on its way out must not reach what lies below.</summary>
+    /// <summary>
+    /// Restores gestures after a delay, so that a second tap on a closing modal does not reach what is behind it.
+    /// </summary>
     private async Task GiveGesturesBack()
     {
         await Frames.Until(() => !IsVisible());

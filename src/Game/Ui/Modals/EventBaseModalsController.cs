@@ -4,7 +4,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Modals;
 
-/// <summary>The logic of a modal that belongs to a timed event.</summary>
+/// <summary>The base of controllers for modals that belong to a timed event.</summary>
 public abstract class EventBaseModalsController<TViewPresenter> : BaseModalsController<TViewPresenter>
     where TViewPresenter : class, IViewPresenter
 {

@@ -5,7 +5,7 @@ using Tilewind.Ui.Modals.Messages;
 
 namespace Tilewind.Ui.Modals;
 
-/// <summary>Shows a message with one or two buttons. The callback hears which one was pressed: 1 for OK, 0 for close.</summary>
+/// <summary>Shows a message with one or two buttons. The callback receives 1 for OK and 0 for close.</summary>
 public class GenericModalFactory : IContextInitializable
 {
     public const int CloseButton = 0;

@@ -1,6 +1,8 @@
 namespace Tilewind.Ui.Modals;
 
-/// <summary>Removes itself; among views, those of rarely seen modals.</summary>
+/// <summary>
+/// An object that can destroy itself. Views that implement it belong to rarely seen modals and may be unloaded.
+/// </summary>
 public interface IDestroyable
 {
     void Destroy();

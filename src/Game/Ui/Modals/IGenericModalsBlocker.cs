@@ -1,13 +1,13 @@
 namespace Tilewind.Ui.Modals;
 
-/// <summary>Holds modals back for named reasons, each for a limited time.</summary>
+/// <summary>Blocks modals for named reasons, each for a limited time.</summary>
 public interface IGenericModalsBlocker
 {
     bool IsBlocked();
 
     bool IsBlockedBy(string source);
 
-    /// <summary>The block ends by itself after the given time.</summary>
+    /// <summary>Starts a block, which ends by itself after the given seconds.</summary>
     void StartBlocking(string source, float fallbackSeconds);
 
     void StopBlocking(string source);

@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Modals;
 
-/// <summary>How a modal comes and goes.</summary>
+/// <summary>The show and hide animations of a modal.</summary>
 public interface IModalsAnimation
 {
     void Show();

@@ -2,10 +2,10 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Modals;
 
-/// <summary>Gives out the controllers of modals, and shows them.</summary>
+/// <summary>Creates the controllers of modals, and shows them.</summary>
 public interface IModalsBuilder : IViewsBuilder
 {
-    /// <summary>The one controller of that modal, or null when nobody registered it.</summary>
+    /// <summary>Returns the single controller of that modal, or null if the modal is not registered.</summary>
     TController? CreateModalView<TController>(ModalsType modalsType)
         where TController : class, IController;
 

@@ -7,6 +7,6 @@ public interface IModalsController
 
     void Setup(ModalSetupParamsBase? setupParams);
 
-    /// <summary>Runs what was waiting for the view.</summary>
+    /// <summary>Runs the actions that were waiting for the view.</summary>
     void TriggerDoWhenReady();
 }

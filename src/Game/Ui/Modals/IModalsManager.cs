@@ -4,7 +4,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Modals;
 
-/// <summary>Decides when modals show and knows which are there. Modals open through their own controllers.</summary>
+/// <summary>Stacks and queues modals, and knows which are showing. Modals open through their own controllers.</summary>
 public interface IModalsManager : IViewsManager
 {
     event Action<IController>? ModalShown;
@@ -13,7 +13,7 @@ public interface IModalsManager : IViewsManager
 
     event Action<IController>? ModalHidden;
 
-    /// <summary>Somebody asked for the modal; it may have to wait.</summary>
+    /// <summary>Raised when a modal is requested; it may still have to wait.</summary>
     event Action<IController>? ModalPushed;
 
     void Init(IScreensManager screensManager, IGenericModalsBlocker genericModalsBlocker);
@@ -33,18 +33,18 @@ public interface IModalsManager : IViewsManager
 
     bool IsShowingModal(ModalsType modalType, bool includingHidingModals);
 
-    /// <summary>True when any of them is there.</summary>
+    /// <summary>Whether any of these modals is showing.</summary>
     bool IsShowingModal(params ModalsType[] modalTypes);
 
-    /// <summary>What waits, for reports.</summary>
+    /// <summary>Describes the queued modals, for error reports.</summary>
     string LogQueue();
 
     void SetLoadingIndicatorPrefab(SceneObject loadingIndicatorPrefab);
 
-    /// <summary>Gives up every view that nobody needs now, and tells which.</summary>
+    /// <summary>Unloads every view that is not in use, and returns their types.</summary>
     List<ModalsType> OnLowMemory();
 
-    /// <summary>Gives up the views of rarely seen modals, and tells which.</summary>
+    /// <summary>Unloads the views of rarely seen modals, and returns their types.</summary>
     List<ModalsType> RemoveRareModals();
 
     /// <summary>The topmost modal, or null.</summary>

@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Modals;
 
-/// <summary>What a modal is told before it shows. Those of one type are equal unless the type compares more.</summary>
+/// <summary>The parameters of a modal. Two of one type are equal unless the type compares more.</summary>
 public abstract class ModalSetupParamsBase
 {
     public static bool operator ==(ModalSetupParamsBase? left, ModalSetupParamsBase? right) =>

@@ -51,7 +51,7 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
 
     private readonly List<ModalsQueueEntry> _immediateModalsQueue = [];
 
-    /// <summary>Modals that wait until no other one is there, the oldest first.</summary>
+    /// <summary>The modals that wait until no other one is showing, oldest first.</summary>
     private readonly List<ModalsQueueEntry> _modalsQueue = [];
 
     private Routine? _displayRoutine;

@@ -3,7 +3,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Ui.Modals;
 
-/// <summary>The view of a modal, which may come and go with an animation.</summary>
+/// <summary>The base of modal views, with optional show and hide animations.</summary>
 public abstract class ModalsViewPresenter : ViewPresenter, IModalsViewPresenter
 {
     [Authored]
@@ -45,7 +45,7 @@ public abstract class ModalsViewPresenter : ViewPresenter, IModalsViewPresenter
             OnDestroyed();
     }
 
-    /// <summary>A clip may call it at its end.</summary>
+    /// <summary>Called when the show animation ends; a clip may call it.</summary>
     public virtual void OnShowAnimationFinished()
     {
     }

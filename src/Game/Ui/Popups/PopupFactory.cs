@@ -3,7 +3,7 @@ namespace Tilewind.Ui.Popups;
 /// <summary>What simple popups have in common.</summary>
 public static class PopupFactory
 {
-    /// <summary>Told the code of the button that was pressed.</summary>
+    /// <summary>Receives the code of the button that was pressed.</summary>
     public delegate void OnButtonPressed(int code);
 
     /// <summary>A copy of a template below the parent, or alone in the scene; gives the controller on its root.</summary>

@@ -3,7 +3,7 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Ui.Popups;
 
-/// <summary>The canvas for what lies above all modals.</summary>
+/// <summary>Owns the canvas that is drawn above all modals.</summary>
 public sealed class PopupManager : QzvComponent
 {
     [Authored]

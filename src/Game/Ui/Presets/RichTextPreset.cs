@@ -3,7 +3,7 @@ namespace Tilewind.Ui.Presets;
 /// <summary>Settings that many labels share.</summary>
 public abstract class RichTextPreset
 {
-    /// <summary>What differs, without what the component keeps to itself.</summary>
+    /// <summary>Returns the properties that differ from the preset, except those that the component overrides.</summary>
     public abstract PresetDirty GetDirtyFlags(RichTextPresetComponent component, UiText text);
 
     public abstract void ApplyPreset(RichTextPresetComponent component, UiText? text);

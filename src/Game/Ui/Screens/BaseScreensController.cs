@@ -3,7 +3,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Screens;
 
-/// <summary>The logic of a full screen, with services of its own.</summary>
+/// <summary>The base of screen controllers. Each screen has a context of its own.</summary>
 public abstract class BaseScreensController<TViewPresenter> : BaseController<TViewPresenter>, IScreensController
     where TViewPresenter : class, IViewPresenter
 {
@@ -76,7 +76,7 @@ public abstract class BaseScreensController<TViewPresenter> : BaseController<TVi
         return context;
     }
 
-    /// <summary>The place to add services to the screen's own context.</summary>
+    /// <summary>Override to add services to the screen's own context.</summary>
     protected virtual void OnInitializeByContext(EngineContext context)
     {
     }

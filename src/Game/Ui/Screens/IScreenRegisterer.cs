@@ -2,10 +2,10 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Screens;
 
-/// <summary>Tells which controller and view make a screen.</summary>
+/// <summary>Binds screens to their controllers and views.</summary>
 public interface IScreenRegisterer
 {
-    /// <summary>The optional function gives a view that is in the scene already.</summary>
+    /// <summary>Registers a screen. The optional function returns a view that is already in the scene.</summary>
     IScreenRegisterer RegisterView<TController, TViewPresenter>(ScreenType type, Func<TViewPresenter>? viewConstructor = null)
         where TController : class, IController<TViewPresenter>, new()
         where TViewPresenter : class, IViewPresenter;

@@ -10,7 +10,7 @@ public interface IScreensBuilder : IViewsBuilder
 
     ScreenType PreviousScreenType { get; }
 
-    /// <summary>False when there was no screen before this one.</summary>
+    /// <summary>Goes back to the previous screen; false when there was none.</summary>
     bool ShowPreviousScreen();
 
     /// <summary>Goes back if the screen before this one is among those given; otherwise runs the fallback.</summary>

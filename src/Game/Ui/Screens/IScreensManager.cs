@@ -6,10 +6,10 @@ namespace Tilewind.Ui.Screens;
 /// <summary>Shows exactly one full screen at a time. Screens are changed through <see cref="IScreensBuilder"/>.</summary>
 public interface IScreensManager : IViewsManager
 {
-    /// <summary>Told the screen that is left; comes again with the next one when nothing covers the change.</summary>
+    /// <summary>Raised with the screen that is left, and again with the next one when no transition covers the change.</summary>
     event Action<ScreenType, IScreensController?>? OnScreenChangingStarted;
 
-    /// <summary>The new screen is ready and about to show.</summary>
+    /// <summary>Raised when the new screen is ready and about to show.</summary>
     event Action<ScreenType, IScreensController?>? NextScreenPreShown;
 
     /// <summary>Raised one frame after the new screen was shown.</summary>
@@ -20,15 +20,15 @@ public interface IScreensManager : IViewsManager
     /// <summary>Like <see cref="OnScreenTransitionComplete"/>, but its listeners hear only of the running transition.</summary>
     event Action<ScreenType>? OnCurrentScreenTransitionComplete;
 
-    /// <summary>The change is over, whether it succeeded or not.</summary>
+    /// <summary>Raised when a transition is over, whether it succeeded or not.</summary>
     event Action<ScreenType, IScreensController?, IViewPresenter?>? OnScreenChanged;
 
     event Action<ScreenType>? OnFailedScreenTransition;
 
-    /// <summary>Forgets its listeners at the end of every change.</summary>
+    /// <summary>Raised when a transition succeeds. Its listeners are cleared at the end of every transition.</summary>
     event Action<ScreenType>? OnSuccessedScreenTransition;
 
-    /// <summary>Starts a change and answers where it goes: to a running change's screen when there is one.</summary>
+    /// <summary>Starts a transition and returns its target, or the target of the transition that is already running.</summary>
     ScreenType ShowScreen(ScreenType screenType, CommandBase? transitionCommands, CreateScreenCommand createScreenCommand);
 
     void HideScreen(IController? controller);
@@ -48,9 +48,9 @@ public interface IScreensManager : IViewsManager
     /// <summary>The progress of the running transition, from 0 to 1.</summary>
     float TransitionProgress { get; }
 
-    /// <summary>The name of the screen before this one, for reports.</summary>
+    /// <summary>Returns the name of the previous screen, for analytics.</summary>
     string GetTrackingPreviousScreenType();
 
-    /// <summary>Lets the next change cover the screen even when nothing has to load.</summary>
+    /// <summary>Makes the next transition cover the screen even when nothing has to load.</summary>
     void EnforceTransition();
 }

@@ -3,7 +3,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Screens;
 
-/// <summary>The view of a full screen, with services of its own.</summary>
+/// <summary>The base of screen views. Each screen has a context of its own.</summary>
 public abstract class ScreensViewPresenter : ViewPresenter, IScreensViewPresenter
 {
     protected new IContext? Context { get; private set; }

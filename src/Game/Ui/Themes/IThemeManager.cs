@@ -6,13 +6,13 @@ using Tilewind.Meta.Locks;
 
 namespace Tilewind.Ui.Themes;
 
-/// <summary>Knows what the themes of the season and of events show in place of the usual.</summary>
+/// <summary>Provides the assets with which seasonal and event themes replace the default ones.</summary>
 public interface IThemeManager : ISchedulableDataProvider, IBundlePredownloadProvider
 {
     /// <summary>Raised when what themes show may have changed.</summary>
     event Action OnThemeUnlocked;
 
-    /// <summary>What a theme shows in a place; null for the usual.</summary>
+    /// <summary>Returns a theme's replacement for a placement; null to use the default.</summary>
     /// <param name="placementId">The place.</param>
     /// <param name="additionalFilter">Tells several things for one place apart.</param>
     /// <param name="eventUid">The event that the place belongs to, if any.</param>

@@ -7,7 +7,7 @@ using Tilewind.Ui.Themes;
 
 namespace Tilewind.Ui.Transitions;
 
-/// <summary>Covers the screen while the next one is made.</summary>
+/// <summary>A transition that covers the screen while the next one is built.</summary>
 public interface ITransition
 {
     bool AllowShowingProgressBar { get; }
@@ -16,7 +16,7 @@ public interface ITransition
 
     bool CanBeEnded { get; }
 
-    /// <summary>The next screen may be built below the cover now.</summary>
+    /// <summary>True once the next screen may be built behind the cover.</summary>
     bool ReadyToLoadScreen { get; }
 
     void Init(TransitionData data, IConfig config, UiRect transitionsHolder, IGameEventManager? gameEventManager);
@@ -25,7 +25,7 @@ public interface ITransition
 
     Task LoadTransitionScreenAsync(IAssetsManager assetManager, string uid);
 
-    /// <summary>False when there is nothing to show.</summary>
+    /// <summary>Starts the transition; false when there is nothing to show.</summary>
     bool Begin(ITransitionScreen screen, string uid, ScreenType previousScreen);
 
     bool IsLoaded();
@@ -34,11 +34,11 @@ public interface ITransition
 
     void End();
 
-    /// <summary>The cover is fully up.</summary>
+    /// <summary>Whether the cover is fully visible.</summary>
     bool IsShown();
 
     void PreLoadScreen();
 
-    /// <summary>The change is over.</summary>
+    /// <summary>Removes the transition when the screen change is over.</summary>
     void Destroy();
 }

@@ -68,7 +68,7 @@ public class TransitionManager : QzvComponent, IContextInitializable, ITransitio
     private IThemeManager _themeManager = null!;
     private bool _isReady;
 
-    /// <summary>Null also while the curtain stands in.</summary>
+    /// <summary>The running transition; null also while the default curtain is used.</summary>
     private ITransition? _currentTransition;
 
     private string _overridenTransitionScreenUid = "";
@@ -190,7 +190,7 @@ public class TransitionManager : QzvComponent, IContextInitializable, ITransitio
     private async Task LoadIndicatorAsync() =>
         _loadingBarAnimator = await LoadPartAsync<Animator>(LoadingIndicatorName, _loadingBarHolder, logError: false);
 
-    /// <summary>Null when nobody made the template: the cover then goes without that part.</summary>
+    /// <summary>Loads a part of the cover; null if it has no template, and the cover then goes without it.</summary>
     private async Task<T?> LoadPartAsync<T>(string name, Transform holder, bool logError = true)
         where T : class
     {

@@ -8,7 +8,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Ui.Views;
 
-/// <summary>What the controllers of screens and modals have in common. One of each class serves every showing.</summary>
+/// <summary>The base of screen and modal controllers. One instance of each class serves every showing.</summary>
 public abstract class BaseController<TViewPresenter> : IController<TViewPresenter>, IControllerParams<IBaseViewParams>
     where TViewPresenter : class, IViewPresenter
 {
@@ -28,7 +28,7 @@ public abstract class BaseController<TViewPresenter> : IController<TViewPresente
 
     public virtual bool ShouldHideHud => true;
 
-    /// <summary>Null until it has been loaded.</summary>
+    /// <summary>The view; null until it has been loaded.</summary>
     protected TViewPresenter? View { get; set; }
 
     protected IModalsBuilder ModalsBuilder { get; private set; } = null!;
@@ -62,7 +62,7 @@ public abstract class BaseController<TViewPresenter> : IController<TViewPresente
 
     public virtual bool CanBypassTransition() => false;
 
-    /// <summary>Told the parameters of the request, once the view is there.</summary>
+    /// <summary>Receives the parameters of the request, once the view has loaded.</summary>
     public virtual void Setup(IBaseViewParams parameters)
     {
     }
@@ -116,7 +116,7 @@ public abstract class BaseController<TViewPresenter> : IController<TViewPresente
         View.Hide();
     }
 
-    /// <summary>The services of the context are there.</summary>
+    /// <summary>Called when the context's services can be resolved.</summary>
     protected virtual void OnContextInitialized()
     {
     }
@@ -127,7 +127,7 @@ public abstract class BaseController<TViewPresenter> : IController<TViewPresente
     {
     }
 
-    /// <summary>The player tapped the view's close button.</summary>
+    /// <summary>Called when the player taps the view's close button.</summary>
     protected virtual void OnCloseButtonClicked()
     {
         ClosedIntentionally = true;

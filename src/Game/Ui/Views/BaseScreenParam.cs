@@ -1,4 +1,4 @@
 namespace Tilewind.Ui.Views;
 
-/// <summary>The base of what screens are told when they are shown.</summary>
+/// <summary>The base of screen parameters.</summary>
 public class BaseScreenParam : BaseModalParam;

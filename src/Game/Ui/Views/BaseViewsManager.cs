@@ -20,7 +20,7 @@ public abstract class BaseViewsManager : QzvComponent, IContextInitializable, IV
 
     private IViewsResources _viewResources = null!;
 
-    /// <summary>New views stand below it; without one, at the top of the scene.</summary>
+    /// <summary>The parent of new views; with null they become roots of the scene.</summary>
     public Transform? RootTransform { get; set; }
 
     protected OrderedDictionary<Type, ControllerView> ControllerViewMap { get; } = [];
@@ -62,7 +62,7 @@ public abstract class BaseViewsManager : QzvComponent, IContextInitializable, IV
             RecordOf(ctrl, type.ToInt()).HasNoView = loaded?.Get() is null;
         }
 
-        // The game may have ended or begun anew while the view was loading.
+        // The game may have ended or begun again while the view was loading.
         if (!this.IsAlive())
             return null;
 
@@ -108,7 +108,7 @@ public abstract class BaseViewsManager : QzvComponent, IContextInitializable, IV
         ControllerViewMap.Clear();
     }
 
-    /// <summary>A view was put into the scene.</summary>
+    /// <summary>Called after a view was put into the scene.</summary>
     protected virtual void PostInstantiatedView(IController ctrl, SceneObject rootGo)
     {
     }

@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Views;
 
-/// <summary>The canvases on which the interface stands.</summary>
+/// <summary>Builds the canvases of the interface.</summary>
 public static class CanvasBuilder
 {
     /// <summary>A full screen: its view sits on the root, which is a canvas of its own.</summary>

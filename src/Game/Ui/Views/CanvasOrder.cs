@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Views;
 
-/// <summary>What lies above what. Screens come first: from 0 on, and the effects over a board up to 200.</summary>
+/// <summary>The sorting orders of the canvases. Screens start at 0, and the effects over a board reach up to 200.</summary>
 public static class CanvasOrder
 {
     public const int Screen = 0;

@@ -14,7 +14,7 @@ public sealed class ControllerView(IController controller, int viewType) : IDest
 
     public SceneObject? ViewSceneObject { get; private set; }
 
-    /// <summary>True when the last attempt to load the view found none: nobody should wait for it.</summary>
+    /// <summary>True when the last attempt to load the view failed, so callers should not wait for it.</summary>
     public bool HasNoView { get; set; }
 
     public void SetView(SceneObject sceneObject, IViewPresenter? view)

@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Views;
 
-/// <summary>Something that takes its time to come and go.</summary>
+/// <summary>Something that is shown and hidden with an animation.</summary>
 public interface IAnimatedShowable
 {
     VisibilityState GetVisibility();

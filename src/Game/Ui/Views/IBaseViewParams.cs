@@ -1,4 +1,4 @@
 namespace Tilewind.Ui.Views;
 
-/// <summary>What a screen is told when it is shown.</summary>
+/// <summary>Marks the parameters of a screen.</summary>
 public interface IBaseViewParams;

@@ -3,10 +3,10 @@ using Tilewind.Meta.Wallet;
 
 namespace Tilewind.Ui.Views;
 
-/// <summary>The logic of one screen or modal.</summary>
+/// <summary>The controller of one screen or modal.</summary>
 public interface IController
 {
-    /// <summary>Null until the view has been loaded.</summary>
+    /// <summary>The view; null until it has been loaded.</summary>
     IViewPresenter? GetView { get; }
 
     void SetWalletWidgetState(WalletWidgetState state);
@@ -32,6 +32,6 @@ public interface IController
 
     void Destroy();
 
-    /// <summary>True for what may appear while screens change or modals are held back.</summary>
+    /// <summary>Whether the modal may appear during a transition or while modals are blocked.</summary>
     bool CanBypassTransition();
 }

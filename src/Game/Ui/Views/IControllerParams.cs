@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Views;
 
-/// <summary>A controller that can be told what to show.</summary>
+/// <summary>A controller that takes parameters.</summary>
 public interface IControllerParams<in TParams> : IController
 {
     void Setup(TParams parameters);

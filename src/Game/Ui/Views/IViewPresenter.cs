@@ -3,13 +3,13 @@ using Tilewind.Content;
 
 namespace Tilewind.Ui.Views;
 
-/// <summary>What a controller sees of its screen or modal.</summary>
+/// <summary>The view of a screen or modal, as its controller sees it.</summary>
 public interface IViewPresenter
 {
-    /// <summary>The view was closed by the player.</summary>
+    /// <summary>Raised when the player has closed the view.</summary>
     event Action? OnCloseClicked;
 
-    /// <summary>The close button was tapped; the view is still there.</summary>
+    /// <summary>Raised when the close button is tapped, while the view still shows.</summary>
     event Action? OnCloseButtonEvent;
 
     void Init(IContext context);

@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Views;
 
-/// <summary>A view that stands in the scene.</summary>
+/// <summary>A view that has a scene object.</summary>
 public interface IViewSceneObject
 {
     SceneObject SceneObject { get; }

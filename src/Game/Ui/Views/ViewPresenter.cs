@@ -107,7 +107,7 @@ public abstract class ViewPresenter : ContextedUiBehaviour, IViewPresenter, IVie
     {
     }
 
-    /// <summary>Another screen is about to take this one's place.</summary>
+    /// <summary>Called when a transition away from this screen begins.</summary>
     protected virtual void OnTransitionStarted()
     {
     }
@@ -117,7 +117,7 @@ public abstract class ViewPresenter : ContextedUiBehaviour, IViewPresenter, IVie
     {
     }
 
-    /// <summary>The close button was tapped. The view stays until its controller asks it to go.</summary>
+    /// <summary>Handles a tap on the close button. The view stays until its controller hides it.</summary>
     protected virtual void OnCloseButton()
     {
         OnCloseButtonEvent?.Invoke();
@@ -131,12 +131,12 @@ public abstract class ViewPresenter : ContextedUiBehaviour, IViewPresenter, IVie
         PlayCloseFX();
     }
 
-    /// <summary>The place to take services.</summary>
+    /// <summary>Override to resolve services.</summary>
     protected virtual void OnContextInitialized(IContext context)
     {
     }
 
-    /// <summary>The place to add services to a screen's own context.</summary>
+    /// <summary>Override to add services to a screen's own context.</summary>
     protected virtual void OnContextInitialization(EngineContext context)
     {
     }

@@ -4,7 +4,7 @@ using Tilewind.Core.Containers;
 
 namespace Tilewind.Ui.Views;
 
-/// <summary>Gives out controllers by the type of their views; the views follow as soon as they are loaded.</summary>
+/// <summary>Creates controllers by view type. Their views are attached as soon as they have loaded.</summary>
 public abstract class ViewsBuilder<TViewType> : IViewsBuilder, IContextInitializable, IContextReleasable
     where TViewType : struct, Enum
 {
@@ -36,7 +36,7 @@ public abstract class ViewsBuilder<TViewType> : IViewsBuilder, IContextInitializ
         where TController : class, IController =>
         CreateView(type, context) as TController;
 
-    /// <summary>The controller is told the parameters once its view is there.</summary>
+    /// <summary>Creates a controller, which receives the parameters once its view has loaded.</summary>
     public TController? CreateView<TController, TParams>(TViewType type, TParams parameters, IContext? context)
         where TController : class, IController
         where TParams : IBaseViewParams
@@ -70,7 +70,7 @@ public abstract class ViewsBuilder<TViewType> : IViewsBuilder, IContextInitializ
             receiver.Setup(parameters);
     }
 
-    /// <summary>Says how a view's controller is made; a second registration replaces the first.</summary>
+    /// <summary>Registers how a view's controller is made; a second registration replaces the first.</summary>
     protected void Register<TController, TViewPresenter>(TViewType type, Func<TViewPresenter>? viewConstructor = null)
         where TController : class, IController<TViewPresenter>, new()
         where TViewPresenter : class, IViewPresenter
@@ -91,7 +91,7 @@ public abstract class ViewsBuilder<TViewType> : IViewsBuilder, IContextInitializ
         });
     }
 
-    /// <summary>The view was in the scene before its controller.</summary>
+    /// <summary>Attaches a view that was in the scene before its controller.</summary>
     protected virtual void AttachReadyView<TController, TViewPresenter>(TViewType type, TController ctrl, TViewPresenter view)
         where TController : class, IController<TViewPresenter>, new()
         where TViewPresenter : class, IViewPresenter =>

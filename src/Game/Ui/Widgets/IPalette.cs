@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Widgets;
 
-/// <summary>The look in which an event or a level stage dresses the interface.</summary>
+/// <summary>The colours and sprites with which an event or a level stage styles the interface.</summary>
 public interface IPalette
 {
     Tint GetColor1();
@@ -13,7 +13,7 @@ public interface IPalette
 
     Tint GetColor5();
 
-    /// <summary>Null draws the plain picture.</summary>
+    /// <summary>Returns the effect for the first material; null draws the plain sprite.</summary>
     DrawEffect? GetMaterial1();
 
     Sprite? GetSprite1();

@@ -55,7 +55,7 @@ public class ItemsListPanel : QzvComponent
         Refresh();
     }
 
-    /// <summary>Makes all items anew.</summary>
+    /// <summary>Rebuilds all items.</summary>
     public void Refresh()
     {
         if (_lastCurrencyViewDatas is not null)

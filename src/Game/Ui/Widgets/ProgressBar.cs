@@ -65,7 +65,9 @@ public class ProgressBar : QzvComponent
         };
     }
 
-    /// <summary>A running change is finished first. A bar that nobody sees keeps its fill and only reports the end.</summary>
+    /// <summary>
+    /// Animates the fill, finishing a running animation first. An inactive bar keeps its fill and only calls back.
+    /// </summary>
     public void AnimateProgressTo(
         float value, float duration, Ease ease, Action<float>? onComplete = null, Action<float>? onUpdate = null)
     {

@@ -3,7 +3,7 @@ using Tilewind.App.Contexts;
 
 namespace Tilewind.Ui.Widgets;
 
-/// <summary>Tells which link of a text was clicked, and opens it if it may.</summary>
+/// <summary>Reports which link of a text was clicked, and opens it if that is allowed.</summary>
 public sealed class TextHyperlinksClickHandler : ContextedUiBehaviour, IClicked
 {
     [Authored]
@@ -14,7 +14,7 @@ public sealed class TextHyperlinksClickHandler : ContextedUiBehaviour, IClicked
 
     private IUrlOpener? _urlOpener;
 
-    /// <summary>Told the id of the link.</summary>
+    /// <summary>Raised with the id of the clicked link.</summary>
     public event Action<string>? onHyperlinkClickedEvent;
 
     public void OnClicked(PointerEvent e)

@@ -6,7 +6,7 @@ namespace Tilewind.Match3.Actions.Flights;
 /// <summary>A propeller, a rocket or a spray on its way to a cell.</summary>
 public interface ITargetedFlightAction
 {
-    /// <summary>The default place while there is no target.</summary>
+    /// <summary>Returns the target cell, or the default coordinates while there is none.</summary>
     Coords GetTargetCoords();
 
     /// <summary>Whether a hit comes from a flight of this kind.</summary>

@@ -3,7 +3,7 @@ using Tilewind.Match3.Render;
 
 namespace Tilewind.Match3.Actions.Flights;
 
-/// <summary>What flew to a cell lands there: the hits that wait for it go on.</summary>
+/// <summary>Lands a flight on its cell, which lets the hits that wait for it go on.</summary>
 public abstract class TargetLandingAction : Match3ActionBase
 {
     private readonly IBoardObjectPredicate _activeObjectPredicate;

@@ -3,7 +3,7 @@ using Tilewind.Match3.Render;
 
 namespace Tilewind.Match3.Actions.Obstacles;
 
-/// <summary>Opens a cell that a bar has given up.</summary>
+/// <summary>Opens a cell that a shrinking bar has left.</summary>
 public abstract class ActionFreeUpBarCells : Match3ActionBase
 {
     private readonly Coords _sourceCoords;

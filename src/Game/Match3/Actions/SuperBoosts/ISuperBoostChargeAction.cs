@@ -5,6 +5,6 @@ namespace Tilewind.Match3.Actions.SuperBoosts;
 /// <summary>An action that fills the super boost.</summary>
 public interface ISuperBoostChargeAction
 {
-    /// <summary>Fills it without being played.</summary>
+    /// <summary>Charges the super boost without playing the action.</summary>
     void VirtualApplyToSuperBoost(SuperBoostSystem superBoostSystem);
 }

@@ -14,7 +14,7 @@ using Tilewind.Player;
 
 namespace Tilewind.Match3.Assist.LevelAim;
 
-/// <summary>Decides whether the player is meant to win a level, and tells every move how the player stands.</summary>
+/// <summary>Decides whether the player is meant to win a level, and supplies the assist parameters for every move.</summary>
 /// <remarks>What follows from it for the new tiles, its namesake one folder up decides.</remarks>
 public sealed class AssistSystem : IAssistParamsProvider, IContextInitializable, IContextReleasable
 {

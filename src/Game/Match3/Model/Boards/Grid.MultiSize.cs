@@ -5,7 +5,7 @@ namespace Tilewind.Match3.Model.Boards;
 // Rebuilds the references of cells that multi-size tiles and overlays cover.
 public sealed partial class Grid
 {
-    /// <summary>Works out anew which cells the large tiles and TNT overlays cover.</summary>
+    /// <summary>Recomputes which cells the large tiles and TNT overlays cover.</summary>
     public void RefrehsAllCellsMultisizeCaches()
     {
         foreach (Cell cell in Cells)

@@ -34,7 +34,7 @@ public sealed partial class Grid
         TilesSpawnedCount = tilesSpawnedCount;
     }
 
-    /// <summary>Told each cell that a hit reaches.</summary>
+    /// <summary>Raised with each cell that a hit reaches.</summary>
     public event Action<Cell>? OnHitToCell;
 
     public int Width { get; private set; }
@@ -49,7 +49,7 @@ public sealed partial class Grid
 
     public Vector2 Size { get; }
 
-    /// <summary>The id of the next tile; whoever creates a tile takes it and adds one.</summary>
+    /// <summary>The id of the next tile. Code that creates a tile takes it and increments it.</summary>
     public int TilesSpawnedCount { get; set; }
 
     public Cell CreateCell(Coords coords)
@@ -83,7 +83,7 @@ public sealed partial class Grid
 
     public Cell? GetCell(Coords coords) => TryGetCell(coords, out Cell? cell) ? cell : null;
 
-    /// <summary>Whether a cell is there, be it beyond the board's width or height.</summary>
+    /// <summary>Whether a cell exists at these coordinates, even beyond the board's width or height.</summary>
     public bool Contains(Coords coords) => (uint)coords.X < (uint)_columns
         && (uint)coords.Y < (uint)(_table.Length / _columns)
         && _table[IndexOf(coords)] is not null;

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model.Boards;
 
-/// <summary>A thing that stands on the board: a cell or a tile.</summary>
+/// <summary>A cell or a tile of the board.</summary>
 public interface IGridActor
 {
     Coords GetCoords(Grid grid);

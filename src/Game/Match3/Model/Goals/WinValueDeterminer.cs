@@ -2,7 +2,7 @@ using Tilewind.App.Logging;
 
 namespace Tilewind.Match3.Model.Goals;
 
-/// <summary>Tells how far the player has come towards the goals of the level.</summary>
+/// <summary>Computes the player's progress towards the goals of the level.</summary>
 public sealed class WinValueDeterminer
 {
     /// <summary>The mean share achieved of every goal; both states lose their goals without a count.</summary>

@@ -9,7 +9,7 @@ using Tilewind.Player;
 
 namespace Tilewind.Match3.Model.Levels;
 
-/// <summary>The level that is played: its board, its configuration and what the player has reached in it.</summary>
+/// <summary>The level being played: its board, its configuration and the player's progress in it.</summary>
 public interface ILevel
 {
     /// <summary>Whether the player has lost the level with goals left that were recorded.</summary>
@@ -23,7 +23,7 @@ public interface ILevel
 
     GoalState Goals { get; set; }
 
-    /// <summary>Null for a level file without cells.</summary>
+    /// <summary>The board; null for a level file without cells.</summary>
     Grid? Grid { get; set; }
 
     int TurnsLimit { get; set; }
@@ -31,7 +31,7 @@ public interface ILevel
     /// <summary>Goals whose targets are counted on the board.</summary>
     GoalType OptionalGoalsEnabled { get; set; }
 
-    /// <summary>The fingerprint of the level file.</summary>
+    /// <summary>The hash of the level file.</summary>
     UInt128 AssetHash { get; }
 
     /// <summary>The version of the configuration row.</summary>
@@ -45,10 +45,10 @@ public interface ILevel
     /// <summary>The share of attempts that should be won at the first stage, in percent.</summary>
     int TargetWinRate { get; }
 
-    /// <summary>The same at the second stage.</summary>
+    /// <summary>The target win rate at the second stage, in percent.</summary>
     int TargetWinRateT2 { get; }
 
-    /// <summary>The same from the third stage on.</summary>
+    /// <summary>The target win rate from the third stage on, in percent.</summary>
     int TargetWinRateT3 { get; }
 
     /// <summary>How many stages the player has won.</summary>
@@ -57,14 +57,14 @@ public interface ILevel
     /// <summary>Wins after all stages were won.</summary>
     int GrindReplays { get; }
 
-    /// <summary>What the level gives, by the name of the thing.</summary>
+    /// <summary>The level's rewards, by item uid.</summary>
     Dictionary<string, int> RewardsDictionary { get; }
 
     LitterSkin LitterSkin { get; set; }
 
     StickerSkin StickerSkin { get; set; }
 
-    /// <summary>The settings by which the game helps in this level; empty for the usual ones.</summary>
+    /// <summary>The uid of the level's assist settings; empty for the default ones.</summary>
     string AssistSystemUid { get; set; }
 
     AnimalSkin AnimalSkin { get; }
@@ -79,7 +79,7 @@ public interface ILevel
     /// <summary>The folder and name of the level file.</summary>
     string GetLevelFullName();
 
-    /// <summary>Takes over what the configuration and the player's progress say about the level.</summary>
+    /// <summary>Applies the level's configuration and the player's progress to it.</summary>
     /// <param name="allowAutoFixGoals">Whether goals are lowered that nothing on the board could fulfil.</param>
     void SetupRemoteData(LevelRemoteData remoteData, SpawnerSettings[]? globalSpawners, bool allowAutoFixGoals);
 
@@ -99,10 +99,10 @@ public interface ILevel
     /// <summary>Attempts at the present stage.</summary>
     int GetNumPlayed();
 
-    /// <summary>The level's number in reports.</summary>
+    /// <summary>Returns the level's number for analytics.</summary>
     int GetNum(IConfig config);
 
-    /// <summary>The text that names how hard the level is.</summary>
+    /// <summary>Returns the id of the text that names the level's difficulty.</summary>
     string GetDifficultyLocalizationID();
 
     void IncreaseWinRate(int amount);

@@ -1,9 +1,9 @@
 namespace Tilewind.Match3.Model.Levels;
 
-/// <summary>Brings levels into memory, one at a time.</summary>
+/// <summary>Loads level files, one at a time.</summary>
 public interface ILevelLoader
 {
-    /// <summary>Ends when the level and the spawners of the game are ready, or fails.</summary>
+    /// <summary>Completes when the level and the global spawners are loaded; throws if loading fails.</summary>
     /// <param name="fullName">The folder and name of the level file.</param>
     Task LoadLevelAsync(string fullName, CancellationToken cancel);
 

@@ -14,13 +14,13 @@ public interface ILevelsOrderingManager
     /// <summary>How many places lie between two levels.</summary>
     int GetLevelsDifference(string? levelUidA, string? levelUidB);
 
-    /// <summary>The place among all levels; beyond all others for a missing level.</summary>
+    /// <summary>Returns the level's position among all levels; a missing level sorts last.</summary>
     float GetLevelSortOrder(string? levelUid);
 
-    /// <summary>Empty for the last level of a location.</summary>
+    /// <summary>Returns the uid of the next level; empty for the last level of a location.</summary>
     string GetNextLevelUid(string levelUid);
 
-    /// <summary>Empty for the first level of a location.</summary>
+    /// <summary>Returns the uid of the previous level; empty for the first level of a location.</summary>
     string GetPreviousLevelUid(string levelUid);
 
     bool IsLevelAFurtherThanLevelB(string? levelUidA, string? levelUidB, bool orEqual);

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model.Levels;
 
-/// <summary>Tells the services of a level screen which level is played.</summary>
+/// <summary>Gives the services of a level screen access to the level being played.</summary>
 public sealed class LevelHolder
 {
     public ILevel? level { get; set; }

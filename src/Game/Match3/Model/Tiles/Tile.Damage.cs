@@ -7,7 +7,7 @@ namespace Tilewind.Match3.Model.Tiles;
 // Armour, and the damage sources that can hurt the tile.
 public partial class Tile
 {
-    /// <summary>Hits that the tile stands besides its layers; below 1 it is dead.</summary>
+    /// <summary>The tile's hit points besides its layers; below 1 it is dead.</summary>
     public int HitPoints { get; private set; } = DefaultHp;
 
     public bool IsDead => HitPoints < 1;

@@ -6,7 +6,7 @@ namespace Tilewind.Match3.Model.Tiles;
 // What the tile contributes to the assist state.
 public partial class Tile
 {
-    /// <summary>What the tile still stands for in the goals that the assist watches.</summary>
+    /// <summary>Returns the goal units that the tile still holds, for the assist.</summary>
     public virtual AssistPairs GetAssistState()
     {
         AssistPairs pairs = default;

@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Model.Tiles;
 
-/// <summary>Tells the cells under a large tile that it covers them.</summary>
+/// <summary>Marks the cells under a large tile as covered by it.</summary>
 internal static class TileFootprint
 {
     /// <summary>Covers the tile's size from its main cell on; steps of 1 go east and north, steps of -1 west and south.</summary>

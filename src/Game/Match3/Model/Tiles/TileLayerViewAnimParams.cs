@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model.Tiles;
 
-/// <summary>How a layer of a tile goes, told to its view.</summary>
+/// <summary>Tells a layer's view how to animate its removal.</summary>
 [Flags]
 public enum TileLayerViewAnimParams
 {

@@ -1,4 +1,4 @@
 namespace Tilewind.Match3.Render.Awards;
 
-/// <summary>What is heard, and for a victory read, when the player earns an award.</summary>
+/// <summary>The sound, and for a victory the text, of an award.</summary>
 public sealed record AwardInstance(string AwardUid, string LocalizedTextId, string SoundId, string SecondarySoundId);

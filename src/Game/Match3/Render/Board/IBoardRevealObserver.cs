@@ -2,6 +2,6 @@ namespace Tilewind.Match3.Render.Board;
 
 public interface IBoardRevealObserver
 {
-    /// <summary>The board of a level begins to come into view.</summary>
+    /// <summary>Called when the board of a level begins its reveal.</summary>
     void OnBoardRevealStart();
 }

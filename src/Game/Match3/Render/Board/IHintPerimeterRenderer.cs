@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render.Board;
 
-/// <summary>Sparks around the cells that a hint means.</summary>
+/// <summary>Draws sparks around the cells of a hint.</summary>
 public interface IHintPerimeterRenderer
 {
     void Clear();

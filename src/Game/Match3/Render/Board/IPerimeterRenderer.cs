@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Match3.Render.Board;
 
-/// <summary>The frame around the board.</summary>
+/// <summary>Draws the frame around the board.</summary>
 public interface IPerimeterRenderer
 {
     void Clear();

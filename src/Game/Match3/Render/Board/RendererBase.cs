@@ -7,7 +7,7 @@ using Tilewind.Match3.Render.Resources;
 
 namespace Tilewind.Match3.Render.Board;
 
-/// <summary>The base of what draws the whole board.</summary>
+/// <summary>The base of renderers that draw over the whole board.</summary>
 public abstract class RendererBase : QzvComponent, IContextInitializable
 {
     private LevelHolder _levelHolder = null!;

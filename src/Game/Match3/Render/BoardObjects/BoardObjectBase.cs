@@ -4,7 +4,7 @@ using Tilewind.Match3.Render.Containers;
 
 namespace Tilewind.Match3.Render.BoardObjects;
 
-/// <summary>Something that only the playback of a move knows. It lives until it is deleted.</summary>
+/// <summary>An object that exists only during the playback of a move. It lives until it is deleted.</summary>
 public abstract class BoardObjectBase(int id, BoardObjectKind kind, int effectId, Vector2 position) : IBoardObject
 {
     public int Id { get; } = id;

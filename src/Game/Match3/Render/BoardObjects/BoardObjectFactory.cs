@@ -131,7 +131,7 @@ public sealed class BoardObjectFactory(M3Settings settings, TileTickPlayer playe
 
     public bool WasBombSpawned(int bombId) => _spawnedBombIds.Contains(bombId);
 
-    /// <summary>Starts the order anew, and forgets which bombs have gone off.</summary>
+    /// <summary>Starts the order again, and forgets which bombs have gone off.</summary>
     public void ClearFreeFallTargetPriority()
     {
         _freeFallTargetPriority.Clear();

@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render.BoardObjects;
 
-/// <summary>Stands on a cell that something will hit, until that has come or the time is over.</summary>
+/// <summary>Marks a cell that something will hit, until the hit arrives or the marker times out.</summary>
 /// <param name="lifeTime">In seconds; with 0 or less it stays until it is deleted.</param>
 /// <param name="afterDeleted">Called once with the cell.</param>
 public sealed class TargetMarker(

@@ -7,7 +7,7 @@ public interface ICellLayer
 {
     CellLayerState State { get; }
 
-    /// <summary>What draws it; <see cref="CellOverlayType.None"/> for a plain picture.</summary>
+    /// <summary>The overlay that draws the layer; <see cref="CellOverlayType.None"/> for a plain sprite.</summary>
     CellOverlayType OverlayType { get; }
 
     Sprite? Sprite { get; }
@@ -16,7 +16,7 @@ public interface ICellLayer
 
     Coords Coords { get; }
 
-    /// <summary>The hits that a wall still takes.</summary>
+    /// <summary>The remaining hits of a wall.</summary>
     int WallCount { get; }
 
     /// <summary>Whether it answers taps, matches and tiles that come in.</summary>
@@ -25,6 +25,6 @@ public interface ICellLayer
     /// <summary>The place in the drawing order; lower ones lie further back.</summary>
     int CurrentOrder { get; }
 
-    /// <summary>Whether the cell has this layer; if so, the layer speaks of that cell from now on.</summary>
+    /// <summary>Whether the cell has this layer. If so, the layer's properties describe that cell from now on.</summary>
     bool CheckIfRendererAndCustomize(Cell cell);
 }

@@ -5,7 +5,7 @@ using Tilewind.Core.Routines;
 
 namespace Tilewind.Match3.Render.Components;
 
-/// <summary>Puts the state machine of a resting tile to sleep after a while; whoever plays something wakes it.</summary>
+/// <summary>Disables the animator of a resting tile after a while; playing an animation enables it again.</summary>
 public sealed class TileContainerMainAnimBehaviour : QzvComponent
 {
     /// <summary>A switch that keeps the state machine awake.</summary>

@@ -4,7 +4,7 @@ namespace Tilewind.Match3.Render.Containers;
 
 public static class FxTypeExtensions
 {
-    /// <summary>What stands before the names of effects among all templates.</summary>
+    /// <summary>The prefix of the effects' template names.</summary>
     public const string PrefabFolder = "EffectPrefabs/";
 
     /// <summary>The name of the effect's template.</summary>

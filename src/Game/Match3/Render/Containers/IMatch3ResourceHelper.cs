@@ -5,7 +5,7 @@ using Tilewind.Match3.Simulation.Spawning;
 
 namespace Tilewind.Match3.Render.Containers;
 
-/// <summary>Knows what a level can show.</summary>
+/// <summary>Determines which resources a level needs.</summary>
 public interface IMatch3ResourceHelper
 {
     List<FxType> GetUsedFxTypes(ILevel level, IConfig config, SpawnerSettings[]? globalSpawners);

@@ -1,4 +1,4 @@
 namespace Tilewind.Match3.Render.Effects;
 
-/// <summary>An effect that starts with the player's swap, before anybody knows what the swap does.</summary>
+/// <summary>Marks an effect that starts with the player's swap, before the simulation has its result.</summary>
 public interface IPreSwapInitiatedEffect;

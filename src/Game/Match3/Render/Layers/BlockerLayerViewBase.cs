@@ -13,7 +13,7 @@ public abstract class BlockerLayerViewBase<TRenderer>(ITileLayer layer) : SheetT
     /// <summary>The level before the first update, so that the first value doesn't count as a hit.</summary>
     protected const int NoLevel = -1;
 
-    /// <summary>Null while the layer's art is missing.</summary>
+    /// <summary>The layer's renderer; null while its art is missing.</summary>
     protected TRenderer? Renderer { get; private set; }
 
     protected int PreviousLevel { get; set; } = NoLevel;

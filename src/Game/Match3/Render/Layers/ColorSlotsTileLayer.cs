@@ -7,7 +7,7 @@ namespace Tilewind.Match3.Render.Layers;
 public abstract class ColorSlotsTileLayer<TLayer> : TileLayerBase
     where TLayer : IColorSlots
 {
-    /// <summary>The number itself where there is no such slot.</summary>
+    /// <summary>Returns the colour in a slot, or the state itself if there is no such slot.</summary>
     public static int GetColorNumFromState(int state, int index) => HasSlot(index) ? ColorSlots.Get(state, index) : state;
 
     public static int SetColorNumInState(int state, int colorNum, int index) =>

@@ -6,7 +6,7 @@ using Tilewind.Match3.Render.Renderers;
 
 namespace Tilewind.Match3.Render.Layers;
 
-/// <summary>Something around a tile that always breaks before the player's eyes, whatever takes the tile.</summary>
+/// <summary>A cover around a tile, which always plays its break effect, whatever removes the tile.</summary>
 /// <param name="layer">The kind of layer.</param>
 /// <param name="hits">The effect of each hit by those that are left; the first one breaks it.</param>
 /// <param name="breakSound">Heard with that first one.</param>

@@ -6,7 +6,7 @@ namespace Tilewind.Match3.Render.Layers;
 
 public interface IGondolaLayerView
 {
-    /// <summary>Rows the tile's view along the path; the callback hears the end, however it comes.</summary>
+    /// <summary>Moves the tile's view along the path. The callback runs at the end, also when the move is cut off.</summary>
     void UpdateGondolaMovement(
         Transform tileView,
         List<Vector3> path,

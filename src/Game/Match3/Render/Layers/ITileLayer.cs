@@ -5,10 +5,10 @@ namespace Tilewind.Match3.Render.Layers;
 /// <summary>One kind of layer that tiles are drawn in. All tiles of a level share it.</summary>
 public interface ITileLayer
 {
-    /// <summary>The layer's one bit.</summary>
+    /// <summary>The layer's flag.</summary>
     TileLayerState State { get; }
 
-    /// <summary>The place among the layers of a tile; lower ones lie further back.</summary>
+    /// <summary>The sorting order among the layers of a tile; lower ones are drawn further back.</summary>
     int CurrentOrder { get; }
 
     /// <summary>Whether a tile in this state shows the layer.</summary>

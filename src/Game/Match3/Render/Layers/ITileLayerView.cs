@@ -37,7 +37,7 @@ public interface ITileLayerView
 
     void Animate(Coords coords, TileLayerViewAnims anim, TileLayerViewAnimParams animParams);
 
-    /// <summary>Hears where the tile is, in cells.</summary>
+    /// <summary>Called with the tile's position, in cells.</summary>
     void OnCoordsChanged(Vector2 position);
 
     void AfterApply();

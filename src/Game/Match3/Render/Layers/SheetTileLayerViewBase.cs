@@ -6,7 +6,7 @@ namespace Tilewind.Match3.Render.Layers;
 /// <summary>A layer whose picture follows a number of the tile, most often the hits that are left.</summary>
 public abstract class SheetTileLayerViewBase(ITileLayer layer) : TileLayerViewBase(layer), ICounteredTile
 {
-    /// <summary>Marks the pictures of which each stands for a hit.</summary>
+    /// <summary>The tag of the sprites that each represent one hit.</summary>
     public const string SheetLayerTag = "SheetLayer";
 
     public override void Apply(

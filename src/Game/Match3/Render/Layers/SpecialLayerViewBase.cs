@@ -30,7 +30,7 @@ public abstract class SpecialLayerViewBase(ITileLayer layer) : TileLayerViewBase
         }
     }
 
-    /// <summary>Null while the layer's art is missing.</summary>
+    /// <summary>The layer's renderer; null while its art is missing.</summary>
     protected ISpecialTileRenderer? Renderer { get; private set; }
 
     public override void Animate(Coords coords, TileLayerViewAnims anim, TileLayerViewAnimParams animParams)

@@ -21,7 +21,7 @@ namespace Tilewind.Match3.Render.Layers;
 /// <summary>Draws one layer of one tile with an object from the layer's pool.</summary>
 public abstract class TileLayerViewBase(ITileLayer layer) : ITileLayerView, IContextInitializable
 {
-    /// <summary>Marks the picture that shows what the level asks for.</summary>
+    /// <summary>The tag of the sprite that shows the level's goal.</summary>
     public const string TargetLayerTag = "TargetSprite";
 
     private const string GlowEffect = "lighten";
@@ -62,10 +62,10 @@ public abstract class TileLayerViewBase(ITileLayer layer) : ITileLayerView, ICon
 
     protected IFxRenderer FxRenderer { get; private set; } = null!;
 
-    /// <summary>Set by the kinds that have one; it is put back to rest when the tile loses the layer.</summary>
+    /// <summary>The layer's animator, if it has one. It is reset when the tile loses the layer.</summary>
     protected Animator? Animator { get; set; }
 
-    /// <summary>0 while nothing is drawn.</summary>
+    /// <summary>The layer's opacity; 0 while nothing is drawn.</summary>
     public virtual float Alpha
     {
         get => _drawables.Count > 0 ? _drawables[0].Alpha : 0;
@@ -207,7 +207,7 @@ public abstract class TileLayerViewBase(ITileLayer layer) : ITileLayerView, ICon
         return null;
     }
 
-    /// <summary>The renderer on the object, or below it, told how large a cell is; null when its art is missing.</summary>
+    /// <summary>Finds the renderer on the object or below it and gives it the cell size; null when its art is missing.</summary>
     protected static TRenderer? FindRenderer<TRenderer>(SceneObject instance, Vector2 cellSize, bool inChildren = false)
         where TRenderer : class
     {
@@ -218,7 +218,7 @@ public abstract class TileLayerViewBase(ITileLayer layer) : ITileLayerView, ICon
         return renderer;
     }
 
-    /// <summary>Answers a touch, and the help panel.</summary>
+    /// <summary>Plays the tap feedback or the help panel's preview.</summary>
     protected void PlayTapOrPreview(TileLayerRendererBase? renderer, TileLayerViewAnims anim)
     {
         if (anim == TileLayerViewAnims.TapFeedback)
@@ -227,7 +227,7 @@ public abstract class TileLayerViewBase(ITileLayer layer) : ITileLayerView, ICon
             renderer?.PlayPreview();
     }
 
-    /// <summary>Keeps the tile's view until the animation calls back.</summary>
+    /// <summary>Keeps the tile's view from being released until the animation calls back.</summary>
     protected void PlayBlocking(Action<Action>? play)
     {
         if (play is null)
@@ -315,7 +315,7 @@ public abstract class TileLayerViewBase(ITileLayer layer) : ITileLayerView, ICon
 
     public virtual void RemoveFromSortOrder(int decrement) => AddToSortOrder(-decrement);
 
-    /// <summary>Whatever shows all the time: particles come and go by themselves.</summary>
+    /// <summary>Collects the drawables that always show; particles control their own visibility.</summary>
     private void CollectDrawables(SceneObject instance)
     {
         _drawables.Clear();
@@ -366,7 +366,7 @@ public abstract class TileLayerViewBase(ITileLayer layer) : ITileLayerView, ICon
         });
     }
 
-    /// <summary>Null when there is nothing to light up.</summary>
+    /// <summary>Starts or ends the glow, and returns its tween; null when nothing can glow.</summary>
     protected virtual Tween? SetGlow(bool isOn)
     {
         float dark = M3Settings.GlowMinValue;
@@ -397,7 +397,7 @@ public abstract class TileLayerViewBase(ITileLayer layer) : ITileLayerView, ICon
             });
     }
 
-    /// <summary>Light behind a piece stays as it is, and so does what has an effect of its own.</summary>
+    /// <summary>Whether a drawable takes part in the glow: backlights and drawables with their own effect don't.</summary>
     private static bool CanGlow(Drawable drawable) =>
         drawable is not UiText
         && drawable.Style != DrawStyle.Additive

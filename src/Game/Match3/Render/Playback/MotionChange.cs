@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render.Playback;
 
-/// <summary>What a step of a tile's motion has changed for whoever animates the tile.</summary>
+/// <summary>What a motion step has changed, for the code that animates the tile.</summary>
 public enum MotionChange
 {
     None = 0,

@@ -7,7 +7,7 @@ using Tilewind.Match3.Model.Settings;
 
 namespace Tilewind.Match3.Render.Playback;
 
-/// <summary>The motion of one tile's view. The simulation has planned the way; this makes it a fall that can be seen.</summary>
+/// <summary>Moves one tile's view. The simulation has planned the path; this turns it into a visible fall.</summary>
 /// <remarks>Positions are in cells, whole numbers being the middle of a cell.</remarks>
 public sealed class TileMotionController(IPositionUpdatable positionUpdatable) : ITileMotionController
 {
@@ -129,7 +129,7 @@ public sealed class TileMotionController(IPositionUpdatable positionUpdatable) :
         released?.Invoke(start);
     }
 
-    /// <summary>Tells after a moment that the cell behind the tile is free for what comes next.</summary>
+    /// <summary>Reports after a short delay that the cell behind the tile is free.</summary>
     private void ScheduleCellRelease()
     {
         if (_onCellRelease is not { } release)

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render.Renderers;
 
-/// <summary>Tells once that something is over, however it ends.</summary>
+/// <summary>Calls back exactly once when something is over, however it ends.</summary>
 internal sealed class AwaitedEnd
 {
     private Action? _callback;

@@ -7,7 +7,7 @@ namespace Tilewind.Match3.Render.Renderers;
 /// <summary>A layer that stays hidden until it appears, some time after it was asked to.</summary>
 public abstract class DelayedAppearLayerRenderer : TileLayerRendererBase
 {
-    /// <summary>Heard when a hidden layer appears.</summary>
+    /// <summary>The sound that plays when a hidden layer appears.</summary>
     [Authored]
     internal string _appearSfxUid = "";
 

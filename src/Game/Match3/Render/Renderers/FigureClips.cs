@@ -7,14 +7,14 @@ internal static class FigureClips
 {
     private const float LatestIdleSeconds = 3;
 
-    /// <summary>Loops, and begins anew at a random time, so that figures side by side don't move as one.</summary>
+    /// <summary>Loops a clip and restarts it at a random time, so that figures side by side don't move in step.</summary>
     public static void Idle(this SkeletonView? figure, string clip, float latestSeconds = LatestIdleSeconds)
     {
         figure?.Play(clip, loops: true);
         figure.IdleOutOfStep(clip, latestSeconds);
     }
 
-    /// <summary>Lets the idle clip that plays last begin anew at a random time.</summary>
+    /// <summary>Lets the idle clip that plays last begin again at a random time.</summary>
     public static void IdleOutOfStep(this SkeletonView? figure, string clip, float latestSeconds = LatestIdleSeconds) =>
         figure?.Queue(clip, loops: true, ShowRandom.Between(0, latestSeconds));
 

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render.Renderers;
 
-/// <summary>Pictures of which each stands for a hit.</summary>
+/// <summary>A stack of sprites that each represent one hit.</summary>
 internal static class ImageStack
 {
     public static void ShowFirst(this SceneObject[] images, int count)

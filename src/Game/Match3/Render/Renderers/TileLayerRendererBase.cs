@@ -26,7 +26,7 @@ public abstract class TileLayerRendererBase : QzvComponent
     [field: Authored]
     public string LayerIndexName { get; internal set; } = "";
 
-    /// <summary>Pulled when the tile is hit.</summary>
+    /// <summary>The animator trigger that is set when the tile is hit.</summary>
     [field: Authored]
     public string AnimationTriggerName { get; internal set; } = "";
 
@@ -47,7 +47,7 @@ public abstract class TileLayerRendererBase : QzvComponent
     [field: Authored]
     public IReadOnlyList<string> SoundIds { get; internal set; } = [];
 
-    /// <summary>What is laid over the cells of the tile.</summary>
+    /// <summary>The rectangle that is stretched over the tile's cells.</summary>
     [field: Authored]
     public UiRect? Content { get; internal set; }
 
@@ -64,7 +64,7 @@ public abstract class TileLayerRendererBase : QzvComponent
     [field: Authored]
     public float TileHelpMaxOffset { get; internal set; } = 1;
 
-    /// <summary>Zero until the layer's view has set it.</summary>
+    /// <summary>The size of a cell; zero until the layer's view has set it.</summary>
     public Vector2 CellSize { get; set; }
 
     public virtual void Init()
@@ -124,7 +124,7 @@ public abstract class TileLayerRendererBase : QzvComponent
         rect.SizeDelta = CellSize / new Vector2(parent.LocalScale.X, parent.LocalScale.Y);
     }
 
-    /// <summary>Draws everything here above the board; the result puts it back.</summary>
+    /// <summary>Draws this layer above the board, and returns the action that puts it back.</summary>
     private Action LiftToOverlay()
     {
         List<(DrawRoot Canvas, OrderLayer Layer)> canvases =

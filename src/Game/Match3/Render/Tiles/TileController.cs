@@ -84,7 +84,7 @@ public sealed class TileController : ITileController, IContextInitializable, ICo
         return view;
     }
 
-    /// <summary>Shows a tile beside the board; whoever asked for it gives it back.</summary>
+    /// <summary>Creates a tile view outside the board. The caller must release it.</summary>
     public TileView CreateTileViewPreviewForTile(Tile tile)
     {
         TileView view = SpawnTileView();
@@ -162,7 +162,7 @@ public sealed class TileController : ITileController, IContextInitializable, ICo
             view.StartAnimateDestroy(cell.Coords, parameters, _routineExecutor!, preDestroyTween, onPreDestroyed);
     }
 
-    /// <summary>Gives back all views; those that wait for their animations go by themselves.</summary>
+    /// <summary>Releases all views. Those that wait for their animations release themselves.</summary>
     public void Clear()
     {
         foreach (TileView view in _tileViews.ToArray())
@@ -173,7 +173,7 @@ public sealed class TileController : ITileController, IContextInitializable, ICo
         _destroyedViewsDict.Clear();
     }
 
-    /// <summary>Gives back the views of tiles that are no longer on the board, at once.</summary>
+    /// <summary>Releases at once the views of tiles that are no longer on the board.</summary>
     public void DestroyMissedTiles(Grid grid)
     {
         foreach (Cell cell in grid.Cells)

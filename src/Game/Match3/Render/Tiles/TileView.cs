@@ -55,7 +55,7 @@ public sealed partial class TileView : ActivePoolItem, ITileView, IPositionUpdat
 
     public Vector3 GlobalPosition => new(_gridController!.ToWorldPosition(TileMotionController.Position), 0);
 
-    /// <summary>What all layers lie in; tweens that play with the tile move this and not the view.</summary>
+    /// <summary>The parent of all layers. Decorative tweens move this instead of the view.</summary>
     public UiRect LocalAnchor => _layersContainer;
 
     public override void OnInstantiate()

@@ -5,7 +5,7 @@ namespace Tilewind.Match3.Render.Waiting;
 /// <summary>Looks for what flies over the board and has reached a cell.</summary>
 public abstract class MoverPredicate(BoardObjectKind kind, int effectId, Coords coords) : BoardObjectPredicate(kind, effectId)
 {
-    /// <summary>Set before each question.</summary>
+    /// <summary>The proxy; set it before each test.</summary>
     public PlaySimulationActionProxy? Proxy { get; set; }
 
     public override bool Evaluate() => base.Evaluate() && BoardObject!.OverlappedOrPassed(coords, Proxy!);

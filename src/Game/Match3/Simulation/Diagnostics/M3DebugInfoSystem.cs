@@ -42,7 +42,7 @@ public sealed class M3DebugInfoSystem
         }
     }
 
-    /// <summary>Keeps nothing: whoever catches a fault saves the board with <see cref="Save"/>.</summary>
+    /// <summary>Stores nothing: the code that catches a fault saves the board with <see cref="Save"/>.</summary>
     public static void SnapshotGrid(Grid startGrid, Grid exceptionGrid)
     {
     }

@@ -75,7 +75,7 @@ public abstract class Hit
     /// <summary>What hit the gondola that passed this hit on.</summary>
     public DamageSource PreviousDamageSource { get; }
 
-    /// <summary>What the actions of this hit wait for; new at every call.</summary>
+    /// <summary>Returns new parameters for what the actions of this hit must wait for.</summary>
     public HitWaitParams GetHitParams() => new HitWaitParams(Coords, DamageSource, SourceCoords)
         .AddBoostInfo(BoostInfo)
         .AddMatchIds(_matchIds?.ToArray())

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Simulation.Hits;
 
-/// <summary>Which booster or projectile delivers a hit.</summary>
+/// <summary>Identifies the booster or projectile that delivers a hit.</summary>
 public interface IBoostInfo
 {
     bool BoostEquals(IBoostInfo? other);

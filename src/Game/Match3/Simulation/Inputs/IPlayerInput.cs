@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Simulation.Inputs;
 
-/// <summary>What starts a simulation.</summary>
+/// <summary>An input that starts a simulation.</summary>
 public interface IPlayerInput
 {
     PlayerInputType Type { get; }

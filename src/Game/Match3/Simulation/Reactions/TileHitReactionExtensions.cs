@@ -6,6 +6,6 @@ public static class TileHitReactionExtensions
 {
     private const int SheepHp = 3;
 
-    /// <summary>Hits beside it that a tile with such a state stands at first.</summary>
+    /// <summary>Returns the adjacent hits that a tile with this state starts with.</summary>
     public static int DefaultAdjacentHp(this TileState state) => (state & TileState.SheepMod) != 0 ? SheepHp : 0;
 }

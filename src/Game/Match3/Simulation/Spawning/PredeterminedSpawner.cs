@@ -8,7 +8,7 @@ public sealed class PredeterminedSpawner(SpawnerSettings spawnerSettings)
 {
     private Stack<Tile>? _tilesToSpawn;
 
-    /// <summary>Makes all of them anew; the first to come has the highest id.</summary>
+    /// <summary>Makes all of them again; the first to come has the highest id.</summary>
     public void Refill(Grid grid)
     {
         if (spawnerSettings.FixedTilesToPreSpawn is not { } fixedTiles)

@@ -87,7 +87,7 @@ public sealed class TileSpawnSettings
 
     public bool IsExistParam(TileParamEnum key) => IndexOfParam(key) >= 0;
 
-    /// <summary>0 when there is none.</summary>
+    /// <summary>Returns a parameter's value, or 0 when it is not set.</summary>
     public int GetParamValue(TileParamEnum key) => IndexOfParam(key) is var index and >= 0 ? Params![index].Value : 0;
 
     public void SetParamValue(TileParamEnum key, int value)

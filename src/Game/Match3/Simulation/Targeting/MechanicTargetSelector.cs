@@ -26,7 +26,7 @@ public sealed class MechanicTargetSelector(MechanicTargetingSettings settings)
             Weigh(cell);
     }
 
-    /// <summary>Weighs a cell anew after a hit; all others keep their weights.</summary>
+    /// <summary>Weighs a cell again after a hit; all others keep their weights.</summary>
     public void AddHitTo(Cell cell) => Weigh(cell);
 
     /// <summary>The heaviest cell, a random one of equals; null on a board without cells.</summary>

@@ -23,7 +23,7 @@ public sealed class BoneDrivenPathHolder : QzvComponent
 
     private Tween? _flight;
 
-    /// <summary>Heard once, by those who listen to this flight.</summary>
+    /// <summary>Raised once when this flight ends.</summary>
     public event Action? Completed;
 
     public event Action<BoneDrivenPathHolder>? Finished;

@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Modals.Messages;
 
-/// <summary>Tells the player something and whoever asked which button was pressed.</summary>
+/// <summary>Shows a message, and reports to the opener which button was pressed.</summary>
 public sealed class GenericModalController : BaseModalsController<IGenericModalViewPresenter>
 {
     private bool _autocloseOnOk;

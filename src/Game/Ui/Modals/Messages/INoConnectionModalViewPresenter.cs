@@ -4,7 +4,7 @@ namespace Tilewind.Ui.Modals.Messages;
 
 public interface INoConnectionModalViewPresenter : IViewPresenter
 {
-    /// <summary>1 for OK, 0 for close.</summary>
+    /// <summary>Raised with 1 for OK and 0 for close.</summary>
     event Action<int> OnButtonEvent;
 
     void SetupView(string? title, string? message, GenericStatusButtonTypes buttonTypes);

@@ -4,7 +4,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds;
 
-/// <summary>A bar over several cells that gives up its far end with every hit.</summary>
+/// <summary>A bar over several cells that loses its far end with every hit.</summary>
 public abstract class BarTile(
     int id,
     TileAsset asset,

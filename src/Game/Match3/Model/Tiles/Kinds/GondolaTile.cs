@@ -51,7 +51,7 @@ public sealed class GondolaTile(int id, TileAsset asset, TileOrigin origin, Tile
     private static List<Coords>? FindTrack(Cell cell, Grid grid) =>
         PathFactory.GetGondolaPath(cell, grid) is { Count: > GondolaMinPathLength } track ? track : null;
 
-    /// <summary>The gondola moves a sub-turn after what flew to it has hit; the hit chooses its target anew.</summary>
+    /// <summary>The gondola moves a sub-turn after what flew to it has hit; the hit chooses its target again.</summary>
     private static Hit<Cell> PassOn(HitContext hitContext) => new(
         hitContext.Hit.ImmuneTiles,
         target: null,

@@ -10,7 +10,7 @@ namespace Tilewind.Match3.Model.Tiles.Kinds;
 public sealed class ShelfTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
     : Tile(id, asset, origin, kind, parameters, TileSpeciality.Shelf)
 {
-    /// <summary>Hits that a shelf stands while it holds its item.</summary>
+    /// <summary>The hit points of a shelf while it holds its item.</summary>
     public const int ShelfHp = 2;
 
     private bool HoldsItem => GetParam(TileParamEnum.AdjacentHp) == ShelfHp;

@@ -4,13 +4,13 @@ using Tilewind.Core.Pools;
 
 namespace Tilewind.Match3.Render.Cells.Overlays;
 
-/// <summary>Draws what is more than a flat picture on a cell.</summary>
+/// <summary>The base of cell overlays that are more than a flat sprite.</summary>
 public abstract class CellOverlayView : ActivePoolItem
 {
     [Authored]
     internal WorldSprite? SpriteRenderer;
 
-    /// <summary>Whose pool it returns to.</summary>
+    /// <summary>The overlay type, which selects the pool that the view returns to.</summary>
     [field: Authored]
     public CellOverlayType OverlayType { get; set; }
 
@@ -49,7 +49,7 @@ public abstract class CellOverlayView : ActivePoolItem
     {
     }
 
-    /// <summary>Leaves the board with whatever it shows at its end.</summary>
+    /// <summary>Plays the overlay's end effect and returns it to its pool.</summary>
     public virtual void DestroySelfWithFx(GoPool? pool) => ReturnTo(pool);
 
     public void ReturnTo(GoPool? pool)

@@ -34,7 +34,7 @@ public abstract class BoardWideEffect<TEffect> : ActivePoolItem
         base.OnRelease();
     }
 
-    /// <summary>Lets the one that was played last fade out.</summary>
+    /// <summary>Fades out the effect that was played last.</summary>
     protected static void StopActive()
     {
         if (s_activeInstance.Value is { } active && active.IsAlive())

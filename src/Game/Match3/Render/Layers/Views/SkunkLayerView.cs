@@ -20,7 +20,7 @@ public sealed class SkunkLayerView(ITileLayer layer) : TileLayerViewBase(layer)
         _renderer?.OnRefresh();
     }
 
-    /// <summary>Sprays from one cell to another; the callback hears when it lands.</summary>
+    /// <summary>Sprays from one cell to another, and calls back when the spray lands.</summary>
     public void PlayHitTileAtPos(Coords from, Coords target, Action? onDone)
     {
         _renderer?.PlayHit();

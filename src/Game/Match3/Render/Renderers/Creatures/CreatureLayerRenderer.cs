@@ -22,7 +22,7 @@ public abstract class CreatureLayerRenderer : TileLayerRendererBase
     [Authored]
     internal string _visitorPreviewStateName = "";
 
-    /// <summary>Looped while nothing else plays.</summary>
+    /// <summary>The clip that loops while nothing else plays.</summary>
     protected abstract string IdleAnimation { get; }
 
     public void UnHide() => _skeleton?.SceneObject.SetActive(true);
@@ -54,7 +54,7 @@ public abstract class CreatureLayerRenderer : TileLayerRendererBase
             _skeleton?.Play(_visitorPreviewStateName);
     }
 
-    /// <summary>The answer to a touch of creatures without a clip for it.</summary>
+    /// <summary>Plays the default tap feedback, for creatures without a clip for it.</summary>
     protected void Swell(ITileLayerView? layerView) => base.PlayTapFeedback(layerView);
 
     protected void PlayThenIdle(string clip)

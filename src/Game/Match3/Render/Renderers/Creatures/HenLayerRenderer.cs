@@ -91,7 +91,7 @@ public sealed class HenLayerRenderer : CreatureLayerRenderer
         base.OnDisabled();
         _destroyEnd.Come();
 
-        // The object's next tile begins anew.
+        // The object's next tile restarts.
         _prevLayer = 0;
     }
 

@@ -16,7 +16,7 @@ public abstract class BarLayerRenderer : DelayedAppearLayerRenderer
 
     private readonly AwaitedEnd _destroyEnd = new();
 
-    /// <summary>Turned to where the bar points.</summary>
+    /// <summary>The rectangle that is rotated to the bar's direction.</summary>
     [Authored]
     internal UiRect? _content;
 
@@ -124,7 +124,7 @@ public abstract class BarLayerRenderer : DelayedAppearLayerRenderer
         _shrinking = null;
     }
 
-    /// <summary>Goes on from where an earlier hit had come to.</summary>
+    /// <summary>Shrinks the bar, continuing from where an earlier hit had brought it.</summary>
     private IEnumerator Shrink()
     {
         float start = _drawnIn;

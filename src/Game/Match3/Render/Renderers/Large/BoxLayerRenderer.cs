@@ -23,7 +23,7 @@ public abstract class BoxLayerRenderer : DelayedAppearLayerRenderer
 
     public virtual void InitialSetup() => UpdateSize(BoxGeometry.CellsOnBoard);
 
-    /// <summary>1 makes it fit into the help panel.</summary>
+    /// <summary>Sets the size in cells; 1 fits the box into the help panel.</summary>
     public void UpdateSize(int size)
     {
         if (size == 1)

@@ -62,7 +62,7 @@ public sealed class GondolaLayerRenderer : DelayedAppearLayerRenderer
         _skeleton?.Play(ClipOf(orientation, "idle"), loops: true);
     }
 
-    /// <summary>Rows the rectangle along the path; the callback hears the end.</summary>
+    /// <summary>Moves the boat along the path, and calls back at the end.</summary>
     public void MoveGondola(
         Transform rectangle,
         List<Vector3> path,

@@ -25,7 +25,7 @@ public sealed class ShelfItemRenderer : QzvComponent
     [Authored]
     internal float _destroyDelay = 0.1f;
 
-    /// <summary>What can stand there.</summary>
+    /// <summary>The skins of the items that can stand on a shelf.</summary>
     [Authored]
     internal string[] _skins = [];
 

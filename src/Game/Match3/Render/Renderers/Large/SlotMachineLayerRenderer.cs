@@ -28,7 +28,7 @@ public sealed class SlotMachineLayerRenderer : BoxLayerRenderer
     [Authored]
     internal Sprite? _propellerSprite;
 
-    /// <summary>Lies on its side for a column.</summary>
+    /// <summary>The line breaker's sprite; it is rotated for a column breaker.</summary>
     [Authored]
     internal Sprite? _rowBreakerSprite;
 

@@ -12,7 +12,7 @@ public abstract class FormableTileRenderer : TileLayerRendererBase, ISpecialTile
     [Authored]
     internal WorldSprite[] _spriteRenderers = [];
 
-    /// <summary>Flies off when tiles turn into the piece.</summary>
+    /// <summary>The particles that fly off when tiles turn into the piece.</summary>
     [Authored]
     internal ParticleEffect? _splashParticleSystem;
 

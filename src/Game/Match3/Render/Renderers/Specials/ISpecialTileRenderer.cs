@@ -20,7 +20,7 @@ public interface ISpecialTileRenderer
 
     void PlayPreactivate();
 
-    /// <summary>Has the action run once, when the piece has formed.</summary>
+    /// <summary>Sets a callback that runs once, when the piece has formed.</summary>
     void SetupCallbackOnIntro(Action? callback);
 
     Vector3 GetGlobalScale();
