@@ -16,9 +16,9 @@ public partial class LayerTests
     public static TheoryData<string, string[], string[]> Layers => new()
     {
         { "Core", ["Ui", "Content", "Match3", "Levels", "Meta", "Player", "Backend"], [] },
-        { "Config", [.. s_presentation, "Match3", "Player"], [] },
+        { "Config", [.. s_presentation, "Player"], [] },
         { "Match3/Evaluation", s_presentation, [] },
-        { "Match3/Assist", s_presentation, [] },
+        { "Match3/Assist", s_presentation, ["AssistSystem"] }, // Plays a voice-over when the goals are nearly done.
         { "Match3/Model", s_presentation, ["M3Settings"] }, // Picks backgrounds by screen and event.
         {
             "Match3/Simulation",

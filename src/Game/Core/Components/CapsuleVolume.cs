@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.Core.Extensions;
-using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Core.Components;
 

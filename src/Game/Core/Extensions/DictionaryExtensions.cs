@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
-using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Core.Extensions;
 

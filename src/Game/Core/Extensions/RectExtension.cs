@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Core.Extensions;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using FBConfig;
-using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Core.Extensions;
 
