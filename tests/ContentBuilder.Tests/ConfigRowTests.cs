@@ -41,6 +41,19 @@ public class ConfigRowTests
     [InlineData("LevelNarrativeConfig", "\"a\": { \"dialog\": \"hello\" }", "a names 'hello'")]
     [InlineData("LivesConfig", "\n \"a\": { \"maxLifes\": 5 }", "LivesConfig.json(2): error CONTENT")]
     [InlineData("LivesConfig", "\"a\": {}, \"a\": {}", "LivesConfig.json(1): error CONTENT")]
+    [InlineData("LevelNarrativeConfig", "\"a\": { \"takeMeUid\": \"shop\" }", "row a, field take_me_uid: Unknown action 'shop'")]
+    [InlineData(
+        "LockItemConfig",
+        """ "a": { "conditionType": "Predicate", "args": [ "player.MaxLives>5" ] } """,
+        "LockItemConfig, row a, field args: Unidentified token type")]
+    [InlineData(
+        "UnifiedPromotionConfig",
+        """ "a": { "activationCall": "account:ResetProgression();quests:Restart()" } """,
+        "row a, field activation_call: Unknown method identifier 'quests:Restart'")]
+    [InlineData(
+        "QuestConfig",
+        """ "a": { "objectivesFb": [ { "progressCondition": "player.CurrentVersion" } ] } """,
+        "row a, field progress_condition: 1Can't convert token 'stringConst'")]
     [InlineData("LifesConfig", "", "The game reads no table 'LifesConfig'")]
     [InlineData("WebshopConfig", "", "The game reads no table 'WebshopConfig'")]
     public void Mistakes_are_told_with_their_place(string table, string rows, string mistake)

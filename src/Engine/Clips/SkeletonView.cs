@@ -142,7 +142,8 @@ public class SkeletonView : UiGraphic
     /// <summary>Goes on by a time at once instead of with the next frame.</summary>
     public void Advance(float seconds)
     {
-        if (Player is not { } player || (player.Current is null && !_upperTracks.Exists(static track => track.Current is not null)))
+        if (Player is not { } player
+            || (player.Current is null && _upperTracks.TrueForAll(static track => track.Current is null)))
             return;
 
         player.Advance(seconds * Speed);

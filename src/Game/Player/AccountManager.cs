@@ -94,6 +94,50 @@ public sealed class AccountManager : IAccountManager
     /// <summary>No server keeps the game: it stays on this machine.</summary>
     public Task LocalGameSaved(PlayerSavedGame savedGame) => Task.CompletedTask;
 
+    public bool IsInTeam => false;
+
+    public bool IsAnyPlatformLoggedIn => false;
+
+    public bool IsCurrentUserLeaderOrCoLeader => false;
+
+    public bool JustMigrated => false;
+
+    public void LoginQuillmoor()
+    {
+    }
+
+    public void SetTrivia(string? triviaId, bool resetTrivia)
+    {
+    }
+
+    public void ChangeNameAndAvatar(string? avatar, string? displayName)
+    {
+    }
+
+    public void IncrementHelpCount(int amount)
+    {
+    }
+
+    public void ResetHelpCount()
+    {
+    }
+
+    public void ResetProgression()
+    {
+    }
+
+    public void SetSdbState(bool enabled)
+    {
+    }
+
+    public void SetChallengesState(bool enabled)
+    {
+    }
+
+    public void UpdateEmailAndPhoneNumber(string? email, string? phoneNumber)
+    {
+    }
+
     private async Task LoadPlayer(ProtobufSerializer serializer) =>
         LocalPlayer = new Player(await LocalGameSave.LoadAsync(serializer));
 }

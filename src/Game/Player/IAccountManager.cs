@@ -30,4 +30,34 @@ public interface IAccountManager
 
     /// <summary>Hands the saved game to the server.</summary>
     Task LocalGameSaved(PlayerSavedGame savedGame);
+
+    bool IsInTeam { get; }
+
+    bool IsAnyPlatformLoggedIn { get; }
+
+    bool IsCurrentUserLeaderOrCoLeader { get; }
+
+    bool JustMigrated { get; }
+
+    void LoginQuillmoor();
+
+    void SetTrivia(string? triviaId, bool resetTrivia);
+
+    void ChangeNameAndAvatar(string? avatar, string? displayName);
+
+    void IncrementHelpCount(int amount);
+
+    void ResetHelpCount();
+
+    void ResetProgression();
+
+    void SetSdbState(bool enabled);
+
+    void SetChallengesState(bool enabled);
+
+    void UpdateEmailAndPhoneNumber(string? email, string? phoneNumber);
+
+    void Restart();
+
+    void DeleteLocalPlayerData();
 }

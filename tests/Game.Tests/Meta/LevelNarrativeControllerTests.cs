@@ -6,6 +6,7 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.DevTools.Boards;
 using Tilewind.Meta.Narrative;
+using Tilewind.Meta.Scripting.Actions;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Views;
 

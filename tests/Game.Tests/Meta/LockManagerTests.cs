@@ -4,6 +4,7 @@ using Game.Tests.Config;
 using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Locks;
+using Tilewind.Meta.Scripting.Conditions;
 using Tilewind.Player;
 using Tilewind.Tests.Ui.Localization;
 
@@ -15,7 +16,7 @@ public sealed class LockManagerTests
     [
         new() { Uid = "booster_match3level_shovel", ItemType = "Booster", ConditionType = "Match3Level", Args = ["level20"] },
         new() { Uid = "other_poi_daily_tasks", ItemType = "Other", ConditionType = "POI" },
-        new() { Uid = "other_predicate_daily_tasks", ItemType = "Other", ConditionType = "Predicate", Args = ["never"] },
+        new() { Uid = "other_predicate_daily_tasks", ItemType = "Other", ConditionType = "Predicate", Args = ["1 > 2"] },
         new() { Uid = "other_building_hotel", ItemType = "Other", ConditionType = "Building" },
         new() { Uid = "other_location_hotel", ItemType = "Other", ConditionType = "Location" },
         new() { Uid = "booster_location_wind", ItemType = "booster", ConditionType = "Location" },
@@ -42,6 +43,7 @@ public sealed class LockManagerTests
     {
         var config = ConfigTables.Of(ConfigTables.Table<LockItemConfig, LockItemConfigT>(s_rows));
         var texts = new LockReasonTextManager(new PlainTexts(), config, new LevelsOrderingManager());
-        return new LockManager(config, new LockEvaluationManager(StandIn.For<ILocationManager>(stageOfEveryLevel)), texts);
+        var conditions = new LockEvaluationManager(new LuaManager(), StandIn.For<ILocationManager>(stageOfEveryLevel));
+        return new LockManager(config, conditions, texts);
     }
 }

@@ -7,6 +7,7 @@ using Tilewind.Config;
 using Tilewind.Core.Time;
 using Tilewind.DevTools.Boards;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Locks;
 using Tilewind.Player;
 using Tilewind.Tests.Player;
 
@@ -57,6 +58,7 @@ public sealed class WeeklyLeaderboardManagerTests
         context.AddServiceToRegister<IPlayerManager>(player);
         context.AddServiceToRegister(time);
         context.AddServiceToRegister(weekly);
+        context.AddServiceToRegister<ILockManager>(new FakeLocks());
         context.RegisterContext(null);
         return weekly;
     }

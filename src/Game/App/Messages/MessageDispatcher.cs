@@ -34,6 +34,9 @@ public sealed partial class MessageDispatcher : IEventDispatcher, IDisposable
         RemoveDeadListenersTask().Forget();
     }
 
+    /// <summary>How many listeners are subscribed, of all message classes together.</summary>
+    internal int ListenerCount => _listeners.Count;
+
     public void Register<TEvent>()
         where TEvent : class, IEvent, new()
     {

@@ -2,7 +2,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Levels.SideMap;
 using Tilewind.Meta.Flow;
-using Tilewind.Services.Actions;
+using Tilewind.Meta.Scripting.Actions;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.Starting;

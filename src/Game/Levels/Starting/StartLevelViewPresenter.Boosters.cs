@@ -145,7 +145,8 @@ public sealed partial class StartLevelViewPresenter
     {
         _overlayDialogConfig.TargetTransform = _boosterRoot;
         _overlayDialogConfig.DisplayType = DisplayType.FloatingText;
-        _overlayDialogConfig.TextToDisplay = LocalizationManagerHelper.LevelUnlockKey;
+        _overlayDialogConfig.TextToDisplay =
+            booster.BoosterLockLevel.Length > 0 ? LocalizationManagerHelper.LevelUnlockKey : "LOCKTYPE_PREDICATE";
         _overlayDialogConfig.ShowBackground = true;
         _overlayDialogConfig.TextArgs = [booster.BoosterLockLevel];
         _overlayDialogManager.ShowOverlayDialog(_overlayDialogConfig);

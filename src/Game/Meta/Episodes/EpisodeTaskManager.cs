@@ -27,6 +27,22 @@ public sealed class EpisodeTaskManager : IEpisodeTaskManager, IContextInitializa
 
     public void HandleDebugWin(ScreenType screenType, ILevel level) => HandleWin(screenType, level);
 
+    public void UpdateProgressOf(string sceneUid, string taskUid)
+    {
+    }
+
+    public void CacheGroupsOfSameDependencies(string sceneUid)
+    {
+    }
+
+    public bool IsSceneCompleted(string sceneUid) => false;
+
+    public int GetCompletedScenesCount() => 0;
+
+    public int GetRemainingSceneCost(string sceneUid) => 0;
+
+    public int GetNumberOfRemainingTasks(string sceneUid) => 0;
+
     private void OnLevelResultPredicted(LevelResultPredicted message)
     {
         if (message is { Arg0: LevelOutcome.Win, level: { } level })

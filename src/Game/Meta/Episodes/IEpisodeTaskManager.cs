@@ -8,4 +8,16 @@ public interface IEpisodeTaskManager
 {
     /// <summary>A forced win gives the same star as a played one.</summary>
     void HandleDebugWin(ScreenType screenType, ILevel level);
+
+    void UpdateProgressOf(string sceneUid, string taskUid);
+
+    void CacheGroupsOfSameDependencies(string sceneUid);
+
+    bool IsSceneCompleted(string sceneUid);
+
+    int GetCompletedScenesCount();
+
+    int GetRemainingSceneCost(string sceneUid);
+
+    int GetNumberOfRemainingTasks(string sceneUid);
 }

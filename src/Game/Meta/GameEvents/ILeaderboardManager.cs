@@ -1,3 +1,5 @@
+using Tilewind.Ui.Modals;
+
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Knows the scores of the player and of others.</summary>
@@ -5,4 +7,6 @@ public interface ILeaderboardManager
 {
     /// <summary>Forgets what this machine keeps of them.</summary>
     void ResetLeaderboards();
+
+    void ShowLeaderboard(string tab, ShowMode showMode);
 }

@@ -1,3 +1,5 @@
+using Tilewind.Ui.Modals;
+
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Keeps no scores on this machine.</summary>
@@ -6,5 +8,9 @@ public sealed class LeaderboardManager : ILeaderboardManager
     public void ResetLeaderboards()
     {
         // There are none to forget.
+    }
+
+    public void ShowLeaderboard(string tab, ShowMode showMode)
+    {
     }
 }

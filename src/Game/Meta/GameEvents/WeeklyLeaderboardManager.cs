@@ -5,6 +5,7 @@ using Tilewind.Config;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Meta.Locks;
 using Tilewind.Player;
 
 namespace Tilewind.Meta.GameEvents;
@@ -13,6 +14,7 @@ namespace Tilewind.Meta.GameEvents;
 public sealed class WeeklyLeaderboardManager : IContextInitializable
 {
     private IPlayerManager _playerManager = null!;
+    private ILockManager _lockManager = null!;
     private TimeManager _timeManager = null!;
     private WeeklyLeaderboardConfig _config;
 
@@ -24,6 +26,11 @@ public sealed class WeeklyLeaderboardManager : IContextInitializable
         _ => WeeklyLeaderboardStatus.Ended,
     };
 
+    public bool IsUnlocked => !_lockManager.IsLocked("trophies", LockItemType.Quests)
+        && !_lockManager.IsLocked("weekly_tournament", LockItemType.Quests);
+
+    public bool ActiveTimeNow => Status == WeeklyLeaderboardStatus.Active;
+
     /// <summary>What the last win has added.</summary>
     public int LastDeltaTrophies { get; private set; }
 
@@ -34,6 +41,7 @@ public sealed class WeeklyLeaderboardManager : IContextInitializable
     public void InitializeByContext(IContext context)
     {
         _playerManager = context.Resolve<IPlayerManager>();
+        _lockManager = context.Resolve<ILockManager>();
         _timeManager = context.Resolve<TimeManager>();
         _config = context.Resolve<IConfig>().TryGetDefaultFromDictionary<WeeklyLeaderboardConfig>();
     }

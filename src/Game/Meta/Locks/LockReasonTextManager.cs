@@ -16,7 +16,7 @@ public sealed class LockReasonTextManager(
     {
         string argument = LockRows.GetFirstArg(lockConfig);
         LockConditionType condition = LockRows.GetCondition(lockConfig);
-        if (condition == LockConditionType.Predicate)
+        if (condition == LockConditionType.Predicate && localizationManager.ContainsLocalizableText(argument))
             return localizationManager.getLocalizedText(argument);
 
         if (condition == LockConditionType.Location)

@@ -2,6 +2,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Startup;
 using Tilewind.Config;
 using Tilewind.Match3.Model.Levels;
+using Tilewind.Meta.Scripting.Conditions;
 using Tilewind.Player;
 using Tilewind.Ui.Localization;
 
@@ -23,7 +24,7 @@ internal sealed class LocksFeature : Feature
         var config = context.Resolve<IConfig>();
         var texts = new LockReasonTextManager(
             context.Resolve<ILocalizationManager>(), config, context.Resolve<ILevelsOrderingManager>());
-        return new LockManager(config, new LockEvaluationManager(locations), texts);
+        return new LockManager(config, new LockEvaluationManager(context.Resolve<LuaManager>(), locations), texts);
     }
 
     private static LocationManager CreateLocationManager(IContext context)

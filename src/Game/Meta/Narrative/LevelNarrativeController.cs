@@ -1,6 +1,7 @@
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
+using Tilewind.Meta.Scripting.Actions;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Narrative;

@@ -1,3 +1,5 @@
+using Tilewind.Ui.Modals;
+
 namespace Tilewind.Meta.Races;
 
 /// <summary>Runs the races.</summary>
@@ -12,4 +14,6 @@ public interface IRaceEventManager
 
     /// <summary>What the races have gained counts as shown.</summary>
     void ClearLastDeltaScores();
+
+    void TryToShowRace(RaceEvent raceEvent, ShowMode showMode, RaceInfoOpeningReason reason, int previousRank);
 }

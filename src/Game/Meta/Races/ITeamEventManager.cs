@@ -7,4 +7,6 @@ public interface ITeamEventManager
 
     /// <summary>Forgets what this machine keeps of them.</summary>
     void ResetTeamEvents();
+
+    void TryToShowEvent(TeamEvent teamEvent, bool shouldProcess);
 }

@@ -16,6 +16,8 @@ public abstract class RaceEvent
 
     public abstract bool Joined { get; }
 
+    public virtual bool ShouldShowIcon => IsLaunched;
+
     public abstract int CurrentScore { get; }
 
     /// <summary>The gain that the map has not shown yet.</summary>

@@ -1,3 +1,5 @@
+using Tilewind.Ui.Modals;
+
 namespace Tilewind.Meta.Races;
 
 /// <summary>Knows that no race is on.</summary>
@@ -12,5 +14,9 @@ public sealed class RaceEventManager : IRaceEventManager
     public void ClearLastDeltaScores()
     {
         // No race has gained anything.
+    }
+
+    public void TryToShowRace(RaceEvent raceEvent, ShowMode showMode, RaceInfoOpeningReason reason, int previousRank)
+    {
     }
 }

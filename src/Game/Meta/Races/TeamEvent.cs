@@ -9,6 +9,12 @@ public abstract class TeamEvent
 
     public abstract bool Joined { get; }
 
+    public abstract bool IsLaunched { get; }
+
+    public abstract bool Finished { get; }
+
+    public abstract bool Completed { get; }
+
     /// <summary>The player takes part, and the event's time is on.</summary>
     public abstract bool CanSendScore { get; }
 

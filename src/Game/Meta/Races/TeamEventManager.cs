@@ -9,4 +9,8 @@ public sealed class TeamEventManager : ITeamEventManager
     {
         // There are none to forget.
     }
+
+    public void TryToShowEvent(TeamEvent teamEvent, bool shouldProcess)
+    {
+    }
 }

@@ -1,7 +1,8 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Startup;
 using Tilewind.Content;
-using Tilewind.Meta.Narrative;
+using Tilewind.Meta.Scripting.Actions;
+using Tilewind.Meta.Scripting.Conditions;
 using Tilewind.Meta.Scripting.Scenes;
 
 namespace Tilewind.Meta.Scripting;
@@ -9,6 +10,8 @@ namespace Tilewind.Meta.Scripting;
 /// <summary>Conditions and named actions that the configuration refers to.</summary>
 internal sealed class ScriptingFeature : Feature
 {
+    public override void AddStartupManagers(IIncrementalContext context) => context.AddServiceToRegister(new LuaManager());
+
     public override void AddResourceManagers(IIncrementalContext context, List<ISpecializedResourceManager> screenResources)
     {
         var sceneEffects = new EpisodeSceneResourceManager();
@@ -16,6 +19,9 @@ internal sealed class ScriptingFeature : Feature
         screenResources.Add(sceneEffects);
     }
 
-    public override void AddAppServices(AppContext context, IContext globalContext) =>
+    public override void AddAppServices(AppContext context, IContext globalContext)
+    {
+        context.AddServiceToRegister(new NamedObjectsRegistration());
         context.AddServiceToRegister(new SimpleActionController());
+    }
 }

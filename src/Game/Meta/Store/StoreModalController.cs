@@ -14,6 +14,8 @@ public sealed class StoreModalController : BaseModalsController<IComingSoonModal
 
     public void Show(StoreCategory categoryToOpen, ShowMode showMode) => ShowModal(showMode, playHaptic: false);
 
+    public void Show(string itemUid, bool focusInstantly, ShowMode showMode) => Show(StoreCategory.Regular, showMode);
+
     protected override void OnPostHide()
     {
         base.OnPostHide();

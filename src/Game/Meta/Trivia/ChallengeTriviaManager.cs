@@ -72,6 +72,11 @@ public sealed class ChallengeTriviaManager : IContextInitializable
     /// <summary>False when there is no globe to show.</summary>
     public bool TryShowGlobeModal() => false;
 
+    public void TryShowChallengeModalFromAction()
+    {
+        // There are no challenges to list.
+    }
+
     /// <summary>The levels of events do not count.</summary>
     private bool IsAvailableViaCurrentScreen() => (_screensBuilder.CurrentScreenType & ScreenType.SideMap) == 0;
 }

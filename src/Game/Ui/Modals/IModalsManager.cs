@@ -33,6 +33,9 @@ public interface IModalsManager : IViewsManager
 
     bool IsShowingModal(ModalsType modalType, bool includingHidingModals);
 
+    /// <summary>True while the modal is on the stack or waits for its turn.</summary>
+    bool IsShowingOrQueued(ModalsType modalType);
+
     /// <summary>Whether any of these modals is showing.</summary>
     bool IsShowingModal(params ModalsType[] modalTypes);
 

@@ -251,6 +251,10 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
         _activeModalsStack.Exists(shown => IsOfType(shown.Controller, modalType))
         || (includingHidingModals && _hidingModalsQueue.Exists(hiding => IsSeen(hiding) && IsOfType(hiding, modalType)));
 
+    public bool IsShowingOrQueued(ModalsType modalType) =>
+        IsShowingModal(modalType, includingHidingModals: false)
+        || _modalsQueue.Concat(_immediateModalsQueue).Any(entry => IsOfType(entry.ModalController, modalType));
+
     public bool IsShowingModal(params ModalsType[] modalTypes) =>
         Array.Exists(modalTypes, type => IsShowingModal(type, includingHidingModals: false));
 

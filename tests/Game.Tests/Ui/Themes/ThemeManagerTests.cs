@@ -9,6 +9,7 @@ using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Content.Bundles;
 using Tilewind.Core.Time;
+using Tilewind.DevTools.Boards;
 using Tilewind.Levels.Play;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
@@ -23,19 +24,13 @@ using Tilewind.Ui.Themes;
 
 namespace Tilewind.Tests.Ui.Themes;
 
-public class ThemeManagerTests : IAccountManager
+public class ThemeManagerTests
 {
     private readonly FakeGameEvents _events = new();
     private readonly FakeScreensBuilder _screens = new();
     private readonly FakeLocks _locks = new();
     private readonly BundlesBackgroundDownloaderManager _downloader = new();
     private MessageDispatcher _dispatcher = null!;
-
-    Profile IAccountManager.Profile { get; } = new() { Uid = "me" };
-
-    IPlayer? IAccountManager.LocalPlayer => null;
-
-    bool IAccountManager.RemoteProgressSelected => false;
 
     [Theory]
     [InlineData("2024-03-20T09:00:00Z", "c")]
@@ -101,26 +96,6 @@ public class ThemeManagerTests : IAccountManager
         Assert.Equal(2, place.Transform.Children.Count);
     }
 
-    Task IAccountManager.TryUpdatePlayer(Action? callback, bool shouldRestart) => Task.CompletedTask;
-
-    Task IAccountManager.LocalGameSaved(PlayerSavedGame savedGame) => Task.CompletedTask;
-
-    IReadOnlyList<AccountType> IAccountManager.GetAuthSources() => [];
-
-    void IAccountManager.Logout()
-    {
-    }
-
-    void IAccountManager.ValidatePlayerState(IPlayer player)
-    {
-    }
-
-    bool IAccountManager.TryGetPlayerProgress(IPlayer player, out PlayerProgress progress)
-    {
-        progress = PlayerProgress.Default;
-        return false;
-    }
-
     private static ThemeConfigT Relative(string uid, int index, int days) =>
         new() { Uid = uid, SchedulingType = "Relative", RelativeSortIndex = index, DurationInDays = days };
 
@@ -154,7 +129,7 @@ public class ThemeManagerTests : IAccountManager
         context.AddServiceToRegister<IAssetsManager>(assets);
         context.AddServiceToRegister(new TimeManager());
         context.AddServiceToRegister<IBundleInfoProvider>(bundles);
-        context.AddServiceToRegister<IAccountManager>(this);
+        context.AddServiceToRegister(StandIn.For<IAccountManager>(new Profile { Uid = "me" }));
         context.AddServiceToRegister<IEventDispatcher>(_dispatcher);
         context.AddServiceToRegister<IScreensBuilder>(_screens);
         context.AddServiceToRegister<IGameEventResourceManager>(_events);

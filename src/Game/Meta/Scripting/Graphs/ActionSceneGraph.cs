@@ -2,7 +2,9 @@ using Tilewind.App.Logging;
 
 namespace Tilewind.Meta.Scripting.Graphs;
 
-/// <summary>Runs its own copy of a graph while it is enabled, and holds the scene objects that the graph's variables name.</summary>
+/// <summary>
+/// Runs its own copy of a graph while it is enabled, and holds the scene objects that the graph's variables name.
+/// </summary>
 public sealed class ActionSceneGraph : Component, IExposedPropertyTable
 {
     [Authored]

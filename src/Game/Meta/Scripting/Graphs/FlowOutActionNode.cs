@@ -2,7 +2,9 @@ using Tilewind.App.Logging;
 
 namespace Tilewind.Meta.Scripting.Graphs;
 
-/// <summary>The base of every executable node: it does its work and then starts the nodes connected to <see cref="FlowOut"/>.</summary>
+/// <summary>
+/// The base of every executable node: it does its work and then starts the nodes connected to <see cref="FlowOut"/>.
+/// </summary>
 /// <remarks>
 /// A node is started once for every arrival of control, and all starts share its state. A failure ends only the node's own branch
 /// and leaves it <see cref="RunningState.Running"/>.

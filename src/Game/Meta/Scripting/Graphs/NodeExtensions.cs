@@ -14,7 +14,9 @@ public static class NodeExtensions
         return port.GetInputValue() is T value ? value : default;
     }
 
-    /// <summary>Copies a node together with everything reachable from one of its outputs. Variables are shared, not copied.</summary>
+    /// <summary>
+    /// Copies a node together with everything reachable from one of its outputs. Variables are shared, not copied.
+    /// </summary>
     public static T CloneOutputGraph<T>(this T sourceNode, string outputPort)
         where T : GraphNode
     {

@@ -91,7 +91,8 @@ public sealed class EpisodeSceneResourceManager
             if (failure is not AssetsManager.RejectAssetByRestartException)
             {
                 QzvDebug.LogError(
-                    LogCat.Resources, $"Exception in EpisodeSceneResourceManager: {failure.Message} Stack Trace: {failure.StackTrace}");
+                    LogCat.Resources,
+                    $"Exception in EpisodeSceneResourceManager: {failure.Message} Stack Trace: {failure.StackTrace}");
             }
         }
 

@@ -29,5 +29,6 @@ internal static class FxSizing
     public static void SetStartSize(this ParticleEffect effect, float min, float max, float multiplier) =>
         effect.Recipe = effect.Recipe with { Size = (min * multiplier, max * multiplier) };
 
-    public static void SetAreaSize(this ParticleEffect effect, Vector2 size) => effect.Recipe = effect.Recipe with { AreaSize = size };
+    public static void SetAreaSize(this ParticleEffect effect, Vector2 size) =>
+        effect.Recipe = effect.Recipe with { AreaSize = size };
 }

@@ -3,7 +3,9 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Scripting.Scenes;
 
-/// <summary>What the two particle effects of the scenes are made of. Their controllers fit sizes and areas to the object.</summary>
+/// <summary>
+/// What the two particle effects of the scenes are made of. Their controllers fit sizes and areas to the object.
+/// </summary>
 internal static class SceneFxRecipes
 {
     public static readonly Tint Gold = Tint.Parse("FFD54A");

@@ -27,8 +27,7 @@ public static class StandardSceneGraph
     /// <param name="scene">The root of the scene's template.</param>
     /// <param name="tasks">Each task's build button, whose name stands for the task in messages, and its part.</param>
     /// <param name="guides">
-    /// The parent of the guides' figures, or null. They play <see cref="SceneIntroCharactersActionNode.DefaultAnimationName"/> and
-    /// then loop "idle".
+    /// The parent of the guides' figures, or null. They play the clip "intro car" and then loop "idle".
     /// </param>
     public static ActionSceneGraph AddTo(
         SceneObject scene, IReadOnlyList<(UiButton Button, SceneTaskPart Part)> tasks, SceneObject? guides = null)
@@ -82,7 +81,8 @@ public static class StandardSceneGraph
         done.On(heard, Show(worn, false)).Then(Show(restored, true)).Then(restart);
 
         restart
-            .On(RestartActionNode.Body, new IfActionNode().Reading(IfActionNode.Condition, isRestored, ActiveSelfActionNode.Output))
+            .On(RestartActionNode.Body, new IfActionNode())
+            .Reading(IfActionNode.Condition, isRestored, ActiveSelfActionNode.Output)
             .On(BranchActionNode.False, new ButtonClickActionNode().Reading(ButtonClickActionNode.Target, button))
             .Then(OnMaskOf(worn, new OutroEffectActionNode()))
             .Then(Show(worn, false))

@@ -22,5 +22,6 @@ public sealed class OutroEffectActionNode : BaseEffectActionNode
         await hiding.WithEase(Ease.OutSine).Ended(cancellationToken);
     }
 
-    private static void SetMaskRectBottom(UiClip mask, float bottom) => mask.Insets = mask.Insets with { Top = 0, Bottom = bottom };
+    private static void SetMaskRectBottom(UiClip mask, float bottom) =>
+        mask.Insets = mask.Insets with { Top = 0, Bottom = bottom };
 }

@@ -11,7 +11,9 @@ public sealed class GetObjectNameActionNode : GraphNode
         AddOutput(Name);
     }
 
-    public override object? GetValue(string portName) => portName != Name ? null : this.ReadInput<EngineObject>(Obj).OrNull() switch
+    public override object? GetValue(string portName) => portName == Name ? NameOf(this.ReadInput<EngineObject>(Obj)) : null;
+
+    private static string? NameOf(EngineObject? target) => target.OrNull() switch
     {
         SceneObject sceneObject => sceneObject.Name,
         Component component => component.Name,

@@ -1,6 +1,6 @@
 using Tilewind.App.Contexts;
 
-namespace Tilewind.Services.Actions;
+namespace Tilewind.Meta.Scripting.Actions;
 
 /// <summary>Something that configuration and links may ask for by name. Every run gets an object of its own.</summary>
 public interface ISimpleAction

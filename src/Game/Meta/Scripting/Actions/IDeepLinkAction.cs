@@ -1,6 +1,6 @@
 using Tilewind.App.Contexts;
 
-namespace Tilewind.Services.Actions;
+namespace Tilewind.Meta.Scripting.Actions;
 
 /// <summary>An action that a link may run, when the game is ready for it.</summary>
 public interface IDeepLinkAction

@@ -1,0 +1,8 @@
+using Tilewind.Meta.Races;
+
+namespace Tilewind.Meta.Scripting.Actions;
+
+public sealed class OpenTeamCoopEventMainModal : OpenTeamEventMainModal
+{
+    protected override Type TeamEventType => typeof(TeamCoopEvent);
+}
