@@ -13,6 +13,7 @@ public static class Device
         ProcessValue<Lazy<DeviceInfo>>.MadeBy(static () => new Lazy<DeviceInfo>(Look));
 
     private static readonly ProcessValue<int> s_targetFrameRate = new(60);
+    private static readonly ProcessValue<DeviceOrientation> s_orientation = new(DeviceOrientation.Portrait);
 
     public static DeviceInfo Info
     {
@@ -25,6 +26,13 @@ public static class Device
     {
         get => s_targetFrameRate.Value;
         set => s_targetFrameRate.Value = value;
+    }
+
+    /// <summary>How the device is held. A desktop always answers portrait; tests may set another value.</summary>
+    public static DeviceOrientation Orientation
+    {
+        get => s_orientation.Value;
+        set => s_orientation.Value = value;
     }
 
     private static DeviceInfo Look() => new()

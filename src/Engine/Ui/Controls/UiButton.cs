@@ -11,6 +11,9 @@ public class UiButton : UiControl, IPressed, IReleased, IClicked
     /// <summary>Raised on every click. Listeners are not copied with a template; see <see cref="Calling"/>.</summary>
     public Listeners Clicked { get; } = new();
 
+    /// <summary>Raised before <see cref="Clicked"/>, for feedback that stays when the listeners of a button are replaced.</summary>
+    public Listeners Clicking { get; } = new();
+
     public bool IsPressed { get; private set; }
 
     /// <summary>Binds a call for every copy of the template: <c>button.Calling(view, static v => v.Close())</c>.</summary>
@@ -24,6 +27,7 @@ public class UiButton : UiControl, IPressed, IReleased, IClicked
     /// <summary>Does what a click does, whether the button takes touches or not.</summary>
     public void Click()
     {
+        Clicking.Raise();
         foreach (AuthoredCall call in _calls.ToArray())
             call.Make();
 

@@ -45,10 +45,10 @@ public abstract class ContentTask
         yield return null;
     }
 
-    /// <summary>Sets the one handler, which is told the name of what went wrong.</summary>
-    public void AddErrorHandler(Action<string> errorHandler) => _errorHandler = errorHandler;
+    /// <summary>Adds a handler that is told the name of what went wrong. Everybody who shares the task may add one.</summary>
+    public void AddErrorHandler(Action<string> errorHandler) => _errorHandler += errorHandler;
 
-    public void RemoveErrorHandler() => _errorHandler = null;
+    public void RemoveErrorHandler(Action<string> errorHandler) => _errorHandler -= errorHandler;
 
     public void ReportError(DownloadSpriteTask.ErrorCodes code) => _errorHandler?.Invoke(code.ToString());
 

@@ -8,4 +8,6 @@ public interface IHelpDeskManager
 
     /// <summary>Returns the number of unread replies. The handler is told of later changes.</summary>
     Task<int> GetUnreadCountAsync(Action<int>? handler);
+
+    Task ShowHelpCenter();
 }

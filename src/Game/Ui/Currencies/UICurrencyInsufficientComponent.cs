@@ -10,14 +10,16 @@ public class UICurrencyInsufficientComponent : UICurrencyBaseComponent
     [Authored]
     internal UiText? _insufficientNumber;
 
-    private string _currencyUid = "";
-    private int _goalNumber;
+    protected string CurrencyUid { get; private set; } = "";
+
+    /// <summary>The amount that is needed.</summary>
+    protected int GoalNumber { get; private set; }
 
     protected Balance Balance { get; private set; } = new();
 
     public override void Setup(Sprite? icon, int value)
     {
-        _goalNumber = value;
+        GoalNumber = value;
         base.Setup(icon, value);
     }
 
@@ -31,7 +33,7 @@ public class UICurrencyInsufficientComponent : UICurrencyBaseComponent
     public virtual void SetupInsufficient(Balance balance, string currencyUid)
     {
         Balance = balance;
-        _currencyUid = currencyUid;
+        CurrencyUid = currencyUid;
         CheckForInsufficient(null);
     }
 
@@ -39,11 +41,11 @@ public class UICurrencyInsufficientComponent : UICurrencyBaseComponent
     public virtual void CheckForInsufficient(Balance? newBalance)
     {
         Balance = newBalance ?? Balance;
-        Highlight(Balance.GetCurrencyDelta(_currencyUid) < _goalNumber);
+        Highlight(Balance.GetCurrencyDelta(CurrencyUid) < GoalNumber);
     }
 
     /// <summary>The amount to compare with, while its picture is still on its way.</summary>
-    internal void SetGoal(int amount) => _goalNumber = amount;
+    internal void SetGoal(int amount) => GoalNumber = amount;
 
     protected void Highlight(bool isInsufficient)
     {

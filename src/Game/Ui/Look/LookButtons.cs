@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Buttons;
 
 namespace Tilewind.Ui.Look;
 
@@ -132,6 +133,7 @@ public static class LookButtons
             ui.TouchArea(owner, size);
 
         owner.Add<UiPressLook>();
+        owner.Add<ButtonSound>();
         return owner.Add<LookButton>(button =>
         {
             button.Face = face;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Ui.Widgets.Buttons;
 
 namespace Tilewind.Ui.Look;
 
@@ -22,6 +23,7 @@ public static class LookSlots
         SceneObject slot = ui.Piece(parent, name, "slot", new Vector2(size), at, scale).SceneObject;
         var corner = new Vector2((size / 2) - 30, 34 - (size / 2));
         slot.Add<UiPressLook>();
+        slot.Add<ButtonSound>();
         return slot.Add<SlotButton>(button =>
         {
             button._icon = ui.Icon(slot, "Icon", icon, size * 0.62f, new Vector2(0, size * 0.05f));

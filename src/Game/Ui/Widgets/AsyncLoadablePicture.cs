@@ -3,63 +3,85 @@ using Tilewind.Content;
 
 namespace Tilewind.Ui.Widgets;
 
-/// <summary>Shows a picture by its name as soon as it is loaded.</summary>
+/// <summary>Loads a sprite by name for the drawable on the same object, and holds it in the cache while it is shown.</summary>
 public abstract class AsyncLoadablePicture<TDrawable> : ContextedUiBehaviour
     where TDrawable : Drawable
 {
-    private TDrawable? _drawable;
-    private GenericResourceProvider? _provider;
-    private string? _lastSpriteLoaded;
+    private GenericResourceProvider? _genericResourceProvider;
+    private string? _lastLoadedSpriteName;
+    private int _latestRequest;
 
+    /// <summary>Does nothing for the name that is already shown or loading.</summary>
     public void Show(string spriteName)
     {
         LazyInit();
-        if (spriteName == _lastSpriteLoaded || _provider is null || _drawable.OrNull() is not { } drawable)
+        if (spriteName == _lastLoadedSpriteName || SceneObject.Get<TDrawable>() is not { } drawable)
             return;
 
-        ReleaseLast();
-        _lastSpriteLoaded = spriteName;
+        if (_genericResourceProvider is not { } provider)
+        {
+            EngineLog.Warning("Empty context, do nothing", this);
+            return;
+        }
+
+        Release();
+        _lastLoadedSpriteName = spriteName;
         drawable.Enabled = false;
-        Load(_provider, drawable, spriteName).Forget();
+        LoadAsync(provider, drawable, spriteName).Forget();
     }
 
     public void Hide()
     {
-        ReleaseLast();
-        _drawable.OrNull()?.Enabled = false;
+        Release();
+        SetSprite(null);
+        SceneObject.Get<TDrawable>()?.Enabled = false;
+        ShowLoading(false);
     }
 
-    protected abstract void SetSprite(TDrawable drawable, Sprite? sprite);
-
-    protected override void InitWithContextInternal(IContext context)
+    /// <summary>Gives the sprite back to the cache and abandons a pending load.</summary>
+    public void Release()
     {
-        _drawable = SceneObject.Get<TDrawable>();
-        _provider = context.Resolve<GenericResourceProvider>();
+        _latestRequest++;
+        if (_lastLoadedSpriteName is not null)
+            _genericResourceProvider?.ReleaseCached(_lastLoadedSpriteName);
+
+        _lastLoadedSpriteName = null;
     }
+
+    public abstract void SetSprite(Sprite? sprite);
+
+    protected virtual void ShowLoading(bool isLoading)
+    {
+    }
+
+    protected override void InitWithContextInternal(IContext context) =>
+        _genericResourceProvider = context.Resolve<GenericResourceProvider>();
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        ReleaseLast();
+        Release();
+        SetSprite(null);
     }
 
-    private async Task Load(GenericResourceProvider provider, TDrawable drawable, string spriteName)
+    private async Task LoadAsync(GenericResourceProvider provider, TDrawable drawable, string spriteName)
     {
-        Sprite sprite = await provider.CacheAndLoadAsync<Sprite>(this, spriteName, AssetLoadPriority.InQueue);
+        int request = _latestRequest;
+        Task<Sprite> loading = provider.CacheAndLoadAsync<Sprite>(this, spriteName, AssetLoadPriority.InQueue);
+        ShowLoading(!loading.IsCompleted);
+        try
+        {
+            Sprite sprite = await loading;
+            if (!drawable.IsAlive() || request != _latestRequest)
+                return;
 
-        // Another picture may have been asked for meanwhile.
-        if (!drawable.IsAlive() || spriteName != _lastSpriteLoaded)
-            return;
-
-        SetSprite(drawable, sprite);
-        drawable.Enabled = true;
-    }
-
-    private void ReleaseLast()
-    {
-        if (_lastSpriteLoaded is not null)
-            _provider?.ReleaseCached(_lastSpriteLoaded);
-
-        _lastSpriteLoaded = null;
+            SetSprite(sprite);
+            drawable.Enabled = true;
+        }
+        finally
+        {
+            if (request == _latestRequest)
+                ShowLoading(false);
+        }
     }
 }

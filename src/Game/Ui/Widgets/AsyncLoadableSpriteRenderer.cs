@@ -1,7 +1,7 @@
 namespace Tilewind.Ui.Widgets;
 
-/// <summary>Shows a picture of the world by its name as soon as it is loaded.</summary>
+/// <summary>Shows a sprite in the world by its name as soon as it is loaded.</summary>
 public sealed class AsyncLoadableSpriteRenderer : AsyncLoadablePicture<WorldSprite>
 {
-    protected override void SetSprite(WorldSprite drawable, Sprite? sprite) => drawable.Sprite = sprite;
+    public override void SetSprite(Sprite? sprite) => SceneObject.Get<WorldSprite>()?.Sprite = sprite;
 }

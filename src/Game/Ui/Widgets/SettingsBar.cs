@@ -4,6 +4,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
+using Tilewind.Services.HelpDesk;
 using Tilewind.Services.Settings;
 
 namespace Tilewind.Ui.Widgets;
@@ -47,6 +48,9 @@ public sealed class SettingsBar : QzvComponent
     [Authored]
     internal MaterialSwapper? _hintsButtonMaterialSwapper;
 
+    [Authored]
+    internal UiButton? _faqButton;
+
     private UserSettings? _settings;
 
     public UiButton? VibrationToggle => _vibrationToggle;
@@ -61,6 +65,9 @@ public sealed class SettingsBar : QzvComponent
         Bind(_vibrationToggle, DauInteractions.TapOnSettings.Vibration, settings.ToggleVibrations);
         Bind(_notificationsToggle, DauInteractions.TapOnSettings.Notifications, settings.ToggleNotifications);
         Bind(_hintsToggle, DauInteractions.TapOnSettings.Hints, settings.ToggleHints);
+
+        var helpDeskManager = context.Resolve<IHelpDeskManager?>(allowNull: true);
+        Bind(_faqButton, DauInteractions.TapOnSettings.Faq, () => helpDeskManager?.ShowHelpCenter().Forget());
         Refresh();
     }
 

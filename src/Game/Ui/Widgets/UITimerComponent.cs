@@ -55,6 +55,11 @@ public sealed class UITimerComponent : ContextedUiBehaviour
     {
         base.OnEnabled();
         _isAwake = true;
+
+        // The end may have passed while the timer was hidden.
+        if (_wasSetup)
+            RefreshText();
+
         RestartRoutine();
     }
 
@@ -75,7 +80,7 @@ public sealed class UITimerComponent : ContextedUiBehaviour
 
     private IEnumerator Refreshing()
     {
-        while (_endTime > _timeManager!.CurrentTimeStamp())
+        while (_wasSetup)
         {
             yield return Wait.Seconds(1);
             RefreshText();

@@ -1,5 +1,6 @@
 using Tilewind.App.Audio;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Switchers;
 
 namespace Tilewind.Ui.Modals.Messages;
 
@@ -15,14 +16,16 @@ public abstract class MessageViewPresenter : ModalsViewPresenter
     [Authored]
     internal UiButton _okButton = null!;
 
+    [Authored]
+    internal GenericStatusButtonSwitcher _buttonSwitcher = null!;
+
     public event Action<int> OnButtonEvent = static _ => { };
 
     public virtual void SetupView(string? title, string? message, GenericStatusButtonTypes buttonTypes)
     {
-        const GenericStatusButtonTypes withOk = GenericStatusButtonTypes.ButtonTypeOk | GenericStatusButtonTypes.ButtonTypeOkOnly;
         _title.Text = title ?? "";
         _message.Text = message ?? "";
-        _okButton.SceneObject.SetActive((buttonTypes & withOk) != 0);
+        _buttonSwitcher.CurrentState = buttonTypes;
     }
 
     protected override void OnCreated()
