@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Loop;
+using Engine.Ui;
 
 namespace Engine.Input;
 
@@ -164,11 +165,12 @@ internal sealed class GestureTracker
         Gestures.Pinched.Raise(Describe(_touches[0]) with { Position = centre, PinchDelta = change });
     }
 
-    /// <summary>The wheel pinches like two fingers; after a short rest they are lifted.</summary>
+    /// <summary>Outside lists the wheel pinches like two fingers; after a short rest they are lifted.</summary>
     private void Roll(InputEvent input)
     {
-        bool isOverUi = IsOverUi(input.Position);
-        if (!Gestures.Enabled || (isOverUi && Gestures.YieldsToUi))
+        IReadOnlyList<UiGraphic> hits = UiPointer.HitsAt(input.Position);
+        bool isOverUi = hits.Count > 0;
+        if (!Gestures.Enabled || (isOverUi && Gestures.YieldsToUi) || Wheel.FindTarget(hits) is not null)
             return;
 
         _wheelEnds = GameLoop.Current.UnscaledNow + WheelRestSeconds;

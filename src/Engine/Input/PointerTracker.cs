@@ -30,7 +30,7 @@ internal sealed class PointerTracker
                 Take(input.Pointer)?.Cancel();
                 break;
             case InputKind.Wheel:
-                Roll(Describe(input));
+                Wheel.Roll(Describe(input), isPointerDown: _presses.Count > 0);
                 break;
         }
     }
@@ -48,18 +48,6 @@ internal sealed class PointerTracker
         Position = input.Position,
         Wheel = input.Wheel,
     };
-
-    private static void Roll(PointerEvent e)
-    {
-        e.Hits = UiPointer.HitsAt(e.Position);
-        if (e.Hits.Count > 0)
-        {
-            UiCalls.Send<IScrolled>(
-                UiCalls.FindListener<IScrolled>(e.Hits[0].SceneObject),
-                e,
-                static (listener, e) => listener.OnScrolled(e));
-        }
-    }
 
     private PointerPress? Take(int pointer) => _presses.Remove(pointer, out PointerPress? press) ? press : null;
 }

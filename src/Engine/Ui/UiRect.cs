@@ -138,6 +138,16 @@ public sealed class UiRect : Transform
     /// <summary>Gives the rectangle a size, whatever its anchors are.</summary>
     public void SetSize(Vector2 size) => SizeDelta = size - (ParentRect.Size * (_anchorMax - _anchorMin));
 
+    /// <summary>Returns this rectangle in the local space of another transform.</summary>
+    public Rect BoundsIn(Transform space)
+    {
+        Matrix4x4.Invert(space.LocalToWorld, out Matrix4x4 toSpace);
+        Matrix4x4 place = LocalToWorld * toSpace;
+        Vector2 one = Vector2.Transform(Rect.Min, place);
+        Vector2 other = Vector2.Transform(Rect.Max, place);
+        return Rect.Between(Vector2.Min(one, other), Vector2.Max(one, other));
+    }
+
     /// <summary>Lower left, upper left, upper right, lower right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {

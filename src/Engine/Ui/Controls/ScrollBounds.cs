@@ -7,16 +7,8 @@ namespace Engine.Ui.Controls;
 /// <summary>A view and the content behind it, both in the view's own space.</summary>
 internal readonly record struct ScrollBounds(Rect View, Rect Content)
 {
-    public static ScrollBounds Of(UiRect view, UiRect content)
-    {
-        Matrix4x4.Invert(view.LocalToWorld, out Matrix4x4 toView);
-        Matrix4x4 place = content.LocalToWorld * toView;
-        Rect own = content.Rect;
-        Vector2 one = Vector2.Transform(own.Min, place);
-        Vector2 other = Vector2.Transform(own.Max, place);
-        Rect seen = Rect.Between(Vector2.Min(one, other), Vector2.Max(one, other));
-        return new ScrollBounds(view.Rect, Widen(seen, view.Rect, content.Pivot));
-    }
+    public static ScrollBounds Of(UiRect view, UiRect content) =>
+        new(view.Rect, Widen(content.BoundsIn(view), view.Rect, content.Pivot));
 
     /// <summary>Returns how far the content reaches beyond the view; at 0 there is nothing to scroll.</summary>
     public float Hidden(Axis axis) => Content.Size.Along(axis) - View.Size.Along(axis);

@@ -69,6 +69,9 @@ public class UiScrollView : Component, IDragPrepared, IDragged, IScrolled
     /// <summary>False while something else than the last swing of the finger moves the content.</summary>
     protected virtual bool GlidesOn => true;
 
+    /// <summary>The share of the whole list that the content holds, which scales the handle of a scroll bar.</summary>
+    protected virtual float BarShare => 1;
+
     public UiRect? Content
     {
         get => _content;
@@ -114,6 +117,10 @@ public class UiScrollView : Component, IDragPrepared, IDragged, IScrolled
     /// <summary>The share of its speed that the content keeps for a second.</summary>
     [Authored]
     public float DecelerationRate { get; set; } = 0.135f;
+
+    /// <summary>Scales how far the content follows a drag past its edge.</summary>
+    [Authored]
+    public float RubberScale { get; set; } = 1;
 
     /// <summary>How far one notch of the mouse wheel goes.</summary>
     [Authored]
@@ -163,7 +170,7 @@ public class UiScrollView : Component, IDragPrepared, IDragged, IScrolled
         Vector2 back = Overshoot(wanted - _content.AnchoredPosition);
         wanted += back;
         if (Movement == ScrollMovement.Elastic)
-            wanted -= new Vector2(Rubber(back.X, View.Size.X), Rubber(back.Y, View.Size.Y));
+            wanted -= new Vector2(Rubber(back.X, View.Size.X), Rubber(back.Y, View.Size.Y)) * RubberScale;
 
         MoveContent(wanted);
     }
@@ -217,6 +224,14 @@ public class UiScrollView : Component, IDragPrepared, IDragged, IScrolled
         _content.AnchoredPosition = new Vector2(Horizontal ? anchoredPosition.X : now.X, Vertical ? anchoredPosition.Y : now.Y);
     }
 
+    /// <summary>Moves the content without disturbing a drag or its speed, to make up for rows that came or went.</summary>
+    protected void ShiftContent(Vector2 way)
+    {
+        _content!.AnchoredPosition += way;
+        _contentAtGrip += way;
+        _lastPosition += way;
+    }
+
     /// <summary>The further it is pulled past the edge, the less the content follows.</summary>
     private static float Rubber(float pulled, float room) =>
         room <= 0 ? 0 : (1 - (1 / ((MathF.Abs(pulled) * 0.55f / room) + 1))) * room * MathF.Sign(pulled);
@@ -246,7 +261,7 @@ public class UiScrollView : Component, IDragPrepared, IDragged, IScrolled
             Vertical ? bounds.Overshoot(Axis.Vertical, moved.Y) : 0);
     }
 
-    private float PositionAlong(Axis axis)
+    protected virtual float PositionAlong(Axis axis)
     {
         if (!_content.IsAlive())
             return 0;
@@ -257,7 +272,7 @@ public class UiScrollView : Component, IDragPrepared, IDragged, IScrolled
         return hidden > 0.01f ? before / hidden : before > 0 ? 1 : 0;
     }
 
-    private void MoveTo(Axis axis, float position)
+    protected virtual void MoveTo(Axis axis, float position)
     {
         if (!_content.IsAlive())
             return;
@@ -359,7 +374,7 @@ public class UiScrollView : Component, IDragPrepared, IDragged, IScrolled
 
         float whole = bounds.Content.Size.Along(axis);
         float pulled = MathF.Abs(bounds.Overshoot(axis, 0));
-        bar.Size = whole > 0 ? (bounds.View.Size.Along(axis) - pulled) / whole : 1;
+        bar.Size = whole > 0 ? (bounds.View.Size.Along(axis) - pulled) / whole * BarShare : 1;
         bar.SetQuietly(PositionAlong(axis));
         if (HidesBars)
             bar.SceneObject.SetActive(bounds.Hidden(axis) > 0.01f);

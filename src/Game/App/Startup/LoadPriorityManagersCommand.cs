@@ -7,6 +7,7 @@ using Tilewind.Core.Ticks;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Rotation;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Transitions;
 using Tilewind.Ui.Views;
@@ -38,6 +39,10 @@ public sealed class LoadPriorityManagersCommand(
         var texts = new LocalizationManager(routines);
         texts.SetConfig(context.Resolve<IConfig>(), null);
 
+        var orientation = root.SceneObject.GetOrAdd<OrientationTracker>();
+        orientation.Init(_screensManager);
+
+        context.AddServiceToRegister<IOrientationTracker>(orientation);
         context.AddServiceToRegister<IScreensManager>(_screensManager);
         context.AddServiceToRegister<IModalsManager>(_modalsManager);
         context.AddServiceToRegister(_transitionManager);

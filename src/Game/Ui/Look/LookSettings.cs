@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tilewind.Ui.Localization;
+using Tilewind.Ui.Widgets;
 using Tilewind.Ui.Widgets.Buttons;
 using Tilewind.Ui.Widgets.Settings;
 

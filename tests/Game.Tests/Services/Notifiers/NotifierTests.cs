@@ -95,5 +95,7 @@ public sealed class NotifierTests : IDisposable
         public void SetUnreadCountChangedHandler(Action<int>? handler) => Handler = handler;
 
         public Task<int> GetUnreadCountAsync(Action<int>? handler) => Task.FromResult(3);
+
+        public Task ShowHelpCenter() => Task.CompletedTask;
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tilewind.Core.Components;
+using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Ui.Widgets.Images;
 

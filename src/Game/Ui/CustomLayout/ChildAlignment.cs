@@ -1,0 +1,15 @@
+namespace Tilewind.Ui.CustomLayout;
+
+/// <summary>Where the block of elements sits in the container of a <see cref="CustomLayoutGroup"/>.</summary>
+public enum ChildAlignment : byte
+{
+    UpperLeft = 0,
+    UpperCenter = 1,
+    UpperRight = 2,
+    MiddleLeft = 3,
+    MiddleCenter = 4,
+    MiddleRight = 5,
+    LowerLeft = 6,
+    LowerCenter = 7,
+    LowerRight = 8,
+}
