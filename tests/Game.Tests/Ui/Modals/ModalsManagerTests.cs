@@ -42,7 +42,7 @@ public sealed class ModalsManagerTests : IDisposable
         Assert.False(_store.IsVisible());
         Assert.Equal(["setup", "ready", "show", "post-show", "closed"], _store.Calls);
         Assert.Equal(["pushed", "shown Store", "hidden"], heard);
-        Assert.Equal([ImpactPreset.MediumImpact, ImpactPreset.LightImpact], _ui.Haptics);
+        Assert.Equal([ImpactPreset.MediumImpact, ImpactPreset.MediumImpact, ImpactPreset.LightImpact], _ui.Haptics);
         Assert.Empty(_ui.Stage.Errors);
     }
 
