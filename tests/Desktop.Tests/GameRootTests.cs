@@ -32,7 +32,7 @@ public sealed class GameRootTests : IGameMessageListener
         AppEvents.SetPaused(true);
         game.Stage.Clock.Advance(TimeSpan.FromSeconds(awaySeconds));
         AppEvents.SetPaused(false);
-        game.Stage.Step(5);
+        game.Stage.Run(1);
 
         Assert.Equal((configRequests, timerResets), (_configRequests, _timerResets));
         Assert.Empty(game.Stage.Errors);

@@ -6,6 +6,7 @@ using Tilewind.App.Crashes;
 using Tilewind.App.Links;
 using Tilewind.App.Platform;
 using Tilewind.App.Startup;
+using Tilewind.Backend.Rpc;
 using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Content.Bundles;
@@ -45,6 +46,7 @@ public sealed partial class AppController
     private IPriorityLoader? _priorityLoader;
     private UserSettings? _userSettings;
     private AsyncCommandManager? _asyncCommandManager;
+    private RpcCommandManager? _rpcCommandManager;
 
     /// <summary>The player is there: the game may refer to the account from now on.</summary>
     public void OnLoginCompleted()
@@ -96,6 +98,7 @@ public sealed partial class AppController
         ReadSystemConfig();
         Analytics.SetSessionTimeout(_maxSleptTime);
         _accountManager?.SendLoginCommand(applyChangesImmediately: false, callback: null);
+        _rpcCommandManager?.SendAll();
 
         // From now on a connection error no longer begins the game anew.
         SceneObject.Get<AppRestartOnRPCErrorDaemon>()?.Destroy();
@@ -113,6 +116,7 @@ public sealed partial class AppController
         _localizationManager = context.Resolve<ILocalizationManager>() as LocalizationManager;
         _userSettings = context.Resolve<UserSettings>();
         _asyncCommandManager = context.Resolve<IAsyncCommandManager>() as AsyncCommandManager;
+        _rpcCommandManager = context.Resolve<RpcCommandManager>();
     }
 
     private void ReadSystemConfig()

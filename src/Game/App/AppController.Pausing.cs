@@ -1,6 +1,7 @@
 using Tilewind.App.Crashes;
 using Tilewind.App.Platform;
 using Tilewind.Backend;
+using Tilewind.Backend.Rpc;
 using Tilewind.Core.Connectivity;
 using Tilewind.Services.Analytics.Metrics;
 
@@ -9,6 +10,8 @@ namespace Tilewind.App;
 // What happens while the window is minimised.
 public sealed partial class AppController
 {
+    private const double ReconnectAfterSeconds = 60;
+
     private DateTimeOffset? _pauseStartTime;
 
     private void OnApplicationPause(bool pause)
@@ -23,12 +26,16 @@ public sealed partial class AppController
             return;
         }
 
+        _rpcCommandManager?.SendAll();
         _pauseStartTime = GameLoop.Current.Clock.GetUtcNow();
-        if (_accountManager?.LoggedIn != true)
-            return;
+        if (_accountManager?.LoggedIn == true)
+        {
+            _playerManager?.SendAppToBackground();
+            _asyncCommandManager?.Pause();
+        }
 
-        _playerManager?.SendAppToBackground();
-        _asyncCommandManager?.Pause();
+        RpcCommands.SendAsync<LeavingAppCommand>().Forget();
+        _rpcCommandManager?.SendAll();
     }
 
     private void Resume()
@@ -40,6 +47,9 @@ public sealed partial class AppController
         DateTimeOffset now = GameLoop.Current.Clock.GetUtcNow();
         _asyncCommandManager?.Resume();
         TimeSpan away = now - start;
+        if (away.TotalSeconds > ReconnectAfterSeconds)
+            GetBrainCloudManager()?.Reconnect();
+
         CrashLoggerService.Log(
             $"Unpause: diff:{away} now:{now} _pauseStartTime:{start} MaxSleepTime:{_maxSleptTime} uid:{MultiDevice.GetUserId()}");
         if (away.TotalSeconds < _maxSleptTime)

@@ -5,6 +5,7 @@ using Engine.Storage;
 using Tilewind.App.Audio;
 using Tilewind.App.Logging;
 using Tilewind.App.Performance;
+using Tilewind.Backend.BrainCloud;
 using Tilewind.Config.Resolvers;
 using Tilewind.Content;
 using Tilewind.Content.Assets;
@@ -35,7 +36,7 @@ public sealed partial class AppController
 {
     private const string SessionCountKey = "user/sessionCount";
 
-    /// <summary>Loads of bundles go on only every so many frames.</summary>
+    /// <summary>RPC batches go out, and loads of bundles go on, only every so many frames.</summary>
     private const int RpcFramesInterval = 15;
 
     private static readonly ProcessValue<AppController?> s_instance = new(null);
@@ -74,6 +75,9 @@ public sealed partial class AppController
     public static IReadOnlyList<IConfigResolver> AllResolvers => StartupConfigs.AllResolvers;
 
     public static IReadOnlyList<IConfigResolver> GetConfigTypesToLoad() => AllResolvers;
+
+    /// <summary>Null when no game runs.</summary>
+    public static BrainCloudManager? GetBrainCloudManager() => s_instance.Value?.SceneObject.Get<BrainCloudManager>();
 
     /// <summary>True when no game runs.</summary>
     public static bool IsDestroyed() => s_instance.Value is null;
@@ -134,6 +138,8 @@ public sealed partial class AppController
         if (frame - _lastRpcFrameSend > RpcFramesInterval)
         {
             _lastRpcFrameSend = frame;
+            _rpcCommandManager?.SendAll();
+            _rpcCommandManager?.HandleStashedCommands();
             TickPriorityLoader();
         }
 

@@ -3,6 +3,9 @@ using Tilewind.App.AsyncCommands;
 using Tilewind.App.Contexts;
 using Tilewind.App.Startup;
 using Tilewind.Backend.BrainCloud;
+using Tilewind.Backend.Chat;
+using Tilewind.Backend.Errors;
+using Tilewind.Core.Bus;
 
 namespace Tilewind.Backend;
 
@@ -17,5 +20,15 @@ internal sealed class BackendFeature : Feature
         SceneObject root = context.Resolve<IEngineContainer>().SceneObject;
         context.AddServiceToRegister<IAsyncCommandManager>(root.Get<AsyncCommandManager>()!);
         context.AddServiceToRegister(root.Get<AsyncCommandGenerator>()!);
+
+        var serverErrors = new ServerErrorManager();
+        context.AddServiceToRegister(serverErrors);
+        GameMessengerBus.Subscribe<ServerErrorMessage>(serverErrors);
+    }
+
+    public override void AddAppServices(AppContext context, IContext globalContext)
+    {
+        context.AddServiceToRegister(new BrainCloudAvatarsManager());
+        context.AddServiceToRegister<IChatManager>(new BrainCloudChatManager());
     }
 }

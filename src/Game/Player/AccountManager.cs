@@ -3,6 +3,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Platform;
 using Tilewind.Core.Serialization;
+using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Player.Login;
 using Tilewind.Player.Saving;
@@ -14,6 +15,12 @@ public sealed class AccountManager : IAccountManager
 {
     private IPlayerLoginDataReciever _loginReceiver = null!;
     private ISignInManager _signInManager = null!;
+
+    public event Action? TeamChanged;
+
+    public bool IsInTeam => Profile.CurrentTeam is not null;
+
+    public bool IsCurrentUserLeaderOrCoLeader => false;
 
     public Profile Profile { get; private set; } = new();
 
@@ -45,6 +52,17 @@ public sealed class AccountManager : IAccountManager
     {
         Profile = new Profile();
         _signInManager.Reset();
+    }
+
+    public void SetTeamData(TeamData? team, bool joinedFromPopup)
+    {
+        Profile.CurrentTeam = team;
+        TeamChanged?.Invoke();
+    }
+
+    public void SetTrivia(string? triviaUid, bool reset)
+    {
+        // There is no daily trivia.
     }
 
     public void Restart() => Logout();

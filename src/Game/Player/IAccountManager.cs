@@ -6,7 +6,13 @@ namespace Tilewind.Player;
 /// <summary>Keeps the player's account in step with the server.</summary>
 public interface IAccountManager
 {
+    event Action? TeamChanged;
+
     Profile Profile { get; }
+
+    bool IsInTeam { get; }
+
+    bool IsCurrentUserLeaderOrCoLeader { get; }
 
     /// <summary>Null until the saved game is loaded.</summary>
     IPlayer? LocalPlayer { get; }
@@ -16,6 +22,8 @@ public interface IAccountManager
 
     /// <summary>Brings the player up to date and then calls back. After a failure nobody is called.</summary>
     Task TryUpdatePlayer(Action? callback, bool shouldRestart);
+
+    void SetTrivia(string? triviaUid, bool reset);
 
     /// <summary>Where the player is signed in.</summary>
     IReadOnlyList<AccountType> GetAuthSources();

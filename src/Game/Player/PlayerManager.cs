@@ -134,7 +134,7 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
     private async Task RestartAsync()
     {
         _accountManager!.Logout();
-        await RpcCommands.SendAsync<LogoutCommand>();
+        await RpcCommands.SendAsync<LogoutCommand>([null]);
         Reset();
     }
 

@@ -49,7 +49,7 @@ public class AppRestartTests : IRestartable
 
         public void AddRequest(RPCRequest request) => throw new NotSupportedException();
 
-        public void ExecuteRequests(Action<IReadOnlyDictionary<string, RPCResponse>>? callback) =>
+        public void ExecuteRequests(Action<IReadOnlyDictionary<string, RPCResponse>?>? callback) =>
             throw new NotSupportedException();
 
         public void SetSession(string sessionId) => throw new NotSupportedException();

@@ -51,6 +51,8 @@ public static class GameConstants
 
     public static string BrainCloudAppId => Settings.BrainCloudAppId;
 
+    public static string BrainCloudSecretKey => Settings.BrainCloudSecretKey;
+
     public static string BrainCloudServerUrl => Settings.BrainCloudServerUrl;
 
     public static string IronSourceAndroidAppKey => Settings.IronSourceAndroidAppKey;

@@ -64,6 +64,18 @@ public sealed class ServiceSettings
 
     public string BrainCloudServerUrl { get; set; } = "";
 
+    /// <summary>Signs every call of the backend service.</summary>
+    public string BrainCloudSecretKey { get; set; } = "";
+
+    /// <summary>The salt before the text of a form post's checksum.</summary>
+    public string RpcChecksumPrefix { get; set; } = "";
+
+    /// <summary>The salt after the text of a form post's checksum.</summary>
+    public string RpcChecksumSuffix { get; set; } = "";
+
+    /// <summary>Tells whether the internet is there, unless the preferences name another address.</summary>
+    public string ConnectivityUrl { get; set; } = "";
+
     public string IronSourceAndroidAppKey { get; set; } = "";
 
     public string IronSourceIosAppKey { get; set; } = "";

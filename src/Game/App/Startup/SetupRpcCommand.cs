@@ -1,5 +1,8 @@
 using Tilewind.App.Commands;
+using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
+using Tilewind.Backend.FormPost;
+using Tilewind.Backend.Rpc;
 using Tilewind.Core.Pools;
 
 namespace Tilewind.App.Startup;
@@ -11,8 +14,15 @@ public sealed class SetupRpcCommand : CommandBase
     {
         var streams = new PoolManager<MemoryStreamPoolAble>(initialCapacity: 1) { Name = "StartupGlobalPool" };
         streams.Prewarm();
+        string address = GameConstants.RPCServerURL is { Length: > 0 } set ? set : "http://localhost:9/";
+        RPCService.SetServerUrl(address);
+        RpcComm.SetServerUrl(address);
+        var manager = new RpcCommandManager();
+        RpcCommands.Initialize(manager);
+
         var incremental = (IIncrementalContext)context;
         incremental.AddServiceToRegister(streams);
+        incremental.AddServiceToRegister(manager);
         incremental.RegisterContext();
         CurrentStatus = CommandStatus.Success;
     }

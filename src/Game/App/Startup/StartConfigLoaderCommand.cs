@@ -1,5 +1,6 @@
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
+using Tilewind.Backend.Rpc;
 using Tilewind.Config.Loading;
 
 namespace Tilewind.App.Startup;
@@ -10,6 +11,7 @@ public sealed class StartConfigLoaderCommand : CommandBase
     public override void Execute(IContext context)
     {
         AppConfigLoader.Load((ConfigsLoader)context.Resolve<IConfigsLoader>());
+        context.Resolve<RpcCommandManager>().SendAll();
         CurrentStatus = CommandStatus.Success;
     }
 }

@@ -1,13 +1,286 @@
+using System.Security.Cryptography;
+using System.Text;
+using FBConfig;
+using Tilewind.App.Constants;
+using Tilewind.App.Contexts;
+using Tilewind.App.Crashes;
+using Tilewind.App.Logging;
+using Tilewind.App.Messages;
+using Tilewind.App.Platform;
+using Tilewind.Backend.BrainCloud.Client;
+using Tilewind.Backend.Records;
+using Tilewind.Backend.Records.Account;
+using Tilewind.Backend.Records.Chat;
+using Tilewind.Config;
+using Tilewind.Core.Bus;
 using Tilewind.Core.Components;
+using Tilewind.Core.Connectivity;
+using Tilewind.Core.Serialization;
+using Tilewind.Core.Time;
+using Tilewind.Player;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Backend.BrainCloud;
 
-/// <summary>Speaks to the account server.</summary>
-public sealed class BrainCloudManager : QzvComponent
+/// <summary>The game's one gateway to the backend service: it signs in, tracks the session and processes every error.</summary>
+/// <remarks>
+/// The calls are extension methods, by subject: <see cref="AccountCalls"/>, <see cref="TeamCalls"/> and the others in this
+/// folder. Each returns at once and ends in one of its two callbacks, either of which may be null. Nothing is retried. A session
+/// error sets <see cref="SessionExpired"/>, and each screen change then raises <see cref="SessionRenewEvent"/> until a sign-in
+/// succeeds.
+/// </remarks>
+public sealed class BrainCloudManager : QzvComponent, IContextInitializable, IContextReleasable
 {
-    /// <summary>Fetches the settings that operators keep; without a server there are none.</summary>
-    public void LoadConfigs(Action<BCLoadConfigs>? success, Action? failure) => success?.Invoke(default);
+    /// <summary>The reason code that a team call reports when nobody is signed in.</summary>
+    public const int NotAuthenticated = -1;
 
-    /// <summary>Sets the game's clock by the server's; without a server it goes on as it is.</summary>
-    public void SyncTimeManager(Action? success, Action? failure) => failure?.Invoke();
+    internal const string EmptyJson = "{}";
+
+    private const double MillisecondsPerSecond = 1000;
+
+    private static readonly ProcessValue<bool> s_debugIgnoreDeeplinkValidation = new(false);
+
+    private BrainCloudWrapper _brainCloudWrapper = null!;
+    private IGameMessenger? _gameMessenger;
+    private IScreensManager? _screensManager;
+    private IEventDispatcher _dispatcher = null!;
+    private bool _isAuthenticating;
+    private bool _initialized;
+
+    public BrainCloudManager() => Uploads = new ChatUploads(this);
+
+    /// <summary>Raised after every successful sign-in, before its success callback.</summary>
+    public event Action? OnAuthenticationFinished;
+
+    public event Action<BCRTTChatResponse>? RTTChatCallbackReceived;
+
+    public event Action<BCRTTPresenceResponse>? RTTPresenceCallbackReceived;
+
+    /// <summary>In a debug build, makes every link count as valid.</summary>
+    public static bool DebugIgnoreDeeplinkValidation
+    {
+        get => s_debugIgnoreDeeplinkValidation.Value;
+        set => s_debugIgnoreDeeplinkValidation.Value = value;
+    }
+
+    public bool IsAuthenticated { get; private set; }
+
+    public bool SessionExpired { get; private set; }
+
+    public string SessionId => Client.SessionID;
+
+    /// <summary>The id by which other players know this one; empty before the first sign-in.</summary>
+    public string ProfileId => _brainCloudWrapper.GetStoredProfileId();
+
+    /// <summary>For calls of our server that have no method here.</summary>
+    public BrainCloudClient Client => _brainCloudWrapper.Client;
+
+    internal BrainCloudWrapper Wrapper => _brainCloudWrapper;
+
+    internal ChatUploads Uploads { get; }
+
+    public static string GetChannelIdForTeam(string? teamUid) => $"{GameConstants.BrainCloudAppId}:gr:{teamUid}";
+
+    public void InitializeByContext(IContext context)
+    {
+        _gameMessenger = context.Resolve<IGameMessenger>();
+        _screensManager = context.Resolve<IScreensManager>();
+        _dispatcher = context.Resolve<IEventDispatcher>();
+
+        SystemConfig system = context.Resolve<IConfig>().TryGetDefaultFromDictionary<SystemConfig>();
+        string version = PlatformUtil.GetAppVersion();
+        if (!system.IsNull() && system.BrainCloudSettings is { } settings)
+        {
+            _brainCloudWrapper.Init(settings.ServerUrl ?? "", settings.SecretKey ?? "", settings.AppId ?? "", version);
+        }
+        else
+        {
+            _brainCloudWrapper.Init(
+                GameConstants.BrainCloudServerUrl, GameConstants.BrainCloudSecretKey, GameConstants.BrainCloudAppId, version);
+        }
+
+        _initialized = true;
+        Client.LoggingEnabled = AppDefinesConverter.QzvLog;
+        _screensManager.OnScreenChangingStarted -= ScreenChangingStartedHandler;
+        _screensManager.OnScreenChangingStarted += ScreenChangingStartedHandler;
+    }
+
+    /// <summary>Leaves the client running; only destroying the component shuts it down.</summary>
+    public void ReleaseByContext(IContext context)
+    {
+        _gameMessenger = null;
+        UnsubscribeFromScreens();
+    }
+
+    /// <summary>Signs in and then sets the clock. Fails at once while another sign-in is under way.</summary>
+    /// <param name="authUserId">The user id of a linked account; null or empty for the device's own.</param>
+    public void RequestAuthentication(
+        Profile profile, PlayerProgress progress, string? authUserId, Action<BCAuthResponse>? success, Action? failure)
+    {
+        if (_isAuthenticating)
+        {
+            failure?.Invoke();
+            return;
+        }
+
+        string userId = MultiDevice.GetUserId();
+        string password = BitConverter.ToString(SHA1.HashData(Encoding.UTF8.GetBytes(userId)));
+        string externalId = string.IsNullOrEmpty(authUserId) ? userId : authUserId;
+        CrashLoggerService.Log("[Braincloud] Auth with externalId userId:" + externalId);
+        var extraJson = new Dictionary<string, object?>
+        {
+            ["Profile"] = profile.Serialize(MultiDevice.GetOldUserId()),
+            ["PlayerProgress"] = progress,
+            ["UnifiedIdentifier"] = PlatformUtil.UnifiedIdentifier,
+        };
+
+        _isAuthenticating = true;
+        _brainCloudWrapper.AuthenticateAdvanced(
+            AuthenticationType.Universal,
+            new AuthenticationIds(externalId, password),
+            forceCreate: true,
+            extraJson,
+            (reply, _) => OnAuthenticated(reply, success, failure),
+            ErrorHandlerCallback((_, _, _, _) => OnAuthenticationFailed(failure)));
+    }
+
+    /// <summary>Forgets the stored identity. The session and its flags stay as they are.</summary>
+    public void Logout()
+    {
+        _brainCloudWrapper.ResetStoredAnonymousId();
+        _brainCloudWrapper.ResetStoredProfileId();
+    }
+
+    /// <summary>Opens the session again after a long pause. It does not make up for a sign-in that failed.</summary>
+    public void Reconnect()
+    {
+        if (IsAuthenticated || SessionExpired)
+            _brainCloudWrapper.Reconnect();
+    }
+
+    /// <summary>Sets the game's clock by the server's. A failure leaves it unchanged.</summary>
+    public void SyncTimeManager(Action? success, Action? failure)
+    {
+        Client.TimeService.ReadServerTime(OnReply, Failing(failure));
+
+        void OnReply(string reply, object? cbObject)
+        {
+            if (JsonConvertExtensions.TryDeserializeObject<BCTimeResponse>(reply) is not { Data.ServerTime: > 0 } time)
+            {
+                failure?.Invoke();
+                return;
+            }
+
+            var command = new UpdateServerTime(time.Data.ServerTime / MillisecondsPerSecond);
+            _gameMessenger?.TriggerMessage(new TimeManagerMessage(command));
+            success?.Invoke();
+        }
+    }
+
+    /// <summary>Notes an expired session, or logs the error. A time-out while offline is expected and leaves no trace.</summary>
+    public void ProcessError(int status, int reasonCode, string? error, object? cbObject)
+    {
+        if (status == BCResponseBase.StatusBadRequest && reasonCode == ReasonCodes.NO_REASON_CODE)
+            return;
+
+        if (reasonCode == ReasonCodes.CLIENT_NETWORK_ERROR_TIMEOUT && !ConnectivityStatusManager.ConnectivityReachable)
+            return;
+
+        if (reasonCode is not (ReasonCodes.PLAYER_SESSION_EXPIRED or ReasonCodes.NO_SESSION or ReasonCodes.CLIENT_DISABLED))
+        {
+            QzvDebug.LogError(LogCat.General, $"BC Manager failed {status} code={reasonCode} error={error} cbObject:{cbObject}");
+        }
+        else if (!SessionExpired && !_isAuthenticating)
+        {
+            IsAuthenticated = false;
+            SessionExpired = true;
+        }
+    }
+
+    /// <summary>Wraps a failure callback so that <see cref="ProcessError"/> runs before it.</summary>
+    public FailureCallback ErrorHandlerCallback(FailureCallback? callback) => (status, reasonCode, error, cbObject) =>
+    {
+        ProcessError(status, reasonCode, error, cbObject);
+        callback?.Invoke(status, reasonCode, error, cbObject);
+    };
+
+    /// <summary>The same for a callback that takes no arguments.</summary>
+    internal FailureCallback Failing(Action? failure) => ErrorHandlerCallback((_, _, _, _) => failure?.Invoke());
+
+    /// <summary>True when signed in; otherwise calls the failure callback.</summary>
+    internal bool RequireSession(Action? failure)
+    {
+        if (IsAuthenticated)
+            return true;
+
+        failure?.Invoke();
+        return false;
+    }
+
+    internal void RTTChatCallback(string text)
+    {
+        if (JsonConvertExtensions.TryDeserializeObject<BCRTTChatResponse>(text) is { } chatEvent)
+            RTTChatCallbackReceived?.Invoke(chatEvent);
+    }
+
+    internal void RTTPresenceCallback(string text)
+    {
+        if (JsonConvertExtensions.TryDeserializeObject<BCRTTPresenceResponse>(text) is { } presenceEvent)
+            RTTPresenceCallbackReceived?.Invoke(presenceEvent);
+    }
+
+    protected override void OnCreated() => _brainCloudWrapper = SceneObject.Add<BrainCloudWrapper>();
+
+    protected override void OnFrame()
+    {
+        if (_initialized)
+            _brainCloudWrapper.RunCallbacks();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _brainCloudWrapper?.Client.ShutDown();
+        UnsubscribeFromScreens();
+    }
+
+    private void OnAuthenticated(string reply, Action<BCAuthResponse>? success, Action? failure)
+    {
+        if (JsonConvertExtensions.TryDeserializeObject<BCAuthResponse>(reply) is not { } response)
+        {
+            OnAuthenticationFailed(failure);
+            return;
+        }
+
+        IsAuthenticated = true;
+        _isAuthenticating = false;
+        SessionExpired = false;
+        OnAuthenticationFinished?.Invoke();
+        success?.Invoke(response);
+        SyncTimeManager(null, null);
+    }
+
+    private void OnAuthenticationFailed(Action? failure)
+    {
+        IsAuthenticated = false;
+        _isAuthenticating = false;
+
+        // The next call then reports a missing session, which makes the next screen change repeat the sign-in.
+        Client.DropSession();
+        failure?.Invoke();
+    }
+
+    private void ScreenChangingStartedHandler(ScreenType screen, IScreensController? controller)
+    {
+        if (SessionExpired && !_isAuthenticating)
+            _dispatcher.TriggerEvent(_dispatcher.GetMessage<SessionRenewEvent>());
+    }
+
+    private void UnsubscribeFromScreens()
+    {
+        if (_screensManager is not null)
+            _screensManager.OnScreenChangingStarted -= ScreenChangingStartedHandler;
+
+        _screensManager = null;
+    }
 }

@@ -11,8 +11,8 @@ public interface IRPCService : IGameMessageListener, IContextInitializable
 
     void AddRequest(RPCRequest request);
 
-    /// <summary>Sends all requests; the callback gets the answers by their names.</summary>
-    void ExecuteRequests(Action<IReadOnlyDictionary<string, RPCResponse>>? callback);
+    /// <summary>Sends all requests; the callback gets the answers by their names, or null when there were none.</summary>
+    void ExecuteRequests(Action<IReadOnlyDictionary<string, RPCResponse>?>? callback);
 
     void SetSession(string sessionId);
 }

@@ -2,16 +2,10 @@ using Tilewind.Formats.Messages.Rpc;
 
 namespace Tilewind.Backend.Rpc;
 
-/// <summary>Tells the server that something is wrong with the game on this machine.</summary>
-public sealed class ClientIssueCommand : IRpcCommand
+/// <summary>Reports something that is wrong with the game on this machine.</summary>
+public sealed class ClientIssueCommand : RpcCommand<ClientIssue>
 {
-    public ClientIssue Dto { get; } = new();
+    public override int GetExpectedArgumentsCount() => 1;
 
-    /// <summary>Takes one argument: what is wrong.</summary>
-    public void Init(params object[] arguments) => Dto.Message = (string)arguments[0];
-
-    public void OnNoInternet()
-    {
-        // A report that does not get through is lost.
-    }
+    protected override void Parse(object?[] arguments) => Dto.Message = (string?)arguments[0];
 }

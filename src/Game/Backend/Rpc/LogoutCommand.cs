@@ -2,16 +2,10 @@ using Tilewind.Formats.Messages.Rpc;
 
 namespace Tilewind.Backend.Rpc;
 
-/// <summary>Tells the server that the game begins anew.</summary>
-public sealed class LogoutCommand : IRpcCommand
+/// <summary>Ends the session when the game restarts.</summary>
+public sealed class LogoutCommand : RpcCommand<Logout>
 {
-    public Logout Dto { get; } = new();
+    public override int GetExpectedArgumentsCount() => 1;
 
-    /// <summary>Takes one argument: the session that ends, if there is one.</summary>
-    public void Init(params object[] arguments) => Dto.SessionId = arguments.FirstOrDefault() as string;
-
-    public void OnNoInternet()
-    {
-        // The server notices by itself.
-    }
+    protected override void Parse(object?[] arguments) => Dto.SessionId = (string?)arguments[0];
 }

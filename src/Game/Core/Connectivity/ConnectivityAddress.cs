@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.Storage;
+using Tilewind.App.Constants;
 
 namespace Tilewind.Core.Connectivity;
 
@@ -15,7 +16,7 @@ internal static class ConnectivityAddress
     /// <summary>Empty when none is set.</summary>
     public static string For(CultureInfo culture)
     {
-        string shared = Preferences.GetString(DefaultSetting);
+        string shared = Preferences.GetString(DefaultSetting, ServiceSettings.Current.ConnectivityUrl);
         string? language = Array.Find(s_languagesWithOwnAddress, culture.Name.StartsWith);
         return language is null ? shared : Preferences.GetString($"{DefaultSetting}/{language}", shared);
     }

@@ -37,6 +37,9 @@ public static partial class JsonConvertExtensions
         }
     }
 
+    /// <summary>The text without the values of sessions, tokens and passwords, so that it can be logged.</summary>
+    public static string HideSecrets(string json) => Secrets.Replace(json, "$1***");
+
     public static T? CreateDefaultDeepObject<T>() => (T?)CreateDefaultDeepObject(typeof(T));
 
     /// <summary>An object whose settable properties hold such objects in turn: it shows the structure of its type.</summary>
@@ -54,7 +57,7 @@ public static partial class JsonConvertExtensions
         string fullTypeName)
     {
         string source = tag is null ? string.Empty : $"For {tag} : ";
-        string response = Secrets.Replace(jsonResponse, "$1***");
+        string response = HideSecrets(jsonResponse);
         QzvDebug.LogError(
             LogCat.General,
             $"{source}Json deserialization exception: {e.Message} ; RESPONSE: {response} DTO STRUCTURE: {defaultDeepObjectJson}");
@@ -191,7 +194,7 @@ public static partial class JsonConvertExtensions
     {
         JsonValueKind.Object => ToPlainMembers(element),
         JsonValueKind.Array => element.EnumerateArray().Select(ToPlainValue).ToList(),
-        JsonValueKind.Number => element.TryGetInt64(out long whole) ? whole : element.GetDouble(),
+        JsonValueKind.Number => element.TryGetInt64(out long whole) ? (object)whole : element.GetDouble(),
         JsonValueKind.True => true,
         JsonValueKind.False => false,
         JsonValueKind.String => element.GetString(),

@@ -46,6 +46,9 @@ public sealed class WeeklyLeaderboardManager : IContextInitializable
         _config = context.Resolve<IConfig>().TryGetDefaultFromDictionary<WeeklyLeaderboardConfig>();
     }
 
+    public string GetWeeklyLeaderboardUidForBrainCloud() =>
+        !_config.IsNull() && _config.DebugMode ? "weeklyleaderboard_debug" : "weeklyleaderboard";
+
     /// <summary>An attempt counts as lost from its first move on.</summary>
     public void IncrementFailedAttempt()
     {

@@ -4,6 +4,7 @@ using Tilewind.App.Startup;
 using Tilewind.Content;
 using Tilewind.Meta.Social.Events;
 using Tilewind.Meta.Social.Inbox;
+using Tilewind.Meta.Social.Teams;
 
 namespace Tilewind.Meta.Social;
 
@@ -17,6 +18,7 @@ internal sealed class SocialFeature : Feature
     {
         context.AddServiceToRegister(CreatePlayerComEventsManager(globalContext));
         context.AddServiceToRegister<ISocialManager>(new SocialManager());
+        context.AddServiceToRegister(new IceBreakerManager());
     }
 
     /// <summary>Everything but invitations to matches goes to the inbox.</summary>

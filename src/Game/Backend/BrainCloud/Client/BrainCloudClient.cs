@@ -1,0 +1,203 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Engine.Web;
+using Tilewind.App.Logging;
+using Tilewind.Core.Serialization;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Backend.BrainCloud.Client;
+
+/// <summary>The connection to the backend service. It speaks only to our own server.</summary>
+/// <remarks>
+/// A call is one HTTP POST of {"appId", "sessionId", "service", "operation", "data"}, signed with the app secret. Calls go out
+/// one at a time, so the server sees them in order and those behind a sign-in use its session. Each call ends in exactly one
+/// callback, which runs inside <see cref="RunCallbacks"/>. Nothing is retried.
+/// </remarks>
+public sealed class BrainCloudClient
+{
+    private const string AuthenticationService = "authentication";
+    private const double CallTimeoutSeconds = 15;
+
+    /// <summary>Keeps the calls behind an unanswered one from adding up their time-outs.</summary>
+    private const double LongestQueueSeconds = 30;
+
+    private readonly Queue<QueuedCall> _calls = new();
+    private readonly Queue<Action> _callbacks = new();
+    private readonly CancellationTokenSource _shutDown = new();
+    private Connection? _connection;
+    private bool _isSending;
+
+    public BrainCloudClient()
+    {
+        ScriptService = new BrainCloudScript(this);
+        TimeService = new BrainCloudTime(this);
+        EntityService = new BrainCloudEntity(this);
+        GroupService = new BrainCloudGroup(this);
+        LeaderboardService = new BrainCloudSocialLeaderboard(this);
+        RTTService = new BrainCloudRTT(this);
+        ChatService = new BrainCloudChat(this);
+        PresenceService = new BrainCloudPresence(this);
+        FileService = new BrainCloudFile(this);
+    }
+
+    public BrainCloudScript ScriptService { get; }
+
+    public BrainCloudTime TimeService { get; }
+
+    public BrainCloudEntity EntityService { get; }
+
+    public BrainCloudGroup GroupService { get; }
+
+    public BrainCloudSocialLeaderboard LeaderboardService { get; }
+
+    public BrainCloudRTT RTTService { get; }
+
+    public BrainCloudChat ChatService { get; }
+
+    public BrainCloudPresence PresenceService { get; }
+
+    public BrainCloudFile FileService { get; }
+
+    /// <summary>Empty while there is no session.</summary>
+    public string SessionID { get; private set; } = "";
+
+    /// <summary>Logs the name and the status of each call, never its content.</summary>
+    public bool LoggingEnabled { get; set; }
+
+    /// <summary>Without an address every call fails with <see cref="ReasonCodes.CLIENT_DISABLED"/>.</summary>
+    public void Initialize(string serverUrl, string secretKey, string appId, string appVersion) =>
+        _connection = serverUrl.Length == 0
+            ? null
+            : new Connection(serverUrl, Encoding.UTF8.GetBytes(secretKey), appId, appVersion);
+
+    /// <summary>Runs the callbacks that are due. One that throws is logged and does not hold up the others.</summary>
+    public void RunCallbacks()
+    {
+        for (int left = _callbacks.Count; left > 0 && _callbacks.TryDequeue(out Action? callback); left--)
+            RunGuarded(callback);
+    }
+
+    /// <summary>Abandons all calls for good, without their callbacks.</summary>
+    public void ShutDown()
+    {
+        RTTService.DisableRTT();
+        _connection = null;
+        _calls.Clear();
+        _callbacks.Clear();
+        _shutDown.Cancel();
+    }
+
+    /// <summary>Queues a call of any service.</summary>
+    /// <param name="data">Written as JSON.</param>
+    public void Send(
+        string service, string operation, object? data, SuccessCallback? success, FailureCallback? failure, object? cbObject) =>
+        Enqueue(service, operation, data, reply => Post(() => reply.Deliver(success, failure, cbObject)));
+
+    internal static void RunGuarded(Action callback)
+    {
+        try
+        {
+            callback();
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Exception(failure);
+        }
+    }
+
+    /// <summary>Forgets the session, so that calls fail with <see cref="ReasonCodes.NO_SESSION"/>.</summary>
+    internal void DropSession() => SessionID = "";
+
+    /// <param name="signedIn">Receives the profile id at once, before any callback.</param>
+    internal void Authenticate(
+        object data, Action<string> signedIn, SuccessCallback? success, FailureCallback? failure, object? cbObject) =>
+        Enqueue(AuthenticationService, "Authenticate", data, reply =>
+        {
+            if (reply.ReadData<Session>() is { SessionId.Length: > 0, ProfileId.Length: > 0 } session)
+            {
+                SessionID = session.SessionId;
+                signedIn(session.ProfileId);
+            }
+            else if (reply.IsSuccess)
+            {
+                reply = ServiceReply.Unreadable();
+            }
+
+            Post(() => reply.Deliver(success, failure, cbObject));
+        });
+
+    /// <param name="ended">Runs on the main thread, but outside <see cref="RunCallbacks"/>.</param>
+    internal void Enqueue(string service, string operation, object? data, Action<ServiceReply> ended)
+    {
+        JsonElement json = JsonSerializer.SerializeToElement(data, GameJson.Options);
+        _calls.Enqueue(new QueuedCall(service, operation, json, FrameTime.UnscaledNow, ended));
+        if (!_isSending)
+            SendQueuedAsync().Forget();
+    }
+
+    /// <summary>Runs an action inside the next <see cref="RunCallbacks"/>.</summary>
+    internal void Post(Action callback) => _callbacks.Enqueue(callback);
+
+    /// <summary>Makes one request beside the queue, for what takes long: uploads and waiting for real-time events.</summary>
+    /// <param name="isLarge">Writes and signs the request on a worker.</param>
+    internal async Task<ServiceReply> ExchangeAsync(
+        string service, string operation, object data, double timeoutSeconds, bool isLarge, CancellationToken cancel)
+    {
+        if (_connection is not { } connection)
+            return ServiceReply.Disabled;
+
+        string sessionId = SessionID;
+        if (sessionId.Length == 0 && service != AuthenticationService)
+            return ServiceReply.NoSession;
+
+        WebRequest Compose() => connection.Compose(sessionId, service, operation, data, timeoutSeconds);
+        using WebRequest request = isLarge ? await Background.Run(Compose) : Compose();
+        using var stop = CancellationTokenSource.CreateLinkedTokenSource(cancel, _shutDown.Token);
+        await request.Send(stop.Token);
+
+        ServiceReply reply = ServiceReply.Of(request);
+        if (reply.ReasonCode == ReasonCodes.PLAYER_SESSION_EXPIRED && SessionID == sessionId)
+            DropSession();
+
+        if (LoggingEnabled)
+            QzvDebug.Log(LogCat.Rpc, $"{service}/{operation}: {reply.Status} {reply.ReasonCode}");
+
+        return reply;
+    }
+
+    private async Task SendQueuedAsync()
+    {
+        _isSending = true;
+        try
+        {
+            while (_calls.TryDequeue(out QueuedCall? call))
+            {
+                call.Ended(FrameTime.UnscaledNow - call.QueuedAt > LongestQueueSeconds
+                    ? ServiceReply.Silence("Request timeout")
+                    : await ExchangeAsync(call.Service, call.Operation, call.Data, CallTimeoutSeconds, isLarge: false, default));
+            }
+        }
+        finally
+        {
+            _isSending = false;
+        }
+    }
+
+    private sealed record QueuedCall(
+        string Service, string Operation, JsonElement Data, double QueuedAt, Action<ServiceReply> Ended);
+
+    private sealed record Session(string? SessionId, string? ProfileId);
+
+    private sealed class Connection(string url, byte[] secretKey, string appId, string appVersion)
+    {
+        public WebRequest Compose(string sessionId, string service, string operation, object data, double timeoutSeconds)
+        {
+            byte[] body = JsonSerializer.SerializeToUtf8Bytes(
+                new { appId, appVersion, sessionId, service, operation, data }, GameJson.Options);
+            return new WebRequest(url, "POST") { Body = body, TimeoutSeconds = timeoutSeconds }
+                .WithHeader("Content-Type", "application/json")
+                .WithHeader("X-Signature", Convert.ToHexStringLower(HMACSHA256.HashData(secretKey, body)));
+        }
+    }
+}

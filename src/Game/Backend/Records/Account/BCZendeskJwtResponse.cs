@@ -1,0 +1,4 @@
+namespace Tilewind.Backend.Records.Account;
+
+/// <summary>The reply of "ZendeskAuthenticate".</summary>
+public sealed class BCZendeskJwtResponse : BCRunScriptResponse<BCZendeskJwtResponseData>;

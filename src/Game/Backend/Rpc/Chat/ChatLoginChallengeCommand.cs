@@ -1,0 +1,11 @@
+using Tilewind.Formats.Messages.Rpc;
+
+namespace Tilewind.Backend.Rpc.Chat;
+
+/// <summary>Answers the login challenge of a chat service.</summary>
+public sealed class ChatLoginChallengeCommand : RpcCommand<ChatLoginChallenge>
+{
+    public override int GetExpectedArgumentsCount() => 1;
+
+    protected override void Parse(object?[] arguments) => Dto.Uuid = (string?)arguments[0];
+}

@@ -1,0 +1,6 @@
+using Tilewind.Formats.Messages.Rpc;
+
+namespace Tilewind.Backend.Rpc;
+
+/// <summary>Asks whether the server wants the game to restart.</summary>
+public sealed class CheckForRestartCommand : RpcCommand<CheckForRestart>;

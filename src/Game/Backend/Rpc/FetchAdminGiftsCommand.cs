@@ -1,0 +1,6 @@
+using Tilewind.Formats.Messages.Rpc;
+
+namespace Tilewind.Backend.Rpc;
+
+/// <summary>Fetches the rewards that an operator has granted.</summary>
+public sealed class FetchAdminGiftsCommand : RpcCommand<FetchAdminGifts>;

@@ -1,0 +1,6 @@
+using Tilewind.Formats.Messages.Rpc;
+
+namespace Tilewind.Backend.Rpc;
+
+/// <summary>Tells the server that the game goes to the background.</summary>
+public sealed class LeavingAppCommand : RpcCommand<LeavingApp>;

@@ -1,0 +1,15 @@
+using Tilewind.Formats.Messages.Rpc;
+
+namespace Tilewind.Backend.Rpc.Social;
+
+/// <summary>Leaves a race.</summary>
+public sealed class LeaveRaceCommand : RpcCommand<LeaveRace>
+{
+    public override int GetExpectedArgumentsCount() => 2;
+
+    protected override void Parse(object?[] arguments)
+    {
+        Dto.EventUid = (string?)arguments[0];
+        Dto.StageUid = (string?)arguments[1];
+    }
+}

@@ -1,0 +1,11 @@
+using Tilewind.Formats.Messages.Rpc;
+
+namespace Tilewind.Backend.Rpc.Vip;
+
+/// <summary>Exchanges an item for VIP coins.</summary>
+public sealed class ExchangeItemForVIPCoinsCommand : RpcCommand<ExchangeItemForVIPCoins>
+{
+    public override int GetExpectedArgumentsCount() => 1;
+
+    protected override void Parse(object?[] arguments) => Dto.ItemUid = (string?)arguments[0];
+}
