@@ -14,7 +14,8 @@ internal static class DeveloperHost
         DeveloperOptions switches = options.Developer;
         var start = new DeveloperStart(switches, options.Seed);
         Film? film = switches.TourFolder is { } folder ? new Film(folder) : null;
-        return start.RunWithoutWindow() ?? DesktopHost.Run(host with { Start = BuildFirstScene, Film = film, Size = switches.Size });
+        return start.RunWithoutWindow(options.DataFolder)
+            ?? DesktopHost.Run(host with { Start = BuildFirstScene, Film = film, Size = switches.Size });
 
         void BuildFirstScene()
         {

@@ -6,6 +6,7 @@ using Engine.Text;
 using Engine.Values;
 using Tilewind.App.Startup;
 using Tilewind.Content;
+using Tilewind.LocalServer.Hosting;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Desktop;
@@ -19,7 +20,9 @@ internal sealed class Startup(ProgramOptions options)
         GameLoop.Current.LoadScene(MainScene.Build);
     }
 
-    /// <summary>Sets up what every scene needs: the log, the data folder, the installed content and the fonts.</summary>
+    /// <summary>
+    /// Sets up what every scene needs: the log, the data folder, the servers, the installed content and the fonts.
+    /// </summary>
     public ContentFolder Prepare()
     {
         EngineLog.Written += WriteToConsole;
@@ -32,6 +35,7 @@ internal sealed class Startup(ProgramOptions options)
 
         ShowRandom.Seed(RandomSeeds.Next());
 
+        StandInHost.Install();
         ContentFolder content = ContentFolder.Open();
         BuiltInContent.Folder = content;
         TextSprites.Finder = content.FindSprite;

@@ -13,6 +13,7 @@ public sealed record DeveloperOptions
           --size WxH           the size of the window, as in 540x960
           --play ID            starts the game and goes to that level, as in level1
           --tour FOLDER        plays the first levels by itself and keeps a picture of each screen in this folder
+          --serve PORT         opens no window, and hosts the servers' stand-in on this machine for several games
         """;
 
     /// <summary>The gallery page or template to show on its own; null plays the game.</summary>
@@ -27,6 +28,9 @@ public sealed record DeveloperOptions
     /// <summary>Where the bot that plays the first levels puts its pictures; null for no bot.</summary>
     public string? TourFolder { get; private init; }
 
+    /// <summary>The port on which to host the stand-in, in place of running the game.</summary>
+    public int? ServePort { get; private init; }
+
     /// <summary>The size of the window; null suits the display.</summary>
     public Vector2? Size { get; private init; }
 
@@ -38,6 +42,7 @@ public sealed record DeveloperOptions
         "--play" => this with { Play = value },
         "--size" when ReadSize(value) is { } size => this with { Size = size },
         "--tour" => this with { TourFolder = Path.GetFullPath(value) },
+        "--serve" when ushort.TryParse(value, CultureInfo.InvariantCulture, out ushort port) => this with { ServePort = port },
         _ => null,
     };
 

@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Devices;
+using Engine.Storage;
 using Tilewind.App.Startup;
 using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Bots;
@@ -14,8 +15,11 @@ public sealed class DeveloperStart(DeveloperOptions options, int? seed)
 
     /// <summary>Does what the switches ask for without a window, if anything.</summary>
     /// <returns>The exit code of the program, or null if it goes on to open its window.</returns>
-    public int? RunWithoutWindow()
+    public int? RunWithoutWindow(string? dataFolder)
     {
+        if (options.ServePort is { } port)
+            return SharedServer.Run(port, dataFolder ?? GameFolders.Data);
+
         if (options.Show != "list")
             return null;
 

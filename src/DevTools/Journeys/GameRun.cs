@@ -5,6 +5,9 @@ using Engine.Testing;
 using Tilewind.App;
 using Tilewind.App.Startup;
 using Tilewind.Content;
+using Tilewind.LocalServer;
+using Tilewind.LocalServer.Failures;
+using Tilewind.LocalServer.Hosting;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Screens;
 
@@ -25,9 +28,11 @@ internal sealed class GameRun : IDisposable
     private readonly ContentFolder _content = ContentFolder.Open();
 
     /// <param name="stage">The stage to run on, which the run disposes; null for a new one with an empty data folder.</param>
-    public GameRun(TestStage? stage = null)
+    /// <param name="faults">The failures that the servers' stand-in has been ordered to make.</param>
+    public GameRun(TestStage? stage = null, Faults? faults = null)
     {
         Stage = stage ?? new TestStage();
+        StandInHost.Install(faults);
         BuiltInContent.Folder = _content;
         TextSprites.Finder = _content.FindSprite;
         GameFonts.Load(_content);
@@ -36,6 +41,8 @@ internal sealed class GameRun : IDisposable
     }
 
     public TestStage Stage { get; }
+
+    public StandInServer Server => StandInHost.Current ?? throw new InvalidOperationException("The game uses other servers");
 
     public AppController Root => Find<AppController>();
 

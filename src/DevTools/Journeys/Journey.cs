@@ -4,6 +4,11 @@ using Engine.Devices;
 using Engine.Storage;
 using Engine.Testing;
 using Tilewind.App.Platform;
+using Tilewind.Backend.BrainCloud;
+using Tilewind.Backend.BrainCloud.Client;
+using Tilewind.Core.Connectivity;
+using Tilewind.LocalServer;
+using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
@@ -48,6 +53,12 @@ internal sealed class Journey : IDisposable
 
     public TestStage Stage => Game.Stage;
 
+    /// <summary>The servers' stand-in. Its state lasts from start to start; its sessions end with the program.</summary>
+    public StandInServer Server => Game.Server;
+
+    /// <summary>Orders failures of the stand-in and counts its calls, through all starts.</summary>
+    public Faults Faults => _start.Faults;
+
     public DateTimeOffset Now => _run?.Stage.Clock.GetUtcNow() ?? _now;
 
     public ScreenType Screen => Game.Screens.GetCurrentScreenType();
@@ -81,7 +92,7 @@ internal sealed class Journey : IDisposable
         }
 
         prepare?.Invoke();
-        _run = new GameRun(stage);
+        _run = new GameRun(stage, Faults);
         WaitForScreen(ScreenType.Map | ScreenType.Levels);
     }
 
@@ -123,6 +134,32 @@ internal sealed class Journey : IDisposable
     {
         _run?.Stage.Clock.Advance(time);
         _now += time;
+    }
+
+    /// <summary>Cuts the network and waits until the game has noticed. It stays cut when the game starts again.</summary>
+    public void GoOffline()
+    {
+        // The calls that fail before the game has noticed are logged.
+        AllowError($"code={ReasonCodes.CLIENT_NETWORK_ERROR_TIMEOUT}");
+        AllowError("Failed to fetch braincloud properties");
+        Faults.IsOffline = true;
+        if (_run is not null)
+            WaitUntil(static () => !ConnectivityStatusManager.ConnectivityReachable, "the game is offline");
+    }
+
+    public void GoOnline()
+    {
+        Faults.IsOffline = false;
+        if (_run is not null)
+            WaitUntil(static () => ConnectivityStatusManager.ConnectivityReachable, "the game is online");
+    }
+
+    /// <summary>Waits until the game has signed in at the backend, and returns the player's profile id.</summary>
+    public string WaitForSignIn()
+    {
+        var backend = Resolve<BrainCloudManager>();
+        WaitUntil(() => backend.IsAuthenticated, "the game has signed in");
+        return backend.ProfileId;
     }
 
     /// <summary>Minimises the window for that long.</summary>
@@ -235,7 +272,9 @@ internal sealed class Journey : IDisposable
         Step();
     }
 
-    /// <summary>Fails if a picture is missing, and keeps a picture of the screen if the environment names a folder for it.</summary>
+    /// <summary>
+    /// Fails if a picture is missing, and keeps a picture of the screen if the environment names a folder for it.
+    /// </summary>
     public void KeepPicture(string name)
     {
         const double settlingSeconds = 1;

@@ -2,6 +2,7 @@ using Engine.Testing;
 using Tilewind.Core;
 using Tilewind.Core.Serialization;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.LocalServer.Failures;
 using Tilewind.Player.Saving;
 
 namespace Tilewind.DevTools.Journeys;
@@ -24,6 +25,9 @@ internal sealed record JourneyStart
 
     /// <summary>The same seed gives the same journey.</summary>
     public int Seed { get; init; } = 1;
+
+    /// <summary>Lets failures of the servers' stand-in be ordered before the first start.</summary>
+    public Faults Faults { get; init; } = new();
 
     /// <summary>Changes the saved game before it is written.</summary>
     public Action<PBPlayer>? Save { get; init; }

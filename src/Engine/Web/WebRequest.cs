@@ -21,6 +21,9 @@ public sealed class WebRequest(string address, string method = "GET") : IDisposa
         set => s_transport.Value = value;
     }
 
+    /// <summary>The transport that goes over the real network.</summary>
+    public static IWebTransport Network => HttpTransport.Shared;
+
     public string Address { get; } = address;
 
     public string Method { get; } = method;

@@ -1,7 +1,10 @@
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
+using Tilewind.App.Messages;
 using Tilewind.App.Platform;
+using Tilewind.Backend;
+using Tilewind.Backend.BrainCloud;
 using Tilewind.Core.Serialization;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
@@ -14,13 +17,10 @@ namespace Tilewind.Player;
 public sealed class AccountManager : IAccountManager
 {
     private IPlayerLoginDataReciever _loginReceiver = null!;
+    private BrainCloudManager _brainCloudManager = null!;
     private ISignInManager _signInManager = null!;
 
     public event Action? TeamChanged;
-
-    public bool IsInTeam => Profile.CurrentTeam is not null;
-
-    public bool IsCurrentUserLeaderOrCoLeader => false;
 
     public Profile Profile { get; private set; } = new();
 
@@ -35,6 +35,8 @@ public sealed class AccountManager : IAccountManager
     {
         _loginReceiver = context.Resolve<IPlayerLoginDataReciever>();
         _signInManager = context.Resolve<ISignInManager>();
+        _brainCloudManager = context.Resolve<BrainCloudManager>();
+        context.Resolve<IEventDispatcher>().AddListener<SessionRenewEvent>(OnSessionRenew);
         Profile.Uid = MultiDevice.GetUserId();
         return LoadPlayer(context.Resolve<ProtobufSerializer>());
     }
@@ -60,19 +62,18 @@ public sealed class AccountManager : IAccountManager
         TeamChanged?.Invoke();
     }
 
-    public void SetTrivia(string? triviaUid, bool reset)
-    {
-        // There is no daily trivia.
-    }
-
     public void Restart() => Logout();
 
     public void Logout() => LoggedIn = false;
 
     public IReadOnlyList<AccountType> GetAuthSources() => _signInManager.GetAuthSources();
 
+    private void OnSessionRenew(SessionRenewEvent message) => SendLoginCommand(applyChangesImmediately: false, callback: null);
+
     private async Task LoginAsync(Action? callback)
     {
+        TryGetPlayerProgress(LocalPlayer!, out PlayerProgress progress);
+        _brainCloudManager.RequestAuthentication(Profile, progress, null, null, null);
         await Frames.Next();
         if (!LoggedIn)
             _loginReceiver.ScenePreInstantiate();
@@ -112,7 +113,7 @@ public sealed class AccountManager : IAccountManager
     /// <summary>No server keeps the game: it stays on this machine.</summary>
     public Task LocalGameSaved(PlayerSavedGame savedGame) => Task.CompletedTask;
 
-    public bool IsInTeam => false;
+    public bool IsInTeam => Profile.CurrentTeam is not null;
 
     public bool IsAnyPlatformLoggedIn => false;
 

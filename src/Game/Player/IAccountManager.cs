@@ -10,10 +10,6 @@ public interface IAccountManager
 
     Profile Profile { get; }
 
-    bool IsInTeam { get; }
-
-    bool IsCurrentUserLeaderOrCoLeader { get; }
-
     /// <summary>Null until the saved game is loaded.</summary>
     IPlayer? LocalPlayer { get; }
 
@@ -22,8 +18,6 @@ public interface IAccountManager
 
     /// <summary>Brings the player up to date and then calls back. After a failure nobody is called.</summary>
     Task TryUpdatePlayer(Action? callback, bool shouldRestart);
-
-    void SetTrivia(string? triviaUid, bool reset);
 
     /// <summary>Where the player is signed in.</summary>
     IReadOnlyList<AccountType> GetAuthSources();

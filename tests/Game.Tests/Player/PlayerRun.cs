@@ -9,13 +9,16 @@ using Tilewind.App.Platform;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Config;
 using Tilewind.Content.Bundles;
+using Tilewind.Core.Bus;
 using Tilewind.Core.Serialization;
 using Tilewind.Core.Time;
+using Tilewind.DevTools.Boards;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Player.Login;
 using Tilewind.Tests.Content;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Tests.Player;
 
@@ -48,6 +51,8 @@ public sealed class PlayerRun : IUpdateDispatcher, IPlayerLoginDataReciever, IDi
         Context.AddServiceToRegister<ISignInManager>(new FirebaseSignInManager());
         Context.AddServiceToRegister<IBundleManager>(new FakeBundles());
         Context.AddServiceToRegister(new SceneObject("Server").Add<BrainCloudManager>());
+        Context.AddServiceToRegister<IGameMessenger>(new GameMessenger());
+        Context.AddServiceToRegister(StandIn.For<IScreensManager>());
         Context.AddServiceToRegister(new ProtobufSerializer());
         Context.AddServiceToRegister(new TimeManager());
         Context.AddServiceToRegister<IAccountManager>(Accounts);

@@ -18,9 +18,6 @@ public sealed class FetchBrainCloudConfigsCommand : CommandBase
         _config = context.Resolve<IConfig>();
         _brainCloudManager = context.Resolve<BrainCloudManager>();
         CurrentStatus = CommandStatus.Success;
-        if (!_brainCloudManager.IsAuthenticated)
-            return;
-
         _brainCloudManager.LoadConfigs(
             OnLoaded, static () => QzvDebug.LogError(LogCat.Config, "Failed to fetch braincloud properties"));
     }

@@ -14,9 +14,8 @@ public sealed class SetupRpcCommand : CommandBase
     {
         var streams = new PoolManager<MemoryStreamPoolAble>(initialCapacity: 1) { Name = "StartupGlobalPool" };
         streams.Prewarm();
-        string address = GameConstants.RPCServerURL is { Length: > 0 } set ? set : "http://localhost:9/";
-        RPCService.SetServerUrl(address);
-        RpcComm.SetServerUrl(address);
+        RPCService.SetServerUrl(GameConstants.RPCServerURL);
+        RpcComm.SetServerUrl(GameConstants.RPCServerURL);
         var manager = new RpcCommandManager();
         RpcCommands.Initialize(manager);
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine.Web;
 using Tilewind.App;
-using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Pools;
@@ -66,7 +65,7 @@ public sealed class RpcComm : IRpcComm, IContextInitializable
 
     private IEnumerator Request(byte[] data, TaskCompletionSource<RpcCommResponse> outcome, CancellationToken cancel)
     {
-        if (!ConnectivityStatusManager.ConnectivityReachable || GameConstants.RPCServerURL.Length == 0)
+        if (!ConnectivityStatusManager.ConnectivityReachable)
         {
             outcome.SetResult(s_noConnectionResponse);
             yield break;

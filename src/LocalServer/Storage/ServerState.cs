@@ -1,0 +1,154 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+
+namespace Tilewind.LocalServer.Storage;
+
+/// <summary>The server's lasting state: named pieces, all in one file, so that a call's changes are written together.</summary>
+/// <remarks>
+/// A call gets its own copy of each piece that it asks for. Afterwards the copies are compared with what is stored, and the file
+/// is written only if one differs. So an object of the state must not be kept beyond the call.
+/// </remarks>
+public sealed class ServerState
+{
+    public const string FileName = "state.json";
+    public const string DamagedPrefix = "damaged-";
+
+    private const char OwnerMark = '@';
+
+    private readonly IServerStore _store;
+    private readonly Action<string>? _reportTrouble;
+    private readonly Dictionary<string, Copy> _copies = [];
+    private readonly HashSet<string> _removed = [];
+    private Dictionary<string, string>? _stored;
+
+    internal ServerState(IServerStore store, Action<string>? reportTrouble)
+    {
+        _store = store;
+        _reportTrouble = reportTrouble;
+    }
+
+    /// <summary>The JSON text of each piece. A file that can't be opened fails the call and is tried again by the next.</summary>
+    private Dictionary<string, string> Stored => _stored ??= Load();
+
+    /// <summary>State that belongs to nobody in particular; a new object until something is stored.</summary>
+    public T Shared<T>(StateKey<T> key)
+        where T : class, new() =>
+        Get<T>(key.Name);
+
+    /// <summary>State of one player or group, which is wiped with its owner; a new object until something is stored.</summary>
+    public T Of<T>(StateKey<T> key, string ownerId)
+        where T : class, new() =>
+        Get<T>(key.Name + OwnerMark + ownerId);
+
+    /// <summary>Removes every piece that has this owner.</summary>
+    public void Wipe(string ownerId)
+    {
+        string suffix = OwnerMark + ownerId;
+        foreach (string name in Stored.Keys.Concat(_copies.Keys).Where(Owned).ToList())
+        {
+            _copies.Remove(name);
+            _removed.Add(name);
+        }
+
+        bool Owned(string name) => name.EndsWith(suffix, StringComparison.Ordinal);
+    }
+
+    internal void Commit()
+    {
+        List<(string Name, string Json)> changes = [];
+        foreach ((string name, Copy copy) in _copies)
+        {
+            string json = ServerJson.Write(copy.Value);
+            if (json != copy.Before)
+                changes.Add((name, json));
+        }
+
+        if (changes.Count == 0 && !_removed.Any(name => Stored.ContainsKey(name)))
+            return;
+
+        Dictionary<string, string> next = Stored.Where(piece => !_removed.Contains(piece.Key)).ToDictionary();
+        foreach ((string name, string json) in changes)
+            next[name] = json;
+
+        _store.Write(FileName, Compose(next));
+        _stored = next;
+    }
+
+    internal void Discard()
+    {
+        _copies.Clear();
+        _removed.Clear();
+    }
+
+    private static byte[] Compose(Dictionary<string, string> pieces)
+    {
+        using var file = new MemoryStream();
+        using (var writer = new Utf8JsonWriter(file))
+        {
+            writer.WriteStartObject();
+            foreach ((string name, string json) in pieces)
+            {
+                writer.WritePropertyName(name);
+                writer.WriteRawValue(json, skipInputValidation: true);
+            }
+
+            writer.WriteEndObject();
+        }
+
+        return file.ToArray();
+    }
+
+    private T Get<T>(string name)
+        where T : class, new()
+    {
+        if (_copies.TryGetValue(name, out Copy? copy))
+            return (T)copy.Value;
+
+        T value = (_removed.Contains(name) ? null : Read<T>(name)) ?? new T();
+        _copies[name] = new Copy(value, ServerJson.Write(value));
+        return value;
+    }
+
+    private T? Read<T>(string name)
+        where T : class
+    {
+        try
+        {
+            return Stored.TryGetValue(name, out string? json) ? JsonSerializer.Deserialize<T>(json, ServerJson.Options) : null;
+        }
+        catch (JsonException)
+        {
+            SetAside(Compose(Stored), $"Its piece '{name}' is damaged and begins anew");
+            Stored.Remove(name);
+            return null;
+        }
+    }
+
+    private Dictionary<string, string> Load()
+    {
+        if (_store.Read(FileName) is not { } file)
+            return [];
+
+        try
+        {
+            using var document = JsonDocument.Parse(file, new JsonDocumentOptions { AllowDuplicateProperties = false });
+            return document.RootElement.EnumerateObject()
+                .ToDictionary(static piece => piece.Name, static piece => piece.Value.GetRawText());
+        }
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException)
+        {
+            SetAside(file, "It is damaged, and the server begins anew");
+            _store.Delete(FileName);
+            return [];
+        }
+    }
+
+    private void SetAside(byte[] file, string reason)
+    {
+        string name = $"{DamagedPrefix}{Convert.ToHexStringLower(SHA256.HashData(file), 0, 4)}.json";
+        _store.Write(name, file);
+        _reportTrouble?.Invoke($"The local server's state was set aside as {name}. {reason}.");
+    }
+
+    private sealed record Copy(object Value, string Before);
+}
