@@ -16,7 +16,7 @@ public sealed partial class Grid
             if (cell.IsAnyOf(CellState.Tnt))
                 CoverWithOverlay(cell);
 
-            if (cell.Tile is { } tile)
+            if (cell.Tile is { Speciality: not TileSpeciality.None } tile)
                 CoverWithTile(cell, tile);
         }
     }

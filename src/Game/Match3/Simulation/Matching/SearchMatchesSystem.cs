@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.Intrinsics;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Settings;
@@ -43,26 +44,29 @@ public static class SearchMatchesSystem
         // Two empty places beyond the last column and row close every line, so nothing needs to look for the board's edge.
         const int RowLength = Grid.MaxDimensionX + 2;
         const int PlaceCount = RowLength * Grid.MaxDimensionY;
-        Span<sbyte> kinds = stackalloc sbyte[PlaceCount + (2 * RowLength)];
+        Span<sbyte> kinds = stackalloc sbyte[PlaceCount + (2 * RowLength) + Vector128<sbyte>.Count];
         kinds.Clear();
         foreach (Cell cell in grid.Cells)
             kinds[(cell.Coords.Y * RowLength) + cell.Coords.X] = (sbyte)MatchableKindOf(cell);
 
-        for (int i = 0; i < PlaceCount; i++)
+        Vector128<sbyte> none = Vector128.Create((sbyte)TileKinds.None);
+        for (int i = 0; i < PlaceCount; i += Vector128<sbyte>.Count)
         {
-            sbyte kind = kinds[i];
-            if (kind == (sbyte)TileKinds.None)
-                continue;
-
-            bool isSameToTheEast = kinds[i + 1] == kind;
-            bool isSameToTheNorth = kinds[i + RowLength] == kind;
-            if ((isSameToTheEast && kinds[i + 2] == kind)
-                || (isSameToTheNorth && kinds[i + (2 * RowLength)] == kind)
-                || (isSameToTheEast && isSameToTheNorth && kinds[i + RowLength + 1] == kind))
+            ReadOnlySpan<sbyte> from = kinds[i..];
+            Vector128<sbyte> kind = Vector128.Create(from);
+            Vector128<sbyte> east = IsSame(kind, from[1..]);
+            Vector128<sbyte> north = IsSame(kind, from[RowLength..]);
+            Vector128<sbyte> matched = (east & IsSame(kind, from[2..]))
+                | (north & IsSame(kind, from[(2 * RowLength)..]))
+                | (east & north & IsSame(kind, from[(RowLength + 1)..]));
+            if (Vector128.AndNot(matched, Vector128.Equals(kind, none)) != Vector128<sbyte>.Zero)
                 return false;
         }
 
         return true;
+
+        static Vector128<sbyte> IsSame(Vector128<sbyte> kind, ReadOnlySpan<sbyte> others) =>
+            Vector128.Equals(kind, Vector128.Create(others));
     }
 
     /// <summary>Whether a booster lies open on the board.</summary>

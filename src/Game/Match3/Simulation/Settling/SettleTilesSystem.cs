@@ -140,7 +140,9 @@ public sealed class SettleTilesSystem
         }
 
         Path path = cellsAndDirections[cell.Coords];
-        if (path.State == PathState.Normal && TryMove(grid, cellsAndDirections, handler, cell, path))
+        if (path.State == PathState.Normal
+            && !RestsOnThreeTiles(grid, cell.Coords)
+            && TryMove(grid, cellsAndDirections, handler, cell, path))
             return true;
 
         if (tile.IsAnyOf(TileState.InTransition))
@@ -236,6 +238,21 @@ public sealed class SettleTilesSystem
             return false;
 
         cell.SwitchCellDir();
+        return true;
+    }
+
+    // True for most tiles in most sub-turns, and much cheaper than trying the three ways down.
+    private static bool RestsOnThreeTiles(Grid grid, Coords coords)
+    {
+        for (int x = Math.Max(0, coords.X - 1); x <= Math.Min(grid.Width - 1, coords.X + 1); x++)
+        {
+            if (!grid.TryGetCell(new Coords(x, coords.Y - 1), out Cell? below)
+                || below.Tile is null
+                || below.IsAnyOf(CellState.Water | CellState.FlagEnd)
+                || below.HasMultiSizeCellReference())
+                return false;
+        }
+
         return true;
     }
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using FBConfig;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
@@ -15,6 +16,11 @@ namespace Tilewind.Match3.Simulation.Targeting;
 /// <param name="configs">What each mechanic finds worth hitting, by its damage source; all others take any cell.</param>
 public sealed class MechanicTargetingManager(IDictionary<string, MechanicTargetingConfig>? configs = null)
 {
+    /// <summary>Every move makes a new manager, but a table is parsed only once.</summary>
+    private static readonly ConditionalWeakTable<
+        IDictionary<string, MechanicTargetingConfig>,
+        Dictionary<DamageSource, MechanicTargetingSettings>> s_parsed = [];
+
     private Dictionary<DamageSource, MechanicTargetSelector>? _mechanicTargetSelectors;
     private Grid? _grid;
     private GoalsSystem? _goalsSystem;
@@ -56,17 +62,21 @@ public sealed class MechanicTargetingManager(IDictionary<string, MechanicTargeti
         return target ?? _grid?.Cells.DeterministicRandomInSelf();
     }
 
-    private Dictionary<DamageSource, MechanicTargetSelector> ReadConfigs()
+    private static Dictionary<DamageSource, MechanicTargetingSettings> Parse(IDictionary<string, MechanicTargetingConfig> table)
     {
-        Dictionary<DamageSource, MechanicTargetSelector> selectors = [];
-        foreach ((string name, MechanicTargetingConfig config) in configs ?? new Dictionary<string, MechanicTargetingConfig>())
+        Dictionary<DamageSource, MechanicTargetingSettings> settings = [];
+        foreach ((string name, MechanicTargetingConfig config) in table)
         {
             if (Enum.TryParse(name, out DamageSource damageSource))
-                selectors[damageSource] = new MechanicTargetSelector(new MechanicTargetingSettings(config));
+                settings[damageSource] = new MechanicTargetingSettings(config);
         }
 
-        return selectors;
+        return settings;
     }
+
+    private Dictionary<DamageSource, MechanicTargetSelector> ReadConfigs() => configs is null
+        ? []
+        : s_parsed.GetValue(configs, Parse).ToDictionary(entry => entry.Key, entry => new MechanicTargetSelector(entry.Value));
 
     private MechanicTargetSelector? FindSelector(DamageSource damageSource)
     {
