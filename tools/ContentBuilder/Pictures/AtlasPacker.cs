@@ -16,7 +16,7 @@ public sealed class AtlasPacker
     private const int Margin = 4;
 
     private readonly List<SKBitmap> _pages = [];
-    private readonly List<int> _usedHeights = [];
+    private readonly List<SKSizeI> _usedSizes = [];
     private readonly List<PictureInfo> _places = [];
     private int _sharedPage = -1;
     private int _x;
@@ -25,10 +25,12 @@ public sealed class AtlasPacker
 
     public IReadOnlyList<PictureInfo> Places => _places;
 
-    public IEnumerable<Vector2> PageSizes => _pages.Zip(_usedHeights, (page, height) => new Vector2(page.Width, height));
+    public IEnumerable<Vector2> PageSizes => _usedSizes.Select(size => new Vector2(size.Width, size.Height));
 
+    /// <summary>Lays the pictures on new pages, which hold no pictures of other calls.</summary>
     public void Add(IEnumerable<DrawnPicture> pictures)
     {
+        _sharedPage = -1;
         var sorted = pictures
             .OrderByDescending(picture => picture.Pixels.Height)
             .ThenBy(picture => picture.Name, StringComparer.Ordinal);
@@ -47,8 +49,11 @@ public sealed class AtlasPacker
         var packed = new byte[_pages.Count][];
         Parallel.For(0, packed.Length, page =>
         {
-            using var pixels = new PagePixels(_pages[page].Width, _usedHeights[page]);
-            _pages[page].GetPixelSpan()[..pixels.Levels[0].Length].CopyTo(pixels.Pixels);
+            using var pixels = new PagePixels(_usedSizes[page].Width, _usedSizes[page].Height);
+            int rowBytes = pixels.Width * sizeof(uint);
+            for (int y = 0; y < pixels.Height; y++)
+                _pages[page].GetPixelSpan().Slice(y * _pages[page].RowBytes, rowBytes).CopyTo(pixels.Pixels.AsSpan(y * rowBytes));
+
             MipLevels.Fill(pixels);
             packed[page] = pixels.Pack();
         });
@@ -87,14 +92,16 @@ public sealed class AtlasPacker
     private int NewPage(int width, int height)
     {
         _pages.Add(DrawnPicture.NewPixels(width, height));
-        _usedHeights.Add(0);
+        _usedSizes.Add(SKSizeI.Empty);
         return _pages.Count - 1;
     }
 
     private void Place(DrawnPicture picture, int page, int left, int top)
     {
         _places.Add(picture.Describe(page, left, top));
-        _usedHeights[page] = Math.Max(_usedHeights[page], Aligned(top + picture.Pixels.Height + Margin));
+        _usedSizes[page] = new SKSizeI(
+            Math.Max(_usedSizes[page].Width, Aligned(left + picture.Pixels.Width + Margin)),
+            Math.Max(_usedSizes[page].Height, Aligned(top + picture.Pixels.Height + Margin)));
         CopyWithEdge(picture.Pixels, _pages[page], left, top);
     }
 

@@ -20,11 +20,21 @@ public sealed record AtlasSettings
     /// <summary>Figures of this folder's pictures that are also needed as single ones.</summary>
     public Dictionary<string, FigureSettings> Figures { get; init; } = [];
 
+    /// <summary>
+    /// Pictures that are seen together and seldom with the rest, such as those of one mechanic. Each entry lists the beginnings of
+    /// their names, separated by spaces, and gets pages of its own, which are loaded only when one of the pictures shows.
+    /// </summary>
+    public List<string> OwnPages { get; init; } = [];
+
     public static AtlasSettings Read(string folder)
     {
         string file = Path.Combine(folder, FileName);
         return File.Exists(file) ? ContentJson.Read<AtlasSettings>(file) : new AtlasSettings();
     }
+
+    /// <summary>The index of the picture's entry in <see cref="OwnPages"/>; -1 for the shared pages.</summary>
+    public int GroupOf(string picture) =>
+        OwnPages.FindIndex(group => group.Split(' ').Any(start => picture.StartsWith(start, StringComparison.Ordinal)));
 
     public float ScaleOf(string picture) => Pictures.GetValueOrDefault(picture, Scale);
 }

@@ -28,7 +28,8 @@ public sealed class AtlasStep(
     {
         var packer = new AtlasPacker();
         var drawn = DrawAll();
-        packer.Add(drawn);
+        foreach (var group in drawn.GroupBy(picture => _settings.Value.GroupOf(picture.Name)).OrderBy(group => group.Key))
+            packer.Add(group);
 
         var pages = packer.PackPages();
         for (int page = 0; page < pages.Count; page++)
