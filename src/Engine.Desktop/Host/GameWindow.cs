@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Engine.Desktop.Drawing;
 using Engine.Desktop.Input;
@@ -16,6 +17,10 @@ namespace Engine.Desktop.Host;
 internal sealed class GameWindow : Game
 {
     private const int DrawingStep = 100;
+    private const int MostUnseenFrames = 16;
+
+    /// <summary>Leaves time for the frame that is shown within one refresh of the display.</summary>
+    private static readonly TimeSpan s_unseenFramesTime = TimeSpan.FromMilliseconds(10);
 
     private readonly HostOptions _options;
     private readonly GraphicsDeviceManager _graphics;
@@ -27,6 +32,7 @@ internal sealed class GameWindow : Game
     private SpriteBatch _screen = null!;
     private RenderTarget2D? _picture;
     private bool _isOver;
+    private bool _isUnseenFrame;
 
     public GameWindow(HostOptions options)
     {
@@ -106,6 +112,9 @@ internal sealed class GameWindow : Game
         }
 
         GameScreen.Resize(Box.Size);
+        if (Device.RunsUnseenFrames && !IsHurried && _picture is not null)
+            RunUnseenFrames();
+
         _loop.Step(IsHurried ? 1 / 60.0 : gameTime.ElapsedGameTime.TotalSeconds);
         if (_loop.Frame >= _options.Frames)
             Finish();
@@ -173,9 +182,24 @@ internal sealed class GameWindow : Game
         _graphics.ApplyChanges();
     }
 
+    /// <summary>Runs frames that take no game time: the frame that is shown accounts for all of it.</summary>
+    private void RunUnseenFrames()
+    {
+        long start = Stopwatch.GetTimestamp();
+        _isUnseenFrame = true;
+        for (int i = 0; i < MostUnseenFrames && Device.RunsUnseenFrames; i++)
+        {
+            _loop.Step(0);
+            if (Stopwatch.GetElapsedTime(start) >= s_unseenFramesTime)
+                break;
+        }
+
+        _isUnseenFrame = false;
+    }
+
     private void Paint()
     {
-        if (!IsSeen())
+        if (_isUnseenFrame || !IsSeen())
             return;
 
         Vector2 size = GameScreen.Size;

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Buffers.Binary;
 using System.IO.Compression;
 
@@ -15,6 +14,9 @@ public sealed class PagePixels : IDisposable
     private const uint Signature = 0x31474150;
     private const int LargestSide = 8192;
 
+    /// <summary>The buffer of the page that was disposed last. It is held weakly, so the next full collection frees it.</summary>
+    private static readonly WeakReference<byte[]?> s_spare = new(null);
+
     public PagePixels(int width, int height)
     {
         if (width is < 1 or > LargestSide || height is < 1 or > LargestSide)
@@ -22,7 +24,7 @@ public sealed class PagePixels : IDisposable
 
         Levels = ListLevels(width, height);
         Length = Levels[^1].Start + Levels[^1].Length;
-        Pixels = ArrayPool<byte>.Shared.Rent(Length);
+        Pixels = TakeSpare(Length) ?? GC.AllocateUninitializedArray<byte>(Length);
     }
 
     /// <summary>The mip levels, from full size down to a single pixel.</summary>
@@ -69,9 +71,25 @@ public sealed class PagePixels : IDisposable
 
     public void Dispose()
     {
-        if (Pixels.Length > 0)
-            ArrayPool<byte>.Shared.Return(Pixels);
+        lock (s_spare)
+        {
+            if (!s_spare.TryGetTarget(out byte[]? spare) || spare.Length < Pixels.Length)
+                s_spare.SetTarget(Pixels);
+        }
+
         Pixels = [];
+    }
+
+    private static byte[]? TakeSpare(int length)
+    {
+        lock (s_spare)
+        {
+            if (!s_spare.TryGetTarget(out byte[]? spare) || spare.Length < length)
+                return null;
+
+            s_spare.SetTarget(null);
+            return spare;
+        }
     }
 
     private static List<PageLevel> ListLevels(int width, int height)

@@ -15,6 +15,8 @@ public static class Device
     private static readonly ProcessValue<int> s_targetFrameRate = new(60);
     private static readonly ProcessValue<DeviceOrientation> s_orientation = new(DeviceOrientation.Portrait);
 
+    private static readonly ProcessValue<bool> s_runsUnseenFrames = new(false, endsWithScene: true);
+
     public static DeviceInfo Info
     {
         get => s_info.Value.Value;
@@ -33,6 +35,13 @@ public static class Device
     {
         get => s_orientation.Value;
         set => s_orientation.Value = value;
+    }
+
+    /// <summary>Lets the window run further frames between those that it shows, for work that advances one step a frame.</summary>
+    public static bool RunsUnseenFrames
+    {
+        get => s_runsUnseenFrames.Value;
+        set => s_runsUnseenFrames.Value = value;
     }
 
     private static DeviceInfo Look() => new()

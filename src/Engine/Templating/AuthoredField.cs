@@ -6,6 +6,7 @@ namespace Engine.Templating;
 internal sealed class AuthoredField(FieldInfo info)
 {
     private bool? _optional;
+    private bool? _mayRefer;
 
     public FieldInfo Info { get; } = info;
 
@@ -14,6 +15,9 @@ internal sealed class AuthoredField(FieldInfo info)
 
     /// <summary>True when the code that reads the field expects that it may be empty.</summary>
     public bool IsOptional => _optional ??= new NullabilityInfoContext().Create(Info).ReadState != NullabilityState.NotNull;
+
+    /// <summary>Whether the field can refer to a part of the template, which a copy must replace with its own.</summary>
+    public bool MayRefer => _mayRefer ??= CopyPlan.MayRefer(Info.FieldType);
 
     private static string ChildNameOf(string field)
     {

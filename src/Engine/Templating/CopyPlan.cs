@@ -1,24 +1,21 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
 using Engine.Scene;
 
 namespace Engine.Templating;
 
-/// <summary>How values of one type are copied with a template; worked out once and compiled.</summary>
+/// <summary>How values of one type are copied with a template; worked out once.</summary>
+/// <remarks>It uses plain reflection: emitting code for each type costs more at its first copy than all copies save.</remarks>
 internal sealed class CopyPlan
 {
     private const BindingFlags OwnFields =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly ConcurrentDictionary<Type, CopyPlan> s_byType = new();
-    private static readonly MethodInfo s_follow = typeof(CopyMap).GetMethod(nameof(CopyMap.Follow))!;
 
     private readonly Type _type;
     private readonly Func<object, CopyMap, object>? _copyValue;
-    private Action<object, object, CopyMap>? _copyFields;
-    private Func<object>? _create;
 
     private CopyPlan(Type type)
     {
@@ -32,12 +29,16 @@ internal sealed class CopyPlan
 
     public static CopyPlan Of(Type type) => s_byType.GetOrAdd(type, static found => new CopyPlan(found));
 
-    public object Create() => (_create ??= CompileCreate())();
+    /// <exception cref="MissingMethodException">The type has no constructor without arguments.</exception>
+    public object Create() => Activator.CreateInstance(_type, nonPublic: true)!;
 
     public void CopyFields(object from, object to, CopyMap map)
     {
-        if (Fields.Length > 0)
-            (_copyFields ??= CompileCopyFields())(from, to, map);
+        foreach (AuthoredField field in Fields)
+        {
+            object? value = field.Info.GetValue(from);
+            field.Info.SetValue(to, field.MayRefer ? map.Follow(value) : value);
+        }
     }
 
     public object CopyValue(object value, CopyMap map) => _copyValue is null ? value : _copyValue(value, map);
@@ -92,54 +93,5 @@ internal sealed class CopyPlan
 
         CopyFields(value, copy, map);
         return copy;
-    }
-
-    /// <summary>Begins a dynamic method, which may use private members as reflection may, but runs at full speed.</summary>
-    private DynamicMethod Begin(string what, Type? result, Type[] arguments) =>
-        new(what + _type.Name, result, arguments, typeof(CopyPlan).Module, skipVisibility: true);
-
-    private Func<object> CompileCreate()
-    {
-        ConstructorInfo constructor =
-            _type.GetConstructor(OwnFields, Type.EmptyTypes)
-            ?? throw new InvalidOperationException($"{_type} is copied, so it needs a constructor without arguments");
-        DynamicMethod method = Begin("Create", typeof(object), Type.EmptyTypes);
-        ILGenerator code = method.GetILGenerator();
-        code.Emit(OpCodes.Newobj, constructor);
-        code.Emit(OpCodes.Ret);
-        return method.CreateDelegate<Func<object>>();
-    }
-
-    private Action<object, object, CopyMap> CompileCopyFields()
-    {
-        DynamicMethod method = Begin("Copy", null, [typeof(object), typeof(object), typeof(CopyMap)]);
-        ILGenerator code = method.GetILGenerator();
-        OpCode open = _type.IsValueType ? OpCodes.Unbox : OpCodes.Castclass;
-        foreach (AuthoredField authored in Fields)
-        {
-            FieldInfo field = authored.Info;
-            code.Emit(OpCodes.Ldarg_1);
-            code.Emit(open, _type);
-            bool follow = MayRefer(field.FieldType);
-            if (follow)
-                code.Emit(OpCodes.Ldarg_2);
-
-            code.Emit(OpCodes.Ldarg_0);
-            code.Emit(open, _type);
-            code.Emit(OpCodes.Ldfld, field);
-            if (follow)
-            {
-                if (field.FieldType.IsValueType)
-                    code.Emit(OpCodes.Box, field.FieldType);
-
-                code.Emit(OpCodes.Call, s_follow);
-                code.Emit(OpCodes.Unbox_Any, field.FieldType);
-            }
-
-            code.Emit(OpCodes.Stfld, field);
-        }
-
-        code.Emit(OpCodes.Ret);
-        return method.CreateDelegate<Action<object, object, CopyMap>>();
     }
 }

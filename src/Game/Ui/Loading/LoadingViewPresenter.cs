@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Devices;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.Content;
@@ -65,8 +66,14 @@ public sealed class LoadingViewPresenter : ScreensViewPresenter, ILoadingViewPre
 
     public override void SetTransparency(float alpha)
     {
-        if (_canvasGroup.OrNull() is { } group)
-            group.Alpha = alpha;
+        // Once the screen fades, the start is over and the next screen takes the taps.
+        bool isOpaque = alpha >= 1;
+        Device.RunsUnseenFrames &= isOpaque;
+        if (_canvasGroup.OrNull() is not { } group)
+            return;
+
+        group.Alpha = alpha;
+        group.BlocksPointer = isOpaque;
     }
 
     public Routine? StartCoroutine(IEnumerator routine) => StartRoutine(routine);
@@ -79,6 +86,20 @@ public sealed class LoadingViewPresenter : ScreensViewPresenter, ILoadingViewPre
         _animTimer = ShowRandom.Between(1f, 1.5f);
         foreach (UiButton? button in new[] { _resetButton, _confirmButton, _cancelButton })
             button?.SceneObject.SetActive(false);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+
+        // Each command of the start takes at least a frame.
+        Device.RunsUnseenFrames = true;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Device.RunsUnseenFrames = false;
     }
 
     protected override void OnContextInitialized(IContext context)
