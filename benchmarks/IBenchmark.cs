@@ -6,6 +6,9 @@ public interface IBenchmark
     /// <summary>Ends in the unit of the number: row-lookup-us.</summary>
     string Name { get; }
 
+    /// <summary>False for a benchmark that the tests leave out, because it can't be made short.</summary>
+    bool HasShortRun => true;
+
     /// <param name="isShort">True when the run only has to show that the benchmark still works.</param>
     double Measure(bool isShort);
 }

@@ -9,6 +9,7 @@ if (ProgramOptions.Read(args, out string mistake) is not { } options)
     return 2;
 }
 
+CompilerProfile.Start(options.DataFolder);
 var startup = new Startup(options);
 var host = new HostOptions
 {

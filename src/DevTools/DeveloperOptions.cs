@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Tilewind.DevTools.Measuring;
 
 namespace Tilewind.DevTools;
 
@@ -14,6 +15,7 @@ public sealed record DeveloperOptions
           --play ID            starts the game and goes to that level, as in level1
           --tour FOLDER        plays the first levels by itself and keeps a picture of each screen in this folder
           --serve PORT         opens no window, and hosts the servers' stand-in on this machine for several games
+          --measure WHAT       prints figures of this process and ends: first-tap, or round for frames and memory
         """;
 
     /// <summary>The gallery page or template to show on its own; null plays the game.</summary>
@@ -31,6 +33,9 @@ public sealed record DeveloperOptions
     /// <summary>The port on which to host the stand-in, in place of running the game.</summary>
     public int? ServePort { get; private init; }
 
+    /// <summary>What to measure; null for nothing.</summary>
+    public Measurement? Measure { get; private init; }
+
     /// <summary>The size of the window; null suits the display.</summary>
     public Vector2? Size { get; private init; }
 
@@ -40,6 +45,8 @@ public sealed record DeveloperOptions
         "--show" => this with { Show = value },
         "--level" => this with { Level = value },
         "--play" => this with { Play = value },
+        "--measure" when Enum.TryParse(value.Replace("-", ""), ignoreCase: true, out Measurement what) =>
+            this with { Measure = what },
         "--size" when ReadSize(value) is { } size => this with { Size = size },
         "--tour" => this with { TourFolder = Path.GetFullPath(value) },
         "--serve" when ushort.TryParse(value, CultureInfo.InvariantCulture, out ushort port) => this with { ServePort = port },

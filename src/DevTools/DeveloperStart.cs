@@ -5,6 +5,7 @@ using Tilewind.App.Startup;
 using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Gallery;
+using Tilewind.DevTools.Measuring;
 
 namespace Tilewind.DevTools;
 
@@ -34,6 +35,9 @@ public sealed class DeveloperStart(DeveloperOptions options, int? seed)
     {
         if (takePicture is not null)
             TourAsync(takePicture).Forget();
+
+        if (options.Measure is { } measurement)
+            ProcessMeter.Start(measurement);
 
         if (options.Play is { } played)
             new SceneObject("LevelOpener") { KeepAcrossScenes = true }.Add<LevelOpener>().LevelUid = played;

@@ -2,7 +2,8 @@ namespace Tilewind.Benchmarks.Tests;
 
 public sealed class BenchmarkTests
 {
-    public static TheoryData<string> Names => [.. BenchmarkRunner.All.Select(benchmark => benchmark.Name)];
+    public static TheoryData<string> Names =>
+        [.. BenchmarkRunner.All.Where(benchmark => benchmark.HasShortRun).Select(benchmark => benchmark.Name)];
 
     [Theory]
     [MemberData(nameof(Names))]

@@ -1,3 +1,4 @@
+using Tilewind.ContentBuilder;
 using Tilewind.ContentBuilder.Building;
 using Tilewind.ContentBuilder.Bundles;
 using Tilewind.ContentBuilder.Pictures;
@@ -8,6 +9,7 @@ try
     {
         ["build", var source, var output] => Build(source, output),
         ["sheet", var folder, var target] => WriteSheet(folder, target),
+        ["licences", var target, .. var packages] => WriteLicences(target, packages),
         _ => ShowUsage(),
     };
 }
@@ -54,11 +56,18 @@ static int WriteSheet(string folder, string target)
     return 0;
 }
 
+static int WriteLicences(string target, string[] packageFolders)
+{
+    PackageLicences.Write(target, packageFolders);
+    return 0;
+}
+
 static int ShowUsage()
 {
     Console.Error.WriteLine("""
-        build CONTENT OUTPUT   builds what has changed in the content folder
-        sheet FOLDER OUT.png   shows the pictures of a folder on one sheet
+        build CONTENT OUTPUT          builds what has changed in the content folder
+        sheet FOLDER OUT.png          shows the pictures of a folder on one sheet
+        licences OUTPUT PACKAGE...    collects the licences of these package folders
         """);
     return 2;
 }

@@ -1,0 +1,11 @@
+namespace Tilewind.DevTools.Measuring;
+
+/// <summary>What <c>--measure</c> measures in the running program.</summary>
+public enum Measurement
+{
+    /// <summary>The time from the start of the process to the first screen that takes a tap.</summary>
+    FirstTap,
+
+    /// <summary>Slow frames and resident memory while a bot plays a round through the game.</summary>
+    Round,
+}
