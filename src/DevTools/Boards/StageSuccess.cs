@@ -79,6 +79,7 @@ public sealed class StageSuccess
         _context.AddServiceToRegister(StandIn.For<IVibrationsWrapper>());
         _context.AddServiceToRegister(StandIn.For<IGameEventResourceManager>());
         _context.AddServiceToRegister(StandIn.For<IGameEventManager>());
+        _context.AddServiceToRegister(StandIn.For<ILocationManager>(StandIn.For<ILocation>("flag")));
         _context.AddServiceToRegister(StandIn.For<ILockManager>());
         _context.AddServiceToRegister(StandIn.For<IPlayerManager>());
         _context.AddServiceToRegister(StandIn.For<IAccountManager>());

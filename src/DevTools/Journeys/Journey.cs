@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Desktop.Host;
 using Engine.Devices;
+using Engine.Motion;
 using Engine.Storage;
 using Engine.Testing;
 using Tilewind.App.Platform;
@@ -11,6 +12,7 @@ using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
+using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
@@ -326,9 +328,13 @@ internal sealed class Journey : IDisposable
         bool IsAtRest()
         {
             Vector2? before = place;
-            place = things().FirstOrDefault(Sight.CanBeTapped) is { } thing ? TestStage.MiddleOf(thing) : null;
+            place = things().FirstOrDefault(IsReady) is { } thing ? TestStage.MiddleOf(thing) : null;
             return before is { } from && place is { } to && Vector2.Distance(from, to) < restingPixels;
         }
+
+        // A modal ignores taps while it opens.
+        static bool IsReady(UiRect thing) =>
+            Sight.CanBeTapped(thing) && thing.SceneObject.GetInParents<ModalMotion>()?.HasTweens() != true;
 
         string Describe() => things().FirstOrDefault() is not { } thing ? $"'{name}' exists"
             : Sight.TopAt(thing) is { } cover ? $"'{name}' can be tapped; on top lies {Sight.PathOf(cover.Transform)}"

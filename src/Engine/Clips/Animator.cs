@@ -47,6 +47,9 @@ public sealed class Animator : Component
 
     public float Speed { get; set; } = 1;
 
+    /// <summary>If false, clips play without calling their marks. Calls that play waits for still come.</summary>
+    public bool CallsMarks { get; set; } = true;
+
     /// <summary>The playing clip; null while the state rests.</summary>
     public ClipRun? Playing => Player.Current;
 
@@ -162,7 +165,7 @@ public sealed class Animator : Component
     private void Bind()
     {
         ClipSet clips = _clips ?? ClipSet.Empty;
-        _player = new ClipPlayer(clips) { Marked = (_, mark) => Call(mark) };
+        _player = new ClipPlayer(clips) { Marked = OnMarked };
         _poses = new PartPose[clips.Parts.Count];
         _parts = new AnimatedPart[clips.Parts.Count];
         for (int i = 0; i < _parts.Length; i++)
@@ -219,6 +222,12 @@ public sealed class Animator : Component
         }
 
         return null;
+    }
+
+    private void OnMarked(ClipRun run, ClipMark mark)
+    {
+        if (CallsMarks)
+            Call(mark);
     }
 
     private void Call(ClipMark mark)

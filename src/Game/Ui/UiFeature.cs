@@ -4,9 +4,11 @@ using Tilewind.Content;
 using Tilewind.Ui.Inputs;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Modals.Generic;
 using Tilewind.Ui.Modals.Messages;
 using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Popups;
+using Tilewind.Ui.Rewards;
 
 namespace Tilewind.Ui;
 
@@ -19,11 +21,18 @@ internal sealed class UiFeature : Feature
         modals.RegisterView<NoConnectionModalController, INoConnectionModalViewPresenter>(ModalsType.NoConnectionModal);
         modals.RegisterView<CityLoadingModalController, ICityLoadingModalViewPresenter>(ModalsType.CityLoading);
         modals.RegisterView<ComingSoonModalController, IComingSoonModalViewPresenter>(ModalsType.ComingSoon);
+        modals.RegisterView<ConfirmationModalController, IConfirmationModalViewPresenter>(ModalsType.ConfirmationModal);
+        modals.RegisterView<NotEnoughStarsController, INotEnoughStarsViewPresenter>(ModalsType.NotEnoughStarsModal);
+        modals.RegisterView<GenericInfoModalController, IGenericInfoViewPresenter>(ModalsType.GenericInfoModal);
+        modals.RegisterView<GenericTutorialModalController, IGenericTutorialViewPresenter>(ModalsType.GenericTutorialModal);
+        modals.RegisterView<CurrenciesRewardModalController, ICurrenciesRewardModalViewPresenter>(
+            ModalsType.CurrenciesRewardModal);
     }
 
     public override void AddResourceManagers(IIncrementalContext context, List<ISpecializedResourceManager> screenResources) =>
         context.AddServiceToRegister<IInputManager>(new InputManager());
 
     public override void AddAppServices(AppContext context, IContext globalContext) =>
-        context.AddServiceToRegister<IOverlayDialogManager>(new OverlayDialogManager(globalContext.Resolve<PopupManager>()));
+        context.AddServiceToRegister<IOverlayDialogManager>(
+            globalContext.Resolve<PopupManager>().SceneObject.GetInChildren<OverlayDialogManager>()!);
 }

@@ -15,6 +15,7 @@ using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;
 using Tilewind.Tests.Player;
+using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Tests.Meta;
@@ -115,6 +116,8 @@ public class WinStreakTests
         context.AddServiceToRegister<ILockManager>(new FakeLocks());
         context.AddServiceToRegister<IGameEventManager>(new FakeGameEvents());
         context.AddServiceToRegister(StandIn.For<IScreensBuilder>(ScreenType.LevelScreen));
+        context.AddServiceToRegister(StandIn.For<IModalsBuilder>());
+        context.AddServiceToRegister(StandIn.For<IAccountManager>());
         context.AddServiceToRegister(manager);
         context.RegisterContext(previousContext: null);
     }

@@ -64,7 +64,7 @@ public sealed class PlayerRun : IUpdateDispatcher, IPlayerLoginDataReciever, IDi
         Wallet.Init(Players);
         Players.Init(Wallet, new ProtobufSerializer());
         AppContext.AddServiceToRegister<IWalletManager>(Wallet);
-        AppContext.AddServiceToRegister<IUIWalletManager>(new UIWalletManager());
+        AppContext.AddServiceToRegister<IUIWalletManager>(StandIn.For<IUIWalletManager>());
         AppContext.AddServiceToRegister<ILivesManager>(Lives);
         AppContext.AddServiceToRegister<IBoosterManager>(Boosters);
         AppContext.RegisterContext(Context);

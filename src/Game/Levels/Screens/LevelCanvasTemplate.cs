@@ -102,7 +102,7 @@ internal static class LevelCanvasTemplate
         windows.Add<UiCanvas>(static canvas => (canvas.OverridesOrder, canvas.Order) = (true, CanvasOrder.OverBoard));
         Place(windows, BoostDescriptionPanelTemplate.Name, s_header);
         Place(windows, TileMechanicHelpPanelTemplate.Name, s_help);
-        ui.Object(windows, "ButlerGifts").Add<ButlerGiftGlobeController>();
+        Copy(windows, ButlerGiftGlobeTemplate.Name);
         AddAssistValues(ui, windows);
         proxy.DebugMenu = Copy(windows, LevelDebugMenuTemplate.Name)
             .GetInChildren<LevelControllerDebugMenu>(includeInactive: true)!;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.Races;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
@@ -101,8 +102,8 @@ internal static class StartLevelEventTemplate
     private static SceneObject AddGifts(UiBuilder ui, SceneObject root)
     {
         SceneObject panel = ui.Panel(root, "GiftsAtStake", s_size, s_place).SceneObject;
-        ui.Icon(panel, "Picture", "gift", 170, new(-330, 0));
-        ui.Paragraph(panel, "Text", "START_LEVEL_GIFTS_AT_STAKE", TextStyle.Lead, new(600, 200), new(90, 0));
+        ui.ButlerGiftPanel(ui.Object(panel, "Streak", new(832, 200), new(0, 34)), globeSize: 170, showWinStreak: false);
+        ui.Label(panel, "Text", "START_LEVEL_GIFTS_AT_STAKE", TextStyle.Label, new(800, 50), new(0, -86));
         return panel;
     }
 }

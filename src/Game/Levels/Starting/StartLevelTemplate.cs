@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.Content;
 using Tilewind.Levels.Goals;
+using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Localization;
@@ -106,8 +107,7 @@ internal static class StartLevelTemplate
         SceneObject gifts = view._butlerStreakHolder = AddPart(ui, content, "Gifts", s_upperPart);
         ui.Label(gifts, "Text", "START_LEVEL_GIFTS_FOR_STREAK", TextStyle.Heading, at: s_heading);
         SceneObject recess = ui.Recess(gifts, "Row", new(Width, 156), s_list).SceneObject;
-        for (int i = -1; i <= 1; i++)
-            ui.Icon(recess, "Gift", "gift", 118, new(i * 170, 0));
+        ui.ButlerGiftPanel(recess, globeSize: 144, showWinStreak: true);
     }
 
     private static void AddStreak(UiBuilder ui, StartLevelViewPresenter view, SceneObject content)

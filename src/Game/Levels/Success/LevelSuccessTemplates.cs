@@ -26,9 +26,12 @@ internal static class LevelSuccessTemplates
 
     public static IReadOnlyList<string> Names { get; } = [WithFriends, WithoutLeaderboard, WithEventLeaderboard];
 
-    public static SceneObject Build(UiBuilder ui, string name) => name == WithEventLeaderboard
-        ? BuildWith<LevelSuccessVerticalLBViewPresenter>(ui, AddLeaderboard)
-        : BuildWith<LevelSuccessViewPresenter>(ui, AddFriends);
+    public static SceneObject Build(UiBuilder ui, string name) => name switch
+    {
+        WithEventLeaderboard => BuildWith<LevelSuccessVerticalLBViewPresenter>(ui, AddLeaderboard),
+        WithoutLeaderboard => BuildWith<LevelSuccessNoLBViewPresenter>(ui, AddLocation),
+        _ => BuildWith<LevelSuccessViewPresenter>(ui, AddFriends),
+    };
 
     private static SceneObject BuildWith<TView>(UiBuilder ui, Action<UiBuilder, TView, SceneObject> addVariant)
         where TView : LevelSuccessBaseViewPresenter, new()
@@ -234,6 +237,16 @@ internal static class LevelSuccessTemplates
     }
 
     /// <summary>The cards come in from the left; while none are shown, a tap anywhere goes on.</summary>
+    private static void AddLocation(UiBuilder ui, LevelSuccessNoLBViewPresenter view, SceneObject content)
+    {
+        SceneObject plate = ui.Piece(content, "Location", "tooltip", new Vector2(460, 76), new Vector2(0, 830), 0.6f).SceneObject;
+        plate.Get<UiImage>()!.CatchesPointer = false;
+        UiImage flag = ui.Icon(plate, "Flag", "flag", 92, new Vector2(-190, 2));
+        view._locationFlag = flag.SceneObject.Add<AsyncLoadableImage>();
+        TextStyle style = TextStyle.Plate with { Size = 38 };
+        view._locationName = ui.Value(plate, "Name", "", style, new Vector2(330, 70), new Vector2(40, 0));
+    }
+
     private static void AddFriends(UiBuilder ui, LevelSuccessViewPresenter view, SceneObject content)
     {
         var card = new Vector2(190, 240);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tilewind.Match3.Simulation.Placement;
+using Tilewind.Ui.Effects.Paths;
 
 namespace Tilewind.Match3.Render;
 
@@ -17,5 +18,5 @@ public interface IButlerGiftGlobeController
     void HideImage(string boosterName, float delay);
 
     /// <summary>What a booster follows from the globe to a place in the world; null when the globe does not hold it.</summary>
-    Transform? GetBoosterPath(string boosterName, Vector2 endPosition);
+    FollowingTransform? GetBoosterPath(string boosterName, Vector2 endPosition);
 }

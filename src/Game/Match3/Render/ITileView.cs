@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Motion;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Ui.Effects.Paths;
 
 namespace Tilewind.Match3.Render;
 
@@ -51,7 +52,7 @@ public interface ITileView
     void FadeInAppear(float startScale, float duration, float alphaFadeTime, Curve scaleCurve);
 
     /// <summary>Flies in from where it is to a place, behind the object that it follows.</summary>
-    void SpawnFromPosition(Vector3 endPosition, float duration, Transform? pathToFollow, float trailLifeTime);
+    void SpawnFromPosition(Vector3 endPosition, float duration, FollowingTransform? pathToFollow, float trailLifeTime);
 
     void AnimateLayerViews(Coords coords, TileLayerViewAnims animation, TileLayerViewAnimParams parameters);
 

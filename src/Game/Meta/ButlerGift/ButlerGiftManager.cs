@@ -12,6 +12,7 @@ using Tilewind.Meta.Locks;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Modals.Generic;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.ButlerGift;
@@ -29,6 +30,7 @@ public sealed class ButlerGiftManager : IButlerGiftManager, IContextInitializabl
     private IEventDispatcher _eventDispatcher = null!;
     private ILockManager _lockManager = null!;
     private IGameEventManager _gameEventManager = null!;
+    private IModalsBuilder _modalsBuilder = null!;
     private IScreensBuilder _screensBuilder = null!;
 
     private int _cachedCurrentStreak;
@@ -46,8 +48,7 @@ public sealed class ButlerGiftManager : IButlerGiftManager, IContextInitializabl
 
     public bool WillStreakBreak => CurrentStreak >= 1 && IsUnlockedAndAvailable();
 
-    /// <summary>There is no picture of the globe yet: the boosters just appear.</summary>
-    public bool ShowGlobeIntro => false;
+    public bool ShowGlobeIntro => true;
 
     public int MaxStreak { get; private set; }
 
@@ -69,6 +70,7 @@ public sealed class ButlerGiftManager : IButlerGiftManager, IContextInitializabl
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _lockManager = context.Resolve<ILockManager>();
         _gameEventManager = context.Resolve<IGameEventManager>();
+        _modalsBuilder = context.Resolve<IModalsBuilder>();
         _screensBuilder = context.Resolve<IScreensBuilder>();
         SetupButlerStreakConfig(context.Resolve<IConfig>(), updatedConfigs: null);
         Unsubscribe();
@@ -91,10 +93,7 @@ public sealed class ButlerGiftManager : IButlerGiftManager, IContextInitializabl
         return false;
     }
 
-    public void ShowInfoModal(ShowMode showMode)
-    {
-        // There is no modal about the gifts yet.
-    }
+    public void ShowInfoModal(ShowMode showMode) => _modalsBuilder.ShowInfo(new ButlerGiftIntroModel(), showMode);
 
     private bool IsEndOfContent() =>
         _screensBuilder.CurrentScreenType == ScreenType.SideMapScreen && _gameEventManager.IsEndOfContentActive();

@@ -8,6 +8,9 @@ public interface IButlerGiftManager
     /// <summary>The step of gifts that the player has reached.</summary>
     int CurrentStreak { get; }
 
+    /// <summary>The levels won in a row, without the limit of <see cref="MaxStreak"/>.</summary>
+    int ButlerWinStreak { get; }
+
     /// <summary>The step at the start of the level.</summary>
     int InitialStreak { get; }
 

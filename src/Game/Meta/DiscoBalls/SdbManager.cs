@@ -1,12 +1,15 @@
 using FBConfig;
 using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Modals.Generic;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.DiscoBalls;
@@ -20,6 +23,9 @@ public sealed class SdbManager : IContextInitializable, IContextReleasable
 
     private IPlayerManager _playerManager = null!;
     private IScreensBuilder _screensBuilder = null!;
+    private IModalsBuilder _modalsBuilder = null!;
+    private IEventDispatcher _eventDispatcher = null!;
+    private IAccountManager _accountManager = null!;
     private ILockManager _lockManager = null!;
     private IGameEventManager _gameEventManager = null!;
     private SdbConfig _sdbConfig;
@@ -52,6 +58,9 @@ public sealed class SdbManager : IContextInitializable, IContextReleasable
     {
         _playerManager = context.Resolve<IPlayerManager>();
         _screensBuilder = context.Resolve<IScreensBuilder>();
+        _modalsBuilder = context.Resolve<IModalsBuilder>();
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _accountManager = context.Resolve<IAccountManager>();
         _lockManager = context.Resolve<ILockManager>();
         _gameEventManager = context.Resolve<IGameEventManager>();
         SetupConfigs(context.Resolve<IConfig>(), updatedConfigs: null);
@@ -126,17 +135,42 @@ public sealed class SdbManager : IContextInitializable, IContextReleasable
             LoseStreak();
     }
 
-    /// <summary>The feature has no picture to show yet, so whoever waits for its modal goes on at once.</summary>
-    public void ShowIntroModal(ShowMode showMode, Action? onHide)
+    /// <param name="screen">Not consulted: the current screen decides.</param>
+    public bool ShouldAutoShowIntro(ScreenType screen) =>
+        IsSdbAvailableInCurrentScreen() && State is { IntroductionAlreadyShown: false };
+
+    public void AutoShowIntroModal() => ShowIntroModal(ShowMode.Delayed);
+
+    /// <param name="onHide">Runs unless the intro is closed with its primary button, which asks for the event flow instead.</param>
+    public void ShowIntroModal(ShowMode showMode, Action? onHide = null)
+    {
+        _modalsBuilder.ShowInfo(new SdbIntroModel(OnClosed), showMode);
+
+        void OnClosed(bool isAccepted)
+        {
+            MarkIntroShown();
+            if (isAccepted)
+                _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<EventFlowRequestedEvent>());
+            else
+                onHide?.Invoke();
+        }
+    }
+
+    public void ShowTutorialModal(Action? onHide) =>
+        _modalsBuilder.ShowTutorial(new SdbTutorialModel(TotalWinsCount), ShowMode.Immediate, onHide);
+
+    public void ShowSdbRewardModal(Action? onHide)
+    {
+        var modal = _modalsBuilder.CreateModalView<SdbRewardController>(ModalsType.SdbReward)!;
+        modal.Setup(onHide);
+        modal.ShowModal();
+    }
+
+    public void MarkIntroShown()
     {
         if (State?.TryMarkIntroShown() == true)
             _playerManager.MarkDirty(force: false);
-
-        onHide?.Invoke();
     }
-
-    /// <summary>The same for the reward.</summary>
-    public void ShowSdbRewardModal(Action? onHide) => onHide?.Invoke();
 
     private bool CountWin(int countBefore)
     {
@@ -145,6 +179,7 @@ public sealed class SdbManager : IContextInitializable, IContextReleasable
 
         state.SetLastShownScore(countBefore);
         bool isJustFilled = state.IncreaseCurrentWinCount(countBefore, TotalWinsCount);
+        _accountManager.SetSdbState(SuperDiscoBallActive);
         _playerManager.MarkDirty(force: false);
         return isJustFilled;
     }
@@ -152,6 +187,7 @@ public sealed class SdbManager : IContextInitializable, IContextReleasable
     private void LoseStreak()
     {
         State?.ResetState();
+        _accountManager.SetSdbState(false);
         _playerManager.MarkDirty(force: false);
     }
 }

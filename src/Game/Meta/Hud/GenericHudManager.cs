@@ -10,6 +10,12 @@ public class GenericHudManager
     /// <summary>The counters are part of each screen, so they are there unless somebody holds them back.</summary>
     public bool IsHudVisible { get; private set; } = true;
 
+    /// <summary>Whether a tutorial or an episode intro keeps the HUD from the player.</summary>
+    public bool IsLocked => false;
+
+    /// <summary>Null on a screen without one.</summary>
+    public BottomBarController? BottomBarController => null;
+
     /// <summary>The loads of the icons that features show on the screen. The list is used again by the next call.</summary>
     public virtual IReadOnlyList<Task> GetHudIconsToPreloadTasksTasks(string screenName, ScreenType screenType)
     {

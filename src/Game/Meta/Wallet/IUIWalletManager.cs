@@ -1,3 +1,6 @@
+using Tilewind.Meta.Wallet.Flights;
+using Tilewind.Ui.Effects.Paths;
+
 namespace Tilewind.Meta.Wallet;
 
 /// <summary>Brings changes of the wallet to the counters when their screen is ready.</summary>
@@ -11,6 +14,11 @@ public interface IUIWalletManager
 
     event Action CurrenciesVisualizationEndedEvent;
 
+    /// <summary>Where counters register to hear of the icons that land on them.</summary>
+    ICurrencyImpactController ImpactController { get; }
+
+    CardsRewardAnimation CardsRewardAnimation { get; }
+
     /// <summary>Shows all changes with the tag at once, without flights.</summary>
     void TriggerTransactionsWithTag(string transactionTag);
 
@@ -22,11 +30,14 @@ public interface IUIWalletManager
 
     void ResetCurrencyInstances();
 
-    /// <summary>Flies all changes with the tag to their counters; the call comes when all have landed.</summary>
+    /// <summary>Flies all changes with the tag to their counters; the callback runs when all have landed.</summary>
+    /// <param name="skippedCurrencies">These reach their counters at once. The set is emptied.</param>
+    /// <param name="settingsOverride">Replaces the flight settings, and with them the path, of every currency.</param>
     void VisualizeAllTransactionsWithTag(
         string transactionTag,
         ISet<string>? skippedCurrencies = null,
-        Action? animCallback = null);
+        Action? animCallback = null,
+        CurrencyFlightSettings? settingsOverride = null);
 
     /// <summary>What a counter shows now: changes that still wait don't count.</summary>
     long GetDeltaFreeBalance(string currencyUid);

@@ -14,6 +14,7 @@ public abstract class ModalsViewPresenter : ViewPresenter, IModalsViewPresenter
     public override void Show()
     {
         bool wasActive = SceneObject.ActiveSelf;
+        InvokeButtonClickOnBackButtonPress.CoverWith(Transform);
         base.Show();
         if (!wasActive)
             _modalsAnimation?.Show();

@@ -5,24 +5,28 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Ui.OverlayDialogs;
 
-[Template(Name)]
+/// <summary>A short text that floats on a dark plate, or in a cream bubble on the episode screen.</summary>
+[TemplateFamily]
 internal static class FloatingTextTemplate
 {
-    public const string Name = GenericResKeys.FloatingTextPrefab;
-
     private const float Height = 96;
     private const int LeastWidth = 260;
     private const int LargestWidth = 900;
 
-    public static SceneObject Build(UiBuilder ui)
+    public static IReadOnlyList<string> Names { get; } =
+        [GenericResKeys.FloatingTextPrefab, GenericResKeys.FloatingTextEpisodePrefab];
+
+    public static SceneObject Build(UiBuilder ui, string name)
     {
+        bool isBubble = name == GenericResKeys.FloatingTextEpisodePrefab;
+        TextStyle style = (isBubble ? TextStyle.Body : TextStyle.Plate) with { Size = 38 };
         SceneObject dialog = ui.Root(size: new(0, 0));
         SceneObject root = ui.Object(dialog, "Root", new(LeastWidth, Height));
-        UiImage ground = ui.Piece(root, "Ground", "tooltip");
+        UiImage ground = ui.Piece(root, "Ground", isBubble ? "bubble" : "tooltip", scale: isBubble ? 0.8f : 1);
         ground.CatchesPointer = false;
         ground.SceneObject.Add<UiLayoutItem>(item => item.IgnoresLayout = true);
         UiRow row = root.Add<UiRow>(line => (line.Padding, line.Alignment) = (new(36, 0, 36, 0), Alignment.MiddleCenter));
-        UiText text = ui.Label(root, "Text", "LEVEL_UNLOCK_BASE", TextStyle.Plate with { Size = 38 }, new(200, Height));
+        UiText text = ui.Label(root, "Text", "LEVEL_UNLOCK_BASE", style, new(200, Height));
         dialog.Add<DynamicFloatingTextEffect>(effect =>
         {
             effect._rootObject = root.Transform;

@@ -1,72 +1,192 @@
 using Tilewind.App.Contexts;
-using Tilewind.Ui.Effects;
+using Tilewind.App.Logging;
+using Tilewind.App.Messages;
+using Tilewind.Content;
+using Tilewind.Core.Components;
+using Tilewind.Core.Extensions;
+using Tilewind.Core.Pools;
+using Tilewind.Levels;
+using Tilewind.Levels.Play;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Popups;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Views;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Ui.OverlayDialogs;
 
-/// <summary>Lets one text at a time float over everything else.</summary>
-public sealed class OverlayDialogManager(PopupManager popupManager) : IOverlayDialogManager, IContextInitializable, IContextReleasable
+/// <summary>Shows bubbles and floating texts above everything else, at most one for each target.</summary>
+/// <remarks>A new dialog closes the others. A tap anywhere, a change of modal and a screen change close all.</remarks>
+public sealed class OverlayDialogManager : QzvComponent, IOverlayDialogManager, IContextInitializable, IContextReleasable
 {
+    private static readonly Dictionary<DisplayType, string> s_templateNames = new()
+    {
+        [DisplayType.RewardSpeechBubble] = GenericResKeys.SpeechBubblePrefab,
+        [DisplayType.FloatingText] = GenericResKeys.FloatingTextPrefab,
+        [DisplayType.EpisodeScreenBubble] = GenericResKeys.FloatingTextEpisodePrefab,
+    };
+
+    [Authored]
+    internal int _initialPoolSize = 1;
+
+    /// <summary>Covers the screen behind the dialogs.</summary>
+    [Authored]
+    internal UiButton _closeButton = null!;
+
+    /// <summary>Decides whether the close button catches taps.</summary>
+    [Authored]
+    internal UiGroup _canvasGroup = null!;
+
+    private readonly Dictionary<DisplayType, GoPool> _overlayDialogPools = [];
+    private readonly Dictionary<Transform, ShownOverlayDialog> _shownOverlayDialogs = [];
+    private IScreensManager? _screensManager;
     private IModalsManager _modalsManager = null!;
-    private IScreensManager _screensManager = null!;
-    private DynamicFloatingTextEffect? _dialog;
-    private Transform? _target;
+    private IEventDispatcher _eventDispatcher = null!;
+    private PopupManager _popupManager = null!;
+    private IContext _context = null!;
+    private ViewCamera? _levelCamera;
 
     public void InitializeByContext(IContext context)
     {
-        _modalsManager = context.Resolve<IModalsManager>();
+        Unsubscribe();
+        _context = context;
         _screensManager = context.Resolve<IScreensManager>();
+        _modalsManager = context.Resolve<IModalsManager>();
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _popupManager = context.Resolve<PopupManager>();
+        _canvasGroup.BlocksPointer = false;
+        _closeButton.ReplaceOnClick(HideAllOverlayDialogs);
+        PreparePools(context.Resolve<GenericResourceProvider>());
+        _screensManager.OnScreenChangingStarted += OnScreenChanging;
         _modalsManager.ModalShown += OnModalChanged;
         _modalsManager.ModalHidden += OnModalChanged;
-        _screensManager.NextScreenPreShown += OnScreenChanged;
+        _eventDispatcher.AddListener<LevelCameraInitialized>(OnLevelCameraInitialized);
     }
 
-    public void ReleaseByContext(IContext context)
+    public void ReleaseByContext(IContext context) => Release();
+
+    public IOverlayDialogController? GetOverlayDialog(Transform target) =>
+        _shownOverlayDialogs.GetValueOrDefault(target)?.Controller;
+
+    public void ShowOverlayDialog(OverlayDialogConfig config) => GetOrCreate(config)?.ShowOverlayDialog(config, OnHideComplete);
+
+    public void ToggleOverlayDialog(OverlayDialogConfig config) =>
+        GetOrCreate(config)?.ToggleOverlayDialog(config, OnHideComplete);
+
+    public void HideAllOverlayDialogs() => HideAllBut(null, hideFast: false);
+
+    public void HideAllOverlayDialogsFast() => HideAllBut(null, hideFast: true);
+
+    protected override void OnDestroyed()
     {
-        _modalsManager.ModalShown -= OnModalChanged;
-        _modalsManager.ModalHidden -= OnModalChanged;
-        _screensManager.NextScreenPreShown -= OnScreenChanged;
+        base.OnDestroyed();
+        Release();
     }
 
-    public IOverlayDialogController? GetOverlayDialog(Transform target) => ReferenceEquals(target, _target) ? _dialog : null;
-
-    public void ToggleOverlayDialog(OverlayDialogConfig config)
+    private void PreparePools(GenericResourceProvider resources)
     {
-        if (config.TargetTransform is { } target && ReferenceEquals(target, _target))
-            HideAllOverlayDialogs();
-        else
-            ShowOverlayDialog(config);
-    }
-
-    public void ShowOverlayDialog(OverlayDialogConfig config)
-    {
-        if (!config.TargetTransform.IsAlive())
-            return;
-
-        HideAllOverlayDialogs();
-        if (!_dialog.IsAlive())
+        foreach ((DisplayType type, string name) in s_templateNames)
         {
-            SceneObject template = Templates.Get(FloatingTextTemplate.Name)!;
-            _dialog = Templates.Copy(template, popupManager.GetRootTransform()).Get<DynamicFloatingTextEffect>()!;
+            if (resources.GetPreloaded<SceneObject>(name) is { } template)
+                _overlayDialogPools[type] = new GoPool(template, Transform, _initialPoolSize, InitDialog);
+            else
+                QzvDebug.LogError(LogCat.General, "OverlayDialogManager: Prefab not found in context.");
+        }
+    }
+
+    private void InitDialog(SceneObject dialog)
+    {
+        if (dialog.Get<IOverlayDialogController>() is { } controller)
+            controller.Init(_context);
+        else
+            QzvDebug.LogError(LogCat.General, "OverlayDialogManager: IOverlayDialogController not found on prefab.");
+    }
+
+    private IOverlayDialogController? GetOrCreate(OverlayDialogConfig config)
+    {
+        if (config.TargetTransform.OrNull() is not { } target)
+            return null;
+
+        HideAllBut(target, hideFast: false);
+        if (!_shownOverlayDialogs.TryGetValue(target, out ShownOverlayDialog? shown))
+        {
+            GoPool pool = _overlayDialogPools[config.DisplayType];
+            if (pool.Spawn<IOverlayDialogController>() is not { } controller)
+                return null;
+
+            controller.Destroyed += OnDialogDestroyed;
+            shown = new ShownOverlayDialog(controller, pool);
         }
 
-        _target = config.TargetTransform;
-        _dialog.ShowOverlayDialog(config, (_, _) => _target = null);
+        _shownOverlayDialogs[target] =
+            shown with { CatchesTaps = !config.DisableClickToHide, IsOverBoard = config.IsMatch3Specific };
+        if (config.IsMatch3Specific && _levelCamera.OrNull() is { } camera)
+            _popupManager.SetCanvasToScreenSpaceCamera(camera);
+
+        RefreshTapCatching();
+        return shown.Controller;
     }
 
-    public void HideAllOverlayDialogs()
+    private void HideAllBut(Transform? kept, bool hideFast)
     {
-        if (_target is null)
+        foreach ((Transform target, ShownOverlayDialog shown) in _shownOverlayDialogs.ToArray())
+        {
+            if (target != kept)
+                shown.Controller.HideRewardInfo(OnHideComplete, hideFast);
+        }
+    }
+
+    private void OnDialogDestroyed(Transform target, IOverlayDialogController controller) => OnHideComplete(controller, target);
+
+    private void OnHideComplete(IOverlayDialogController controller, Transform? target)
+    {
+        if (target is null || !_shownOverlayDialogs.Remove(target, out ShownOverlayDialog? shown))
             return;
 
-        _target = null;
-        _dialog.OrNull()?.HideRewardInfo(onHidden: null, hideFast: true);
+        controller.Destroyed -= OnDialogDestroyed;
+        shown.Pool.Release((controller as Component)?.SceneObject);
+
+        // A newer dialog may be open by now, and keeps what it has asked for.
+        if (!_shownOverlayDialogs.Values.Any(static other => other.IsOverBoard))
+            _popupManager.OrNull()?.SetCanvasToScreenSpaceOverlay();
+
+        RefreshTapCatching();
     }
 
-    private void OnModalChanged(IController controller) => HideAllOverlayDialogs();
+    private void RefreshTapCatching() =>
+        _canvasGroup.BlocksPointer = _shownOverlayDialogs.Values.Any(static shown => shown.CatchesTaps);
 
-    private void OnScreenChanged(ScreenType screen, IScreensController? controller) => HideAllOverlayDialogs();
+    private void OnModalChanged(IController controller) => HideAllOverlayDialogsFast();
+
+    private void OnScreenChanging(ScreenType screen, IScreensController? controller) => HideAllOverlayDialogsFast();
+
+    private void OnLevelCameraInitialized(LevelCameraInitialized message) => _levelCamera = message.Arg0;
+
+    private void Release()
+    {
+        Unsubscribe();
+        foreach (ShownOverlayDialog shown in _shownOverlayDialogs.Values.ToArray())
+        {
+            shown.Controller.Destroyed -= OnDialogDestroyed;
+            shown.Pool.Release((shown.Controller as Component)?.SceneObject);
+        }
+
+        _shownOverlayDialogs.Clear();
+        foreach (GoPool pool in _overlayDialogPools.Values)
+            pool.Cleanup();
+
+        _overlayDialogPools.Clear();
+    }
+
+    private void Unsubscribe()
+    {
+        if (_screensManager is null)
+            return;
+
+        _screensManager.OnScreenChangingStarted -= OnScreenChanging;
+        _modalsManager.ModalShown -= OnModalChanged;
+        _modalsManager.ModalHidden -= OnModalChanged;
+        _eventDispatcher.RemoveListener<LevelCameraInitialized>(OnLevelCameraInitialized);
+        _screensManager = null;
+    }
 }

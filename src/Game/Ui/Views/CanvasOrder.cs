@@ -8,6 +8,7 @@ public static class CanvasOrder
     public const int Modals = 1000;
     public const int ModalsLocker = 1100;
     public const int TopBar = 1500;
+    public const int Flights = 1600;
     public const int Popups = 2000;
     public const int Transitions = 3000;
     public const int Curtain = 3100;

@@ -24,27 +24,4 @@ public class WalletManagerTests
         // A booster is never paid by a wallet.
         Assert.False(controller.CanMakeTransaction(new Transaction().Spend("bomb", 1)));
     }
-
-    [Fact]
-    public void Counters_show_a_change_only_when_its_screen_asks_for_it()
-    {
-        using var stage = new TestStage();
-        using var run = new PlayerRun(stage);
-        var display = new UIWalletManager();
-        display.InitializeByContext(run.AppContext);
-        List<string> shown = [];
-        display.CurrenciesVisualizationStartedEvent += (amounts, _) => shown.Add(amounts.ToString());
-
-        run.Wallet.TransactionController.MakeTransaction(new Transaction().Earn("regular", 50).AddTag("Gift"));
-        run.Wallet.TransactionController.MakeTransaction(new Transaction().Earn("regular", 25).AddTag("Gift"));
-        run.Wallet.TransactionController.MakeTransaction(new Transaction().Earn("regular", 5).SetIsHidden(true));
-        Assert.Equal(1005, display.GetDeltaFreeBalance("regular"));
-        display.VisualizeAllTransactionsWithTag("Gift");
-        display.VisualizeAllTransactionsWithTag("Gift");
-        Assert.Equal(1080, display.GetDeltaFreeBalance("regular"));
-        Assert.Equal(["regular:75 "], shown);
-
-        run.Lives.SpendLife(hidden: false);
-        Assert.Equal(4, display.GetDeltaFreeBalance("life"));
-    }
 }

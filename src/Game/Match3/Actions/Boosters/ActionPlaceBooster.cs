@@ -4,6 +4,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
+using Tilewind.Ui.Effects.Paths;
 
 namespace Tilewind.Match3.Actions.Boosters;
 
@@ -55,7 +56,7 @@ public sealed class ActionPlaceBooster : Match3ActionBase
     {
         Vector2 target = proxy.GridController.ToDisplacedWorldPosition(view.Coords.ToEngineVector2());
         proxy.ButlerGiftGlobeController.HideImage(_boosterName, settings.AlphaFadeInTime);
-        Transform? path = proxy.ButlerGiftGlobeController.GetBoosterPath(_boosterName, target);
+        FollowingTransform? path = proxy.ButlerGiftGlobeController.GetBoosterPath(_boosterName, target);
         view.SpawnFromPosition(view.LocalPosition, settings.BoosterFlightTime, path, settings.FxTrailLifetime);
     }
 }

@@ -18,6 +18,7 @@ using Tilewind.Match3.Simulation.Placement;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Player;
 using Tilewind.Ui.Effects;
+using Tilewind.Ui.Effects.Paths;
 
 namespace Tilewind.Match3.Render.Tiles;
 
@@ -310,7 +311,7 @@ public sealed class TileRevealer : ITileRevealer, IContextInitializable
         if (isButlerGift && _butlerGiftManager.ShowGlobeIntro)
         {
             _butlerGiftGlobeController.HideImage(placement.Name, settings.AlphaFadeInTime);
-            Transform? path = _butlerGiftGlobeController.GetBoosterPath(
+            FollowingTransform? path = _butlerGiftGlobeController.GetBoosterPath(
                 placement.Name,
                 _gridController.ToDisplacedWorldPosition(cell.Coords.ToEngineVector2()));
             view.SpawnFromPosition(view.LocalPosition, settings.BoosterFlightTime, path, settings.FxTrailLifetime);

@@ -5,6 +5,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Services.Haptics;
+using Tilewind.Ui.Effects.Paths;
 
 namespace Tilewind.Match3.Render.Tiles;
 
@@ -70,17 +71,22 @@ public sealed partial class TileView
     public Tween ShrinkScaleTo(float duration, float targetScale, Curve curve) =>
         Transform.ScaleTo(targetScale, duration).WithEase(curve);
 
-    public void SpawnFromPosition(Vector3 endPosition, float duration, Transform? pathToFollow, float trailLifeTime)
+    public void SpawnFromPosition(Vector3 endPosition, float duration, FollowingTransform? pathToFollow, float trailLifeTime)
     {
         void Follow()
         {
-            if (pathToFollow.IsAlive())
-                Transform.Position = pathToFollow.Position;
+            if (pathToFollow?.Transform.OrNull() is { } point)
+                Transform.Position = point.Position;
         }
 
+        pathToFollow?.Start(duration);
         Follow();
         _fxRenderer!.SpawnBoosterTrail(Transform, trailLifeTime);
-        Tweens.Value(0, 1, duration, _ => Follow(), Transform).WhenDone(() => Transform.LocalPosition = endPosition);
+        Tweens.Value(0, 1, duration, _ => Follow(), Transform).WhenDone(() =>
+        {
+            pathToFollow?.Finish();
+            Transform.LocalPosition = endPosition;
+        });
     }
 
     public void FadeInAppear(float startScale, float duration, float alphaFadeTime, Curve scaleCurve)

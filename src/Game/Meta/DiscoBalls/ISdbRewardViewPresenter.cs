@@ -1,0 +1,5 @@
+using Tilewind.Ui.Views;
+
+namespace Tilewind.Meta.DiscoBalls;
+
+public interface ISdbRewardViewPresenter : IViewPresenter;

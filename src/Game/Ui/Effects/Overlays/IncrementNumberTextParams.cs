@@ -1,0 +1,3 @@
+namespace Tilewind.Ui.Effects.Overlays;
+
+public sealed record IncrementNumberTextParams(string CurrencyUid, int Number) : IAdditionalEffectParams;

@@ -1,0 +1,72 @@
+using Tilewind.App.Contexts;
+using Tilewind.Ui.OverlayDialogs;
+
+namespace Tilewind.Ui.Modals.Generic;
+
+/// <summary>The intro and info modal that features fill with a <see cref="GenericInfoModel"/>.</summary>
+public sealed class GenericInfoModalController
+    : BaseGenericModalController<IGenericInfoViewPresenter, GenericInfoModel, GenericInfoModalConfig>, IModalControllerFacade
+{
+    private readonly OverlayDialogConfig _overlayDialogConfig =
+        new() { DisplayType = DisplayType.FloatingText, ShowBackground = true };
+
+    private IOverlayDialogManager _overlayDialogManager = null!;
+
+    public GenericInfoModalController SetupAndShow(GenericInfoModel model, ShowMode showMode)
+    {
+        model.Setup(this);
+        SetupAndShowModel(model, showMode);
+        return this;
+    }
+
+    public void ShowFloatingText(string textId, params object[] args)
+    {
+        _overlayDialogConfig.TargetTransform = View?.FloatingTextAnchor;
+        _overlayDialogConfig.TextToDisplay = textId;
+        _overlayDialogConfig.TextArgs = args;
+        _overlayDialogManager.ShowOverlayDialog(_overlayDialogConfig);
+    }
+
+    public void Show(GenericInfoModel model, ShowMode showMode) => SetupAndShow(model, showMode);
+
+    public void TriggerHide() => HideModal();
+
+    protected override void OnInitializeByContext(IContext context)
+    {
+        base.OnInitializeByContext(context);
+        _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
+    }
+
+    protected override void Subscribe()
+    {
+        base.Subscribe();
+        View!.ActionButtonClicked += ActionButtonHandler;
+        View.InfoButtonClicked += InfoButtonClickedHandler;
+    }
+
+    protected override void Unsubscribe()
+    {
+        base.Unsubscribe();
+        if (View is null)
+            return;
+
+        View.ActionButtonClicked -= ActionButtonHandler;
+        View.InfoButtonClicked -= InfoButtonClickedHandler;
+    }
+
+    private void ActionButtonHandler()
+    {
+        if (Model is not { } model)
+            return;
+
+        model.PrimaryButtonHandler();
+        if (model == Model && model.CloseOnPrimaryButton)
+            OnCloseButtonClicked();
+    }
+
+    private void InfoButtonClickedHandler()
+    {
+        Model?.InfoButtonHandler();
+        HideModal();
+    }
+}

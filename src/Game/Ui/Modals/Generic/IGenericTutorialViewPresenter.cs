@@ -1,0 +1,6 @@
+using Tilewind.Ui.Views;
+
+namespace Tilewind.Ui.Modals.Generic;
+
+public interface IGenericTutorialViewPresenter
+    : IBaseGenericModalViewPresenter<GenericTutorialModel, GenericTutorialModalConfig>, IViewPresenter;

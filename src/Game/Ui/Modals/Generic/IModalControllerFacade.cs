@@ -1,0 +1,15 @@
+namespace Tilewind.Ui.Modals.Generic;
+
+/// <summary>What an info model may ask of its controller.</summary>
+public interface IModalControllerFacade
+{
+    /// <summary>Whether the modal is closing through its close button or its primary button.</summary>
+    bool ClosedIntentionally { get; }
+
+    /// <summary>Floats a text above the primary button.</summary>
+    void ShowFloatingText(string textId, params object[] args);
+
+    void Show(GenericInfoModel model, ShowMode showMode);
+
+    void TriggerHide();
+}

@@ -1,0 +1,18 @@
+using Tilewind.Core.Components;
+using Tilewind.Core.Extensions;
+
+namespace Tilewind.Ui.Widgets;
+
+/// <summary>Raises an event when a clip on its object calls <see cref="OnAnimationEvent"/>.</summary>
+public sealed class AnimationEventHandler : QzvComponent
+{
+    public event Action? AnimationEvent;
+
+    public void OnAnimationEvent() => AnimationEvent?.Invoke();
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        AnimationEvent = null;
+    }
+}
