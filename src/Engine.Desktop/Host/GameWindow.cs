@@ -75,6 +75,7 @@ internal sealed class GameWindow : Game
 
     protected override void LoadContent()
     {
+        Device.Graphics = new GraphicsInfo { Name = GraphicsDevice.Adapter.Description, Version = "OpenGL" };
         _painter = new DesktopPainter(GraphicsDevice);
         _screen = new SpriteBatch(GraphicsDevice);
         _input = new DesktopInput();

@@ -12,6 +12,7 @@ public static class Device
     private static readonly ProcessValue<Lazy<DeviceInfo>> s_info =
         ProcessValue<Lazy<DeviceInfo>>.MadeBy(static () => new Lazy<DeviceInfo>(Look));
 
+    private static readonly ProcessValue<GraphicsInfo> s_graphics = new(new GraphicsInfo());
     private static readonly ProcessValue<int> s_targetFrameRate = new(60);
     private static readonly ProcessValue<DeviceOrientation> s_orientation = new(DeviceOrientation.Portrait);
 
@@ -21,6 +22,13 @@ public static class Device
     {
         get => s_info.Value.Value;
         set => s_info.Value = new Lazy<DeviceInfo>(value);
+    }
+
+    /// <summary>Empty until the host has opened its window.</summary>
+    public static GraphicsInfo Graphics
+    {
+        get => s_graphics.Value;
+        set => s_graphics.Value = value;
     }
 
     /// <summary>How many frames a second the window tries to run.</summary>

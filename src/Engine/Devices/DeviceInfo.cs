@@ -23,8 +23,6 @@ public sealed record DeviceInfo
 
     public int MemoryMegabytes { get; init; }
 
-    public GraphicsInfo Graphics { get; init; } = new();
-
     /// <summary>The language and country that the player set for the machine.</summary>
     public CultureInfo Culture { get; init; } = CultureInfo.InvariantCulture;
 

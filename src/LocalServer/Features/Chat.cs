@@ -125,7 +125,12 @@ public sealed class Chat : ServerFeature
     /// <summary>A message in the form that is both stored and sent.</summary>
     /// <param name="Date">Unix milliseconds.</param>
     /// <param name="Content">An object of "text" and "rich".</param>
-    public sealed record Message(string MsgId, string ChId, long Date, Sender From, JsonObject Content)
+    public sealed record Message(
+        [property: JsonPropertyName("msgId")] string MsgId,
+        [property: JsonPropertyName("chId")] string ChId,
+        [property: JsonPropertyName("date")] long Date,
+        [property: JsonPropertyName("from")] Sender From,
+        [property: JsonPropertyName("content")] JsonObject Content)
     {
         /// <summary>Holds "MessageType" and the rest. Add "reactions", "helps" and "iapClaims" here, then call Update.</summary>
         [JsonIgnore]
@@ -138,7 +143,6 @@ public sealed class Chat : ServerFeature
         public string? Text => (string?)Content["text"];
     }
 
-    /// <summary>The client reads these keys from a map, so their letter case matters.</summary>
     public sealed record Sender(
         [property: JsonPropertyName("id")] string Id,
         [property: JsonPropertyName("name")] string? Name,

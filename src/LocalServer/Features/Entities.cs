@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using Tilewind.LocalServer.Storage;
 
 namespace Tilewind.LocalServer.Features;
@@ -47,5 +48,11 @@ public sealed class Entities : ServerFeature
     }
 
     /// <summary>One entity. Times are Unix milliseconds.</summary>
-    public sealed record Entity(string EntityId, string EntityType, int Version, long CreatedAt, long UpdatedAt, JsonNode? Data);
+    public sealed record Entity(
+        [property: JsonPropertyName("entityId")] string EntityId,
+        [property: JsonPropertyName("entityType")] string EntityType,
+        [property: JsonPropertyName("version")] int Version,
+        [property: JsonPropertyName("createdAt")] long CreatedAt,
+        [property: JsonPropertyName("updatedAt")] long UpdatedAt,
+        [property: JsonPropertyName("data")] JsonNode? Data);
 }

@@ -16,7 +16,6 @@ public sealed class Files : ServerFeature
     private const int IdLength = 32;
 
     private static readonly StateKey<Dictionary<string, StoredFile>> s_files = new("files");
-    private static readonly string[] s_keptExtensions = [".png", ".jpg", ".jpeg", ".gif", ".mp4"];
 
     private readonly Dictionary<string, Upload> _uploads = [];
     private int _uploadCount;
@@ -27,8 +26,7 @@ public sealed class Files : ServerFeature
         string id = IdOf(ownerId, name);
         World.Options.Store.Write(StorePrefix + id, content);
         State.Shared(s_files)[id] = new StoredFile(ownerId, isShareable);
-        string? extension = s_keptExtensions.FirstOrDefault(known => name.EndsWith(known, StringComparison.OrdinalIgnoreCase));
-        return World.Options.Address + PathPrefix + id + extension;
+        return World.Options.Address + PathPrefix + id + ExtensionOf(content);
     }
 
     protected internal override void Register(Routes routes)
@@ -52,6 +50,15 @@ public sealed class Files : ServerFeature
             World.AfterCommit(() => World.Options.Store.Delete(StorePrefix + id));
         }
     }
+
+    /// <summary>The name can't tell, since the JPEG cover of a GIF is named after the GIF.</summary>
+    private static string ExtensionOf(byte[] content) => content switch
+    {
+        [0x89, (byte)'P', (byte)'N', (byte)'G', ..] => ".png",
+        [0xff, 0xd8, ..] => ".jpg",
+        [(byte)'G', (byte)'I', (byte)'F', ..] => ".gif",
+        _ => "",
+    };
 
     private static string IdOf(string ownerId, string name) => Accounts.KeyOf($"{ownerId}/{name}")[..IdLength];
 

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Wire;
@@ -180,7 +181,10 @@ public sealed class Progress : ServerFeature
         public void Add(string reward, int amount) => Totals[reward] = Totals.GetValueOrDefault(reward) + amount;
     }
 
-    public sealed record GiftTexts(string? Title, string? Message, string? RewardTitle);
+    public sealed record GiftTexts(
+        [property: JsonPropertyName("title")] string? Title,
+        [property: JsonPropertyName("message")] string? Message,
+        [property: JsonPropertyName("rewardTitle")] string? RewardTitle);
 
     internal sealed record Reached(int MaxLevel);
 

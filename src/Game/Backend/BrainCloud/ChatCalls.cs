@@ -41,7 +41,7 @@ public static class ChatCalls
             {
                 bool isClosed = reasonCode == ReasonCodes.NO_REASON_CODE
                     && status == BCResponseBase.StatusBadRequest
-                    && error?.Contains(BrainCloudRTT.ClosedMessage, StringComparison.Ordinal) == true;
+                    && error?.Contains(BrainCloudRTT.RttConnectionClosedErrorMessage, StringComparison.Ordinal) == true;
                 if (!isClosed && reasonCode != ReasonCodes.PLAYER_SESSION_EXPIRED)
                     LogFailure("Enable RTT", error, reasonCode);
 

@@ -11,7 +11,8 @@ namespace Tilewind.Backend.BrainCloud.Client;
 /// </remarks>
 public sealed class BrainCloudRTT(BrainCloudClient client)
 {
-    public const string ClosedMessage = "RTT Connection has been closed. Re-Enable RTT to re-establish connection";
+    public const string RttConnectionClosedErrorMessage =
+        "RTT Connection has been closed. Re-Enable RTT to re-establish connection";
 
     private const string Service = "rtt";
     private const double HoldSeconds = 20;
@@ -83,7 +84,8 @@ public sealed class BrainCloudRTT(BrainCloudClient client)
     }
 
     private static void ReportClosed(Channel channel) =>
-        channel.Failure?.Invoke(BCResponseBase.StatusBadRequest, ReasonCodes.NO_REASON_CODE, ClosedMessage, null);
+        channel.Failure?.Invoke(
+            BCResponseBase.StatusBadRequest, ReasonCodes.NO_REASON_CODE, RttConnectionClosedErrorMessage, null);
 
     private async Task ListenAsync(Channel channel)
     {
