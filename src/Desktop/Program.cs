@@ -11,6 +11,7 @@ if (ProgramOptions.Read(args, out string mistake) is not { } options)
 
 CompilerProfile.Start(options.DataFolder);
 var startup = new Startup(options);
+startup.BeforeWindow();
 var host = new HostOptions
 {
     Title = "Tilewind",

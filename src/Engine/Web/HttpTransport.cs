@@ -10,14 +10,15 @@ internal sealed class HttpTransport : IWebTransport
     /// <summary>A request that receives no byte for this long fails.</summary>
     private static readonly TimeSpan s_longestSilence = TimeSpan.FromSeconds(60);
 
-    private readonly HttpClient _client = new(new SocketsHttpHandler
+    /// <summary>Made by the first request, on its worker: it is slow to make, and most runs never need it.</summary>
+    private readonly Lazy<HttpClient> _client = new(static () => new HttpClient(new SocketsHttpHandler
     {
         ConnectTimeout = TimeSpan.FromSeconds(15),
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
     })
     {
         Timeout = Timeout.InfiniteTimeSpan,
-    };
+    });
 
     public Task<WebAnswer> Send(WebRequest request, CancellationToken cancel) =>
         Task.Run(() => SendSafely(request, cancel), CancellationToken.None);
@@ -97,7 +98,7 @@ internal sealed class HttpTransport : IWebTransport
     {
         using HttpRequestMessage message = Compose(request);
         using HttpResponseMessage response =
-            await _client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, silence.Token);
+            await _client.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, silence.Token);
         byte[] body = await ReadBody(request, response, silence);
         int status = (int)response.StatusCode;
         return new WebAnswer(response.IsSuccessStatusCode ? WebResult.Success : WebResult.ProtocolError)

@@ -94,6 +94,14 @@ public sealed class BrainCloudClient
         string service, string operation, object? data, SuccessCallback? success, FailureCallback? failure, object? cbObject) =>
         Enqueue(service, operation, data, reply => Post(() => reply.Deliver(success, failure, cbObject)));
 
+    /// <summary>Does all the writing and reading of a sign-in, but sends nothing. It can run on any thread.</summary>
+    internal static void Rehearse(SignInRequest data, string reply)
+    {
+        JsonElement json = JsonSerializer.SerializeToElement<object>(data, GameJson.Options);
+        new Connection("", [], "", "").Compose("", "", "", json, CallTimeoutSeconds);
+        ServiceReply.Of(reply).ReadData<Session>();
+    }
+
     internal static void RunGuarded(Action callback)
     {
         try

@@ -39,16 +39,16 @@ public sealed class BrainCloudWrapper : Component
         object? cbObject = null)
     {
         string anonymousId = GetStoredAnonymousId() is { Length: > 0 } stored ? stored : Guid.NewGuid().ToString();
-        var data = new
+        var data = new SignInRequest
         {
             type = type.ToString(),
             externalId = ids.ExternalId,
             password = ids.AuthenticationToken,
-            anonymousId,
-            forceCreate,
+            anonymousId = anonymousId,
+            forceCreate = forceCreate,
             countryCode = PlatformUtil.GetCurrentCountryCode(),
             languageCode = LanguageHelper.GetISOCodeFromSystemLanguageEx(),
-            extraJson,
+            extraJson = extraJson,
         };
         Client.Authenticate(data, profileId => Remember(profileId, anonymousId), success, failure, cbObject);
     }

@@ -32,14 +32,12 @@ internal readonly record struct ServiceReply(int Status, int ReasonCode, string 
         if (request.Result == WebResult.ProtocolError)
             return Unreadable(request.Error, request.StatusCode);
 
-        if (request.Result != WebResult.Success)
-            return Silence(request.Error);
-
-        string text = request.Text;
-        return Parse<BCResponseBase>(text) is { Status: > 0 } envelope
-            ? new ServiceReply(envelope.Status, envelope.ReasonCode, text)
-            : Unreadable();
+        return request.Result == WebResult.Success ? Of(request.Text) : Silence(request.Error);
     }
+
+    public static ServiceReply Of(string text) => Parse<BCResponseBase>(text) is { Status: > 0 } envelope
+        ? new ServiceReply(envelope.Status, envelope.ReasonCode, text)
+        : Unreadable();
 
     /// <summary>The reply's "data"; null after a failure, or when it does not fit the type.</summary>
     public T? ReadData<T>()

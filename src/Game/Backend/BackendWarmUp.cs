@@ -1,0 +1,40 @@
+using System.Text.Json;
+using Tilewind.Backend.BrainCloud.Client;
+using Tilewind.Backend.Records.Account;
+using Tilewind.Backend.Records.Players;
+using Tilewind.Core.Serialization;
+using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Player;
+
+namespace Tilewind.Backend;
+
+/// <summary>
+/// Writes and reads samples of the messages of the start. The first use of each costs the runtime tens of milliseconds, which a
+/// worker can spend while the main thread opens the window.
+/// </summary>
+public static class BackendWarmUp
+{
+    private const string SignInReply = """
+        {"status":200,"data":{"sessionId":"s","profileId":"p","server_time":1,"AdminGifts":{},"GlobalProperties":{},"TeamData":[],
+        "summaryFriendData":{"Trophies":1,"HelpCount":1,"InstallDate":1,"IsBot":false}}}
+        """;
+
+    private const string AvatarsReply = """
+        {"status":200,"data":{"success":true,"response":{"userExportDataList":[{"summaryFriendData":{"Trophies":1}}]}}}
+        """;
+
+    public static void Run()
+    {
+        var serializer = new RpcSerializer();
+        var configs = new Configs { ClientConfigs = new() { ["name"] = "hash" }, ResponseStatus = new Response() };
+        serializer.Decode<CommandBatch>(
+            serializer.Encode(new CommandBatch { Commands = new() { ["name"] = configs }, Payload = new Payload() }));
+
+        var profile = new Dictionary<string, object?> { ["text"] = "", ["integer"] = 1, ["number"] = 1.0, ["flag"] = true };
+        var extraJson = new Dictionary<string, object?> { ["profile"] = profile, ["progress"] = PlayerProgress.Default };
+        BrainCloudClient.Rehearse(new SignInRequest { extraJson = extraJson }, SignInReply);
+        JsonSerializer.Deserialize<BCAuthResponse>(SignInReply, GameJson.Options);
+        JsonSerializer.Deserialize<BCTimeResponse>(SignInReply, GameJson.Options);
+        _ = JsonSerializer.Deserialize<BCFetchUserAvatarsResponse>(AvatarsReply, GameJson.Options)?.IsSuccess;
+    }
+}
