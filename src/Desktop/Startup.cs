@@ -37,9 +37,7 @@ internal sealed class Startup(ProgramOptions options)
         GameLoop.Current.LoadScene(MainScene.Build);
     }
 
-    /// <summary>
-    /// Sets up what every scene needs: the servers, the installed content and the fonts.
-    /// </summary>
+    /// <summary>Sets up what every scene needs: the servers, the installed content and the fonts.</summary>
     public ContentFolder Prepare()
     {
         AppEvents.LaunchLink = options.Link;

@@ -36,7 +36,10 @@ internal sealed class Journey : IDisposable
     private const int FramesBetweenFlushes = 30;
 
     private readonly JourneyStart _start;
-    private readonly List<string> _allowedErrors = [];
+
+    /// <summary>The root logs this harmless error whenever a restart happens to fall on one of its sending frames.</summary>
+    private readonly List<string> _allowedErrors = ["Trying to Tick PriorityLoader while Game is restarting"];
+
     private GameRun? _run;
     private DateTimeOffset _now;
     private int _startCount;
@@ -298,10 +301,11 @@ internal sealed class Journey : IDisposable
     public JourneyException Fail(string reason)
     {
         ScreensManager? screens = Sight.Find<ScreensManager>();
+        ScreenType? screen = screens?.GetCurrentController() is null ? null : screens.GetCurrentScreenType();
         ModalsManager? modals = Sight.Find<ModalsManager>();
         return new JourneyException($"""
             {reason}
-            Screen: {screens?.GetCurrentScreenType()}, changing: {screens?.IsTransitionInProgress}
+            Screen: {screen}, changing: {screens?.IsTransitionInProgress}
             Top modal: {modals?.CurrentActiveModal?.GetType().Name ?? "none"}, waiting: {modals?.LogQueue()}
             Input locked: {!UiPointer.Enabled}, time scale: {FrameTime.Scale}
             Can be tapped: {string.Join(", ", Sight.Controls().Select(static control => control.Name))}

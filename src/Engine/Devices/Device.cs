@@ -45,7 +45,9 @@ public static class Device
         set => s_orientation.Value = value;
     }
 
-    /// <summary>Lets the window run further frames between those that it shows, for work that advances one step a frame.</summary>
+    /// <summary>
+    /// Lets the window run further frames between those that it shows, for work that advances one step a frame.
+    /// </summary>
     public static bool RunsUnseenFrames
     {
         get => s_runsUnseenFrames.Value;

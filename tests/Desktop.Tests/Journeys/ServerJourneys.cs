@@ -153,6 +153,26 @@ public class ServerJourneys
     }
 
     [Fact]
+    public void A_session_that_ends_during_a_change_of_screen_does_not_freeze_the_game()
+    {
+        using var journey = new Journey(OnTheMap);
+        journey.ClosePopups();
+        journey.Faults.Once(Fault.EndedSession, "checkVideoWatched");
+        journey.Game.Screens.OnScreenChangingStarted += (_, _) =>
+        {
+            journey.Resolve<IRPCService>().AddRequest(RPCFactory.ValidateAdWatched(null));
+            journey.Resolve<IRPCService>().ExecuteRequests(null);
+        };
+
+        journey.Resolve<IScreensBuilder>().ShowScreen(ScreenType.EpisodeScreen, null, ScreenType.None);
+        journey.WaitUntil(static () => FrameTime.Scale == 0, "the game is paused");
+        journey.Tap("OK");
+
+        journey.WaitUntil(static () => FrameTime.Scale == 1, "the game goes on");
+        journey.WaitForScreen(ScreenType.Map);
+    }
+
+    [Fact]
     public void Two_clients_hear_each_other_once_and_in_order_also_after_a_lost_connection()
     {
         using var server = new LoopbackServer();
