@@ -1,5 +1,4 @@
 using System.Net;
-using Engine.Loop;
 using Tilewind.App.Constants;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Hosting;

@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Engine.Web;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;

@@ -1,11 +1,9 @@
 using System.Text.Json.Nodes;
-using Engine.Loop;
 using Engine.Testing;
 using Tilewind.App.Constants;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.BrainCloud.Client;
 using Tilewind.Backend.Chat;
-using Tilewind.Player;
 
 namespace Tilewind.DevTools.Journeys;
 

@@ -1,5 +1,3 @@
-using Tilewind.Formats.Wire.Members;
-
 namespace Tilewind.LocalServer.Failures;
 
 /// <summary>The failures that a test has ordered, and a count of the calls that came. It can be used from any thread.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tilewind.LocalServer.Features;
 
 namespace Tilewind.LocalServer.Players;
 

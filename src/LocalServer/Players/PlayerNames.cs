@@ -1,5 +1,3 @@
-using Tilewind.LocalServer.Features;
-
 namespace Tilewind.LocalServer.Players;
 
 /// <summary>The countries, names and avatars that computer players draw from.</summary>

@@ -9,7 +9,6 @@ using Tilewind.Backend.Records.Entities;
 using Tilewind.Backend.Rpc;
 using Tilewind.Core.Time;
 using Tilewind.DevTools.Journeys;
-using Tilewind.Formats.Messages.Rpc;
 using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Features;
 using Tilewind.LocalServer.Hosting;

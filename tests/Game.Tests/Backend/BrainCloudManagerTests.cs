@@ -13,7 +13,6 @@ using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
-using Tilewind.LocalServer.Features;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Player;

@@ -19,7 +19,6 @@ using Tilewind.Core.Time;
 using Tilewind.DevTools.Boards;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Hosting;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Player;
 using Tilewind.Ui.Screens;
 

@@ -11,7 +11,6 @@ using Tilewind.LocalServer.Features;
 using Tilewind.LocalServer.Hosting;
 using Tilewind.LocalServer.Players;
 using Tilewind.LocalServer.Storage;
-using Tilewind.Player;
 
 namespace Tilewind.Tests.Backend;
 

@@ -1,6 +1,5 @@
 using Tilewind.Backend.Records.Events;
 using Tilewind.Backend.Records.Teams;
-using Tilewind.Formats.Messages.Save;
 
 namespace Tilewind.Backend.BrainCloud;
 

@@ -2,7 +2,6 @@ using Tilewind.App.Logging;
 using Tilewind.Backend.BrainCloud.Client;
 using Tilewind.Backend.Records.Leaderboards;
 using Tilewind.Backend.Records.Players;
-using Tilewind.Formats.Messages.Rpc;
 
 namespace Tilewind.Backend.BrainCloud;
 

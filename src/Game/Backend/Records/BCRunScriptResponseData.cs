@@ -3,7 +3,6 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using Tilewind.App.Logging;
 using Tilewind.Core.Serialization;
-using Tilewind.Services.Analytics;
 
 namespace Tilewind.Backend.Records;
 

@@ -1,6 +1,5 @@
 using Tilewind.Core;
 using Tilewind.Formats.Messages.Rpc;
-using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Backend.Rpc;
 

@@ -8,7 +8,6 @@ using Tilewind.Core.Serialization;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Wire;
-using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Services.Analytics.Metrics;
 
 namespace Tilewind.Backend.Rpc;

@@ -1,6 +1,4 @@
 using Tilewind.Formats.Messages.Rpc;
-using Tilewind.Formats.Messages.Save;
-using Tilewind.Formats.Wire.Members;
 using Tilewind.LocalServer.Players;
 using Tilewind.LocalServer.Storage;
 

@@ -4,7 +4,6 @@ using System.Text.Json;
 using Engine.Web;
 using Tilewind.App.Logging;
 using Tilewind.Core.Serialization;
-using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Backend.BrainCloud.Client;
 

@@ -1,5 +1,4 @@
 using Tilewind.Backend.Records;
-using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Backend.BrainCloud.Client;
 

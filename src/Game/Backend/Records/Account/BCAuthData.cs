@@ -3,7 +3,6 @@ using Tilewind.Backend.Records.Events;
 using Tilewind.Backend.Records.Players;
 using Tilewind.Backend.Records.Teams;
 using Tilewind.Backend.Records.Trivia;
-using Tilewind.Formats.Messages.Rpc;
 
 namespace Tilewind.Backend.Records.Account;
 

@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Tilewind.Meta.Social.Events;
 
 namespace Tilewind.Backend.Records.Entities;
 

@@ -1,6 +1,5 @@
 using System.Text.Json.Serialization;
 using Tilewind.Backend.Records.Leaderboards;
-using Tilewind.Formats.Messages.Save;
 
 namespace Tilewind.Backend.Records.Events;
 

@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Tilewind.Formats.Messages.Save;
 
 namespace Tilewind.Backend.Records.Events;
 
