@@ -40,6 +40,9 @@ public sealed class WalletScrim : QzvComponent
     {
         _scrimHidingRoutine?.Stop();
         _scrimHidingRoutine = null;
+
+        // A map's canvas has the same order, so the later root object lies on top.
+        Transform.Root.MoveToFront();
         _scrim.SetActive(true);
         _scrimAnimator.Rebind();
     }
