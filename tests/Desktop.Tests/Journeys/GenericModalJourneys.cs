@@ -93,6 +93,21 @@ public class GenericModalJourneys
     }
 
     [Fact]
+    public void Earning_stars_leads_to_the_next_level()
+    {
+        using Journey journey = Start(levelsWon: 5);
+        var modal = journey.Resolve<IModalsBuilder>().CreateModalView<NotEnoughStarsController>(ModalsType.NotEnoughStarsModal)!;
+        modal.Setup(earnState: true, onClose: null);
+        modal.ShowModal(ShowMode.Delayed);
+        journey.WaitFor("EARN_STARS");
+        journey.KeepPicture("earn-stars");
+
+        journey.Tap("NotEnoughStarsModal/ContinueButton");
+
+        journey.WaitForModal(ModalsType.LevelStart);
+    }
+
+    [Fact]
     public void The_success_screen_names_the_next_carrot()
     {
         using Journey journey = Start(levelsWon: 5);
