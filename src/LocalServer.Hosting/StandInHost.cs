@@ -27,12 +27,16 @@ public static class StandInHost
     /// </summary>
     public static StandInServer? Install(Faults? faults = null)
     {
+        bool playsGameServer = GameConstants.RPCServerURL.Length == 0;
         if (!PointEmptyAddressesAt(Address))
             return null;
 
         StandInServer server = Create(Address, Path.Combine(GameFolders.Data, FolderName), GameLoop.Current.Clock, faults);
         WebRequest.Transport = new StandInTransport(server, WebRequest.Transport);
         Background.Run(server.Preload).Forget();
+        if (playsGameServer)
+            new StandInPushService(server).Connect();
+
         return s_current.Value = server;
     }
 

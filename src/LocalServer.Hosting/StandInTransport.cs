@@ -1,3 +1,4 @@
+using Engine.Devices;
 using Engine.Loop;
 using Engine.Web;
 using HttpStatusCode = System.Net.HttpStatusCode;
@@ -52,7 +53,10 @@ public sealed class StandInTransport(StandInServer server, IWebTransport others)
         double start = FrameTime.UnscaledNow;
         double deadline = start + (timeoutSeconds > 0 ? timeoutSeconds : LongestWaitSeconds);
         long pushCount = server.PushCount;
-        ServerAnswer answer = await Ask(server.AnswerAtOnce(request) is { } atOnce
+
+        // A paused game has no frame to hold up, and what it sends as it leaves must arrive in order without one.
+        ServerAnswer? atOnce = AppEvents.IsPaused ? server.Answer(request) : server.AnswerAtOnce(request);
+        ServerAnswer answer = await Ask(atOnce is not null
             ? Task.FromResult(atOnce)
             : Background.Run(() => server.Answer(request)));
         while (FrameTime.UnscaledNow < start + answer.HoldSeconds && !cancel.IsCancellationRequested)

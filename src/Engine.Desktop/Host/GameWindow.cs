@@ -30,6 +30,7 @@ internal sealed class GameWindow : Game
     private DesktopInput _input = null!;
     private DesktopSoundDevice _sound = null!;
     private SpriteBatch _screen = null!;
+    private DesktopNotifications? _notifications;
     private RenderTarget2D? _picture;
     private bool _isOver;
     private bool _isUnseenFrame;
@@ -87,6 +88,7 @@ internal sealed class GameWindow : Game
         Clipboard.Connect(static () => Sdl.ClipboardText, static text => Sdl.ClipboardText = text);
         AppEvents.QuitWanted.Add(Exit);
         OtherPrograms.Connect(Browser.Open);
+        Notifications.Display = _notifications = IsHurried ? null : DesktopNotifications.TryConnect(_options.Title);
         GameScreen.ChangeWanted += ChangeSize;
         GameScreen.Resize(Box.Size);
         _loop.Presentation.Add(DrawingStep, (_, _) => Paint());
@@ -108,6 +110,7 @@ internal sealed class GameWindow : Game
 
         if (AppEvents.IsPaused)
         {
+            RunNotifications();
             _pacer.Rest();
             return;
         }
@@ -161,6 +164,7 @@ internal sealed class GameWindow : Game
     {
         _input.Dispose();
         _sound.Dispose();
+        _notifications?.Dispose();
         _painter.Dispose();
         _screen.Dispose();
     }
@@ -173,6 +177,14 @@ internal sealed class GameWindow : Game
 
         float height = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode.Height * share;
         return new Vector2(MathF.Round(height * 9 / 16), MathF.Round(height));
+    }
+
+    /// <summary>Shows the messages that are due while the window is minimised. A click on one brings the window back.</summary>
+    private void RunNotifications()
+    {
+        Notifications.ShowDue();
+        if (_notifications is not null && _notifications.TryTakeClick(out int id) && Notifications.Open(id))
+            Sdl.RestoreWindow(Window.Handle);
     }
 
     private void ChangeSize(Vector2 size, bool fullScreen)

@@ -32,6 +32,13 @@ internal static unsafe class Sdl
     /// </summary>
     public static void FinishDrawing() => s_finish();
 
+    /// <summary>Brings a minimised window back and to the front.</summary>
+    public static void RestoreWindow(nint window)
+    {
+        ((delegate* unmanaged[Cdecl]<nint, void>)Find("SDL_RestoreWindow"))(window);
+        ((delegate* unmanaged[Cdecl]<nint, void>)Find("SDL_RaiseWindow"))(window);
+    }
+
     /// <summary>Calls back for every event, before the framework takes it out of the queue.</summary>
     public static void AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint user) =>
         ((delegate* unmanaged[Cdecl]<void*, nint, void>)Find("SDL_AddEventWatch"))(watch, user);

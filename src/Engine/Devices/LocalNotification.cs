@@ -1,9 +1,16 @@
 namespace Engine.Devices;
 
-/// <summary>A message that the device shows while the game does not run.</summary>
+/// <summary>A message that the device shows at a given time, while the game is paused.</summary>
 public sealed record LocalNotification(int Id, string Title, string Text, DateTimeOffset Time)
 {
     public string Channel { get; init; } = "";
+
+    public string? SmallIcon { get; init; }
+
+    public string? LargeIcon { get; init; }
+
+    /// <summary>The text is shown whole instead of being cut to one line.</summary>
+    public bool HasBigTextStyle { get; init; }
 
     /// <summary>Comes back to the game when the player opens it by this message.</summary>
     public string? Data { get; init; }

@@ -1,30 +1,106 @@
 using Engine.Loop;
+using Engine.Ui;
 
 namespace Engine.Devices;
 
-/// <summary>Messages outside the game. A desktop shows none; what was planned can be read here.</summary>
+/// <summary>Messages outside the game's window. They are shown only while the program runs and is paused.</summary>
+/// <remarks>No frame runs during a pause, so the host calls <see cref="ShowDue"/> from a timer of its own.</remarks>
 public static class Notifications
 {
-    private static readonly ProcessValue<List<LocalNotification>> s_planned =
-        ProcessValue<List<LocalNotification>>.MadeBy(static () => []);
+    private static readonly ProcessValue<State> s_state = ProcessValue<State>.MadeBy(static () => new State());
 
-    private static readonly ProcessValue<LocalNotification?> s_openedBy = new(null);
+    /// <summary>Set by the host. Without one nothing is shown.</summary>
+    public static INotificationDisplay? Display
+    {
+        get => s_state.Value.Display;
+        set => s_state.Value.Display = value;
+    }
 
-    public static IReadOnlyList<LocalNotification> Planned => s_planned.Value;
+    public static bool IsAvailable => Display?.IsAvailable == true;
+
+    public static IReadOnlyCollection<NotificationChannel> Channels => s_state.Value.Channels.Values;
+
+    public static IReadOnlyList<LocalNotification> Planned => s_state.Value.Planned;
 
     /// <summary>The message by which the player opened the game last.</summary>
     public static LocalNotification? OpenedBy
     {
-        get => s_openedBy.Value;
-        set => s_openedBy.Value = value;
+        get => s_state.Value.OpenedBy;
+        set => s_state.Value.OpenedBy = value;
     }
+
+    /// <summary>Raised by every <see cref="ShowDue"/>, for whoever delivers push messages.</summary>
+    public static Listeners Checking => s_state.Value.Checking;
+
+    public static void RegisterChannel(NotificationChannel channel) => s_state.Value.Channels[channel.Id] = channel;
 
     /// <summary>Replaces an earlier message of the same id.</summary>
     public static void Plan(LocalNotification message)
     {
-        s_planned.Value.RemoveAll(known => known.Id == message.Id);
-        s_planned.Value.Add(message);
+        s_state.Value.Planned.RemoveAll(known => known.Id == message.Id);
+        s_state.Value.Planned.Add(message);
     }
 
-    public static void CancelAll() => s_planned.Value.Clear();
+    /// <summary>Drops the planned messages and takes back those that are shown.</summary>
+    public static void CancelAll()
+    {
+        s_state.Value.Planned.Clear();
+        s_state.Value.OpenActions.Clear();
+        Display?.WithdrawAll();
+    }
+
+    /// <summary>Shows the planned messages whose time has come, each once.</summary>
+    public static void ShowDue()
+    {
+        DateTimeOffset now = GameLoop.Current.Clock.GetUtcNow();
+        foreach (LocalNotification message in Planned.Where(message => message.Time <= now).ToList())
+        {
+            s_state.Value.Planned.Remove(message);
+            Show(message.Title, message.Text, () => OpenedBy = message);
+        }
+
+        Checking.Raise();
+    }
+
+    /// <summary>Shows a push message. A click hands it to <see cref="PushMessages.Received"/> as opened.</summary>
+    public static void Show(PushMessage message) =>
+        Show(message.Title ?? "", message.Text ?? "", () => PushMessages.Received.Raise(message with { WasOpened = true }));
+
+    /// <summary>Tells the game of a click on a shown message. Returns false if it is no longer shown.</summary>
+    public static bool Open(int id)
+    {
+        if (!s_state.Value.OpenActions.Remove(id, out Action? open))
+            return false;
+
+        open();
+        return true;
+    }
+
+    private static void Show(string title, string text, Action open)
+    {
+        if (Display is not { IsAvailable: true } display)
+            return;
+
+        int id = ++s_state.Value.LastShownId;
+        s_state.Value.OpenActions[id] = open;
+        display.Show(id, title, text);
+    }
+
+    private sealed class State
+    {
+        public INotificationDisplay? Display { get; set; }
+
+        public Dictionary<string, NotificationChannel> Channels { get; } = [];
+
+        public List<LocalNotification> Planned { get; } = [];
+
+        /// <summary>What a click does, by the id under which a message is shown.</summary>
+        public Dictionary<int, Action> OpenActions { get; } = [];
+
+        public int LastShownId { get; set; }
+
+        public LocalNotification? OpenedBy { get; set; }
+
+        public Listeners Checking { get; } = new();
+    }
 }

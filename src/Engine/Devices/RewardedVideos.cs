@@ -3,9 +3,11 @@ using Engine.Ui;
 
 namespace Engine.Devices;
 
-/// <summary>Stands in for advertisements: a video is a short pause, and everything is told as of a real one.</summary>
+/// <summary>Stands in for an ad network: it shows the game's own clip and reports everything as for a real video.</summary>
 public sealed class RewardedVideos
 {
+    private const string NetworkName = "local";
+
     private static readonly ProcessValue<RewardedVideos> s_current =
         ProcessValue<RewardedVideos>.MadeBy(static () => new RewardedVideos());
 
@@ -13,10 +15,19 @@ public sealed class RewardedVideos
 
     public bool IsAvailable { get; private set; }
 
-    public double Seconds { get; set; } = 1;
+    /// <summary>While the game is paused, no video finishes loading.</summary>
+    public bool IsPaused { get; set; }
 
-    /// <summary>Lets videos fail or be closed early, for tests of those roads.</summary>
+    public AdSegment? Segment { get; set; }
+
+    /// <summary>Shows a clip and returns whether it was watched to its end. Without one, a video lasts one frame.</summary>
+    public Func<Task<bool>>? Presenter { get; set; }
+
+    /// <summary>Lets videos fail or be closed early, for tests.</summary>
     public VideoOutcome Outcome { get; set; }
+
+    /// <summary>Told whether <see cref="Initialize"/> succeeded.</summary>
+    public Listeners<bool> Initialized { get; } = new();
 
     public Listeners Available { get; } = new();
 
@@ -24,15 +35,17 @@ public sealed class RewardedVideos
 
     public Listeners Opened { get; } = new();
 
+    public Listeners<AdImpression> ImpressionReady { get; } = new();
+
     public Listeners ShowFailed { get; } = new();
 
-    /// <summary>Comes before <see cref="Closed"/>, with the name of the place that showed the video.</summary>
+    /// <summary>Comes before <see cref="Closed"/>, with the name of the placement that showed the video.</summary>
     public Listeners<string> Rewarded { get; } = new();
 
     public Listeners Closed { get; } = new();
 
-    /// <summary>Gets ready; the task ends when videos can be loaded.</summary>
-    public Task<bool> Initialize() => Task.FromResult(true);
+    /// <summary>No network is asked, so any key and user will do.</summary>
+    public void Initialize(string appKey, string userId) => Initialized.Raise(true);
 
     public void Load() => LoadSoon().Forget();
 
@@ -40,14 +53,13 @@ public sealed class RewardedVideos
 
     private async Task LoadSoon()
     {
-        await Frames.Next(Frames.BeyondScene);
+        await Frames.Until(() => !IsPaused, Frames.BeyondScene);
         IsAvailable = Outcome != VideoOutcome.Unavailable;
         (IsAvailable ? Available : Unavailable).Raise();
     }
 
     private async Task Play(string placement)
     {
-        await Frames.Next(Frames.BeyondScene);
         if (!IsAvailable || Outcome == VideoOutcome.Failed)
         {
             ShowFailed.Raise();
@@ -56,10 +68,24 @@ public sealed class RewardedVideos
 
         IsAvailable = false;
         Opened.Raise();
-        await Frames.Delay(Seconds, Frames.BeyondScene, unscaled: true);
-        if (Outcome == VideoOutcome.Rewarded)
-            Rewarded.Raise(placement);
+        ImpressionReady.Raise(new AdImpression(NetworkName, Revenue: null));
+        try
+        {
+            if (await WatchAsync())
+                Rewarded.Raise(placement);
+        }
+        finally
+        {
+            Closed.Raise();
+        }
+    }
 
-        Closed.Raise();
+    private async Task<bool> WatchAsync()
+    {
+        if (Presenter is { } present && Outcome == VideoOutcome.Rewarded)
+            return await present();
+
+        await Frames.Next(Frames.BeyondScene);
+        return Outcome == VideoOutcome.Rewarded;
     }
 }

@@ -17,10 +17,11 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
+using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Services.Notifications;
-using Tilewind.Services.Notifiers;
+using Tilewind.Services.Notifications.Push;
 using Tilewind.Services.Settings;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
@@ -70,7 +71,7 @@ public sealed partial class AppController
         _walletManager = new WalletManager();
         if (_playerManager is not null)
         {
-            _walletManager.Init(_playerManager);
+            _walletManager.Init(_playerManager, _globalContext.Resolve<AnalyticsPropertiesMonitor>());
             _playerManager.Init(_walletManager, _serializer!);
         }
 
@@ -79,6 +80,8 @@ public sealed partial class AppController
         _playerManager?.IncSessionsNumber();
         AppContextInjector.Inject(_appContext);
         PostAppContextSetup(_appContext);
+        AnalyticsFeature.Start(_appContext);
+        AdsFeature.Start(_appContext);
     }
 
     private void OnConfigLoaded(ConfigLoadedEvent message) => OnConfigLoadedAsync().Forget();
@@ -91,6 +94,7 @@ public sealed partial class AppController
         _localizationManager?.SetConfig(_config!, null);
         _localizationManager?.SubscribeToConfigUpdates();
         (context.Resolve<ILevelsOrderingManager>() as LevelsOrderingManager)?.SetupConfig(_config!);
+        NotificationsFeature.Configure(context);
         await _transitionManager.InitAsync(null);
         _transitionManager.SetLocalizationManager(_localizationManager);
         _transitionManager.Load(context);
@@ -130,6 +134,7 @@ public sealed partial class AppController
     {
         var context = new AppContext();
         context.AddServiceToRegister(_bundlesBackgroundDownloader!);
+        context.AddServiceToRegister(_screenRecorder!);
         context.AddServiceToRegister<IExternalLinksOpener>(
             new ExternalLinksOpener(this, _accountManager!, _globalContext!.Resolve<IPlayerManager>()));
         context.AddServiceToRegister<IWalletManager>(_walletManager!);
@@ -145,8 +150,7 @@ public sealed partial class AppController
         _bundlesBackgroundDownloader!.Setup();
         context.Resolve<AssetDownloadManager>().StartDowloadProcess();
         _asyncCommandManager!.Launch(context);
-        context.Resolve<GameNotificationManager>().Init(context);
-        OfflineSessionTrackingManager.Initialize();
+        NotificationsFeature.Start(context);
         context.Resolve<AsyncCommandGenerator>().Init(context);
         (context.Resolve<IScreensBuilder>() as ScreensBuilder)?.SetDefaultContext(context);
         (context.Resolve<IModalsBuilder>() as ModalsBuilder)?.SetDefaultContext(context);
@@ -157,10 +161,17 @@ public sealed partial class AppController
 
     private void RefreshPushToken()
     {
-        if (!AppDefinesConverter.MobileNotEditor || _tokenSent)
+        if (AppDefinesConverter.EngineEditor || _tokenSent)
             return;
 
-        _tokenSent = true;
-        _globalContext!.Resolve<INotificationService>().RefreshNotificationToken();
+        try
+        {
+            _globalContext!.Resolve<INotificationService>().RefreshNotificationToken();
+            _tokenSent = true;
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Error($"Exception occured during Push Notification token refresh {failure.Message}", this);
+        }
     }
 }

@@ -3,7 +3,11 @@ using Tilewind.App.Platform;
 using Tilewind.Backend;
 using Tilewind.Backend.Rpc;
 using Tilewind.Core.Connectivity;
+using Tilewind.Services.Ads;
+using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Metrics;
+using Tilewind.Services.Notifications;
+using Tilewind.Services.Notifications.Reminders;
 
 namespace Tilewind.App;
 
@@ -18,6 +22,7 @@ public sealed partial class AppController
     {
         CrashLoggerService.Log($"OnApplicationPause {pause}");
         MetricsManagerHelper.OnPauseChanged(pause);
+        _appContext?.Resolve<IAdsManager>().OnPauseChanged(pause);
         OfflineSessionTrackingManager.OnPauseChanged(pause);
         ConnectivityStatusManager.OnAppPause(pause);
         if (!pause)
@@ -30,16 +35,21 @@ public sealed partial class AppController
         _pauseStartTime = GameLoop.Current.Clock.GetUtcNow();
         if (_accountManager?.LoggedIn == true)
         {
+            NotificationsFeature.ScheduleReminders(_appContext!);
             _playerManager?.SendAppToBackground();
+            _appContext!.Resolve<AnalyticsPropertiesMonitor>().UpdatePlayerAnalyticsProperties();
             _asyncCommandManager?.Pause();
         }
 
         RpcCommands.SendAsync<LeavingAppCommand>().Forget();
         _rpcCommandManager?.SendAll();
+        Analytics.OnPauseChanged(true);
     }
 
     private void Resume()
     {
+        _globalContext?.Resolve<INotificationManager?>(allowNull: true)?.OnApplicationInForeground(null);
+        _appContext?.Resolve<LocalNotificationsScheduler>().RemoveAllPendingNotifications();
         _userSettings?.RefreshSettingApplication();
         if (_pauseStartTime is not { } start)
             return;
@@ -56,6 +66,8 @@ public sealed partial class AppController
             ResumeAfterShortPause();
         else
             RefreshAfterLongPause();
+
+        Analytics.OnPauseChanged(false);
     }
 
     private void ResumeAfterShortPause()

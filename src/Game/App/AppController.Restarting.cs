@@ -3,6 +3,7 @@ using Tilewind.App.Crashes;
 using Tilewind.App.Startup;
 using Tilewind.Core.Culling;
 using Tilewind.Player;
+using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Services.Notifiers;
@@ -44,6 +45,7 @@ public sealed partial class AppController
         NetworkMetricsManager.Restart();
         LoadingTimeMetricsManager.Restart();
         _globalContext?.Resolve<GameNotificationManager?>(allowNull: true)?.DeInit();
+        (_appContext?.Resolve<IAdsManager>() as AdsManager)?.Restart();
         ReleaseContexts();
 
         _priorityLoader?.Restart();

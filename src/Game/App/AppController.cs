@@ -14,6 +14,7 @@ using Tilewind.Core.Components;
 using Tilewind.Core.Culling;
 using Tilewind.Core.Serialization;
 using Tilewind.Services.Analytics.Metrics;
+using Tilewind.Services.Analytics.Recording;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Popups;
@@ -62,6 +63,7 @@ public sealed partial class AppController
     [Authored]
     internal FPSTracker _fpsTracker = null!;
 
+    private ScreenRecorder? _screenRecorder;
     private bool _awakeCalled;
     private int _lastRpcFrameSend;
 
@@ -106,8 +108,11 @@ public sealed partial class AppController
         MemoryAdviceApi.Initialize();
         MetricsManagerHelper.InitializeTechKpiManagers();
         LoadingProcessTracker.Reset();
-        Preferences.Set(SessionCountKey, Preferences.GetInt(SessionCountKey) + 1);
+        int sessionCount = Preferences.GetInt(SessionCountKey) + 1;
+        Preferences.Set(SessionCountKey, sessionCount);
         Preferences.Save();
+        _screenRecorder = new ScreenRecorder(sessionCount);
+        _screenRecorder.SetRecordingMode();
 
         _awakeCalled = true;
         s_instance.Value = this;

@@ -24,6 +24,13 @@ public sealed class AccountManager : IAccountManager
 
     public Profile Profile { get; private set; } = new();
 
+    /// <summary>No sign-in brings an address.</summary>
+    public event Action<string?>? ProfileEmailUpdated
+    {
+        add { }
+        remove { }
+    }
+
     public bool LoggedIn { get; private set; }
 
     public IPlayer? LocalPlayer { get; private set; }

@@ -8,6 +8,8 @@ public interface IAccountManager
 {
     event Action? TeamChanged;
 
+    event Action<string?>? ProfileEmailUpdated;
+
     Profile Profile { get; }
 
     /// <summary>Null until the saved game is loaded.</summary>

@@ -17,6 +17,12 @@ public class Profile
 
     public TeamData? CurrentTeam { get; set; }
 
+    public string? Email { get; set; }
+
+    public string? HighestPassedLevelId { get; set; }
+
+    public int Trophies { get; set; }
+
     public bool IsDirty { get; set; }
 
     /// <summary>Levels won at the first try; null while nobody has counted them.</summary>

@@ -23,11 +23,15 @@ public sealed class Devices : ServerFeature
         routes.Command<LeavingApp>((call, _) => Of(call.UserKey).IsAway = true);
         routes.Command<Resume>((call, message) =>
         {
-            Of(call.UserKey).IsAway = false;
+            Of(call.UserKey).ComeBack();
             message.Error = call.HasPlayer ? ResumeError.ResumeErrorNoError : ResumeError.ResumeErrorUserDoesNotExist;
         });
         routes.Command<CheckForRestart>(static (_, message) => message.ForceRestart = false);
-        routes.Command<ScheduleNotifications>((call, message) => Of(call.UserKey).Notifications = message.Notifications ?? []);
+        routes.Command<ScheduleNotifications>((call, message) =>
+        {
+            Device device = Of(call.UserKey);
+            (device.Notifications, device.NotificationsSentAt) = (message.Notifications ?? [], World.Now);
+        });
         routes.Command<ClientIssue>((call, message) =>
         {
             Device device = Of(call.UserKey);
@@ -45,13 +49,13 @@ public sealed class Devices : ServerFeature
     }
 
     protected internal override void AddToSignIn(Account player, IDictionary<string, object?> answer) =>
-        Of(player.UserKey).IsAway = false;
+        Of(player.UserKey).ComeBack();
 
     private void LogIn(ServerCall call, Login message)
     {
         Account player = call.Player;
         Refusal.Unless(Accounts.KeyOf(message.Uid ?? "") == player.UserKey, Reason.NoSession, "The user id is not the sender's");
-        Of(call.UserKey).IsAway = false;
+        Of(call.UserKey).ComeBack();
         message.CurrentUid = message.Uid;
         message.InstallDate = player.CreatedAt / 1000.0;
         message.SleptTime = (long)World.Now - player.LastActivity;
@@ -69,10 +73,16 @@ public sealed class Devices : ServerFeature
 
         public int VideosWatched { get; set; }
 
-        /// <summary>The list that the client sent last.</summary>
+        /// <summary>The entries of the list that the client sent last, as far as they are not delivered yet.</summary>
         public List<NotificationData> Notifications { get; set; } = [];
+
+        /// <summary>The Unix time from which the delays of <see cref="Notifications"/> count.</summary>
+        public double NotificationsSentAt { get; set; }
 
         /// <summary>The client's latest reports of its own troubles.</summary>
         public List<string> Issues { get; set; } = [];
+
+        /// <summary>A player who is back needs none of the reminders that wait.</summary>
+        internal void ComeBack() => (IsAway, Notifications) = (false, []);
     }
 }

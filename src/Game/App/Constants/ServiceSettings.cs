@@ -76,9 +76,34 @@ public sealed class ServiceSettings
     /// <summary>Tells whether the internet is there, unless the preferences name another address.</summary>
     public string ConnectivityUrl { get; set; } = "";
 
-    public string IronSourceAndroidAppKey { get; set; } = "";
+    public string IronSourceAndroidAppKey { get; set; } = "7f83d6ab0";
 
-    public string IronSourceIosAppKey { get; set; } = "";
+    public string IronSourceIosAppKey { get; set; } = "9e0b57c2a";
+
+    public string AdMobAndroidApp { get; set; } = "";
+
+    public string AdMobAndroidRewardedVideoUnit { get; set; } = "";
+
+    public string AdMobAndroidRewardedVideoTestUnit { get; set; } = "";
+
+    /// <summary>Up to four ids, separated by commas.</summary>
+    public string AdMobAndroidBannerUnits { get; set; } = "";
+
+    public string AdMobAndroidBannerTestUnit { get; set; } = "";
+
+    public string AdMobIosApp { get; set; } = "";
+
+    public string AdMobIosRewardedVideoUnit { get; set; } = "";
+
+    public string AdMobIosRewardedVideoTestUnit { get; set; } = "";
+
+    /// <summary>Up to four ids, separated by commas.</summary>
+    public string AdMobIosBannerUnits { get; set; } = "";
+
+    public string AdMobIosBannerTestUnit { get; set; } = "";
+
+    /// <summary>Signs the reward call of the test ad service.</summary>
+    public string FakeAdsSecurityToken { get; set; } = "";
 
     /// <summary>Signs the saved game. With another key the games saved so far are refused.</summary>
     public string SaveSigningKey { get; set; } = "windtile";

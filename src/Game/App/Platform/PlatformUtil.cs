@@ -53,7 +53,7 @@ public static partial class PlatformUtil
 
     public static QZEnvironment GetAppEnvironment() => QZEnvironment.AppStore;
 
-    public static bool IsPushNotificationEnabled() => PushMessages.Token.Length > 0;
+    public static bool IsPushNotificationEnabled() => Notifications.IsAvailable;
 
     /// <summary>Of other programs nothing is known here.</summary>
     public static bool IsPackageInstalledOnAndroid(string? packageName) => packageName == GetAppIdentifier();

@@ -4,6 +4,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.DeepLinks;
 using Tilewind.Services.Notifications;
+using Tilewind.Services.Notifications.Push;
 
 namespace Tilewind.App.Startup;
 
@@ -16,7 +17,7 @@ public sealed class RegisterNotificationsCommand : CommandBase
 
     public override void Execute(IContext context)
     {
-        var service = new NotificationService();
+        var service = new NotificationService(new FirebaseNotificationService());
         var incremental = (IIncrementalContext)context;
         incremental.AddServiceToRegister<INotificationService>(service);
         incremental.RegisterContext();
@@ -27,13 +28,13 @@ public sealed class RegisterNotificationsCommand : CommandBase
         CurrentStatus = CommandStatus.Success;
     }
 
-    private void OnToken(string token)
+    private void OnToken(bool status, string token, string fcmToken)
     {
         if (_tokenSent)
             return;
 
         _tokenSent = true;
-        _notificationManager.SetNotificationToken(token);
+        _notificationManager.SetNotificationToken(token, fcmToken);
         Analytics.SetNotificationToken(token);
     }
 
@@ -45,6 +46,9 @@ public sealed class RegisterNotificationsCommand : CommandBase
 
         _notificationManager.TrackMessageReceived(NotificationReceived.FromFirebaseMessage(message));
         string action = message.Data.GetValueOrDefault(NotificationReceived.ActionKey, "");
+        if (action.Length == 0)
+            return;
+
         string parameters = message.Data.GetValueOrDefault(NotificationReceived.ActionParamsKey, "");
         _deepLinkNotifier.Notify(DeepLinkFactory.GenerateUrl(action, parameters), DeepLinkSource.NotificationService);
     }

@@ -22,7 +22,7 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
 {
     private const string OfferUid = "refill_lives";
 
-    internal const string FreeLifePlacement = "free_life";
+    internal const string FreeLifePlacement = VideoAdManager.FreeLife;
 
     /// <summary>What a refill costs where the configuration does not say it.</summary>
     private static readonly IReadOnlyDictionary<string, long> s_fallbackPrice =
@@ -188,7 +188,8 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
     private void OnAdWatched()
     {
         AudioProxy.PlaySound("EnablingPowerup");
-        _livesManager.AddLife(new LivesData { Category = CurrencyFlow.Ads.Name, Family = CurrencyFlow.Ads.FreeLife, Item = "1" });
+        _livesManager.AddLife(
+            new LivesData { Category = CurrencyFlow.Ads.Name, Family = CurrencyFlow.Ads.FreeLife, Item = "1" });
         View!.RefreshAd();
         HideModal();
     }

@@ -23,8 +23,8 @@ namespace Tilewind.Levels.Starting;
 /// <summary>Comes before every level, also before another try at one that was lost.</summary>
 public class StartLevelController : BaseModalsController<IStartLevelViewPresenter>
 {
-    internal const string BoosterAdPlacement = "level_booster";
-    internal const string AlternativeBoosterAdPlacement = "level_booster_alternative";
+    internal const string BoosterAdPlacement = VideoAdManager.LevelBooster;
+    internal const string AlternativeBoosterAdPlacement = VideoAdManager.LevelBoosterAlternative;
 
     private const string BoosterAdSource = Engagement.Ad.Booster;
 

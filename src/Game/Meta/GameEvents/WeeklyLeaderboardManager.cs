@@ -2,6 +2,7 @@ using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
+using Tilewind.Core;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model.Tiles;
@@ -48,6 +49,10 @@ public sealed class WeeklyLeaderboardManager : IContextInitializable
 
     public string GetWeeklyLeaderboardUidForBrainCloud() =>
         !_config.IsNull() && _config.DebugMode ? "weeklyleaderboard_debug" : "weeklyleaderboard";
+
+    /// <summary>Returns the default date if the player has never joined a period.</summary>
+    public DateTime GetEndTimeOfLastJoinedPeriod() =>
+        State is { EndTimeOfLastJoinedPeriod: > 0 and var end } ? Util.UnixTimeStampInMsecsToDateTime((long)end) : default;
 
     /// <summary>An attempt counts as lost from its first move on.</summary>
     public void IncrementFailedAttempt()

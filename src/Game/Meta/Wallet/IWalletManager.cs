@@ -1,4 +1,5 @@
 using Tilewind.Player;
+using Tilewind.Services.Analytics;
 
 namespace Tilewind.Meta.Wallet;
 
@@ -13,8 +14,8 @@ public interface IWalletManager
 
     ITransactionsDeltaPool TransactionsDeltaPool { get; }
 
-    /// <summary>Reads the wallet of the current player.</summary>
-    void Init(IPlayerManager playerManager);
+    /// <summary>Reads the wallet of the current player, and lets the monitor follow it.</summary>
+    void Init(IPlayerManager playerManager, AnalyticsPropertiesMonitor? analyticsMonitor = null);
 
     void SubscribeToTransactions(IWalletTransactionObserver observer);
 

@@ -18,14 +18,16 @@ public sealed class WalletManager : IWalletManager
 
     public ITransactionsDeltaPool TransactionsDeltaPool => _transactionsDeltaPool!;
 
-    public void Init(IPlayerManager playerManager)
+    public void Init(IPlayerManager playerManager, AnalyticsPropertiesMonitor? analyticsMonitor = null)
     {
         var wallets = new WalletsAggregator(new WalletPredefiner(playerManager.Player!.Wallet));
         TypesInspector = new WalletTypesInspector(wallets);
         Balance = new WalletBalance(wallets);
         TransactionController = new WalletTransactionController(wallets, this, playerManager);
         _transactionsDeltaPool = new TransactionsDeltaPool();
-        ReplaceOwnObservers([new AnalyticsWalletMonitor(), _transactionsDeltaPool, playerManager as IWalletTransactionObserver]);
+        analyticsMonitor?.Init(this);
+        var saver = playerManager as IWalletTransactionObserver;
+        ReplaceOwnObservers([new AnalyticsWalletMonitor(), analyticsMonitor, _transactionsDeltaPool, saver]);
     }
 
     public void SubscribeToTransactions(IWalletTransactionObserver observer)

@@ -1,5 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
+using Tilewind.Player;
 using Tilewind.Services.Analytics.Clients;
 using Tilewind.Services.Analytics.Events.Purchases;
 
@@ -14,11 +15,17 @@ public sealed class LeanplumWrapper(IMarketingClient client) : IAnalyticsService
     private readonly OrderedDictionary<BaseEvent, IReadOnlyDictionary<string, object?>> _cachedEvents = [];
     private readonly Dictionary<string, object> _cachedUserProperties = [];
     private LeanplumManager? _leanplumManager;
+    private IAccountManager? _accountManager;
     private bool _isInitialized;
 
     public void InitializeWithContext(IContext appController)
     {
         _leanplumManager = appController.Resolve<LeanplumManager>();
+        _accountManager = appController.Resolve<IAccountManager>();
+        _accountManager.ProfileEmailUpdated -= OnProfileEmailUpdated;
+        _accountManager.ProfileEmailUpdated += OnProfileEmailUpdated;
+        OnProfileEmailUpdated(_accountManager.Profile?.Email);
+
         _isInitialized = true;
         foreach ((BaseEvent cached, IReadOnlyDictionary<string, object?> parameters) in _cachedEvents)
             client.Track(cached.EventName, parameters);
@@ -64,10 +71,22 @@ public sealed class LeanplumWrapper(IMarketingClient client) : IAnalyticsService
 
     public void SetUserProperty(string propertyName, long propertyValue) => InnerSetUserProperty(propertyName, propertyValue);
 
+    public void Restart()
+    {
+        if (_accountManager is not null)
+            _accountManager.ProfileEmailUpdated -= OnProfileEmailUpdated;
+    }
+
     public void OnPauseChanged(bool pause)
     {
         if (pause)
             _leanplumManager?.UpdateUserProperties();
+    }
+
+    private void OnProfileEmailUpdated(string? email)
+    {
+        if (!string.IsNullOrEmpty(email))
+            InnerSetUserProperty(AnalyticUserProperties.Email, email);
     }
 
     private void InnerSetUserProperty(string name, object? value)

@@ -14,7 +14,7 @@ public sealed class MMVibrationsWrapper : IVibrationsWrapper
 
     public void PlayHaptic(ImpactPreset type, bool allowMultiple)
     {
-        if (!Enabled)
+        if (!Enabled || !QZVHapticManager.IsRunning)
             return;
 
         if (_frame != GameLoop.Current.Frame)

@@ -9,7 +9,7 @@ public static class NotifierLook
     /// <summary>The width of the badge's picture with its shadow, as a share of its body.</summary>
     private const float PictureShare = 72 / 62f;
 
-    private const float DotShare = 0.72f;
+    private const float DotShare = 0.84f;
 
     /// <summary>Adds a badge, which stays hidden until <see cref="NotifierWidget.Init"/> gives it a count.</summary>
     public static NotifierWidget Notifier(

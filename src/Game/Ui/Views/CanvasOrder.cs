@@ -12,4 +12,5 @@ public static class CanvasOrder
     public const int Popups = 2000;
     public const int Transitions = 3000;
     public const int Curtain = 3100;
+    public const int Video = 3200;
 }

@@ -1,11 +1,13 @@
 using Engine.Devices;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
+using Tilewind.App.Platform;
 using Tilewind.Core.Components;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
 using Tilewind.Services.HelpDesk;
 using Tilewind.Services.Settings;
+using Tilewind.Ui.Look;
 
 namespace Tilewind.Ui.Widgets;
 
@@ -55,6 +57,8 @@ public sealed class SettingsBar : QzvComponent
 
     public UiButton? VibrationToggle => _vibrationToggle;
 
+    private static bool CanNotify => PlatformUtil.IsPushNotificationEnabled();
+
     public void Init(IContext context)
     {
         UserSettings settings = context.Resolve<UserSettings>();
@@ -63,7 +67,7 @@ public sealed class SettingsBar : QzvComponent
         Bind(_musicToggle, DauInteractions.TapOnSettings.Bgm, settings.ToggleMusic);
         Bind(_voToggle, DauInteractions.TapOnSettings.Vo, settings.ToggleVO);
         Bind(_vibrationToggle, DauInteractions.TapOnSettings.Vibration, settings.ToggleVibrations);
-        Bind(_notificationsToggle, DauInteractions.TapOnSettings.Notifications, settings.ToggleNotifications);
+        Bind(_notificationsToggle, DauInteractions.TapOnSettings.Notifications, ToggleNotifications);
         Bind(_hintsToggle, DauInteractions.TapOnSettings.Hints, settings.ToggleHints);
 
         var helpDeskManager = context.Resolve<IHelpDeskManager?>(allowNull: true);
@@ -81,7 +85,7 @@ public sealed class SettingsBar : QzvComponent
         _musicButtonMaterialSwapper?.SetOriginalValue(settings.MusicOn);
         _voButtonMaterialSwapper?.SetOriginalValue(settings.VOOn);
         _vibrationButtonMaterialSwapper?.SetOriginalValue(settings.VibrationsON);
-        _notificationButtonMaterialSwapper?.SetOriginalValue(settings.NotificationsON);
+        _notificationButtonMaterialSwapper?.SetOriginalValue(settings.NotificationsON && CanNotify);
         _hintsButtonMaterialSwapper?.SetOriginalValue(settings.HintsOn);
         _vibrationToggle.OrNull()?.SceneObject.SetActive(Vibrator.IsThere);
     }
@@ -90,6 +94,14 @@ public sealed class SettingsBar : QzvComponent
     {
         base.OnEnabled();
         Refresh();
+    }
+
+    private void ToggleNotifications()
+    {
+        if (CanNotify)
+            _settings!.ToggleNotifications();
+        else
+            ReasonTip.Show(_notificationsToggle!.Rect, "SETTINGS_NOTIFICATIONS_UNAVAILABLE");
     }
 
     private void Bind(UiButton? button, string reportedName, Action toggle)

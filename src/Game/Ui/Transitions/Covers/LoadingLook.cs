@@ -30,12 +30,18 @@ internal static class LoadingLook
     {
         ui.Image(screen, "Harbour", LookPictures.Find("loading-harbour"), new(1160, 2062));
         ui.Icon(screen, "Rays", "rays", 1800, new(0, 520)).Alpha = 0.25f;
+        AddRide(ui, screen);
+        ui.Icon(screen, LogoName, "logo", 960, new(0, 660));
+    }
 
+    /// <summary>Adds the guide in the balloon.</summary>
+    public static SceneObject AddRide(UiBuilder ui, SceneObject screen)
+    {
         SceneObject ride = ui.Object(screen, RideName, new(600, 1000), new(28, -8));
         ui.Icon(ride, "Balloon", "ride-balloon", 780, new(0, 80));
         ui.Icon(ride, "Guide", "guide", 300, new(0, -290));
         ui.Icon(ride, "Basket", "ride-basket", 284, new(-10, -404));
-        ui.Icon(screen, LogoName, "logo", 960, new(0, 660));
+        return ride;
     }
 
     public static ProgressBar AddBar(UiBuilder ui, SceneObject parent, string name)

@@ -1,0 +1,3 @@
+namespace Tilewind.Services.Ads;
+
+public sealed record BaseAdsRequest(bool Success, string Description = "") : IAdsRequestResult;

@@ -1,0 +1,14 @@
+using Tilewind.Meta.GameEvents;
+
+namespace Tilewind.Services.Notifications.Reminders;
+
+/// <summary>What the reminders read of the timed events. Times are on the clock of <c>TimeManager.GetCurrentDateTime</c>.</summary>
+public interface IEventReminderSource
+{
+    /// <summary>The seconds before an event's end at which its reminder comes.</summary>
+    int TimeBeforeEventEndNotification { get; }
+
+    IEnumerable<(INotifiableEvents Event, DateTime Time)> GetFutureStarts();
+
+    IEnumerable<(INotifiableEvents Event, DateTime Time)> GetFutureEnds();
+}

@@ -1,0 +1,9 @@
+using Tilewind.Meta.GameEvents;
+
+namespace Tilewind.Services.Notifications.Reminders;
+
+/// <summary>What the reminders read of the races. Times are on the clock of <c>TimeManager.GetCurrentDateTime</c>.</summary>
+public interface IRaceReminderSource
+{
+    IEnumerable<(INotifiableEvents Event, DateTime Time)> GetFutureStarts();
+}

@@ -1,0 +1,26 @@
+using FBConfig;
+
+namespace Tilewind.Services.Notifications.Reminders;
+
+/// <summary>What the reminders read of the daily trivia.</summary>
+public interface ITriviaReminderSource
+{
+    /// <summary>False while the server chooses the questions.</summary>
+    bool IsLocallyScheduled { get; }
+
+    bool IsInitialized { get; }
+
+    /// <summary>A trivia day then lasts ten minutes.</summary>
+    bool IsDebugEnabled { get; }
+
+    /// <summary>In Unix seconds.</summary>
+    double CycleStartDate { get; }
+
+    int GetTotalDaysSinceTriviaStart();
+
+    /// <summary>Returns the questions from that day to the end of the cycle.</summary>
+    IReadOnlyList<DailyTriviaConfig> GetRemainingTrivias(int day);
+
+    /// <summary>Returns how long after the start of a trivia day its reminder comes.</summary>
+    double GetLocalNotificationTimeOffsetInSeconds();
+}
