@@ -29,13 +29,16 @@ public sealed class ShowScreenAction : ISimpleAction
 
         var screensBuilder = context.Resolve<IScreensBuilder>();
         var screensManager = context.Resolve<IScreensManager>();
-        if (target != screensBuilder.CurrentScreenType || actionParams.Has("force"))
+
+        // A request during a change would be refused; the action then ends with that change.
+        bool isWanted = target != screensBuilder.CurrentScreenType || actionParams.Has("force");
+        if (isWanted && !screensManager.IsTransitionInProgress)
         {
             string previous = screensManager.GetTrackingPreviousScreenType();
             LoadingProcessTracker.LogShowScreen(target.ToString(), previous, nameof(ShowScreenAction));
             screensBuilder.ShowScreen(target, onScreenChange: null);
         }
-        else if (screensManager.GetCurrentScreenType() == target)
+        else if (!isWanted && screensManager.GetCurrentScreenType() == target)
         {
             return;
         }

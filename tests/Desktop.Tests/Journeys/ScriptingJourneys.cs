@@ -1,0 +1,208 @@
+using Engine.Scene;
+using FBConfig;
+using Game.Tests.Config;
+using Tilewind.App.Contexts;
+using Tilewind.Config;
+using Tilewind.Config.Resolvers;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Tables;
+using Tilewind.Levels.Starting;
+using Tilewind.Meta.Locks;
+using Tilewind.Meta.Narrative;
+using Tilewind.Meta.Scripting.Actions;
+using Tilewind.Meta.Wallet;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public class ScriptingJourneys
+{
+    private const string RewardButton = "CurrenciesRewardModal/ContinueButton";
+
+    private static readonly JourneyStart s_start = new() { LevelsWon = 11, Coins = 40 };
+
+    [Fact]
+    public void A_booster_locked_by_a_condition_is_free_after_two_wins()
+    {
+        using var journey = new Journey(s_start);
+        SetRows<LockItemConfig, LockItemConfigT>(journey, new LockItemConfigT
+        {
+            Uid = "booster_predicate_bomb",
+            ItemType = "Booster",
+            ConditionType = "Predicate",
+            Args = ["levels:GetNumberOfPassedLevelsInSession() >= 2"],
+        });
+        while (Bombs(journey) > 0)
+            journey.Player.Inventory.SpendBooster("bomb");
+
+        journey.WinLevels();
+        OpenStartModal(journey);
+        journey.Tap(Assert.Single(LockedBoosters())._actionButton);
+        journey.KeepPicture("booster-locked-by-condition");
+        Assert.Equal(
+            "Keep playing to open this.",
+            journey.Resolve<ILockManager>().LockedReasonText("bomb", LockItemType.Booster, LockReasonTextType.Long));
+
+        journey.WinLevels();
+        OpenStartModal(journey);
+        Assert.Empty(LockedBoosters());
+    }
+
+    [Fact]
+    public void A_story_ends_in_a_reward_that_is_shown_and_saved_once()
+    {
+        using var journey = new Journey(s_start);
+        int bombs = Bombs(journey);
+        journey.OpenLevel();
+
+        Task levelGoesOn = EndStoryWith(journey, "give_reward_via_popup", new() { ["regular"] = "250", ["bomb"] = "1" });
+        journey.WaitUntil(() => journey.CanTap(RewardButton), "the reward can be taken");
+        journey.KeepPicture("story-reward");
+        journey.WaitUntil(() => journey.Sees("250") && journey.Sees("x1"), "both rewards show");
+        Assert.False(levelGoesOn.IsCompleted);
+        journey.Tap(RewardButton);
+        journey.WaitUntil(() => levelGoesOn.IsCompleted, "the level goes on");
+        journey.WaitForBoard();
+
+        journey.Kill();
+        journey.Start();
+        Assert.Equal((290, bombs + 1), (journey.Coins, Bombs(journey)));
+    }
+
+    [Fact]
+    public void A_story_with_bad_parameters_grants_nothing_and_play_goes_on()
+    {
+        using var journey = new Journey(s_start);
+        journey.AllowError("Reward amount 'many'");
+        journey.OpenLevel();
+
+        Task afterReward = EndStoryWith(journey, "give_reward_via_popup", new() { ["regular"] = "250", ["bomb"] = "many" });
+        Task afterStore = EndStoryWith(journey, "open_store", new() { ["category"] = "hats" });
+        journey.WaitForModal(ModalsType.Store);
+
+        Assert.True(afterReward.IsCompleted && afterStore.IsCompleted);
+        Assert.Equal(40, journey.Coins);
+        journey.Modals.HideAllModals();
+        journey.Run(1);
+        journey.Win();
+    }
+
+    [Fact]
+    public void A_reward_whose_modal_is_swept_away_still_ends_and_reaches_the_counter()
+    {
+        using var journey = new Journey(s_start);
+        journey.ClosePopups();
+
+        Task action = Run(journey, "give_reward_via_popup", new() { ["regular"] = "250" });
+        journey.Modals.HideAllModals();
+        journey.ClosePopups();
+
+        Assert.True(action.IsCompletedSuccessfully);
+        Assert.Equal(290, journey.Resolve<IUIWalletManager>().GetDeltaFreeBalance("regular"));
+    }
+
+    [Fact]
+    public void Every_action_ends_with_and_without_parameters_and_leaves_the_map_usable()
+    {
+        using var journey = new Journey(s_start);
+        journey.AllowError("wasn't specified in simple action");
+        journey.AllowError("Couldn't find treasure id of");
+        journey.AllowError("unheard_of");
+        Dictionary<string, string> parameters = new()
+        {
+            ["screen"] = "unheard_of", ["force"] = "", ["dialogUid"] = "unheard_of", ["immediate"] = "true",
+            ["uid"] = "unheard_of", ["basketUid"] = "unheard_of", ["category"] = "boosts", ["announcement"] = "yes",
+            ["promotion_uid"] = "unheard_of", ["visiting_marker"] = "blog", ["regular"] = "5",
+            ["store_item_uid"] = "unheard_of", ["tab"] = "TeamsWorld",
+        };
+        journey.ClosePopups();
+
+        foreach (string name in SimpleActionController.ActionNames)
+        {
+            foreach (Dictionary<string, string>? given in new[] { null, parameters })
+            {
+                Task action = Run(journey, name.ToUpperInvariant(), given);
+                journey.ClosePopups();
+                Assert.True(action.IsCompletedSuccessfully, name);
+            }
+        }
+
+        Assert.Equal(50, journey.Coins);
+        Assert.True(journey.Player.IsVisited("blog"));
+        OpenStartModal(journey);
+    }
+
+    [Fact]
+    public void A_change_of_screen_ends_whether_it_succeeds_or_is_refused()
+    {
+        using var journey = new Journey(s_start);
+        journey.OpenLevel();
+
+        Task change = Run(journey, "ShowScreen", new() { ["screen"] = "EpisodeScreen" });
+        Task refused = Run(journey, "ShowScreen", new() { ["screen"] = "match3", ["force"] = "" });
+        journey.WaitUntil(() => change.IsCompleted && refused.IsCompleted, "both actions end");
+
+        Assert.True(journey.IsOn(ScreenType.EpisodeScreen));
+    }
+
+    [Fact]
+    public void A_link_opens_only_modals_that_need_no_set_up()
+    {
+        using var journey = new Journey(s_start);
+        journey.AllowError("[Modals]");
+        IContext context = new SceneObject("Services").Add<RootServices>().Found!;
+        string[] names = ["store", "DebugModal", "LevelSuccess", "8", "Store, None"];
+
+        Assert.Equal(["store"], names.Where(name =>
+            ((IDeepLinkAction)SimpleActionController.GetAction(name, useFallback: true)!).CanBeExecuted(context, null)));
+    }
+
+    private static int Bombs(Journey journey) => journey.Player.Inventory.GetBoosterAmount("bomb");
+
+    private static IEnumerable<BoosterView> LockedBoosters() =>
+        Sight.FindAll<BoosterView>().Where(static booster => booster._lockMarker.ActiveSelf);
+
+    private static Task Run(Journey journey, string action, Dictionary<string, string>? parameters) =>
+        journey.Resolve<SimpleActionController>().ExecuteActionAsync(action, parameters);
+
+    private static void OpenStartModal(Journey journey)
+    {
+        journey.ClosePopups();
+        journey.Tap("LevelButton");
+        journey.WaitForModal(ModalsType.LevelStart);
+        journey.Run(1);
+    }
+
+    /// <summary>
+    /// Gives the level a story that ends in the action, and skips its dialog. Completes when the level is told to go on.
+    /// </summary>
+    private static Task EndStoryWith(Journey journey, string action, Dictionary<string, string> parameters)
+    {
+        SetRows<LevelNarrativeConfig, LevelNarrativeConfigT>(journey, new LevelNarrativeConfigT
+        {
+            Uid = "gift",
+            LevelUid = "level12",
+            Case = nameof(NarrativeDialogsPlaces.LevelStartMatch3),
+            Dialog = "gift",
+            TakeMeUid = action,
+            TakeMeParamsFb = [.. parameters.Select(static pair => new DictStringStringT { Key = pair.Key, Value = pair.Value })],
+        });
+        var ended = new TaskCompletionSource();
+        var narrative = journey.Resolve<LevelNarrativeController>();
+        Assert.True(narrative.Setup("level12", NarrativeDialogsPlaces.LevelStartMatch3, ended.SetResult));
+        narrative.CleanDialog();
+        narrative.Show(ShowMode.Immediate);
+        return ended.Task;
+    }
+
+    private static void SetRows<TRow, TRowT>(Journey journey, params TRowT[] rows)
+        where TRow : struct, IConfigTable, IFlatbufferConfig<TRowT>
+        where TRowT : class
+    {
+        var config = (Config.Config)journey.Resolve<IConfig>();
+        IConfigResolver table = ConfigTables.Table<TRow, TRowT>(rows);
+        config.AddConfig(table.GetName(), table, isUpdate: false);
+        Config.Config.RaiseConfigUpdated(config, new HashSet<Type> { typeof(TRow) });
+    }
+}
