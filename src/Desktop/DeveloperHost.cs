@@ -14,8 +14,9 @@ internal static class DeveloperHost
         DeveloperOptions switches = options.Developer;
         var start = new DeveloperStart(switches, options.Seed);
         Film? film = switches.TourFolder is { } folder ? new Film(folder) : null;
+        Action check = switches is { Show: null, Level: null } ? startup.Check : startup.CheckContent;
         return start.RunWithoutWindow(options.DataFolder)
-            ?? DesktopHost.Run(host with { Start = BuildFirstScene, Film = film, Size = switches.Size });
+            ?? DesktopHost.Run(host with { Check = check, Start = BuildFirstScene, Film = film, Size = switches.Size });
 
         void BuildFirstScene()
         {

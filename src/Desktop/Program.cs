@@ -2,6 +2,12 @@ using Engine.Desktop.Host;
 using Engine.Values;
 using Tilewind.Desktop;
 
+if (args.Any(static argument => argument is "--help" or "-h"))
+{
+    Console.WriteLine(ProgramOptions.Usage);
+    return 0;
+}
+
 if (ProgramOptions.Read(args, out string mistake) is not { } options)
 {
     Console.Error.WriteLine(mistake);
@@ -10,11 +16,12 @@ if (ProgramOptions.Read(args, out string mistake) is not { } options)
 }
 
 CompilerProfile.Start(options.DataFolder);
-var startup = new Startup(options);
+using var startup = new Startup(options);
 startup.BeforeWindow();
 var host = new HostOptions
 {
     Title = "Tilewind",
+    Check = startup.Check,
     Start = startup.Run,
     Surround = Tint.Parse("062735"),
     Frames = options.ScreenshotFile is null ? options.Frames : options.Frames ?? 1,

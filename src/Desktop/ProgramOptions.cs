@@ -10,6 +10,7 @@ internal sealed record ProgramOptions
 {
     public const string Usage = """
         Tilewind [switches]
+          --help               prints this text
           --data FOLDER        keeps the save in this folder
           --seed N             fixes the random numbers
           --frames N           ends after N frames

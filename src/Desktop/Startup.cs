@@ -1,4 +1,5 @@
 using Engine.Content;
+using Engine.Desktop.Host;
 using Engine.Devices;
 using Engine.Loop;
 using Engine.Storage;
@@ -14,8 +15,10 @@ using Tilewind.Ui.Localization;
 namespace Tilewind.Desktop;
 
 /// <summary>Builds the first scene, once the window is open.</summary>
-internal sealed class Startup(ProgramOptions options)
+internal sealed class Startup(ProgramOptions options) : IDisposable
 {
+    private FolderLock? _dataLock;
+
     /// <summary>Sets up the log and the data folder, and lets a worker warm up the servers' clients meanwhile.</summary>
     public void BeforeWindow()
     {
@@ -29,6 +32,22 @@ internal sealed class Startup(ProgramOptions options)
             _ = ServiceSettings.Current;
             BackendWarmUp.Run();
         });
+    }
+
+    /// <summary>Refuses a damaged installation, and a data folder that another window plays with.</summary>
+    /// <exception cref="StartException">The game can't start; nothing has been written.</exception>
+    public void Check()
+    {
+        CheckContent();
+        _dataLock = FolderLock.TryTake(GameFolders.Data)
+            ?? throw new StartException($"Tilewind is already running with the saved game in\n{GameFolders.Data}");
+    }
+
+    /// <summary>The part of <see cref="Check"/> for runs that leave the saved game alone.</summary>
+    public void CheckContent()
+    {
+        if (InstalledFiles.FindDamaged(ContentFolder.InstalledLocation) is { } file)
+            throw Damaged($"{file} is missing or damaged");
     }
 
     public void Run()
@@ -47,12 +66,29 @@ internal sealed class Startup(ProgramOptions options)
         ShowRandom.Seed(RandomSeeds.Next());
 
         StandInHost.Install();
-        ContentFolder content = ContentFolder.Open();
+        ContentFolder content = OpenContent();
         BuiltInContent.Folder = content;
         TextSprites.Finder = content.FindSprite;
         GameFonts.Load(content);
         return content;
     }
+
+    public void Dispose() => _dataLock?.Dispose();
+
+    private static ContentFolder OpenContent()
+    {
+        try
+        {
+            return ContentFolder.Open();
+        }
+        catch (Exception failure) when (failure is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            throw Damaged(failure.Message);
+        }
+    }
+
+    private static StartException Damaged(string what) =>
+        new($"Tilewind can't start:\n{what}\n\nPlease install the game again. Your progress is kept.");
 
     private static void WriteToConsole(LogEntry entry)
     {

@@ -4,6 +4,7 @@ namespace Engine.Desktop.Host;
 public static class DesktopHost
 {
     private const string DriverVariable = "SDL_VIDEODRIVER";
+    private const string WithoutDisplayAdvice = $"Set {DriverVariable}=offscreen to run the game without one.";
 
     /// <summary>True where pictures are drawn without any display.</summary>
     internal static bool IsOffscreen => Environment.GetEnvironmentVariable(DriverVariable) == "offscreen";
@@ -13,20 +14,28 @@ public static class DesktopHost
     {
         if (!HasDisplay())
         {
-            Console.Error.WriteLine(
-                $"There is no display to open a window on. Set {DriverVariable}=offscreen to run the game without one.");
+            Console.Error.WriteLine($"There is no display to open a window on. {WithoutDisplayAdvice}");
             return 1;
         }
 
         try
         {
+            options.Check?.Invoke();
             using var window = new GameWindow(options);
+            if (!IsSet(DriverVariable) && Sdl.VideoDriver is "offscreen" or "dummy")
+                throw new StartException($"The display does not answer. {WithoutDisplayAdvice}");
+
             window.Run();
             return window.ExitCode;
         }
         catch (StartException mistake)
         {
             Console.Error.WriteLine(mistake.Message);
+
+            // A run of a given number of frames has nobody who would close the box.
+            if (!IsOffscreen && options.Frames is null)
+                Sdl.ShowError(options.Title, mistake.Message);
+
             return 1;
         }
     }

@@ -17,6 +17,8 @@ namespace Engine.Desktop.Host;
 internal sealed class GameWindow : Game
 {
     private const int DrawingStep = 100;
+    private const int LeastWidth = 270;
+    private const int LeastHeight = 480;
     private const int MostUnseenFrames = 16;
 
     /// <summary>Leaves time for the frame that is shown within one refresh of the display.</summary>
@@ -76,6 +78,7 @@ internal sealed class GameWindow : Game
 
     protected override void LoadContent()
     {
+        Sdl.SetLeastSize(Window.Handle, LeastWidth, LeastHeight);
         Device.Graphics = new GraphicsInfo { Name = GraphicsDevice.Adapter.Description, Version = "OpenGL" };
         _painter = new DesktopPainter(GraphicsDevice);
         _screen = new SpriteBatch(GraphicsDevice);

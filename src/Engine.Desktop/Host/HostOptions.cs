@@ -8,6 +8,9 @@ public sealed record HostOptions
 {
     public required string Title { get; init; }
 
+    /// <summary>Runs before the window opens, and refuses the start with a <see cref="StartException"/>.</summary>
+    public Action? Check { get; init; }
+
     /// <summary>Builds the first scene, once the loop runs.</summary>
     public required Action Start { get; init; }
 

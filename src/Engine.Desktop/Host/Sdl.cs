@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Engine.Desktop.Host;
 
@@ -6,7 +7,13 @@ namespace Engine.Desktop.Host;
 internal static unsafe class Sdl
 {
     private static readonly nint s_library = NativeLibrary.Load(FileName(), typeof(Sdl).Assembly, null);
-    private static readonly delegate* unmanaged<void> s_finish = (delegate* unmanaged<void>)FindGlCall("glFinish");
+
+    // Can only be found once there is a window.
+    private static readonly Lazy<nint> s_finish = new(static () => FindGlCall("glFinish"));
+
+    /// <summary>The driver in use. Where no display answers, the library falls back on one that shows nothing.</summary>
+    public static string? VideoDriver =>
+        Marshal.PtrToStringUTF8(((delegate* unmanaged[Cdecl]<nint>)Find("SDL_GetCurrentVideoDriver"))());
 
     public static string ClipboardText
     {
@@ -30,7 +37,19 @@ internal static unsafe class Sdl
     /// Waits until everything drawn so far is done. Without a display no buffer swap does so, and undrawn frames pile up in
     /// memory.
     /// </summary>
-    public static void FinishDrawing() => s_finish();
+    public static void FinishDrawing() => ((delegate* unmanaged<void>)s_finish.Value)();
+
+    /// <summary>Shows a message box of the system until it is closed. Needs no window, and does nothing without a display.</summary>
+    public static void ShowError(string title, string message)
+    {
+        const uint ErrorIcon = 0x10;
+        var show = (delegate* unmanaged[Cdecl]<uint, byte*, byte*, nint, int>)Find("SDL_ShowSimpleMessageBox");
+        fixed (byte* titleText = Encoding.UTF8.GetBytes(title + '\0'), messageText = Encoding.UTF8.GetBytes(message + '\0'))
+            _ = show(ErrorIcon, titleText, messageText, 0);
+    }
+
+    public static void SetLeastSize(nint window, int width, int height) =>
+        ((delegate* unmanaged[Cdecl]<nint, int, int, void>)Find("SDL_SetWindowMinimumSize"))(window, width, height);
 
     /// <summary>Brings a minimised window back and to the front.</summary>
     public static void RestoreWindow(nint window)

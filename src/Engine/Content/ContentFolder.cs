@@ -23,13 +23,16 @@ public sealed class ContentFolder : IDisposable
             Add(BundleFile.Open(file));
     }
 
+    /// <summary>Where the build puts the content beside the program.</summary>
+    public static string InstalledLocation => Path.Combine(AppContext.BaseDirectory, FolderName);
+
     /// <summary>The folder itself.</summary>
     public string Location { get; }
 
     public IReadOnlyList<BundleFile> Bundles => _bundles;
 
     /// <summary>Opens the content that the build put beside the program.</summary>
-    public static ContentFolder Open() => Open(Path.Combine(AppContext.BaseDirectory, FolderName));
+    public static ContentFolder Open() => Open(InstalledLocation);
 
     public static ContentFolder Open(string path) => new(path);
 

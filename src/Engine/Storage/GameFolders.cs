@@ -38,5 +38,19 @@ public static class GameFolders
     /// <summary>Sets a data folder that is created on first use.</summary>
     internal static void UseData(Lazy<string> folder) => s_data.Value = folder;
 
-    private static Lazy<string> Made(Func<string> path) => new(() => Directory.CreateDirectory(path()).FullName);
+    private static Lazy<string> Made(Func<string> path) => new(() => Create(Path.GetFullPath(path())));
+
+    private static string Create(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // The game can be played without its folder. Whoever writes there tries again and reports the failure.
+        }
+
+        return folder;
+    }
 }

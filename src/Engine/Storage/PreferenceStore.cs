@@ -5,8 +5,11 @@ using Engine.Loop;
 namespace Engine.Storage;
 
 /// <summary>Small settings by name, in one file that is written in the background.</summary>
+/// <remarks>Every write is repeated into a backup beside the file, which is read if the file is missing or damaged.</remarks>
 public sealed class PreferenceStore
 {
+    public const string BackupExtension = ".backup";
+
     private static readonly JsonSerializerOptions s_indented = new() { WriteIndented = true };
 
     /// <summary>Changes that come together are written together.</summary>
@@ -18,13 +21,14 @@ public sealed class PreferenceStore
     private readonly string? _path;
     private bool _isChanged;
     private bool _isScheduled;
+    private bool _isFailing;
 
     /// <summary>Opens the store in that file. With a null path the settings are kept in memory only.</summary>
     public PreferenceStore(string? path = null)
     {
         _path = path;
-        if (File.Exists(path))
-            Read(path);
+        if (path is not null && !TryRead(path) && TryRead(path + BackupExtension))
+            Changed();
     }
 
     /// <summary>Keeps all writing on the caller's thread: changes wait until the store is flushed.</summary>
@@ -107,6 +111,8 @@ public sealed class PreferenceStore
             try
             {
                 SafeFile.Write(_path, content);
+                SafeFile.Write(_path + BackupExtension, content);
+                _isFailing = false;
                 return true;
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -114,7 +120,11 @@ public sealed class PreferenceStore
                 lock (_valuesLock)
                     _isChanged = true;
 
-                EngineLog.Exception(failure, this);
+                // A full disk fails every write alike; one report is enough.
+                if (!_isFailing)
+                    EngineLog.Exception(failure, this);
+
+                _isFailing = true;
                 return false;
             }
         }
@@ -146,22 +156,30 @@ public sealed class PreferenceStore
         return JsonSerializer.SerializeToUtf8Bytes(all, s_indented);
     }
 
-    private void Read(string path)
+    private bool TryRead(string path)
     {
+        if (!File.Exists(path))
+            return false;
+
         try
         {
-            foreach ((string name, JsonNode? node) in JsonNode.Parse(File.ReadAllBytes(path))!.AsObject())
+            JsonObject all = JsonNode.Parse(File.ReadAllBytes(path))?.AsObject() ?? throw new JsonException($"{path} is empty");
+            foreach ((string name, JsonNode? node) in all)
             {
                 if (FromJson(node) is { } value)
                     _values[name] = value;
             }
+
+            return true;
         }
-        catch (Exception failure) when (failure is JsonException or InvalidOperationException or IOException)
+        catch (Exception failure) when (failure
+            is JsonException or InvalidOperationException or FormatException or IOException or UnauthorizedAccessException)
         {
             // The file is kept for whoever wants to look at it; the next write would take its place.
             _values.Clear();
-            File.Copy(path, path + ".damaged", overwrite: true);
+            SafeFile.TryCopy(path, path + ".damaged");
             EngineLog.Exception(failure, this);
+            return false;
         }
     }
 

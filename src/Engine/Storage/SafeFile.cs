@@ -21,6 +21,20 @@ public static class SafeFile
         File.Move(draft, path, overwrite: true);
     }
 
+    /// <summary>Makes a copy that the caller can do without; false if the disk does not allow it.</summary>
+    public static bool TryCopy(string source, string target)
+    {
+        try
+        {
+            File.Copy(source, target, overwrite: true);
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
     private static void WriteDraft(string draft, ReadOnlySpan<byte> content)
     {
         using var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None);

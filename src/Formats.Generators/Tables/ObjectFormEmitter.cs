@@ -6,6 +6,9 @@ namespace Tilewind.Formats.Generators.Tables;
 /// <summary>The class that holds a whole table in plain properties, and the ways between it and the view.</summary>
 internal static class ObjectFormEmitter
 {
+    /// <summary>The rows of a configuration table, which are looked up by key. Other lists keep their order.</summary>
+    private const string RowsField = "Values";
+
     public static void EmitClass(CodeText code, TableDefinition table)
     {
         string name = table.Name;
@@ -71,7 +74,10 @@ internal static class ObjectFormEmitter
         string value = "form." + field.Name;
         string pack = $"FBConfig.{field.Type}.Pack";
         if (field.IsTable)
-            return field.IsList ? $"builder.PackAll({value}, {pack})" : $"{pack}(builder, {value})";
+        {
+            string packList = field.Name == RowsField ? "PackSorted" : "PackAll";
+            return field.IsList ? $"builder.{packList}({value}, {pack})" : $"{pack}(builder, {value})";
+        }
 
         if (field.IsText)
             return field.IsList ? $"builder.Texts({value})" : $"builder.Text({value})";

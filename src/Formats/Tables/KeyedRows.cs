@@ -14,6 +14,12 @@ internal static class KeyedRows
         return builder.Vector(rows);
     }
 
+    /// <summary>Writes rows in the order of their keys, whatever order the list has.</summary>
+    public static VectorOffset PackSorted<T, TObjectForm>(
+        this FlatBufferBuilder builder, List<TObjectForm>? forms, Func<FlatBufferBuilder, TObjectForm, Offset<T>> pack)
+        where T : struct, IFlatbufferObject, IKeyedTable =>
+        forms == null ? default : builder.SortedVector(builder.PackEach(forms, pack));
+
     /// <summary>The row with that key in a sorted vector, whose first element stands at <paramref name="vector"/>.</summary>
     public static T? Find<T>(int vector, string? key, ByteBuffer buffer)
         where T : struct, IFlatbufferObject, IKeyedTable

@@ -225,6 +225,14 @@ public sealed class GameController
             result => OnSimulationResult(playerInput, result, goalsBefore, randomBefore));
     }
 
+    /// <summary>Closes play and books the win, because a booster that the game placed has completed the goals.</summary>
+    public void WinWithoutMove()
+    {
+        HasWon = GameEnded = true;
+        LockInput(true);
+        PredictWin();
+    }
+
     public void SimulationEnded()
     {
         if (GameEnded)

@@ -2,6 +2,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Startup;
 using Tilewind.Content;
 using Tilewind.Player.Login;
+using Tilewind.Player.Saving;
 
 namespace Tilewind.Player;
 
@@ -17,4 +18,7 @@ internal sealed class PlayerFeature : Feature
 
     public override void AddResourceManagers(IIncrementalContext context, List<ISpecializedResourceManager> screenResources) =>
         context.AddServiceToRegister(new PlayerSaveGameMonitor());
+
+    public override void AddAppServices(AppContext context, IContext globalContext) =>
+        context.AddServiceToRegister(new SaveTroubleWatcher());
 }

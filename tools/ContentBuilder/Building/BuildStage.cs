@@ -16,4 +16,7 @@ public enum BuildStage
 
     /// <summary>Lists all configuration files.</summary>
     Manifest,
+
+    /// <summary>Lists all files that are installed with the program.</summary>
+    FileList,
 }

@@ -12,6 +12,7 @@ internal sealed class ReportFile(string name)
     private readonly ConcurrentQueue<string> _waiting = [];
     private readonly Lock _fileLock = new();
     private int _isWriting;
+    private bool _hasWarned;
 
     /// <summary>The file is written beside the game, in the order of the calls.</summary>
     public void Write(string text)
@@ -32,7 +33,10 @@ internal sealed class ReportFile(string name)
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             // An error line here would bring the next report, and so on for ever.
-            EngineLog.Warning($"{_path} can't be written: {failure.Message}", this);
+            if (!_hasWarned)
+                EngineLog.Warning($"{_path} can't be written: {failure.Message}", this);
+
+            _hasWarned = true;
         }
     }
 

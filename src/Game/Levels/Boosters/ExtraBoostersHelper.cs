@@ -47,7 +47,11 @@ public sealed class ExtraBoostersHelper : IExtraBoostersHelper, IContextInitiali
         ILevel level = _levelHolder.level!;
         foreach (AutoBoostPlayerInput found in FindInputs(booster, level.Grid!, isTrial: false))
         {
-            _match3SimulationPlayer.SimulateSync(
+            // The ending has been played, and another simulation would play it again.
+            if (_gameController.HasWon)
+                return;
+
+            SimulationResult result = _match3SimulationPlayer.SimulateSync(
                 _gameController.OriginalGrid!,
                 level.Grid!,
                 level,
@@ -55,6 +59,9 @@ public sealed class ExtraBoostersHelper : IExtraBoostersHelper, IContextInitiali
                 remainingMoves,
                 pendingBoosters: null,
                 visualSimulation: true);
+            if (result.IsWin())
+                _gameController.WinWithoutMove();
+
             SimplifiedDirections? line = (found.Input as PlayerInputItemSingleCellWithDirections)?.Direction;
             placed?.Add(new AutoBoostInstance(found.AutoBoostUid, GetTarget(found.Input), line));
         }
@@ -98,7 +105,7 @@ public sealed class ExtraBoostersHelper : IExtraBoostersHelper, IContextInitiali
         }
     }
 
-    /// <summary>Plays an input on a copy of the board that nobody sees.</summary>
+    /// <summary>Plays an input on copies of the board and the goals, which nobody sees.</summary>
     private SimulationResult Try(ILevel level, Grid grid, IPlayerInput input, int remainingMoves)
     {
         var parameters = new SimulationInputParams
@@ -113,7 +120,7 @@ public sealed class ExtraBoostersHelper : IExtraBoostersHelper, IContextInitiali
         spawnSystem.Setup(level);
         var gravitySystem = new GravitySystem(
             parameters,
-            _gameController.GoalsSystem,
+            _gameController.GoalsSystem.Clone(),
             assistParamsProvider: null,
             _levelAnalyticsReporter);
         return gravitySystem

@@ -14,11 +14,13 @@ namespace Tilewind.Player.Saving;
 /// <summary>The saved game on this machine: a file, and its signature among the preferences.</summary>
 /// <remarks>
 /// The signature reaches the disk while the new game still has its temporary name. Whenever the program ends, one of the two
-/// files has the stored signature: the old game before that moment, the new one after it.
+/// files has the stored signature: the old game before that moment, the new one after it. The game that a
+/// store replaces is kept as a backup with its own signature, and is loaded if the newest one is missing or damaged.
 /// </remarks>
 public static class LocalGameSave
 {
     public const string SaveHmacKey = "SaveHMAC";
+    public const string BackupHmacKey = "SaveBackupHMAC";
     public const string SaveUserKey = "SaveUser";
     public const string RemoteSavingNotFinishedKey = "RemoteSavingInProgress";
 
@@ -31,11 +33,23 @@ public static class LocalGameSave
     private static readonly ProcessValue<SemaphoreSlim> s_storeLock = ProcessValue<SemaphoreSlim>.MadeBy(
         static () => new SemaphoreSlim(ThreadsAllowedToAccessStore, ThreadsAllowedToAccessStore));
 
+    private static readonly ProcessValue<bool> s_isStoreFailing = new(false);
+    private static readonly ProcessValue<bool> s_isProgressLost = new(false);
+
+    /// <summary>Whether the last store failed, as on a full or read-only disk.</summary>
+    public static bool IsStoreFailing => s_isStoreFailing.Value;
+
+    /// <summary>Whether the last load gave a new player although a game had been saved here.</summary>
+    public static bool IsProgressLost => s_isProgressLost.Value;
+
     private static SemaphoreSlim StoreLock => s_storeLock.Value;
 
     public static string GetFilename() => Path.Combine(GameFolders.Data, "Game.bin");
 
     public static string GetTempFilename() => Path.Combine(GameFolders.Data, "Game_Temp.bin");
+
+    /// <summary>Holds the game that was saved before the last one.</summary>
+    public static string GetBackupFilename() => GetFilename() + ".backup";
 
     /// <summary>Keeps a game that was refused, for whoever wants to look at it.</summary>
     public static string GetRefusedFilename() => GetFilename() + ".damaged";
@@ -43,6 +57,7 @@ public static class LocalGameSave
     public static void Delete()
     {
         File.Delete(GetRefusedFilename());
+        File.Delete(GetBackupFilename());
         File.Delete(GetFilename());
         File.Delete(GetTempFilename());
     }
@@ -122,54 +137,72 @@ public static class LocalGameSave
     private static void TakeOver(string hmac)
     {
         string previousHmac = Preferences.GetString(SaveHmacKey);
+        string previousBackupHmac = Preferences.GetString(BackupHmacKey);
+
+        // A damaged game must not take the place of a sound backup.
+        if (FindHmacOf(GetFilename()) == previousHmac)
+            Preferences.Set(BackupHmacKey, previousHmac);
+
         Preferences.Set(SaveUserKey, MultiDevice.GetUserId());
         Preferences.Set(SaveHmacKey, hmac);
         if (!Preferences.SaveNow())
         {
             Preferences.Set(SaveHmacKey, previousHmac);
+            Preferences.Set(BackupHmacKey, previousBackupHmac);
             throw new IOException("The signature of the saved game can't be written");
         }
 
-        File.Move(GetTempFilename(), GetFilename(), overwrite: true);
+        MoveDraftIntoPlace();
+        s_isStoreFailing.Value = false;
     }
 
     /// <summary>Gives a draft whose signature is already stored its name: it is the player's only valid game.</summary>
     private static void CompleteLastStore()
     {
-        if (File.Exists(GetTempFilename()) && IsSigned(File.ReadAllBytes(GetTempFilename())))
-            File.Move(GetTempFilename(), GetFilename(), overwrite: true);
+        if (FindHmacOf(GetTempFilename()) == Preferences.GetString(SaveHmacKey))
+            MoveDraftIntoPlace();
     }
 
-    private static bool IsSigned(byte[] bytes) => GetSaveHmac(bytes) == Preferences.GetString(SaveHmacKey);
+    private static void MoveDraftIntoPlace()
+    {
+        if (FindHmacOf(GetFilename()) == Preferences.GetString(BackupHmacKey))
+            File.Move(GetFilename(), GetBackupFilename(), overwrite: true);
+
+        File.Move(GetTempFilename(), GetFilename(), overwrite: true);
+    }
+
+    /// <summary>The signature that a file's content has, or null if there is no such file.</summary>
+    private static string? FindHmacOf(string file) => File.Exists(file) ? GetSaveHmac(File.ReadAllBytes(file)) : null;
+
+    private static bool IsSigned(byte[] bytes)
+    {
+        string hmac = GetSaveHmac(bytes);
+        return hmac == Preferences.GetString(SaveHmacKey) || hmac == Preferences.GetString(BackupHmacKey);
+    }
 
     private static void LogFailedStore(Exception failure)
     {
+        // The store is tried again until it works, and each try would fail alike.
+        if (IsStoreFailing)
+            return;
+
+        s_isStoreFailing.Value = true;
         QzvDebug.LogError(LogCat.General, "Error saving game to local file");
         EngineLog.Exception(failure);
     }
 
-    /// <summary>The saved player, or a new one if there is none or the file is damaged.</summary>
+    /// <summary>The saved player, else the one of the backup, else a new one.</summary>
     public static async Task<PBPlayer> LoadAsync(ProtobufSerializer serializer)
     {
         ReportUser();
-        try
-        {
-            byte[]? bytes = await Background.Run(ReadSigned);
-            if (bytes is null)
-            {
-                const string mismatch = "HMAC mismatch while loading game from the local file.\n";
-                QzvDebug.LogError(LogCat.General, mismatch);
-                CrashLoggerService.Log(mismatch);
-            }
-            else if (serializer.DeserializeBytes<PBPlayer, GameSerializer>(bytes) is { } player)
-            {
-                return player;
-            }
-        }
-        catch (Exception failure)
-        {
-            ReportFailedLoad(failure);
-        }
+        PBPlayer? player = await TryLoadAsync(serializer, ReadNewest);
+        if (player is null && File.Exists(GetBackupFilename()))
+            player = await TryLoadAsync(serializer, static () => ReadSigned(GetBackupFilename()));
+
+        s_isProgressLost.Value = player is null
+            && (Preferences.Has(SaveUserKey) || File.Exists(GetFilename()) || File.Exists(GetBackupFilename()));
+        if (player is not null)
+            return player;
 
         PBPlayer initial = GetInitialPbPlayer();
         initial.InstallDate = Util.UnixUtcTimestamp();
@@ -201,17 +234,45 @@ public static class LocalGameSave
         IsLocalDailyTrivia = true,
     };
 
-    /// <summary>Null for a file with another signature.</summary>
-    private static byte[]? ReadSigned()
+    private static async Task<PBPlayer?> TryLoadAsync(ProtobufSerializer serializer, Func<byte[]?> readSigned)
     {
-        CompleteLastStore();
-        byte[] bytes = File.ReadAllBytes(GetFilename());
-        if (IsSigned(bytes))
-            return bytes;
+        try
+        {
+            if (await Background.Run(readSigned) is { } bytes)
+                return serializer.DeserializeBytes<PBPlayer, GameSerializer>(bytes);
+
+            const string mismatch = "HMAC mismatch while loading game from the local file.\n";
+            QzvDebug.LogError(LogCat.General, mismatch);
+            CrashLoggerService.Log(mismatch);
+        }
+        catch (Exception failure)
+        {
+            ReportFailedLoad(failure);
+        }
+
+        return null;
+    }
+
+    /// <summary>A draft whose signature is already stored is newer than the saved game. The next store gives it its name.</summary>
+    private static byte[]? ReadNewest()
+    {
+        if (FindHmacOf(GetTempFilename()) == Preferences.GetString(SaveHmacKey))
+            return File.ReadAllBytes(GetTempFilename());
+
+        byte[]? bytes = ReadSigned(GetFilename());
 
         // The next save would take its place, and perhaps only the signature is lost.
-        File.Copy(GetFilename(), GetRefusedFilename(), overwrite: true);
-        return null;
+        if (bytes is null)
+            SafeFile.TryCopy(GetFilename(), GetRefusedFilename());
+
+        return bytes;
+    }
+
+    /// <summary>Null for a file with another signature.</summary>
+    private static byte[]? ReadSigned(string file)
+    {
+        byte[] bytes = File.ReadAllBytes(file);
+        return IsSigned(bytes) ? bytes : null;
     }
 
     private static void ReportUser()
@@ -236,7 +297,7 @@ public static class LocalGameSave
             $"Sync: Couldn't load local save. exception occured: {failure.Message};\nstacktrace:\n{failure.StackTrace}";
 
         // A game that was never saved has no file.
-        if (failure is not FileNotFoundException || Preferences.Has(SaveUserKey))
+        if (failure is not (FileNotFoundException or DirectoryNotFoundException) || Preferences.Has(SaveUserKey))
         {
             QzvDebug.LogError(LogCat.General, message);
             EngineLog.Exception(failure);

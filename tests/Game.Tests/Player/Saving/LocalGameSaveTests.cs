@@ -77,8 +77,36 @@ public sealed class LocalGameSaveTests : IDisposable
         LocalGameSave.TryStoreSync(Game(1));
         File.WriteAllBytes(LocalGameSave.GetFilename(), Game(7));
         Assert.Equal(0, Load().HelpCount);
+        Assert.True(LocalGameSave.IsProgressLost);
         Assert.Equal(Game(7), File.ReadAllBytes(LocalGameSave.GetRefusedFilename()));
         Assert.Contains("HMAC mismatch while loading game", Assert.Single(_stage.Errors), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("preferences.json", null, 2)]
+    [InlineData("preferences.json", "{ \"Save", 2)]
+    [InlineData("Game.bin", null, 1)]
+    [InlineData("Game.bin", "rubbish", 1)]
+    public void A_missing_or_damaged_file_is_replaced_by_its_backup(string name, string? content, int loadedGame)
+    {
+        Preferences.Store = new PreferenceStore(PreferencesFile);
+        LocalGameSave.TryStoreSync(Game(1));
+        LocalGameSave.TryStoreSync(Game(2));
+        string file = Path.Combine(GameFolders.Data, name);
+        File.Delete(file);
+        if (content is not null)
+            File.WriteAllText(file, content);
+
+        Preferences.Store = new PreferenceStore(PreferencesFile);
+        Assert.Equal((loadedGame, false), (Load().HelpCount, LocalGameSave.IsProgressLost));
+
+        // What was damaged has not become the next backup.
+        LocalGameSave.TryStoreSync(Game(3));
+        File.Delete(LocalGameSave.GetFilename());
+        Assert.Equal(loadedGame, Load().HelpCount);
+
+        LocalGameSave.Delete();
+        Assert.Equal(0, Load().HelpCount);
     }
 
     private static byte[] Game(int helpCount) => new GameSerializer().Encode(new PBPlayer { HelpCount = helpCount });

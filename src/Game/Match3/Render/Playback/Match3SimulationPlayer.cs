@@ -77,6 +77,7 @@ public sealed class Match3SimulationPlayer : IContextInitializable
     public bool IsPlayingSimulationFor(Grid grid) => ReferenceEquals(grid, _currentlyPlayingGrid);
 
     /// <summary>Plays an input to its end at once, and shows what happened only if wanted.</summary>
+    /// <remarks>A win that is shown goes on like a winning move: the ending plays, and then the level ends.</remarks>
     public SimulationResult SimulateSync(
         Grid originalGrid,
         Grid grid,
@@ -105,8 +106,20 @@ public sealed class Match3SimulationPlayer : IContextInitializable
         _logicalSimulationFinished = false;
         Start(run);
         Queue(run, run.TakeActions(simulation));
-        _logicalSimulationFinished = true;
+        if (simulation.Result.IsWin())
+            PlayEnding(run);
+        else
+            _logicalSimulationFinished = true;
+
         return simulation.Result;
+    }
+
+    private void PlayEnding(SimulationRun run)
+    {
+        run.Result = SimulationResult.SuccessWin;
+        run.IsWinReported = run.HasActions = true;
+        _lastMove = run;
+        PlayMove(run, new PlayerInputEmpty(), onResult: null).Forget();
     }
 
     /// <summary>Plays a move; comes back as soon as its first part is known, while the rest still plays.</summary>

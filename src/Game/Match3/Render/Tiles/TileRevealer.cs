@@ -147,7 +147,9 @@ public sealed class TileRevealer : ITileRevealer, IContextInitializable
         }
 
         _fallRotateAnimatorsBeingRevealed.Clear();
-        _gameController.LockInput(false);
+
+        // A booster that the level starts with may have won it already.
+        _gameController.LockInput(_gameController.GameEnded);
         _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<TileRevealJustFinishedEvent>());
         _eventDispatcher.TriggerEventNextFrame(_eventDispatcher.GetMessage<TileRevealFinishedEvent>());
     }

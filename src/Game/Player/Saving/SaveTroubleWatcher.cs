@@ -1,0 +1,72 @@
+using Tilewind.App;
+using Tilewind.App.Contexts;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Player.Saving;
+
+/// <summary>Repeats a failed save until it works, and tells the player once that progress is lost or can't be saved.</summary>
+/// <remarks>The messages wait for the map, so that they never interrupt a level.</remarks>
+public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasable
+{
+    private const double RetrySeconds = 5;
+
+    private IAccountManager _accountManager = null!;
+    private IPlayerManager _playerManager = null!;
+    private IScreensManager _screensManager = null!;
+    private ILocalizationManager _localization = null!;
+    private IUpdateDispatcher _updates = null!;
+    private GenericModalFactory _modals = null!;
+    private double _nextRetryTime;
+    private bool _isLossHandled;
+    private bool _isFailureTold;
+
+    private bool IsOnMap =>
+        !_screensManager.IsTransitionInProgress && _screensManager.GetCurrentScreenType() == ScreenType.EpisodeScreen;
+
+    /// <summary>Whether the server has brought back what was lost on this machine.</summary>
+    private bool IsProgressBack =>
+        _accountManager.RemoteProgressSelected
+        || _playerManager.Player?.PlayerDO.LevelStates?.Exists(static level => level.Stage > 0) == true;
+
+    public void InitializeByContext(IContext context)
+    {
+        _accountManager = context.Resolve<IAccountManager>();
+        _playerManager = context.Resolve<IPlayerManager>();
+        _screensManager = context.Resolve<IScreensManager>();
+        _localization = context.Resolve<ILocalizationManager>();
+        _modals = context.Resolve<GenericModalFactory>();
+        _updates = context.Resolve<IUpdateDispatcher>();
+        _updates.OnUpdate += Watch;
+    }
+
+    public void ReleaseByContext(IContext context) => _updates.OnUpdate -= Watch;
+
+    private void Watch()
+    {
+        if (LocalGameSave.IsProgressLost && !_isLossHandled && IsOnMap)
+        {
+            _isLossHandled = true;
+            if (!IsProgressBack)
+                Tell(_localization.getLocalizedText("SAVE_LOST_TITLE"), _localization.getLocalizedText("SAVE_LOST_TEXT"));
+        }
+
+        if (!LocalGameSave.IsStoreFailing)
+            return;
+
+        if (!_isFailureTold && IsOnMap)
+        {
+            _isFailureTold = true;
+            Tell(_localization.getLocalizedText("SAVE_FAILING_TITLE"), _localization.getLocalizedText("SAVE_FAILING_TEXT"));
+        }
+
+        if (GameLoop.Current.Now < _nextRetryTime)
+            return;
+
+        _nextRetryTime = GameLoop.Current.Now + RetrySeconds;
+        _playerManager.MarkDirty(force: true);
+    }
+
+    private void Tell(string title, string text) => _modals.ShowWithOkButton(title, text, callback: null, autocloseOnOk: true);
+}
