@@ -5,6 +5,7 @@ using Engine.Templating;
 using Engine.Testing;
 using Tilewind.App.Audio;
 using Tilewind.Content;
+using Tilewind.ContentBuilder.Sounds;
 
 namespace Tilewind.ContentBuilder.Tests;
 
@@ -18,7 +19,7 @@ public class SoundTests
         using var content = ContentFolder.Open();
         var paths = content.Bundles
             .SelectMany(bundle => bundle.Paths.Select(path => (Bundle: bundle, Path: path)))
-            .Where(entry => entry.Path.StartsWith(ContentPaths.Sounds))
+            .Where(entry => entry.Path.StartsWith(ContentPaths.Sounds) && !entry.Path.StartsWith(ContentPaths.Sounds + "music/"))
             .ToList();
 
         Assert.NotEmpty(paths);
@@ -39,7 +40,8 @@ public class SoundTests
         using var sample = new ContentSample();
         sample.Write("bundles.json", """[ { "name": "main", "content": [ "sounds/" ] } ]""");
         sample.Write("sounds/Tap.json", recipe);
-        sample.Write("sounds/music/Main.json", recipe);
+        sample.Write("sounds/music/Main.json", TuneOf("C", "E5 - G5 ."));
+        sample.Write("sounds/voices/board/Hooray.json", recipe);
         sample.Build();
 
         using var content = sample.Open();
@@ -48,6 +50,42 @@ public class SoundTests
         Assert.Equal(["Tap"], SoundsOf("GenericSoundsContextSettings"));
         Assert.Equal(["Main"], SoundsOf("GenericMusicContextSettings"));
         Assert.Empty(SoundsOf("GenericVoiceoverContextSettings"));
+        Assert.Equal(["Hooray"], SoundsOf("Audio/Match3VoiceoverContextSettings"));
+    }
+
+    [Fact]
+    public void Every_tune_is_long_and_soft_and_loops_without_a_click()
+    {
+        using var stage = new TestStage();
+        using var content = ContentFolder.Open();
+        BuiltInContent.Folder = content;
+
+        Assert.Equal(["Level", "Main", "airport", "aurora", "oasis", "paris"], SoundsOf("GenericMusicContextSettings"));
+        Assert.All(SoundsOf("GenericMusicContextSettings"), name =>
+        {
+            var tune = content.FindSound("music/" + name)!;
+            using var file = new MemoryStream();
+            tune.Open().CopyTo(file);
+            float[] samples = [.. MemoryMarshal.Cast<byte, short>(file.ToArray().AsSpan(HeaderSize)).ToArray().Select(x => x / 32768f)];
+            float largestStepBeforeSeam = samples[^200..].Zip(samples[^199..], (one, next) => Math.Abs(next - one)).Max();
+
+            Assert.InRange(tune.Seconds, 60, 120);
+            Assert.InRange(20 * MathF.Log10(Synthesizer.LoudestMoment(samples)), -27, -22);
+            Assert.InRange(Math.Abs(samples[0] - samples[^1]), 0, 2 * largestStepBeforeSeam + 0.002f);
+        });
+    }
+
+    [Theory]
+    [InlineData("H7", "E5 - G5 .", "There is no chord H7")]
+    [InlineData("C", "E5 - X5 .", "There is no note X5")]
+    [InlineData("C", "E5 - G5", "has 3 steps instead of 4")]
+    [InlineData("C G", "E5 - G5 .", "2 chords for 1 bars")]
+    public void A_wrong_tune_is_refused(string chords, string melody, string message)
+    {
+        using var sample = new ContentSample();
+        sample.Write("sounds/music/Main.json", TuneOf(chords, melody));
+
+        Assert.Contains(message, Assert.Single(sample.Mistakes()));
     }
 
     [Fact]
@@ -79,6 +117,13 @@ public class SoundTests
     }
 
     /// <summary>Counts how often the wave rises through zero in its first tenth of a second.</summary>
+    private static string TuneOf(string chords, string melody) => $$"""
+        {
+          "beatsPerMinute": 120, "stepsPerBar": 4, "form": "A", "instruments": { "harp": { "timbre": "pluck" } },
+          "parts": { "A": { "chords": "{{chords}}", "lead": "harp", "melody": [ "{{melody}}" ] } }
+        }
+        """;
+
     private static IEnumerable<string> SoundsOf(string context) =>
         DataAssets.Get<AudioContextSettings>(context)!.Clips.Where(clip => clip.Clip is { Seconds: > 0 }).Select(clip => clip.Id);
 

@@ -82,13 +82,8 @@ public sealed class BundleFile : IDisposable
         if (!_entries.TryGetValue(path, out var entry))
             throw new FileNotFoundException($"{FilePath} holds no {path}");
 
-        Span<byte> header = stackalloc byte[LocalHeaderSize];
-        ReadExactly(header, entry.Offset);
-        int nameLength = BinaryPrimitives.ReadUInt16LittleEndian(header[26..]);
-        int extraLength = BinaryPrimitives.ReadUInt16LittleEndian(header[28..]);
-
         var content = GC.AllocateUninitializedArray<byte>(entry.Length);
-        ReadExactly(content, entry.Offset + LocalHeaderSize + nameLength + extraLength);
+        ReadExactly(content, FindContent(entry));
         return content;
     }
 
@@ -97,6 +92,16 @@ public sealed class BundleFile : IDisposable
     public string ReadText(string path) => Encoding.UTF8.GetString(Read(path));
 
     public void Dispose() => _file?.Dispose();
+
+    /// <summary>The offset of an entry's content, behind its header.</summary>
+    private long FindContent(BundleEntry entry)
+    {
+        Span<byte> header = stackalloc byte[LocalHeaderSize];
+        ReadExactly(header, entry.Offset);
+        int nameLength = BinaryPrimitives.ReadUInt16LittleEndian(header[26..]);
+        int extraLength = BinaryPrimitives.ReadUInt16LittleEndian(header[28..]);
+        return entry.Offset + LocalHeaderSize + nameLength + extraLength;
+    }
 
     private void ReadContents()
     {
@@ -213,9 +218,12 @@ public sealed class BundleFile : IDisposable
         if (!Contains(path))
             return null;
 
-        byte[] sound = Read(path);
-        float bytesPerSecond = BinaryPrimitives.ReadInt32LittleEndian(sound.AsSpan(BytesPerSecondField));
-        return new SoundClip(name, (sound.Length - SamplesField) / bytesPerSecond, () => Open(path));
+        // Music is large, and only its length is needed until it plays.
+        BundleEntry entry = _entries[path];
+        Span<byte> sound = stackalloc byte[SamplesField];
+        ReadExactly(sound, FindContent(entry));
+        float bytesPerSecond = BinaryPrimitives.ReadInt32LittleEndian(sound[BytesPerSecondField..]);
+        return new SoundClip(name, (entry.Length - SamplesField) / bytesPerSecond, () => Open(path));
     }
 
     private readonly record struct BundleEntry(long Offset, int Length);

@@ -8,15 +8,17 @@ public static class Notes
     private const string Letters = "C D EF G A B";
 
     /// <summary>The frequency of a note such as "C5" or "F#4", or null when there is no such note.</summary>
-    public static float? Frequency(string note)
+    public static float? Frequency(string note) => Number(note) is { } steps ? ConcertPitch * Ratio(steps - ConcertPitchSteps) : null;
+
+    /// <summary>How many semitones a note lies above C0, or null when there is no such note.</summary>
+    public static int? Number(string note)
     {
         int step = note.Length < 2 ? -1 : Letters.IndexOf(note[0]);
         bool isSharp = note.Length == 3 && note[1] == '#';
         if (step < 0 || note[0] == ' ' || !char.IsAsciiDigit(note[^1]) || note.Length != (isSharp ? 3 : 2))
             return null;
 
-        int steps = step + (isSharp ? 1 : 0) + 12 * (note[^1] - '0');
-        return ConcertPitch * Ratio(steps - ConcertPitchSteps);
+        return step + (isSharp ? 1 : 0) + 12 * (note[^1] - '0');
     }
 
     public static float Ratio(float semitones) => MathF.Pow(2, semitones / 12);

@@ -4,13 +4,14 @@ using Tilewind.ContentBuilder.Building;
 namespace Tilewind.ContentBuilder.Sounds;
 
 /// <summary>Plays one recipe into files.</summary>
-public sealed class SoundStep(string file) : BuildStep
+/// <param name="file">The recipe.</param>
+/// <param name="folder">Its folder, relative to that of all sounds.</param>
+public sealed class SoundStep(string file, string folder) : BuildStep
 {
     private readonly string _name = Path.GetFileNameWithoutExtension(file);
 
-    /// <summary>Music and voices lie in folders of their own, below that of the sounds.</summary>
-    private readonly string _folder =
-        Path.GetFileName(Path.GetDirectoryName(file)) is { } folder and not SoundSteps.Folder ? folder + "/" : "";
+    /// <summary>Voices and the sounds of the board lie in folders of their own, below that of the sounds.</summary>
+    private readonly string _folder = folder is "." ? "" : folder.Replace('\\', '/') + "/";
 
     public override string Name => "sound-" + _folder.Replace('/', '-') + _name;
 
@@ -19,7 +20,7 @@ public sealed class SoundStep(string file) : BuildStep
     public override void Run(StepOutput output)
     {
         var recipe = ContentJson.Read<SoundRecipe>(file);
-        Check(recipe);
+        Check(file, recipe.Layers);
 
         var sounds = recipe.Sounds.Count > 0 ? recipe.Sounds : new() { [_name] = 0 };
         foreach (var (name, semitones) in sounds)
@@ -29,14 +30,14 @@ public sealed class SoundStep(string file) : BuildStep
         }
     }
 
-    private void Check(SoundRecipe recipe)
+    internal static void Check(string file, IReadOnlyList<SoundLayer> layers)
     {
-        if (recipe.Layers.Count == 0)
+        if (layers.Count == 0)
             throw new ContentException(file, "A sound needs a layer");
 
-        for (int i = 0; i < recipe.Layers.Count; i++)
+        for (int i = 0; i < layers.Count; i++)
         {
-            var layer = recipe.Layers[i];
+            var layer = layers[i];
             if (Notes.Frequency(layer.Note) == null)
                 throw new ContentException(file, $"Layer {i + 1}: there is no note {layer.Note}");
             if (layer.At < 0 || layer.Attack <= 0 || layer.Hold < 0 || layer.Decay <= 0)

@@ -44,7 +44,8 @@ public static class Synthesizer
         return (float)Math.Sqrt(loudest / length);
     }
 
-    private static void AddLayer(float[] samples, SoundLayer layer, float semitones, int seed)
+    /// <summary>The samples of one layer on its own, from its start.</summary>
+    public static float[] RenderLayer(SoundLayer layer, float semitones, int seed)
     {
         var sound = new float[(int)(layer.Seconds * SampleRate)];
         if (layer.Timbre == Timbre.Noise)
@@ -55,9 +56,18 @@ public static class Synthesizer
         SweptFilter.Apply(sound, layer.LowPass, keepsLow: true);
         SweptFilter.Apply(sound, layer.HighPass, keepsLow: false);
 
+        for (int i = 0; i < sound.Length; i++)
+            sound[i] *= layer.Volume * Envelope(layer, (float)i / SampleRate);
+
+        return sound;
+    }
+
+    private static void AddLayer(float[] samples, SoundLayer layer, float semitones, int seed)
+    {
+        float[] sound = RenderLayer(layer, semitones, seed);
         int start = (int)(layer.At * SampleRate);
         for (int i = 0; i < sound.Length; i++)
-            samples[start + i] += sound[i] * layer.Volume * Envelope(layer, (float)i / SampleRate);
+            samples[start + i] += sound[i];
     }
 
     private static void FillWithNoise(float[] sound, int seed)
@@ -102,7 +112,8 @@ public static class Synthesizer
         return decayed <= 0 ? 1 : MathF.Exp(-DecayDepth * decayed) * (1 - decayed * decayed);
     }
 
-    private static void SetLoudness(float[] samples, float decibels)
+    /// <summary>Brings the loudest moment to so many decibels below full scale, as far as no peak clips.</summary>
+    public static void SetLoudness(float[] samples, float decibels)
     {
         float peak = samples.Max(Math.Abs);
         if (peak <= 0)

@@ -8,5 +8,7 @@ public enum Timbre
     Bell,
     Pluck,
     Horn,
+    Flute,
+    Reed,
     Noise,
 }

@@ -10,7 +10,7 @@ public static class WaveFile
     private const int FormatSize = 16;
     private const short PlainSamples = 1;
 
-    public static byte[] Write(ReadOnlySpan<float> samples)
+    public static byte[] Write(ReadOnlySpan<float> samples, int sampleRate = Synthesizer.SampleRate)
     {
         int length = samples.Length * BytesPerSample;
         using var stream = new MemoryStream();
@@ -21,8 +21,8 @@ public static class WaveFile
         writer.Write(FormatSize);
         writer.Write(PlainSamples);
         writer.Write((short)1);
-        writer.Write(Synthesizer.SampleRate);
-        writer.Write(Synthesizer.SampleRate * BytesPerSample);
+        writer.Write(sampleRate);
+        writer.Write(sampleRate * BytesPerSample);
         writer.Write((short)BytesPerSample);
         writer.Write((short)(BytesPerSample * 8));
         writer.Write("data"u8);

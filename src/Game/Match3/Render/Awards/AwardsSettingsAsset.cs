@@ -4,8 +4,8 @@ namespace Tilewind.Match3.Render.Awards;
 internal static class AwardsSettingsAsset
 {
     public static AwardsSettings Build() => new(
-        new AwardInstance("nice", "", "Award2", ""),
-        new AwardInstance("good", "", "Award3", ""),
-        new AwardInstance("great", "", "Award4", ""),
-        new AwardInstance("amazing", "", "Award5", ""));
+        new AwardInstance("nice", "", "Award2", "VO_Nice"),
+        new AwardInstance("good", "", "Award3", "VO_Good"),
+        new AwardInstance("great", "", "Award4", "VO_Great"),
+        new AwardInstance("amazing", "", "Award5", "VO_Amazing"));
 }
