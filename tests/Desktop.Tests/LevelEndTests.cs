@@ -21,19 +21,28 @@ namespace Tilewind.Desktop.Tests;
 public class LevelEndTests
 {
     private const string LevelUid = "level1";
+    private const string BoosterUid = "bomb";
+    private const int WinStreakBefore = 1;
 
     private static readonly LevelOutcome[] s_lateEnds = [LevelOutcome.Lose, LevelOutcome.Win, LevelOutcome.Exit];
+    private static readonly Booking s_nothing = new(WinStreak: WinStreakBefore);
+    private static readonly Booking s_win = new(WinStreak: WinStreakBefore + 1, Stage: 1, IsPaid: true);
+    private static readonly Booking s_loss = new(LivesChange: -1, LossStreak: 1, Attempts: 1);
 
-    /// <summary>What an end changes: lives, wins and losses in a row, stage, attempts, coins, and what the map is told.</summary>
+    public static TheoryData<LevelOutcome, bool, Booking> Endings => new()
+    {
+        { LevelOutcome.Win, true, s_win },
+        { LevelOutcome.Win, false, s_win },
+        { LevelOutcome.OutOfMoves, true, s_loss },
+        { LevelOutcome.Lose, true, s_loss },
+        { LevelOutcome.Exit, true, s_loss },
+        { LevelOutcome.ShuffleFailed, true, s_nothing with { IsBoosterBack = true } },
+        { LevelOutcome.ExitWithoutPlaying, false, s_nothing with { IsBoosterBack = true } },
+    };
+
     [Theory]
-    [InlineData(LevelOutcome.Win, true, "0 1 0 1 0 True Win")]
-    [InlineData(LevelOutcome.Win, false, "0 1 0 1 0 True Win")]
-    [InlineData(LevelOutcome.OutOfMoves, true, "-1 0 1 0 1 False OutOfMoves")]
-    [InlineData(LevelOutcome.Lose, true, "-1 0 1 0 1 False Lose")]
-    [InlineData(LevelOutcome.ShuffleFailed, true, "0 0 0 0 0 False ShuffleFailed")]
-    [InlineData(LevelOutcome.Exit, true, "-1 0 1 0 1 False Exit")]
-    [InlineData(LevelOutcome.ExitWithoutPlaying, false, "0 0 0 0 0 False ExitWithoutPlaying")]
-    public void Every_end_counts_once_whatever_comes_after_it(LevelOutcome outcome, bool isMoved, string expected)
+    [MemberData(nameof(Endings))]
+    public void Every_end_counts_once_whatever_comes_after_it(LevelOutcome outcome, bool isMoved, Booking expected)
     {
         using GameRun game = new();
         Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
@@ -41,7 +50,11 @@ public class LevelEndTests
         IPlayer player = game.Resolve<IPlayerManager>().Player!;
         int livesBefore = lives.NumberOfLives;
         long coinsBefore = Coins(game);
+        player.IncCurrentWinStreak();
+        player.Inventory.AddBooster(BoosterUid, 1);
+        player.Inventory.EquipAutoBooster(BoosterUid);
         LevelState state = OpenLevel(game);
+        Assert.True(game.Stage.StepUntil(() => !player.Inventory.HasBooster(BoosterUid)));
         IEventDispatcher messages = game.Resolve<IEventDispatcher>();
         if (isMoved)
         {
@@ -54,16 +67,16 @@ public class LevelEndTests
         foreach (LevelOutcome late in s_lateEnds)
             End(messages, late);
 
-        string change = string.Join(
-            ' ',
+        var booked = new Booking(
             lives.NumberOfLives - livesBefore,
             player.WinStreak,
             lives.LossStreak,
             state.Stage,
             state.NumTimesPlayed?[state.Stage] ?? 0,
-            Coins(game) > coinsBefore,
-            PlayerProfileLocal.GetLastLevelPlayedData().LevelOutcome);
-        Assert.Equal(expected, change);
+            IsPaid: Coins(game) > coinsBefore,
+            IsBoosterBack: player.Inventory.HasBooster(BoosterUid));
+        Assert.Equal(expected, booked);
+        Assert.Equal(outcome, PlayerProfileLocal.GetLastLevelPlayedData().LevelOutcome);
         game.Stage.Run(3);
         Assert.Empty(game.Stage.Errors);
     }
@@ -172,4 +185,14 @@ public class LevelEndTests
 
         messages.TriggerEvent(new LevelEndedEvent { LevelOutcome = outcome });
     }
+
+    /// <summary>What the end of an attempt leaves behind.</summary>
+    public sealed record Booking(
+        int LivesChange = 0,
+        int WinStreak = 0,
+        int LossStreak = 0,
+        int Stage = 0,
+        int Attempts = 0,
+        bool IsPaid = false,
+        bool IsBoosterBack = false);
 }

@@ -27,6 +27,7 @@ public class PictureTests
     [Theory]
     [InlineData(null, 1, "There is no display")]
     [InlineData("offscreen", 1, "nothing to show", "--show", "nonsense")]
+    [InlineData(null, 0, "", "--help")]
     [InlineData("offscreen", 2, "is not understood", "--frames", "many")]
     public void Whoever_starts_it_wrongly_is_told_so(string? videoDriver, int exitCode, string message, params string[] switches)
     {

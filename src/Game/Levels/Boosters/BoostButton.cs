@@ -34,6 +34,10 @@ public sealed class BoostButton : QzvComponent, IBoostHolder
     [Authored]
     internal UiButton _useButton = null!;
 
+    /// <summary>Has no picture: only the back key presses it.</summary>
+    [Authored]
+    internal UiButton _putAwayButton = null!;
+
     [Authored]
     internal Animator? _hintAnimator;
 
@@ -207,6 +211,7 @@ public sealed class BoostButton : QzvComponent, IBoostHolder
     protected override void OnCreated()
     {
         _useButton.Clicked.Add(Use);
+        _putAwayButton.Clicked.Add(Use);
         _lockedBoostButton.Clicked.Add(TellLock);
         foreach (UiButton button in _addButtons)
             button.Clicked.Add(Buy);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tilewind.Meta.Tutorials;
 using Tilewind.Ui.Look;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Boosters;
 
@@ -27,6 +28,11 @@ internal static class BoostButtonTemplate
         UiImage chosen = ui.Piece(slot.SceneObject, "Chosen", "slot-on", s_size, scale: Scale);
         chosen.CatchesPointer = false;
         chosen.SceneObject.SetActive(false);
+
+        // It is only active while the booster is armed, and then takes the back key from the menu.
+        SceneObject back = ui.Object(chosen.SceneObject, "PutAway");
+        UiButton putAway = back.Add<UiButton>();
+        back.Add<InvokeButtonClickOnBackButtonPress>();
         UiImage icon = ui.Icon(slot.SceneObject, "Icon", "booster-shovel", Size * 0.62f, new Vector2(0, Size * 0.05f));
         UiText count = ui.Badge(slot.SceneObject, "Badge", size: 66, at: s_corner);
         UiText free = ui.Tag(slot.SceneObject, "Free", "BOOSTER_FREE", at: new Vector2(0, s_corner.Y));
@@ -36,11 +42,12 @@ internal static class BoostButtonTemplate
         closed.CatchesPointer = false;
         ui.Icon(closed.SceneObject, "Picture", "lock", Size * 0.52f, new Vector2(0, Size * 0.04f));
         UiButton locked = AddCover(ui, root, "Locked");
-        SceneObject anchor = ui.Object(root, "LockTextAnchor", Vector2.Zero, new Vector2(0, Size / 2));
+        SceneObject anchor = ui.Object(root, "LockTextAnchor", Vector2.Zero, new Vector2(0, Size));
         TutorialMatch3ElementsHighlighter name = root.Add<TutorialMatch3ElementsHighlighter>();
         root.Add<BoostButton>(button =>
         {
             button._useButton = use;
+            button._putAwayButton = putAway;
             button._iconImage = icon;
             button._lockImageGo = closed.SceneObject;
             button._counterTextTransform = count.Transform.Parent!;

@@ -40,7 +40,11 @@ internal static class OutOfMovesBoosterOfferTemplate
         UiImage icon = ui.Icon(item, "Icon", "", size, new(0, 30));
         UiText count = ui.Value(item, "Count", "", TextStyle.Amount with { Size = 64 }, new(300, 80), new(0, -136));
         return item.Add<MarketItemView>(view =>
-            (view._icon, view._countText) = (icon.SceneObject.Add<AsyncLoadableImage>(), count));
+        {
+            view._icon = icon.SceneObject.Add<AsyncLoadableImage>();
+            view._countText = count;
+            view._countTextStringFormat = "×{0}";
+        });
     }
 
     private static void AddTexts(UiBuilder ui, OutOfMovesBoosterOfferViewPresenter view, SceneObject panel)

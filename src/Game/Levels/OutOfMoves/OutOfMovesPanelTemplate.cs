@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Store;
+using Tilewind.Ui.Effects;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Levels.OutOfMoves;
@@ -21,12 +22,14 @@ internal static class OutOfMovesPanelTemplate
         void Fill(OutOfMovesViewPresenter view, SceneObject panel)
         {
             Dress(ui, view, panel);
+            AddTopParts(ui, view, panel);
             SceneObject content = ui.Object(panel, OutOfMovesMotion.Content, s_size);
             content.Add<UiGroup>();
             OutOfMovesPages.AddGains(ui, view, content);
             OutOfMovesPages.AddShuffleLost(ui, view, content);
             OutOfMovesWarningPages.Add(ui, view, content);
             AddButtons(ui, view, panel);
+            AddLifeWarning(ui, view, panel);
             view._bannerContainer = ui.Object(panel, "Banners", new(948, 200), new(0, -640)).Add<BannerContainer>();
         }
 
@@ -45,17 +48,20 @@ internal static class OutOfMovesPanelTemplate
         view._ribbonImage = ribbon.SceneObject.Get<UiImage>()!;
         view._levelStageRibbonPairs =
         [
-            new() { Stage = Stage.Good, RibbonSprite = LookPictures.Find("ribbon") },
-            new() { Stage = Stage.Best, RibbonSprite = LookPictures.Find("ribbon-hard") },
-            new() { Stage = Stage.Better, RibbonSprite = LookPictures.Find("ribbon-super") },
-            new() { Stage = Stage.Complete, RibbonSprite = LookPictures.Find("ribbon-super") },
+            Pair(Stage.Good, "ribbon", "43D6C9"),
+            Pair(Stage.Best, "ribbon-hard", "B994F7"),
+            Pair(Stage.Better, "ribbon-super", "FF9A8C"),
+            Pair(Stage.Complete, "ribbon-super", "FF9A8C"),
         ];
         view._popupStagePaletteApplier = ui.DressByStage(panel, ribbon: null);
     }
 
+    private static LevelStageRibbonPair Pair(Stage stage, string ribbon, string outlineColor) =>
+        new() { Stage = stage, RibbonSprite = LookPictures.Find(ribbon), TopBarShadowColor = Tint.Parse(outlineColor) };
+
     private static void AddButtons(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject panel)
     {
-        MovesButton action = OutOfMovesPages.AddMovesButton(ui, panel, "ActionButton", new(698, 162), new(0, -206));
+        MovesButton action = OutOfMovesPages.AddMovesButton(ui, panel, "ActionButton", new(698, 162), new(0, -172));
         view._actionButton = action.Button;
         view._actionButtonTitleForPurchasing = action.Price.SceneObject;
         view._actionButtonTitleForInvItems = action.UseTitle;
@@ -64,10 +70,34 @@ internal static class OutOfMovesPanelTemplate
         view._priceComponent = action.Price;
         action.Button.SceneObject.Add<IdleBreath>();
         LookButton board =
-            ui.Button(panel, "BoardButton", "OOM_LOOK_AT_BOARD", new(458, 112), new(0, -385), ButtonKind.Secondary);
+            ui.Button(panel, "BoardButton", "OOM_LOOK_AT_BOARD", new(458, 104), new(0, -326), ButtonKind.Secondary);
         board._style = board._style! with { Size = 46 };
         board._style.ApplyTo(board.Label!);
         view._showMatch3BoardButton = board;
+    }
+
+    /// <summary>Closing the modal may give the level up at once, so its price stands below the offer.</summary>
+    private static void AddLifeWarning(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject panel)
+    {
+        SceneObject line = view._lifeWarning = ui.Object(panel, "LifeWarning", new(780, 56), new(0, -424));
+        ui.Icon(line, "LeftLife", "life", 52, new(-340, 0));
+        ui.Label(line, "Text", "OOM_LIFE_AT_STAKE", TextStyle.Lead, new(600, 56));
+        ui.Icon(line, "RightLife", "life", 52, new(340, 0));
+    }
+
+    /// <summary>Who looks over the top of the panel: the guide, an event's figure, or the super disco ball at stake.</summary>
+    private static void AddTopParts(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject panel)
+    {
+        var place = new Vector2(-340, 660);
+        SceneObject figures = ui.Object(panel, "Figures", new(220), place);
+        view._regularDeduriHolder = ui.Icon(figures, "Guide", "guide", 220).SceneObject;
+        view._alternateMapDeduriHolder = ui.Object(figures, "EventFigure", new(220)).Add<GameEventReplaceableGo>();
+        view._topDeduriParts = [figures];
+
+        SceneObject ball = ui.Object(panel, "SuperDiscoBall", new(220), place);
+        view._topSdbOutline = ui.Icon(ball, "Outline", "glow", 300);
+        ui.Icon(ball, "Ball", "color_bomb_super", 190);
+        view._topSdbParts = [ball];
     }
 
     /// <summary>The window as a whole makes room for the board.</summary>

@@ -21,6 +21,10 @@ public sealed partial class OutOfMovesViewPresenter
     [Authored]
     internal SceneObject _shuffleText = null!;
 
+    /// <summary>Says that giving up costs a life.</summary>
+    [Authored]
+    internal SceneObject _lifeWarning = null!;
+
     /// <summary>The guide on top of the offer.</summary>
     [Authored]
     internal List<SceneObject> _topDeduriParts = [];
@@ -88,6 +92,7 @@ public sealed partial class OutOfMovesViewPresenter
         ResetContent();
         bool isShuffleLost = _contentMode == OutOfMovesViewContentMode.ShuffleLost;
         _shuffleText.SetActive(isShuffleLost);
+        _lifeWarning.SetActive(!isShuffleLost && _livesManager?.IsInfiniteLivesActive != true);
         _actionButton.SceneObject.SetActive(!isShuffleLost);
         _m3ActionButton.SceneObject.SetActive(!isShuffleLost);
         _bannerContainer.SceneObject.SetActive(!isShuffleLost);

@@ -1,6 +1,7 @@
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Ui.Effects;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Widgets;
@@ -10,6 +11,19 @@ namespace Tilewind.Levels.OutOfMoves;
 // The colours of the level, or of the event whose map it lies on.
 public sealed partial class OutOfMovesViewPresenter
 {
+    /// <summary>The name of an event's own figure among its assets.</summary>
+    private const string EventFigureName = "OutOfMovesFigure";
+
+    [Authored]
+    internal UiGraphic _topSdbOutline = null!;
+
+    [Authored]
+    internal SceneObject _regularDeduriHolder = null!;
+
+    /// <summary>Takes the guide's place in the levels of an event that brings a figure.</summary>
+    [Authored]
+    internal GameEventReplaceableGo _alternateMapDeduriHolder = null!;
+
     [Authored]
     internal UiImage _ribbonImage = null!;
 
@@ -21,9 +35,12 @@ public sealed partial class OutOfMovesViewPresenter
 
     public void SetupSkipBanner(bool skipBanner, ILevel level)
     {
-        if (_screensBuilder.CurrentScreenType != ScreenType.SideMapLevelScreen)
+        bool isOnSideMap = _screensBuilder.CurrentScreenType == ScreenType.SideMapLevelScreen;
+        GameEventBase? sideMap = isOnSideMap ? GetCurrentSideMapEvent() : null;
+        ShowFigureOf(sideMap);
+        if (!isOnSideMap)
             UpdateForStage(level.GetPaletteStage());
-        else if (GetSideMapPalette() is { } palette)
+        else if (_gameEventResourceManager.GetSettings(sideMap?.Uid)?.Palette is { } palette)
             ApplyPalette(palette);
         else
             UpdateForStage(Stage.Good);
@@ -33,17 +50,25 @@ public sealed partial class OutOfMovesViewPresenter
         _animator.Play(OutOfMovesMotion.Show);
     }
 
-    private IPalette? GetSideMapPalette()
+    private GameEventBase? GetCurrentSideMapEvent() => GetCurrentGameEvent(static found =>
+        found.GameplayType is GameEventGameplayType.SideMap or GameEventGameplayType.EndOfContent);
+
+    private void ShowFigureOf(GameEventBase? sideMap)
     {
-        GameEventBase? sideMap = GetCurrentGameEvent(static found =>
-            found.GameplayType is GameEventGameplayType.SideMap or GameEventGameplayType.EndOfContent);
-        return _gameEventResourceManager.GetSettings(sideMap?.Uid)?.Palette;
+        if (sideMap is null)
+            _alternateMapDeduriHolder.SceneObject.SetActive(false);
+        else
+            _alternateMapDeduriHolder.Refresh(sideMap.Uid, EventFigureName);
+
+        _regularDeduriHolder.SetActive(!_alternateMapDeduriHolder.SceneObject.ActiveSelf);
     }
 
     private void UpdateForStage(Stage stage)
     {
         _popupStagePaletteApplier.OrNull()?.Apply(stage);
-        _ribbonImage.Sprite = _levelStageRibbonPairs.Find(pair => pair.Stage == stage).RibbonSprite;
+        LevelStageRibbonPair look = _levelStageRibbonPairs.Find(pair => pair.Stage == stage);
+        _ribbonImage.Sprite = look.RibbonSprite;
+        _topSdbOutline.Color = look.TopBarShadowColor;
         StageDress.ShowTitle(_titleLocalization.Text!, stage);
     }
 }

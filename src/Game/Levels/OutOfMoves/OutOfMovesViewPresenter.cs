@@ -3,6 +3,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Content;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Store;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
@@ -42,6 +43,7 @@ public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutO
     private IScreensBuilder _screensBuilder = null!;
     private IButlerGiftManager _butlerGiftManager = null!;
     private IAssetsManager _assetsManager = null!;
+    private ILivesManager? _livesManager;
 
     /// <summary>True until the modal begins to go.</summary>
     private bool _showing;
@@ -118,6 +120,8 @@ public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutO
         _screensBuilder = context.Resolve<IScreensBuilder>();
         _butlerGiftManager = context.Resolve<IButlerGiftManager>();
         _assetsManager = context.Resolve<IAssetsManager>();
+        _livesManager = context.Resolve<ILivesManager>(allowNull: true);
+        _alternateMapDeduriHolder.Init(_gameEventResourceManager);
         _priceComponent.Init(context);
         _m3PriceComponent.Init(context);
         _escalatingMoves.EscalatingMovesAnimationEnded -= OnEscalatingMovesAnimationEnded;

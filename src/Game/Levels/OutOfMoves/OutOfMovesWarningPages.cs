@@ -34,7 +34,7 @@ internal static class OutOfMovesWarningPages
 
         UiText streak = AddCard(ui, row, "SuperDiscoBall", "color_bomb_super", out _);
         streak.SceneObject.Add<LocalizedTextPro>(static text => text._textId = "OOM_WIN_STREAK");
-        view._topSdbParts = [streak.Transform.Parent!.SceneObject];
+        view._topSdbParts.Add(streak.Transform.Parent!.SceneObject);
 
         SceneObject shown = ui.Object(row, "Icons", new(0, s_card.Y));
         shown.Add<UiRow>(SetUp);

@@ -17,6 +17,7 @@ using Tilewind.Meta.ButlerGift;
 using Tilewind.Ui.Effects;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Views;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Screens;
 
@@ -31,11 +32,13 @@ internal static class LevelCanvasTemplate
 
     private static readonly TextStyle s_titleStyle = TextStyle.Counter with { Size = 48, EdgeWidth = 5, Drop = 4 };
 
-    private static readonly Vector2 s_titleSize = new(700, 72);
+    private static readonly Vector2 s_titleSize = new(330, 72);
 
     // Places count from the middle of the screen; those of the boosters, the menu and the meter from that of the lower panel.
     private static readonly Vector2 s_header = new(0, 780);
-    private static readonly Vector2 s_title = new(0, 596);
+
+    // Leaves the middle to the coin counter of the modals.
+    private static readonly Vector2 s_title = new(-350, 596);
     private static readonly Vector2 s_board = new(0, 34);
     private static readonly Vector2 s_bottom = new(0, -760);
     private static readonly Vector2 s_help = new(0, -872);
@@ -84,6 +87,7 @@ internal static class LevelCanvasTemplate
         SceneObject bottom = ui.Object(screen, "Bottom", new Vector2(1080, 400), s_bottom);
         Place(bottom, BoosterBarTemplate.Name, s_bar);
         proxy.MenuButton = ui.RoundButton(bottom, "Menu", "settings", 104, s_menu);
+        proxy.MenuButton.SceneObject.Add<InvokeButtonClickOnBackButtonPress>();
         Place(bottom, SuperBoostPanelTemplate.Name, s_meter);
         LevelStageLook.AddTo(ui, screen, header.Transform.Find("Panel")!.SceneObject.Get<UiImage>()!, proxy);
         proxy.LevelTitle = AddTitle(ui, screen);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Tilewind.App.Contexts;
+using Tilewind.Content;
 using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
@@ -87,6 +88,9 @@ public sealed class BoosterView : ContextedUiBehaviour
         SetHighlighted(false);
         _boosterUid = boosterUid;
         _clickCallback = clickCallback;
+
+        // The load may wait behind that of the level, and the icon that came with the program is at hand.
+        _boosterImage.Sprite = BuiltInContent.Find<Sprite>($"icon_{boosterUid}");
         ShowIconAsync(boosterUid).Forget();
     }
 

@@ -183,8 +183,16 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
     /// <summary>With no modal on screen, the queued modals stay queued for the next screen.</summary>
     private void OnNextScreenPreShown(ScreenType screen, IScreensController? controller)
     {
-        if (_activeModalsStack.Count > 0)
-            HideAllModals();
+        if (_activeModalsStack.Count == 0)
+            return;
+
+        ModalsViewPresenter[] views =
+            [.. _activeModalsStack.Select(static shown => shown.Controller.GetView).OfType<ModalsViewPresenter>()];
+        HideAllModals();
+
+        // The cover opens now, and would show them fading over the next screen.
+        foreach (ModalsViewPresenter view in views)
+            view.FinishAnimation();
     }
 
     private bool IsOnStack(IController controller) => _activeModalsStack.Exists(shown => shown.Controller == controller);

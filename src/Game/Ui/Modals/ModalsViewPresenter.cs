@@ -1,3 +1,4 @@
+using Engine.Motion;
 using Tilewind.Ui.Views;
 using Tilewind.Ui.Widgets;
 
@@ -30,6 +31,9 @@ public abstract class ModalsViewPresenter : ViewPresenter, IModalsViewPresenter
     }
 
     public void ImmediateHide() => base.Hide();
+
+    /// <summary>Jumps to the end of the opening or closing animation that plays.</summary>
+    public void FinishAnimation() => (_modalsAnimation as Component).OrNull()?.StopTweens(finish: true);
 
     public virtual void ApplyPalette(IPalette? palette)
     {

@@ -77,6 +77,23 @@ public class PopTests
         Assert.Equal(cell.BackgroundCount, shown.BackgroundCount);
     }
 
+    [Fact]
+    public void A_wall_counts_for_its_goal_with_its_last_layer()
+    {
+        using TestStage stage = new();
+        HitStage hits = new(Boards.Of("."));
+        hits.Goals.TryAddGoalIfNeeded(GoalType.DestructibleWall);
+        Cell cell = hits.Grid.Cells[0];
+        cell.Add(CellState.DestructibleWall);
+        cell.DestructibleWalls = new DestructibleWalls { DestructibleWall = [new() { Count = 2 }, null, null, null] };
+
+        hits.Apply(HitStage.HitOn(cell, DamageSource.Bomb));
+        Assert.Equal(1, hits.Goals.GetLeftGoalCount(GoalType.DestructibleWall));
+
+        hits.Apply(HitStage.HitOn(cell, DamageSource.Bomb));
+        Assert.Equal(0, hits.Goals.GetLeftGoalCount(GoalType.DestructibleWall));
+    }
+
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 3)]

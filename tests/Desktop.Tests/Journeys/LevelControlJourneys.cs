@@ -1,0 +1,80 @@
+using Engine.Input;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Levels;
+using Tilewind.Levels.Boosters;
+using Tilewind.Levels.Starting;
+using Tilewind.Levels.Success;
+using Tilewind.Player;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public class LevelControlJourneys
+{
+    [Fact]
+    public void A_booster_that_comes_with_bought_moves_can_win_the_level()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
+        journey.OpenLevel();
+        GameController board = journey.WaitForBoard();
+        journey.Lose();
+        journey.WaitForModal(ModalsType.LevelOutOfMoves);
+        journey.KeepPicture("out-of-moves");
+        Assert.True(journey.Sees("OOM_LIFE_AT_STAKE"));
+
+        // The goals are complete by the time the booster has landed.
+        board.GoalsSystem.RemoveRemainingGoalsExceptScore();
+        journey.Tap("ActionButton");
+        journey.WaitUntil(() => board.IsBonusTime, "the ending plays");
+        journey.KeepPicture("bonus-title");
+        journey.WaitFor<LevelSuccessBaseViewPresenter>();
+        journey.LeaveLevel();
+
+        Assert.Equal("level13", journey.Resolve<ILocationManager>().MainProgressionLocation.GetLastUnlockedLevel());
+    }
+
+    [Fact]
+    public void The_back_key_puts_a_booster_away_and_then_opens_and_closes_the_menu()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 30 });
+        journey.OpenLevel();
+        journey.Tap("BoosterItem-shovel");
+        BoostButton shovel = Sight.FindAll<BoostButton>().Single(static button => button.Pressed);
+
+        Assert.Equal((false, false), PressBack());
+        Assert.Equal((false, true), PressBack());
+        Assert.Equal((false, false), PressBack());
+
+        (bool IsArmed, bool IsMenuOpen) PressBack()
+        {
+            journey.Press(Key.Escape);
+            journey.Run(0.6);
+            return (shovel.Pressed, journey.Sees("LEVEL_MENU_TITLE"));
+        }
+    }
+
+    [Fact]
+    public void The_modals_around_a_lost_level_say_what_happened_and_leave_with_their_screen()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11, Save = static player => player.Inventory!.Boosters!.Clear() });
+        journey.ClosePopups();
+        StartLevelController start = journey.Resolve<IModalsBuilder>().CreateModalView<StartLevelController>(ModalsType.LevelStart)!;
+        start.SetupAsStartLevel("level12");
+        start.ShowModal();
+        journey.WaitFor<StartLevelViewPresenter>();
+        Assert.All(Sight.FindAll<BoosterView>(), static booster => Assert.NotNull(booster._boosterImage.Sprite));
+
+        journey.Tap("START_LEVEL_AD_REWARD_BUTTON_TITLE");
+        journey.WaitUntil(static () => Sight.Find<GameController>() is not null, "the level is behind the cover");
+        Assert.Null(Sight.Find<StartLevelViewPresenter>());
+
+        journey.WaitForBoard();
+        journey.Tap("BoosterItem-shovel");
+        journey.KeepPicture("booster-offer");
+        journey.Press(Key.Escape);
+        journey.Lose();
+        journey.Tap("OutOfMovesPanel/CloseButton");
+        journey.WaitFor("START_LEVEL_GOALS");
+        journey.KeepPicture("retry");
+    }
+}

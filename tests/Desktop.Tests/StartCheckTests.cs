@@ -1,0 +1,44 @@
+using Engine.Content;
+using Engine.Storage;
+
+namespace Tilewind.Desktop.Tests;
+
+public sealed class StartCheckTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("tilewind-start-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void A_second_start_on_one_data_folder_says_so_and_writes_nothing()
+    {
+        using FolderLock? firstWindow = FolderLock.TryTake(_folder);
+
+        (int exitCode, string errors) = ProgramRun.Start("offscreen", "--data", _folder, "--frames", "1");
+
+        Assert.Equal(1, exitCode);
+        Assert.Contains("already running", errors);
+        Assert.Single(Directory.GetFileSystemEntries(_folder));
+    }
+
+    [Theory]
+    [InlineData("main.bundle3d", null)]
+    [InlineData("main.bundle3d", "cut")]
+    [InlineData(InstalledFiles.FileName, null)]
+    [InlineData(InstalledFiles.FileName, "")]
+    public void A_missing_or_cut_off_file_is_named(string name, string? content)
+    {
+        string bundle = Path.Combine(_folder, "main.bundle3d");
+        File.WriteAllText(bundle, "the whole bundle");
+        File.WriteAllText(
+            Path.Combine(_folder, InstalledFiles.FileName), InstalledFiles.Compose([InstalledFiles.Describe(_folder, bundle)]));
+        Assert.Null(InstalledFiles.FindDamaged(_folder));
+
+        string file = Path.Combine(_folder, name);
+        File.Delete(file);
+        if (content is not null)
+            File.WriteAllText(file, content);
+
+        Assert.Equal(file, InstalledFiles.FindDamaged(_folder));
+    }
+}
