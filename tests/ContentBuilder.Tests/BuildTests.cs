@@ -17,15 +17,15 @@ public class BuildTests
     {
         using var sample = NewSample();
         Assert.Equal(
-            ["pictures-board", "pictures-places-bay", "main", "place_bay", "local-bundles", "remote-bundles", "config-manifest"],
+            ["pictures-board", "pictures-places-bay", "main", "place_bay", "local-bundles", "remote-bundles", "config-manifest", "file-list"],
             sample.Build());
         Assert.Empty(sample.Build());
 
         sample.WritePicture("pictures/places/bay/sea.svg", colour: "#0000ff");
-        Assert.Equal(["pictures-places-bay", "place_bay", "local-bundles", "config-manifest"], sample.Build());
+        Assert.Equal(["pictures-places-bay", "place_bay", "local-bundles", "config-manifest", "file-list"], sample.Build());
 
         sample.Delete("pictures/places/bay/sea.svg");
-        Assert.Equal(["local-bundles", "config-manifest"], sample.Build());
+        Assert.Equal(["local-bundles", "config-manifest", "file-list"], sample.Build());
         using var content = sample.Open();
         Assert.Null(content.FindSprite("sea"));
         Assert.Single(content.Bundles);

@@ -64,6 +64,7 @@ public class LevelControlJourneys
         journey.WaitFor<StartLevelViewPresenter>();
         Assert.All(Sight.FindAll<BoosterView>(), static booster => Assert.NotNull(booster._boosterImage.Sprite));
 
+        journey.Run(0.5);
         journey.Tap("START_LEVEL_AD_REWARD_BUTTON_TITLE");
         journey.WaitUntil(static () => Sight.Find<GameController>() is not null, "the level is behind the cover");
         Assert.Null(Sight.Find<StartLevelViewPresenter>());

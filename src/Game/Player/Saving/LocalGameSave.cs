@@ -253,11 +253,17 @@ public static class LocalGameSave
         return null;
     }
 
-    /// <summary>A draft whose signature is already stored is newer than the saved game. The next store gives it its name.</summary>
     private static byte[]? ReadNewest()
     {
-        if (FindHmacOf(GetTempFilename()) == Preferences.GetString(SaveHmacKey))
-            return File.ReadAllBytes(GetTempFilename());
+        try
+        {
+            CompleteLastStore();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // In a read-only folder the signed draft keeps its name.
+            return ReadSigned(GetTempFilename());
+        }
 
         byte[]? bytes = ReadSigned(GetFilename());
 
