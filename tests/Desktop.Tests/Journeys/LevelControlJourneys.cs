@@ -73,6 +73,7 @@ public class LevelControlJourneys
         journey.Tap("BoosterItem-shovel");
         journey.KeepPicture("booster-offer");
         journey.Press(Key.Escape);
+        journey.Run(0.5);
         journey.Lose();
         journey.Tap("OutOfMovesPanel/CloseButton");
         journey.WaitFor("START_LEVEL_GOALS");

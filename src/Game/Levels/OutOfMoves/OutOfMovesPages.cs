@@ -28,7 +28,7 @@ internal static class OutOfMovesPages
         SceneObject row = ui.Object(recess, "Row", RecessSize);
         row.Add<UiRow>(static line =>
             (line.Alignment, line.SetsWidths, line.SetsHeights) = (Alignment.MiddleCenter, false, false));
-        ui.Icon(row, "Wheel", "pinwheel", 210);
+        ui.Icon(row, "Icon", "extra-moves", 210);
 
         SceneObject moves = ui.Object(row, "Moves", new(212, 300));
         view._movesCount = ui.Value(moves, "Count", "+5", s_moves, new(212, 170), new(0, 14));

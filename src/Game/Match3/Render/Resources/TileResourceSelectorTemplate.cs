@@ -49,6 +49,8 @@ internal static class TileResourceSelectorTemplate
     private static StickerRenderVariant MakeSticker((StickerSkin Skin, string Picture) sticker)
     {
         Sprite?[] byHits = [.. new[] { 1, 2, 3 }.Select(hits => TileArt.Picture($"{sticker.Picture}_{hits}"))];
-        return new StickerRenderVariant(sticker.Skin, [byHits[2]], [byHits[0]], [byHits[1]], [byHits[2]]);
+
+        // The goal shows the last layer, which every one of them comes to.
+        return new StickerRenderVariant(sticker.Skin, [byHits[0]], [byHits[0]], [byHits[1]], [byHits[2]]);
     }
 }

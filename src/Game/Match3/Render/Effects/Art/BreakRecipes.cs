@@ -10,6 +10,9 @@ namespace Tilewind.Match3.Render.Effects.Art;
 internal static class BreakRecipes
 {
     private const int MostSquidCells = 9;
+    private const float CrackForce = 0.6f;
+    private const float CellForce = 1;
+    private const float LargeForce = 2.4f;
 
     public static Dictionary<FxType, Action<FxSketch>> All { get; } = new()
     {
@@ -89,7 +92,7 @@ internal static class BreakRecipes
         [FxType.BowlingPin5] = Break(Material.Plain, "bowling_pin"),
         [FxType.BowlingPin6] = Break(Material.Plain, "bowling_pin"),
         [FxType.BowlingTileDestroy] = Large(Material.Wood),
-        [FxType.SodaBottleDestroy] = Tinted(Material.Water, isLast: true),
+        [FxType.SodaBottleDestroy] = Tinted(Material.Glass, isLast: true),
         [FxType.SodaTileDestroy] = Large(Material.Wood),
         [FxType.IceBarLayerRemove] = Crack(Material.Ice),
         [FxType.IceBarTileDestroy] = Large(Material.Ice),
@@ -115,36 +118,24 @@ internal static class BreakRecipes
     /// <summary>The last layer: the picture itself goes to pieces.</summary>
     private static Action<FxSketch> Break(Material material, string picture) => fx =>
     {
-        fx.Puffs(material.Dust, count: 4, size: 0.6f);
-        fx.Flash(material.Dust, size: 1.3f, seconds: 0.2f);
         if (picture.Length > 0)
             fx.Shards(picture, count: 8);
 
-        fx.Bits(material.Bits, material.Count, color: material.Color);
-        if (material.Shine)
-            fx.Sparkles(material.Dust, count: 4);
-
+        material.Break(fx, CellForce);
         fx.As<SingleAnimatorEffect>();
     };
 
     /// <summary>A hit that leaves the thing standing.</summary>
     private static Action<FxSketch> Crack(Material material) => fx =>
     {
-        fx.Puffs(material.Dust, count: 3, size: 0.42f);
-        fx.Flash(material.Dust, size: 0.9f, seconds: 0.16f);
-        fx.Bits(material.Bits, Math.Max(4, material.Count - 2), size: 0.22f, speed: 2.6f, material.Color);
+        material.Break(fx, CrackForce);
         fx.As<SingleAnimatorEffect>();
     };
 
     /// <summary>A thing of several cells.</summary>
     private static Action<FxSketch> Large(Material material) => fx =>
     {
-        fx.Puffs(material.Dust, count: 7, size: 0.9f, speed: 2.2f);
-        fx.Flash(material.Dust, size: 2.2f, seconds: 0.22f);
-        fx.Bits(material.Bits, material.Count * 2, size: 0.34f, speed: 4.4f, material.Color);
-        if (material.Shine)
-            fx.Sparkles(material.Dust, count: 8, speed: 3);
-
+        material.Break(fx, LargeForce);
         fx.As<SingleAnimatorEffect>();
     };
 
@@ -159,9 +150,7 @@ internal static class BreakRecipes
     /// <summary>The wind carries it off.</summary>
     private static Action<FxSketch> Blow(Material material) => fx =>
     {
-        fx.Glow(material.Dust, size: 1.2f, seconds: 0.25f);
-        fx.Gusts("ffffff", count: 2, size: 0.5f);
-        fx.Bits(material.Bits, material.Count, size: 0.3f, speed: 2.8f, material.Color);
+        material.Break(fx, CellForce);
         fx.As<SingleAnimationEffect>();
     };
 
@@ -170,9 +159,9 @@ internal static class BreakRecipes
     {
         ParticleEffect flash = FxSketch.Paintable(fx.Flash(size: isLast ? 1.4f : 1));
         ParticleEffect dust = fx.Puffs(count: isLast ? 5 : 3, size: isLast ? 0.6f : 0.45f);
-        ParticleEffect paint = fx.Bits(material.Bits == "drop" ? "drop" : "shard", isLast ? 9 : 5);
-        if (material.Bits == "splinter")
-            fx.Bits(material.Bits, isLast ? 5 : 3);
+        ParticleEffect paint = fx.Bits(material == Material.Wood ? "shard" : "drop", isLast ? 9 : 5);
+        if (material != Material.Water)
+            material.Break(fx, CrackForce);
 
         fx.As<SingleAnimatorEffectWithColoredParticles>(effect => effect._particleSystems = [flash, dust, paint]);
         fx.As<EffectDisplayStateConfiguratorComponent>(state => state._particles = [flash, dust, paint]);
@@ -187,11 +176,10 @@ internal static class BreakRecipes
 
         void Throw(string picture, Material material)
         {
-            fx.Puffs(material.Dust, count: isLast ? 5 : 3, size: isLast ? 0.62f : 0.45f);
             if (isLast)
                 fx.Shards(picture, count: 8);
 
-            fx.Bits(material.Bits, isLast ? 8 : 5, size: 0.3f, color: material.Color);
+            material.Break(fx, isLast ? CellForce : CrackForce);
         }
     };
 
