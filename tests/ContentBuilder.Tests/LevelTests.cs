@@ -1,8 +1,10 @@
 using Engine.Content;
 using Engine.Loop;
 using Engine.Testing;
+using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Content;
+using Tilewind.Formats.Tables;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
@@ -45,6 +47,16 @@ public class LevelTests
             """);
 
         Assert.Contains(mistake, Assert.Single(sample.Mistakes()));
+    }
+
+    [Fact]
+    public void Every_level_is_found_by_its_key()
+    {
+        string folder = Path.Combine(ContentFolder.InstalledLocation, "Configs");
+        var table = TableFile.Open<ProgressionLevelConfigDict>(
+            File.ReadAllBytes(Directory.GetFiles(folder, "FBProgressionLevelConfig-*").Single()));
+
+        Assert.All(table.UnPack().Values!, row => Assert.NotNull(table.ValuesByKey(row.Uid)));
     }
 
     [Fact]

@@ -96,6 +96,9 @@ internal sealed class GameWindow : Game
         GameScreen.Resize(Box.Size);
         _loop.Presentation.Add(DrawingStep, (_, _) => Paint());
         _options.Start();
+
+        // The driver gives the back buffer the window's size only at a swap, so one is made while the window is hidden.
+        GraphicsDevice.Present();
     }
 
     protected override void Update(GameTime gameTime)

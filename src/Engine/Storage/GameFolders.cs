@@ -38,9 +38,10 @@ public static class GameFolders
     /// <summary>Sets a data folder that is created on first use.</summary>
     internal static void UseData(Lazy<string> folder) => s_data.Value = folder;
 
-    private static Lazy<string> Made(Func<string> path) => new(() => Create(Path.GetFullPath(path())));
+    private static Lazy<string> Made(Func<string> path) => new(() => CreateIfPossible(Path.GetFullPath(path())));
 
-    private static string Create(string folder)
+    /// <summary>Makes a folder if the disk allows it, and returns its path either way.</summary>
+    public static string CreateIfPossible(string folder)
     {
         try
         {

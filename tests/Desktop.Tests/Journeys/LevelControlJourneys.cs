@@ -1,7 +1,10 @@
 using Engine.Input;
+using Engine.Testing;
+using Engine.Ui;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels;
 using Tilewind.Levels.Boosters;
+using Tilewind.Levels.Goals;
 using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
 using Tilewind.Player;
@@ -56,15 +59,9 @@ public class LevelControlJourneys
     [Fact]
     public void The_modals_around_a_lost_level_say_what_happened_and_leave_with_their_screen()
     {
-        using var journey = new Journey(new JourneyStart { LevelsWon = 11, Save = static player => player.Inventory!.Boosters!.Clear() });
-        journey.ClosePopups();
-        StartLevelController start = journey.Resolve<IModalsBuilder>().CreateModalView<StartLevelController>(ModalsType.LevelStart)!;
-        start.SetupAsStartLevel("level12");
-        start.ShowModal();
-        journey.WaitFor<StartLevelViewPresenter>();
-        Assert.All(Sight.FindAll<BoosterView>(), static booster => Assert.NotNull(booster._boosterImage.Sprite));
-
-        journey.Run(0.5);
+        using var journey = new Journey(
+            new JourneyStart { LevelsWon = 11, Save = static player => player.Inventory!.Boosters!.Clear() });
+        ShowStartModal(journey, "level12");
         journey.Tap("START_LEVEL_AD_REWARD_BUTTON_TITLE");
         journey.WaitUntil(static () => Sight.Find<GameController>() is not null, "the level is behind the cover");
         Assert.Null(Sight.Find<StartLevelViewPresenter>());
@@ -75,8 +72,50 @@ public class LevelControlJourneys
         journey.Press(Key.Escape);
         journey.Run(0.5);
         journey.Lose();
+        journey.WaitForModal(ModalsType.LevelOutOfMoves);
+        journey.Run(1);
         journey.Tap("OutOfMovesPanel/CloseButton");
         journey.WaitFor("START_LEVEL_GOALS");
         journey.KeepPicture("retry");
+    }
+
+    [Fact]
+    public void A_locked_booster_names_its_level_above_itself()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 4 });
+        ShowStartModal(journey, "level5");
+        BoosterView booster = Sight.FindAll<BoosterView>().First();
+
+        journey.Tap(booster._actionButton);
+        journey.WaitFor("Opens at level 6");
+
+        float tipX = TestStage.MiddleOf(Sight.Named("Opens at level 6").First()).X;
+        Assert.Equal(TestStage.MiddleOf(booster.Transform).X, tipX, tolerance: 60f);
+        journey.KeepPicture("locked-booster");
+    }
+
+    [Fact]
+    public void Nothing_offers_to_skip_while_a_goal_still_shows_a_number()
+    {
+        using var journey = new Journey();
+        journey.OpenLevel();
+        GameController board = journey.WaitForBoard();
+        board.GoalsSystem.RemoveRemainingGoalsExceptScore();
+        journey.Swap();
+
+        journey.WaitFor("LEVEL_TAP_TO_SKIP");
+
+        Assert.All(Sight.FindAll<GoalResourceItem>(), static goal => Assert.Equal("", goal._amount.Text));
+    }
+
+    private static void ShowStartModal(Journey journey, string levelUid)
+    {
+        journey.ClosePopups();
+        var start = journey.Resolve<IModalsBuilder>().CreateModalView<StartLevelController>(ModalsType.LevelStart)!;
+        start.SetupAsStartLevel(levelUid);
+        start.ShowModal();
+        journey.WaitFor<StartLevelViewPresenter>();
+        Assert.All(Sight.FindAll<BoosterView>(), static booster => Assert.NotNull(booster._boosterImage.Sprite));
+        journey.Run(0.5);
     }
 }

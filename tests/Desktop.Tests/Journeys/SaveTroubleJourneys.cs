@@ -31,6 +31,20 @@ public class SaveTroubleJourneys
     }
 
     [Fact]
+    public void The_game_starts_where_its_data_folder_cannot_be_made()
+    {
+        using var journey = new Journey();
+        journey.Quit();
+        journey.AllowError("Error saving game");
+        journey.AllowError("Game_Temp.bin");
+        journey.AllowError("below-a-file");
+
+        journey.Start(static () => GameFolders.Data = Path.Combine(LocalGameSave.GetFilename(), "below-a-file"));
+
+        journey.WaitUntil(() => Says(journey, "SAVE_FAILING_TEXT"), "the failure is told");
+    }
+
+    [Fact]
     public void Progress_that_is_gone_for_good_is_told_of_once()
     {
         using var journey = new Journey();

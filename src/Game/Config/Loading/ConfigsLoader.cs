@@ -28,7 +28,7 @@ public sealed class ConfigsLoader : IGameMessageListener, IConfigsLoader
 
     public ConfigsLoader(IConfig config, IReadOnlyList<IConfigResolver> configTypes)
     {
-        Directory.CreateDirectory(ConfigUtils.PersistentDataPath);
+        GameFolders.CreateIfPossible(ConfigUtils.PersistentDataPath);
         _config = config;
         _configTypes = configTypes;
         _configManifest = new ConfigManifest();

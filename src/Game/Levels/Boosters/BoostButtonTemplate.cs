@@ -42,7 +42,7 @@ internal static class BoostButtonTemplate
         closed.CatchesPointer = false;
         ui.Icon(closed.SceneObject, "Picture", "lock", Size * 0.52f, new Vector2(0, Size * 0.04f));
         UiButton locked = AddCover(ui, root, "Locked");
-        SceneObject anchor = ui.Object(root, "LockTextAnchor", Vector2.Zero, new Vector2(0, Size));
+        SceneObject anchor = ui.Object(root, "LockTextAnchor", Vector2.Zero, new Vector2(0, Size / 2));
         TutorialMatch3ElementsHighlighter name = root.Add<TutorialMatch3ElementsHighlighter>();
         root.Add<BoostButton>(button =>
         {

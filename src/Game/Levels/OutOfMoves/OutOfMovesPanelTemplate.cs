@@ -88,7 +88,7 @@ internal static class OutOfMovesPanelTemplate
     /// <summary>Who looks over the top of the panel: the guide, an event's figure, or the super disco ball at stake.</summary>
     private static void AddTopParts(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject panel)
     {
-        var place = new Vector2(-340, 660);
+        var place = new Vector2(330, 668);
         SceneObject figures = ui.Object(panel, "Figures", new(220), place);
         view._regularDeduriHolder = ui.Icon(figures, "Guide", "guide", 220).SceneObject;
         view._alternateMapDeduriHolder = ui.Object(figures, "EventFigure", new(220)).Add<GameEventReplaceableGo>();

@@ -39,6 +39,7 @@ internal static class StartLevelBoosterTemplate
         {
             booster._actionButton = slot.Add<UiButton>();
             booster._boosterImage = icon;
+            booster.SpeechBubbleAnchor = ui.Object(slot, "TipAnchor", Vector2.Zero, new(0, Size / 2)).Transform;
             booster._boosterNumber = number;
             booster._numberMarker = number.Transform.Parent!.SceneObject;
             booster._equippedBG = chosen.SceneObject;

@@ -143,7 +143,7 @@ public sealed partial class StartLevelViewPresenter
 
     private void ShowLockedBubble(BoosterView booster)
     {
-        _overlayDialogConfig.TargetTransform = _boosterRoot;
+        _overlayDialogConfig.TargetTransform = booster.SpeechBubbleAnchor ?? _boosterRoot;
         _overlayDialogConfig.DisplayType = DisplayType.FloatingText;
         _overlayDialogConfig.TextToDisplay =
             booster.BoosterLockLevel.Length > 0 ? LocalizationManagerHelper.LevelUnlockKey : "LOCKTYPE_PREDICATE";
