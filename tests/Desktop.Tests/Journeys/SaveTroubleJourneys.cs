@@ -1,3 +1,4 @@
+using Engine.Storage;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Player;
 using Tilewind.Player.Saving;
