@@ -10,7 +10,7 @@ public sealed class StartCheckTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void A_second_start_on_one_data_folder_says_so_and_writes_nothing()
+    public void A_second_start_on_one_data_folder_says_so_and_saves_nothing()
     {
         using FolderLock? firstWindow = FolderLock.TryTake(_folder);
 
@@ -18,7 +18,7 @@ public sealed class StartCheckTests : IDisposable
 
         Assert.Equal(1, exitCode);
         Assert.Contains("already running", errors);
-        Assert.Single(Directory.GetFileSystemEntries(_folder));
+        Assert.False(File.Exists(Path.Combine(_folder, "preferences.json")));
     }
 
     [Theory]

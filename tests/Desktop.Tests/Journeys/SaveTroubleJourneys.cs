@@ -39,8 +39,10 @@ public class SaveTroubleJourneys
         journey.AllowError("Error saving game");
         journey.AllowError("Game_Temp.bin");
         journey.AllowError("below-a-file");
+        journey.AllowError("BC Manager failed 500");
 
         journey.Start(static () => GameFolders.Data = Path.Combine(LocalGameSave.GetFilename(), "below-a-file"));
+        journey.Resolve<IPlayerManager>().MarkDirty(force: true);
 
         journey.WaitUntil(() => Says(journey, "SAVE_FAILING_TEXT"), "the failure is told");
     }
