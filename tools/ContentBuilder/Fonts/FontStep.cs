@@ -17,7 +17,7 @@ public sealed class FontStep(ContentFolders folders, IReadOnlyCollection<string>
     {
         string source = Path.Combine(folders.Source, Folder);
         var fonts = ContentJson.Read<Dictionary<string, FontRow>>(Path.Combine(source, "fonts.json"));
-        var packages = new FontPackages(source, Path.Combine(folders.Output, Folder));
+        var packages = new NpmPackages(source, Path.Combine(folders.Output, Folder), "@expo-google-fonts");
         var files = fonts.Values.SelectMany(font => new[] { font.File, LicenceOf(font) }).Distinct().ToList();
 
         if (packages.Restore(files) is { } reason)

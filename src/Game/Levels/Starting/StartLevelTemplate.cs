@@ -136,7 +136,8 @@ internal static class StartLevelTemplate
         view._adBooster = AddVideoButton(ui, view._doubleButtonLayout, "Video");
         view._adBoosterAnimator = view._adBooster.SceneObject.Add<Animator>();
         view._alternativeAdBooster = AddVideoButton(ui, view._doubleButtonLayout, "OtherVideo");
-        LookButton play = ui.MainButton(view._singleButtonLayout, "Play", "START_LEVEL_AD_REWARD_BUTTON_TITLE");
+        LookButton play =
+            ui.MainButton(view._singleButtonLayout, "Play", "START_LEVEL_AD_REWARD_BUTTON_TITLE").WithoutTapSound();
         view._playButton = play;
         view._playButtonText = play.Label!.SceneObject.Get<LocalizedTextPro>()!;
     }

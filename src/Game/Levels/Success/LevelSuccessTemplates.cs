@@ -123,7 +123,7 @@ internal static class LevelSuccessTemplates
     {
         SceneObject buttons = ui.Object(content, "Buttons", new Vector2(1000, 380), new Vector2(0, -730));
         SceneObject place = ui.Object(buttons, "GoButton", new Vector2(650, 162), new Vector2(0, 85));
-        LookButton go = ui.MainButton(place, "Button", "PLAY_NEXT", 650);
+        LookButton go = ui.MainButton(place, "Button", "PLAY_NEXT", 650).WithoutTapSound();
         SceneObject row = go.Label!.Transform.Parent!.SceneObject;
         view._goButton = go;
         view._goButtonRoot = place.Transform;

@@ -99,6 +99,13 @@ public static class LookButtons
         return button;
     }
 
+    /// <summary>Takes the tap sound from a button whose handler plays a sound of its own. The haptic knock stays.</summary>
+    public static LookButton WithoutTapSound(this LookButton button)
+    {
+        button.SceneObject.Get<ButtonSound>()!._soundIdToPlayOnClick = "";
+        return button;
+    }
+
     /// <summary>Keeps a picture's size in a row that shrinks its texts.</summary>
     internal static void KeepSize(this SceneObject icon, float size) => icon.KeepSize(size, size);
 

@@ -75,7 +75,7 @@ public sealed class BoostsListPanel : QzvComponent
         IDictionary<string, BoosterConfig> boosters = _config.Get<BoosterConfig>()!;
         Transform parent = _boostButtonTemplate.Transform.Parent!;
         Util.SetListItemInstancesExactCount(_boostButtonsInstances, uids.Count, _boostButtonTemplate, parent);
-        LayOut(_videoAdManager!.IsAdAvailable(nameof(BoostsListPanel), "level_booster", logAnalyticsEvent: true));
+        LayOut(_videoAdManager?.IsAdAvailable(nameof(BoostsListPanel), "level_booster", logAnalyticsEvent: true) == true);
         foreach ((BoostListItem button, string uid) in _boostButtonsInstances.Zip(uids))
         {
             button.SceneObject.SetActive(true);

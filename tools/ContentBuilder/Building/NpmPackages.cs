@@ -1,20 +1,23 @@
 using System.ComponentModel;
 using System.Diagnostics;
 
-namespace Tilewind.ContentBuilder.Fonts;
+namespace Tilewind.ContentBuilder.Building;
 
-/// <summary>Restores the npm packages that hold the fonts, in the versions and with the checksums of the lock file.</summary>
-/// <remarks>Of their 180 MB only the files used are kept, 21 MB; they serve until the lock file changes.</remarks>
-public sealed class FontPackages(string source, string target)
+/// <summary>Restores the npm packages of a content folder, in the versions and with the checksums of the lock file.</summary>
+/// <remarks>Only the files that are used are kept; they serve until the lock file changes.</remarks>
+/// <param name="source">The folder with the package list and its lock file.</param>
+/// <param name="target">Where the packages are restored.</param>
+/// <param name="scope">The folder below "node_modules" that the paths of files count from.</param>
+public sealed class NpmPackages(string source, string target, string scope)
 {
     private const string LockName = "package-lock.json";
     private static readonly TimeSpan s_longestWait = TimeSpan.FromMinutes(3);
 
-    private string PackageFolder => Path.Combine(target, "node_modules", "@expo-google-fonts");
+    private string PackageFolder => Path.Combine(target, "node_modules", scope);
 
     private string RestoredLock => Path.Combine(target, "restored.json");
 
-    /// <summary>The reason why the files cannot be restored, or null when all are there.</summary>
+    /// <summary>Returns the reason why the files and folders cannot be restored, or null when all are there.</summary>
     public string? Restore(IReadOnlyCollection<string> files)
     {
         if (IsRestored(files))
@@ -28,20 +31,21 @@ public sealed class FontPackages(string source, string target)
         if (RunNpm() is { } reason)
             return reason;
 
-        var unused = Directory.GetFiles(PackageFolder, "*", SearchOption.AllDirectories).Except(files.Select(FullPath));
+        var unused = Directory.GetFiles(PackageFolder, "*", SearchOption.AllDirectories)
+            .Where(file => !files.Any(wanted => file.StartsWith(FullPath(wanted), StringComparison.Ordinal)));
         foreach (var file in unused)
             File.Delete(file);
         File.Copy(Path.Combine(source, LockName), RestoredLock);
         return null;
     }
 
-    /// <summary>The place of a file whose path begins with the name of its package.</summary>
+    /// <summary>The place of a file whose path counts from the scope.</summary>
     public string FullPath(string file) => Path.GetFullPath(Path.Combine(PackageFolder, file));
 
     private bool IsRestored(IEnumerable<string> files) =>
         File.Exists(RestoredLock)
         && File.ReadAllText(RestoredLock) == File.ReadAllText(Path.Combine(source, LockName))
-        && files.All(file => File.Exists(FullPath(file)));
+        && files.All(file => Path.Exists(FullPath(file)));
 
     private string? RunNpm()
     {

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Tilewind.Ui.Lists;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Widgets.Buttons;
+
+namespace Tilewind.DevTools.Gallery.Widgets;
+
+/// <summary>Both kinds of recycling list side by side, with 200 rows each and a pinned row in the left one.</summary>
+internal static class ListsPage
+{
+    public const int RowCount = 200;
+    public const int PinnedIndex = 100;
+
+    private const float RowHeight = 136;
+    private const string Keys =
+        "1-9 select a row, then another. Hold X to remove, M to move, S to lift, F to focus. Space refills.";
+
+    private static readonly Vector2 s_listSize = new(460, 1420);
+
+    [GalleryPage("lists", false)]
+    [GalleryPage("lists-converted", true)]
+    public static void Build(GallerySheet sheet, bool convertsOldList)
+    {
+        WidgetServices.Provide(sheet.Config);
+        var ui = new UiBuilder();
+        SceneObject page = ui.Root("Lists");
+        ui.Dimmer(page);
+        SceneObject panel = ui.Panel(page, "Panel", new(1040, 1780), new(0, -30)).SceneObject;
+        ui.Paragraph(panel, "Keys", "", TextStyle.Label, new(900, 100), new(0, 780)).Text = Keys;
+
+        LoopScroll list = ui.LoopList(panel, "LoopList", s_listSize, new(-235, 0));
+        var plain = ui.ListRow<DebugScrollAnimTestListItem>(list, "Row", RowHeight, (row, card) => FillRow(ui, row, card));
+        var own = ui.ListRow<DebugScrollAnimTestListItem>(list, "Own", RowHeight, (row, card) => FillRow(ui, row, card), true);
+        page.Add<DebugSandboxController>(sandbox =>
+        {
+            sandbox.Scroll = list;
+            sandbox.OldScrollList = ui.TemplatedList<DebugScrollAnimTestListItem>(
+                panel, "TemplatedList", s_listSize, RowHeight, (row, card) => FillRow(ui, row, card), new(235, 0));
+            sandbox._replaceOldScrollList = convertsOldList;
+            sandbox._snapController = ui.PinnedRow(list, own);
+            (sandbox.Template1, sandbox.Template1Count, sandbox.Template1Prewarm) = (plain.SceneObject, PinnedIndex, 5);
+            (sandbox.Template2, sandbox.Template2Count, sandbox.Template2Prewarm) = (own.SceneObject, RowCount - PinnedIndex, 5);
+            (sandbox.targetSnapItemIndex, sandbox.allowSnapTop, sandbox.allowSnapBottom) = (PinnedIndex, true, true);
+        });
+        ui.PlainSlider(panel, "Position", new(860, 40), new(0, -775)).SceneObject.Add<SliderWrapper>();
+
+        SceneObject shown = Templates.Copy(page, sheet.Root.Transform, active: true);
+        Connect(shown.GetInChildren<SliderWrapper>()!, shown.Get<DebugSandboxController>()!);
+    }
+
+    private static void FillRow(UiBuilder ui, DebugScrollAnimTestListItem row, SceneObject card)
+    {
+        ui.Value(card, "Name", "", TextStyle.Name, new(260, 60), new(70, 2), TextAlignment.MiddleLeft);
+        row._avatar = ui.PlayerAvatar(card, "Avatar", 92, new(-150, 4), hasFlag: true);
+    }
+
+    private static void Connect(SliderWrapper slider, DebugSandboxController sandbox)
+    {
+        slider.OnStartDragEvent += _ => sandbox.IsActiveNormPosSlider = true;
+        slider.OnEndDragEvent += _ => sandbox.IsActiveNormPosSlider = false;
+        slider.CachedSlider.Changed.Add(position => sandbox.NormPosSlider = position);
+    }
+}
