@@ -1,4 +1,5 @@
 using System.Net;
+using Tilewind.Formats.Messages.Identity;
 using Tilewind.LocalServer.Channels;
 using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Features;
@@ -45,6 +46,7 @@ public sealed class StandInServer
         { Method: "PUT", Path: "rpc/v2" } => new CommandChannel(world).Answer(request),
         { Method: "POST", Path: "rpc" } => new FormChannel(world).Answer(request),
         { Method: "POST", Path: BackendPath } => new BackendChannel(world).Answer(request),
+        { Method: "POST", Path: IdentityRequest.Path } => new IdentityChannel(world).Answer(request),
         { Method: "GET" } => Download(world, request),
         _ => new ServerAnswer(HttpStatusCode.NotFound, []),
     });

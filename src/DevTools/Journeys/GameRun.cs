@@ -8,6 +8,7 @@ using Tilewind.Content;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Hosting;
+using Tilewind.Player.Login;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Screens;
 
@@ -36,6 +37,7 @@ internal sealed class GameRun : IDisposable
         BuiltInContent.Folder = _content;
         TextSprites.Finder = _content.FindSprite;
         GameFonts.Load(_content);
+        LoginManager.AlwaysBeginsOnMap = true;
         Stage.Loop.LoadScene(MainScene.Build);
         Stage.Step();
     }

@@ -12,6 +12,7 @@ using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
+using Tilewind.Player.Login;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
@@ -98,6 +99,7 @@ internal sealed class Journey : IDisposable
 
         prepare?.Invoke();
         _run = new GameRun(stage, Faults);
+        LoginManager.AlwaysBeginsOnMap = _start.BeginsOnMap;
         WaitForScreen(ScreenType.Map | ScreenType.Levels);
     }
 
@@ -147,6 +149,7 @@ internal sealed class Journey : IDisposable
         // The calls that fail before the game has noticed are logged.
         AllowError($"code={ReasonCodes.CLIENT_NETWORK_ERROR_TIMEOUT}");
         AllowError("Failed to fetch braincloud properties");
+        AllowError("Sign in anonymously");
         Faults.IsOffline = true;
         if (_run is not null)
             WaitUntil(static () => !ConnectivityStatusManager.ConnectivityReachable, "the game is offline");

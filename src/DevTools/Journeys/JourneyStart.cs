@@ -21,6 +21,9 @@ internal sealed record JourneyStart
 
     public int Stars { get; init; }
 
+    /// <summary>True begins on the map even before level 1 is won; the real game goes straight into that level.</summary>
+    public bool BeginsOnMap { get; init; }
+
     public DateTimeOffset Date { get; init; } = TestStage.FirstDate;
 
     /// <summary>The same seed gives the same journey.</summary>

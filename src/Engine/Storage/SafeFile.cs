@@ -3,13 +3,18 @@ namespace Engine.Storage;
 /// <summary>Writes files so that after a crash at any moment either the old or the new content is there, whole.</summary>
 public static class SafeFile
 {
-    public static void Write(string path, ReadOnlySpan<byte> content)
+    public static void Write(string path, ReadOnlySpan<byte> content) => Write(path, content, isPrivate: false);
+
+    /// <summary>Writes a file that only the user can read. On Windows the user's data folder already sees to that.</summary>
+    public static void WritePrivate(string path, ReadOnlySpan<byte> content) => Write(path, content, isPrivate: true);
+
+    private static void Write(string path, ReadOnlySpan<byte> content, bool isPrivate)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         string draft = path + ".new";
         try
         {
-            WriteDraft(draft, content);
+            WriteDraft(draft, content, isPrivate);
         }
         catch
         {
@@ -35,9 +40,13 @@ public static class SafeFile
         }
     }
 
-    private static void WriteDraft(string draft, ReadOnlySpan<byte> content)
+    private static void WriteDraft(string draft, ReadOnlySpan<byte> content, bool isPrivate)
     {
-        using var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None };
+        if (isPrivate && !OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+        using var file = new FileStream(draft, options);
         file.Write(content);
 
         // Without this the new name could reach the disk before the content does.

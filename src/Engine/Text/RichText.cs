@@ -5,7 +5,7 @@ using Engine.Values;
 namespace Engine.Text;
 
 /// <summary>Reads a text with its marks into letters that know their looks. Unknown marks stay as they are written.</summary>
-internal sealed class RichText
+public sealed class RichText
 {
     private readonly List<string> _openMarks = [];
     private readonly List<TextCharacter> _stylesBefore = [];
@@ -16,9 +16,14 @@ internal sealed class RichText
     private List<TextCharacter> _characters = [];
     private TextFormat _format;
 
-    public IReadOnlyList<string> Links => _links;
+    internal IReadOnlyList<string> Links => _links;
 
-    public void Read(string text, in TextFormat format, List<TextCharacter> characters)
+    /// <summary>
+    /// Makes a text that somebody typed, such as a player's name, safe to put into a rich text: it shows as written.
+    /// </summary>
+    public static string Escape(string? text) => text?.Replace("<", "<lt>", StringComparison.Ordinal) ?? "";
+
+    internal void Read(string text, in TextFormat format, List<TextCharacter> characters)
     {
         _format = format;
         _characters = characters;
@@ -89,6 +94,9 @@ internal sealed class RichText
                 return true;
             case "sprite":
                 return AddSprite(value, index);
+            case "lt":
+                AddLetter(new Rune('<'), index);
+                return true;
             case "br":
                 AddLetter(new Rune('\n'), index);
                 return true;

@@ -4,6 +4,7 @@ using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
 using Tilewind.App.Crashes;
 using Tilewind.App.Links;
+using Tilewind.App.Logging;
 using Tilewind.App.Platform;
 using Tilewind.App.Startup;
 using Tilewind.Backend.Rpc;
@@ -12,11 +13,14 @@ using Tilewind.Content;
 using Tilewind.Content.Bundles;
 using Tilewind.Content.Remote;
 using Tilewind.Content.Resources;
+using Tilewind.Core.Time;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
+using Tilewind.Player.Login;
 using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Metrics;
@@ -37,11 +41,14 @@ public sealed partial class AppController
 
     private double _maxSleptTime = LeastMaxSleptSeconds;
     private bool _tokenSent;
+    private bool _isConfigHandled;
+    private bool _loginCompleted;
     private AppContext? _appContext;
     private GenericResourceProvider? _genericResourceProvider;
     private AssetBundleManager? _bundleManager;
     private AccountManager? _accountManager;
     private PlayerManager? _playerManager;
+    private LocationManager? _locationManager;
     private WalletManager? _walletManager;
     private LocalizationManager? _localizationManager;
     private IPriorityLoader? _priorityLoader;
@@ -49,33 +56,33 @@ public sealed partial class AppController
     private AsyncCommandManager? _asyncCommandManager;
     private RpcCommandManager? _rpcCommandManager;
 
-    /// <summary>The player is there: the game may refer to the account from now on.</summary>
     public void OnLoginCompleted()
     {
-        _bundleManager?.CheckRemainingBundleNeedToBeDownloaded();
-        Analytics.SetUserId(MultiDevice.GetUserId());
-        MetricsManagerHelper.DetailedAnalytics = true;
-        CrashLoggerService.InitializeUser(
-            new ErrorReportingUserMainProperties(MultiDevice.GetUserId(), "", _accountManager?.Profile.Uid ?? ""));
+        try
+        {
+            IPlayer player = _accountManager!.LocalPlayer!;
+            player.UpdateEconomy();
+            PreAppContextSetup(player);
+            IdentifyUser(_accountManager.Profile);
+            _loginCompleted = true;
+        }
+        catch (Exception failure)
+        {
+            QzvDebug.LogError(LogCat.General, $"Exception on login callback {failure.Message} {failure.StackTrace}");
+            throw;
+        }
     }
 
     public void OnProfileLoaded()
     {
-        // Profiles hold nothing yet that the game state would change.
+        SystemConfig system = _config!.TryGetDefaultFromDictionary<SystemConfig>();
+        _accountManager?.Profile.UpdateProfileFromGameState(
+            _accountManager.LocalPlayer?.PlayerDO, _locationManager!, system.IsNull() ? 0 : system.MaxProgressionLevel);
     }
 
     public void ScenePreInstantiate()
     {
         RefreshPushToken();
-        _playerManager = _globalContext!.Resolve<IPlayerManager>() as PlayerManager;
-        _walletManager = new WalletManager();
-        if (_playerManager is not null)
-        {
-            _walletManager.Init(_playerManager, _globalContext.Resolve<AnalyticsPropertiesMonitor>());
-            _playerManager.Init(_walletManager, _serializer!);
-        }
-
-        PlayerProfileLocal.SetupPlayerManager(_globalContext.Resolve<IPlayerManager>());
         _appContext = InitializeAppContext();
         _playerManager?.IncSessionsNumber();
         AppContextInjector.Inject(_appContext);
@@ -84,7 +91,31 @@ public sealed partial class AppController
         AdsFeature.Start(_appContext);
     }
 
-    private void OnConfigLoaded(ConfigLoadedEvent message) => OnConfigLoadedAsync().Forget();
+    private static void IdentifyUser(Profile profile)
+    {
+        string userId = MultiDevice.GetUserId();
+        Analytics.SetUserId(userId);
+        CrashLoggerService.InitializeUser(new ErrorReportingUserMainProperties(
+            userId, profile.HighestPassedLevelId ?? "", GetBrainCloudManager()?.ProfileId ?? ""));
+        if (!profile.DetailedAnalyticsStateSet)
+            profile.DetailedAnalyticsEnabled = true;
+
+        MetricsManagerHelper.DetailedAnalytics = true;
+    }
+
+    private void OnConfigLoaded(ConfigLoadedEvent message) => HandleConfigAsync().Forget();
+
+    private async Task HandleConfigAsync()
+    {
+        try
+        {
+            await OnConfigLoadedAsync();
+        }
+        finally
+        {
+            _isConfigHandled = true;
+        }
+    }
 
     private async Task OnConfigLoadedAsync()
     {
@@ -101,14 +132,35 @@ public sealed partial class AppController
         SocialLinks.InitFromConfig(_config!);
         ReadSystemConfig();
         Analytics.SetSessionTimeout(_maxSleptTime);
-        _accountManager?.SendLoginCommand(applyChangesImmediately: false, callback: null);
-        _rpcCommandManager?.SendAll();
-
-        // From now on a connection error no longer begins the game anew.
-        SceneObject.Get<AppRestartOnRPCErrorDaemon>()?.Destroy();
+        SubscribeToAccount();
+        OnLoginSend();
         OnLoginCompleted();
         OnProfileLoaded();
         LoadingProcessTracker.UpdateSettings(_config!);
+    }
+
+    private void OnLoginSend()
+    {
+        _accountManager?.SendLoginCommand(applyChangesImmediately: false, callback: null);
+        _rpcCommandManager?.SendAll();
+        _walletManager = new WalletManager();
+
+        // From now on a connection error no longer begins the game anew.
+        SceneObject.Get<AppRestartOnRPCErrorDaemon>()?.Destroy();
+    }
+
+    /// <summary>
+    /// Binds the services that keep a part of the player. It runs again when a server copy has replaced the player.
+    /// </summary>
+    private void PreAppContextSetup(IPlayer player)
+    {
+        IContext context = _globalContext!;
+        _locationManager!.Init(_localizationManager!, _config!, context.Resolve<ILevelsOrderingManager>(), _playerManager!);
+        _walletManager!.Init(_playerManager!, context.Resolve<AnalyticsPropertiesMonitor>());
+        _playerManager!.Init(_walletManager, _serializer!);
+        context.Resolve<TimeManager>().InstallDate = player.PlayerDO.InstallDate;
+        _bundleManager?.CheckRemainingBundleNeedToBeDownloaded();
+        PlayerProfileLocal.SetupPlayerManager(_playerManager);
     }
 
     private void ResolveServices(IContext context)
@@ -116,6 +168,8 @@ public sealed partial class AppController
         _genericResourceProvider = context.Resolve<GenericResourceProvider>();
         _bundleManager = context.Resolve<IBundleManager>() as AssetBundleManager;
         _accountManager = context.Resolve<IAccountManager>() as AccountManager;
+        _playerManager = context.Resolve<IPlayerManager>() as PlayerManager;
+        _locationManager = context.Resolve<ILocationManager>() as LocationManager;
         _priorityLoader = context.Resolve<IPriorityLoader>();
         _localizationManager = context.Resolve<ILocalizationManager>() as LocalizationManager;
         _userSettings = context.Resolve<UserSettings>();
@@ -126,6 +180,7 @@ public sealed partial class AppController
     private void ReadSystemConfig()
     {
         SystemConfig system = _config!.TryGetDefaultFromDictionary<SystemConfig>();
+        AccountTypeExtensions.Initialize(system);
         if (!system.IsNull() && system.BackgroundRestartTime > 0)
             _maxSleptTime = Math.Max(system.BackgroundRestartTime * SecondsPerMinute, LeastMaxSleptSeconds);
     }
@@ -138,6 +193,7 @@ public sealed partial class AppController
         context.AddServiceToRegister<IExternalLinksOpener>(
             new ExternalLinksOpener(this, _accountManager!, _globalContext!.Resolve<IPlayerManager>()));
         context.AddServiceToRegister<IWalletManager>(_walletManager!);
+        context.AddServiceToRegister(new FlagsLoader(_assetsManager!));
         FeatureServices.AddAppServices(context, _globalContext!);
         context.RegisterContext(_globalContext);
         _screensManager.AddResourceManager(context.Resolve<PromotionsResourceManager>());
@@ -148,6 +204,7 @@ public sealed partial class AppController
     private void PostAppContextSetup(AppContext context)
     {
         _bundlesBackgroundDownloader!.Setup();
+        context.Resolve<WeeklyLeaderboardManager>().Init(context);
         context.Resolve<AssetDownloadManager>().StartDowloadProcess();
         _asyncCommandManager!.Launch(context);
         NotificationsFeature.Start(context);

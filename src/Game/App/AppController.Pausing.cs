@@ -3,6 +3,7 @@ using Tilewind.App.Platform;
 using Tilewind.Backend;
 using Tilewind.Backend.Rpc;
 using Tilewind.Core.Connectivity;
+using Tilewind.Player.Database;
 using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Metrics;
@@ -33,7 +34,7 @@ public sealed partial class AppController
 
         _rpcCommandManager?.SendAll();
         _pauseStartTime = GameLoop.Current.Clock.GetUtcNow();
-        if (_accountManager?.LoggedIn == true)
+        if (_accountManager?.IsLoggedIn() == true)
         {
             NotificationsFeature.ScheduleReminders(_appContext!);
             _playerManager?.SendAppToBackground();
@@ -41,6 +42,7 @@ public sealed partial class AppController
             _asyncCommandManager?.Pause();
         }
 
+        DbManager.Flush();
         RpcCommands.SendAsync<LeavingAppCommand>().Forget();
         _rpcCommandManager?.SendAll();
         Analytics.OnPauseChanged(true);
@@ -72,7 +74,7 @@ public sealed partial class AppController
 
     private void ResumeAfterShortPause()
     {
-        if (_accountManager?.LoggedIn != true)
+        if (_accountManager?.IsLoggedIn() != true)
             return;
 
         CrashLoggerService.Log("ResumeAppFromBackground");

@@ -1,9 +1,13 @@
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Lives;
 using Tilewind.Meta.Races;
+using Tilewind.Meta.Scripting.Conditions;
+using Tilewind.Player;
 
 namespace Tilewind.App;
 
-// What the services keep of the player on this machine.
+// What the services keep of the player, and how they follow the account.
 public sealed partial class AppController
 {
     /// <summary>Services that are not there yet have nothing to forget.</summary>
@@ -15,5 +19,33 @@ public sealed partial class AppController
         app._accountManager?.DeleteLocalPlayerData();
         app._globalContext?.Resolve<ILeaderboardManager?>(allowNull: true)?.ResetLeaderboards();
         app._appContext?.Resolve<ITeamEventManager?>(allowNull: true)?.ResetTeamEvents();
+    }
+
+    private void SubscribeToAccount()
+    {
+        UnsubscribeFromAccount();
+        _accountManager?.ProfileProcessingStateChanged += OnProfileProcessingStateChanged;
+        _accountManager?.ProfileUpdated += OnProfileUpdated;
+    }
+
+    private void UnsubscribeFromAccount()
+    {
+        _accountManager?.ProfileProcessingStateChanged -= OnProfileProcessingStateChanged;
+        _accountManager?.ProfileUpdated -= OnProfileUpdated;
+    }
+
+    private void OnProfileProcessingStateChanged(bool isProcessing) =>
+        _appContext?.Resolve<GenericHudManager>().SetLoadingViewVisibility(isProcessing);
+
+    private void OnProfileUpdated(IPlayer player)
+    {
+        if (_loginCompleted)
+        {
+            PreAppContextSetup(player);
+            _appContext?.Resolve<ILivesManager>().Init();
+            _appContext?.Resolve<LuaManager>().RegisterManagers(NamedObjects.From(_appContext));
+        }
+
+        _accountManager!.Profile.UpdateTrophies(player);
     }
 }

@@ -3,6 +3,8 @@ using Tilewind.App.Crashes;
 using Tilewind.App.Startup;
 using Tilewind.Core.Culling;
 using Tilewind.Player;
+using Tilewind.Player.Database;
+using Tilewind.Player.Login;
 using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Metrics;
@@ -33,6 +35,7 @@ public sealed partial class AppController
         CrashLoggerService.Log("Restarting Game");
         _awakeCalled = false;
         _restarting = true;
+        UnsubscribeFromAccount();
         _playerManager?.SendAppToBackground();
         _playerManager?.RestartApp();
         _asyncCommandManager?.Pause();
@@ -46,7 +49,9 @@ public sealed partial class AppController
         LoadingTimeMetricsManager.Restart();
         _globalContext?.Resolve<GameNotificationManager?>(allowNull: true)?.DeInit();
         (_appContext?.Resolve<IAdsManager>() as AdsManager)?.Restart();
+        _globalContext?.Resolve<ISignInManager>().Restart();
         ReleaseContexts();
+        DbManager.Flush();
 
         _priorityLoader?.Restart();
         AudioProxy.SetInstances(null, null, null);

@@ -14,6 +14,7 @@ using Tilewind.Core.Bus;
 using Tilewind.Core.Serialization;
 using Tilewind.Core.Time;
 using Tilewind.Player.Login;
+using Tilewind.Player.Login.Identity;
 using Tilewind.Ui.Themes;
 
 namespace Tilewind.App;
@@ -80,7 +81,7 @@ public sealed partial class AppController
         context.AddServiceToRegister<IRPCService>(rpcService);
         context.AddServiceToRegister<IRpcComm>(new RpcComm());
         GameMessengerBus.Subscribe<RpcServiceMessage>(rpcService);
-        context.AddServiceToRegister<ISignInManager>(new FirebaseSignInManager());
+        context.AddServiceToRegister<ISignInManager>(new FirebaseSignInManager(new IdentityClient()));
         context.RegisterContext();
         return context;
     }
@@ -142,5 +143,14 @@ public sealed partial class AppController
         return sequence;
     }
 
-    private void OnLoadingCommandsCompleted() => _globalContext!.Resolve<LoginManager>().Login();
+    private void OnLoadingCommandsCompleted() => LoginAsync().Forget();
+
+    /// <summary>
+    /// The handler of the loaded configuration runs beside the start-up commands, and the local login builds on it.
+    /// </summary>
+    private async Task LoginAsync()
+    {
+        await Frames.Until(() => _isConfigHandled);
+        _globalContext!.Resolve<LoginManager>().Login();
+    }
 }

@@ -13,6 +13,8 @@ using Tilewind.Core;
 using Tilewind.Core.Components;
 using Tilewind.Core.Culling;
 using Tilewind.Core.Serialization;
+using Tilewind.Player;
+using Tilewind.Player.Database;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Services.Analytics.Recording;
 using Tilewind.Ui.Loading;
@@ -80,6 +82,9 @@ public sealed partial class AppController
 
     /// <summary>Null when no game runs.</summary>
     public static BrainCloudManager? GetBrainCloudManager() => s_instance.Value?.SceneObject.Get<BrainCloudManager>();
+
+    /// <summary>Null until the configuration has loaded.</summary>
+    public static AccountManager? GetAccountManager() => s_instance.Value?._accountManager;
 
     /// <summary>True when no game runs.</summary>
     public static bool IsDestroyed() => s_instance.Value is null;
@@ -156,6 +161,7 @@ public sealed partial class AppController
         base.OnDestroyed();
         AppEvents.Paused.Remove(OnApplicationPause);
         AppEvents.Quitting.Remove(OnApplicationQuit);
+        UnsubscribeFromAccount();
         (_eventDispatcher as IDisposable)?.Dispose();
         if (ReferenceEquals(s_instance.Value, this))
             s_instance.Value = null;
@@ -170,6 +176,7 @@ public sealed partial class AppController
         _playerManager?.SendAppToBackground();
         _globalContext?.Releaser.ReleaseContext();
         _appContext?.Releaser.ReleaseContext();
+        DbManager.Flush();
     }
 
     private void TickPriorityLoader()

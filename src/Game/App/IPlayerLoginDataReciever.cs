@@ -6,7 +6,7 @@ public interface IPlayerLoginDataReciever
     /// <summary>The login is under way, and the local player can be used.</summary>
     void OnLoginCompleted();
 
-    /// <summary>The account server has answered: the services of the running game are made now.</summary>
+    /// <summary>The local login runs: the services of the running game are made now, whatever the backend has answered.</summary>
     void ScenePreInstantiate();
 
     void OnProfileLoaded();

@@ -1,92 +1,208 @@
 using Tilewind.App;
 using Tilewind.App.Contexts;
+using Tilewind.App.Crashes;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.App.Platform;
 using Tilewind.Backend;
 using Tilewind.Backend.BrainCloud;
+using Tilewind.Backend.Records.Account;
+using Tilewind.Backend.Records.Events;
+using Tilewind.Backend.Records.Trivia;
+using Tilewind.Config;
+using Tilewind.Config.Loading;
+using Tilewind.Core.Bus;
+using Tilewind.Core.Connectivity;
 using Tilewind.Core.Serialization;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.Trivia;
+using Tilewind.Player.Account;
+using Tilewind.Player.Database;
 using Tilewind.Player.Login;
+using Tilewind.Player.Profiles;
 using Tilewind.Player.Saving;
+using Tilewind.Services.Analytics;
+using Tilewind.Services.Analytics.Events;
 
 namespace Tilewind.Player;
 
-/// <summary>The account of a player whom only this machine knows.</summary>
-public sealed class AccountManager : IAccountManager
+/// <inheritdoc cref="IAccountManager"/>
+/// <remarks>
+/// It loads the account and logs in. <see cref="ServerDataSync"/> exchanges data with the backend, <see cref="AccountSwitcher"/>
+/// signs in, signs out and wipes, and <see cref="TeamMembership"/> keeps the team. A restart of the game makes a new instance.
+/// </remarks>
+public sealed class AccountManager : IAccountManager, IGameMessageListener
 {
-    private IPlayerLoginDataReciever _loginReceiver = null!;
+    private readonly ServerDataSync _serverData;
+    private readonly AccountSwitcher _switcher;
+    private readonly TeamMembership _team;
+
+    private IPlayerLoginDataReciever _loginDataReceiver = null!;
+    private IConfig _config = null!;
+    private IConfigsLoader _configsLoader = null!;
+    private ProtobufSerializer _protobufSerializer = null!;
+    private IEventDispatcher _dispatcher = null!;
+    private DailyTriviaServerDataHandler _dailyTriviaServerDataHandler = null!;
     private BrainCloudManager _brainCloudManager = null!;
     private ISignInManager _signInManager = null!;
+    private ProfileUpdater? _profileUpdater;
+    private bool _loggedIn;
 
-    public event Action? TeamChanged;
+    public AccountManager()
+    {
+        _team = new TeamMembership(this);
+        _serverData = new ServerDataSync(this, _team);
+        _switcher = new AccountSwitcher(this, _serverData);
+    }
+
+    public event Action<IPlayer>? ProfileUpdated;
+
+    public event Action? OnAvatarChanged;
+
+    public event Action<string?>? ProfileEmailUpdated;
+
+    public event Action? TeamChanged { add => _team.TeamChanged += value; remove => _team.TeamChanged -= value; }
+
+    public event Action? TeamDataChanged { add => _team.TeamDataChanged += value; remove => _team.TeamDataChanged -= value; }
+
+    public event Action? Authenticated
+    {
+        add => _serverData.Authenticated += value;
+        remove => _serverData.Authenticated -= value;
+    }
+
+    public event Action<BCUserRaceData[]?>? RemoteRaceEventsDataUpdated
+    {
+        add => _serverData.RemoteRaceEventsDataUpdated += value;
+        remove => _serverData.RemoteRaceEventsDataUpdated -= value;
+    }
+
+    public event Action<BCUserGameEventData[]?>? RemoteEventsDataUpdated
+    {
+        add => _serverData.RemoteEventsDataUpdated += value;
+        remove => _serverData.RemoteEventsDataUpdated -= value;
+    }
+
+    public event Action<BCTriviaChallenge?>? TriviaChallengeUpdated
+    {
+        add => _serverData.TriviaChallengeUpdated += value;
+        remove => _serverData.TriviaChallengeUpdated -= value;
+    }
+
+    /// <summary>
+    /// Raised with true when a sign-in, sign-out, reset or deletion begins, and with false if it ends without a restart.
+    /// </summary>
+    public event Action<bool>? ProfileProcessingStateChanged
+    {
+        add => _switcher.ProfileProcessingStateChanged += value;
+        remove => _switcher.ProfileProcessingStateChanged -= value;
+    }
 
     public Profile Profile { get; private set; } = new();
 
-    /// <summary>No sign-in brings an address.</summary>
-    public event Action<string?>? ProfileEmailUpdated
-    {
-        add { }
-        remove { }
-    }
-
-    public bool LoggedIn { get; private set; }
-
     public IPlayer? LocalPlayer { get; private set; }
 
-    public bool RemoteProgressSelected => false;
+    public bool RemoteProgressSelected => _serverData.RemoteProgressSelected;
 
-    /// <summary>Also loads the saved game.</summary>
-    public Task Init(IContext context)
+    public bool JustMigrated => false;
+
+    public bool IsInTeam => Profile.CurrentTeam is not null;
+
+    public bool IsAnyPlatformLoggedIn => _signInManager.IsLoggedIn;
+
+    public bool IsCurrentUserLeaderOrCoLeader => _team.IsCurrentUserLeaderOrCoLeader;
+
+    public BCUserRaceData[]? LastRaceEventData => _serverData.LastRaceEventData;
+
+    public BCUserGameEventData[]? LastGameEventData => _serverData.LastGameEventData;
+
+    public BCTriviaChallenge? LastTriviaChallengeData => _serverData.LastTriviaChallengeData;
+
+    private PBPlayer Record => LocalPlayer!.PlayerDO;
+
+    public static bool HasAnyTaskProgress(PBPlayer player) =>
+        player.EpisodeScenesProgress?.Values.Any(static scene => scene?.CompletedTasks is { Count: > 0 }) == true;
+
+    /// <summary>Loads the saved game and the profile. It needs no network.</summary>
+    public async Task Init(IContext context)
     {
-        _loginReceiver = context.Resolve<IPlayerLoginDataReciever>();
-        _signInManager = context.Resolve<ISignInManager>();
+        _loginDataReceiver = context.Resolve<IPlayerLoginDataReciever>();
+        _config = context.Resolve<IConfig>();
+        _configsLoader = context.Resolve<IConfigsLoader>();
+        _protobufSerializer = context.Resolve<ProtobufSerializer>();
+        _dispatcher = context.Resolve<IEventDispatcher>();
+        _dailyTriviaServerDataHandler = context.Resolve<DailyTriviaServerDataHandler>();
         _brainCloudManager = context.Resolve<BrainCloudManager>();
-        context.Resolve<IEventDispatcher>().AddListener<SessionRenewEvent>(OnSessionRenew);
-        Profile.Uid = MultiDevice.GetUserId();
-        return LoadPlayer(context.Resolve<ProtobufSerializer>());
+        _signInManager = context.Resolve<ISignInManager>();
+        _team.Init(context);
+        _serverData.Init(context);
+        _switcher.Init(context);
+        await LoadAccount();
+        _profileUpdater = new ProfileUpdater(context, this);
+        _profileUpdater.MonitorDataUpdated();
+        Subscribe();
+        _signInManager.InitContext(context);
     }
 
-    public void SendLoginCommand(bool applyChangesImmediately, Action? callback) => LoginAsync(callback).Forget();
+    /// <summary>True between the local login and <see cref="Logout"/>, whatever the backend has answered.</summary>
+    public bool IsLoggedIn() => _loggedIn;
 
-    public Task TryUpdatePlayer(Action? callback, bool shouldRestart)
+    public void LoginQuillmoor()
     {
-        callback?.Invoke();
-        return Task.CompletedTask;
+        ReportToAnalytics();
+        _loginDataReceiver.ScenePreInstantiate();
+        _loggedIn = true;
     }
 
-    /// <summary>Forgets the player; the next start makes a new one.</summary>
-    public void DeleteLocalPlayerData()
+    public void Logout()
     {
-        Profile = new Profile();
-        _signInManager.Reset();
+        Unsubscribe();
+        _loggedIn = false;
+        _serverData.DropPendingData();
     }
 
-    public void SetTeamData(TeamData? team, bool joinedFromPopup)
+    public void Restart()
     {
-        Profile.CurrentTeam = team;
-        TeamChanged?.Invoke();
+        CrashLoggerService.Log("AccountManager.Restart");
+        Unsubscribe();
+        _serverData.Restart();
+        Profile.ProfileDataModel = null;
+        _profileUpdater?.Destroy();
     }
 
-    public void Restart() => Logout();
+    public void OnMessage(IGameMessage message) => (message as AccountManagerMessage)?.Apply(this);
 
-    public void Logout() => LoggedIn = false;
-
-    public IReadOnlyList<AccountType> GetAuthSources() => _signInManager.GetAuthSources();
-
-    private void OnSessionRenew(SessionRenewEvent message) => SendLoginCommand(applyChangesImmediately: false, callback: null);
-
-    private async Task LoginAsync(Action? callback)
+    public void SendLoginCommand(bool applyChangesImmediately, Action<bool>? callback)
     {
+        if (Profile.Uid.Length == 0)
+        {
+            CrashLoggerService.Log("User uid is empty before start Login command");
+            MultiDevice.GetUserId();
+        }
+
+        ValidatePlayerState(LocalPlayer!);
         TryGetPlayerProgress(LocalPlayer!, out PlayerProgress progress);
-        _brainCloudManager.RequestAuthentication(Profile, progress, null, null, null);
-        await Frames.Next();
-        if (!LoggedIn)
-            _loginReceiver.ScenePreInstantiate();
+        _brainCloudManager.RequestAuthentication(Profile, progress, _signInManager.GetLinkedUserId(), OnSuccess, OnFailure);
 
-        LoggedIn = true;
-        callback?.Invoke();
+        void OnSuccess(BCAuthResponse response) =>
+            _serverData.TakeLoginAnswer(response.Data, applyChangesImmediately, () => callback?.Invoke(true));
+
+        void OnFailure()
+        {
+            callback?.Invoke(false);
+            ConnectivityStatusManager.ConnectivityChanged -= RetryWhenReachable;
+            ConnectivityStatusManager.ConnectivityChanged += RetryWhenReachable;
+        }
+
+        void RetryWhenReachable(bool isReachable)
+        {
+            if (!isReachable)
+                return;
+
+            ConnectivityStatusManager.ConnectivityChanged -= RetryWhenReachable;
+            SendLoginCommand(applyChangesImmediately, callback);
+        }
     }
 
     public void ValidatePlayerState(IPlayer player)
@@ -117,53 +233,172 @@ public sealed class AccountManager : IAccountManager
         return true;
     }
 
-    /// <summary>No server keeps the game: it stays on this machine.</summary>
-    public Task LocalGameSaved(PlayerSavedGame savedGame) => Task.CompletedTask;
+    public Task TryUpdatePlayer(Action? callback, bool shouldRestart) => _serverData.TryUpdatePlayer(callback, shouldRestart);
 
-    public bool IsInTeam => Profile.CurrentTeam is not null;
+    public Task LocalGameSaved(PlayerSavedGame savedGame) => _serverData.Upload(savedGame, onEnded: null);
 
-    public bool IsAnyPlatformLoggedIn => false;
+    public void HandleProfileUpdate(BCUpdatedUserProfile update) => _serverData.HandleProfileUpdate(update);
 
-    public bool IsCurrentUserLeaderOrCoLeader => false;
+    public void SetTrivia(string? triviaId, bool resetTrivia) =>
+        _dailyTriviaServerDataHandler.SetCurrentTriviaUidFromServer(triviaId, resetTrivia);
 
-    public bool JustMigrated => false;
+    public void UpdateLastGameEventDataFor(string eventId, Action<BCUserGameEventData>? callback, Action? noEventCallback) =>
+        _serverData.UpdateLastGameEventDataFor(eventId, callback, noEventCallback);
 
-    public void LoginQuillmoor()
-    {
-    }
-
-    public void SetTrivia(string? triviaId, bool resetTrivia)
-    {
-    }
+    public void SetTeamData(TeamData? teamData, bool lastSocialModalOpening) =>
+        _team.SetTeamData(teamData, lastSocialModalOpening);
 
     public void ChangeNameAndAvatar(string? avatar, string? displayName)
     {
+        (string? oldAvatar, string? oldName) = (Profile.Avatar, Profile.DisplayName);
+        avatar = string.IsNullOrEmpty(avatar) ? oldAvatar : avatar;
+        displayName = string.IsNullOrEmpty(displayName) ? oldName : displayName;
+        Profile.ChangeNameAndAvatar(avatar, displayName);
+        if (avatar != oldAvatar)
+            OnAvatarChanged?.Invoke();
+
+        if (displayName != oldName)
+            _serverData.UploadProfile(onEnded: null);
     }
 
     public void IncrementHelpCount(int amount)
     {
+        Record.HelpCount += amount;
+        Record.Stats!.TotalHelpsMadeCount += amount;
+        Profile.HelpCount = Record.HelpCount;
     }
 
-    public void ResetHelpCount()
-    {
-    }
+    public void ResetHelpCount() => Profile.HelpCount = Record.HelpCount = 0;
 
-    public void ResetProgression()
-    {
-    }
+    public void SetSdbState(bool enabled) => Profile.SdbEnabled |= enabled;
 
-    public void SetSdbState(bool enabled)
-    {
-    }
+    public void SetChallengesState(bool enabled) => Profile.ChallengesEnabled |= enabled;
 
-    public void SetChallengesState(bool enabled)
+    public IReadOnlyList<AccountType> GetAuthSources() => _signInManager.GetAuthSources();
+
+    public Task<LoginResultData> LoginToPlatform(AccountType accountType) => _switcher.LoginToPlatform(accountType);
+
+    public Task LogoutFromPlatforms() => _switcher.LogoutFromPlatforms();
+
+    public void LogoutFromPlatform(AccountType accountType) => _signInManager.LogOutPlatform(accountType);
+
+    public void ResetProgression() => _switcher.ResetProgression();
+
+    public void DeleteProgression(Action? onSuccess, Action? onFailure) => _switcher.DeleteProgression(onSuccess, onFailure);
+
+    public void DeleteLocalPlayerData()
     {
+        _signInManager.Reset();
+        if (Profile.ProfileDataModel is not { } record)
+            return;
+
+        // A removed record keeps its values, so whoever still holds it can read on.
+        Profile.ProfileDataModel = null;
+        DbManager.DropCollection(record);
     }
 
     public void UpdateEmailAndPhoneNumber(string? email, string? phoneNumber)
     {
+        Profile.UpdateEmailAndPhoneNumber(email, phoneNumber);
+        RaiseEmailUpdated();
     }
 
-    private async Task LoadPlayer(ProtobufSerializer serializer) =>
-        LocalPlayer = new Player(await LocalGameSave.LoadAsync(serializer));
+    public void UpdateAppleInfo(string? id, string? familyName, string? givenName, string? email)
+    {
+        Profile.UpdateAppleInfo(id, familyName, givenName, email);
+        RaiseEmailUpdated();
+    }
+
+    public void UpdateGoogleInfo(string? id, string? displayName, string? avatar, string? email)
+    {
+        Profile.UpdateGoogleInfo(id, displayName, avatar, email);
+        RaiseEmailUpdated();
+    }
+
+    public void UpdateFacebookInfo(string? id, string? name, string? avatar, string? email)
+    {
+        Profile.UpdateFacebookInfo(id, name, avatar, email);
+        RaiseEmailUpdated();
+    }
+
+    public void UpdateSignedInfo(string? name, string? avatar, string? email)
+    {
+        Profile.UpdateSignedInfo(name, avatar, email);
+        RaiseEmailUpdated();
+    }
+
+    /// <summary>Loads the saved game and the profile, or makes those of a new player.</summary>
+    internal async Task LoadAccount()
+    {
+        PBPlayer record = await LocalGameSave.LoadAsync(_protobufSerializer);
+        LocalPlayer = new Player(record);
+        Profile = new Profile();
+        var loader = new ProfileLoader(_config);
+        await loader.LoadOfflineInfo(Profile);
+        TryMigrateChallengesState();
+        ProfileLoader.CheckDefaultAvatar(Profile);
+        loader.CheckDisplayName(Profile);
+        ProfileLoader.SyncPlayerWithProfile(record, Profile);
+    }
+
+    /// <summary>Replaces the local player, in memory and in the save file, with the server's copy.</summary>
+    internal async Task SelectRemoteStorage(IPlayer player)
+    {
+        // The services follow the new player before the first wait, so that none of them ever sees a mix of both.
+        LocalPlayer = player;
+        TryMigrateChallengesState();
+        ProfileUpdated?.Invoke(player);
+        ProfileLoader.SyncPlayerWithProfile(player.PlayerDO, Profile);
+        if (_protobufSerializer.SerializeToBytes<PBPlayer, GameSerializer>(player.PlayerDO) is { } bytes)
+            await LocalGameSave.TryStoreAsync(bytes);
+    }
+
+    /// <summary>Corrects what the backend's summary said of the progress, when the local save stays in use.</summary>
+    internal void ValidateLevelProgress()
+    {
+        _profileUpdater?.RefreshHighestPassedLevel();
+        Profile.UpdateTrophies(LocalPlayer);
+    }
+
+    private void TryMigrateChallengesState()
+    {
+        if (LocalPlayer!.SdbMigrated)
+            SetChallengesState(Profile.SdbEnabled);
+    }
+
+    private void RaiseEmailUpdated() => ProfileEmailUpdated?.Invoke(Profile.Email);
+
+    /// <summary>The Apple and Google ids are identity tokens, so analytics gets empty texts in their place.</summary>
+    private void ReportToAnalytics() => Analytics.LogEvent(new LoginEvent(
+        GetAuthSources(),
+        Profile.FacebookId ?? "",
+        Profile.FacebookName ?? "",
+        appleId: "",
+        Profile.AppleGivenName ?? "",
+        googleId: "",
+        Profile.GoogleDisplayName ?? ""));
+
+    private void Subscribe()
+    {
+        Unsubscribe();
+        _dispatcher.AddListener<ForceSyncEvent>(HandleForceSyncEvent);
+        _dispatcher.AddListener<SessionRenewEvent>(HandleSessionRenewEvent);
+    }
+
+    private void Unsubscribe()
+    {
+        _dispatcher.RemoveListener<ForceSyncEvent>(HandleForceSyncEvent);
+        _dispatcher.RemoveListener<SessionRenewEvent>(HandleSessionRenewEvent);
+    }
+
+    private void HandleForceSyncEvent(ForceSyncEvent message) => LoginAgain("Handling Force Sync Event");
+
+    private void HandleSessionRenewEvent(SessionRenewEvent message) => LoginAgain("Handling Session Renew Event");
+
+    private void LoginAgain(string breadcrumb)
+    {
+        CrashLoggerService.Log(breadcrumb);
+        _configsLoader.SendLoadConfigsCommand();
+        SendLoginCommand(applyChangesImmediately: false, callback: null);
+    }
 }

@@ -5,8 +5,13 @@ namespace Tilewind.Player;
 /// <summary>Knows the locations of the map.</summary>
 public interface ILocationManager
 {
-    /// <summary>A level was won. Tells its state, whether it is the first win of its stage, and whether a move was made.</summary>
+    /// <summary>
+    /// A level was won. Tells its state, whether it is the first win of its stage, and whether a move was made.
+    /// </summary>
     event Action<LevelState?, bool, bool>? LevelPassed;
+
+    /// <summary>Raised when the locations were loaded again, for another saved game.</summary>
+    event Action? LocationsDataUpdated;
 
     ILocation MainProgressionLocation { get; }
 

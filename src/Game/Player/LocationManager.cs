@@ -10,18 +10,23 @@ public sealed class LocationManager : ILocationManager
 {
     public event Action<LevelState?, bool, bool>? LevelPassed;
 
+    public event Action? LocationsDataUpdated;
+
     public ILocation MainProgressionLocation { get; private set; } = null!;
 
-    /// <summary>To be called when there is a player.</summary>
+    /// <summary>To be called when there is a player, and again when a server copy has replaced the player.</summary>
     public void Init(
         ILocalizationManager localizationManager,
         IConfig config,
         ILevelsOrderingManager levelsOrderingManager,
         IPlayerManager playerManager)
     {
+        bool isReload = MainProgressionLocation is not null;
         var source = new PBLocation { UId = Tilewind.Player.MainProgressionLocation.UID };
         MainProgressionLocation =
             new MainProgressionLocation(localizationManager, source, config, levelsOrderingManager, playerManager);
+        if (isReload)
+            LocationsDataUpdated?.Invoke();
     }
 
     public int GetLevelStage(string levelUid) => MainProgressionLocation.GetLevelState(levelUid)?.Stage ?? 0;

@@ -43,6 +43,7 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
     private IWalletManager? _walletManager;
     private ProtobufSerializer _serializer = null!;
     private IAccountManager? _accountManager;
+    private IRpcComm _rpcComm = null!;
     private IEventDispatcher _eventDispatcher = null!;
     private IBundleManager _assetBundleManager = null!;
     private BrainCloudManager _brainCloudManager = null!;
@@ -58,6 +59,11 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
     private bool _isDirty;
     private bool _isSaving;
     private PlayerSavedGame _lastSavedGame;
+
+    /// <summary>
+    /// Counts the calls of <see cref="DropWaitingUpload"/>, so that a store that was running then is not uploaded either.
+    /// </summary>
+    private int _dropCount;
 
     public IPlayer? Player => _accountManager?.LocalPlayer;
 
@@ -80,6 +86,8 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
     public void InitializeByContext(IContext context)
     {
         _accountManager = context.Resolve<IAccountManager>();
+        _accountManager.ProfileUpdated += _ => DropWaitingUpload();
+        _rpcComm = context.Resolve<IRpcComm>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _assetBundleManager = context.Resolve<IBundleManager>();
         _brainCloudManager = context.Resolve<BrainCloudManager>();
@@ -126,15 +134,24 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
     {
         await RpcCommands.SendAsync<ResumeCommand>("");
 
-        // Profiles hold no names or ids of sign-in services.
-        Analytics.LogEvent(new ResumeEvent(_accountManager!.GetAuthSources(), "", "", "", "", "", ""));
+        // The Apple and Google ids are identity tokens, so analytics gets empty texts in their place.
+        Profile profile = _accountManager!.Profile;
+        Analytics.LogEvent(new ResumeEvent(
+            _accountManager.GetAuthSources(),
+            profile.FacebookId ?? "",
+            profile.FacebookName ?? "",
+            appleId: "",
+            profile.AppleGivenName ?? "",
+            googleId: "",
+            profile.GoogleDisplayName ?? ""));
         _brainCloudManager.SyncTimeManager(callback, callback);
     }
 
     private async Task RestartAsync()
     {
+        string? sessionId = _rpcComm.GetSessionId();
         _accountManager!.Logout();
-        await RpcCommands.SendAsync<LogoutCommand>([null]);
+        await RpcCommands.SendAsync<LogoutCommand>([sessionId]);
         Reset();
     }
 
@@ -209,14 +226,16 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
             return;
         }
 
+        DropWaitingUpload();
         _accountManager!.LocalGameSaved(savedGame).Forget();
         _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<OnSyncSavedEvent>());
     }
 
     private async Task MarkDirtyAsync(bool force)
     {
+        int dropCount = _dropCount;
         (bool isStored, PlayerSavedGame savedGame) = await TryToSave(force);
-        if (!isStored)
+        if (!isStored || dropCount != _dropCount)
             return;
 
         _lastSavedGame = savedGame;
@@ -369,6 +388,14 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
         DateTimeOffset now = GameLoop.Current.Clock.GetUtcNow();
         if ((now - _lastChangeTime).TotalSeconds >= _debounceDelay || (now - _lastServerSaveTime).TotalSeconds >= _maxDelay)
             ExecuteServerSave().Forget();
+    }
+
+    /// <summary>Forgets the record that waits for its upload, because a newer one or a server copy has overtaken it.</summary>
+    private void DropWaitingUpload()
+    {
+        _dropCount++;
+        _isDirty = false;
+        _lastSavedGame = default;
     }
 
     private void ForceSave()

@@ -8,7 +8,8 @@ internal enum FaultChannel
     Forms = 2,
     Backend = 4,
     Download = 8,
+    Identity = 16,
     GameServer = Commands | Forms,
     Calls = GameServer | Backend,
-    All = Calls | Download,
+    All = Calls | Download | Identity,
 }

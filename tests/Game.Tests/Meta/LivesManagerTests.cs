@@ -50,6 +50,7 @@ public class LivesManagerTests
     {
         using var stage = new TestStage();
         using var run = new PlayerRun(stage);
+        run.Lives.Init();
         List<bool> changes = [];
         run.Lives.LifeCountChangeEvent += changes.Add;
         run.Wallet.TransactionController.MakeTransaction(new Transaction().Spend("life", 5).SetIsHidden(true));

@@ -57,9 +57,9 @@ public sealed class WeeklyLeaderboardManagerTests
             ConfigTables.Of(ConfigTables.Table<WeeklyLeaderboardConfig, WeeklyLeaderboardConfigT>(row)));
         context.AddServiceToRegister<IPlayerManager>(player);
         context.AddServiceToRegister(time);
-        context.AddServiceToRegister(weekly);
         context.AddServiceToRegister<ILockManager>(new FakeLocks());
         context.RegisterContext(null);
+        weekly.Init(context);
         return weekly;
     }
 }

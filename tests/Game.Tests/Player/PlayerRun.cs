@@ -3,21 +3,31 @@ using Engine.Testing;
 using FBConfig;
 using Game.Tests.Config;
 using Tilewind.App;
+using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.App.Platform;
 using Tilewind.Backend.BrainCloud;
+using Tilewind.Backend.Rpc;
 using Tilewind.Config;
+using Tilewind.Config.Loading;
 using Tilewind.Content.Bundles;
 using Tilewind.Core.Bus;
 using Tilewind.Core.Serialization;
 using Tilewind.Core.Time;
 using Tilewind.DevTools.Boards;
+using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Lives;
+using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Player.Login;
+using Tilewind.Services.DeepLinks;
+using Tilewind.Services.Haptics;
+using Tilewind.Services.Settings;
 using Tilewind.Tests.Content;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Tests.Player;
@@ -28,6 +38,8 @@ public sealed class PlayerRun : IUpdateDispatcher, IPlayerLoginDataReciever, IDi
     public PlayerRun(TestStage stage)
     {
         Context.AddServiceToRegister<IConfig>(ConfigTables.Of(
+            ConfigTables.Table<DefaultNamesConfig, DefaultNamesConfigT>(
+                new DefaultNamesConfigT { Uid = "default", FirstWord = ["Sunny"], SecondWord = ["Otter"] }),
             ConfigTables.Table<LivesConfig, LivesConfigT>(
                 new LivesConfigT { Uid = "default", MaxLives = 5, LifeRefillDurationInSeconds = 1800 }),
             ConfigTables.Table<PlayerSkillConfig, PlayerSkillConfigT>(
@@ -48,7 +60,6 @@ public sealed class PlayerRun : IUpdateDispatcher, IPlayerLoginDataReciever, IDi
         Context.AddServiceToRegister<IEventDispatcher>(Dispatcher);
         Context.AddServiceToRegister<IUpdateDispatcher>(this);
         Context.AddServiceToRegister<IPlayerLoginDataReciever>(this);
-        Context.AddServiceToRegister<ISignInManager>(new FirebaseSignInManager());
         Context.AddServiceToRegister<IBundleManager>(new FakeBundles());
         Context.AddServiceToRegister(new SceneObject("Server").Add<BrainCloudManager>());
         Context.AddServiceToRegister<IGameMessenger>(new GameMessenger());
@@ -57,6 +68,7 @@ public sealed class PlayerRun : IUpdateDispatcher, IPlayerLoginDataReciever, IDi
         Context.AddServiceToRegister(new TimeManager());
         Context.AddServiceToRegister<IAccountManager>(Accounts);
         Context.AddServiceToRegister<IPlayerManager>(Players);
+        AddWhatTheAccountNeeds();
         Context.RegisterContext();
         Task loading = Accounts.Init(Context);
         Assert.True(stage.StepUntil(() => loading.IsCompletedSuccessfully));
@@ -121,5 +133,24 @@ public sealed class PlayerRun : IUpdateDispatcher, IPlayerLoginDataReciever, IDi
 
     void IPlayerLoginDataReciever.ScenePreInstantiate()
     {
+    }
+
+    /// <summary>No backend answers, and nobody is signed in.</summary>
+    private void AddWhatTheAccountNeeds()
+    {
+        Context.AddServiceToRegister(StandIn.For<ISignInManager>());
+        Context.AddServiceToRegister(StandIn.For<IConfigsLoader>());
+        Context.AddServiceToRegister(StandIn.For<IRestartable>());
+        Context.AddServiceToRegister(StandIn.For<IRpcComm>());
+        Context.AddServiceToRegister(StandIn.For<IModalsBuilder>());
+        Context.AddServiceToRegister(StandIn.For<ILocalizationManager>());
+        Context.AddServiceToRegister<ILocationManager>(new LocationManager());
+        Context.AddServiceToRegister(StandIn.For<ILeaderboardManager>());
+        Context.AddServiceToRegister(new UserSettings(StandIn.For<IVibrationsWrapper>()));
+        Context.AddServiceToRegister(new SceneObject("Commands").Add<ScreenCommandManager>());
+        Context.AddServiceToRegister(new GenericModalFactory());
+        Context.AddServiceToRegister(new WeeklyLeaderboardManager());
+        Context.AddServiceToRegister(new DeepLinkExecutionManager());
+        Context.AddServiceToRegister(new DailyTriviaServerDataHandler());
     }
 }

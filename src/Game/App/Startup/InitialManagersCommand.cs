@@ -3,6 +3,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Core.Bus;
 using Tilewind.Core.Ticks;
 using Tilewind.Player;
+using Tilewind.Player.Account;
 using Tilewind.Ui.Transitions;
 
 namespace Tilewind.App.Startup;
@@ -25,7 +26,9 @@ public sealed class InitialManagersCommand : CommandBase
         {
             context.Resolve<ITickSystem>().Add((GameMessenger)context.Resolve<IGameMessenger>());
             FeatureServices.AddInitialManagers(context);
-            await ((AccountManager)context.Resolve<IAccountManager>()).Init(context);
+            var accountManager = (AccountManager)context.Resolve<IAccountManager>();
+            GameMessengerBus.Subscribe<AccountManagerMessage>(accountManager);
+            await accountManager.Init(context);
             context.Resolve<TransitionManager>().Preload();
             CurrentStatus = CommandStatus.Success;
         }

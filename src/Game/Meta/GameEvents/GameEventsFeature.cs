@@ -7,15 +7,15 @@ namespace Tilewind.Meta.GameEvents;
 /// <summary>Timed events, leaderboards and the weekly tournament.</summary>
 internal sealed class GameEventsFeature : Feature
 {
-    public override void AddInitialManagers(IIncrementalContext context) =>
+    public override void AddInitialManagers(IIncrementalContext context)
+    {
         context.AddServiceToRegister<ILeaderboardManager>(new LeaderboardManager());
+        context.AddServiceToRegister(new WeeklyLeaderboardManager());
+    }
 
     public override void AddResourceManagers(IIncrementalContext context, List<ISpecializedResourceManager> screenResources) =>
         context.AddServiceToRegister<IGameEventResourceManager>(new GameEventResourceManager());
 
-    public override void AddAppServices(AppContext context, IContext globalContext)
-    {
+    public override void AddAppServices(AppContext context, IContext globalContext) =>
         context.AddServiceToRegister<IGameEventManager>(new GameEventManager());
-        context.AddServiceToRegister(new WeeklyLeaderboardManager());
-    }
 }

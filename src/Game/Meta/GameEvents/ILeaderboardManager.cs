@@ -1,3 +1,4 @@
+using Tilewind.Player.Profiles;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.GameEvents;
@@ -5,6 +6,11 @@ namespace Tilewind.Meta.GameEvents;
 /// <summary>Knows the scores of the player and of others.</summary>
 public interface ILeaderboardManager
 {
+    /// <summary>Puts the player's new progress into the player's own rows.</summary>
+    /// <param name="data">The progress.</param>
+    /// <param name="silentHandling">True leaves ranks and views as they are.</param>
+    void UpdateLocalPlayerState(LocalPlayerUpdateData data, bool silentHandling);
+
     /// <summary>Forgets what this machine keeps of them.</summary>
     void ResetLeaderboards();
 

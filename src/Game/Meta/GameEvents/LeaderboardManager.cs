@@ -1,3 +1,4 @@
+using Tilewind.Player.Profiles;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.GameEvents;
@@ -5,6 +6,11 @@ namespace Tilewind.Meta.GameEvents;
 /// <summary>Keeps no scores on this machine.</summary>
 public sealed class LeaderboardManager : ILeaderboardManager
 {
+    public void UpdateLocalPlayerState(LocalPlayerUpdateData data, bool silentHandling)
+    {
+        // There are no rows to update.
+    }
+
     public void ResetLeaderboards()
     {
         // There are none to forget.

@@ -12,7 +12,7 @@ using Tilewind.Player;
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>The tournament of the week, as far as the player has joined one.</summary>
-public sealed class WeeklyLeaderboardManager : IContextInitializable
+public sealed class WeeklyLeaderboardManager
 {
     private IPlayerManager _playerManager = null!;
     private ILockManager _lockManager = null!;
@@ -39,7 +39,10 @@ public sealed class WeeklyLeaderboardManager : IContextInitializable
 
     private double Now => (_timeManager.CurrentTimeStamp() + _config.DebugLocalTimeOffsetInSeconds) * 1000;
 
-    public void InitializeByContext(IContext context)
+    /// <summary>
+    /// Call it with the context of the running game; the manager itself exists from the loading of the account on.
+    /// </summary>
+    public void Init(IContext context)
     {
         _playerManager = context.Resolve<IPlayerManager>();
         _lockManager = context.Resolve<ILockManager>();
@@ -108,9 +111,6 @@ public sealed class WeeklyLeaderboardManager : IContextInitializable
         return state.CurrentScore += trophies;
     }
 
-    /// <summary>Tells the other players of the league about the trophies.</summary>
-    public void TrySubmitToWeeklyLeaderboard()
-    {
-        // The league has no other players so far.
-    }
+    /// <summary>Tells the other players of the league about the trophies, and returns whether there were any to tell.</summary>
+    public bool TrySubmitToWeeklyLeaderboard() => false;
 }

@@ -25,6 +25,11 @@ public class GenericHudManager
 
     public virtual void BlockHud(bool locked) => IsHudVisible = !locked;
 
+    public void SetLoadingViewVisibility(bool visible)
+    {
+        // No screen has a loading view.
+    }
+
     public virtual void ForceShowBottomBar(bool forceShow)
     {
         // No screen has a bar at the bottom.

@@ -35,7 +35,9 @@ public interface ILivesManager
 
     long TimeTillAllLivesRefill { get; }
 
-    /// <summary>Gives what came back while the game was closed.</summary>
+    /// <summary>
+    /// Gives what came back while the game was closed. Call it again when a server copy has replaced the player.
+    /// </summary>
     void Init();
 
     void AddLife(LivesData livesData);

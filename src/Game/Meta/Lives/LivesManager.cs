@@ -80,17 +80,18 @@ public sealed class LivesManager : ILivesManager, IContextInitializable, IContex
         _updateDispatcher = context.Resolve<IUpdateDispatcher>();
         _uiWalletManager = context.Resolve<IUIWalletManager>();
         SetupConfig(context.Resolve<IConfig>(), updatedConfigs: null);
-        if (Player.HasPurchased(HeartWellIAPUid))
-            HeartWellApplied = true;
-
         Unsubscribe();
         Config.Config.OnConfigUpdated += SetupConfig;
         _updateDispatcher.OnUpdate += UpdateHandler;
-        Player.Inventory.OnAddedItemToInventoryEvent += OnItemAdded;
     }
 
     public void Init()
     {
+        if (Player.HasPurchased(HeartWellIAPUid))
+            HeartWellApplied = true;
+
+        Player.Inventory.OnAddedItemToInventoryEvent -= OnItemAdded;
+        Player.Inventory.OnAddedItemToInventoryEvent += OnItemAdded;
         if (!HasMaxLives)
         {
             _isLifeRefillEventScheduled = true;

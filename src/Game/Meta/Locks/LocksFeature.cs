@@ -11,10 +11,12 @@ namespace Tilewind.Meta.Locks;
 /// <summary>The player's locations and the locks that open features along them.</summary>
 internal sealed class LocksFeature : Feature
 {
+    public override void AddInitialManagers(IIncrementalContext context) =>
+        context.AddServiceToRegister<ILocationManager>(new LocationManager());
+
     public override void AddAppServices(AppContext context, IContext globalContext)
     {
-        LocationManager locations = CreateLocationManager(globalContext);
-        context.AddServiceToRegister<ILocationManager>(locations);
+        var locations = globalContext.Resolve<ILocationManager>();
         context.AddServiceToRegister<ILockManager>(CreateLockManager(globalContext, locations));
         context.AddServiceToRegister(new Match3LockListener());
     }
@@ -25,16 +27,5 @@ internal sealed class LocksFeature : Feature
         var texts = new LockReasonTextManager(
             context.Resolve<ILocalizationManager>(), config, context.Resolve<ILevelsOrderingManager>());
         return new LockManager(config, new LockEvaluationManager(context.Resolve<LuaManager>(), locations), texts);
-    }
-
-    private static LocationManager CreateLocationManager(IContext context)
-    {
-        var manager = new LocationManager();
-        manager.Init(
-            context.Resolve<ILocalizationManager>(),
-            context.Resolve<IConfig>(),
-            context.Resolve<ILevelsOrderingManager>(),
-            context.Resolve<IPlayerManager>());
-        return manager;
     }
 }

@@ -4,4 +4,7 @@ namespace Tilewind.Meta.Purchases;
 public sealed class IapManager
 {
     public bool Ready => false;
+
+    /// <summary>Returns whether a purchase was restored.</summary>
+    public Task<bool> RestorePurchasesAsync() => Task.FromResult(false);
 }

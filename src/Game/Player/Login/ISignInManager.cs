@@ -1,13 +1,52 @@
+using Tilewind.App.Contexts;
+
 namespace Tilewind.Player.Login;
 
-/// <summary>Signs the player in at other services.</summary>
+/// <summary>Keeps this installation's user of the identity service, which ties platform accounts to a game account.</summary>
+/// <remarks>The identity user's display name holds the game account's user id, which is called the linked user id.</remarks>
 public interface ISignInManager
 {
+    /// <summary>True when at least one platform is linked; an anonymous user is not logged in.</summary>
+    bool IsLoggedIn { get; }
+
+    /// <summary>The identity user's own id; null without a user.</summary>
+    string? CurrentUserId { get; }
+
+    string CurrentDisplayName { get; }
+
+    string CurrentAvatar { get; }
+
+    string CurrentEmail { get; }
+
+    /// <summary>Makes the platform managers. Call it when the account is loaded.</summary>
+    void InitContext(IContext context);
+
+    /// <summary>Null without a user, and empty until the id has been written.</summary>
+    string? GetLinkedUserId();
+
+    /// <summary>Refreshes the stored user or signs in anonymously, and makes the linked user id the device's user id.</summary>
     Task Initialize();
 
-    /// <summary>Where the player is signed in.</summary>
+    /// <summary>Links a platform account to the current user or, if another user has it already, switches to that user.</summary>
+    Task<LoginResultData> LogInAsync(AccountType accountType);
+
+    /// <summary>Returns whether there is a user afterwards.</summary>
+    Task<bool> TrySignInAnonymouslyAsync();
+
+    /// <summary>Signs out everywhere and returns an empty text, or returns an error if no platform is linked.</summary>
+    string LogOut();
+
+    void LogOutPlatform(AccountType accountType);
+
+    /// <summary>The platforms that are linked to the current user.</summary>
     IReadOnlyList<AccountType> GetAuthSources();
 
-    /// <summary>Signs the player out on this machine.</summary>
+    /// <summary>Describes the current user, for diagnosis.</summary>
+    string LogFirebaseProfile();
+
+    /// <summary>Signs out everywhere, also as an anonymous user.</summary>
     void Reset();
+
+    /// <summary>Stops listening when the game restarts.</summary>
+    void Restart();
 }

@@ -3,7 +3,7 @@ using Tilewind.App.Contexts;
 
 namespace Tilewind.Player.Login;
 
-/// <summary>Waits until the account is logged in.</summary>
+/// <summary>Runs the local login, which builds the services of the running game.</summary>
 public sealed class LoginQuillmoorCommand : CommandBase
 {
     public LoginQuillmoorCommand()
@@ -11,10 +11,12 @@ public sealed class LoginQuillmoorCommand : CommandBase
         CommandCode = CommandCode.LoginQuillmoorCommand;
     }
 
-    public override void Execute(IContext context)
+    protected override void CommandExecutionStart(IContext context)
     {
-        base.Execute(context);
-        if (!IsFinished() && context.Resolve<IAccountManager>() is AccountManager { LoggedIn: true })
-            CurrentStatus = CommandStatus.Success;
+        context.Resolve<IAccountManager>().LoginQuillmoor();
+        CurrentStatus = CommandStatus.Success;
+
+        // This step raises the done event.
+        Execute(context);
     }
 }

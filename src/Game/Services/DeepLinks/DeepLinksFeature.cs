@@ -9,6 +9,6 @@ internal sealed class DeepLinksFeature : Feature
     public override void AddStartupManagers(IIncrementalContext context) =>
         context.AddServiceToRegister<IDeepLinkNotifier>(new DeepLinkManager());
 
-    public override void AddAppServices(AppContext context, IContext globalContext) =>
+    public override void AddInitialManagers(IIncrementalContext context) =>
         context.AddServiceToRegister(new DeepLinkExecutionManager());
 }

@@ -81,6 +81,9 @@ public sealed class UserSettings(IVibrationsWrapper vibrations)
 
     public void ToggleHints() => HintsOn = !HintsOn;
 
+    /// <summary>Starts writing the settings to disk.</summary>
+    public void Save() => Preferences.Save();
+
     /// <summary>Brings sound and vibrations in line with the settings.</summary>
     public void RefreshSettingApplication()
     {

@@ -92,6 +92,8 @@ public sealed class NotifierTests : IDisposable
     {
         public Action<int>? Handler { get; private set; }
 
+        public Task ShowTicketOrHelp() => Task.CompletedTask;
+
         public void SetUnreadCountChangedHandler(Action<int>? handler) => Handler = handler;
 
         public Task<int> GetUnreadCountAsync(Action<int>? handler) => Task.FromResult(3);

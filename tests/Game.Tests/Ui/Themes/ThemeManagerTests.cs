@@ -14,8 +14,7 @@ using Tilewind.Levels.Play;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;
-using Tilewind.Player.Login;
-using Tilewind.Player.Saving;
+using Tilewind.Player.Database.Records;
 using Tilewind.Tests.Content;
 using Tilewind.Tests.Meta;
 using Tilewind.Ui;
@@ -129,7 +128,8 @@ public class ThemeManagerTests
         context.AddServiceToRegister<IAssetsManager>(assets);
         context.AddServiceToRegister(new TimeManager());
         context.AddServiceToRegister<IBundleInfoProvider>(bundles);
-        context.AddServiceToRegister(StandIn.For<IAccountManager>(new Profile { Uid = "me" }));
+        context.AddServiceToRegister(
+            StandIn.For<IAccountManager>(new Profile { ProfileDataModel = new ProfileDataModel("me", "Kim") }));
         context.AddServiceToRegister<IEventDispatcher>(_dispatcher);
         context.AddServiceToRegister<IScreensBuilder>(_screens);
         context.AddServiceToRegister<IGameEventResourceManager>(_events);

@@ -1,0 +1,17 @@
+using Tilewind.Player;
+using Tilewind.Player.Database;
+using Tilewind.Player.Database.Records;
+
+namespace Tilewind.Benchmarks.Player;
+
+/// <summary>What one change of the profile costs the main thread. The aim is 200 microseconds.</summary>
+public sealed class WriteProfile : DatabaseBenchmark
+{
+    public override string Name => "profile-write-us";
+
+    protected override double MeasureOn(string folder, bool isShort)
+    {
+        var profile = new Profile { ProfileDataModel = DbManager.LoadData<ProfileDataModel>() };
+        return Fastest.Microseconds(() => profile.HelpCount++, isShort);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Tilewind.Formats.Messages.Identity;
+
+/// <summary>Proves to the identity service that the player has a platform account.</summary>
+public sealed record IdentityCredential(string ProviderId, string? AccessToken, string? IdToken = null, string? RawNonce = null)
+{
+    public bool IsValid => !string.IsNullOrEmpty(ProviderId) && !string.IsNullOrEmpty(IdToken ?? AccessToken);
+
+    /// <summary>Leaves the tokens out.</summary>
+    public override string ToString() => ProviderId;
+}

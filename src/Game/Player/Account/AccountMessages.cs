@@ -1,0 +1,44 @@
+using Tilewind.App.Contexts;
+using Tilewind.Core.Connectivity;
+using Tilewind.Player.Login;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Player.Account;
+
+/// <summary>The message modals of the account operations.</summary>
+internal sealed class AccountMessages(IContext context)
+{
+    private readonly GenericModalFactory _modals = context.Resolve<GenericModalFactory>();
+    private readonly ILocalizationManager _texts = context.Resolve<ILocalizationManager>();
+
+    /// <summary>Returns whether the internet is reachable, and shows the no-connection modal if it is not.</summary>
+    public bool RequireConnection()
+    {
+        if (!ConnectivityStatusManager.ConnectivityReachable)
+            _modals.ShowNoConnectionModal();
+
+        return ConnectivityStatusManager.ConnectivityReachable;
+    }
+
+    /// <summary>Asks before an action that needs the internet. The connection is checked before asking and again on OK.</summary>
+    public void ConfirmOnline(string titleId, string textId, Action onConfirmed)
+    {
+        if (!RequireConnection())
+            return;
+
+        Show(titleId, _texts.getLocalizedText(textId), button =>
+        {
+            if (button == GenericModalFactory.OkButton && RequireConnection())
+                onConfirmed();
+        });
+    }
+
+    public void ShowLoginFailed(AccountType accountType) =>
+        Show("GENERIC_LOGIN_FAILED_TITLE", _texts.getLocalizedTextWithArgs("GENERIC_LOGIN_FAILED_DESCRIPTION", accountType));
+
+    public void ShowLogoutFailed() => Show("LOGOUT_FAILED_TITLE", _texts.getLocalizedText("LOGOUT_FAILED_DESCRIPTION"));
+
+    private void Show(string titleId, string text, Action<int>? callback = null) =>
+        _modals.ShowWithOkCloseButton(_texts.getLocalizedText(titleId), text, callback, autocloseOnOk: true);
+}

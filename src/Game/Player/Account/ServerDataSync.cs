@@ -1,0 +1,259 @@
+using Tilewind.App.Commands;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.App.Platform;
+using Tilewind.Backend.BrainCloud;
+using Tilewind.Backend.Records.Account;
+using Tilewind.Backend.Records.Events;
+using Tilewind.Backend.Records.Trivia;
+using Tilewind.Config;
+using Tilewind.Core.Serialization;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Player.Saving;
+using Tilewind.Services.DeepLinks;
+
+namespace Tilewind.Player.Account;
+
+/// <summary>Uploads local saves, and applies what the backend answers to a login or an upload.</summary>
+/// <remarks>
+/// The client never compares saves: a server copy in an answer always replaces the local one. An answer without a copy is applied
+/// at once. One with a copy waits for the next screen change, unless the login asked for it at once, and holds back all saves and
+/// uploads until then.
+/// </remarks>
+internal sealed class ServerDataSync(AccountManager account, TeamMembership team)
+{
+    private static readonly ProcessValue<bool> s_shouldRestartIfProfileChanged = new(true);
+
+    private IConfig _config = null!;
+    private ProtobufSerializer _protobufSerializer = null!;
+    private BrainCloudManager _brainCloudManager = null!;
+    private DeepLinkExecutionManager _deepLinkExecutionManager = null!;
+    private ScreenCommandManager _screenCommandManager = null!;
+    private PlayerAuthData? _serverAuthDataToUpdate;
+    private PlayerGameData? _serverGameDataToUpdate;
+
+    public event Action<BCUserRaceData[]?>? RemoteRaceEventsDataUpdated;
+
+    public event Action<BCUserGameEventData[]?>? RemoteEventsDataUpdated;
+
+    public event Action<BCTriviaChallenge?>? TriviaChallengeUpdated;
+
+    public event Action? Authenticated;
+
+    /// <summary>
+    /// While true, a login that completes an interrupted account switch restarts the game. It outlives restarts.
+    /// </summary>
+    public static bool ShouldRestartIfProfileChanged
+    {
+        get => s_shouldRestartIfProfileChanged.Value;
+        set => s_shouldRestartIfProfileChanged.Value = value;
+    }
+
+    public bool RemoteProgressSelected { get; private set; }
+
+    /// <summary>Set while the backend wipes the account, which a later upload would bring back.</summary>
+    public bool AreUploadsStopped { get; set; }
+
+    public BCUserRaceData[]? LastRaceEventData { get; private set; }
+
+    public BCUserGameEventData[]? LastGameEventData { get; private set; }
+
+    public BCTriviaChallenge? LastTriviaChallengeData { get; private set; }
+
+    /// <summary>
+    /// True from a sign-in to another account until that account's data is applied; the save is still the old account's.
+    /// </summary>
+    private static bool IsSwitchingAccounts =>
+        MultiDevice.GetOldUserId() is { Length: > 0 } oldUserId && oldUserId != MultiDevice.GetUserId();
+
+    private bool CanUpload =>
+        !RemoteProgressSelected && !AreUploadsStopped && !ResetPlayer.IsPlayerResetInThisSession && !IsSwitchingAccounts;
+
+    public void Init(IContext context)
+    {
+        _config = context.Resolve<IConfig>();
+        _protobufSerializer = context.Resolve<ProtobufSerializer>();
+        _brainCloudManager = context.Resolve<BrainCloudManager>();
+        _deepLinkExecutionManager = context.Resolve<DeepLinkExecutionManager>();
+        _screenCommandManager = context.Resolve<ScreenCommandManager>();
+    }
+
+    public void DropPendingData() => (_serverAuthDataToUpdate, _serverGameDataToUpdate) = (null, null);
+
+    public void Restart()
+    {
+        AreUploadsStopped = true;
+        (LastRaceEventData, LastGameEventData, LastTriviaChallengeData) = (null, null, null);
+    }
+
+    public void RestartGame() => _screenCommandManager.PushCmd(new RestartGameCommand());
+
+    public void TakeLoginAnswer(BCAuthData data, bool applyChangesImmediately, Action callback)
+    {
+        bool shouldRestart = ShouldRestartIfProfileChanged && MultiDevice.GetOldUserId().Length > 0;
+        _config.UpdateBrainCloudConfigOverrides(data.GlobalProperties);
+        _serverAuthDataToUpdate = new PlayerAuthData(data);
+        _serverGameDataToUpdate = new PlayerGameData(data.GameData, data.AdminGifts, data.AdminGiftData);
+        UpdateLocalPlayerWithServerData(applyChangesImmediately, shouldRestart, callback);
+    }
+
+    public async Task TryUpdatePlayer(Action? callback, bool shouldRestart)
+    {
+        RemoteProgressSelected = false;
+        TryProcessPlayerAuthenticationData();
+        await TryProcessPlayerGameData();
+        callback?.Invoke();
+        if (shouldRestart)
+            RestartGame();
+    }
+
+    /// <param name="savedGame">Dropped if a server copy replaces the player before the upload is on its way.</param>
+    /// <param name="onEnded">Told whether the backend has taken the save.</param>
+    public async Task Upload(PlayerSavedGame savedGame, Action<bool>? onEnded)
+    {
+        if (!CanUpload || savedGame.Bytes is not { } bytes)
+        {
+            onEnded?.Invoke(false);
+            return;
+        }
+
+        IPlayer? player = account.LocalPlayer;
+        LocalGameSave.MarkRemoteSavingInProgress(true);
+        string gameData = await Background.Run(() => Convert.ToBase64String(SaveCompression.Compress(bytes)));
+        if (savedGame.CouldGetProgress && CanUpload && account.LocalPlayer == player)
+            _brainCloudManager.SaveProgress(savedGame.PlayerProgress, account.Profile, gameData, OnAnswer, OnFailure);
+        else
+            OnFailure();
+
+        void OnAnswer(BCSaveProgressResponse answer)
+        {
+            LocalGameSave.MarkRemoteSavingInProgress(false);
+            TakeSaveAnswer(answer.Response);
+            onEnded?.Invoke(true);
+        }
+
+        void OnFailure()
+        {
+            LocalGameSave.MarkRemoteSavingInProgress(false);
+            onEnded?.Invoke(false);
+        }
+    }
+
+    /// <summary>Sends the profile without the save. The answer is ignored, so the profile stays dirty.</summary>
+    public void UploadProfile(Action? onEnded) =>
+        _brainCloudManager.SaveProgress(PlayerProgress.Default, account.Profile, null, _ => onEnded?.Invoke(), onEnded);
+
+    public void HandleProfileUpdate(BCUpdatedUserProfile update)
+    {
+        LastTriviaChallengeData = update.TriviaChallenge;
+        TriviaChallengeUpdated?.Invoke(LastTriviaChallengeData);
+        account.Profile.IsDirty = false;
+    }
+
+    public void UpdateLastGameEventDataFor(string eventId, Action<BCUserGameEventData>? callback, Action? noEventCallback)
+    {
+        _brainCloudManager.GetSingleEventRemoteData(
+            eventId, OnAnswer, static () => QzvDebug.LogError(LogCat.General, "Failed to fetch data for game event"));
+
+        void OnAnswer(BCGameEventUpdateResponse answer)
+        {
+            if (answer.Response?.GameEventData is not { } data || LastGameEventData is not { } events)
+            {
+                noEventCallback?.Invoke();
+                return;
+            }
+
+            int index = Array.FindIndex(events, known => known.EventId == data.EventId);
+            if (index < 0)
+                return;
+
+            events[index] = data;
+            callback?.Invoke(data);
+        }
+    }
+
+    private void TakeSaveAnswer(BCSaveProgressDataResponse? answer)
+    {
+        // An answer that comes after the wipe belongs to a player who is gone.
+        if (ResetPlayer.IsPlayerResetInThisSession)
+            return;
+
+        if (answer?.SaveGame is { } save)
+            _serverGameDataToUpdate = new PlayerGameData(save.GameData, save.AdminGifts, save.AdminGiftData);
+
+        UpdateLocalPlayerWithServerData(applyChangesImmediately: false, shouldRestart: false, callback: null);
+        if (answer?.UpdateProfile is { } update)
+            HandleProfileUpdate(update);
+    }
+
+    private void UpdateLocalPlayerWithServerData(bool applyChangesImmediately, bool shouldRestart, Action? callback)
+    {
+        RemoteProgressSelected = true;
+        if (_serverGameDataToUpdate is { HasServerCopy: true } && !applyChangesImmediately && !shouldRestart)
+            callback?.Invoke();
+        else
+            TryUpdatePlayer(callback, shouldRestart).Forget();
+    }
+
+    private void TryProcessPlayerAuthenticationData()
+    {
+        if (_serverAuthDataToUpdate is not { } data)
+            return;
+
+        _serverAuthDataToUpdate = null;
+        ShouldRestartIfProfileChanged = false;
+        MultiDevice.ResetOldUserId();
+        account.Profile.UpdateFromBrainCloudResponse(data);
+
+        // A new account has no summary to take the id from. With the former id, its next login would look like a switch.
+        if (data.IsNewUser)
+            account.Profile.Uid = MultiDevice.GetUserId();
+
+        LastRaceEventData = data.RaceEventData;
+        RemoteRaceEventsDataUpdated?.Invoke(LastRaceEventData);
+        LastGameEventData = data.GameEventData;
+        RemoteEventsDataUpdated?.Invoke(LastGameEventData);
+        LastTriviaChallengeData = data.TriviaChallengeData;
+        TriviaChallengeUpdated?.Invoke(LastTriviaChallengeData);
+        team.UpdateTeamWithServerData(data.TeamData);
+        Authenticated?.Invoke();
+    }
+
+    private async Task TryProcessPlayerGameData()
+    {
+        if (_serverGameDataToUpdate is not { } data)
+            return;
+
+        _serverGameDataToUpdate = null;
+        BCAdminGiftData? texts = data.AdminGiftData;
+        _deepLinkExecutionManager.SetAdminGifts(data.AdminGifts, texts?.Title, texts?.Message, texts?.RewardTitle);
+        if (!data.HasServerCopy || TryDecode(data.GameData!) is not { } record)
+        {
+            account.ValidateLevelProgress();
+            return;
+        }
+
+        var player = new Player(record);
+        account.ValidatePlayerState(player);
+        await account.SelectRemoteStorage(player);
+    }
+
+    /// <summary>Logs a damaged copy and returns null, so that the local game stays in use.</summary>
+    private PBPlayer? TryDecode(string gameData)
+    {
+        try
+        {
+            byte[] bytes = SaveCompression.Decompress(Convert.FromBase64String(gameData));
+
+            // Every uploaded save has level states. A copy without them was cut off.
+            return _protobufSerializer.DeserializeBytes<PBPlayer, GameSerializer>(bytes) is { LevelStates.Count: > 0 } record
+                ? record
+                : throw new InvalidDataException("It holds no saved game.");
+        }
+        catch (Exception failure) when (failure is FormatException or InvalidDataException)
+        {
+            QzvDebug.LogError(LogCat.Player, $"The server's copy of the save is damaged: {failure.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using System.Security.Cryptography;
+using Engine.Storage;
+using Tilewind.Formats.Messages.Database;
+using Tilewind.Formats.Wire;
+
+namespace Tilewind.Player.Database;
+
+/// <summary>The database on disk: a <see cref="StoredDatabase"/> followed by its SHA-256 hash.</summary>
+/// <remarks>Writes run on a worker, and only the newest content that waits is written.</remarks>
+internal sealed class DatabaseFile(string path)
+{
+    private readonly Lock _fileLock = new();
+    private StoredDatabase? _waiting;
+
+    /// <summary>Returns null when there is no file. A damaged file is set aside and counts as missing.</summary>
+    public StoredDatabase? Read()
+    {
+        if (!File.Exists(path))
+            return null;
+
+        byte[] bytes = File.ReadAllBytes(path);
+        int length = bytes.Length - SHA256.HashSizeInBytes;
+        if (length > 0 && SHA256.HashData(bytes.AsSpan(0, length)).AsSpan().SequenceEqual(bytes.AsSpan(length)))
+            return Proto.Deserialize<StoredDatabase>(bytes[..length]);
+
+        File.Move(path, path + ".damaged", overwrite: true);
+        EngineLog.Error("The local database is damaged. It was set aside, and a new one begins.");
+        return null;
+    }
+
+    /// <param name="content">Must not change afterwards.</param>
+    public void WriteInBackground(StoredDatabase content)
+    {
+        if (Interlocked.Exchange(ref _waiting, content) is null)
+            Background.Run(Flush).Forget();
+    }
+
+    /// <summary>
+    /// Returns when the newest content is on disk. After a failure, which is logged, the next write makes up for it.
+    /// </summary>
+    public void Flush()
+    {
+        lock (_fileLock)
+        {
+            if (Interlocked.Exchange(ref _waiting, null) is not { } content)
+                return;
+
+            try
+            {
+                byte[] bytes = Proto.Serialize(content);
+                SafeFile.Write(path, [.. bytes, .. SHA256.HashData(bytes)]);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                EngineLog.Error($"Error saving data: {failure.Message}");
+            }
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using Tilewind.Formats.Messages.Identity;
+
+namespace Tilewind.Player.Login.Identity;
+
+/// <summary>The client of the identity service. Every task that fails does so with an <see cref="IdentityException"/>.</summary>
+public interface IIdentityService
+{
+    /// <summary>Kept from start to start, outside the preferences; null while nobody is signed in.</summary>
+    IdentityUser? CurrentUser { get; }
+
+    /// <summary>Refreshes the current user. One that the service no longer knows is signed out.</summary>
+    Task ReloadAsync();
+
+    Task SignInAnonymouslyAsync();
+
+    Task UpdateDisplayNameAsync(string displayName);
+
+    /// <summary>Links a platform account to the current user.</summary>
+    /// <remarks>Fails with <see cref="IdentityErrorCodes.CredentialAlreadyInUse"/> if another user has the account.</remarks>
+    Task LinkAsync(IdentityCredential credential);
+
+    /// <summary>Switches to the user who has the platform account, or to a new user if nobody has it.</summary>
+    Task SignInAsync(IdentityCredential credential);
+
+    void SignOut();
+}

@@ -1,0 +1,3 @@
+namespace Tilewind.Player.Login.Platforms;
+
+public sealed class FacebookDefaultCredentialData : PlatformCredentialData;

@@ -1,0 +1,9 @@
+namespace Tilewind.Player.Login.Platforms;
+
+/// <summary>The credential of a limited login, which <see cref="FacebookManager"/> does not ask for.</summary>
+public sealed class FacebookIosCredentialData : PlatformCredentialData
+{
+    public string? IdToken { get; init; }
+
+    public string? RawNonce { get; init; }
+}

@@ -1,0 +1,3 @@
+namespace Tilewind.Player.Login.Platforms.Google;
+
+public sealed record GoogleUserInfo(string? GivenName, string? PictureUrl, string? Email);

@@ -1,0 +1,296 @@
+using Engine.Input;
+using Tilewind.App.Links;
+using Tilewind.Content;
+using Tilewind.DevTools.Journeys;
+using Tilewind.LocalServer.Failures;
+using Tilewind.LocalServer.Features;
+using Tilewind.Meta.Lives;
+using Tilewind.Player;
+using Tilewind.Player.Database;
+using Tilewind.Player.Database.Records;
+using Tilewind.Player.Login;
+using Tilewind.Player.Saving;
+using Tilewind.Player.Views.ChangeName;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public class AccountJourneys
+{
+    private const string Upload = "/progress/SaveProgress";
+
+    [Fact]
+    public void A_new_player_begins_in_level_1_and_keeps_name_avatar_and_trophy()
+    {
+        const string name = "<b>Kim</b> & co";
+        using var journey = new Journey();
+        Assert.Equal(ScreenType.LevelScreen, journey.Screen);
+        journey.WinLevels();
+        string avatar = GenericResourceProvider.DefaultAvatars.First(other => other != journey.Profile.Avatar);
+
+        journey.OpenSettings();
+        journey.KeepPicture("settings");
+        journey.Tap("ChangeNameButton");
+        journey.Tap("EditButton");
+        journey.Stage.Type("Al");
+        journey.Tap("DoneButton");
+        journey.WaitFor("CHANGE_NAME_INVALID");
+        journey.KeepPicture("change-name");
+        journey.Tap(Sight.FindAll<AvatarItem>().Single(item => item.AvatarName == avatar));
+        journey.Type("ChangeNameModal/NameField", name);
+        journey.Tap("DoneButton");
+        Assert.Equal(name, journey.Read("SettingsModal/Profile/Name"));
+        journey.Restart();
+        journey.WaitForSignIn();
+
+        Assert.Equal((name, avatar, 1), (journey.Profile.Name, journey.Profile.Avatar, journey.Profile.Trophies));
+    }
+
+    [Fact]
+    public void A_save_from_before_there_were_profiles_is_played_offline_and_loses_nothing_online()
+    {
+        const string userId = "a00a47a7-3374-477d-8d6d-5d34fe640123";
+        using var journey = new Journey();
+        journey.Quit();
+        Directory.Delete(journey.DataFolder, recursive: true);
+        Directory.CreateDirectory(journey.DataFolder);
+        foreach (FileInfo file in new DirectoryInfo(Path.Combine(AppContext.BaseDirectory, "Saves", "2.2.3")).GetFiles())
+            file.CopyTo(Path.Combine(journey.DataFolder, file.Name));
+
+        journey.GoOffline();
+        journey.Start();
+        Assert.Equal(
+            (userId, 5, "level5"), (journey.Profile.Uid, journey.Profile.Trophies, journey.Profile.HighestPassedLevelId));
+        journey.WinLevels();
+        (long coins, string? name) = (journey.Coins, journey.Profile.Name);
+        journey.GoOnline();
+        journey.WaitForSignIn();
+        journey.Restart();
+        journey.WaitForSignIn();
+
+        Assert.Equal(
+            (userId, name, 6, coins), (journey.Profile.Uid, journey.Profile.Name, journey.Profile.Trophies, journey.Coins));
+    }
+
+    [Theory]
+    [InlineData(AccountType.Google)]
+    [InlineData(AccountType.Facebook)]
+    public void Signing_in_again_after_signing_out_brings_levels_coins_and_name_back(AccountType platform)
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 2 });
+        journey.SignIn(platform, "Robin");
+        journey.Resolve<IAccountManager>().ChangeNameAndAvatar("avatar_lils", "Chosen name");
+        journey.WinLevels();
+        (string uid, long coins) = (journey.Profile.Uid, journey.Coins);
+
+        SignOut(journey);
+        journey.TapAndRestart("GENERIC_OK");
+        AssertIsNewPlayer(journey, uid);
+        journey.WinLevels();
+        journey.OpenSignIn(platform);
+        journey.KeepPicture("sign-in");
+        journey.TapAndRestart("Robin");
+
+        Assert.Equal((uid, 3, coins), (journey.Profile.Uid, journey.Profile.Trophies, journey.Coins));
+        Assert.Equal(("Chosen name", "avatar_lils"), (journey.Profile.Name, journey.Profile.Avatar));
+        Assert.Equal([platform], journey.Resolve<IAccountManager>().GetAuthSources());
+    }
+
+    [Fact]
+    public void Signing_out_wipes_nothing_if_the_upload_fails_and_restarts_even_if_the_next_login_fails()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 3 });
+        journey.SignIn(AccountType.Google, "Robin");
+        journey.WaitForSignIn();
+        string uid = journey.Profile.Uid;
+        FailAlways(journey, Upload);
+
+        SignOut(journey);
+        journey.Tap("GENERIC_OK");
+        journey.WaitFor(journey.Resolve<ILocalizationManager>().getLocalizedText("LOGOUT_FAILED_TITLE"));
+        Assert.True(journey.Resolve<IAccountManager>().IsAnyPlatformLoggedIn);
+        Assert.True(File.Exists(LocalGameSave.GetFilename()));
+
+        journey.Faults.Clear();
+        FailAlways(journey, "Authenticate");
+        journey.Tap("GENERIC_OK");
+        journey.Tap("LogoutButton");
+        journey.TapAndRestart("GENERIC_OK");
+        AssertIsNewPlayer(journey, uid);
+        journey.WinLevels();
+        journey.Restart();
+        Assert.Equal(1, journey.Profile.Trophies);
+    }
+
+    [Fact]
+    public void A_cancelled_sign_in_says_nothing_and_a_failed_login_says_so()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 3 });
+        journey.OpenSignIn(AccountType.Google);
+        journey.Press(Key.Escape);
+        FailAlways(journey, "Authenticate");
+
+        journey.Tap("Google/LoginButton");
+        journey.Type("LocalSignInDialog/NameField", "Robin");
+        journey.Tap("CreateButton");
+
+        journey.WaitFor(journey.Resolve<ILocalizationManager>().getLocalizedText("GENERIC_LOGIN_FAILED_TITLE"));
+        journey.Tap("GENERIC_OK");
+        journey.Tap("SaveProgressModal/CloseButton");
+        journey.Tap("SettingsModal/CloseButton");
+        journey.WinLevels();
+        Assert.Equal(4, journey.Profile.Trophies);
+    }
+
+    [Theory]
+    [InlineData("Game")]
+    [InlineData("preferences")]
+    public void The_server_copy_returns_when_local_files_are_lost_and_the_next_save_holds_its_coins(string lostFiles)
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11, Coins = 77 });
+        journey.LoseLevel();
+        string uid = UploadAndQuit(journey);
+        foreach (string file in Directory.GetFiles(journey.DataFolder, lostFiles + "*"))
+            File.Delete(file);
+
+        journey.AllowError("Game.bin");
+        journey.AllowError("HMAC mismatch");
+        journey.Start();
+        journey.WaitUntil(() => journey.Resolve<IAccountManager>().RemoteProgressSelected, "the server's copy waits");
+        journey.WinLevels();
+        journey.ClosePopups();
+
+        Assert.Equal((uid, 11, 77), (journey.Profile.Uid, journey.Profile.Trophies, journey.Coins));
+        Assert.Equal(4, journey.Resolve<ILivesManager>().NumberOfLives);
+        Assert.Equal("level12", journey.Resolve<ILocationManager>().MainProgressionLocation.GetLastUnlockedLevel());
+        journey.GoOffline();
+        journey.Restart();
+        Assert.Equal((11, 77), (journey.Profile.Trophies, journey.Coins));
+    }
+
+    [Fact]
+    public void A_damaged_server_copy_leaves_the_local_game_playable()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
+        string profileId = journey.WaitForSignIn();
+        journey.Server.Run(world =>
+        {
+            Progress.Save save = world.Feature<Progress>().SaveOf(profileId);
+            (save.GameData, save.MaxLevel) = ("bm8gc2F2ZQ==", 50);
+        });
+        journey.AllowError("copy of the save is damaged");
+
+        journey.Restart();
+        journey.WaitForSignIn();
+        journey.WinLevels();
+
+        Assert.Equal(12, journey.Profile.Trophies);
+    }
+
+    [Fact]
+    public void A_pause_uploads_the_newest_save_once_and_drops_the_one_that_waited()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
+        journey.WaitForSignIn();
+        journey.Minimise(TimeSpan.FromSeconds(1));
+        var players = journey.Resolve<IPlayerManager>();
+        for (int save = 0; save < 2; save++)
+        {
+            players.MarkDirty(force: true);
+            journey.Run(1);
+        }
+
+        int uploads = journey.Faults.CountOf(Upload);
+        journey.Minimise(TimeSpan.FromSeconds(1));
+        journey.Run(10);
+
+        Assert.Equal(uploads + 1, journey.Faults.CountOf(Upload));
+    }
+
+    [Fact]
+    public void Deleting_the_account_changes_nothing_if_the_server_fails_and_leaves_nothing_if_it_works()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
+        string uid = UploadAndQuit(journey);
+        journey.Start();
+        string profileId = journey.WaitForSignIn();
+        FailAlways(journey, "DeleteProgress");
+        journey.AllowError("Account Deletion Failed!");
+
+        journey.OpenSettings();
+        journey.Tap("DeleteAccountButton");
+        journey.Tap("YesButton");
+        journey.KeepPicture("delete-account");
+        journey.Tap("YesButton");
+        journey.WaitUntil(() => journey.Faults.CountOf("DeleteProgress") == 1, "the server is asked");
+        journey.Run(1);
+        Assert.Equal((uid, 11), (journey.Profile.Uid, journey.Profile.Trophies));
+        Assert.True(File.Exists(LocalGameSave.GetFilename()));
+
+        journey.Faults.Clear();
+        journey.TapAndRestart("YesButton");
+        journey.Restart();
+
+        AssertIsNewPlayer(journey, uid);
+        Assert.Single(DbManager.LoadAll<ProfileDataModel>()!);
+        Assert.Null(journey.Server.Run(world => world.Feature<Accounts>().Find(profileId)));
+        Assert.Null(journey.Server.Run(world => world.Feature<Progress>().SaveOf(profileId).GameData));
+    }
+
+    [Fact]
+    public void The_settings_change_the_language_and_reset_the_progress()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
+        string uid = journey.Profile.Uid;
+        journey.OpenSettings();
+        Assert.False(journey.Sees("PrivacyButton"));
+        journey.Tap("LanguageButton");
+        journey.KeepPicture("languages");
+        journey.TapAndRestart("Deutsch");
+        journey.WaitForSignIn();
+
+        SocialLinks.PrivacyPolicyUrl = SocialLinks.GameCommunityPageUrl = SocialLinks.GameInstagramUrl = "https://example.com";
+        journey.OpenSettings();
+        journey.WaitFor("Datenschutz");
+        journey.KeepPicture("settings-with-links");
+        journey.Tap("ResetAccountButton");
+        journey.TapAndRestart("GENERIC_OK");
+
+        AssertIsNewPlayer(journey, uid);
+    }
+
+    private static void FailAlways(Journey journey, string call)
+    {
+        journey.AllowError("BC Manager failed");
+        journey.AllowError("Failed to fetch braincloud properties");
+        journey.Faults.Always(Fault.Http500, call);
+    }
+
+    /// <summary>Ends at the question whether to sign out.</summary>
+    private static void SignOut(Journey journey)
+    {
+        journey.OpenSettings();
+        journey.Tap("SaveProgressButton");
+        journey.KeepPicture("save-progress");
+        journey.Tap("LogoutButton");
+    }
+
+    /// <summary>Returns the user id.</summary>
+    private static string UploadAndQuit(Journey journey)
+    {
+        string profileId = journey.WaitForSignIn();
+        string uid = journey.Profile.Uid;
+        journey.Minimise(TimeSpan.FromSeconds(1));
+        journey.WaitUntil(
+            () => journey.Server.Run(world => world.Feature<Progress>().SaveOf(profileId).MaxLevel) > 0, "the save is uploaded");
+        journey.Quit();
+        return uid;
+    }
+
+    private static void AssertIsNewPlayer(Journey journey, string formerUid)
+    {
+        Assert.NotEqual(formerUid, journey.Profile.Uid);
+        Assert.Equal((ScreenType.LevelScreen, 0, 1000), (journey.Screen, journey.Profile.Trophies, journey.Coins));
+    }
+}
