@@ -40,9 +40,10 @@ public class SaveTroubleJourneys
         journey.AllowError("Game_Temp.bin");
         journey.AllowError("below-a-file");
         journey.AllowError("BC Manager failed 500");
+        journey.AllowError("Sign in anonymously failed");
 
         journey.Start(static () => GameFolders.Data = Path.Combine(LocalGameSave.GetFilename(), "below-a-file"));
-        journey.Resolve<IPlayerManager>().MarkDirty(force: true);
+        journey.WinLevels();
 
         journey.WaitUntil(() => Says(journey, "SAVE_FAILING_TEXT"), "the failure is told");
     }
@@ -59,6 +60,7 @@ public class SaveTroubleJourneys
             File.Delete(LocalGameSave.GetBackupFilename());
         });
 
+        journey.WinLevels();
         journey.WaitUntil(() => Says(journey, "SAVE_LOST_TEXT"), "the loss is told");
         journey.KeepPicture("save-lost");
         journey.Restart();

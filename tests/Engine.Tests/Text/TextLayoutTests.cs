@@ -53,6 +53,16 @@ public class TextLayoutTests
     }
 
     [Fact]
+    public void Escaped_text_is_shown_as_it_was_typed()
+    {
+        const string typed = "<b>Kim</b> <lt> <size=900%>";
+
+        TextLayout layout = Arrange(RichText.Escape(typed), new TextFormat { Size = 10 }, 1000);
+
+        Assert.Equal(typed, string.Concat(layout.Characters.ToArray().Select(letter => letter.Letter)));
+    }
+
+    [Fact]
     public void A_link_is_found_under_its_letters_only()
     {
         var format = new TextFormat { Size = 10, Alignment = TextAlignment.MiddleLeft };

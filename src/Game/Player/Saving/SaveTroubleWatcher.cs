@@ -19,6 +19,7 @@ public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasab
     private IUpdateDispatcher _updates = null!;
     private GenericModalFactory _modals = null!;
     private double _nextRetryTime;
+    private bool? _beganWithProgress;
     private bool _isLossHandled;
     private bool _isFailureTold;
 
@@ -26,9 +27,7 @@ public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasab
         !_screensManager.IsTransitionInProgress && _screensManager.GetCurrentScreenType() == ScreenType.EpisodeScreen;
 
     /// <summary>Whether the server has brought back what was lost on this machine.</summary>
-    private bool IsProgressBack =>
-        _accountManager.RemoteProgressSelected
-        || _playerManager.Player?.PlayerDO.LevelStates?.Exists(static level => level.Stage > 0) == true;
+    private bool IsProgressBack => _accountManager.RemoteProgressSelected || _beganWithProgress == true;
 
     public void InitializeByContext(IContext context)
     {
@@ -45,6 +44,10 @@ public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasab
 
     private void Watch()
     {
+        // Whoever has lost everything begins in the first level, and has won it by the first map.
+        if (_playerManager.Player is { } player)
+            _beganWithProgress ??= player.PlayerDO.LevelStates?.Exists(static level => level.Stage > 0) == true;
+
         if (LocalGameSave.IsProgressLost && !_isLossHandled && IsOnMap)
         {
             _isLossHandled = true;
