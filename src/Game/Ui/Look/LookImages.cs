@@ -40,6 +40,9 @@ public static class LookImages
     {
         UiImage face = ui.Avatar(parent, name, size: size, at: at);
         SceneObject frame = face.Transform.Parent!.SceneObject;
+
+        // Pictures from the web have corners, which would stick out of the frame.
+        face.SceneObject.Add<UiClip>(clip => clip.Radius = size * 0.24f);
         return frame.Add<AsyncAvatar>(avatar =>
         {
             avatar._avatarImage = MakeRemote(face);
