@@ -13,6 +13,7 @@ internal sealed record ProgramOptions
           --help               prints this text
           --data FOLDER        keeps the save in this folder
           --seed N             fixes the random numbers
+          --quick-action ID    starts as from this item of the icon's menu
           --frames N           ends after N frames
           --screenshot FILE    writes the last frame as a PNG picture
         """
@@ -31,6 +32,8 @@ internal sealed record ProgramOptions
 
     /// <summary>The link that the system opened the program with.</summary>
     public string? Link { get; private init; }
+
+    public string? QuickAction { get; private init; }
 
     public string? DataFolder { get; private init; }
 
@@ -73,6 +76,7 @@ internal sealed record ProgramOptions
             "--frames" when isNumber && number > 0 => this with { Frames = number },
             "--seed" when isNumber => this with { Seed = number },
             "--screenshot" => this with { ScreenshotFile = Path.GetFullPath(value) },
+            "--quick-action" => this with { QuickAction = value },
             "--data" => this with { DataFolder = Path.GetFullPath(value) },
 #if DEVELOPER
             _ when Developer.With(name, value) is { } developer => this with { Developer = developer },

@@ -60,6 +60,7 @@ internal sealed class Startup(ProgramOptions options) : IDisposable
     public ContentFolder Prepare()
     {
         AppEvents.LaunchLink = options.Link;
+        AppShortcuts.LastPerformedId = options.QuickAction;
         if (options.Seed is { } seed)
             RandomSeeds.Fix(seed);
 

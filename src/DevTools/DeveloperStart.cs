@@ -57,6 +57,7 @@ public sealed class DeveloperStart(DeveloperOptions options, int? seed)
         PlayerBot bot = new SceneObject("Bot") { KeepAcrossScenes = true }.Add<PlayerBot>();
         bot.Look = takePicture;
         await bot.PlayAsync(TourLevels);
+        await SceneTour.ShowAllAsync(takePicture);
         AppEvents.QuitWanted.Raise();
     }
 }

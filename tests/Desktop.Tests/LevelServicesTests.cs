@@ -50,7 +50,7 @@ public sealed class LevelServicesTests
             typeof(IAccountManager), typeof(ILocationManager), typeof(IPlayerManager), typeof(IEventDispatcher),
         ];
         using var game = new GameRun();
-        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        Assert.True(game.WaitForMap());
 
         MethodInfo resolve = typeof(GameRun).GetMethod(nameof(GameRun.Resolve))!;
         Assert.All(services, service => Assert.NotNull(resolve.MakeGenericMethod(service).Invoke(game, null)));
@@ -61,7 +61,7 @@ public sealed class LevelServicesTests
     public void A_level_is_loaded_once_for_its_window_and_its_start()
     {
         using var game = new GameRun();
-        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        Assert.True(game.WaitForMap());
         var starter = game.Resolve<LevelStarter>();
         var player = game.Resolve<IPlayerManager>();
 
@@ -88,7 +88,7 @@ public sealed class LevelServicesTests
     public void Who_leaves_a_window_of_the_store_comes_back()
     {
         using var game = new GameRun();
-        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        Assert.True(game.WaitForMap());
         var modals = game.Resolve<IModalsBuilder>();
         List<string> closed = [];
 

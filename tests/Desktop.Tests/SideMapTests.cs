@@ -1,4 +1,5 @@
 using Engine.Scene;
+using Engine.Ui;
 using Tilewind.App.Messages;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
@@ -44,7 +45,7 @@ public sealed class SideMapTests
         game.Stage.Tap(Shown<LevelSuccessBaseViewPresenter>(game)!._backgroundButton);
         Assert.True(game.WaitForScreen(ScreenType.SideMapScreen));
         game.Stage.Run(1);
-        Assert.Equal("Round 2", ViewOf(game)._levelButtonText.Text!.Text);
+        Assert.Equal("Round 2", Sight.Named("RoundButton").Single().SceneObject.GetInChildren<UiText>()!.Text);
         StartRound(game);
         Assert.Equal("level3", game.Resolve<IPlayerManager>().CurrentLevel!.LevelUid);
         AssertNoErrors(game);
@@ -91,8 +92,8 @@ public sealed class SideMapTests
     {
         using GameRun game = new();
         IslandEvent islands = OpenMap(game, new IslandEvent("level2"));
-        game.Stage.Tap(ViewOf(game).CloseButton!);
-        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        game.Stage.Tap(Sight.Controls().Single(static control => control.Name is "HomeTab" or "BackTab"));
+        Assert.True(game.WaitForMap());
 
         islands.TimeLeft = TimeSpan.FromSeconds(20);
         game.Resolve<IScreensBuilder>().ShowScreen(ScreenType.SideMapScreen, onScreenChange: null);
@@ -101,7 +102,7 @@ public sealed class SideMapTests
         Assert.Equal(ScreenType.SideMapScreen, game.Screens.GetCurrentScreenType());
         islands.TimeLeft = TimeSpan.Zero;
         game.Stage.Run(20);
-        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        Assert.True(game.WaitForMap());
         AssertNoErrors(game);
     }
 
@@ -129,7 +130,7 @@ public sealed class SideMapTests
         while (lives.NumberOfLives > 0)
             lives.SpendLife(hidden: true);
 
-        game.Stage.Tap(ViewOf(game)._levelButton);
+        game.Stage.Tap(Sight.Controls().Single(static control => control.Name == "RoundButton"));
         Assert.True(game.Stage.StepUntil(() => Shown<NoMoreLivesViewPresenter>(game) is not null));
         game.Stage.Run(1);
         game.Stage.Tap(Shown<NoMoreLivesViewPresenter>(game)!._buyButton);
@@ -145,17 +146,18 @@ public sealed class SideMapTests
     public void The_level_button_still_leads_somewhere_after_the_last_level(bool isEventOn)
     {
         using GameRun game = new();
-        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        Assert.True(game.WaitForMap());
         ILocation main = game.Resolve<ILocationManager>().MainProgressionLocation;
         while (main.GetLastUnlockedLevel() is { Length: > 0 } level)
             main.SetLevelStateStage(main.GetLevelState(level)!, 1, force: true);
 
+        var islands = new IslandEvent("level2");
+        islands.MarkIntroDone();
         if (isEventOn)
-            ((GameEventManager)game.Resolve<IGameEventManager>()).AddEvent(new IslandEvent("level2"));
+            ((GameEventManager)game.Resolve<IGameEventManager>()).AddEvent(islands);
 
         game.Stage.Run(1);
-        var harbour = (EpisodeScreenController)game.Screens.GetCurrentController()!;
-        game.Stage.Tap(((EpisodeScreenViewPresenter)harbour.GetView!)._levelButton);
+        game.Stage.Tap(Sight.Controls().Single(static control => control.Name is "LevelButton" or "EndOfContentButton"));
         if (isEventOn)
             Assert.Equal("Round 1", WaitForStartModal(game)._levelTitle.Text!.Text);
         else
@@ -166,7 +168,7 @@ public sealed class SideMapTests
 
     private static IslandEvent OpenMap(GameRun game, IslandEvent islands)
     {
-        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        Assert.True(game.WaitForMap());
         ((GameEventManager)game.Resolve<IGameEventManager>()).AddEvent(islands);
         game.Resolve<IScreensBuilder>().ShowScreen(ScreenType.SideMapScreen, onScreenChange: null);
         Assert.True(game.WaitForScreen(ScreenType.SideMapScreen), string.Join("\n", game.Stage.Errors));
@@ -176,7 +178,7 @@ public sealed class SideMapTests
 
     private static void StartRound(GameRun game)
     {
-        game.Stage.Tap(ViewOf(game)._levelButton);
+        game.Stage.Tap(Sight.Controls().Single(static control => control.Name == "RoundButton"));
         game.Stage.Tap(WaitForStartModal(game)._playButton);
         Assert.True(game.WaitForScreen(ScreenType.SideMapLevelScreen), string.Join("\n", game.Stage.Errors));
         game.Stage.Run(3);

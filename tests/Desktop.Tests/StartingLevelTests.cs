@@ -76,7 +76,7 @@ public sealed class StartingLevelTests
     public void A_tap_takes_a_booster_along_and_the_next_one_leaves_it()
     {
         using GameRun game = new();
-        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        Assert.True(game.WaitForMap());
         IInventory inventory = game.Resolve<IPlayerManager>().PlayerInventory!;
         inventory.AddBooster("bomb", 2);
         StartLevelViewPresenter view = OpenStartModal(game);
@@ -133,7 +133,7 @@ public sealed class StartingLevelTests
 
     private static void WinLevels(GameRun game, int count)
     {
-        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        Assert.True(game.WaitForMap());
         ILocation location = game.Resolve<ILocationManager>().MainProgressionLocation;
         for (int i = 1; i <= count; i++)
             location.SetLevelStateStage(location.GetLevelState($"level{i}")!, 1, force: true);
@@ -152,7 +152,7 @@ public sealed class StartingLevelTests
 
     private static NoMoreLivesViewPresenter RunOutOfLives(GameRun game)
     {
-        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        Assert.True(game.WaitForMap());
         ILivesManager lives = game.Resolve<ILivesManager>();
         while (lives.NumberOfLives > 0)
             lives.SpendLife(hidden: true);
@@ -165,10 +165,9 @@ public sealed class StartingLevelTests
 
     private static void TapLevelButton(GameRun game)
     {
-        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        Assert.True(game.WaitForMap());
         game.Stage.Run(1);
-        var harbour = (EpisodeScreenController)game.Screens.GetCurrentController()!;
-        game.Stage.Tap(((EpisodeScreenViewPresenter)harbour.GetView!)._levelButton);
+        game.Stage.Tap(Sight.Controls().Single(static control => control.Name is "LevelButton" or "EndOfContentButton"));
     }
 
     private static T? Shown<T>(GameRun game)

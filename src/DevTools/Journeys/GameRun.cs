@@ -8,6 +8,7 @@ using Tilewind.Content;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Hosting;
+using Tilewind.Meta.Flow;
 using Tilewind.Player.Login;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Screens;
@@ -50,12 +51,18 @@ internal sealed class GameRun : IDisposable
 
     public ScreensManager Screens => Find<ScreensManager>();
 
+    public bool IsFlowOver => Screens.GetCurrentController() is not IFlowScreenController { IsFlowInProgress: true };
+
     public int ObjectCount => Stage.Loop.Roots.Sum(static root => Count(root));
 
     public bool WaitForScreen(ScreenType type) =>
         Stage.StepUntil(() => Screens.GetCurrentController() is not null
             && Screens.GetCurrentScreenType() == type
             && !Screens.IsTransitionInProgress);
+
+    /// <summary>Waits until a map shows and has done what it does by itself, such as the intro of a scene.</summary>
+    public bool WaitForMap(ScreenType type = ScreenType.EpisodeScreen) =>
+        WaitForScreen(type) && Stage.StepUntil(() => IsFlowOver);
 
     /// <summary>A service of the running game.</summary>
     public T Resolve<T>()

@@ -58,7 +58,8 @@ internal static class JourneyLevels
         {
             journey.WaitForScreen(ScreenType.Levels);
             journey.WaitUntil(
-                static () => Sight.Find<GameController>() is { IsInputLocked: false, GameEnded: false }, "the board takes a move");
+                static () =>
+                    Sight.Find<GameController>() is { IsInputLocked: false, GameEnded: false }, "the board takes a move");
             return Sight.Find<GameController>()!;
         }
 
@@ -66,7 +67,8 @@ internal static class JourneyLevels
         public void Swap()
         {
             GameController board = journey.WaitForBoard();
-            PossibleMove move = UsefulMovesPicker.GetBestPossibleMove(board.Grid!, board.GoalsSystem, board, selectRandomMove: true);
+            PossibleMove move =
+                UsefulMovesPicker.GetBestPossibleMove(board.Grid!, board.GoalsSystem, board, selectRandomMove: true);
             journey.Stage.Drag(PlaceOf(board, move.FirstCell.Coords), PlaceOf(board, move.SecondCell.Coords));
         }
 
@@ -109,8 +111,9 @@ internal static class JourneyLevels
             journey.WaitUntil(
                 () =>
                 {
-                    if (journey.IsOn(ScreenType.Map) && UiPointer.Enabled && !journey.Modals.IsShowingAModal(includingQueue: true))
-                        return FrameTime.UnscaledNow - calmSince >= CalmSeconds;
+                    if (journey.IsOn(ScreenType.Map) && UiPointer.Enabled
+                        && !journey.Modals.IsShowingAModal(includingQueue: true))
+                        return journey.Game.IsFlowOver && FrameTime.UnscaledNow - calmSince >= CalmSeconds;
 
                     Dismiss(journey, prefersPrimary: false);
                     calmSince = FrameTime.UnscaledNow;

@@ -2,6 +2,7 @@ using System.Text;
 using Engine.Content;
 using Engine.Storage;
 using Engine.Web;
+using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Core.Files;
 using Tilewind.Core.Serialization;
@@ -99,6 +100,53 @@ public static class ConfigUtils
     /// <summary>Keeps the text as it is.</summary>
     public static void SaveConfigBase64(string filename, string configBase64) =>
         SaveConfigBytes(filename, Encoding.UTF8.GetBytes(configBase64));
+
+    /// <summary>Puts each task into one group for each of its dependency lists.</summary>
+    public static IReadOnlyList<DependencyGroup<string>> GroupTasksByDependencies(IEnumerable<SceneTaskConfig> tasks) =>
+        Group(tasks.Select(static task =>
+            (task.Uid!, ToListOfList(Enumerable.Range(0, task.DependenciesLength).Select(task.Dependencies)))));
+
+    public static IReadOnlyList<DependencyGroup<string>> GroupTasksByDependencies(IEnumerable<SceneTaskConfigT> tasks) =>
+        Group(tasks.Select(static task =>
+            (task.Uid!, (task.Dependencies ?? []).OfType<ListStringT>().Select(static list => list.Group ?? []).ToList())));
+
+    /// <summary>Appends the tasks that are not completed and whose group waits for nothing more, each once.</summary>
+    public static List<string> GetUnlockedTasksFromDependencyGroups(
+        IEnumerable<DependencyGroup<string>> groups, IReadOnlyCollection<string> completedTasks, List<string>? unlockedTasks)
+    {
+        unlockedTasks ??= [];
+        unlockedTasks.AddRange(groups
+            .Where(group => group.Dependencies.All(completedTasks.Contains))
+            .SelectMany(static group => group.TaskGroup)
+            .Except(completedTasks));
+        return unlockedTasks;
+    }
+
+    /// <summary>Skips absent entries.</summary>
+    public static List<List<string>> ToListOfList(IEnumerable<ListString?> lists) =>
+        [.. lists.OfType<ListString>()
+            .Select(static list => Enumerable.Range(0, list.GroupLength).Select(i => list.Group(i)!).ToList())];
+
+    private static List<DependencyGroup<string>> Group(IEnumerable<(string Uid, List<List<string>> Lists)> tasks)
+    {
+        var groups = new List<DependencyGroup<string>>();
+        foreach ((string uid, List<List<string>> lists) in tasks)
+        {
+            foreach (List<string> dependencies in lists.DefaultIfEmpty([]))
+            {
+                DependencyGroup<string>? group = groups.Find(found => found.HasSameDependencies(dependencies));
+                if (group is null)
+                {
+                    groups.Add(group = new DependencyGroup<string>());
+                    group.SetDependencies(dependencies);
+                }
+
+                group.AddToTasks(uid);
+            }
+        }
+
+        return groups;
+    }
 
     /// <summary>Each lookup of a table needs its name.</summary>
     private static class KeyOf<T>

@@ -25,7 +25,8 @@ namespace Tilewind.Player;
 /// <summary>Holds the player of the account, and saves what has changed.</summary>
 public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, IContextInitializable
 {
-    private const string StarUid = "star";
+    public const string StarUid = "star";
+
 
     private const int SaveDelayInMilliseconds = 100;
     private const int RetryDelayInMilliseconds = 500;

@@ -156,6 +156,7 @@ public class AccountJourneys
 
         journey.AllowError("Game.bin");
         journey.AllowError("HMAC mismatch");
+        journey.AllowError("Trophies down to 0");
         journey.Start();
         journey.WaitUntil(() => journey.Resolve<IAccountManager>().RemoteProgressSelected, "the server's copy waits");
         journey.WinLevels();

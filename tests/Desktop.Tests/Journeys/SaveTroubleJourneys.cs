@@ -14,6 +14,7 @@ public class SaveTroubleJourneys
         using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
         journey.AllowError("Error saving game");
         journey.AllowError("Game_Temp.bin");
+        journey.ClosePopups();
         string obstacle = Directory.CreateDirectory(LocalGameSave.GetTempFilename() + ".new").FullName;
 
         journey.WinLevels();

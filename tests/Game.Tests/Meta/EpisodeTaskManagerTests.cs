@@ -1,6 +1,7 @@
 using Engine.Testing;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
+using Tilewind.Config;
 using Tilewind.DevTools.Boards;
 using Tilewind.Levels;
 using Tilewind.Match3.Model.Levels;
@@ -27,6 +28,8 @@ public sealed class EpisodeTaskManagerTests
         context.AddServiceToRegister<IPlayerManager>(player);
         context.AddServiceToRegister<IEventDispatcher>(dispatcher);
         context.AddServiceToRegister(StandIn.For<ILocationManager>(reachedStage));
+        context.AddServiceToRegister(StandIn.For<IAccountManager>(new Profile()));
+        context.AddServiceToRegister(StandIn.For<IConfig>());
         context.AddServiceToRegister<IEpisodeTaskManager>(new EpisodeTaskManager());
         context.RegisterContext(null);
 

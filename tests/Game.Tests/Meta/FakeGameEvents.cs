@@ -3,12 +3,19 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Tests.Meta;
 
 /// <summary>The side map's event and the looks of events, as a test sets them.</summary>
 public sealed class FakeGameEvents : IGameEventManager, IGameEventResourceManager
 {
+    public event Action<GameEventBase>? OnGameEventLaunched { add { } remove { } }
+
+    public event Action<GameEventBase>? OnGameEventExpired { add { } remove { } }
+
+    public event Action<GameEventBase>? OnGameEventClaimedAfterAccomplish { add { } remove { } }
+
     public string? SideMapEvent { get; set; }
 
     public GameEventSettings? Settings { get; set; }
@@ -47,6 +54,8 @@ public sealed class FakeGameEvents : IGameEventManager, IGameEventResourceManage
         Assets.GetValueOrDefault(assetName) as T;
 
     public Task<Sprite?> GetSpriteAsync(string eventUid, string name) => Task.FromResult<Sprite?>(null);
+
+    public bool IsActiveSideMap(ScreenType screenType) => false;
 
     private sealed class SomeEvent(string uid) : GameEventBase
     {

@@ -12,10 +12,12 @@ internal static class LevelBackgroundTemplate
     // A bit larger than the screen, so that its soft edge lies outside.
     private static readonly Vector2 s_size = new(1160, 2062);
 
-    public static SceneObject Build(UiBuilder ui)
+    public static SceneObject Build(UiBuilder ui) => Build(ui, "loading-harbour");
+
+    public static SceneObject Build(UiBuilder ui, string picture)
     {
         SceneObject root = ui.Root();
-        ui.Image(root, "Harbour", LookPictures.Find("loading-harbour"), s_size).CatchesPointer = false;
+        ui.Image(root, "Place", LookPictures.Find(picture), s_size).CatchesPointer = false;
         UiImage shade = ui.Image(root, "Shade", null);
         (shade.Color, shade.CatchesPointer) = (Tint.Parse("141038").WithAlpha(0.3f), false);
         return root;

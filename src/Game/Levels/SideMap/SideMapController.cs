@@ -24,14 +24,10 @@ namespace Tilewind.Levels.SideMap;
 /// <summary>The map of an event: from here the player starts its rounds, and here they end.</summary>
 public sealed class SideMapController : FlowScreenController<ISideMapViewPresenter>
 {
-    private LastLevelPlayedData _lastLevelPlayedData = null!;
     private IEventDispatcher _eventDispatcher = null!;
     private IGameEventManager _gameEventManager = null!;
     private ILivesManager _livesManager = null!;
-    private IConfig _config = null!;
     private GenericHudManager _genericHudManager = null!;
-    private IGenericModalsBlocker _genericModalsBlocker = null!;
-    private IPlayerManager _playerManager = null!;
     private ICoroutineExecutor _routineExecutor = null!;
     private TimeManager _timeManager = null!;
     private IEpisodicScenesManager? _episodicScenesManager;
@@ -45,7 +41,6 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
     public override void Init(IContext context)
     {
         base.Init(context);
-        _lastLevelPlayedData = PlayerProfileLocal.GetLastLevelPlayedData();
         RegisterPostFXAction(new FlowAction(ExecuteDeeplink));
         RegisterPostFXAction(new FlowAction(InvokeParamsCallback));
         RegisterPostFXAction(new FlowAction(InvokeInterruptionCallback));
@@ -61,10 +56,7 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _gameEventManager = context.Resolve<IGameEventManager>();
         _livesManager = context.Resolve<ILivesManager>();
-        _config = context.Resolve<IConfig>();
         _genericHudManager = context.Resolve<GenericHudManager>();
-        _genericModalsBlocker = context.Resolve<IGenericModalsBlocker>();
-        _playerManager = context.Resolve<IPlayerManager>();
         _routineExecutor = context.Resolve<ICoroutineExecutor>();
         _timeManager = context.Resolve<TimeManager>();
         _episodicScenesManager = context.Resolve<IEpisodicScenesManager?>(allowNull: true);
@@ -75,23 +67,22 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
         base.OnShow();
         Subscribe();
         if (CurrentEvent is { } gameEvent)
-            _playerManager.Player!.UpdateLastInteractionTimestamp(gameEvent.Uid, _timeManager.CurrentTimeStamp());
+            PlayerManager.Player!.UpdateLastInteractionTimestamp(gameEvent.Uid, _timeManager.CurrentTimeStamp());
     }
 
     protected override void OnHide()
     {
         base.OnHide();
         Unsubscribe();
-        _lastLevelPlayedData.MarkAsUsed();
+        LastLevelPlayedData.MarkAsUsed();
         _genericHudManager.BlockHud(false);
-        _genericModalsBlocker.StopBlocking(GenericModalsBlocker.BlockingReason.LevelFX);
         StopWaitingForEnd();
     }
 
     protected override void OnTransitionStarted()
     {
         base.OnTransitionStarted();
-        _lastLevelPlayedData.MarkAsUsed();
+        LastLevelPlayedData.MarkAsUsed();
     }
 
     protected override void OnCloseButtonClicked() => ReturnToEpisodeScreen();
@@ -100,18 +91,10 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
     {
         base.OnFxFlowStarted();
         LastLevelPlayedData played = PlayerProfileLocal.GetLastLevelPlayedData();
-        FlowAction? effect = null;
         if (played.Win && !played.WasDataUsed())
-            effect = new TriggerCurrencyFlightFlowAction(Context!, _lastLevelPlayedData);
+            AddFxActions(new TriggerCurrencyFlightFlowAction(Context!, LastLevelPlayedData));
         else if (played.Lose)
-            effect = new TriggerProgressLoseFlowAction(Context!);
-
-        if (effect is null)
-            return;
-
-        FXFlowActions.Add(new WaitForHudShownFlowAction(Context!));
-        FXFlowActions.Add(effect);
-        FXFlowActions.Add(new WaitForLevelRewardTransactionCompletedFlowAction(Context!));
+            AddFxActions(new TriggerProgressLoseFlowAction(Context!));
     }
 
     protected override void OnFxFlowEnded()
@@ -269,7 +252,7 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
 
     private bool TryToOfferLevel(string levelUid, bool playHaptic)
     {
-        IDictionary<string, ProgressionLevelConfig> levels = _config.Get<ProgressionLevelConfig>()!;
+        IDictionary<string, ProgressionLevelConfig> levels = Config.Get<ProgressionLevelConfig>()!;
         if (!levels.ContainsKey(levelUid))
         {
             QzvDebug.LogError(LogCat.Match3, $"Level config for level '{levelUid}' not found. Configs count = {levels.Count}");

@@ -24,19 +24,15 @@ internal static class SideMapScreenTemplate
         view._backgroundHolder = ui.Object(screen, "Composition", s_sheet).Add<GameEventReplaceableGo>();
         view._trail = AddTrail(ui, screen);
         AddTitle(ui, view, screen);
-        view.CloseButton = ui.IconButton(screen, "CloseButton", "close", 122, new(455, 875));
-        view.CloseButton.SceneObject.Add<InvokeButtonClickOnBackButtonPress>();
-        view._levelButton = ui.MainButton(screen, "LevelButton", "GAMEEVENT_ENDGAMEEVENT_ROUND", 560, new(0, -669));
-        view._levelButtonText = view._levelButton.SceneObject.GetInChildren<LocalizedTextPro>(includeInactive: true)!;
     });
 
     private static void AddTitle(UiBuilder ui, SideMapViewPresenter view, SceneObject screen)
     {
-        UiImage ribbon = ui.Piece(screen, "Ribbon", "ribbon", new(640, 130), new(0, 802), scale: 1);
+        UiImage ribbon = ui.Piece(screen, "Ribbon", "ribbon", new(640, 130), new(0, 722), scale: 1);
         ribbon.CatchesPointer = false;
         TextStyle style = TextStyle.Ribbon with { SmallestShare = 0.5f };
         view._eventTitle = ui.Value(ribbon.SceneObject, "Title", "", style, new(560, 130), new(0, 7));
-        UiText time = ui.TimePlate(screen, "Time", "", at: new(0, 706));
+        UiText time = ui.TimePlate(screen, "Time", "", at: new(0, 626));
         view._timeLeft = time.SceneObject.Add<ClockCountdownText>(clock => clock._clockText = time);
     }
 

@@ -14,8 +14,6 @@ namespace Tilewind.Levels.SideMap;
 /// <summary>The event's picture, its name and time, and the rounds.</summary>
 public sealed class SideMapViewPresenter : ScreensViewPresenter, ISideMapViewPresenter
 {
-    private const string RoundTextId = "GAMEEVENT_ENDGAMEEVENT_ROUND";
-
     [Authored]
     internal UiImage _background = null!;
 
@@ -30,17 +28,10 @@ public sealed class SideMapViewPresenter : ScreensViewPresenter, ISideMapViewPre
     internal ClockCountdownText _timeLeft = null!;
 
     [Authored]
-    internal UiButton _levelButton = null!;
-
-    [Authored]
-    internal LocalizedTextPro _levelButtonText = null!;
-
-    [Authored]
     internal SideMapTrail _trail = null!;
 
     private IGameEventManager _gameEventManager = null!;
     private IGameEventResourceManager _gameEventResourceManager = null!;
-    private IEventDispatcher _eventDispatcher = null!;
 
     /// <summary>For events that bring no picture.</summary>
     private Sprite? _usualBackground;
@@ -60,9 +51,7 @@ public sealed class SideMapViewPresenter : ScreensViewPresenter, ISideMapViewPre
         base.OnContextInitialized(context);
         _gameEventManager = context.Resolve<IGameEventManager>();
         _gameEventResourceManager = context.Resolve<IGameEventResourceManager>();
-        _eventDispatcher = context.Resolve<IEventDispatcher>();
         _backgroundHolder.Init(_gameEventResourceManager);
-        _levelButton.ReplaceOnClick(AskForLevel);
     }
 
     protected override void OnShow()
@@ -83,7 +72,6 @@ public sealed class SideMapViewPresenter : ScreensViewPresenter, ISideMapViewPre
     {
         _eventTitle.Text = gameEvent.NameText;
         _timeLeft.Init(Localization, gameEvent.GetTimeLeft);
-        _levelButtonText.SetTextId(RoundTextId, [gameEvent.CurrentRound + 1]);
         _trail.Show(gameEvent.CurrentRound);
     }
 
@@ -103,12 +91,5 @@ public sealed class SideMapViewPresenter : ScreensViewPresenter, ISideMapViewPre
             QzvDebug.LogError(LogCat.Resources, $"Couldn't load ScreenBackgroundImage for event {gameEvent.Uid}");
 
         _background.Sprite = sprite ?? _usualBackground;
-    }
-
-    private void AskForLevel()
-    {
-        LevelFlowRequestedEvent request = _eventDispatcher.GetMessage<LevelFlowRequestedEvent>();
-        request.Set(false, true);
-        _eventDispatcher.TriggerEvent(request);
     }
 }

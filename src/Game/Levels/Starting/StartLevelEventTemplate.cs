@@ -3,6 +3,7 @@ using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.Races;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Levels.Starting;
 
@@ -66,13 +67,20 @@ internal static class StartLevelEventTemplate
         UiImage own = ui.Piece(player, "Own", "row-own", size);
         own.CatchesPointer = false;
         TextStyle small = TextStyle.Heading with { Size = 30 };
-        UiText place = ui.Badge(player, "Place", at: new(0, 44));
+        AsyncAvatar avatar = ui.PlayerAvatar(player, "Avatar", 60, new(0, 42));
+        UiText place = ui.Badge(player, "Place", size: 48, at: new(-50, 46));
+        UiImage teammate = ui.Icon(player, "Teammate", "team", 40, new(52, 46));
         UiText name = ui.Value(player, "Name", "", small, new(140, 44), new(0, -4));
+        name.IsRich = false;
         ui.Icon(player, "Star", "star", 40, new(-38, -42));
         UiText score = ui.Value(player, "Score", "", TextStyle.Amount with { Size = 34 }, new(84, 44), new(30, -43));
         player.Add<StartLevelEventPanelPlayerView>(view =>
         {
             view._nameText = name;
+            view._asyncAvatar = avatar;
+            view._friendHolders = [teammate.SceneObject];
+            view._normalNicknameColor = name.Color;
+            view._friendNickNameColor = Tint.Parse("2f8a1e");
             view._placeText = place;
             view._scoreText = score;
             view._ownPlayerAvatarBg = own.SceneObject;

@@ -1,3 +1,5 @@
+using Tilewind.Content;
+
 namespace Tilewind.Meta.Collection;
 
 /// <summary>The player's collection of cards.</summary>
@@ -17,6 +19,10 @@ public sealed class CollectionManager : ICollectionManager
         set => s_tokensPerWildCard.Value = value;
     }
 
+    public bool IsResourcesLoaded => true;
+
+    public ISpecializedResourceManager? CollectionResourceProvider => null;
+
     public bool IsCollectionReward(string uid) => uid is CardPack or WildCard or WildCardToken;
 
     public bool HasCardPackReward(IReadOnlyDictionary<string, int> reward, out string cardPackUid)
@@ -29,5 +35,13 @@ public sealed class CollectionManager : ICollectionManager
     {
         onComplete?.Invoke();
         return Task.CompletedTask;
+    }
+
+    public void ShowCollectionsModal()
+    {
+    }
+
+    public void HideCollectionModal()
+    {
     }
 }

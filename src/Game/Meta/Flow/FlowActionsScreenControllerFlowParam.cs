@@ -8,5 +8,8 @@ public sealed class FlowActionsScreenControllerFlowParam(FlowController.FlowType
     public FlowController.FlowType FlowType { get; } = flowType;
 
     /// <summary>Runs when the map has shown what the last level brought.</summary>
-    public Action? Callback { get; } = callback;
+    public Action? Callback { get; private set; } = callback;
+
+    /// <summary>Lets go of the callback.</summary>
+    public void Destroy() => Callback = null;
 }

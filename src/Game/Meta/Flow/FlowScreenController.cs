@@ -3,8 +3,11 @@ using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
+using Tilewind.Config;
 using Tilewind.Levels;
+using Tilewind.Meta.Episodes.QuickActions;
 using Tilewind.Meta.Hud;
+using Tilewind.Meta.Locks;
 using Tilewind.Meta.Tutorials;
 using Tilewind.Player;
 using Tilewind.Services.DeepLinks;
@@ -15,38 +18,66 @@ using Tilewind.Ui.Views;
 namespace Tilewind.Meta.Flow;
 
 /// <summary>A map that first shows what the last level has brought, and then does whatever else is due.</summary>
+/// <remarks>
+/// Each showing starts one run. The effect steps play while modals are blocked; the post-effect steps follow until one of them
+/// calls its break callback. A tap on the HUD during a run is stored and replayed by <see cref="InvokeInterruptionCallback"/>.
+/// </remarks>
 public abstract class FlowScreenController<TViewPresenter> : BaseScreensController<TViewPresenter>, IFlowScreenController
     where TViewPresenter : class, IFlowActionsScreenViewPresenter
 {
     private const float LongestFxSeconds = 40;
+    private const string LevelFlowLockUid = "level_flow";
 
-    /// <summary>What shows the last level's result. It is made anew for each showing of the map.</summary>
+    /// <summary>The steps that show the last level's result. <see cref="OnFxFlowStarted"/> fills it for each run.</summary>
     protected readonly List<FlowAction> FXFlowActions = [];
 
     private readonly List<FlowAction> _postFxFlowActions = [];
+    private ITutorialPlaybackController? _tutorialPlaybackController;
+    private LevelRequests? _levelRequests;
     private IEventDispatcher _eventDispatcher = null!;
     private ICoroutineExecutor _routineExecutor = null!;
     private IGenericModalsBlocker _genericModalsBlocker = null!;
+    private AutoPopupManager _autoPopupManager = null!;
+    private IDeepLinkManager _deepLinkManager = null!;
+    private DeepLinkExecutionManager _deepLinkExecutionManager = null!;
+    private QuickActionsManager _quickActionsManager = null!;
+    private ILockManager _lockManager = null!;
     private FlowActionsScreenControllerFlowParam? _flowParams;
 
-    /// <summary>What the player wanted while the flow ran.</summary>
+    /// <summary>The tap that waits for its turn.</summary>
     private InterruptionData? _interruptionData;
 
+    /// <summary>A tutorial has played in this run, so a stored tap is dropped.</summary>
+    private bool _skipInterruptionAction;
     private Routine? _flowRoutine;
+    private Routine? _deeplinkRoutine;
     private bool _fxFlowCompleted;
 
-    private ITutorialPlaybackController? _tutorialPlaybackController;
-    private DeepLinkExecutionManager _deepLinkExecutionManager = null!;
-    private AutoPopupManager _autoPopupManager = null!;
-
-    /// <summary>The map has nothing more to do by itself.</summary>
+    /// <summary>Raised when a run has ended by itself, but not when it is cut off by leaving the map.</summary>
     public event Action? FlowEndedEvent;
 
     public bool IsFlowInProgress => _flowRoutine is { Done: false };
 
+    protected bool SkipLevelFlow { get; set; }
+
+    protected bool SkipAutoPopups { get; set; }
+
+    protected IConfig Config { get; private set; } = null!;
+
+    protected IPlayerManager PlayerManager { get; private set; } = null!;
+
     protected IModalsManager ModalsManager { get; private set; } = null!;
 
     protected LastLevelPlayedData LastLevelPlayedData { get; private set; } = null!;
+
+    private bool IsBlockedByTutorial => _tutorialPlaybackController?.IsTutorialShouldBlockNonImmediatePopupsDisplay == true;
+
+    /// <summary>Called for every showing. An override registers its post-effect steps afterwards.</summary>
+    public override void Init(IContext context)
+    {
+        base.Init(context);
+        DestroyAll(_postFxFlowActions);
+    }
 
     public override void Setup(IBaseViewParams parameters)
     {
@@ -58,9 +89,10 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     {
         base.DisposeContext();
         OnDispose();
+        _tutorialPlaybackController = null;
     }
 
-    /// <summary>Does what the player wants at once, or as soon as the flow lets it.</summary>
+    /// <summary>Runs a tap's action at once, or stores the tap while a run or a screen transition is in progress.</summary>
     public virtual void InterruptFlow(InterruptionData? interruptionData = null)
     {
         if (!IsFlowInProgress && !ScreensManager.IsTransitionInProgress)
@@ -72,10 +104,10 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         _interruptionData = interruptionData;
         ModalsManager.TriggerResetInterruptionTracking();
         if (!_fxFlowCompleted)
-            _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<LevelRewardInterruptionEvent>());
+            _eventDispatcher.Send<LevelRewardInterruptionEvent>();
     }
 
-    /// <summary>Adds a step behind the effects, until the map is left.</summary>
+    /// <summary>Appends a step to those that follow the effects, until the map is left.</summary>
     protected void RegisterPostFXAction(FlowAction action) => _postFxFlowActions.Add(action);
 
     protected override void OnContextInitialized()
@@ -85,15 +117,30 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _routineExecutor = context.Resolve<ICoroutineExecutor>();
         _genericModalsBlocker = context.Resolve<IGenericModalsBlocker>();
+        _tutorialPlaybackController = context.Resolve<ITutorialPlaybackController?>(allowNull: true);
+        _autoPopupManager = context.Resolve<AutoPopupManager>();
+        _deepLinkManager = context.Resolve<IDeepLinkManager>();
+        _deepLinkExecutionManager = context.Resolve<DeepLinkExecutionManager>();
+        _quickActionsManager = context.Resolve<QuickActionsManager>();
+        _lockManager = context.Resolve<ILockManager>();
+        PlayerManager = context.Resolve<IPlayerManager>();
         ModalsManager = context.Resolve<IModalsManager>();
-        ResolveStepServices(context);
+        Config = context.Resolve<IConfig>();
+        _levelRequests = new LevelRequests(context);
     }
 
     protected override void OnShow()
     {
         base.OnShow();
+        _levelRequests!.Subscribe();
+        _deepLinkExecutionManager.DeeplinkQueueUpdated -= TryToExecuteDeepLink;
+        _deepLinkExecutionManager.DeeplinkQueueUpdated += TryToExecuteDeepLink;
         LastLevelPlayedData = PlayerProfileLocal.GetLastLevelPlayedData();
-        _flowRoutine = _routineExecutor.StartCoroutine(RunFlow());
+
+        // A reload shows the screen again without hiding it first.
+        StopFlow();
+        _flowRoutine = _routineExecutor.StartCoroutine(FlowRoutine());
+        _deepLinkManager.UpdateCurrentDeepLink();
     }
 
     protected override void OnHide()
@@ -103,17 +150,134 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     }
 
     /// <summary>The place to fill <see cref="FXFlowActions"/>.</summary>
-    protected virtual void OnFxFlowStarted() =>
-        _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<FlowActionsStartedEvent>());
+    /// <summary>The next screen is shown before this one hides, so the run has to end as soon as the change starts.</summary>
+    protected override void OnTransitionStarted()
+    {
+        base.OnTransitionStarted();
+        if (!_fxFlowCompleted)
+            StopFlow();
+    }
+
+    protected virtual void OnFxFlowStarted() => _eventDispatcher.Send<FlowActionsStartedEvent>();
 
     protected abstract void OnFxFlowEnded();
 
-    private IEnumerator RunFlow()
+    /// <summary>Called before the post-effect steps of each run.</summary>
+    protected virtual void RefreshAutoPopupsSkip() => SkipAutoPopups = false;
+
+    /// <summary>Appends the effect steps around one that shows a level's result.</summary>
+    protected void AddFxActions(FlowAction result)
     {
-        DestroyAll(FXFlowActions);
+        FXFlowActions.Add(new WaitForHudShownFlowAction(Context!));
+        FXFlowActions.Add(result);
+        FXFlowActions.Add(new WaitForLevelRewardTransactionCompletedFlowAction(Context!));
+    }
+
+    protected IEnumerator PlayTutorial(Action? breakCallback)
+    {
+        if (_tutorialPlaybackController is null || !_tutorialPlaybackController.TryToPlayFlowTutorial(out IEnumerator? tutorial))
+            yield break;
+
+        yield return tutorial;
+        SkipAutoPopups = _skipInterruptionAction = true;
+        breakCallback?.Invoke();
+    }
+
+    protected IEnumerator ExecuteDeeplink(Action? breakCallback) => _deepLinkExecutionManager.Execute(breakCallback);
+
+    /// <summary>Calls back whoever opened the map.</summary>
+    protected IEnumerator InvokeParamsCallback(Action? breakCallback)
+    {
+        if (_flowParams?.Callback is not { } callback)
+            yield break;
+
+        _flowParams.Destroy();
+        callback();
+        breakCallback?.Invoke();
+    }
+
+    protected IEnumerator ShowHighPriorityAutoPopups(Action? breakCallback) => ShowPopups(highPriorityOnly: true, breakCallback);
+
+    protected IEnumerator ShowAutoPopups(Action? breakCallback) => ShowPopups(highPriorityOnly: false, breakCallback);
+
+    /// <summary>Replays the stored tap, unless the flow has meanwhile shown what it would open.</summary>
+    protected IEnumerator InvokeInterruptionCallback(Action? breakCallback)
+    {
+        if (_interruptionData is not { Action: { } action } data)
+            yield break;
+
+        _interruptionData = null;
+        if (_skipInterruptionAction)
+            yield break;
+
+        bool isShownAlready = data.ModalsFilter is { } filter && ModalsManager.LastShownModals.Any(filter.Contains);
+        if (!isShownAlready && data.ShouldInterruptPredicate?.Invoke() != false)
+            action();
+
+        breakCallback?.Invoke();
+    }
+
+    /// <summary>After a level that the player left, shows the popups and ends the flow.</summary>
+    protected IEnumerator HandleLevelExit(Action? breakCallback)
+    {
+        if (LastLevelPlayedData.WasDataUsed()
+            || LastLevelPlayedData.LevelOutcome is not (LevelOutcome.Exit or LevelOutcome.ExitWithoutPlaying))
+            yield break;
+
+        LastLevelPlayedData.MarkAsUsed();
+        yield return ShowAutoPopups(breakCallback);
+        breakCallback?.Invoke();
+    }
+
+    /// <summary>After a lost level, offers it once more and ends the flow.</summary>
+    protected IEnumerator HandleLevelLose(Action? breakCallback)
+    {
+        if (LastLevelPlayedData.WasDataUsed() || LastLevelPlayedData.Win || string.IsNullOrEmpty(LastLevelPlayedData.LevelUid))
+            yield break;
+
+        LastLevelPlayedData.MarkAsUsed();
+        _levelRequests!.TryToOpenStartLevelModal(LastLevelPlayedData.LevelUid, playHaptic: true);
+        breakCallback?.Invoke();
+    }
+
+    /// <summary>Gives the player a moment to tap something before the popups come.</summary>
+    protected IEnumerator PostFxInterruptionAwaiter(Action? breakCallback)
+    {
+        double end = FrameTime.Now + View!.CTADelay;
+        while (_interruptionData is null && FrameTime.Now < end)
+            yield return null;
+    }
+
+    /// <summary>Offers the next level by itself, until the player has got used to the map.</summary>
+    protected IEnumerator ContinueLevelFlow()
+    {
+        if (SkipLevelFlow || !_lockManager.IsLocked(LevelFlowLockUid, LockItemType.Other))
+            yield break;
+
+        _levelRequests!.UpdateFlowFromParams(_flowParams);
+        _levelRequests.ApplyFlowBasedOnFlowController(playHaptic: true);
+    }
+
+    protected IEnumerator CheckAndProceedQuickActions() => _quickActionsManager.CheckAndProceedQuickAction();
+
+    private static void DestroyAll(List<FlowAction> actions)
+    {
+        actions.ForEach(static action => action.Destroy());
+        actions.Clear();
+    }
+
+    private IEnumerator ShowPopups(bool highPriorityOnly, Action? breakCallback)
+    {
+        if (!SkipAutoPopups)
+            yield return _autoPopupManager.ShowForCurrentScreen(highPriorityOnly, breakCallback);
+    }
+
+    private IEnumerator FlowRoutine()
+    {
         _postFxFlowActions.ForEach(static action => action.Reset());
-        _fxFlowCompleted = false;
+        _fxFlowCompleted = _skipInterruptionAction = false;
         OnFxFlowStarted();
+
         _genericModalsBlocker.StartBlocking(GenericModalsBlocker.BlockingReason.LevelFX, LongestFxSeconds);
         foreach (FlowAction action in FXFlowActions)
             yield return action.Execute(breakCallback: null);
@@ -121,15 +285,17 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         _fxFlowCompleted = true;
         _genericModalsBlocker.StopBlocking(GenericModalsBlocker.BlockingReason.LevelFX);
         OnFxFlowEnded();
-        TellEffectsShown();
+        _eventDispatcher.Send<LevelFXChainCompleted, string>(LastLevelPlayedData.LastPlayedMarkerUid ?? "");
+
         if (IsPostFxFlowAvailable())
             yield return RunPostFxActions();
 
-        EndFlow();
+        FlowEnded();
     }
 
     private IEnumerator RunPostFxActions()
     {
+        RefreshAutoPopupsSkip();
         bool isBroken = false;
         foreach (FlowAction action in _postFxFlowActions.ToArray())
         {
@@ -139,18 +305,11 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         }
     }
 
-    private void EndFlow()
+    private void FlowEnded()
     {
         _flowRoutine = null;
-        _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<FlowActionsEndedEvent>());
+        _eventDispatcher.Send<FlowActionsEndedEvent>();
         FlowEndedEvent?.Invoke();
-    }
-
-    private void TellEffectsShown()
-    {
-        LevelFXChainCompleted message = _eventDispatcher.GetMessage<LevelFXChainCompleted>();
-        message.Set(LastLevelPlayedData.LastPlayedMarkerUid ?? "");
-        _eventDispatcher.TriggerEvent(message);
     }
 
     private bool IsPostFxFlowAvailable()
@@ -162,69 +321,58 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
             return false;
         }
 
-        if (_tutorialPlaybackController?.IsTutorialShouldBlockNonImmediatePopupsDisplay == true)
+        if (IsBlockedByTutorial)
             return false;
 
         if (ModalsManager.IsShowingAModal(includingQueue: true))
         {
             QzvDebug.LogWarning(
                 LogCat.General,
-                $"Flow in Screen: {screen} is interrupted with other modals, they will be force hidden: {ModalsManager.LogQueue()}");
+                $"Flow in Screen: {screen} is interrupted with other modals, "
+                + $"they will be force hidden: {ModalsManager.LogQueue()}");
             ModalsManager.HideAllModals();
         }
 
         return true;
     }
 
-    private void OnDispose()
+    private void TryToExecuteDeepLink()
     {
-        _flowParams = null;
-        _interruptionData = null;
-        _routineExecutor?.StopCoroutine(_flowRoutine);
+        if (IsBlockedByTutorial || IsFlowInProgress || _deeplinkRoutine is { Done: false }
+            || ScreensManager.IsTransitionInProgress)
+            return;
+
+        if (ModalsManager.IsShowingAModal(includingQueue: true))
+            ModalsManager.HideAllModals();
+
+        _deeplinkRoutine = _routineExecutor.StartCoroutine(_deepLinkExecutionManager.Execute(breakCallback: null));
+    }
+
+    /// <summary>
+    /// Cuts a run off. The block is lifted only if this run still holds it, as the next map may already have its own.
+    /// </summary>
+    private void StopFlow()
+    {
+        if (IsFlowInProgress && !_fxFlowCompleted)
+            _genericModalsBlocker.StopBlocking(GenericModalsBlocker.BlockingReason.LevelFX);
+
+        _routineExecutor.StopCoroutine(_flowRoutine);
         _flowRoutine = null;
         DestroyAll(FXFlowActions);
-        DestroyAll(_postFxFlowActions);
     }
 
-    private static void DestroyAll(List<FlowAction> actions)
+    private void OnDispose()
     {
-        actions.ForEach(static action => action.Destroy());
-        actions.Clear();
-    }
+        if (_levelRequests is null)
+            return;
 
-    protected IEnumerator ExecuteDeeplink(Action? breakCallback) => _deepLinkExecutionManager.Execute(breakCallback);
-
-    protected IEnumerator ShowAutoPopups(Action? breakCallback) =>
-        _autoPopupManager.ShowForCurrentScreen(highPriorityOnly: false, breakCallback);
-
-    /// <summary>Calls back whoever opened the map.</summary>
-    protected IEnumerator InvokeParamsCallback(Action? breakCallback)
-    {
-        if (_flowParams?.Callback is not { } callback)
-            yield break;
-
-        callback();
-        breakCallback?.Invoke();
-    }
-
-    /// <summary>Does what the player asked for meanwhile, unless a modal has shown it already.</summary>
-    protected IEnumerator InvokeInterruptionCallback(Action? breakCallback)
-    {
-        if (_interruptionData is not { Action: { } action } data)
-            yield break;
-
+        _levelRequests.Unsubscribe();
+        _deepLinkExecutionManager.DeeplinkQueueUpdated -= TryToExecuteDeepLink;
+        _flowParams = null;
         _interruptionData = null;
-        bool isShownAlready = data.ModalsFilter is { } filter && ModalsManager.LastShownModals.Any(filter.Contains);
-        if (!isShownAlready && data.ShouldInterruptPredicate?.Invoke() != false)
-            action();
-
-        breakCallback?.Invoke();
-    }
-
-    private void ResolveStepServices(IContext context)
-    {
-        _tutorialPlaybackController = context.Resolve<ITutorialPlaybackController?>(allowNull: true);
-        _deepLinkExecutionManager = context.Resolve<DeepLinkExecutionManager>();
-        _autoPopupManager = context.Resolve<AutoPopupManager>();
+        StopFlow();
+        _routineExecutor.StopCoroutine(_deeplinkRoutine);
+        _deeplinkRoutine = null;
+        DestroyAll(_postFxFlowActions);
     }
 }

@@ -19,7 +19,7 @@ public sealed class WaitForHudShownFlowAction(IContext context) : FlowAction
     private bool IsHudShown =>
         _tutorialPlaybackController?.IsTutorialShouldBlockNonImmediatePopupsDisplay == true
         || FrameTime.UnscaledNow >= _timeoutTime
-        || _genericHudManager.IsHudVisible;
+        || (_genericHudManager.IsHudVisible && !_genericHudManager.IsLoadingElements);
 
     public override IEnumerator Execute(Action? breakCallback)
     {

@@ -1,6 +1,7 @@
 using System.Collections;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
+using Tilewind.Meta.Hud;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Flow;
@@ -10,17 +11,20 @@ public sealed class WaitForLevelRewardTransactionCompletedFlowAction : FlowActio
 {
     private readonly IGenericModalsBlocker _genericModalsBlocker;
     private readonly IEventDispatcher _eventDispatcher;
+    private readonly GenericHudManager _genericHudManager;
     private bool _rewardInterrupted;
 
     public WaitForLevelRewardTransactionCompletedFlowAction(IContext context)
     {
         _genericModalsBlocker = context.Resolve<IGenericModalsBlocker>();
+        _genericHudManager = context.Resolve<GenericHudManager>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _eventDispatcher.AddListener<LevelRewardInterruptionEvent>(OnInterrupted);
     }
 
-    private bool IsTransactionCompleted =>
-        _rewardInterrupted || !_genericModalsBlocker.IsBlockedBy(GenericModalsBlocker.BlockingReason.Transaction);
+    private bool IsTransactionCompleted => _rewardInterrupted
+        || !(_genericModalsBlocker.IsBlockedBy(GenericModalsBlocker.BlockingReason.Transaction)
+        || _genericHudManager.IsBlockedByOther);
 
     public override void Reset() => _rewardInterrupted = false;
 

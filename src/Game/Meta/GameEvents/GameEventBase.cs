@@ -28,6 +28,12 @@ public abstract class GameEventBase
     /// <summary>What the last level has added.</summary>
     public virtual int LastAddedScoreDelta => 0;
 
+    /// <summary>The part of the score that has not flown to its counter.</summary>
+    public int LastAddedScoreToShow { get; protected set; }
+
+    /// <summary>Whether the event shows in the carousel below the top bar.</summary>
+    public virtual bool IsUsedInUnifiedWidget => false;
+
     /// <summary>Whether now lies within the event's time.</summary>
     public virtual bool ActiveTimeNow => Status == GameEventStatus.Active;
 
@@ -45,6 +51,8 @@ public abstract class GameEventBase
     };
 
     public virtual bool ShowCurrencyOnLevelSuccessPlayNextButton => false;
+
+    public void ClearLastAddedScoreToShow() => LastAddedScoreToShow = 0;
 
     public virtual bool IsWon() => false;
 

@@ -1,5 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
+using Tilewind.Core.Connectivity;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Ui.Modals;
@@ -14,6 +15,12 @@ public sealed class GameEventManager : IGameEventManager, IGameEventScores, ICon
 
     private readonly List<GameEventBase> _eventsList = [];
     private IScreensManager? _screensManager;
+
+    public event Action<GameEventBase>? OnGameEventLaunched;
+
+    public event Action<GameEventBase>? OnGameEventExpired;
+
+    public event Action<GameEventBase>? OnGameEventClaimedAfterAccomplish;
 
     /// <summary>Whoever runs the events sets it when the player has logged in.</summary>
     public static void SetScores(IGameEventScores? scores) => s_scores.Value = scores;
@@ -39,6 +46,18 @@ public sealed class GameEventManager : IGameEventManager, IGameEventScores, ICon
 
     /// <summary>From now on the event is found.</summary>
     public void AddEvent(GameEventBase gameEvent) => _eventsList.Add(gameEvent);
+
+    /// <summary>Tells the listeners of the status that an event has reached.</summary>
+    public void AnnounceStatus(GameEventBase gameEvent) => (gameEvent.Status switch
+    {
+        GameEventStatus.Active => OnGameEventLaunched,
+        GameEventStatus.AccomplishmentRewardCollected => OnGameEventClaimedAfterAccomplish,
+        _ => OnGameEventExpired,
+    })?.Invoke(gameEvent);
+
+    public bool IsActiveSideMap(ScreenType screenType) => ConnectivityStatusManager.ConnectivityReachable && _eventsList.Exists(
+        found => found is SideMapGameEvent { Status: GameEventStatus.Active, IntroductionAlreadyShown: true } map
+            && map.HomeScreen == screenType);
 
     public IEnumerable<GameEventBase> GetEvents(Predicate<GameEventBase> predicate) =>
         _eventsList.Where(gameEvent => predicate(gameEvent));

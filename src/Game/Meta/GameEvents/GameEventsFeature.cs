@@ -1,12 +1,17 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Startup;
 using Tilewind.Content;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Modals.Messages;
 
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Timed events, leaderboards and the weekly tournament.</summary>
 internal sealed class GameEventsFeature : Feature
 {
+    public override void RegisterModals(ModalsBuilder modals) =>
+        modals.RegisterView<EndOfContentIntroModalController, IComingSoonModalViewPresenter>(ModalsType.EndOfContentIntroModal);
+
     public override void AddInitialManagers(IIncrementalContext context)
     {
         context.AddServiceToRegister<ILeaderboardManager>(new LeaderboardManager());

@@ -1,10 +1,17 @@
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Knows the timed events.</summary>
 public interface IGameEventManager
 {
+    event Action<GameEventBase>? OnGameEventLaunched;
+
+    event Action<GameEventBase>? OnGameEventExpired;
+
+    event Action<GameEventBase>? OnGameEventClaimedAfterAccomplish;
+
     /// <summary>The event whose side map is shown.</summary>
     GameEventBase? GetCurrentSideMapEvent();
 
@@ -26,4 +33,7 @@ public interface IGameEventManager
 
     /// <summary>The event with a side map that the player could go to, whatever the screen shows.</summary>
     GameEventBase? GetAvailableSideMapEvent();
+
+    /// <summary>Whether the screen is the home of a running event that the player knows.</summary>
+    bool IsActiveSideMap(ScreenType screenType);
 }

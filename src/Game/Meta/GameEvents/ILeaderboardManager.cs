@@ -11,8 +11,15 @@ public interface ILeaderboardManager
     /// <param name="silentHandling">True leaves ranks and views as they are.</param>
     void UpdateLocalPlayerState(LocalPlayerUpdateData data, bool silentHandling);
 
+    bool IsTrophiesUnlocked { get; }
+
     /// <summary>Forgets what this machine keeps of them.</summary>
     void ResetLeaderboards();
 
     void ShowLeaderboard(string tab, ShowMode showMode);
+
+    void HideLeaderboard();
+
+    /// <summary>The leaderboard that has news, or else the given one, with the number on its badge.</summary>
+    (string Category, int Status) GetCategoryBasedOnNotifications(string defaultCategory);
 }

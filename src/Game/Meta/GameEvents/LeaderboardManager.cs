@@ -11,6 +11,8 @@ public sealed class LeaderboardManager : ILeaderboardManager
         // There are no rows to update.
     }
 
+    public bool IsTrophiesUnlocked => false;
+
     public void ResetLeaderboards()
     {
         // There are none to forget.
@@ -19,4 +21,10 @@ public sealed class LeaderboardManager : ILeaderboardManager
     public void ShowLeaderboard(string tab, ShowMode showMode)
     {
     }
+
+    public void HideLeaderboard()
+    {
+    }
+
+    public (string Category, int Status) GetCategoryBasedOnNotifications(string defaultCategory) => (defaultCategory, 0);
 }

@@ -13,6 +13,8 @@ public abstract class SideMapGameEvent : CompetitionGameEvent
 
     public virtual ScreenType LevelScreen => ScreenType.SideMapLevelScreen;
 
+    public bool IsEnded => Status == GameEventStatus.Ended;
+
     public abstract int CurrentRound { get; }
 
     /// <summary>The id of the round's level.</summary>

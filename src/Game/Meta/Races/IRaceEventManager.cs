@@ -12,6 +12,9 @@ public interface IRaceEventManager
 
     RaceEvent? GetRaceEvent(string? uid);
 
+    /// <summary>What each race has gained and has not shown.</summary>
+    IEnumerable<(string EventUid, string StageUid, int Score)> GetLastDeltaScoreTuples();
+
     /// <summary>What the races have gained counts as shown.</summary>
     void ClearLastDeltaScores();
 

@@ -9,4 +9,9 @@ public interface ITeamEventManager
     void ResetTeamEvents();
 
     void TryToShowEvent(TeamEvent teamEvent, bool shouldProcess);
+
+    /// <summary>What each event has gained and has not shown.</summary>
+    IEnumerable<(string EventUid, int Score)> GetLastDeltaScoreTuples();
+
+    void ClearLastDeltaScores();
 }

@@ -11,6 +11,8 @@ public sealed class RaceEventManager : IRaceEventManager
 
     public RaceEvent? GetRaceEvent(string? uid) => null;
 
+    public IEnumerable<(string EventUid, string StageUid, int Score)> GetLastDeltaScoreTuples() => [];
+
     public void ClearLastDeltaScores()
     {
         // No race has gained anything.

@@ -1,11 +1,16 @@
 using System.Globalization;
-using Tilewind.Core.Components;
+using Tilewind.App.Contexts;
+using Tilewind.Core.Extensions;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Social;
+using Tilewind.Player;
+using Tilewind.Ui;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Races;
 
 /// <summary>One of those who take part in an event.</summary>
-public sealed class StartLevelEventPanelPlayerView : QzvComponent
+public sealed class StartLevelEventPanelPlayerView : ContextedUiBehaviour
 {
     [Authored]
     internal UiText _scoreText = null!;
@@ -26,13 +31,42 @@ public sealed class StartLevelEventPanelPlayerView : QzvComponent
     [Authored]
     internal SceneObject? _ownPlayerAvatarBg;
 
+    [Authored]
+    internal AsyncAvatar _asyncAvatar = null!;
+
+    /// <summary>The marks of a teammate's row.</summary>
+    [Authored]
+    internal SceneObject[] _friendHolders = [];
+
+    [Authored]
+    internal Tint _normalNicknameColor = Tint.White;
+
+    [Authored]
+    internal Tint _friendNickNameColor = Tint.White;
+
+    private ISocialManager? _socialManager;
+
     public void Setup(LeaderboardItem leaderboardItem, bool isOwn)
     {
-        _nameText.Text = leaderboardItem.Name;
-        _scoreText.Text = leaderboardItem.Score.ToString(CultureInfo.InvariantCulture);
-        _placeText.Text = leaderboardItem.Rank.ToString(CultureInfo.InvariantCulture);
-        _ownPlayerAvatarBg.OrNull()?.SetActive(isOwn);
+        LeaderboardItem entry = leaderboardItem;
+        Setup(entry.Name.GetFirstName(), entry.Avatar, entry.Score, entry.Rank, isOwn, entry.Uid);
         if (_placeImage.OrNull() is { } place && _placeSprites.Length > 0)
-            place.Sprite = _placeSprites[Math.Clamp(leaderboardItem.Rank - 1, 0, _placeSprites.Length - 1)];
+            place.Sprite = _placeSprites[Math.Clamp(entry.Rank - 1, 0, _placeSprites.Length - 1)];
     }
+
+    public void Setup(string playerName, string? avatarUrl, int score, int place, bool isOwn, string playerUid)
+    {
+        LazyInit();
+        _nameText.Text = playerName;
+        _asyncAvatar.Setup(new AvatarInfo(avatarUrl, ""));
+        _scoreText.Text = score.ToString(CultureInfo.InvariantCulture);
+        _placeText.Text = place.ToString(CultureInfo.InvariantCulture);
+        _ownPlayerAvatarBg.OrNull()?.SetActive(isOwn);
+
+        bool isFriend = !isOwn && _socialManager?.IsTeamMate(playerUid) == true;
+        _friendHolders.Enable(isFriend);
+        _nameText.Color = isFriend ? _friendNickNameColor : _normalNicknameColor;
+    }
+
+    protected override void InitWithContextInternal(IContext context) => _socialManager = context.Resolve<ISocialManager>();
 }

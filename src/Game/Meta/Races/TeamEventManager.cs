@@ -13,4 +13,11 @@ public sealed class TeamEventManager : ITeamEventManager
     public void TryToShowEvent(TeamEvent teamEvent, bool shouldProcess)
     {
     }
+
+    public IEnumerable<(string EventUid, int Score)> GetLastDeltaScoreTuples() => [];
+
+    public void ClearLastDeltaScores()
+    {
+        // No event has gained anything.
+    }
 }

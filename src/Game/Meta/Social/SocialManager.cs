@@ -26,4 +26,11 @@ public sealed class SocialManager : ISocialManager, IContextInitializable
             onHide?.Invoke();
         }
     }
+
+    public void HideSocialModal()
+    {
+        // The notice covers the bottom bar and is closed by its own button.
+    }
+
+    public bool IsTeamMate(string? uid) => false;
 }

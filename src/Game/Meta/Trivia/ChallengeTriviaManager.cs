@@ -22,6 +22,9 @@ public sealed class ChallengeTriviaManager : IContextInitializable
 
     public int LastShownScore => State?.LastShownScore ?? 0;
 
+    /// <summary>The wins that the player has not seen counted.</summary>
+    public int DeltaScore => CurrentWinCount - LastShownScore;
+
     public int LastShownScoreWhenLevelStart { get; private set; }
 
     /// <summary>The wins that earn a challenge.</summary>

@@ -1,8 +1,17 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+
 namespace Tilewind.Meta.Tutorials;
 
 /// <summary>Plays tutorials and says what they hold back.</summary>
 public interface ITutorialPlaybackController
 {
+    /// <summary>Raised with the new value of <see cref="IsTutorialShouldForceShowHUD"/>.</summary>
+    event Action<bool>? ForceShowHudAssigned;
+
+    /// <summary>True while a lesson points at the HUD, which then stays in sight.</summary>
+    bool IsTutorialShouldForceShowHUD { get; }
+
     /// <summary>True while modals that can wait have to.</summary>
     bool IsTutorialShouldBlockNonImmediatePopupsDisplay { get; }
 
@@ -11,4 +20,7 @@ public interface ITutorialPlaybackController
 
     /// <summary>Whether a lesson of the level is still to be played.</summary>
     bool IsLevelBusyWithTutorial(string levelUid, int stage);
+
+    /// <summary>Hands out the lesson that is due on a map, if there is one.</summary>
+    bool TryToPlayFlowTutorial([NotNullWhen(true)] out IEnumerator? tutorial);
 }

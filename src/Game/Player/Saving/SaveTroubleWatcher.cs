@@ -1,5 +1,6 @@
 using Tilewind.App;
 using Tilewind.App.Contexts;
+using Tilewind.Meta.Flow;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
@@ -23,8 +24,11 @@ public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasab
     private bool _isLossHandled;
     private bool _isFailureTold;
 
+    /// <summary>A map that has not shown the last level's rewards would close the message when it has.</summary>
     private bool IsOnMap =>
-        !_screensManager.IsTransitionInProgress && _screensManager.GetCurrentScreenType() == ScreenType.EpisodeScreen;
+        !_screensManager.IsTransitionInProgress
+        && _screensManager.GetCurrentScreenType() == ScreenType.EpisodeScreen
+        && _screensManager.GetCurrentController() is IFlowScreenController { IsFlowInProgress: false };
 
     /// <summary>Whether the server has brought back what was lost on this machine.</summary>
     private bool IsProgressBack => _accountManager.RemoteProgressSelected || _beganWithProgress == true;

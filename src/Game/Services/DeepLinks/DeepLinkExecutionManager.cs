@@ -11,6 +11,11 @@ public sealed class DeepLinkExecutionManager
         // The backend has no administrator who could grant any.
     }
 
+    /// <summary>Raised when a link has come that a map can follow.</summary>
+    public event Action? DeeplinkQueueUpdated;
+
+    public void NotifyQueueUpdated() => DeeplinkQueueUpdated?.Invoke();
+
     /// <param name="breakCallback">Called when a link was followed.</param>
     public IEnumerator Execute(Action? breakCallback)
     {

@@ -3,7 +3,7 @@ using Tilewind.App.Logging;
 namespace Tilewind.Services.DeepLinks;
 
 /// <summary>Keeps the links that came, each once, in their order.</summary>
-public sealed class DeepLinkManager : IDeepLinkNotifier
+public sealed class DeepLinkManager : IDeepLinkManager, IDeepLinkNotifier
 {
     private readonly List<string> _queue = [];
 
@@ -18,5 +18,10 @@ public sealed class DeepLinkManager : IDeepLinkNotifier
             QzvDebug.LogWarning(LogCat.DeepLink, $"Attempt to apply already queued deeplink: {url}");
         else
             _queue.Add(url);
+    }
+
+    public void UpdateCurrentDeepLink()
+    {
+        // Links wait in the queue: no place follows them.
     }
 }

@@ -64,6 +64,7 @@ public sealed class TransitionPrefabEpisode : TransitionPrefab
     {
         base.Show();
         _isFinished = false;
+        ReadyToLoadScreen = false;
         SetupDestinations();
         OnShown();
     }

@@ -4,8 +4,10 @@ namespace Tilewind.Ui.Views;
 public static class CanvasOrder
 {
     public const int Screen = 0;
+    public const int Hud = 300;
     public const int OverBoard = 500;
     public const int Modals = 1000;
+    public const int BottomBar = 1050;
     public const int ModalsLocker = 1100;
     public const int TopBar = 1500;
     public const int Flights = 1600;

@@ -1,200 +1,602 @@
+using System.Collections;
 using System.Globalization;
 using FBConfig;
+using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
-using Tilewind.App.Logging;
 using Tilewind.App.Messages;
-using Tilewind.Config;
-using Tilewind.Core.Connectivity;
-using Tilewind.Formats.Messages.Save;
-using Tilewind.Levels.Screens;
-using Tilewind.Levels.SideMap;
-using Tilewind.Levels.Starting;
+using Tilewind.Content.Cities;
+using Tilewind.Core.Time;
+using Tilewind.Meta.Episodes.Journal;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
-using Tilewind.Meta.Lives;
+using Tilewind.Meta.Hud;
 using Tilewind.Player;
-using Tilewind.Services.Analytics.Metrics;
-using Tilewind.Ui.Localization;
+using Tilewind.Services.Analytics;
+using Tilewind.Services.Analytics.Events;
+using Tilewind.Ui.Loading;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Modals.Messages;
 using Tilewind.Ui.Screens;
+using Tilewind.Ui.Transitions;
+using Tilewind.Ui.Views;
+using Tilewind.Ui.Widgets.Buttons;
 
 namespace Tilewind.Meta.Episodes.Screens;
 
-/// <summary>The place that the player restores, between two levels.</summary>
-public sealed class EpisodeScreenController : BaseScreensController<IEpisodeScreenViewPresenter>
+/// <summary>Drives the screen on which the player restores the current scene, or watches a finished one again.</summary>
+/// <remarks>
+/// <see cref="IEpisodicScenesManager.ScreenMode"/> is its state: the scene with the HUD, the construction view, a batch of tasks,
+/// the completion of the scene (<see cref="SceneCompletion"/>) or a replay. Its sequences run side by side, ordered only by that
+/// mode and a few flags, and are cancelled when the screen hides or reloads.
+/// </remarks>
+public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScreenViewPresenter>, IEpisodeScreenController
 {
-    private IEventDispatcher _eventDispatcher = null!;
-    private FlowController _flowController = null!;
-    private ILevelByFlowProvider _levelByFlowProvider = null!;
-    private ILocationManager _locationManager = null!;
-    private ILivesManager _livesManager = null!;
-    private IEpisodicScenesManager? _episodicScenesManager;
-    private IConfig _config = null!;
-    private IGameEventManager _gameEventManager = null!;
-    private IPlayerManager _playerManager = null!;
-    private ILocalizationManager _localizationManager = null!;
-    private GenericModalFactory _genericModalFactory = null!;
+    /// <summary>Followed by a scene's uid, the key of the interaction that records that its intro was seen.</summary>
+    public const string IntroName = "intro_";
 
-    public override bool ShouldHideHud => false;
+    private const string ConstructionBlock = "Construction";
+    private const string ReplayHolder = "Replay";
+    private const string FallbackMusicId = "Main";
+
+    private readonly EpisodeScreenViewModel _episodeScreenViewModel = new();
+
+    /// <summary>The started tasks whose stars are flying, or whose pause afterwards still runs.</summary>
+    private readonly HashSet<string> _currentTasks = [];
+    private GenericHudManager _genericHudManager = null!;
+    private IEpisodeTaskManager _episodeTaskManager = null!;
+    private EpisodeResourceManager _episodeAssetsProvider = null!;
+    private IEpisodicScenesManager _episodicScenesManager = null!;
+    private IEventDispatcher? _eventDispatcher;
+    private IGameEventManager _gameEventManager = null!;
+    private TimeManager _timeManager = null!;
+    private IGenericModalsBlocker _genericModalsBlocker = null!;
+    private SceneCompletion? _completion;
+    private CancellationTokenSource _showing = new();
+    private bool _isLoadingModalShown;
+    private bool _loadingModalClosed;
+    private bool _showingIntro;
+
+    /// <summary>A sweepstakes milestone has interrupted the flow.</summary>
+    private bool _showingReward;
+    private bool _scheduleSpeechBubbles;
+
+    public override bool ShouldHideHud => Mode is not (EpisodeScreenMode.Default or EpisodeScreenMode.Intro);
+
+    private EpisodeScreenMode Mode
+    {
+        get => _episodicScenesManager.ScreenMode;
+        set => _episodicScenesManager.ScreenMode = value;
+    }
+
+    private string CurrentScene => PlayerManager.Player!.CurrentEpisodeScene ?? EpisodicScenesManager.DefaultEpisodicScene;
+
+    private string SceneToLoad => IEpisodicScenesManager.SceneToLoad ?? CurrentScene;
+
+    private bool ShouldShowIntro => PlayerManager.Player!.GetLastInteractionTimestamp(IntroName + SceneToLoad) < 0;
+
+    private bool IsStoryModeBlocked =>
+        Mode == EpisodeScreenMode.Replay || _genericModalsBlocker.IsBlocked()
+            || ModalsManager.IsShowingAModal(includingQueue: false);
+
+    public override void Init(IContext context)
+    {
+        base.Init(context);
+        RegisterPostFXAction(new FlowAction(PlayTutorial));
+        RegisterPostFXAction(new FlowAction(ExecuteDeeplink));
+        RegisterPostFXAction(new FlowAction(InvokeParamsCallback));
+        RegisterPostFXAction(new FlowAction(HandleOpenData));
+        RegisterPostFXAction(new FlowAction(ShowHighPriorityAutoPopups));
+        RegisterPostFXAction(new FlowAction(InvokeInterruptionCallback));
+        RegisterPostFXAction(new FlowAction(HandleLevelExit));
+        RegisterPostFXAction(new FlowAction(HandleLevelLose));
+        RegisterPostFXAction(new FlowAction(PostFxInterruptionAwaiter));
+        RegisterPostFXAction(new FlowAction(InvokeInterruptionCallback));
+        RegisterPostFXAction(new FlowAction(ShowAutoPopups));
+        RegisterPostFXAction(new FlowAction(ContinueLevelFlow));
+        RegisterPostFXAction(new FlowAction(CheckAndProceedQuickActions));
+
+        IEpisodicScenesManager.SceneToLoad = SceneToLoad;
+        _episodicScenesManager.UICurrentSceneUid = CurrentScene;
+    }
+
+    /// <summary>While the scene's bundles are missing, shows their download and is not ready until the player goes on.</summary>
+    public override bool IsReady()
+    {
+        if (!base.IsReady())
+            return false;
+
+        if (!_isLoadingModalShown)
+        {
+            if (ScreensManager.GetPreviousScreenType() == ScreenType.LoadingScreen
+                || _episodeAssetsProvider.AreBundlesLoaded(nameof(ScreenType.EpisodeScreen), ScreenType.EpisodeScreen))
+                return true;
+
+            _isLoadingModalShown = true;
+            var modal = ModalsBuilder.CreateModalView<AssetsLoadingModalController>(ModalsType.AssetsLoadingModal)!;
+            modal.Setup(_episodeAssetsProvider, () => _loadingModalClosed = true);
+            modal.ConfigureForTransition();
+            modal.ShowModal();
+        }
+
+        return _loadingModalClosed;
+    }
+
+    public override void DisposeContext()
+    {
+        base.DisposeContext();
+        EndShowing();
+    }
+
+    protected override void OnInitializeByContext(EngineContext context)
+    {
+        base.OnInitializeByContext(context);
+        context.AddServiceToRegister<IEpisodeScreenController>(this);
+    }
 
     protected override void OnContextInitialized()
     {
         base.OnContextInitialized();
         IContext context = Context!;
+        _genericHudManager = context.Resolve<GenericHudManager>();
+        _episodeTaskManager = context.Resolve<IEpisodeTaskManager>();
+        _episodeAssetsProvider = context.Resolve<EpisodeResourceManager>();
+        _episodicScenesManager = context.Resolve<IEpisodicScenesManager>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
-        _flowController = context.Resolve<FlowController>();
-        _levelByFlowProvider = context.Resolve<ILevelByFlowProvider>();
-        _locationManager = context.Resolve<ILocationManager>();
-        _livesManager = context.Resolve<ILivesManager>();
-        _episodicScenesManager = context.Resolve<IEpisodicScenesManager?>(allowNull: true);
-        _config = context.Resolve<IConfig>();
+        _timeManager = context.Resolve<TimeManager>();
         _gameEventManager = context.Resolve<IGameEventManager>();
-        _playerManager = context.Resolve<IPlayerManager>();
-        _localizationManager = context.Resolve<ILocalizationManager>();
-        _genericModalFactory = context.Resolve<GenericModalFactory>();
+        _genericModalsBlocker = context.Resolve<IGenericModalsBlocker>();
     }
 
     protected override void OnShow()
     {
+        // A reload shows the screen again without hiding it first.
+        EndShowing();
+        _showing = new CancellationTokenSource();
+        _completion = new SceneCompletion(Context!, View!, _episodeScreenViewModel, HideConstructionViewAsync, _showing.Token);
+        _scheduleSpeechBubbles = (ScreensManager.GetPreviousScreenType() & (ScreenType.LoadingScreen | ScreenType.Levels)) != 0;
+
+        bool isReplay = Mode == EpisodeScreenMode.Replay;
+        if (!isReplay)
+            IEpisodicScenesManager.SceneToLoad = _episodicScenesManager.UICurrentSceneUid = CurrentScene;
+
+        UpdateView();
+        Subscribe();
+        _genericHudManager.BlockByIntro(isReplay);
+        _showingIntro = false;
+        if (isReplay)
+        {
+            View!.ShowPostcard();
+            View.Replay();
+        }
+        else
+        {
+            ShowCurrentScene();
+        }
+
+        // The flow comes last, because its first steps run at once and look at the mode and the intro.
         base.OnShow();
-        UnsubscribeFromLevelRequests();
-        _eventDispatcher.AddListener<LevelFlowRequestedEvent>(OnLevelRequested);
-        _eventDispatcher.AddListener<EventFlowRequestedEvent>(OnEventLevelRequested);
-        _eventDispatcher.AddListener<FlowContinueRequestedEvent>(OnContinueRequested);
-        _eventDispatcher.AddListener<ManualFlowRequestedEvent>(OnManualFlowRequested);
     }
 
     protected override void OnHide()
     {
         base.OnHide();
-        UnsubscribeFromLevelRequests();
+        EndShowing();
+        _isLoadingModalShown = _loadingModalClosed = _showingReward = false;
     }
 
-    private void UnsubscribeFromLevelRequests()
+    protected override void OnTransitionCompleted()
     {
-        _eventDispatcher.RemoveListener<LevelFlowRequestedEvent>(OnLevelRequested);
-        _eventDispatcher.RemoveListener<EventFlowRequestedEvent>(OnEventLevelRequested);
-        _eventDispatcher.RemoveListener<FlowContinueRequestedEvent>(OnContinueRequested);
-        _eventDispatcher.RemoveListener<ManualFlowRequestedEvent>(OnManualFlowRequested);
+        base.OnTransitionCompleted();
+        string? musicId =
+            Config.Get<ScenesConfig>()?.TryGetValue(SceneToLoad, out ScenesConfig row) == true ? row.BgMusicId : null;
+        if (string.IsNullOrEmpty(musicId) || !AudioProxy.TryPlayMusic(musicId, loop: true))
+            AudioProxy.TryPlayMusic(FallbackMusicId, loop: true);
+
+        if (!PlayerProfileLocal.GetLastLevelPlayedData().Lose)
+            AudioProxy.PlayRandomSound("VO_Opening_", loop: false);
     }
 
-    private static bool IsActiveEndOfContent(GameEventBase gameEvent) =>
-        gameEvent is EndOfContentGameEvent { Status: GameEventStatus.Active };
+    protected override void RefreshAutoPopupsSkip() => SkipLevelFlow = SkipAutoPopups =
+        _showingIntro || ShouldShowIntro || _showingReward || Mode is EpisodeScreenMode.Replay or EpisodeScreenMode.Construction;
 
-    private void OfferWhatFollowsTheLastLevel()
+    protected override void OnFxFlowStarted()
     {
-        if (!CanOpenLevel() || TryToOpenEndOfContent())
+        base.OnFxFlowStarted();
+
+        // Both modes are without a HUD for the effects to wait for, and were not reached from a level.
+        if (Mode is EpisodeScreenMode.Replay or EpisodeScreenMode.Construction)
             return;
 
-        _genericModalFactory.ShowWithOkButton(
-            _localizationManager.getLocalizedText("ALL_LEVELS_WON_TITLE"),
-            _localizationManager.getLocalizedText("ALL_LEVELS_WON_MESSAGE"),
-            callback: null,
-            autocloseOnOk: true);
+        if (LastLevelPlayedData.LevelUidForCurrencyDropAnimation.Length > 0)
+            AddFxActions(new TriggerCurrencyFlightFlowAction(Context!, LastLevelPlayedData));
+        else if (LastLevelPlayedData.Lose)
+            AddFxActions(new TriggerProgressLoseFlowAction(Context!));
     }
 
-    /// <summary>Goes to the map of an event that goes on where the levels end, for those who know it or have no other.</summary>
-    private bool TryToOpenEndOfContent()
+    protected override void OnFxFlowEnded()
     {
-        if (!ConnectivityStatusManager.ConnectivityReachable
-            || _gameEventManager.GetHighestPriorityEvent(IsActiveEndOfContent) is not EndOfContentGameEvent gameEvent
-            || !(gameEvent.IntroductionAlreadyShown || _locationManager.MainProgressionLocation.IsCompleted))
-            return false;
-
-        LoadingProcessTracker.LogShowScreen(
-            gameEvent.HomeScreen.ToString(), ScreensManager.GetTrackingPreviousScreenType(), "FlowActionsScreenController");
-        gameEvent.MarkIntroDone();
-        _playerManager.MarkDirty(force: false);
-        ScreensBuilder.ShowScreen<SideMapController, FlowActionsScreenControllerFlowParam>(
-            ScreenType.SideMapScreen,
-            transitionCommands: null,
-            new FlowActionsScreenControllerFlowParam(FlowController.FlowType.Manual, OpenRound));
-        return true;
     }
 
-    private void OpenRound() => (ScreensManager.GetCurrentController() as SideMapController)?.TryToOpenStartRoundModal(playHaptic: true);
-
-    private void OnLevelRequested(LevelFlowRequestedEvent request)
+    private void UpdateView()
     {
-        _flowController.StartLevelFlow();
-        OpenNextLevel(request.Arg1);
+        string sceneUid = SceneToLoad;
+        _episodeScreenViewModel.SceneUid = sceneUid;
+        _episodeScreenViewModel.SceneTaskConfigs = _episodeTaskManager.GetOrCreateConfigsOf(sceneUid);
+        _episodeScreenViewModel.CompletedTasks = _episodeTaskManager.GetProgressOf(sceneUid);
+        RefreshPhaseAndStars();
+
+        SceneObject? template = _episodeAssetsProvider.GetGenericAsset<SceneObject>("scene");
+        View!.Setup(sceneUid, _episodeScreenViewModel, template, _episodicScenesManager.ShouldReloadScene);
+        _episodicScenesManager.ShouldReloadScene = false;
     }
 
-    private void OnEventLevelRequested(EventFlowRequestedEvent request)
+    private void RefreshPhaseAndStars()
     {
-        _flowController.StartEventFlow();
-        OpenNextLevel(playHaptic: true);
+        _episodeScreenViewModel.PhaseTasks = [.. _episodeTaskManager.GetCurrentPhaseTasksOf(_episodeScreenViewModel.SceneUid)];
+        _episodeScreenViewModel.AvailableStars = PlayerManager.StarCount;
     }
 
-    private void OnContinueRequested(FlowContinueRequestedEvent request) => OpenNextLevel(playHaptic: true);
-
-    private void OnManualFlowRequested(ManualFlowRequestedEvent request) => _flowController.StartManualFlow();
-
-    private void OpenNextLevel(bool playHaptic)
+    private void ShowCurrentScene()
     {
-        FlowController.FlowType flow = _flowController.CurrentFlow;
-        LevelState? next = flow switch
+        View!.HidePostcard();
+        View.SetupSpeechBubbles(_genericHudManager.SpeechBubblesContainer);
+        View.ShowTasks();
+        _episodicScenesManager.MarkVisited(SceneToLoad);
+        if (Mode == EpisodeScreenMode.Construction)
         {
-            FlowController.FlowType.Level => _levelByFlowProvider.GetNextLevelInLevelFlow(),
-            FlowController.FlowType.Event => _levelByFlowProvider.GetNextLevelInEventFlow(),
-            _ => null,
-        };
-        if (next is not null)
-            TryToOpenStartLevelModal(next.SourceUid, playHaptic);
-        else if (!_locationManager.MainProgressionLocation.IsCompleted || flow == FlowController.FlowType.Manual)
-            EngineLog.Warning($"Null level in {flow}");
-        else if (flow == FlowController.FlowType.Level)
-            OfferWhatFollowsTheLastLevel();
-    }
-
-    private void TryToOpenStartLevelModal(string? levelUid, bool playHaptic)
-    {
-        if (!CanOpenLevel() || TryToOpenEndOfContent())
-            return;
-
-        if (string.IsNullOrEmpty(levelUid))
-        {
-            EngineLog.Error("Trying to open empty level");
+            ShowConstructionView(withDelay: true).ForgetInFlow();
             return;
         }
 
-        ILocation location = _locationManager.MainProgressionLocation;
-        LevelState? levelState = location.GetLevelState(levelUid);
-        if (!_livesManager.CanPlayLevel)
-        {
-            NoMoreLivesController offer = ModalsBuilder.CreateModalView<NoMoreLivesController>(ModalsType.MapNoMoreLives)!;
-            offer.Setup(levelUid, levelState, () => TryToOpenStartLevelModal(levelUid, playHaptic: true), onHide: null);
-            offer.ShowModal(ShowMode.Delayed);
-            return;
-        }
-
-        if (levelState is null)
-        {
-            QzvDebug.LogError(
-                LogCat.Match3, $"Level state for level '{levelUid}' not found in current location {location.Uid}.");
-            return;
-        }
-
-        IDictionary<string, ProgressionLevelConfig>? levels = _config.Get<ProgressionLevelConfig>();
-        if (levels?.ContainsKey(levelUid) != true)
-        {
-            string count = levels?.Count.ToString(CultureInfo.InvariantCulture) ?? "NULL";
-            QzvDebug.LogError(LogCat.Match3, $"Level config for level '{levelUid}' not found. Configs count = {count}");
-            return;
-        }
-
-        StartLevelController modal = ModalsBuilder.CreateModalView<StartLevelController>(ModalsType.LevelStart)!;
-        modal.SetupAsStartLevel(levelUid);
-        modal.ShowModal(ShowMode.Delayed, setupParams: null, playHaptic);
+        Mode = EpisodeScreenMode.Default;
+        View.ResumeSpeechBubblesTimer(ReplayHolder);
+        if (ShouldShowIntro)
+            ShowIntro();
+        else
+            View.HideBuildButtons(immediate: true);
     }
 
-    /// <summary>Only here or on the way here, and not while a scene is built.</summary>
-    private bool CanOpenLevel()
+    private void ShowIntro()
     {
-        ScreenType current = ScreensManager.GetCurrentScreenType();
-        ScreenType shown = ScreensManager.IsTransitionInProgress ? ScreensManager.GetTransitionTargetScreenType() : current;
-        bool isBuilding =
-            current == ScreenType.EpisodeScreen && _episodicScenesManager?.ScreenMode == EpisodeScreenMode.Construction;
-        return shown == ScreenType.EpisodeScreen && !isBuilding;
+        View!.IrisOutroCompleted = !_episodicScenesManager.ShouldWaitForOutro;
+        _episodicScenesManager.ShouldWaitForOutro = false;
+        _showingIntro = true;
+        _genericHudManager.BlockByIntro(true);
+        View.ShowIntro(() => _genericHudManager.BlockByIntro(false), OnIntroCompleted).ForgetInFlow();
+        PlayerManager.Player!.UpdateLastInteractionTimestamp(IntroName + SceneToLoad, _timeManager.CurrentTimeStamp());
+    }
+
+    private void OnIntroCompleted()
+    {
+        _genericHudManager.BlockByIntro(false);
+        PlayerManager.MarkDirty(force: false);
+        if (Mode == EpisodeScreenMode.Default)
+            View!.HideBuildButtons(immediate: false);
+    }
+
+    /// <summary>Reopens the travel journal for a player who came from there.</summary>
+    private IEnumerator HandleOpenData(Action? breakCallback)
+    {
+        if (SkipAutoPopups || Mode != EpisodeScreenMode.Default || !_episodicScenesManager.OpenData.IsFromZazevovoziz)
+            yield break;
+
+        _episodicScenesManager.OpenData = default;
+        ModalsBuilder.ShowTravelJournal();
+        breakCallback?.Invoke();
+    }
+
+    private Task Delay(float seconds) => Frames.Delay(seconds, _showing.Token);
+
+    private async Task ShowConstructionView(bool withDelay)
+    {
+        // A view that is already up goes on between two tasks, whatever holds the modals back.
+        if (Mode != EpisodeScreenMode.Construction && IsStoryModeBlocked)
+            return;
+
+        IEpisodeScreenViewPresenter view = View!;
+        view.StartShowConstructionView();
+        SkipAutoPopups = true;
+        Mode = EpisodeScreenMode.Construction;
+        _genericHudManager.BlockBy(ConstructionBlock, true);
+        _genericHudManager.TryToHide(ignoreForceShowing: true);
+        if (withDelay && !_completion!.IsSceneCompleted)
+        {
+            await Delay(view.EditModeTopBarDelay);
+            _genericHudManager.ShowStarsInEditMode();
+        }
+
+        RefreshPhaseAndStars();
+        if (withDelay && Mode == EpisodeScreenMode.Construction && !_completion!.IsSceneCompleted)
+        {
+            TryToShowBatchBuildButton();
+            ShowExitButtonAfterDelay().ForgetInFlow();
+        }
+
+        view.OnConstructionHide -= OnConstructionHide;
+        view.OnConstructionHide += OnConstructionHide;
+        await view.ShowConstructionView(withDelay);
+    }
+
+    private async Task ShowExitButtonAfterDelay()
+    {
+        await Delay(View!.DelayForBuildAllButton);
+        if (_currentTasks.Count == 0 && Mode == EpisodeScreenMode.Construction)
+            View.ShowExitButton();
+    }
+
+    private Task HideConstructionViewAsync()
+    {
+        _genericHudManager.BlockBy(ConstructionBlock, false);
+        return View!.HideConstruction();
+    }
+
+    private void OnConstructionHide() => ReturnToHud().ForgetInFlow();
+
+    private async Task ReturnToHud()
+    {
+        _genericHudManager.BlockBy(ConstructionBlock, false);
+        if (Mode is EpisodeScreenMode.AutoTask or EpisodeScreenMode.SceneCompletion)
+            return;
+
+        SkipAutoPopups = false;
+        Mode = EpisodeScreenMode.Default;
+        _episodicScenesManager.OpenData = default;
+        View!.HideBuildButtons(immediate: false);
+        if (_genericHudManager.IsHudVisible)
+        {
+            _genericHudManager.ShowStarsWidget();
+            return;
+        }
+
+        _genericHudManager.HideStarsWidget();
+        await Delay(View.EditModeTopBarDelay);
+        _genericHudManager.TryToShow();
+    }
+
+    private void OnNotEnoughStars()
+    {
+        var modal = ModalsBuilder.CreateModalView<NotEnoughStarsController>(ModalsType.NotEnoughStarsModal)!;
+        modal.Setup(earnState: false, onClose: () => ShowConstructionView(withDelay: true).ForgetInFlow());
+        modal.ShowModal();
+        HudTaps.Log("edit_mode", "not_enough_stars");
+        HideConstructionViewAsync().ForgetInFlow();
+    }
+
+    private void TryToShowBatchBuildButton()
+    {
+        if (_currentTasks.Count > 0)
+            return;
+
+        IReadOnlyList<SceneTaskConfig> tasks = _episodeTaskManager.GetAvailableTasksToFinishOf(CurrentScene);
+        IReadOnlyList<SceneTaskConfig> all = _episodeScreenViewModel.SceneTaskConfigs;
+        bool finishesScene = tasks.Count == 0
+            ? _episodeScreenViewModel.CompletedTasks.Count + 1 == all.Count
+            : tasks[^1].Uid == all[^1].Uid;
+        BatchBuildMode mode = tasks.Count > 1 ? BatchBuildMode.Moments : BatchBuildMode.Moment;
+        View!.ShowBatchBuildButton(tasks, finishesScene ? BatchBuildMode.Scene : mode);
+    }
+
+    private void TaskStartHandler(string taskUid)
+    {
+        if (Mode == EpisodeScreenMode.Replay)
+            return;
+
+        _currentTasks.Add(taskUid);
+        View!.HideBatchBuildButton();
+        View.HideExitButton();
+        CompleteTasks([_episodeScreenViewModel.SceneTaskConfigs[_episodeScreenViewModel.IndexOf(taskUid)]]);
+        View.UpdateBuildButtons();
+    }
+
+    /// <summary>Records tasks and pays for them within one frame, so that a save holds both or neither.</summary>
+    private void CompleteTasks(IReadOnlyList<SceneTaskConfig> tasks)
+    {
+        string sceneUid = _episodeScreenViewModel.SceneUid;
+        int cost = 0;
+        foreach (SceneTaskConfig task in tasks)
+        {
+            if (_episodeScreenViewModel.CompletedTasks.Contains(task.Uid))
+                continue;
+
+            cost += task.StarCost;
+            _completion!.IsProgressBarFilled = false;
+            _episodeTaskManager.UpdateProgressOf(sceneUid, task.Uid);
+            string position = _episodeScreenViewModel.IndexOf(task.Uid).ToString(CultureInfo.InvariantCulture);
+            Analytics.LogEvent(new FunnelEvent("metagame", sceneUid, position));
+        }
+
+        PlayerManager.SpendStar(cost);
+        PlayerManager.MarkDirty(force: false);
+        RefreshPhaseAndStars();
+    }
+
+    private void TaskCompleteHandler(string taskUid)
+    {
+        if (Mode != EpisodeScreenMode.Replay)
+            ContinueAfterTask(taskUid).ForgetInFlow();
+    }
+
+    private async Task ContinueAfterTask(string taskUid)
+    {
+        ShowConstructionView(withDelay: false).ForgetInFlow();
+        _eventDispatcher!.Send<UpdateSceneProgressUIEvent>();
+        await Delay(View!.DelayBetweenTasks);
+        _currentTasks.Remove(taskUid);
+        if (_currentTasks.Count == 0 && !_completion!.IsSceneCompleted)
+            await ShowConstructionView(withDelay: true);
+    }
+
+    private void BatchTasksCompleteHandler(IReadOnlyList<SceneTaskConfig> tasks)
+    {
+        Mode = EpisodeScreenMode.AutoTask;
+        float seconds = tasks.Sum(task => task.TaskTimeOverride > 0 ? task.TaskTimeOverride : View!.DelayBetweenTasks);
+        CompleteTasks(tasks);
+        _eventDispatcher!.Send<UpdateSceneProgressUIEvent>();
+        UpdateViewAfterDelay(seconds).ForgetInFlow();
+    }
+
+    private async Task UpdateViewAfterDelay(float delaySeconds)
+    {
+        await Delay(delaySeconds);
+        if (Mode != EpisodeScreenMode.AutoTask)
+            return;
+
+        Mode = View!.IsBatchCancelled ? EpisodeScreenMode.Default : EpisodeScreenMode.Construction;
+        if (Mode == EpisodeScreenMode.Construction && !_completion!.IsSceneCompleted)
+            await ShowConstructionView(withDelay: true);
+    }
+
+    private void ExitButtonClickHandler()
+    {
+        EpisodicSceneOpenData openData = _episodicScenesManager.OpenData;
+        ScreenType from = openData.IsFromZazevovoziz ? openData.FromScreen : ScreenType.None;
+        bool returnsToSideMap = _gameEventManager.IsActiveSideMap(from);
+        if (Mode == EpisodeScreenMode.Replay)
+        {
+            LeaveReplay(returnsToSideMap ? from : null);
+            return;
+        }
+
+        bool leavesScreen = Mode == EpisodeScreenMode.Construction && returnsToSideMap;
+        if (leavesScreen)
+            Mode = EpisodeScreenMode.Default;
+
+        HideConstructionViewAsync().ForgetInFlow();
+        if (leavesScreen)
+            ScreensBuilder.ShowScreen(from, onScreenChange: null);
+    }
+
+    private void LeaveReplay(ScreenType? sideMap)
+    {
+        // The change would be refused, and the replayed scene would stay with the HUD over it.
+        if (ScreensManager.IsTransitionInProgress)
+            return;
+
+        _genericHudManager.BlockByIntro(false);
+        Mode = EpisodeScreenMode.Default;
+        IEpisodicScenesManager.SceneToLoad = _episodicScenesManager.UICurrentSceneUid = CurrentScene;
+        if (sideMap is { } screen)
+            ScreensBuilder.ShowScreen(screen, onScreenChange: null);
+        else
+            Reload();
+    }
+
+    private void Reload()
+    {
+        ScreensManager.EnforceTransition();
+        ScreensBuilder.ReloadScreen(onReloadComplete: null);
+    }
+
+    private void OnViewScene(ViewEpisodicSceneEvent request)
+    {
+        if (ScreensManager.IsTransitionInProgress)
+            return;
+
+        Mode = EpisodeScreenMode.Replay;
+        IEpisodicScenesManager.SceneToLoad = request.Arg0;
+        _episodicScenesManager.CheckToReloadSceneObject(request.Arg0);
+        _episodicScenesManager.OpenData = new EpisodicSceneOpenData(request.Arg1, request.Arg2);
+        View!.HoldSpeechBubblesTimer(ReplayHolder);
+        View.HideAllBubbles();
+        Reload();
+    }
+
+    private void OnBuildScene(BuildEpisodicSceneEvent request)
+    {
+        if (_episodeTaskManager.IsSceneCompleted(CurrentScene))
+        {
+            _completion!.GoOnFromCompletedScene();
+            return;
+        }
+
+        _episodicScenesManager.OpenData = new EpisodicSceneOpenData(request.Arg1, request.Arg2);
+        ShowConstructionView(withDelay: true).ForgetInFlow();
+    }
+
+    private void OnProgressBarClicked(EpisodicProgressBarClickEvent message)
+    {
+        if (_episodeTaskManager.IsSceneCompleted(CurrentScene))
+            _completion!.GoOnFromCompletedScene();
+        else if (Mode == EpisodeScreenMode.Default && !ScreensManager.IsTransitionInProgress)
+            ShowConstructionView(withDelay: true).ForgetInFlow();
+    }
+
+    private void OnPostcardClicked() =>
+        ModalsBuilder.ShowSnapshotAsync(_episodicScenesManager, _episodeScreenViewModel.SceneUid).ForgetInFlow();
+
+    private void OnFlowEnded()
+    {
+        if (_scheduleSpeechBubbles && Mode != EpisodeScreenMode.Replay)
+            View!.ScheduleSpeechBubbles();
+    }
+
+    private void OnHudShown(bool isShown)
+    {
+        if (!isShown)
+            return;
+
+        View!.HidePostcard();
+        HideConstructionViewAsync().ForgetInFlow();
+    }
+
+    private void OnModalShown(IController modal) => View!.HoldSpeechBubblesTimer(modal.GetType().Name);
+
+    private void OnModalHidden(IController modal) => View!.ResumeSpeechBubblesTimer(modal.GetType().Name);
+
+    private void OnIrisOutro(TransitionIrisOutroEvent message) => View!.IrisOutroCompleted = message.Arg0;
+
+    private void OnSweepstakesMilestoneReached(SweepstakesMilestoneReachedEvent message)
+    {
+        _showingReward = true;
+        InterruptFlow(new InterruptionData());
+    }
+
+    private void Subscribe()
+    {
+        FlowEndedEvent += OnFlowEnded;
+        View!.OnExitButtonClicked += ExitButtonClickHandler;
+        View.OnTaskStart += TaskStartHandler;
+        View.OnTaskComplete += TaskCompleteHandler;
+        View.OnBatchTasksComplete += BatchTasksCompleteHandler;
+        View.OnPostcardClicked += OnPostcardClicked;
+        View.NotEnoughStarsClicked += OnNotEnoughStars;
+        _genericHudManager.HudShown += OnHudShown;
+        ModalsManager.ModalShown += OnModalShown;
+        ModalsManager.ModalHidden += OnModalHidden;
+        _eventDispatcher!.AddListener<ViewEpisodicSceneEvent>(OnViewScene);
+        _eventDispatcher.AddListener<BuildEpisodicSceneEvent>(OnBuildScene);
+        _eventDispatcher.AddListener<EpisodicProgressBarClickEvent>(OnProgressBarClicked);
+        _eventDispatcher.AddListener<TransitionIrisOutroEvent>(OnIrisOutro);
+        _eventDispatcher.AddListener<SweepstakesMilestoneReachedEvent>(OnSweepstakesMilestoneReached);
+        _completion!.Subscribe();
+    }
+
+    /// <summary>Stops the sequences of this showing and removes its listeners.</summary>
+    private void EndShowing()
+    {
+        if (_completion is null)
+            return;
+
+        _showing.Cancel();
+        _currentTasks.Clear();
+        _completion.Unsubscribe();
+        _completion = null;
+        _genericHudManager.BlockBy(ConstructionBlock, false);
+
+        FlowEndedEvent -= OnFlowEnded;
+        _genericHudManager.HudShown -= OnHudShown;
+        ModalsManager.ModalShown -= OnModalShown;
+        ModalsManager.ModalHidden -= OnModalHidden;
+        _eventDispatcher!.Unsubscribe(this);
+        if (View is null)
+            return;
+
+        View.OnExitButtonClicked -= ExitButtonClickHandler;
+        View.OnTaskStart -= TaskStartHandler;
+        View.OnTaskComplete -= TaskCompleteHandler;
+        View.OnBatchTasksComplete -= BatchTasksCompleteHandler;
+        View.OnPostcardClicked -= OnPostcardClicked;
+        View.NotEnoughStarsClicked -= OnNotEnoughStars;
+        View.OnConstructionHide -= OnConstructionHide;
     }
 }

@@ -1,46 +1,57 @@
 using System.Numerics;
-using Tilewind.Content;
+using Engine.Particles;
 using Tilewind.Meta.Hud;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Views;
+using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Buttons;
 
 namespace Tilewind.Meta.Episodes.Screens;
 
+/// <summary>Everything on the episode screen but the scene, which has a template of its own, and the HUD.</summary>
 [Template("EpisodeScreen")]
 internal static class EpisodeScreenTemplate
 {
-    private static readonly Vector2 s_sheet = new(1080, 1920);
-
-    private static readonly string[] s_harbour =
-    [
-        "harbour-0-sky", "harbour-1-hills", "harbour-2-sea", "harbour-light-new", "harbour-3-quay", "harbour-bakery-new",
-        "harbour-post-new", "harbour-cafe-old", "harbour-lamps-old", "harbour-boat-new", "harbour-pier-old", "harbour-8-shore",
-    ];
+    private const float ButtonRow = 130;
 
     public static SceneObject Build(UiBuilder ui) => ui.Screen<EpisodeScreenViewPresenter>((view, screen) =>
     {
-        SceneObject harbour = ui.Object(screen, "Harbour", s_sheet);
-        foreach (string part in s_harbour)
-            AddPart(ui, harbour, part);
+        UiImage background = ui.Image(screen, "Background", null);
+        background.Color = LookColors.FrameEdge;
+        view._bgButton = background.SceneObject.Add<UiButton>();
+        view._sceneHolder = ui.Object(screen, "SceneHolder").Transform;
+        view._bgPressedDetector = ui.TouchArea(view._sceneHolder.SceneObject).SceneObject.Add<PressedDetector>(
+            detector => detector._sceneCanvas = screen.Get<UiCanvas>());
 
-        ui.Icon(screen, "Guide", "guide", 330, new(368, -346));
-        LookButton level = ui.MainButton(screen, "LevelButton", "LEVEL_MODAL_GOOD_SUBTITLE", 560, new(0, -669));
-        view._levelButton = level;
-        view._levelButtonText = level.Label!.SceneObject.Get<LocalizedTextPro>()!;
-        TopBarCounters.AddLives(ui, screen);
-        TopBarCounters.AddStars(ui, screen, new(0, TopBarCounters.Height));
-        TopBarCounters.AddCoins(ui, screen, new(384, TopBarCounters.Height), hasPlus: false);
+        SceneObject buttons = ui.Anchored(screen, "Buttons", HudLook.Bottom, Vector2.Zero, new Vector2(0, ButtonRow));
+        view._batchBuildButton = ui.BatchBuildButton(buttons, "BatchBuildButton", new Vector2(10, 0));
+        view._exitButton = AddPopButton(ui, buttons, "ExitButton", "close", 136, new Vector2(-424, 0));
+        view._exitButton.Button.SceneObject.Add<InvokeButtonClickOnBackButtonPress>();
+        view._postcardButton = AddPopButton(ui, buttons, "PostcardButton", "photo", 168, new Vector2(424, 0));
+
+        view._skipStoryFx = ui.Object(screen, "SkipFx", Vector2.Zero).Add<ParticleEffect>(EpisodeEffects.SetUpShower);
+        view._starFlight = AddStarFlight(ui, screen);
+        view._intro = screen.Add<EpisodeIntro>();
+        view._intro._irisTransition = ui.Iris(screen);
+        view._intro._irisHolder = view._intro._irisTransition.SceneObject;
     });
 
-    /// <summary>Every part knows its place on the whole picture.</summary>
-    private static void AddPart(UiBuilder ui, SceneObject harbour, string name)
+    private static PopButton AddPopButton(UiBuilder ui, SceneObject parent, string name, string icon, float size, Vector2 at)
     {
-        if (LookPictures.Find(name) is not { } sprite || BuiltInContent.Folder?.FindAtlasOf(name) is not { } atlas)
-            return;
+        SceneObject holder = ui.Object(parent, name + "Holder", new Vector2(size), at);
+        SceneObject body = ui.Object(holder, "Body");
+        holder.SetActive(false);
+        return holder.Add<PopButton>(button =>
+            (button.Button, button._animator) = (ui.IconButton(body, name, icon, size), body.AddBump("Pressed")));
+    }
 
-        Vector2 corner = atlas.Pictures[name].Place;
-        Vector2 middle = corner + (sprite.Size / 2) - (s_sheet / 2);
-        ui.Image(harbour, name, sprite, sprite.Size, new(middle.X, -middle.Y)).CatchesPointer = false;
+    private static StarFlight AddStarFlight(UiBuilder ui, SceneObject screen)
+    {
+        UiImage star = ui.Icon(screen, "Star", "star", 96);
+        ui.Object(star.SceneObject, "Trail", Vector2.Zero).Add<ParticleEffect>(EpisodeEffects.SetUpTrail);
+        star.SceneObject.SetActive(false);
+        ParticleEffect impact = ui.Object(screen, "StarImpact", Vector2.Zero).Add<ParticleEffect>(EpisodeEffects.SetUpImpact);
+        impact.SceneObject.SetActive(false);
+        return screen.Add<StarFlight>(flight => (flight._star, flight._starImpactFx) = (star, impact));
     }
 }

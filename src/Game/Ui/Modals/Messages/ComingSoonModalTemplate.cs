@@ -6,7 +6,8 @@ namespace Tilewind.Ui.Modals.Messages;
 [TemplateFamily]
 internal static class ComingSoonModalTemplate
 {
-    public static IReadOnlyList<string> Names { get; } = ["ComingSoonModal", "StoreModal", "OutOfMovesGacha"];
+    public static IReadOnlyList<string> Names { get; } =
+        ["ComingSoonModal", "StoreModal", "OutOfMovesGacha", "EndOfContentIntroModal"];
 
     public static SceneObject Build(UiBuilder ui, string name) =>
         ui.Modal<ComingSoonModalViewPresenter>("COMING_SOON_TITLE", new(900, 760), (view, panel) =>

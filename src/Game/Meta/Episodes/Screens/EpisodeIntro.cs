@@ -1,0 +1,113 @@
+using Engine.Clips;
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.Core.Components;
+using Tilewind.Meta.Episodes.Scenes;
+using Tilewind.Services.Haptics;
+
+namespace Tilewind.Meta.Episodes.Screens;
+
+/// <summary>
+/// Opens a new scene through an iris, lets the scene's graph bring the guides in, and starts their first lines.
+/// </summary>
+public sealed class EpisodeIntro : QzvComponent
+{
+    private const string IntroHolder = "Intro";
+
+    /// <summary>Seconds after which the intro goes on without the transition, and ends without the scene's graph.</summary>
+    private const double LongestWait = 10;
+
+    [Authored]
+    internal SceneObject _irisHolder = null!;
+
+    [Authored]
+    internal SkeletonView _irisTransition = null!;
+
+    [Authored]
+    internal string _irisAnimationName = "open";
+
+    [Authored]
+    internal string _irisClosedAnimationName = "idle";
+
+    /// <summary>Seconds from the opening of the iris to the entrance of the guides.</summary>
+    [Authored]
+    internal float _introDelay = 0.4f;
+
+    [Authored]
+    internal float _introSpeechBubblesDelay = 0.4f;
+
+    private IEventDispatcher? _eventDispatcher;
+    private IVibrationsWrapper _vibrations = null!;
+    private Action? _onShowHud;
+    private bool _isComplete;
+
+    public bool IrisOutroCompleted { get; set; } = true;
+
+    public void Init(IContext context)
+    {
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _vibrations = context.Resolve<IVibrationsWrapper>();
+    }
+
+    /// <summary>Plays the intro to its end. The first scene has no iris.</summary>
+    public async Task PlayAsync(
+        EpisodeSceneView? scene, EpisodeScreenViewModel viewModel, Action onShowHud, Action onComplete, CancellationToken cancel)
+    {
+        Stop();
+        (_onShowHud, _isComplete) = (onShowHud, scene is null);
+        _eventDispatcher!.AddListener<EpisodeShowHudEvent>(OnShowHudHandler);
+        _eventDispatcher.AddListener<EpisodeIntroCompleteEvent>(OnIntroCompleteHandler);
+        if (viewModel.SceneUid != EpisodicScenesManager.DefaultEpisodicScene)
+            await OpenIrisAsync(scene, cancel);
+
+        scene?.Init(viewModel);
+        _eventDispatcher.Send<EpisodeIntroEvent>();
+        scene?.HoldSpeechBubblesTimer(IntroHolder);
+        await WaitAtMost(() => _isComplete, cancel);
+
+        onComplete();
+        _vibrations.PlayHaptic(ImpactPreset.MediumImpact, allowMultiple: false);
+        scene?.ResumeSpeechBubblesTimer(IntroHolder);
+        _onShowHud = null;
+        await Frames.Delay(_introSpeechBubblesDelay, cancel);
+        await (scene?.ShowIntroSpeechBubbles() ?? Task.CompletedTask);
+    }
+
+    /// <summary>Takes the iris away and stops listening. The caller cancels a running intro with its token.</summary>
+    public void Stop()
+    {
+        _onShowHud = null;
+        _irisHolder.OrNull()?.SetActive(false);
+        _eventDispatcher?.Unsubscribe(this);
+    }
+
+    private static Task WaitAtMost(Func<bool> condition, CancellationToken cancel)
+    {
+        double latest = FrameTime.Now + LongestWait;
+        return Frames.Until(() => condition() || FrameTime.Now >= latest, cancel);
+    }
+
+    private async Task OpenIrisAsync(EpisodeSceneView? scene, CancellationToken cancel)
+    {
+        _irisHolder.SetActive(true);
+        _irisTransition.Play(_irisClosedAnimationName, loops: true);
+        await WaitAtMost(() => IrisOutroCompleted, cancel);
+
+        scene?.ZoomOut();
+        if (_irisTransition.Play(_irisAnimationName) is { } opening)
+            opening.Completed = _ => _irisHolder.SetActive(false);
+        else
+            _irisHolder.SetActive(false);
+
+        await Frames.Delay(_introDelay, cancel);
+    }
+
+    private void OnShowHudHandler(EpisodeShowHudEvent message)
+    {
+        Action? showHud = _onShowHud;
+        _onShowHud = null;
+        showHud?.Invoke();
+    }
+
+    private void OnIntroCompleteHandler(EpisodeIntroCompleteEvent message) => _isComplete = true;
+}

@@ -1,0 +1,17 @@
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Tables.Values;
+using Tilewind.Meta.GameEvents;
+
+namespace Tilewind.Meta.Flow;
+
+/// <summary>Selects end-of-content events, which go on where the levels of the main map end.</summary>
+public static class EndOfContentEvents
+{
+    public static bool IsEndOfContent(GameEventBase gameEvent) => gameEvent.GameplayType == GameEventGameplayType.EndOfContent;
+
+    public static bool IsActive(GameEventBase gameEvent) =>
+        IsEndOfContent(gameEvent) && gameEvent.Status == GameEventStatus.Active;
+
+    public static bool IsActiveOrEnded(GameEventBase gameEvent) =>
+        IsEndOfContent(gameEvent) && gameEvent.Status is GameEventStatus.Active or GameEventStatus.Ended;
+}

@@ -1,0 +1,18 @@
+using Tilewind.App.Messages;
+
+namespace Tilewind.Meta.Flow;
+
+/// <summary>Sends the requests that a map answers.</summary>
+public static class FlowMessages
+{
+    /// <summary>Asks the map for the next level of the main progression.</summary>
+    /// <param name="dispatcher">Carries the request.</param>
+    /// <param name="fromLevelButton">No map reads it.</param>
+    /// <param name="playHaptic">Whether the start-level modal opens with a haptic tick.</param>
+    public static void RequestLevelFlow(this IEventDispatcher dispatcher, bool fromLevelButton, bool playHaptic)
+    {
+        LevelFlowRequestedEvent request = dispatcher.GetMessage<LevelFlowRequestedEvent>();
+        request.Set(fromLevelButton, playHaptic);
+        dispatcher.TriggerEvent(request);
+    }
+}

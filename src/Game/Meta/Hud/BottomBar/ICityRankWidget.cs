@@ -1,0 +1,15 @@
+using Tilewind.App.Contexts;
+using Tilewind.Meta.GameEvents;
+
+namespace Tilewind.Meta.Hud.BottomBar;
+
+/// <summary>The player's rank on the end-of-content side map. A template piece puts it below the flow buttons.</summary>
+/// <seealso cref="MapScreenFlowButtonsController"/>
+public interface ICityRankWidget : IContextInitializable
+{
+    void SetupEvent(SideMapGameEvent gameEvent);
+
+    void OnShow();
+
+    void Unsubscribe();
+}

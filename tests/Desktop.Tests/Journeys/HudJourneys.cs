@@ -1,0 +1,109 @@
+using System.Collections;
+using Engine.Devices;
+using Engine.Loop;
+using Engine.Ui;
+using Tilewind.App;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Levels.Starting;
+using Tilewind.Meta.Episodes.QuickActions;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Hud.AutoPopups;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Modals.Messages;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public sealed class HudJourneys
+{
+    [Fact]
+    public void Side_buttons_fill_both_columns_and_come_back_after_a_level()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 5 });
+        journey.ClosePopups();
+        List<SampleHudButton> buttons = [.. SampleHudButton.SlotUids.Select(uid => SampleHudButton.AddTo(journey, uid))];
+        journey.Run(1);
+        journey.KeepPicture("side-buttons");
+        Assert.Equal(buttons.Count, buttons.Select(journey.Resolve<HudSlotsManager>().GetSlotOrder).Distinct().Count());
+
+        journey.OpenLevel();
+        Assert.DoesNotContain(buttons, static button => button.IsShown);
+        journey.WinLevels();
+        journey.ClosePopups();
+        buttons.ForEach(button => journey.Tap(button._actionButton));
+        journey.Run(1);
+
+        Assert.All(buttons, static button => Assert.Equal(1, button.Taps));
+    }
+
+    [Fact]
+    public void A_locked_tab_names_the_level_that_opens_it()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 5 });
+        journey.ClosePopups();
+        journey.Tap("TeamTab");
+        journey.Run(0.5);
+        journey.KeepPicture("locked-tab");
+
+        Assert.Contains(Sight.FindAll<UiText>(), static label => label.Text.Contains("25", StringComparison.Ordinal));
+        Assert.Null(journey.Modals.CurrentActiveModal);
+    }
+
+    [Fact]
+    public void A_popup_that_is_withdrawn_while_it_waits_ends_its_showing()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 5 });
+        journey.ClosePopups();
+        var modal = journey.Resolve<IModalsBuilder>().CreateModalView<ComingSoonModalController>(ModalsType.ComingSoon)!;
+        journey.Resolve<IGenericModalsBlocker>().StartBlocking("Test", fallbackSeconds: 60);
+        var showing = new AutoPopupShowing(new ModalHandler(modal), journey.Modals, journey.Resolve<IScreensManager>());
+        Routine run = journey.Resolve<ICoroutineExecutor>().StartCoroutine(showing.Run(static () => { }))!;
+        journey.Run(1);
+        Assert.False(run.Done);
+
+        modal.Hide();
+        journey.Run(1);
+
+        Assert.True(run.Done && showing.IsChainBroken);
+    }
+
+    [Fact]
+    public void Leaving_the_map_while_rewards_fly_lifts_the_block_on_modals()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 5 });
+        journey.WinLevels();
+        var blocker = journey.Resolve<IGenericModalsBlocker>();
+        Assert.True(blocker.IsBlockedBy(GenericModalsBlocker.BlockingReason.LevelFX));
+
+        journey.Resolve<LevelStarter>().StartLevel("level7");
+        journey.WaitUntil(() => journey.IsOn(ScreenType.Levels), "the level shows");
+
+        Assert.False(blocker.IsBlockedBy(GenericModalsBlocker.BlockingReason.LevelFX));
+    }
+
+    [Fact]
+    public void A_start_from_the_icons_menu_is_answered_once()
+    {
+        using var journey = new Journey(new JourneyStart
+        {
+            LevelsWon = 5,
+            Prepare = static () => AppShortcuts.LastPerformedId = QuickActionsManager.UninstallQuickActionId,
+        });
+        journey.WaitForScreen(ScreenType.EpisodeScreen);
+
+        journey.WaitUntil(static () => AppShortcuts.LastPerformedId is null, "the help centre has opened");
+        Assert.True(AppShortcuts.Contains(QuickActionsManager.UninstallQuickActionId));
+    }
+
+    private sealed class ModalHandler(ComingSoonModalController modal) : ModalPriorityHandlerBase
+    {
+        public override bool ShouldShow(ScreenType currentScreen) => true;
+
+        public override IEnumerator Show(Action<bool> successCallback)
+        {
+            modal.ShowModal(ShowMode.Delayed);
+            successCallback(true);
+            yield break;
+        }
+    }
+}
