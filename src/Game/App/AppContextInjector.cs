@@ -6,7 +6,7 @@ namespace Tilewind.App;
 
 public static class AppContextInjector
 {
-    /// <summary>Hands the services to those who reach them without a context of their own.</summary>
+    /// <summary>Passes the services to classes that have no context of their own.</summary>
     public static void Inject(IContext context)
     {
         ContextedUiBehaviour.SetupRootContext(context);

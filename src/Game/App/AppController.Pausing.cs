@@ -84,7 +84,7 @@ public sealed partial class AppController
 
     private void OnResumed() => CrashLoggerService.Log("ResumeAppFromBackground callback");
 
-    /// <summary>The servers may have moved on meanwhile.</summary>
+    /// <summary>Refreshes server data, which may have changed during the pause.</summary>
     private void RefreshAfterLongPause()
     {
         CrashLoggerService.Log("Restart due to large pause duration");

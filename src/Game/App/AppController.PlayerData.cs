@@ -10,7 +10,7 @@ namespace Tilewind.App;
 // What the services keep of the player, and how they follow the account.
 public sealed partial class AppController
 {
-    /// <summary>Services that are not there yet have nothing to forget.</summary>
+    /// <summary>Deletes the player's local data, skipping services that have not been created yet.</summary>
     internal static void DeleteLocalPlayerData()
     {
         if (s_instance.Value is not { } app)

@@ -84,7 +84,7 @@ public sealed partial class AppController
         _appContext?.Releaser.ReleaseContext();
     }
 
-    /// <summary>The objects of the old game are gone; what they loaded goes now.</summary>
+    /// <summary>Releases the previous run's resources once its scene objects are destroyed.</summary>
     private void OnSceneUnloaded()
     {
         GameLoop.Current.SceneUnloaded -= OnSceneUnloaded;

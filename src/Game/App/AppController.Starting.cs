@@ -46,7 +46,7 @@ public sealed partial class AppController
             _loadingCommands.AddCommand(command);
     }
 
-    /// <summary>The services that the commands of the start need; those add all others.</summary>
+    /// <summary>Creates the context with the services that the start-up commands need. The commands add all others.</summary>
     private IncrementalContext CreateGlobalContext()
     {
         _eventDispatcher = new MessageDispatcher();

@@ -26,7 +26,9 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.App;
 
-/// <summary>The one root of the game: it starts everything, drives what is no component, and begins the game anew.</summary>
+/// <summary>
+/// The root of the game. It runs the start-up, updates the services that are not components, and restarts the game.
+/// </summary>
 public sealed partial class AppController
     : QzvComponent,
         ICoroutineExecutor,

@@ -5,7 +5,7 @@ using Tilewind.Core.Connectivity;
 
 namespace Tilewind.App;
 
-/// <summary>Starts the game anew after a connection error, as soon as the internet is back.</summary>
+/// <summary>Restarts the game after a connection error, as soon as the connection is back.</summary>
 public sealed class AppRestartOnRPCErrorDaemon : QzvComponent
 {
     private const float CheckSeconds = 3;

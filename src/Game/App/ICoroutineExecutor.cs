@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tilewind.App;
 
-/// <summary>Runs routines for services that are no components.</summary>
+/// <summary>Runs routines for services that are not components.</summary>
 public interface ICoroutineExecutor
 {
     Routine? StartCoroutine(IEnumerator routine);

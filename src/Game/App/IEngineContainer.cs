@@ -1,6 +1,6 @@
 namespace Tilewind.App;
 
-/// <summary>Gives services the root's object, to which they add components of their own.</summary>
+/// <summary>Exposes the root scene object, so that services can add components to it.</summary>
 public interface IEngineContainer
 {
     SceneObject SceneObject { get; }

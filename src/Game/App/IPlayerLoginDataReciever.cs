@@ -1,6 +1,6 @@
 namespace Tilewind.App;
 
-/// <summary>Told how far the login of the player is.</summary>
+/// <summary>Receives the progress of the player's login.</summary>
 public interface IPlayerLoginDataReciever
 {
     /// <summary>The login is under way, and the local player can be used.</summary>

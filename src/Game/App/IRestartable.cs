@@ -1,6 +1,6 @@
 namespace Tilewind.App;
 
-/// <summary>Can begin the game anew.</summary>
+/// <summary>Can restart the game.</summary>
 public interface IRestartable
 {
     void Restart(bool logout);

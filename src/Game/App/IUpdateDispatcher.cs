@@ -1,11 +1,11 @@
 namespace Tilewind.App;
 
-/// <summary>Calls services that are no components in the engine's steps.</summary>
+/// <summary>Raises the engine's update steps for services that are not components.</summary>
 public interface IUpdateDispatcher
 {
     event Action OnUpdate;
 
-    /// <summary>Every fixed step of game time: none or several times a frame.</summary>
+    /// <summary>Raised at every fixed step of game time, which may be zero or several times in a frame.</summary>
     event Action OnFixedUpdate;
 
     event Action OnLateUpdate;

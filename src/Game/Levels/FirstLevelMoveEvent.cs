@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels;
 
-/// <summary>The first move of a level was made.</summary>
+/// <summary>Sent when the first move of a level is made.</summary>
 [PooledMessage]
 public sealed class FirstLevelMoveEvent : Message;

@@ -23,7 +23,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Levels;
 
-/// <summary>The referee of a level: takes one move at a time, counts them, and knows when play is over.</summary>
+/// <summary>Runs a level: accepts one move at a time, counts the moves, and decides when play is over.</summary>
 public sealed class GameController
     : QzvComponent, IGameController, ICoroutineExecutor, IContextInitializable, IContextReleasable
 {
@@ -56,10 +56,10 @@ public sealed class GameController
 
     public int RemainingMoves { get; private set; }
 
-    /// <summary>The moves that came on top of the level's own, in all attempts.</summary>
+    /// <summary>The number of moves added to the level's own, over all attempts.</summary>
     public int ExtraMovesAdded { get; private set; }
 
-    /// <summary>Whether play is closed, though the board may still move.</summary>
+    /// <summary>Whether play has ended. The board may still be moving.</summary>
     public bool GameEnded { get; set; } = true;
 
     public bool HasWon { get; private set; }
@@ -75,7 +75,7 @@ public sealed class GameController
 
     public bool BoostersUsed { get; private set; }
 
-    /// <summary>The only cells that a lesson lets the player touch; empty for all.</summary>
+    /// <summary>The only cells that a tutorial lets the player touch. Empty allows all cells.</summary>
     public List<Coords> AllowedToMoveTiles { get; } = [];
 
     public void InitializeByContext(IContext context)
@@ -107,7 +107,7 @@ public sealed class GameController
 
     public void SetLevel(ILevel level) => _levelHolder.level = level;
 
-    /// <summary>Closes play until the level runs.</summary>
+    /// <summary>Blocks play until the level runs.</summary>
     /// <param name="level">Not needed: the level that is held counts.</param>
     public void RefreshForLevel(ILevel? level)
     {
@@ -123,7 +123,7 @@ public sealed class GameController
 
     public void ResetOnRetry(ILevel level) => RefreshForLevel(level);
 
-    /// <summary>Starts the level that is held.</summary>
+    /// <summary>Starts the current level.</summary>
     /// <param name="instantReveal">Shows the whole board at once.</param>
     /// <param name="onEventsManagersSetup">Called when the events of the level know its board.</param>
     /// <param name="seed">Repeats the draws of a level; 0 stands for any seed.</param>
@@ -154,7 +154,7 @@ public sealed class GameController
             LockInput(false);
     }
 
-    /// <summary>Lets go of the level when its screen hides.</summary>
+    /// <summary>Releases the level when its screen hides.</summary>
     public void Clear()
     {
         _levelHolder.level = null;
@@ -201,7 +201,9 @@ public sealed class GameController
         TellRemainingMoves();
     }
 
-    /// <summary>Plays one move, unless another one still plays. Comes back when its first part is known.</summary>
+    /// <summary>
+    /// Plays one move, unless another is still playing. Completes when the first part of the simulation is known.
+    /// </summary>
     public async Task<SimulationResult> PlayerInputAsync(IPlayerInput playerInput)
     {
         if (IsInputLocked)
@@ -255,7 +257,7 @@ public sealed class GameController
         return RemainingMoves < 1 ? LevelOutcome.OutOfMoves : LevelOutcome.Exit;
     }
 
-    /// <summary>Opens play again; gives whether the moves were added, which only happens when none are left.</summary>
+    /// <summary>Adds moves and resumes play. Returns false, adding nothing, if any moves were left.</summary>
     public bool AddExtraMoves(int quantity)
     {
         if (quantity < 1)
@@ -278,7 +280,7 @@ public sealed class GameController
         AllowedToMoveTiles.Count == 0
         || (AllowedToMoveTiles.Contains(firstCoords) && AllowedToMoveTiles.Contains(secondCoords));
 
-    /// <summary>False while a lesson waits for a swap, which takes two cells.</summary>
+    /// <summary>False while a tutorial waits for a swap, which takes two cells.</summary>
     public bool IsTileAllowedToTap(Coords tapCoord) =>
         AllowedToMoveTiles.Count == 0 || (AllowedToMoveTiles.Count == 1 && AllowedToMoveTiles[0] == tapCoord);
 
@@ -363,7 +365,7 @@ public sealed class GameController
         _eventDispatcher.TriggerEventNextFrame(message);
     }
 
-    /// <summary>Starts the level with all the extra moves that the player owns, and gives their number.</summary>
+    /// <summary>Spends all extra moves that the player owns on this level, and returns their number.</summary>
     private int TakeExtraMoves()
     {
         int owned = _playerManager.PlayerInventory?.GetBoosterAmount(InventoryItems.ExtraMoveBooster) ?? 0;

@@ -3,7 +3,7 @@ using Tilewind.Player;
 
 namespace Tilewind.Levels;
 
-/// <summary>The level that the player left last, and what the map has shown for it since.</summary>
+/// <summary>Records the level that the player left last, and which of its results the map has shown since.</summary>
 [MessagePackFormatter(typeof(LastLevelPlayedDataFormatter))]
 public sealed class LastLevelPlayedData
 {
@@ -24,12 +24,12 @@ public sealed class LastLevelPlayedData
 
     public int LevelStage { get; set; }
 
-    /// <summary>The level has reached its next stage.</summary>
+    /// <summary>Whether the level has reached its next stage.</summary>
     public bool ProgressUpdate { get; set; }
 
     public LevelOutcome LevelOutcome { get; set; }
 
-    /// <summary>Empty for the main progression.</summary>
+    /// <summary>The level's location; empty for the main progression.</summary>
     public string? Location { get; set; } = "";
 
     public string? LevelUid { get; set; }
@@ -59,7 +59,7 @@ public sealed class LastLevelPlayedData
 
     public int LevelStageForNewStageAnimation => !_newStageAnimationPlayed && ProgressUpdate ? LevelStage : 0;
 
-    /// <summary>What an earlier run of the game left counts as used.</summary>
+    /// <summary>Whether the map has used this data. Data left by an earlier run counts as used.</summary>
     public bool WasDataUsed()
     {
         if (s_isFirstCheck.Value)

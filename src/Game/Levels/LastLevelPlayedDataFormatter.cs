@@ -3,7 +3,7 @@ using MessagePack.Formatters;
 
 namespace Tilewind.Levels;
 
-/// <summary>Writes the record as an array; one of another length comes from another version of the game.</summary>
+/// <summary>Serialises the record as an array. An array of another length was written by another version of the game.</summary>
 public sealed class LastLevelPlayedDataFormatter : IMessagePackFormatter<LastLevelPlayedData?>
 {
     private const int FieldCount = 15;

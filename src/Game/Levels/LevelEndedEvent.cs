@@ -2,7 +2,7 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels;
 
-/// <summary>The last move of a level has been played.</summary>
+/// <summary>Sent when the last move of a level has been played.</summary>
 [PooledMessage]
 public sealed class LevelEndedEvent : IResettableEvent
 {

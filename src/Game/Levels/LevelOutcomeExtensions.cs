@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Levels;
 
-/// <summary>How the end of a level is named in reports.</summary>
+/// <summary>Converts a level's outcome to the values that analytics reports use.</summary>
 public static class LevelOutcomeExtensions
 {
     public enum LossReason
@@ -11,7 +11,7 @@ public static class LevelOutcomeExtensions
         ShuffleFailed = 2,
     }
 
-    /// <summary>Every way to lose is 0.</summary>
+    /// <summary>Returns the numeric result for analytics, which is 0 for every kind of loss.</summary>
     public static int GetResult(this LevelOutcome outcome) =>
         outcome is LevelOutcome.Win or LevelOutcome.Exit or LevelOutcome.ExitWithoutPlaying ? (int)outcome : 0;
 

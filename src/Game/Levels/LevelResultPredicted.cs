@@ -3,11 +3,11 @@ using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Levels;
 
-/// <summary>It is certain how the level ends, though the board may still move; brings the outcome.</summary>
+/// <summary>Sent once the outcome is certain, even if the board is still moving. <c>Arg0</c> is the outcome.</summary>
 [PooledMessage]
 public sealed class LevelResultPredicted : Message<LevelOutcome>, IResettableEvent
 {
-    /// <summary>Whether the moves may be kept, to be shown again.</summary>
+    /// <summary>Whether the moves may be recorded for a replay.</summary>
     public bool AllowRecording { get; set; }
 
     public Ui.Screens.ScreenType ScreenType { get; set; }

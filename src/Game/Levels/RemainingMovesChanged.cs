@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels;
 
-/// <summary>Brings the number of moves that are left.</summary>
+/// <summary>Sent when the number of remaining moves changes. <c>Arg0</c> is the new number.</summary>
 [PooledMessage]
 public sealed class RemainingMovesChanged : Message<int>;

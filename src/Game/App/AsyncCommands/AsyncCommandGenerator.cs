@@ -14,7 +14,7 @@ public sealed class AsyncCommandGenerator : QzvComponent
     private const float BackgroundDurationToResetTime = 5;
     private const float WaitTime = 120;
 
-    /// <summary>Whoever comes back soon sees what is new.</summary>
+    /// <summary>The timer's value after a reset, which makes the next check come almost at once.</summary>
     private const float TimeAfterReset = WaitTime - 0.5f;
 
     private IAsyncCommandManager? _asyncCommandManager;

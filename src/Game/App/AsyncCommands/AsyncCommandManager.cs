@@ -8,7 +8,7 @@ namespace Tilewind.App.AsyncCommands;
 
 public sealed class AsyncCommandManager : QzvComponent, IAsyncCommandManager
 {
-    /// <summary>Of these one is enough in the queue.</summary>
+    /// <summary>The command types of which at most one is queued at a time.</summary>
     private static readonly HashSet<Type> s_singleCmdTypeFilter = [typeof(GetAllMessagesCommand)];
 
     private readonly Queue<CommandBase> _pendingCommands = [];
@@ -43,7 +43,7 @@ public sealed class AsyncCommandManager : QzvComponent, IAsyncCommandManager
 
     public void Resume() => _paused = false;
 
-    /// <summary>Forgets what waits; the running command goes on.</summary>
+    /// <summary>Drops the queued commands. The running command continues.</summary>
     public void DropCommands() => _pendingCommands.Clear();
 
     private IEnumerator RunCommands()

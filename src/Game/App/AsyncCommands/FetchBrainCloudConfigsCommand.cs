@@ -6,13 +6,13 @@ using Tilewind.Config;
 
 namespace Tilewind.App.AsyncCommands;
 
-/// <summary>Asks the account server which rows of the configuration operators have changed.</summary>
+/// <summary>Asks the backend for the configuration rows that operators have overridden.</summary>
 public sealed class FetchBrainCloudConfigsCommand : CommandBase
 {
     private BrainCloudManager _brainCloudManager = null!;
     private IConfig _config = null!;
 
-    /// <summary>The queue does not wait for the answer.</summary>
+    /// <summary>Sends the request without making the queue wait for the reply.</summary>
     protected override void CommandExecutionStart(IContext context)
     {
         _config = context.Resolve<IConfig>();

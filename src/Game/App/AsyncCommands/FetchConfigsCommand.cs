@@ -15,7 +15,7 @@ using Tilewind.Core.Serialization;
 
 namespace Tilewind.App.AsyncCommands;
 
-/// <summary>Asks the host of the configuration what has changed, and the game server for that.</summary>
+/// <summary>Asks the configuration host which files have changed, and requests them from the game server.</summary>
 public sealed class FetchConfigsCommand : CommandBase
 {
     private const int RequestTimeout = 5;
@@ -25,7 +25,7 @@ public sealed class FetchConfigsCommand : CommandBase
 
     private IConfigsLoader _configLoader = null!;
 
-    /// <summary>The queue does not wait for the answer.</summary>
+    /// <summary>Sends the request without making the queue wait for the reply.</summary>
     protected override void CommandExecutionStart(IContext context)
     {
         _configLoader = context.Resolve<IConfigsLoader>();
@@ -55,7 +55,7 @@ public sealed class FetchConfigsCommand : CommandBase
         }
     }
 
-    /// <summary>Null when the host did not answer.</summary>
+    /// <summary>Downloads the address. Returns null if the host does not answer.</summary>
     private static async Task<byte[]?> FetchAsync(string address)
     {
         for (double waited = 0; !ConnectivityStatusManager.ConnectivityReachable; waited += PollInterval)
@@ -77,7 +77,7 @@ public sealed class FetchConfigsCommand : CommandBase
         return null;
     }
 
-    /// <summary>The hash of each file, by the name of its configuration.</summary>
+    /// <summary>Reads the manifest, which maps each configuration's name to its file's hash.</summary>
     private static Dictionary<string, ManifestEntry> Read(byte[] packed)
     {
         if (packed.Length < HeaderLength + TrailerLength)

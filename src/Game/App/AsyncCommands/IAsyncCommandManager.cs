@@ -6,10 +6,10 @@ namespace Tilewind.App.AsyncCommands;
 /// <summary>Runs commands one after another while the player plays.</summary>
 public interface IAsyncCommandManager
 {
-    /// <summary>Commands run from now on, with the services of this context.</summary>
+    /// <summary>Starts running commands with the services of this context.</summary>
     void Launch(IContext context);
 
-    /// <summary>A command that comes while the queue is paused is lost, unless it may ignore that.</summary>
+    /// <summary>Queues a command. While the queue is paused it is dropped, unless the pause check is ignored.</summary>
     void PushCmd(CommandBase command, bool ignorePauseCheck = false);
 
     void Pause();

@@ -1,4 +1,4 @@
 namespace Tilewind.App.Audio;
 
-/// <summary>A sound under the id by which the game asks for it.</summary>
+/// <summary>A sound clip with its id.</summary>
 public sealed record AudioClipData(string Id, SoundClip? Clip);

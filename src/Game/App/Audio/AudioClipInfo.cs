@@ -1,4 +1,4 @@
 namespace Tilewind.App.Audio;
 
-/// <summary>A sound, and the group that it is made louder and softer with.</summary>
+/// <summary>A sound clip with the mixer group that controls its volume.</summary>
 public sealed record AudioClipInfo(SoundClip? Clip, MixerGroup MixerGroup);

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Audio;
 
-/// <summary>Names and limits of the volumes; those are in decibels.</summary>
+/// <summary>The names and limits of the mixer volumes. Volumes are in decibels.</summary>
 public static class AudioConstants
 {
     public const string MasterMixerName = "MasterMixer";
@@ -11,6 +11,6 @@ public static class AudioConstants
     public const float VolumeMinValue = -80;
     public const float VolumeMaxValue = 0;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration of a music fade, in seconds.</summary>
     public const float MusicFadeTime = 0.5f;
 }

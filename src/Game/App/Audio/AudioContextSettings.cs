@@ -3,7 +3,7 @@ using Tilewind.Content;
 
 namespace Tilewind.App.Audio;
 
-/// <summary>Sounds that come and go together, all through one mixer.</summary>
+/// <summary>A set of sounds that are added and removed together and share one mixer.</summary>
 public sealed class AudioContextSettings
 {
     public string? MixerName { get; init; }

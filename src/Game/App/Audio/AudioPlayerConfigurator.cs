@@ -19,7 +19,7 @@ public static class AudioPlayerConfigurator
         }
     }
 
-    /// <summary>The decibels of a volume from 0 to 1.</summary>
+    /// <summary>Converts a linear volume from 0 to 1 to decibels.</summary>
     internal static float ToDecibels(float volume) =>
         SliderUtility.LinearToDecibel(volume, AudioConstants.VolumeMinValue, AudioConstants.VolumeMaxValue);
 }

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Audio;
 
-/// <summary>All sound of the game goes through here; silent until there is a player.</summary>
+/// <summary>The entry point for all audio. It does nothing until an audio player is set.</summary>
 public static class AudioProxy
 {
     private static readonly ProcessValue<ISoundsPlayer?> s_soundsPlayer = new(null);
@@ -47,7 +47,7 @@ public static class AudioProxy
         s_initialized.Value = true;
     }
 
-    /// <summary>True also when this music plays already.</summary>
+    /// <summary>Starts the music. Also returns true if it is playing already.</summary>
     public static bool TryPlayMusic(string musicId, bool loop) =>
         s_musicPlayer.Value is { } player && player.TryPlayMusic(musicId, loop) != MusicPlayed.Fail;
 
@@ -57,7 +57,7 @@ public static class AudioProxy
 
     public static void MuteMusic(bool value) => s_musicPlayer.Value?.MuteMusic(value);
 
-    /// <summary>In decibels.</summary>
+    /// <summary>Returns a mixer's value in decibels.</summary>
     public static float GetMixerValue(string mixerName, string valueName) =>
         s_audioConf.Value?.GetMixerValue(mixerName, valueName) ?? 0;
 

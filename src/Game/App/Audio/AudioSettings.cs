@@ -41,7 +41,7 @@ public sealed class AudioSettings(IReadOnlyDictionary<string, SoundMixer> mixers
             EngineLog.Error($"AudioSettings duplicate key error for {key}");
     }
 
-    /// <summary>Removes the ids of the context, whoever added them.</summary>
+    /// <summary>Removes all ids of the context, including those that another context added.</summary>
     public void RemoveExternalContext(AudioContextSettings? settings)
     {
         if (settings is null)
@@ -63,7 +63,7 @@ public sealed class AudioSettings(IReadOnlyDictionary<string, SoundMixer> mixers
         return null;
     }
 
-    /// <summary>Any id that begins so, or null.</summary>
+    /// <summary>Returns a random id with this prefix, or null if there is none.</summary>
     public string? GetRandomKeyStartingWith(string startingWith)
     {
         string? key = _clipInfoMap.Keys.Where(key => key.StartsWith(startingWith, StringComparison.Ordinal)).GetRandomItem();

@@ -2,7 +2,7 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.App.Audio;
 
-/// <summary>Keeps the sources of short sounds, which all sit on its object.</summary>
+/// <summary>Pools the audio sources of short sounds as components on its own object.</summary>
 public sealed class AudioSourcePool : QzvComponent
 {
     private readonly Stack<SoundSource> _audioSourcesStack = new();
@@ -27,7 +27,7 @@ public sealed class AudioSourcePool : QzvComponent
         _audioSourcesStack.Push(released);
     }
 
-    /// <summary>Sources in use are not touched.</summary>
+    /// <summary>Empties the pool. Sources in use are not affected.</summary>
     public void Clear()
     {
         while (_audioSourcesStack.TryPop(out SoundSource? source))

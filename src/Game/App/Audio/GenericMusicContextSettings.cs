@@ -1,6 +1,6 @@
 namespace Tilewind.App.Audio;
 
-/// <summary>Music of every screen.</summary>
+/// <summary>The music that is available on every screen.</summary>
 [DataAsset(nameof(GenericMusicContextSettings))]
 internal static class GenericMusicContextSettings
 {

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Audio;
 
-/// <summary>Sounds of every screen.</summary>
+/// <summary>The sounds that are available on every screen.</summary>
 [DataAsset(nameof(GenericSoundsContextSettings))]
 internal static class GenericSoundsContextSettings
 {

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Audio;
 
-/// <summary>Voices of every screen.</summary>
+/// <summary>The voice-overs that are available on every screen.</summary>
 [DataAsset(nameof(GenericVoiceoverContextSettings))]
 internal static class GenericVoiceoverContextSettings
 {

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Audio;
 
-/// <summary>Takes sounds and volumes.</summary>
+/// <summary>An audio player to which sounds can be added and whose volumes can be set.</summary>
 public interface IAudioConfigurable
 {
     void AddContext(AudioContextSettings? settings);

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Audio;
 
-/// <summary>Hears what the player of sounds does.</summary>
+/// <summary>Receives the log messages of the audio player.</summary>
 public interface IAudioLogger
 {
     void LogSound(string soundId, AudioClipInfo clipInfo, bool loop);

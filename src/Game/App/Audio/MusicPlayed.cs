@@ -1,6 +1,6 @@
 namespace Tilewind.App.Audio;
 
-/// <summary>What became of a wish for music.</summary>
+/// <summary>The result of a request to play music.</summary>
 public enum MusicPlayed
 {
     Success = 0,

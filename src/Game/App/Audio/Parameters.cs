@@ -4,7 +4,7 @@ using Tilewind.Core.Serialization;
 
 namespace Tilewind.App.Audio;
 
-/// <summary>Named values, kept apart by their types: a text and a number may bear the same name.</summary>
+/// <summary>Named values, stored separately by type, so a string and a number may share a name.</summary>
 public sealed class Parameters
 {
     private Dictionary<string, string?>? _stringData;
@@ -53,7 +53,7 @@ public sealed class Parameters
     private static T? Get<T>(Dictionary<string, T>? data, string paramName) =>
         data is null ? default : data.GetValueOrDefault(paramName);
 
-    /// <summary>Without leave to rewrite, a name that is taken is an error.</summary>
+    /// <summary>Adds a value. An existing name is an error unless <paramref name="rewrite"/> is set.</summary>
     private static void Add<T>(ref Dictionary<string, T>? data, string paramName, T value, bool rewrite)
     {
         data ??= [];

@@ -4,7 +4,7 @@ using Tilewind.Core.Containers;
 
 namespace Tilewind.App.Audio;
 
-/// <summary>The one player of the game. It stays when the scene changes.</summary>
+/// <summary>The game's only audio player. It survives scene changes.</summary>
 public sealed class StandardAudioPlayer : QzvComponent, IAudioConfigurable, IMusicPlayer, ISoundsPlayer
 {
     private const int SourcesAtStart = 20;
@@ -27,7 +27,7 @@ public sealed class StandardAudioPlayer : QzvComponent, IAudioConfigurable, IMus
 
     public string? CurrentMusicId { get; private set; }
 
-    /// <summary>The player, emptied if there is one already; then mixers and logger stay as they are.</summary>
+    /// <summary>Returns the audio player. An existing one is cleared and keeps its mixers and logger.</summary>
     public static StandardAudioPlayer Create(IEnumerable<SoundMixer?> mixers, IAudioLogger logger)
     {
         if (s_instance.Value.OrNull() is { } known)
@@ -93,7 +93,7 @@ public sealed class StandardAudioPlayer : QzvComponent, IAudioConfigurable, IMus
         _logger.Log($"SetMixerValue Mixer {mixerName} value {valueName} change to {value} ... Result: {isSet}");
     }
 
-    /// <summary>0, and a line in the log, when there is no such mixer or value.</summary>
+    /// <summary>Returns a mixer's value. If the mixer or the value does not exist, it logs that and returns 0.</summary>
     public float GetMixerValue(string mixerName, string valueName)
     {
         if (!_mixersDict.TryGetValue(mixerName, out SoundMixer? mixer))
@@ -239,7 +239,7 @@ public sealed class StandardAudioPlayer : QzvComponent, IAudioConfigurable, IMus
         _activeSourcesMap.Clear();
     }
 
-    /// <summary>Takes back the source of the oldest sound when that is over.</summary>
+    /// <summary>Returns the oldest sound's source to the pool once it has finished.</summary>
     protected override void OnFrame()
     {
         if (!_activeSourcesQueue.TryPeek(out ActiveAudioSource oldest) || !oldest.IsExpired(FrameTime.Now))

@@ -2,7 +2,7 @@ using Tilewind.App.Logging;
 
 namespace Tilewind.App.Audio;
 
-/// <summary>Writes only errors: sounds play all the time.</summary>
+/// <summary>Logs only errors, because sounds play too often to log each one.</summary>
 public sealed class StandardLogger : IAudioLogger
 {
     public void LogSound(string soundId, AudioClipInfo clipInfo, bool loop)

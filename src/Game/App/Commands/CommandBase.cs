@@ -17,10 +17,10 @@ public class CommandBase
 
     public event Action<CommandCode>? CommandStartedEvent;
 
-    /// <summary>Raised once after the end, if the command is still stepped then; its listeners are forgotten.</summary>
+    /// <summary>Raised once after the command ends, provided that it is stepped again. The listeners are then removed.</summary>
     public event Action<CommandStatus, CommandCode>? CommandDoneEvent;
 
-    /// <summary>In seconds of game time.</summary>
+    /// <summary>The time-out, in seconds of game time.</summary>
     public float MaxExecutionTime => MaxExecutionTimeInternal;
 
     public CommandStatus CurrentStatus { get; set; }
@@ -30,7 +30,7 @@ public class CommandBase
 
     public CommandCode CommandCode { get; protected set; }
 
-    /// <summary>False for a command that may take as long as it likes.</summary>
+    /// <summary>Whether the command has a time-out.</summary>
     public bool IsTimeConstraint { get; protected set; } = true;
 
     public virtual float Progress => IsFinished() ? 1 : 0;
@@ -55,7 +55,7 @@ public class CommandBase
         IsTimeConstraint = true;
     }
 
-    /// <summary>One step; the first one starts the command.</summary>
+    /// <summary>Runs one step. The first step starts the command.</summary>
     public virtual void Execute(IContext context)
     {
         switch (CurrentStatus)
@@ -75,7 +75,7 @@ public class CommandBase
         }
     }
 
-    /// <summary>Takes what the command needs from the parameters of a link.</summary>
+    /// <summary>Reads the command's settings from the parameters of a link.</summary>
     public virtual void Deserialize(IDictionary<string, object> data)
     {
     }
@@ -83,7 +83,7 @@ public class CommandBase
     /// <summary>The name under which loading times are noted.</summary>
     public virtual string GetTrackingName() => _trackingName ??= GetType().ToString().Split('.')[^1];
 
-    /// <summary>The work itself, or its beginning.</summary>
+    /// <summary>Called on the first step, to do the work or start it.</summary>
     protected virtual void CommandExecutionStart(IContext context)
     {
     }

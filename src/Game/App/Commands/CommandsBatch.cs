@@ -2,7 +2,7 @@ using Tilewind.App.Contexts;
 
 namespace Tilewind.App.Commands;
 
-/// <summary>Runs commands side by side. It ends when all have, and then fails if any did.</summary>
+/// <summary>Runs commands in parallel. It ends when all have ended, and fails if any of them failed.</summary>
 public class CommandsBatch(bool track) : CompositeCommand(track)
 {
     public CommandsBatch()

@@ -62,7 +62,7 @@ public class CommandsSequence(bool inclusiveFailureCondition, bool track) : Comp
         batch.LeafCommandDoneEvent -= DispatchBatchLeafCommandDone;
     }
 
-    /// <summary>A child's end is noticed one step later.</summary>
+    /// <summary>Steps the current child. Its end is noticed one step later.</summary>
     private void ProcessCurrentCommand(IContext context)
     {
         CommandBase command = _compositeCommands[_currentCommandIndex];

@@ -66,7 +66,7 @@ public abstract class CompositeCommand(bool track) : CommandBase
         StatusMessage = $"Composite command status: {command.StatusMessage}";
     }
 
-    /// <summary>The first child that failed, if any, decides how the whole ended.</summary>
+    /// <summary>Takes the result from the first child that failed, if any.</summary>
     protected void TakeOverFailure()
     {
         if (_compositeCommands.Find(static command => command.CurrentStatus == CommandStatus.Failure) is { } failed)

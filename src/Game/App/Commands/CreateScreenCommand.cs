@@ -17,7 +17,7 @@ public sealed class CreateScreenCommand : CommandBase
 
     public IController? GetController() => _screenController;
 
-    /// <summary>Lets go of the screen and of what makes it.</summary>
+    /// <summary>Releases the references to the screen and its factory.</summary>
     public void Unsubscribe()
     {
         _screenController?.DisposeContext();

@@ -4,7 +4,7 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.App.Commands;
 
-/// <summary>Runs the commands of the start, one after another, and tells how far they are.</summary>
+/// <summary>Runs the start-up commands in order and reports their progress.</summary>
 public sealed class ProgressCommandsManager : QzvComponent
 {
     private readonly Queue<CommandBase> _pendingCommands = [];
@@ -13,7 +13,7 @@ public sealed class ProgressCommandsManager : QzvComponent
     private int _totalCommandsToExecute;
     private bool _pause;
 
-    /// <summary>Told the progress from 0 to 1.</summary>
+    /// <summary>Raised with the progress from 0 to 1.</summary>
     public event Action<float>? OnProgressEvent;
 
     public void Init(IncrementalContext context)
@@ -24,7 +24,7 @@ public sealed class ProgressCommandsManager : QzvComponent
 
     public void AddCommand(CommandBase command) => _pendingCommands.Enqueue(command);
 
-    /// <summary>Runs the queue as it is now; works once.</summary>
+    /// <summary>Starts running the queued commands. Only the first call has an effect.</summary>
     public void Start()
     {
         if (_routine is not null)

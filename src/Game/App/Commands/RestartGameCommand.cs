@@ -3,7 +3,7 @@ using Tilewind.App.Crashes;
 
 namespace Tilewind.App.Commands;
 
-/// <summary>Begins the game anew. The restart discards the command, so it never ends by itself.</summary>
+/// <summary>Restarts the game. The restart discards the command, so it never completes.</summary>
 public sealed class RestartGameCommand : CommandBase
 {
     public RestartGameCommand()

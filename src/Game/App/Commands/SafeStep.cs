@@ -2,10 +2,10 @@ using Tilewind.App.Contexts;
 
 namespace Tilewind.App.Commands;
 
-/// <summary>How runners step commands.</summary>
+/// <summary>Steps commands on behalf of the runners and catches their exceptions.</summary>
 internal static class SafeStep
 {
-    /// <summary>A command that breaks has failed: the queue behind it must go on.</summary>
+    /// <summary>Steps a command. One that throws counts as failed, so that the queue continues.</summary>
     public static void Execute(CommandBase command, IContext context)
     {
         try

@@ -4,7 +4,7 @@ namespace Tilewind.App.Commands;
 
 public static class SceneTransitionCommandFactory
 {
-    /// <summary>For a sign-in that changes who plays: the login comes first, then the game begins anew.</summary>
+    /// <summary>Creates the command for a sign-in that switches players: it logs in, then restarts the game.</summary>
     public static CommandBase LoginAndRestartCommand()
     {
         var commands = new CommandsSequence(inclusiveFailureCondition: false, track: true);

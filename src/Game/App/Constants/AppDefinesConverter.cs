@@ -2,7 +2,7 @@ using Engine.Storage;
 
 namespace Tilewind.App.Constants;
 
-/// <summary>What is fixed when the game is built, and the environment of this run.</summary>
+/// <summary>Exposes the compile-time flags and the environment of this run.</summary>
 public static class AppDefinesConverter
 {
     public const string PrefsKey = "LastSelectedEnvType";
@@ -13,7 +13,7 @@ public static class AppDefinesConverter
     /// <summary>Debug builds remember the environment of their last run and clear the bundle cache when it changes.</summary>
     public static bool QzvDebugBuild => false;
 
-    /// <summary>Brings the debug console and verbose logs.</summary>
+    /// <summary>Whether the debug console and verbose logging are enabled.</summary>
     public static bool QzvLog => false;
 
     public static bool EngineEditor => false;

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Constants;
 
-/// <summary>The servers that a run of the game speaks to.</summary>
+/// <summary>The server environment that the game connects to.</summary>
 public enum EnvType
 {
     Dev = 0,

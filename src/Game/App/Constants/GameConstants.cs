@@ -16,12 +16,12 @@ public static class GameConstants
     private static readonly ProcessValue<Lazy<StringSetting>> s_configsCacheUrlSetting =
         ProcessValue<Lazy<StringSetting>>.MadeBy(static () => new Lazy<StringSetting>(MakeConfigsCacheUrlSetting));
 
-    /// <summary>Made once, for the environment that is selected then.</summary>
+    /// <summary>Created on first use, for the environment that is selected at that time.</summary>
     public static StringSetting ConfigsCacheUrlSetting => s_configsCacheUrlSetting.Value.Value;
 
     public static string ConfigsCacheUrl => ConfigsCacheUrlSetting.Value;
 
-    /// <summary>New at each call, so it always shows what the preferences hold.</summary>
+    /// <summary>Created at each call, so that it always reflects the preferences.</summary>
     public static StringSetting RPCUrl => new("Server/URL", ByEnvironment(ProdServer, StagingServer, DevServer));
 
     public static string RPCServerURL => RPCUrl.Value;

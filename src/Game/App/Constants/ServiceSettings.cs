@@ -19,7 +19,7 @@ public sealed class ServiceSettings
     private static readonly ProcessValue<Lazy<ServiceSettings>> s_current =
         ProcessValue<Lazy<ServiceSettings>>.MadeBy(static () => new Lazy<ServiceSettings>(ReadAll));
 
-    /// <summary>Read once, when somebody first needs one of them.</summary>
+    /// <summary>The settings, which are read on first use.</summary>
     public static ServiceSettings Current
     {
         get => s_current.Value.Value;
@@ -57,7 +57,7 @@ public sealed class ServiceSettings
     /// <summary>Where the profile pictures of linked accounts come from.</summary>
     public string SocialPictureServer { get; set; } = "";
 
-    /// <summary>A part of all further addresses of such pictures.</summary>
+    /// <summary>A substring that identifies further addresses of profile pictures.</summary>
     public string SocialPictureDomain { get; set; } = "";
 
     public string BrainCloudAppId { get; set; } = "";
@@ -105,7 +105,7 @@ public sealed class ServiceSettings
     /// <summary>Signs the reward call of the test ad service.</summary>
     public string FakeAdsSecurityToken { get; set; } = "";
 
-    /// <summary>Signs the saved game. With another key the games saved so far are refused.</summary>
+    /// <summary>Signs the saved game. Changing it invalidates all existing saves.</summary>
     public string SaveSigningKey { get; set; } = "windtile";
 
     public string BugsnagApiKey { get; set; } = "";
@@ -146,7 +146,7 @@ public sealed class ServiceSettings
 
     public string FacebookClientToken { get; set; } = "";
 
-    /// <summary>The variables come before the file; names match in any letter case.</summary>
+    /// <summary>Reads the file, then lets environment variables override it. Names are case-insensitive.</summary>
     public static ServiceSettings Read(string file, IDictionary variables)
     {
         ServiceSettings settings = ReadFile(file);

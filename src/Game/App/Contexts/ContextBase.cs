@@ -1,6 +1,6 @@
 namespace Tilewind.App.Contexts;
 
-/// <summary>A table of services that asks the context it was registered over for whatever it lacks.</summary>
+/// <summary>A service container that falls back to its parent context for services that it lacks.</summary>
 public abstract class ContextBase : IContext
 {
     private ContextBase? _previousContext;
@@ -12,13 +12,13 @@ public abstract class ContextBase : IContext
 
     public virtual IContextReleaser Releaser { get; }
 
-    /// <summary>The entries in the order in which their keys came.</summary>
+    /// <summary>The entries in insertion order.</summary>
     internal OrderedDictionary<UniqType, Resolver> Resolvers { get; } = [];
 
-    /// <summary>The context's own entries as they were when it was registered; the release goes over them.</summary>
+    /// <summary>The context's own entries at the time of registration. These are the ones that it releases.</summary>
     internal List<Resolver> CurrentResolvers { get; private set; } = [];
 
-    /// <summary>Takes the parent's entries in at registration, so that a lookup needs one probe.</summary>
+    /// <summary>Whether the parent's entries are copied at registration, so that a lookup needs only one probe.</summary>
     protected bool CopyResolvers { get; init; }
 
     /// <summary>Registers the context over its parent and initialises its services.</summary>
@@ -32,7 +32,7 @@ public abstract class ContextBase : IContext
             service.InitializeByContext(this);
     }
 
-    /// <summary>The same for a context in use again: the parent's entries win, and the services are reset first.</summary>
+    /// <summary>Registers a reused context. The parent's entries take precedence, and the services are reset first.</summary>
     public void RegisterContextOverride(IContext? previousContext)
     {
         FillFrom(previousContext);
@@ -62,7 +62,7 @@ public abstract class ContextBase : IContext
     /// <summary>Fills the table; runs at each registration, before any service is initialised.</summary>
     protected abstract void OnRegisterContext();
 
-    /// <summary>Notes the entries there are now as the context's own.</summary>
+    /// <summary>Records the current entries as the context's own.</summary>
     private protected void SnapshotResolvers() => CurrentResolvers = [.. Resolvers.Values];
 
     private void FillFrom(IContext? previousContext)
@@ -93,7 +93,7 @@ public abstract class ContextBase : IContext
         }
     }
 
-    /// <summary>Each service once, in the order of its first key.</summary>
+    /// <summary>Returns each service once, in the order of its first key.</summary>
     private List<IContextInitializable> OwnServices()
     {
         var met = new HashSet<object>(ReferenceEqualityComparer.Instance);
@@ -153,7 +153,7 @@ public abstract class ContextBase : IContext
             : _previousContext.Resolve<T, TArg1, TArg2, TArg3>(arg1, arg2, arg3, tag);
     }
 
-    /// <summary>An object that was built just now has not met its context yet.</summary>
+    /// <summary>Initialises a newly constructed object with this context.</summary>
     private T? Initialized<T>(Resolver resolver, T? value)
     {
         if (resolver is not InstanceResolver && value is IContextInitializable service)

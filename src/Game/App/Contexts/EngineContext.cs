@@ -21,7 +21,7 @@ public class EngineContext : ContextBase
             throw new ArgumentException($"{typeof(TKey).Name} already exists");
     }
 
-    /// <summary>The same, in place of a service that waits under this key already.</summary>
+    /// <summary>Queues a service, replacing one that is already queued under the same key.</summary>
     public void AddServiceToRegisterOverride<TKey>(TKey service, string? tag = null)
         where TKey : class =>
         _registerWaiting[new UniqType(typeof(TKey), tag)] = service;

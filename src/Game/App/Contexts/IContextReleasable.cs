@@ -1,6 +1,6 @@
 namespace Tilewind.App.Contexts;
 
-/// <summary>A service that gives back what it took from its context.</summary>
+/// <summary>A service that cleans up when its context is released.</summary>
 public interface IContextReleasable
 {
     void ReleaseByContext(IContext context);

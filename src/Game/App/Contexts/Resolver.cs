@@ -1,6 +1,6 @@
 namespace Tilewind.App.Contexts;
 
-/// <summary>What a context holds under a key: a service, or a way to build one. A missing result is the default value.</summary>
+/// <summary>An entry of a context: a service, or a way to build one. A missing result is the default value.</summary>
 internal abstract class Resolver
 {
     public virtual T? Resolve<T>() => throw NotHandled();

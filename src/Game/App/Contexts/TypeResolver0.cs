@@ -1,6 +1,6 @@
 namespace Tilewind.App.Contexts;
 
-/// <summary>Asks a factory of no argument at each lookup.</summary>
+/// <summary>Calls a factory without arguments at each lookup.</summary>
 internal sealed class TypeResolver0<TResolve>(Func<TResolve> ctor) : Resolver
 {
     private readonly Func<TResolve> _ctor = ctor;

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Contexts;
 
-/// <summary>Asks a factory of one argument at each lookup.</summary>
+/// <summary>Calls a factory with one argument at each lookup.</summary>
 internal sealed class TypeResolver1<TResolve, TCtorArg1>(Func<TCtorArg1?, TResolve> ctor) : Resolver
 {
     private readonly Func<TCtorArg1?, TResolve> _ctor = ctor;

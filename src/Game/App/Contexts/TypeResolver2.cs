@@ -1,6 +1,6 @@
 namespace Tilewind.App.Contexts;
 
-/// <summary>Asks a factory of two arguments at each lookup.</summary>
+/// <summary>Calls a factory with two arguments at each lookup.</summary>
 internal sealed class TypeResolver2<TResolve, TCtorArg1, TCtorArg2>(Func<TCtorArg1?, TCtorArg2?, TResolve> ctor) : Resolver
 {
     private readonly Func<TCtorArg1?, TCtorArg2?, TResolve> _ctor = ctor;

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Contexts;
 
-/// <summary>Asks a factory of three arguments at each lookup.</summary>
+/// <summary>Calls a factory with three arguments at each lookup.</summary>
 internal sealed class TypeResolver3<TResolve, TCtorArg1, TCtorArg2, TCtorArg3>(Func<TCtorArg1?, TCtorArg2?, TCtorArg3?, TResolve> ctor) : Resolver
 {
     private readonly Func<TCtorArg1?, TCtorArg2?, TCtorArg3?, TResolve> _ctor = ctor;

@@ -12,7 +12,7 @@ public sealed class BugsnagWrapper : IExceptionNotifier
 
     public void Initialize(IContext context) => _initialized = true;
 
-    /// <summary>This service takes no notes.</summary>
+    /// <summary>Does nothing, because this service takes no breadcrumbs.</summary>
     public void Log(string message)
     {
     }
@@ -26,7 +26,7 @@ public sealed class BugsnagWrapper : IExceptionNotifier
         _reports.Write($"{ex.Message} user {_userProperties?.UserId} {user} {Describe(_customProperties)}\n{ex.StackTrace}");
     }
 
-    /// <summary>The first player stays, whoever logs in later.</summary>
+    /// <summary>Sets the user of the reports. Only the first call counts, even if another player logs in later.</summary>
     public void InitializeUser(ErrorReportingUserMainProperties userProperties)
     {
         if (_initialized)

@@ -3,7 +3,7 @@ using Tilewind.Services.Analytics;
 
 namespace Tilewind.App.Crashes;
 
-/// <summary>Hands everything about failures to all services that gather them, on the main thread.</summary>
+/// <summary>Forwards exceptions and breadcrumbs to all crash reporting services, on the main thread.</summary>
 public static class CrashLoggerService
 {
     private static readonly ProcessValue<List<IExceptionNotifier>> s_services =
@@ -28,7 +28,7 @@ public static class CrashLoggerService
         s_initialized.Value = true;
     }
 
-    /// <summary>Leaves a line that shows in later reports how it came to them.</summary>
+    /// <summary>Adds a breadcrumb that later reports include.</summary>
     public static void Log(string message) => ForAll(service => service.Log(message));
 
     public static void LogException(Exception ex) => ForAll(service => service.Notify(ex));
@@ -46,7 +46,7 @@ public static class CrashLoggerService
             Apply(service, call).Forget();
     }
 
-    /// <summary>A service that fails stops no other.</summary>
+    /// <summary>Calls one service. An exception from it does not affect the others.</summary>
     private static async Task Apply(IExceptionNotifier service, Action<IExceptionNotifier> call)
     {
         await Frames.ToMainThread();

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Crashes;
 
-/// <summary>A line of the log as a failure: its trace is where the line was written.</summary>
+/// <summary>Wraps a log line as an exception whose stack trace is that of the logging call.</summary>
 public sealed class CustomException(string message, string stackTrace) : Exception(message)
 {
     public override string StackTrace { get; } = stackTrace;

@@ -3,7 +3,7 @@ namespace Tilewind.App.Crashes;
 /// <summary>Makes a report of every error line in the log.</summary>
 public sealed class ErrorReporter
 {
-    /// <summary>Calls of the log itself tell nothing about the error.</summary>
+    /// <summary>The logger's own stack frames, which say nothing about the error.</summary>
     private static readonly string[] s_loggingCalls =
         [".EngineLog.", ".QzvDebug.Log", ".ErrorReporter.", "System.Environment.get_StackTrace"];
 
@@ -15,7 +15,7 @@ public sealed class ErrorReporter
 
     public void Stop() => EngineLog.Written -= OnLogMessageReceivedThreaded;
 
-    /// <summary>Runs on the thread that wrote the line, which is the only place where its trace can be had.</summary>
+    /// <summary>Runs on the logging thread, because the stack trace is available only there.</summary>
     private void OnLogMessageReceivedThreaded(LogEntry entry)
     {
         if (entry.Severity != LogSeverity.Error)

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Crashes;
 
-/// <summary>Whom a report is about.</summary>
+/// <summary>Identifies the player in a crash report.</summary>
 public sealed record ErrorReportingUserMainProperties(string UserId, string Level, string ProfileId)
 {
     public Dictionary<string, object> GetPropertiesDictionary() => new() { ["level"] = Level, ["profileId"] = ProfileId };

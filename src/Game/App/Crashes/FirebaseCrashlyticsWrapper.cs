@@ -3,7 +3,7 @@ using Tilewind.App.Platform;
 
 namespace Tilewind.App.Crashes;
 
-/// <summary>Gathers notes and failures. What comes before the platform's services are ready waits for them, in its order.</summary>
+/// <summary>Collects breadcrumbs and exceptions. They are queued in order until the platform's services are ready.</summary>
 public sealed class FirebaseCrashlyticsWrapper : IExceptionNotifier
 {
     private const string KeyLevel = "level";

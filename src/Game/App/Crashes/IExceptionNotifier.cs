@@ -7,7 +7,7 @@ public interface IExceptionNotifier
 {
     void Initialize(IContext context);
 
-    /// <summary>Leaves a line that later reports bring along.</summary>
+    /// <summary>Adds a breadcrumb that later reports include.</summary>
     void Log(string message);
 
     void Notify(Exception ex);

@@ -3,7 +3,9 @@ using Engine.Storage;
 
 namespace Tilewind.App.Crashes;
 
-/// <summary>Stands for a service that gathers reports: it writes them to a file among the logs, and only the newest are kept.</summary>
+/// <summary>
+/// Stands in for a crash reporting service by writing reports to a file among the logs. Only the newest are kept.
+/// </summary>
 internal sealed class ReportFile(string name)
 {
     private const long LargestBytes = 1_000_000;
@@ -14,7 +16,7 @@ internal sealed class ReportFile(string name)
     private int _isWriting;
     private bool _hasWarned;
 
-    /// <summary>The file is written beside the game, in the order of the calls.</summary>
+    /// <summary>Writes in the background, in the order of the calls.</summary>
     public void Write(string text)
     {
         _waiting.Enqueue($"{GameLoop.Current.Clock.GetUtcNow():u} {text}");

@@ -2,7 +2,7 @@ using Engine.Storage;
 
 namespace Tilewind.App.Languages;
 
-/// <summary>Finds the code under which a language has its texts.</summary>
+/// <summary>Maps languages to the codes of their text tables.</summary>
 public static class LanguageHelper
 {
     private const string CurrentLanguageKey = "CurrentLanguage";
@@ -42,7 +42,7 @@ public static class LanguageHelper
         return GetISOCodeFromSystemLanguage(chosen == SystemLanguage.Unknown ? DeviceLanguage.Current : chosen);
     }
 
-    /// <summary>The same, but every language has a code: those without texts of their own are shown in English.</summary>
+    /// <summary>Returns a language code for any language. Those without texts of their own map to English.</summary>
     public static string GetISOCodeFromSystemLanguageEx()
     {
         var language = (SystemLanguage)Preferences.GetInt(CurrentLanguageKey);

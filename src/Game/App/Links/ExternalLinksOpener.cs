@@ -5,7 +5,7 @@ using Tilewind.Player;
 
 namespace Tilewind.App.Links;
 
-/// <summary>A desktop has none of the apps of those networks, so their pages open.</summary>
+/// <summary>Opens the web pages of social networks, since the desktop has none of their apps.</summary>
 public sealed class ExternalLinksOpener(IUrlOpener urlOpener, IAccountManager accountManager, IPlayerManager playerManager)
     : IExternalLinksOpener
 {

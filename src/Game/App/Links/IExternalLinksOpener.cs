@@ -1,6 +1,6 @@
 namespace Tilewind.App.Links;
 
-/// <summary>Opens the pages around the game.</summary>
+/// <summary>Opens the game's web and community pages.</summary>
 public interface IExternalLinksOpener
 {
     void OpenFacebook();

@@ -95,7 +95,7 @@ public static class SocialLinks
         set => Links.GameInstagramUrl = value;
     }
 
-    /// <summary>A format for the player's id, the version, the platform, whether the player has paid, and whether much.</summary>
+    /// <summary>A format string. Its arguments are the player's id, the version, the platform, and the two payer flags.</summary>
     public static string SupportUrl
     {
         get => Links.SupportUrl ?? "";
@@ -112,7 +112,7 @@ public static class SocialLinks
 
     private static SocialConfigT Links => s_links.Value;
 
-    /// <summary>Without a row the links stay as they are.</summary>
+    /// <summary>Reads the links from the configuration. They stay unchanged if it has no row.</summary>
     public static void InitFromConfig(IConfig config)
     {
         SocialConfig row = config.TryGetDefaultFromDictionary<SocialConfig>();

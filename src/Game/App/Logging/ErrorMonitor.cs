@@ -15,7 +15,7 @@ public sealed class ErrorMonitor : IContextInitializable, IContextReleasable
     private ScreenType _currentScreen;
     private ScreenType _nextScreen;
 
-    /// <summary>The log also brings the failures of tasks that nobody awaits.</summary>
+    /// <summary>Subscribes to the log, which also receives the exceptions of unawaited tasks.</summary>
     public ErrorMonitor()
     {
         EngineLog.Written += OnWritten;

@@ -3,7 +3,7 @@ using Tilewind.Core;
 
 namespace Tilewind.App.Logging;
 
-/// <summary>Writes lines to a file of its own, once somebody has opened one.</summary>
+/// <summary>Writes log lines to a file, once <see cref="Create"/> has opened one.</summary>
 public static class FileLogger
 {
     private static readonly ProcessValue<StreamWriter?> s_outputStream = new(null);

@@ -11,14 +11,14 @@ public static class QzvDebug
     private static readonly ProcessValue<long> s_logMask = new(AllMask);
     private static readonly ProcessValue<bool> s_anyErrorPendingToView = new(false);
 
-    /// <summary>An error was written since the log was last looked at.</summary>
+    /// <summary>Whether an error was logged since the log was last viewed.</summary>
     public static bool AnyErrorPendingToView
     {
         get => s_anyErrorPendingToView.Value;
         set => s_anyErrorPendingToView.Value = value;
     }
 
-    /// <summary>From here on only errors reach the log's listeners, and the build's settings say which categories are written.</summary>
+    /// <summary>Applies the build's log categories, and from then on passes only errors to the log's listeners.</summary>
     public static void Initialize()
     {
         EngineLog.LeastSeverity = LogSeverity.Error;

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Messages;
 
-/// <summary>A message without content, of which one object serves all.</summary>
+/// <summary>A message without data, so that one instance serves all senders.</summary>
 public abstract class EventSingleton<T> : IEvent
     where T : EventSingleton<T>, new()
 {

@@ -1,4 +1,4 @@
 namespace Tilewind.App.Messages;
 
-/// <summary>Marks what features tell each other through the dispatcher.</summary>
+/// <summary>Marks a message that can be sent through the dispatcher.</summary>
 public interface IEvent;

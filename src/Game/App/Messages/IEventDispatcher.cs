@@ -5,15 +5,17 @@ namespace Tilewind.App.Messages;
 /// </summary>
 public interface IEventDispatcher
 {
-    /// <summary>Gives a message class its pool.</summary>
+    /// <summary>Creates the pool for a message class.</summary>
     void Register<TEvent>()
         where TEvent : class, IEvent, new();
 
-    /// <summary>A message to fill and trigger. It is used again after its delivery, so listeners copy what they need.</summary>
+    /// <summary>
+    /// Returns a pooled message to fill and trigger. It is reused after delivery, so listeners must copy what they need.
+    /// </summary>
     TEvent GetMessage<TEvent>()
         where TEvent : class, IEvent;
 
-    /// <summary>Adds a method of an object. The dispatcher does not keep the object alive.</summary>
+    /// <summary>Adds an instance method as a listener. The dispatcher does not keep its object alive.</summary>
     void AddListener<TEvent>(Action<TEvent> listener)
         where TEvent : class, IEvent;
 
@@ -41,7 +43,9 @@ public interface IEventDispatcher
     void TriggerEventWithDelay<TEvent>(TEvent message, float delaySeconds)
         where TEvent : class, IEvent;
 
-    /// <summary>A sender has at most one waiting message of a class, which it can cancel.</summary>
+    /// <summary>
+    /// Sends a message after a delay. A sender has at most one pending message of each class, which it can cancel.
+    /// </summary>
     void TriggerEventWithDelay<TEvent>(TEvent message, float delaySeconds, object? sender)
         where TEvent : class, IEvent;
 

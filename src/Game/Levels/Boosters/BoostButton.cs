@@ -19,7 +19,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.Boosters;
 
-/// <summary>Takes up one booster, shows how many the player has, and sells more.</summary>
+/// <summary>Selects one booster, shows how many the player owns, and offers more for sale.</summary>
 public sealed class BoostButton : QzvComponent, IBoostHolder
 {
     private const float BoostButtonScaleMult = 1.1f;
@@ -119,7 +119,7 @@ public sealed class BoostButton : QzvComponent, IBoostHolder
 
     private bool IsBoosterLocked => _lockManager.IsLocked(Id, LockItemType.Booster);
 
-    /// <summary>Whether the booster waits for a cell.</summary>
+    /// <summary>Whether the booster is selected and waiting for a target cell.</summary>
     public bool Pressed
     {
         get => _pressed;
@@ -254,7 +254,7 @@ public sealed class BoostButton : QzvComponent, IBoostHolder
         _iconImage.SceneObject.SetActive(!isLocked);
     }
 
-    /// <summary>Shows what can be done with the booster at the moment.</summary>
+    /// <summary>Updates the button to the booster's current state.</summary>
     private void Refresh_Internal(bool enableButton)
     {
         bool isLocked = IsBoosterLocked;
@@ -397,7 +397,7 @@ public sealed class BoostButton : QzvComponent, IBoostHolder
             button.Interactable = false;
     }
 
-    /// <summary>The finger that cancels may lie on this very button, whose click then decides.</summary>
+    /// <summary>The touch that cancels may be on this button itself, in which case its click handler decides.</summary>
     private void OnInputCancelled(BoosterInputCancelled message)
     {
         if (!_useButton.IsPressed)

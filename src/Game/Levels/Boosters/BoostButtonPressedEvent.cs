@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels.Boosters;
 
-/// <summary>A booster button waits for a cell of the board.</summary>
+/// <summary>Sent when a booster button is pressed and waits for a target cell.</summary>
 [PooledMessage]
 public sealed class BoostButtonPressedEvent : Message;

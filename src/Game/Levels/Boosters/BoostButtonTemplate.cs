@@ -64,7 +64,7 @@ internal static class BoostButtonTemplate
         return root;
     }
 
-    /// <summary>An unseen button over the whole slot.</summary>
+    /// <summary>Adds an invisible button that covers the whole slot.</summary>
     private static UiButton AddCover(UiBuilder ui, SceneObject root, string name)
     {
         SceneObject cover = ui.Object(root, name, s_size);

@@ -72,7 +72,7 @@ public sealed class BoostButtonsController
         _boosterConfigs = context.Resolve<IConfig>().Get<BoosterConfig>();
     }
 
-    /// <summary>The buttons go with their level, so nothing of them is kept.</summary>
+    /// <summary>Keeps nothing, because the buttons are destroyed with their level.</summary>
     public void ReleaseByContext(IContext context)
     {
         foreach (Component button in _boostHolders.OfType<Component>().Where(static button => button.IsAlive()))
@@ -216,7 +216,7 @@ public sealed class BoostButtonsController
         SetOrders(_defaultSortOrders);
     }
 
-    /// <summary>Takes on the colours of a level.</summary>
+    /// <summary>Applies a level's sprites and colours to the booster bar.</summary>
     public void UpdateBoosterSprites(Sprite? background, Sprite? highlight, Tint separator, Tint separatorShadow)
     {
         foreach (IBoostHolder button in _boostHolders)
@@ -229,7 +229,7 @@ public sealed class BoostButtonsController
         _seperatorLineShadow.OrNull()?.Color = separatorShadow;
     }
 
-    /// <summary>Says at which level a booster opens.</summary>
+    /// <summary>Shows a speech bubble that names the level at which a booster unlocks.</summary>
     public void ShowLockedBoosterSpeechBubble(Transform anchor, string levelName)
     {
         _overlayDialogConfig.TargetTransform = anchor;

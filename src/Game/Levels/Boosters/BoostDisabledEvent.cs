@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels.Boosters;
 
-/// <summary>The player has put the booster down again.</summary>
+/// <summary>Sent when the player deselects a booster.</summary>
 [PooledMessage]
 public sealed class BoostDisabledEvent : Message;

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels.Boosters;
 
-/// <summary>The player has taken up a booster.</summary>
+/// <summary>Sent when the player selects a booster.</summary>
 [PooledMessage]
 public sealed class BoostEnabledEvent : Message;

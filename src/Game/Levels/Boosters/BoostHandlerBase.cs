@@ -11,7 +11,7 @@ using Tilewind.Player;
 
 namespace Tilewind.Levels.Boosters;
 
-/// <summary>Aims a booster at the board, uses it and takes it from the player.</summary>
+/// <summary>Aims a booster at the board, applies it and removes it from the player's inventory.</summary>
 public abstract class BoostHandlerBase
 {
     private IPlayerManager _playerManager = null!;
@@ -23,7 +23,7 @@ public abstract class BoostHandlerBase
         Type = type;
     }
 
-    /// <summary>Asks the button of the booster to look again; brings whether it can be pressed.</summary>
+    /// <summary>Raised when the booster's button should refresh. The argument says whether it can be pressed.</summary>
     public event Action<bool>? OnRefreshEvent;
 
     public BoosterItem Type { get; private set; }
@@ -41,7 +41,9 @@ public abstract class BoostHandlerBase
 
     protected GameController GameController { get; private set; } = null!;
 
-    /// <summary>The handler of a configured booster; one that does nothing on the board for a kind that nobody aims.</summary>
+    /// <summary>
+    /// Creates the handler for a booster. Kinds that are not aimed get a handler that does nothing on the board.
+    /// </summary>
     public static BoostHandlerBase MakeHandler(BoosterConfig config)
     {
         try
@@ -85,10 +87,10 @@ public abstract class BoostHandlerBase
 
     public void Refresh(bool enableButton) => OnRefreshEvent?.Invoke(enableButton);
 
-    /// <summary>A finger goes down on a cell; true when the booster was used.</summary>
+    /// <summary>Handles the start of a touch on a cell. Returns true if the booster was used.</summary>
     public Task<bool> Start(Coords coords, InputState state) => SpendBooster(OnStart, coords, state);
 
-    /// <summary>Every frame while the finger is down.</summary>
+    /// <summary>Called every frame while the touch lasts. Returns true if the booster was used.</summary>
     public Task<bool> Down(Coords coords, InputState state) => SpendBooster(OnDown, coords, state);
 
     public Task<bool> Up(Coords coords, InputState state) => SpendBooster(OnUp, coords, state);

@@ -2,7 +2,7 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Levels.Boosters;
 
-/// <summary>What the booster buttons of a level show.</summary>
+/// <summary>Holds the assets that a level's booster buttons show.</summary>
 public sealed class BoostResources : QzvComponent
 {
     [Authored]

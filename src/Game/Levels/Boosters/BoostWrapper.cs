@@ -2,7 +2,7 @@ using Tilewind.Match3.Model;
 
 namespace Tilewind.Levels.Boosters;
 
-/// <summary>A pressed booster button and what aims its booster; the same as any other of that button.</summary>
+/// <summary>Pairs a pressed booster button with its handler. Two wrappers are equal if they have the same button.</summary>
 public sealed class BoostWrapper(IBoostHolder holder, BoostHandlerBase handler) : IEquatable<BoostWrapper>
 {
     private readonly IBoostHolder _holder = holder;

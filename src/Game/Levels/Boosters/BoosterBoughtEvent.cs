@@ -2,11 +2,11 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels.Boosters;
 
-/// <summary>The player has bought a booster; brings its id.</summary>
+/// <summary>Sent when the player buys a booster. <c>Arg0</c> is its id.</summary>
 [PooledMessage]
 public sealed class BoosterBoughtEvent : Message<string>, IResettableEvent
 {
-    /// <summary>Whether the button of the booster waits for a cell at once.</summary>
+    /// <summary>Whether the booster is selected immediately after the purchase.</summary>
     public bool isEnalbedAutoActivateBoosterMode { get; set; }
 
     public void Reset() => isEnalbedAutoActivateBoosterMode = false;

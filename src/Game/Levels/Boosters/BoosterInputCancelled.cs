@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels.Boosters;
 
-/// <summary>The player touched beside the board instead of using the booster.</summary>
+/// <summary>Sent when the player touches outside the board instead of using the selected booster.</summary>
 [PooledMessage]
 public sealed class BoosterInputCancelled : Message;

@@ -3,5 +3,5 @@ using Tilewind.Match3.Model;
 
 namespace Tilewind.Levels.Boosters;
 
-/// <summary>The pictures of boosters.</summary>
+/// <summary>Maps each booster to its sprite.</summary>
 public sealed class BoosterItemDict : SerializableDictionary<BoosterItem, Sprite>;

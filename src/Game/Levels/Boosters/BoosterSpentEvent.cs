@@ -2,6 +2,8 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels.Boosters;
 
-/// <summary>A booster was spent; brings its id, the level, and "level" or "prelevel".</summary>
+/// <summary>
+/// Sent when a booster is spent. <c>Arg0</c> is its id, <c>Arg1</c> the level, and <c>Arg2</c> "level" or "prelevel".
+/// </summary>
 [PooledMessage]
 public sealed class BoosterSpentEvent : Message<string, string, string>;

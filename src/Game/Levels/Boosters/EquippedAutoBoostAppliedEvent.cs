@@ -3,6 +3,9 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Levels.Boosters;
 
-/// <summary>A chosen booster lies on the board. Brings its id, cell, further data, and whether the level just began.</summary>
+/// <summary>
+/// Sent when an equipped booster has been placed. The arguments are its id, its cell, its direction, and whether the level has
+/// just begun.
+/// </summary>
 [PooledMessage]
 public sealed class EquippedAutoBoostAppliedEvent : Message<string, Coords?, SimplifiedDirections?, bool>;

@@ -13,12 +13,14 @@ namespace Tilewind.Levels.Boosters;
 /// <summary>The button of one booster.</summary>
 public interface IBoostHolder
 {
-    /// <summary>The booster now waits for a cell.</summary>
+    /// <summary>Raised when the booster is selected and waits for a target cell.</summary>
     event Action<IBoostHolder> OnPressed;
 
     event Action<IBoostHolder> OnReleased;
 
-    /// <summary>The player touched a locked booster; brings where to say so and the name of the level that unlocks it.</summary>
+    /// <summary>
+    /// Raised when a locked booster is touched, with the anchor for the speech bubble and the name of the unlocking level.
+    /// </summary>
     event Action<Transform, string> OnSpeechBubbleShown;
 
     BoosterItem BoosterItem { get; }
@@ -33,15 +35,15 @@ public interface IBoostHolder
     /// <summary>A locked button neither uses nor sells its booster.</summary>
     void Lock(bool isLocked);
 
-    /// <summary>Has the button pulse; the cycle time is in seconds.</summary>
+    /// <summary>Makes the button pulse. The cycle time is in seconds.</summary>
     void Hint(float cycleTime, int cycles);
 
     void StopHint();
 
-    /// <summary>Lets the button up after its booster was used.</summary>
+    /// <summary>Releases the button after its booster was used.</summary>
     void Finish();
 
-    /// <summary>Makes a button that is there already ready for another level.</summary>
+    /// <summary>Prepares an existing button for another level.</summary>
     void RefreshOnReopen(ILevel level, bool isTutorialLevel, string levelName);
 
     /// <summary>Lifts the button above the description of its booster, or puts it back.</summary>

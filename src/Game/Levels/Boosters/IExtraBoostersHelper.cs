@@ -6,10 +6,10 @@ namespace Tilewind.Levels.Boosters;
 /// <summary>Puts boosters on the board that the player did not make there.</summary>
 public interface IExtraBoostersHelper
 {
-    /// <summary>Whether a board is there and no move plays on it.</summary>
+    /// <summary>Whether a board exists and no move is playing on it.</summary>
     bool CanPlaceBoosterToRandomCell { get; }
 
-    /// <summary>Whether there is room for all, and no lesson that they would disturb.</summary>
+    /// <summary>Whether there is room for all the boosters and no tutorial that they would disturb.</summary>
     bool CanPlaceAllBoosters(IReadOnlyCollection<AutoBoostInstance> boosters);
 
     /// <summary>Places a booster at once and adds where it went to the list.</summary>

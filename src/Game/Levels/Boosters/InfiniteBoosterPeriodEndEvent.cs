@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels.Boosters;
 
-/// <summary>A booster is no longer free; brings its id.</summary>
+/// <summary>Sent when a booster's unlimited period ends. <c>Arg0</c> is its id.</summary>
 [PooledMessage]
 public sealed class InfiniteBoosterPeriodEndEvent : Message<string>;

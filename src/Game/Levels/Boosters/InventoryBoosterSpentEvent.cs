@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels.Boosters;
 
-/// <summary>A booster that the player owned is spent; brings its id.</summary>
+/// <summary>Sent when a booster from the inventory is spent. <c>Arg0</c> is its id.</summary>
 [PooledMessage]
 public sealed class InventoryBoosterSpentEvent : Message<string>;

@@ -5,7 +5,7 @@ using Tilewind.Match3.Simulation.Inputs;
 
 namespace Tilewind.Levels.Boosters;
 
-/// <summary>Puts a line breaker on the touched cell, along the way that the finger takes from there.</summary>
+/// <summary>Places a line breaker on the touched cell, oriented along the direction of the swipe.</summary>
 public sealed class LinebreakerBoostHandler() : BoostHandlerBase(BoosterItem.CreateLineBreaker)
 {
     protected override Task<bool> OnStart(Coords coords, InputState state)

@@ -3,7 +3,7 @@ using Tilewind.Match3.Render;
 
 namespace Tilewind.Levels.Boosters;
 
-/// <summary>Keeps how full the super boost is; every level begins with an empty one.</summary>
+/// <summary>Holds the super boost's charge, which is empty at the start of every level.</summary>
 public sealed class Match3BoostProgressProvider : IMatch3BoostProgressProvider, IContextInitializable
 {
     private float _value;

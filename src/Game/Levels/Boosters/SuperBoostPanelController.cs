@@ -41,7 +41,7 @@ public sealed class SuperBoostPanelController : QzvComponent, ISuperBoostPanelCo
 
     private const float FlightSeconds = 0.65f;
 
-    /// <summary>A star that nobody took back goes by itself.</summary>
+    /// <summary>A star that was not returned is removed after this many seconds.</summary>
     private const float SpareSeconds = 12;
 
     [Authored]
@@ -57,7 +57,7 @@ public sealed class SuperBoostPanelController : QzvComponent, ISuperBoostPanelCo
     [Authored]
     internal GenericSpeechBubble _genericSpeechBubble = null!;
 
-    /// <summary>Where it says when the super boost opens.</summary>
+    /// <summary>The anchor of the text that says when the super boost unlocks.</summary>
     [Authored]
     internal Transform _floatingTextTransform = null!;
 
@@ -122,7 +122,7 @@ public sealed class SuperBoostPanelController : QzvComponent, ISuperBoostPanelCo
         && !(_levelHolder.level is { } level
             && _tutorialPlaybackController.IsLevelBusyWithTutorial(level.LevelUid, level.Stage));
 
-    /// <summary>Where the fill ends: below the middle when empty, and from there with the clock.</summary>
+    /// <summary>The end of the fill. It starts below the centre and moves clockwise.</summary>
     private Vector3 ThumbPosition
     {
         get
@@ -196,7 +196,7 @@ public sealed class SuperBoostPanelController : QzvComponent, ISuperBoostPanelCo
         onCompleted?.Invoke();
     }
 
-    /// <summary>Plays a recorded use.</summary>
+    /// <summary>Replays a recorded use of the super boost.</summary>
     public void TriggerSupperBoostOnReplay(Coords coords)
     {
         HoldInput();
@@ -304,7 +304,7 @@ public sealed class SuperBoostPanelController : QzvComponent, ISuperBoostPanelCo
         _isVisible = !message.Arg0;
     }
 
-    /// <summary>Says which level opens the super boost.</summary>
+    /// <summary>Tells the player which level unlocks the super boost.</summary>
     private void TellLock()
     {
         LockItemConfig reason = _lockManager!.GetLockReasonFor(SuperBoostSystem.LockUid, LockItemType.Booster);

@@ -3,7 +3,7 @@ using Tilewind.Meta.Episodes;
 
 namespace Tilewind.Levels.Characters;
 
-/// <summary>Gives a scene that stands on its own the assets that its template lists. No key may be there twice.</summary>
+/// <summary>Provides the assets that a template lists to a stand-alone scene. Keys must be unique.</summary>
 public sealed class EditorCityAssetsProvider : QzvComponent, ICityAssetsProvider
 {
     [Authored]

@@ -8,7 +8,7 @@ using Tilewind.Ui.Themes;
 
 namespace Tilewind.Levels.Characters;
 
-/// <summary>Shows the character of the present theme or place above the board and passes on what it shall play.</summary>
+/// <summary>Shows the current theme's or location's character above the board and forwards animation requests to it.</summary>
 public sealed class Match3CharacterController : QzvComponent, IContextInitializable, IM3CharacterAnimator
 {
     private const string CityAssetName = "DeduriSpine";
@@ -27,7 +27,7 @@ public sealed class Match3CharacterController : QzvComponent, IContextInitializa
         _themeManager = context.Resolve<IThemeManager>();
     }
 
-    /// <summary>Brings the character that belongs here now, unless it stands there already.</summary>
+    /// <summary>Loads the character for the current theme or location, unless it is already shown.</summary>
     public void PrepareDeduri()
     {
         SceneObject? template = _themeManager.GetThemedObject<SceneObject>(ThemePlacementId.LevelCanvas_Top_Deduri)

@@ -1,6 +1,6 @@
 namespace Tilewind.Levels.Characters;
 
-/// <summary>An object that a template gives a name.</summary>
+/// <summary>A named object in a template.</summary>
 [AuthoredRecord]
 public sealed class StringSceneObjectPair
 {

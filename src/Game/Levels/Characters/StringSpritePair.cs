@@ -1,6 +1,6 @@
 namespace Tilewind.Levels.Characters;
 
-/// <summary>A picture that a template gives a name.</summary>
+/// <summary>A named sprite in a template.</summary>
 [AuthoredRecord]
 public sealed class StringSpritePair
 {

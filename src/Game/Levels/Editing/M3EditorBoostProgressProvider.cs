@@ -2,7 +2,7 @@ using Tilewind.Match3.Render;
 
 namespace Tilewind.Levels.Editing;
 
-/// <summary>Keeps how full the super boost is while a level is edited.</summary>
+/// <summary>Holds the super boost's charge while a level is being edited.</summary>
 public sealed class M3EditorBoostProgressProvider : IMatch3BoostProgressProvider
 {
     private float _value;

@@ -5,7 +5,7 @@ using Tilewind.Config.Loading;
 
 namespace Tilewind.Levels.Editing;
 
-/// <summary>Brings a level editor its configuration, which the game itself reads in the steps of its start.</summary>
+/// <summary>Loads the configuration for a level editor. The game itself loads it during start-up.</summary>
 public sealed class M3EditorConfigLoader
 {
     private IConfig? _config;

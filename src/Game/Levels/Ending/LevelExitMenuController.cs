@@ -17,10 +17,10 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Ending;
 
-/// <summary>The menu in a level. Whoever leaves and loses something by it is told so first.</summary>
+/// <summary>The in-level menu. It warns the player first if leaving would cost something.</summary>
 public sealed class LevelExitMenuController : QzvComponent
 {
-    /// <summary>A lesson that waits for the board counts the menu as open for so long.</summary>
+    /// <summary>A tutorial that waits for the board treats the menu as open for this long after it has closed.</summary>
     private const float SecondsUntilForgotten = 3;
 
     private const string LoseTrigger = "Lose";
@@ -337,7 +337,7 @@ public sealed class LevelExitMenuController : QzvComponent
         _losePanelDefaultState.SetActive(true);
     }
 
-    /// <summary>Lists what events lose; gives whether that is anything.</summary>
+    /// <summary>Lists the event scores that leaving would lose, and returns whether there are any.</summary>
     private bool CheckUpdateEventScore()
     {
         int scoreLost = SideMapManager?.ScoresThatWouldBeLost ?? 0;

@@ -5,7 +5,7 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Levels.Goals;
 
-/// <summary>A hollow in the paper with the picture of a goal and its number. It gets narrower where many share a row.</summary>
+/// <summary>The slot for one goal's icon and count. It gets narrower when many goals share a row.</summary>
 [Template(Name)]
 internal static class GoalItemTemplate
 {

@@ -3,7 +3,7 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.Levels.Goals;
 
-/// <summary>A goal in a window: how much of it is left, or a check.</summary>
+/// <summary>Shows a goal in a modal: the remaining count, or a check mark.</summary>
 public sealed class GoalItemWithStatusComponent : UICurrencyBaseComponent
 {
     private const string RemainingTextId = "GOALS_REMAIN_TEXT";
@@ -11,7 +11,7 @@ public sealed class GoalItemWithStatusComponent : UICurrencyBaseComponent
     [Authored]
     internal UiImage? _statusImage;
 
-    /// <summary>For a goal that is done and one that isn't; any other number of them shows none.</summary>
+    /// <summary>The sprites for a completed goal and an open one. Unless there are exactly two, no status is shown.</summary>
     [Authored]
     internal List<Sprite> _applicableStatusSprites = [];
 

@@ -23,7 +23,7 @@ public sealed class GoalResourceItem : QzvComponent, IGoalUiElement
     [Authored]
     internal ParticleEffect? _hitParticleSystem;
 
-    /// <summary>Bears the highlights; they shine over its picture.</summary>
+    /// <summary>The parent of the highlight effects, which are drawn over the goal's icon.</summary>
     [Authored]
     internal Transform? _highlightHolder;
 
@@ -72,7 +72,7 @@ public sealed class GoalResourceItem : QzvComponent, IGoalUiElement
 
     public Sprite? GetSprite() => _icon.OrNull()?.Sprite;
 
-    /// <summary>Answers a piece that lands.</summary>
+    /// <summary>Plays the reaction to a piece landing on the goal.</summary>
     public void PlayHit()
     {
         if (!SceneObject.ActiveInHierarchy)
@@ -115,7 +115,7 @@ public sealed class GoalResourceItem : QzvComponent, IGoalUiElement
         _checkItem.OrNull()?.SetActive(true);
     }
 
-    /// <summary>Gives the count that the goal had.</summary>
+    /// <summary>Sets the count to zero and returns the previous count.</summary>
     public int SetValueToZero()
     {
         int count = _count;

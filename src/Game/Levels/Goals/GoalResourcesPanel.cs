@@ -32,7 +32,7 @@ public sealed class GoalResourcesPanel
     private const DamageSource Rockets =
         DamageSource.LineBreakerArrowHor | DamageSource.LineBreakerArrowVer | DamageSource.TukTuk;
 
-    /// <summary>In seconds, before each item.</summary>
+    /// <summary>The delay before each goal is revealed, in seconds.</summary>
     [Authored]
     internal float _goalRevealDelay = 0.3f;
 
@@ -64,7 +64,7 @@ public sealed class GoalResourcesPanel
     [Authored]
     internal float _itemScale = 1;
 
-    /// <summary>Shows what events collect; null for nothing.</summary>
+    /// <summary>Shows what is collected for events. May be null.</summary>
     [Authored]
     internal GoalResourcesPanelGameEventHandler? _gameEventHandler;
 
@@ -88,10 +88,10 @@ public sealed class GoalResourcesPanel
     // The pictures of some goals may come after the reveal has begun.
     private bool _awaitsReveal;
 
-    /// <summary>In the order in which they were made.</summary>
+    /// <summary>The goal items in the order of their creation.</summary>
     public IReadOnlyList<GoalResourceItem> AllItems => _allItems;
 
-    /// <summary>What stays bright while the rest of the screen is dark.</summary>
+    /// <summary>The area that stays bright while the rest of the screen is dimmed.</summary>
     public UiRect? InverseMaskTarget
     {
         get => _inverseMaskTarget;

@@ -37,7 +37,7 @@ public sealed class GoalResourcesPanelGameEventHandler : QzvComponent
         }
     }
 
-    /// <summary>Does nothing while the event's picture isn't there.</summary>
+    /// <summary>Does nothing while the event's sprite is not loaded.</summary>
     public void OnGameEventScoreCollected(string gameEventUid, Coords coords, int count)
     {
         if (!_eventSprites.TryGetValue(gameEventUid, out Sprite? sprite)

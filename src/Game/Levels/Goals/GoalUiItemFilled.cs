@@ -3,6 +3,6 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Levels.Goals;
 
-/// <summary>A piece of a goal has reached its counter; brings the goal.</summary>
+/// <summary>Sent when a collected piece reaches its counter. <c>Arg0</c> is the goal.</summary>
 [PooledMessage]
 public sealed class GoalUiItemFilled : Message<GoalType>;

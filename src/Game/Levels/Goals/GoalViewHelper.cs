@@ -6,7 +6,7 @@ using Tilewind.Match3.Simulation.Goals;
 
 namespace Tilewind.Levels.Goals;
 
-/// <summary>Tells what the goals of a level look like and how much of them is left.</summary>
+/// <summary>Provides the icons and remaining counts of a level's goals.</summary>
 public sealed class GoalViewHelper : IContextInitializable
 {
     private TilesResources _tilesResources = null!;
@@ -20,7 +20,7 @@ public sealed class GoalViewHelper : IContextInitializable
         _goalsSystem = context.Resolve<GoalsSystem>();
     }
 
-    /// <summary>The colours first, then what stands on the board.</summary>
+    /// <summary>Returns the colour goals first, then the goals for objects on the board.</summary>
     public async Task<List<GoalViewData>> GetGoalsViewDataAsync()
     {
         List<GoalViewData> goals = [];

@@ -1,6 +1,6 @@
 namespace Tilewind.Levels.Goals;
 
-/// <summary>Something that draws attention when its goal is the last one.</summary>
+/// <summary>A goal's view, which can be highlighted when it is the last open goal.</summary>
 public interface IGoalUiElement
 {
     bool IsCompleted { get; }

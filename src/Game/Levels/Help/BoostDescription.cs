@@ -3,7 +3,7 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.Levels.Help;
 
-/// <summary>The name and the use of one booster, below its picture.</summary>
+/// <summary>Shows a booster's name and description below its icon.</summary>
 public sealed class BoostDescription : QzvComponent
 {
     [Authored]

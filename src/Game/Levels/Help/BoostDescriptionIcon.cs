@@ -7,7 +7,7 @@ using Tilewind.Match3.Render;
 
 namespace Tilewind.Levels.Help;
 
-/// <summary>Holds what is told about each booster and shows one of them at a time.</summary>
+/// <summary>Holds the descriptions of all boosters and shows one at a time.</summary>
 public sealed class BoostDescriptionIcon : QzvComponent
 {
     public const string PrefabPrefix = "prefabs/descicon_";
@@ -20,7 +20,7 @@ public sealed class BoostDescriptionIcon : QzvComponent
     public void Init(IContext context) =>
         _match3ResourceProvider = (ResourceProviderBase)context.Resolve<IMatch3SharedResourceProvider>();
 
-    /// <summary>Loads what is told about all boosters of a level.</summary>
+    /// <summary>Loads the descriptions of all boosters of a level.</summary>
     public async Task Preload(ILevel? level)
     {
         foreach (string uid in level?.Config.TrueEligibleBoosts() ?? [])

@@ -9,7 +9,7 @@ using Tilewind.Match3.Render;
 
 namespace Tilewind.Levels.Help;
 
-/// <summary>Explains the booster that waits for a cell.</summary>
+/// <summary>Explains the selected booster while the player picks a cell.</summary>
 public sealed class BoostDescriptionPanel : QzvComponent, IBoostDescriptionPanel, IContextInitializable
 {
     [Authored]
@@ -38,7 +38,7 @@ public sealed class BoostDescriptionPanel : QzvComponent, IBoostDescriptionPanel
         _descriptionIcon.Init(context);
     }
 
-    /// <summary>Begins to load what is told about the boosters of a level.</summary>
+    /// <summary>Starts loading the descriptions of a level's boosters.</summary>
     public void Preload(ILevel? level) => _descriptionIcon.Preload(level).Forget();
 
     public void Show(string boosterUid)
@@ -56,7 +56,7 @@ public sealed class BoostDescriptionPanel : QzvComponent, IBoostDescriptionPanel
         Tell(isShown: true);
     }
 
-    /// <summary>Whoever listens is told every time, also when nothing was shown.</summary>
+    /// <summary>Hides the panel. Listeners are notified even if it was not shown.</summary>
     public void Hide()
     {
         SetCanvasesEnabled(false);
@@ -85,7 +85,7 @@ public sealed class BoostDescriptionPanel : QzvComponent, IBoostDescriptionPanel
         _eventDispatcher.TriggerEvent(message);
     }
 
-    /// <summary>The description was shown, or hidden.</summary>
+    /// <summary>Sent when the booster description is shown or hidden. <c>Arg0</c> is true if it is shown.</summary>
     [PooledMessage]
     public sealed class BoostDescriptionPanelEvent : Message<bool>;
 }

@@ -11,7 +11,7 @@ internal static class BoostDescriptionPanelTemplate
 
     public static readonly Vector2 Size = new(1032, 296);
 
-    /// <summary>What the frame leaves free.</summary>
+    /// <summary>The size available inside the frame.</summary>
     public static readonly Vector2 Room = new(900, 196);
 
     public static SceneObject Build(UiBuilder ui)

@@ -5,7 +5,7 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Levels.Help;
 
-/// <summary>What is told about each booster that is used in a level.</summary>
+/// <summary>The description templates of the in-level boosters.</summary>
 [TemplateFamily]
 internal static class BoostDescriptionTemplates
 {

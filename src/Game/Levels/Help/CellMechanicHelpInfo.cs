@@ -5,6 +5,6 @@ namespace Tilewind.Levels.Help;
 /// <summary>Explains something that lies on cells.</summary>
 public sealed class CellMechanicHelpInfo : MechanicHelpInfo
 {
-    /// <summary>Any of these is explained so.</summary>
+    /// <summary>The cell layers that this entry explains; any one of them matches.</summary>
     public CellLayerState CellState { get; set; }
 }

@@ -1,12 +1,12 @@
 namespace Tilewind.Levels.Help;
 
-/// <summary>What the player does to have a tile explained.</summary>
+/// <summary>The gesture that brings up a tile's explanation.</summary>
 [Flags]
 public enum HelpTriggerType
 {
     None = 0,
 
-    /// <summary>Also a single tap.</summary>
+    /// <summary>A single tap counts too.</summary>
     DoubleTap = 1,
 
     LongHold = 2,

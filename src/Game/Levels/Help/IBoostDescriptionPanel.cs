@@ -1,6 +1,6 @@
 namespace Tilewind.Levels.Help;
 
-/// <summary>Explains the booster that waits for a cell.</summary>
+/// <summary>Explains the selected booster while the player picks a cell.</summary>
 public interface IBoostDescriptionPanel
 {
     void Show(string boosterUid);

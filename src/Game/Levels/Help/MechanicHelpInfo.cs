@@ -3,14 +3,14 @@ namespace Tilewind.Levels.Help;
 /// <summary>How one kind of obstacle is explained.</summary>
 public abstract class MechanicHelpInfo
 {
-    /// <summary>Looked at before all others: what lies on top is explained first.</summary>
+    /// <summary>Whether this entry is checked before the others, so that what lies on top is explained first.</summary>
     public bool IsFirstPriority { get; set; }
 
     public string NameLocKey { get; set; } = "";
 
     public string DescriptionLocKey { get; set; } = "";
 
-    /// <summary>How much larger than on the board it is shown.</summary>
+    /// <summary>The scale of the preview relative to the size on the board.</summary>
     public float PreviewScaleMlt { get; set; } = 2;
 
     public HelpTriggerType[] TriggerTypes { get; set; } = [HelpTriggerType.DoubleTap, HelpTriggerType.LongHold];
@@ -18,7 +18,7 @@ public abstract class MechanicHelpInfo
     public HelpTriggerType TriggerType =>
         TriggerTypes.Aggregate(HelpTriggerType.None, static (all, trigger) => all | trigger);
 
-    /// <summary>The first that matches and comes first, else the first of the others.</summary>
+    /// <summary>Returns the first matching entry with first priority, or else the first other match.</summary>
     public static TInfo? Find<TInfo>(TInfo[] infos, Predicate<TInfo> matches)
         where TInfo : MechanicHelpInfo =>
         Array.Find(infos, info => info.IsFirstPriority && matches(info))

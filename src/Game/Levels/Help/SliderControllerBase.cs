@@ -2,7 +2,7 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Levels.Help;
 
-/// <summary>The base of what a slider beside it moves.</summary>
+/// <summary>Base class for components that are driven by a slider.</summary>
 public abstract class SliderControllerBase : QzvComponent
 {
     protected UiSlider? Slider { get; private set; }

@@ -1,6 +1,6 @@
 namespace Tilewind.Levels.Help;
 
-/// <summary>Everything on the board that is explained, in the order in which it is looked for.</summary>
+/// <summary>Lists all explanations of board objects, in the order in which they are checked.</summary>
 public sealed class TileMechanicHelpListSettings
 {
     public CellMechanicHelpInfo[] CellInfo { get; set; } = [];

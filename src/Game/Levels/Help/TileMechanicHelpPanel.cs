@@ -37,7 +37,7 @@ public sealed class TileMechanicHelpPanel : QzvComponent, IContextInitializable
     [Authored]
     internal UiGroup _canvasGroup = null!;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>How long an explanation stays visible, in seconds.</summary>
     [Authored]
     internal float _displayDuration = 5;
 
@@ -86,7 +86,7 @@ public sealed class TileMechanicHelpPanel : QzvComponent, IContextInitializable
     [Authored]
     internal float _tileAlphaDuration = 1.2f;
 
-    /// <summary>Nothing is explained behind the menu.</summary>
+    /// <summary>No explanation is shown while this menu is open.</summary>
     [Authored]
     internal LevelExitMenuController? _exitMenu;
 
@@ -271,7 +271,7 @@ public sealed class TileMechanicHelpPanel : QzvComponent, IContextInitializable
         _fadeIn = Tweens.Value(0, 1, _tileAlphaDuration, alpha => _tileImageRoot.Alpha = alpha, _tileImageRoot);
     }
 
-    /// <summary>Pictures of the board have orders of their own, which the panel has to be below.</summary>
+    /// <summary>Changes the sorting orders of a preview, whose board sprites must be drawn above the panel.</summary>
     private static void ChangeOrders(SceneObject preview, Func<int, int> change)
     {
         foreach (Drawable drawable in preview.GetAllInChildren<Drawable>(includeInactive: true))
@@ -400,7 +400,7 @@ public sealed class TileMechanicHelpPanel : QzvComponent, IContextInitializable
 
     private Cell? CellAt(Coords coords) => _gameController?.Grid?.GetCell(coords);
 
-    /// <summary>What covers the cell, else the main cell of the tile on it.</summary>
+    /// <summary>Returns the cell itself if something covers it, or else the main cell of the tile on it.</summary>
     private static Cell FindTouchedPart(Cell touched)
     {
         Cell cover = touched.GetMainCellReference(out _, isCellOverlay: true);

@@ -4,12 +4,12 @@ using Tilewind.Match3.Render.Layers;
 
 namespace Tilewind.Levels.Help;
 
-/// <summary>What is said about each obstacle. What lies on top of a tile comes before the tile.</summary>
+/// <summary>Defines the explanation of each obstacle. What lies on top of a tile is listed before the tile.</summary>
 internal static class TileMechanicHelpSettings
 {
     private const float SmallTile = 1.1f;
 
-    /// <summary>For what stays larger than a cell in its preview.</summary>
+    /// <summary>The preview scale of tiles that are larger than one cell.</summary>
     private const float LargeTile = 0.55f;
 
     public static readonly TileMechanicHelpListSettings All = new()

@@ -2,5 +2,5 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels.Location;
 
-/// <summary>Brings what is known of the level that was played last.</summary>
+/// <summary>Carries the data of the level that was played last in <c>Arg0</c>.</summary>
 public sealed class LevelPlayedEvent : Message<LastLevelPlayedData>;

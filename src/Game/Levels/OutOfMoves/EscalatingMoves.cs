@@ -4,7 +4,7 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Levels.OutOfMoves;
 
-/// <summary>A badge that brings the moves which the offer has gained since the first attempts.</summary>
+/// <summary>A badge that shows the moves that the offer has gained through repeated attempts.</summary>
 public sealed class EscalatingMoves : QzvComponent
 {
     internal const string MovesPlusBoostersTrigger = "PlayMovesPlusBoosters";

@@ -3,6 +3,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels.OutOfMoves;
 
-/// <summary>The prize wheel was turned; brings whether it was paid for, and the price.</summary>
+/// <summary>Sent when the prize wheel is spun. <c>Arg0</c> is true for a paid spin, <c>Arg1</c> is the price.</summary>
 [PooledMessage]
 public sealed class GachaSpinPurchasedEvent : Message<bool, Price>;

@@ -33,7 +33,7 @@ public sealed class GameEventLoseLevelWarningController : BaseModalsController<I
 
     private void OnExitClicked() => RunOnce(_onExit);
 
-    /// <summary>Only one of the two ways is ever taken.</summary>
+    /// <summary>Runs the chosen callback, unless one of the two has run already.</summary>
     private void RunOnce(Action? chosen)
     {
         _onBack = null;

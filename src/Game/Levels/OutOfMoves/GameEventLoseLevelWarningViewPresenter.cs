@@ -16,7 +16,7 @@ namespace Tilewind.Levels.OutOfMoves;
 public sealed class GameEventLoseLevelWarningViewPresenter
     : ModalsViewPresenter, IGameEventLoseLevelWarningViewPresenter
 {
-    /// <summary>The event that runs comes before one that is over, and that before one that nobody has joined.</summary>
+    /// <summary>The order of preference: running events, then finished ones, then those not joined.</summary>
     private static readonly GameEventStatus[][] s_statusesInOrder =
     [
         [GameEventStatus.Active],
@@ -69,7 +69,7 @@ public sealed class GameEventLoseLevelWarningViewPresenter
     [Authored]
     internal Ease _progressBarEaseFunction = Ease.Linear;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration of the progress bar's animation, in seconds.</summary>
     [Authored]
     internal float _progressBarDuration = 1;
 

@@ -7,13 +7,13 @@ namespace Tilewind.Levels.OutOfMoves;
 
 public interface IOutOfMovesViewPresenter : IModalsViewPresenter
 {
-    /// <summary>The player wants to pay for more moves.</summary>
+    /// <summary>Raised when the player wants to pay for more moves.</summary>
     event Action TriedToPurchase;
 
-    /// <summary>The player wants to turn the prize wheel.</summary>
+    /// <summary>Raised when the player wants to spin the prize wheel.</summary>
     event Action OpenedGacha;
 
-    /// <summary>The player wants to use an item; brings its id.</summary>
+    /// <summary>Raised with an item's id when the player wants to use it.</summary>
     event Action<string> TriedToUseInventory;
 
     event Action ShowAnimCompleted;
@@ -39,6 +39,6 @@ public interface IOutOfMovesViewPresenter : IModalsViewPresenter
 
     void UpdateContent(OutOfMovesViewContentMode contentMode, OutOfMovesContentData contentData, bool skipOutro);
 
-    /// <summary>The name of the page in reports.</summary>
+    /// <summary>Returns the current page's name for analytics.</summary>
     string GetCurrentScreenInfoForDauAnalytics();
 }

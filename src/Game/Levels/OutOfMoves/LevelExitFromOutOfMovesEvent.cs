@@ -2,7 +2,7 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels.OutOfMoves;
 
-/// <summary>A level is lost for good.</summary>
+/// <summary>Sent when a level is finally lost.</summary>
 [PooledMessage]
 public sealed class LevelExitFromOutOfMovesEvent : IEvent
 {

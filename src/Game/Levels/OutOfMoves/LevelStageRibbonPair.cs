@@ -12,7 +12,7 @@ public struct LevelStageRibbonPair
     [Authored]
     public Sprite? RibbonSprite;
 
-    /// <summary>Of the light around the super disco ball.</summary>
+    /// <summary>The colour of the glow around the super disco ball.</summary>
     [Authored]
     public Tint TopBarShadowColor;
 }

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels.OutOfMoves;
 
-/// <summary>The prize wheel has given moves; brings their number.</summary>
+/// <summary>Sent when the prize wheel awards moves. <c>Arg0</c> is their number.</summary>
 [PooledMessage]
 public sealed class MovesWonEvent : Message<int>;

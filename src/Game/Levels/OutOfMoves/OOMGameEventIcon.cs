@@ -4,7 +4,7 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.Levels.OutOfMoves;
 
-/// <summary>Something that the player is about to lose, with how much of it.</summary>
+/// <summary>The icon and amount of something that the player is about to lose.</summary>
 public sealed class OOMGameEventIcon : GameEventIcon
 {
     [Authored]

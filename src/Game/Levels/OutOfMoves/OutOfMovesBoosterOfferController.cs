@@ -18,7 +18,7 @@ namespace Tilewind.Levels.OutOfMoves;
 public sealed class OutOfMovesBoosterOfferController
     : BaseModalsController<IOutOfMovesBoosterOfferViewPresenter>, IOutOfMovesBoosterOfferController
 {
-    /// <summary>How long the coins stay after they were spent.</summary>
+    /// <summary>How long the coin counter stays visible after a purchase, in seconds.</summary>
     private const float ShowCoinsWidgetTime = 4.5f;
 
     private const float DelayBeforeShowCoinsWidget = 2;
@@ -37,7 +37,7 @@ public sealed class OutOfMovesBoosterOfferController
     private IAPStoreVirtualItemPackDescription? _virtualItemPack;
     private IAPStoreVirtualItemPackConfig _virtualItemPacksConfig;
 
-    /// <summary>What is sold, for reports.</summary>
+    /// <summary>Names what is sold, for analytics.</summary>
     private string Family => _virtualItemPacksConfig.ItemUid + (_extraMoves >= 1 ? CurrencyFlow.IGP.ExtraMoves : "");
 
     public void SetupBooster(

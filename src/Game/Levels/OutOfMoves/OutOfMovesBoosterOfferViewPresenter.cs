@@ -43,7 +43,7 @@ public sealed class OutOfMovesBoosterOfferViewPresenter : ModalsViewPresenter, I
     [Authored]
     internal MarketItemView _marketItemHammer = null!;
 
-    /// <summary>For all other boosters.</summary>
+    /// <summary>The view used for boosters that have none of their own.</summary>
     [Authored]
     internal MarketItemView _marketItem = null!;
 
@@ -113,7 +113,7 @@ public sealed class OutOfMovesBoosterOfferViewPresenter : ModalsViewPresenter, I
         _currencyIconsLoader = context.Resolve<CurrencyIconsLoader>();
     }
 
-    /// <summary>There is room for one currency, the last one.</summary>
+    /// <summary>Shows the last currency of the price, since there is room for only one.</summary>
     private void ShowPrice(Price price)
     {
         foreach ((string uid, long amount) in price.ToAmounts().TakeLast(1))

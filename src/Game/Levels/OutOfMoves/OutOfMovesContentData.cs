@@ -17,7 +17,7 @@ public record struct OutOfMovesContentData
     /// <summary>Whether the modal opens without its entrance, as it has been seen already.</summary>
     public bool SkipBanner { get; set; }
 
-    /// <summary>Whether the super disco ball of a row of wins would be lost.</summary>
+    /// <summary>Whether the win streak's super disco ball would be lost.</summary>
     public bool SdbLost { get; set; }
 
     public string LevelUid { get; set; } = "";
@@ -32,10 +32,10 @@ public record struct OutOfMovesContentData
 
     public int DiscoRushLostScore { get; set; }
 
-    /// <summary>-1 without such an event.</summary>
+    /// <summary>The royale streak that would be lost; -1 if no such event runs.</summary>
     public int RoyaleEventStreakScore { get; set; } = -1;
 
-    /// <summary>-1 without such an event.</summary>
+    /// <summary>The team event score that would be lost; -1 if no such event runs.</summary>
     public int TeamEventLostScore { get; set; } = -1;
 
     public int SweepstakesEventScoreLost { get; set; }
@@ -44,7 +44,7 @@ public record struct OutOfMovesContentData
 
     public readonly bool GameEventLoss => GameEventScoreLost > 0;
 
-    /// <summary>A factor of 1 is what everybody has.</summary>
+    /// <summary>Whether a competition streak is at stake. A factor of 1 is the default and does not count.</summary>
     public readonly bool CompetitionEventStreakLoss => CompetitionStreakLost > 1;
 
     public readonly bool DiscoRushEventLoss => DiscoRushLostScore > 0;

@@ -25,7 +25,7 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
 
     private const string OfferUid = "turns_plus_5";
 
-    /// <summary>What an owned item gives, however many the offer has.</summary>
+    /// <summary>The moves that an inventory item gives, regardless of the offer.</summary>
     private const int InventoryMovesAddCount = 5;
 
     private static readonly IReadOnlySet<Type> s_requiredConfigs = new HashSet<Type> { typeof(OfferConfig) };
@@ -170,7 +170,7 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
         _movesOffered = _level is null ? DefaultMovesOffered : EscalatingMovesSetup(_level.GetNumPlayed());
     }
 
-    /// <summary>Whoever has bought all offers can have the last one again.</summary>
+    /// <summary>Returns the offer for the next purchase in this attempt. The last offer repeats once all are used.</summary>
     private OfferConfig FindOffer(IConfig config)
     {
         OfferConfig offer = default;
@@ -180,7 +180,9 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
         return offer.IsNull() ? config.GetFromDictionary<OfferConfig>(OfferUid) : offer;
     }
 
-    /// <summary>The moves for that number of attempts, else for the closest lower number, else for the lowest.</summary>
+    /// <summary>
+    /// Returns the moves configured for that number of attempts, falling back to the closest lower number, then the lowest.
+    /// </summary>
     private int EscalatingMovesSetup(int numOfTimesPlayed)
     {
         if (_offerConfig.EscalatingMovesFbLength == 0)

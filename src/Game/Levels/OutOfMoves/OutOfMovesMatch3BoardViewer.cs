@@ -13,11 +13,11 @@ public sealed class OutOfMovesMatch3BoardViewer : QzvComponent
     [Authored]
     internal UiRect _scrim2 = null!;
 
-    /// <summary>How much stays visible around the board, in units of the world.</summary>
+    /// <summary>The margin that stays visible around the board, in world units.</summary>
     [Authored]
     internal float _yOffset = 27;
 
-    /// <summary>Where the covers wait, from the middle.</summary>
+    /// <summary>The distance from the centre at which the covers start.</summary>
     [Authored]
     internal float _originDistance = 1000;
 

@@ -2,7 +2,7 @@ using Engine.Clips;
 
 namespace Tilewind.Levels.OutOfMoves;
 
-/// <summary>How the pages of the out-of-moves modal come and go.</summary>
+/// <summary>The animations that show and hide the pages of the out-of-moves modal.</summary>
 internal static class OutOfMovesMotion
 {
     // Everything but the board view.

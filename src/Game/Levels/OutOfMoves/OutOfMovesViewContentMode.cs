@@ -3,13 +3,13 @@ namespace Tilewind.Levels.OutOfMoves;
 /// <summary>The pages of the out-of-moves modal.</summary>
 public enum OutOfMovesViewContentMode
 {
-    /// <summary>More moves for a price.</summary>
+    /// <summary>The offer of more moves.</summary>
     Gains = 0,
 
     /// <summary>The first page that says what the player is about to lose.</summary>
     SecondModal = 1,
 
-    /// <summary>The second one.</summary>
+    /// <summary>The second page that says what the player is about to lose.</summary>
     ThirdModal = 2,
 
     /// <summary>The board could not be shuffled into one that has a move.</summary>

@@ -6,7 +6,7 @@ public sealed partial class OutOfMovesViewPresenter
     /// <summary>What a page can warn of. The names are part of text ids and reports.</summary>
     public enum OutOfMovesContentTypes
     {
-        /// <summary>The row of wins that brings the butler's gifts.</summary>
+        /// <summary>The win streak that earns the butler's gifts.</summary>
         DeduriPerks = 0,
         RoyaleEvent = 1,
         CollectionEvent = 2,

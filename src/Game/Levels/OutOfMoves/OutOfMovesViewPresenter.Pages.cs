@@ -29,7 +29,7 @@ public sealed partial class OutOfMovesViewPresenter
     [Authored]
     internal List<SceneObject> _topDeduriParts = [];
 
-    /// <summary>What stands there when the super disco ball of a row of wins is at stake.</summary>
+    /// <summary>The parts shown instead when the win streak's super disco ball is at stake.</summary>
     [Authored]
     internal List<SceneObject> _topSdbParts = [];
 
@@ -37,7 +37,7 @@ public sealed partial class OutOfMovesViewPresenter
     private OutOfMovesViewContentMode _contentMode;
     private bool _isAnimatingContentChange;
 
-    /// <summary>Only the words change between two warnings.</summary>
+    /// <summary>True while the text changes between two warnings; the rest of the page stays.</summary>
     private bool _isAnimatingContentDescriptionChange;
 
     public void UpdateContent(OutOfMovesViewContentMode contentMode, OutOfMovesContentData contentData, bool skipOutro)

@@ -13,7 +13,6 @@ public sealed partial class OutOfMovesViewPresenter
 {
     private const int MaxEventCount = 2;
 
-    /// <summary>The stages of the royale.</summary>
     private const int RoyaleStages = 7;
 
     [Authored]
@@ -31,7 +30,7 @@ public sealed partial class OutOfMovesViewPresenter
     private readonly List<Transform> _activeOomGameEventIcons = [];
     private List<OutOfMovesContentTypes> _allActiveEvents = [];
 
-    /// <summary>The name of the page in reports.</summary>
+    /// <summary>Returns the current page's name for analytics.</summary>
     public string GetCurrentScreenInfoForDauAnalytics() => _contentMode switch
     {
         OutOfMovesViewContentMode.ThirdModal => "oom_screen_3 " + ConvertToAnalyticsString(),
@@ -113,7 +112,7 @@ public sealed partial class OutOfMovesViewPresenter
         _ => "",
     };
 
-    /// <summary>The number on an icon.</summary>
+    /// <summary>Returns the number shown on a warning's icon.</summary>
     private string SubText(OutOfMovesContentTypes type) => type switch
     {
         OutOfMovesContentTypes.RoyaleEvent => $"{InDigits(_contentData.RoyaleEventStreakScore)}/{RoyaleStages}",
@@ -199,7 +198,7 @@ public sealed partial class OutOfMovesViewPresenter
                 found.Status == GameEventStatus.None || (found.Status == GameEventStatus.Missing && IsMeant(found)));
     }
 
-    /// <summary>What the page warns of, for reports.</summary>
+    /// <summary>Describes the page's warnings for analytics.</summary>
     private string ConvertToAnalyticsString()
     {
         List<string> items = [];

@@ -45,10 +45,10 @@ public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutO
     private IAssetsManager _assetsManager = null!;
     private ILivesManager? _livesManager;
 
-    /// <summary>True until the modal begins to go.</summary>
+    /// <summary>True until the modal begins to hide.</summary>
     private bool _showing;
 
-    /// <summary>True until the entrance is over.</summary>
+    /// <summary>True until the entrance animation is over.</summary>
     private bool _firstAppearance;
 
     public event Action TriedToPurchase = static () => { };

@@ -1,6 +1,6 @@
 namespace Tilewind.Levels.Play;
 
-/// <summary>Tells whether a level is being made instead of played.</summary>
+/// <summary>Tells whether the level runs in the editor.</summary>
 public interface IEditorModeDeterminer
 {
     bool IsEditor { get; }

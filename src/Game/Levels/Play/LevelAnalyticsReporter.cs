@@ -39,7 +39,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Levels.Play;
 
-/// <summary>Counts what happens in one attempt at a level, and reports its start and its end.</summary>
+/// <summary>Collects the statistics of one attempt at a level, and reports its start and end to analytics.</summary>
 public sealed class LevelAnalyticsReporter : ILevelAnalyticsReporter, IContextInitializable, IContextReleasable
 {
     private const int HighestDifficulty = 4;
@@ -412,7 +412,7 @@ public sealed class LevelAnalyticsReporter : ILevelAnalyticsReporter, IContextIn
         [CustomEventParameters.PlayerStreak] = PlayerStreak,
     };
 
-    /// <summary>The booster that an advertisement has brought, as reports number them.</summary>
+    /// <summary>Returns the analytics number of the booster that an ad has granted.</summary>
     private int GetAdBonus()
     {
         switch (Inventory.BonusBooster)
@@ -433,7 +433,7 @@ public sealed class LevelAnalyticsReporter : ILevelAnalyticsReporter, IContextIn
         }
     }
 
-    /// <summary>What is counted anew in each attempt.</summary>
+    /// <summary>The counters that are reset for each attempt.</summary>
     private sealed class Counts
     {
         public int BoostsUsed { get; set; }
@@ -444,7 +444,7 @@ public sealed class LevelAnalyticsReporter : ILevelAnalyticsReporter, IContextIn
 
         public double UsdSpent { get; set; }
 
-        /// <summary>On moves and on turns of the prize wheel.</summary>
+        /// <summary>The coins spent on moves and on spins of the prize wheel.</summary>
         public int CoinsSpent { get; set; }
 
         public int GeneratedPowerUps { get; set; }

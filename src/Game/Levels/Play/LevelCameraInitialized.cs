@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels.Play;
 
-/// <summary>Brings the camera that sees the board of the new level.</summary>
+/// <summary>Sent when a level's board camera is ready. <c>Arg0</c> is the camera.</summary>
 [PooledMessage]
 public sealed class LevelCameraInitialized : Message<ViewCamera>;

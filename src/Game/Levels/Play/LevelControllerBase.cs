@@ -65,7 +65,7 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
     /// <summary>The moves that the level started with.</summary>
     protected int _startingMoves;
 
-    /// <summary>The moves that are left, as last told.</summary>
+    /// <summary>The remaining moves, as last reported.</summary>
     protected int _currentMoves;
 
     private bool _levelInitialized;
@@ -106,7 +106,7 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
     private protected static LevelServices Services =>
         s_services.Value ?? throw new InvalidOperationException("No level is initialised");
 
-    /// <summary>Prepares the level that the player plays now.</summary>
+    /// <summary>Creates the services of the current level and prepares it for play.</summary>
     /// <param name="previousContext">The services of the level screen.</param>
     public virtual void Init(IContext previousContext)
     {
@@ -142,7 +142,7 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
     /// <summary>Whether leaving now costs the player something.</summary>
     public bool ShouldShowQuitWarning() => _currentMoves < _startingMoves || GameController.BoostersUsed;
 
-    /// <summary>Lets go of all services of the level.</summary>
+    /// <summary>Releases all services of the level.</summary>
     public void DisposeContext() => OnDestroyed();
 
     public virtual void ReleaseByContext(IContext context)
@@ -151,7 +151,7 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
         s_services.Value = null;
     }
 
-    /// <summary>Takes what the template of the screen holds for the controller.</summary>
+    /// <summary>Copies the controller's references from the screen's template.</summary>
     protected virtual void AggregateProxyDependencies()
     {
         LevelControllerReferenceProxy proxy = SceneObject.Get<LevelControllerReferenceProxy>()!;
@@ -173,7 +173,7 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
     {
     }
 
-    /// <summary>What says which background belongs to the level.</summary>
+    /// <summary>Returns the type of the service that chooses the level's background.</summary>
     protected virtual Type GetBackgroundGetterType(IContext previousContext) => typeof(LocationBasedBackgroundImageGetter);
 
     protected virtual void ReleaseScreenContext() => s_services.Value?.ScreenContext.Releaser.ReleaseContext();
@@ -298,7 +298,7 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
         context.AddServiceToRegisterOverride<IAutoBoostInputFactory>(services.AutoBoosterInputFactory);
     }
 
-    /// <summary>Some ask for the class, others for what they need of it.</summary>
+    /// <summary>Registers a service under both its class and the interface that some callers resolve.</summary>
     private static void AddBoth<TService, TNeeded>(Match3LevelContext context, TService service)
         where TService : class, TNeeded
         where TNeeded : class
@@ -357,10 +357,10 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
         _currentMoves += extraMoves;
     }
 
-    /// <summary>How strong colour bombs are.</summary>
+    /// <summary>Sets the strength of colour bombs.</summary>
     public virtual void SetSuperDiscoBallValue(float value) => M3Settings.SuperDiscoBall = value;
 
-    /// <summary>Puts the level back to how it was loaded.</summary>
+    /// <summary>Restores the level to its loaded state for another attempt.</summary>
     protected virtual async Task RetryLevelAfterLose()
     {
         if (_levelHolder.level is null)
@@ -389,7 +389,7 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
         SuperBoostPanel.ResetOnRetry(level);
     }
 
-    /// <summary>The result is known, though the board still moves.</summary>
+    /// <summary>Called when the outcome is known, while the board may still be moving.</summary>
     protected abstract void OnLevelResultPredicted(LevelResultPredicted message);
 
     protected abstract void OnLevelEnded(LevelEndedEvent message);

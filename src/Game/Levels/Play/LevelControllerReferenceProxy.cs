@@ -7,7 +7,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Play;
 
-/// <summary>Holds for the level controllers what the template of the screen is made of.</summary>
+/// <summary>Holds the references into the level screen's template that the level controllers need.</summary>
 public sealed class LevelControllerReferenceProxy : QzvComponent
 {
     [field: Authored]
@@ -50,7 +50,7 @@ public sealed class LevelControllerReferenceProxy : QzvComponent
     [field: Authored]
     public PaletteApplier PaletteApplier { get; set; } = null!;
 
-    /// <summary>The title of an event that runs.</summary>
+    /// <summary>Shows the title of a running event.</summary>
     [field: Authored]
     public UiText EventTitle { get; set; } = null!;
 }

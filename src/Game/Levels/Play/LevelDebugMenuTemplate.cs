@@ -3,7 +3,7 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Levels.Play;
 
-/// <summary>Plain buttons for developers; its texts are in no other language.</summary>
+/// <summary>Builds the developers' level menu. Its texts are not translated.</summary>
 [Template(Name)]
 internal static class LevelDebugMenuTemplate
 {

@@ -2,7 +2,7 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels.Play;
 
-/// <summary>The result of a level has been noted; brings the id of the level.</summary>
+/// <summary>Sent when a level's result has been recorded. <c>Arg0</c> is the level's uid.</summary>
 [PooledMessage]
 public sealed class LevelFinishedEvent : Message<string>, IResettableEvent
 {

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels.Play;
 
-/// <summary>The play of a level has changed something that is worth saving.</summary>
+/// <summary>Sent when play has changed something that should be saved.</summary>
 [PooledMessage]
 public sealed class LevelPlayStateChanged : Message;

@@ -13,7 +13,7 @@ using Tilewind.Match3.Simulation.Spawning;
 
 namespace Tilewind.Levels.Play;
 
-/// <summary>What a level screen makes for its levels, until its context is released.</summary>
+/// <summary>The services that a level screen creates for its levels. They live until its context is released.</summary>
 internal sealed class LevelServices(SceneObject levelScreen)
 {
     public Match3LevelContext ScreenContext { get; } = new();

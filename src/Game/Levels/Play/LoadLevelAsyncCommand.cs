@@ -13,7 +13,7 @@ public class LoadLevelAsyncCommand : CommandBase
 {
     private LevelRemoteData? _levelData;
 
-    /// <summary>The level comes with <see cref="SetLeveRemoteData"/>.</summary>
+    /// <summary>Creates the command without a level; call <see cref="SetLeveRemoteData"/> before it runs.</summary>
     public LoadLevelAsyncCommand()
     {
     }
@@ -23,7 +23,7 @@ public class LoadLevelAsyncCommand : CommandBase
         _levelData = levelData;
     }
 
-    /// <summary>None, so that the progress of a change of screens does not count this one.</summary>
+    /// <summary>Zero, so that this command does not count towards the progress of a screen change.</summary>
     public override int LeafCommandsCount => 0;
 
     public LoadLevelAsyncCommand SetLeveRemoteData(LevelRemoteData levelData)

@@ -1,6 +1,6 @@
 namespace Tilewind.Levels.Replays;
 
-/// <summary>Packs small data quickly, as a bare LZF stream that does not tell its unpacked length.</summary>
+/// <summary>Compresses small data as a raw LZF stream, which does not store its uncompressed length.</summary>
 public static class LzfCompression
 {
     private const int LongestLiteralRun = 32;

@@ -1,6 +1,6 @@
 namespace Tilewind.Levels.Replays;
 
-/// <summary>What a line of a replay holds; the numbers are stored.</summary>
+/// <summary>The kind of a replay record. The numbers are stored.</summary>
 public enum PlayerAction : byte
 {
     SingleTap = 0,

@@ -17,7 +17,7 @@ using Tilewind.Services.Analytics.Funnels;
 
 namespace Tilewind.Levels.Replays;
 
-/// <summary>Records one attempt at a level, as a text short enough to travel in a report.</summary>
+/// <summary>Records one attempt at a level as a string that is short enough for an analytics event.</summary>
 public sealed class ReplayLevelSystem
 {
     private const byte WrittenVersion = 5;
@@ -27,15 +27,15 @@ public sealed class ReplayLevelSystem
     /// <summary>More than the longest replay needs: 65535 records of 25 bytes, and 255 groups of 255 boosters.</summary>
     private const int MaxBinarySize = 2 * 1024 * 1024;
 
-    /// <summary>The same as packed text, where nothing in it could be packed.</summary>
+    /// <summary>The text length of the largest replay if none of it can be compressed.</summary>
     private const int MaxTextLength = MaxBinarySize / 2 * 3;
 
-    /// <summary>Has a record take the present time.</summary>
+    /// <summary>A time stamp that stands for the current time.</summary>
     private const float Now = -1;
 
     private bool _hasFunnel;
 
-    /// <summary>The version of the form that was read.</summary>
+    /// <summary>The format version that was read.</summary>
     public byte Version { get; private set; }
 
     public bool HasDebugInfo { get; private set; }
@@ -46,10 +46,10 @@ public sealed class ReplayLevelSystem
 
     public int LevelStage { get; private set; }
 
-    /// <summary>The fingerprint of the table of levels.</summary>
+    /// <summary>The hash of the level table.</summary>
     public string ConfigHash { get; private set; } = "";
 
-    /// <summary>The fingerprint of the level file.</summary>
+    /// <summary>The hash of the level file.</summary>
     public UInt128 LevelHash { get; private set; }
 
     public DateTime StartLevelUtc { get; private set; }
@@ -57,7 +57,7 @@ public sealed class ReplayLevelSystem
     /// <summary>The first event that ran in the level; empty for none.</summary>
     public string GameEvent { get; private set; } = "";
 
-    /// <summary>What the game placed for the player, by the last record before it.</summary>
+    /// <summary>The boosters that the game placed for the player, keyed by the preceding record.</summary>
     public SortedDictionary<int, List<AutoBooster>> AutoBoosters { get; } = [];
 
     public List<Record> Records { get; } = [];
@@ -118,7 +118,7 @@ public sealed class ReplayLevelSystem
 
     public string GetReplayDataAsString() => Convert.ToBase64String(ToBinaryData());
 
-    /// <summary>Takes over a replay text, which may come from anywhere.</summary>
+    /// <summary>Loads a replay from its text, which is treated as untrusted.</summary>
     /// <exception cref="InvalidDataException">The text is no replay; what was read before the fault is kept.</exception>
     public void SetFromBinaryData(string replayText)
     {
@@ -137,7 +137,7 @@ public sealed class ReplayLevelSystem
         }
     }
 
-    /// <summary>A text that is too long for its one byte of length is cut after a whole character.</summary>
+    /// <summary>Writes a string with a one-byte length. A longer one is truncated at a character boundary.</summary>
     private static void WriteText(BinaryWriter writer, string text)
     {
         Span<byte> bytes = stackalloc byte[byte.MaxValue];
@@ -247,7 +247,7 @@ public sealed class ReplayLevelSystem
         }
     }
 
-    /// <summary>Begins anew for a level that starts.</summary>
+    /// <summary>Starts a new recording for a level.</summary>
     public void RegisterStartLevel(
         ILevel level,
         IConfig config,
@@ -410,7 +410,7 @@ public sealed class ReplayLevelSystem
         /// <summary>Seconds since the game was started.</summary>
         public float TimeStamp { get; }
 
-        /// <summary>Gives null for an action that this version does not know.</summary>
+        /// <summary>Reads a record. Returns null for an action that this version does not know.</summary>
         public static Record? Deserialize(BinaryReader reader)
         {
             var randomState = new NetRandomGenerationValues(
@@ -435,7 +435,7 @@ public sealed class ReplayLevelSystem
             }
         }
 
-        /// <summary>A cell in one byte; no cell comes back as column and row 15.</summary>
+        /// <summary>Writes a cell as one byte. A missing cell is read back as column 15, row 15.</summary>
         public static void WriteCoord(BinaryWriter writer, Coords coords) =>
             writer.Write(unchecked((byte)((coords.X << 4) | (coords.Y & 15))));
 

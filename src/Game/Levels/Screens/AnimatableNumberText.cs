@@ -10,11 +10,11 @@ namespace Tilewind.Levels.Screens;
 /// <summary>A number that counts to its next value.</summary>
 public sealed class AnimatableNumberText : ContextedUiBehaviour
 {
-    /// <summary>Sets a blank between groups of three digits.</summary>
+    /// <summary>Whether groups of three digits are separated by a space.</summary>
     [Authored]
     internal bool _commaFormatting = true;
 
-    /// <summary>Shows the maximum behind the value.</summary>
+    /// <summary>Whether the maximum is shown after the value.</summary>
     [Authored]
     internal bool _slashMaxFormat;
 
@@ -53,7 +53,7 @@ public sealed class AnimatableNumberText : ContextedUiBehaviour
         Show(_current);
     }
 
-    /// <summary>Stops a count; the number then shows where it would have ended.</summary>
+    /// <summary>Stops a running count and shows its final value.</summary>
     public void KillIfNeeded()
     {
         _scoreTween?.Stop();

@@ -4,7 +4,7 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Levels.Screens;
 
-/// <summary>Holds what lies behind the board, which stays when a won level makes way for its success.</summary>
+/// <summary>Holds the level's background, which stays visible behind the success modal.</summary>
 public sealed class BackgroundImageController : QzvComponent, IContextInitializable
 {
     private const int DefaultSortOrder = -3;

@@ -7,7 +7,7 @@ using Tilewind.Ui.Themes;
 
 namespace Tilewind.Levels.Screens;
 
-/// <summary>Shows the background of the event on whose map the player is, else the place that the player restores.</summary>
+/// <summary>Provides the background of the event whose map the player is on, or else that of the current scene.</summary>
 public sealed class EventBasedBackgroundImageGetter : IBackgroundImageGetter
 {
     private ICityAssetsProvider? _cityAssetsProvider;

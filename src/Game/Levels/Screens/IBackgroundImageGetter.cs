@@ -2,13 +2,13 @@ using Tilewind.App.Contexts;
 
 namespace Tilewind.Levels.Screens;
 
-/// <summary>Says what lies behind the board.</summary>
+/// <summary>Chooses the background behind the board.</summary>
 public interface IBackgroundImageGetter
 {
     void InitializeByContext(IContext context);
 
     SceneObject? GetPrefab();
 
-    /// <summary>Whether another background belongs there than the last time.</summary>
+    /// <summary>Whether the background has changed since it was last returned.</summary>
     bool ShouldRefreshBg();
 }

@@ -2,12 +2,12 @@ using Tilewind.Formats.Messages.Save;
 
 namespace Tilewind.Levels.Screens;
 
-/// <summary>Knows which level the map leads to next.</summary>
+/// <summary>Finds the level that the map offers next.</summary>
 public interface ILevelByFlowProvider
 {
-    /// <summary>Null when all levels are won.</summary>
+    /// <summary>Returns the next level of the main flow, or null when all levels are won.</summary>
     LevelState? GetNextLevelInLevelFlow();
 
-    /// <summary>Null when all levels are won.</summary>
+    /// <summary>Returns the next level of the event flow, or null when all levels are won.</summary>
     LevelState? GetNextLevelInEventFlow();
 }

@@ -99,7 +99,7 @@ internal static class LevelCanvasTemplate
             (revealer._tweeners, revealer._bottomPanelTweener) = ([above, below], below));
     }
 
-    /// <summary>What lies above the board and its effects.</summary>
+    /// <summary>Adds the panels that are drawn above the board and its effects.</summary>
     private static void AddWindows(UiBuilder ui, SceneObject screen, LevelControllerReferenceProxy proxy)
     {
         SceneObject windows = ui.Object(screen, "Windows");
@@ -119,7 +119,7 @@ internal static class LevelCanvasTemplate
             screen.GetInChildren<BoostButtonsController>(includeInactive: true);
     }
 
-    /// <summary>What a developer can have shown over the level.</summary>
+    /// <summary>Adds the developers' overlay of assist values.</summary>
     private static void AddAssistValues(UiBuilder ui, SceneObject windows)
     {
         SceneObject values = ui.Object(windows, "AssistValues", new Vector2(1000, 500), new Vector2(0, 400));

@@ -2,7 +2,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Levels.Screens;
 
-/// <summary>The level screen; its view does the work.</summary>
+/// <summary>The controller of the level screen. The logic is in its view.</summary>
 public class LevelControllerWrapper : BaseScreensController<ILevelViewPresenter>
 {
     public override bool IsReady() => base.IsReady() && View!.IsLevelLoaded();

@@ -12,7 +12,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Levels.Screens;
 
-/// <summary>Has the level that is shown played by the controller for its kind of screen.</summary>
+/// <summary>Hands the current level to the level controller that matches the screen type.</summary>
 public sealed class LevelScreenCombinedViewPresenter : ScreensViewPresenter, ILevelViewPresenter
 {
     public const string LevelScreenName = "LevelScreen";
@@ -89,7 +89,9 @@ public sealed class LevelScreenCombinedViewPresenter : ScreensViewPresenter, ILe
             AudioProxy.TryPlayMusic(row.LevelMusicId, loop: true);
     }
 
-    /// <summary>On the way to a screen the old one still counts as the current one.</summary>
+    /// <summary>
+    /// Whether the level belongs to a side map. During a screen change, the old screen still counts as the current one.
+    /// </summary>
     private static bool IsForSideMap(IScreensManager screens) => ScreenType.SideMapLevelScreen
         == (screens.IsTransitionInProgress ? screens.GetTransitionTargetScreenType() : screens.GetCurrentScreenType());
 }

@@ -12,7 +12,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Screens;
 
-/// <summary>Two taps after a win skip what still plays.</summary>
+/// <summary>Lets the player skip the animations after a win with two taps.</summary>
 public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitializable, IContextReleasable
 {
     private const string Tap = "Tap";
@@ -20,7 +20,7 @@ public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitiali
     private const float FadeSeconds = 0.33f;
     private const float NotCounting = -1;
 
-    /// <summary>As large as the screen.</summary>
+    /// <summary>A full-screen button that catches the first tap.</summary>
     [Authored]
     internal UiButton _showSkipButton = null!;
 
@@ -63,7 +63,7 @@ public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitiali
         Enabled = false;
     }
 
-    /// <summary>From now on the title tells why nothing can be skipped.</summary>
+    /// <summary>Blocks skipping and shows the reason in the title.</summary>
     public void BlockSkippingWithLocalizedText(string textId)
     {
         if (_skipBlocked)
@@ -123,7 +123,7 @@ public sealed class LevelSkipper : QzvComponent, ILevelSkipper, IContextInitiali
         SetCatchesTaps(true);
     }
 
-    /// <summary>The first tap tells that a second one skips.</summary>
+    /// <summary>Handles the first tap, which shows that a second tap skips.</summary>
     private void OnShownButton()
     {
         if (!_gameController.GameEnded || !_gameController.HasWon)

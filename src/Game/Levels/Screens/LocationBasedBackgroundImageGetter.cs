@@ -4,7 +4,7 @@ using Tilewind.Player;
 
 namespace Tilewind.Levels.Screens;
 
-/// <summary>Shows the place that the player restores.</summary>
+/// <summary>Provides the background of the scene that the player is restoring.</summary>
 public sealed class LocationBasedBackgroundImageGetter : IBackgroundImageGetter
 {
     private ICityAssetsProvider? _cityAssetsProvider;

@@ -2,6 +2,6 @@ namespace Tilewind.Levels.Screens;
 
 public static class Match3Constants
 {
-    /// <summary>Under this tag the services of a level hold its camera.</summary>
+    /// <summary>The tag under which the level's context holds its camera.</summary>
     public const string LevelCameraTag = "LevelCameraTag";
 }

@@ -15,7 +15,7 @@ using Tilewind.Match3.Render.Resources;
 
 namespace Tilewind.Levels.Screens;
 
-/// <summary>Loads what the level that is held can show before its screen appears.</summary>
+/// <summary>Preloads the resources of the current level before its screen appears.</summary>
 public sealed class Match3ResourceProvider : ResourceProviderBase, IMatch3SharedResourceProvider
 {
     private IMatch3ResourceHelper _resourceHelper = null!;

@@ -26,7 +26,7 @@ public sealed class TurnsPanelController : QzvComponent, ITurnsPanelController
     [Authored]
     internal AnimatableNumberText _newMovesAnimator = null!;
 
-    /// <summary>Seconds in which added moves are counted.</summary>
+    /// <summary>The duration of the count-up when moves are added, in seconds.</summary>
     [Authored]
     internal float _countUpDuration = 2;
 

@@ -2,5 +2,5 @@ using Tilewind.Meta.Flow;
 
 namespace Tilewind.Levels.SideMap;
 
-/// <summary>What the player sees of an event's own map.</summary>
+/// <summary>The view of an event's side map.</summary>
 public interface ISideMapViewPresenter : IFlowActionsScreenViewPresenter;

@@ -16,10 +16,10 @@ public sealed class SideMapEventLevelController : LevelController
 {
     private IGameEventResourceManager _gameEventResourceManager = null!;
 
-    /// <summary>Only while the event runs.</summary>
+    /// <summary>A lost round can be retried only while the event is active.</summary>
     protected override bool CanRetryLevelAfterLose => CurrentEvent is { Status: GameEventStatus.Active };
 
-    /// <summary>The event's map, as long as the player can go on there.</summary>
+    /// <summary>Returns to the event's map as long as the player can continue there.</summary>
     protected override ScreenType FallbackScreen
     {
         get

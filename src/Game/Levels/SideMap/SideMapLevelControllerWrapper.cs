@@ -2,5 +2,5 @@ using Tilewind.Levels.Screens;
 
 namespace Tilewind.Levels.SideMap;
 
-/// <summary>The level screen as the rounds of an event use it.</summary>
+/// <summary>The level screen for the rounds of a side map event.</summary>
 public sealed class SideMapLevelControllerWrapper : LevelControllerWrapper;

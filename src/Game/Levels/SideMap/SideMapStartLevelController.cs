@@ -9,7 +9,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Levels.SideMap;
 
-/// <summary>Comes before every round of an event, also before another try at one that was lost.</summary>
+/// <summary>Controls the modal shown before each round of an event, including a retry.</summary>
 public sealed class SideMapStartLevelController : StartLevelController
 {
     private IGameEventManager _gameEventManager = null!;

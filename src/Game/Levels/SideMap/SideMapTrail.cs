@@ -2,7 +2,7 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Levels.SideMap;
 
-/// <summary>The stops of an event's map. Behind the last one the way begins anew with the next rounds.</summary>
+/// <summary>The stops on an event's map. After the last stop the trail starts again with the following rounds.</summary>
 public sealed class SideMapTrail : QzvComponent
 {
     [Authored]

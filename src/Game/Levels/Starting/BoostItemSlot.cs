@@ -55,7 +55,7 @@ public sealed class BoostItemSlot : QzvComponent
 
     public string BoosterUid { get; private set; } = "";
 
-    /// <summary>Owning a booster counts more than its lock.</summary>
+    /// <summary>Returns the slot's state. An owned booster is usable even if it is locked.</summary>
     public static State GetState(bool hasBooster, bool isEquipped, bool isLocked) => (hasBooster, isEquipped, isLocked) switch
     {
         (true, true, _) => State.Equipped,

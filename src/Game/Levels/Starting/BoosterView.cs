@@ -35,11 +35,11 @@ public sealed class BoosterView : ContextedUiBehaviour
     [Authored]
     internal SceneObject _infiniteLabel = null!;
 
-    /// <summary>Advises to get one.</summary>
+    /// <summary>The label that suggests buying the booster.</summary>
     [Authored]
     internal SceneObject _purchaseLabel = null!;
 
-    /// <summary>Advises to take one along.</summary>
+    /// <summary>The label that suggests equipping the booster.</summary>
     [Authored]
     internal SceneObject _useLabel = null!;
 
@@ -71,7 +71,7 @@ public sealed class BoosterView : ContextedUiBehaviour
         Locked = 0,
         Empty = 1,
 
-        /// <summary>Free for a while, so it is always taken along.</summary>
+        /// <summary>Unlimited for a period, and therefore always equipped.</summary>
         Infinite = 2,
         NonEmpty = 3,
     }
@@ -94,7 +94,7 @@ public sealed class BoosterView : ContextedUiBehaviour
         ShowIconAsync(boosterUid).Forget();
     }
 
-    /// <summary>Says what to do with the booster, or no longer does.</summary>
+    /// <summary>Shows or hides the suggestion to buy or equip the booster.</summary>
     public void SetHighlighted(bool isHighlighted)
     {
         _purchaseLabel.SetActive(isHighlighted && _state == State.Empty);

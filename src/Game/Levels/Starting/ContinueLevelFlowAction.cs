@@ -12,7 +12,7 @@ public sealed class ContinueLevelFlowAction : ISimpleAction, IDeepLinkAction
 {
     private static readonly Type[] s_startModals = [typeof(StartLevelController), typeof(SideMapStartLevelController)];
 
-    /// <summary>Not while a level is offered already.</summary>
+    /// <summary>False while a level is already being offered.</summary>
     public bool CanBeExecuted(IContext context, IReadOnlyDictionary<string, string>? parameters)
     {
         IModalsManager modals = context.Resolve<IModalsManager>();

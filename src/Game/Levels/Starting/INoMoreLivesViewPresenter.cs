@@ -3,7 +3,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.Starting;
 
-/// <summary>What the player sees when no life is left.</summary>
+/// <summary>The view of the out-of-lives modal.</summary>
 public interface INoMoreLivesViewPresenter : IModalsViewPresenter
 {
     event Action BuyButtonClicked;

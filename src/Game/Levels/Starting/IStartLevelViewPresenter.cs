@@ -7,10 +7,10 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Starting;
 
-/// <summary>What the player sees before a level.</summary>
+/// <summary>The view of the modal shown before a level.</summary>
 public interface IStartLevelViewPresenter : IModalsViewPresenter
 {
-    /// <summary>The player wants more of a booster.</summary>
+    /// <summary>Raised with a booster's id when the player wants to buy more of it.</summary>
     event Action<string> PurchaseBoosterClicked;
 
     event Action PlayButtonClicked;
@@ -19,7 +19,7 @@ public interface IStartLevelViewPresenter : IModalsViewPresenter
 
     void SetupLevelData(ProgressionLevelConfig config, LevelState? levelState, bool isRetry);
 
-    /// <summary>The same for the level of an event with a map of its own.</summary>
+    /// <summary>Shows the data of a level on an event's side map.</summary>
     void SetupLevelDataForEvent(ProgressionLevelConfig config, SideMapGameEvent gameEvent, bool isRetry);
 
     void SetupGoals(IReadOnlyList<GoalViewData> goals);

@@ -29,7 +29,7 @@ public class LevelStarter : IContextInitializable
 
     protected IPlayerManager PlayerManager { get; private set; } = null!;
 
-    /// <summary>What the last preload has made ready.</summary>
+    /// <summary>The level data from the last preload.</summary>
     protected LevelRemoteData? CurrentLevelRemoteData { get; private set; }
 
     public virtual void InitializeByContext(IContext context)
@@ -43,7 +43,7 @@ public class LevelStarter : IContextInitializable
         PlayerManager = context.Resolve<IPlayerManager>();
     }
 
-    /// <summary>Loads a level while the player still looks at its window.</summary>
+    /// <summary>Loads a level in the background while its start modal is shown.</summary>
     public void PreloadLevel(string levelUid)
     {
         if (levelUid == _lastLevelUid && CurrentLevelRemoteData is not null)
@@ -80,14 +80,14 @@ public class LevelStarter : IContextInitializable
             ScreenType.LevelScreen, new LoadLevelAsyncCommand(new LevelRemoteData(row, stage)), ScreenType.None);
     }
 
-    /// <summary>The next preload loads anew.</summary>
+    /// <summary>Forgets the preloaded level, so that the next preload loads it again.</summary>
     public void ResetLevel()
     {
         _lastLevelUid = "";
         CurrentLevelRemoteData = null;
     }
 
-    /// <summary>Null, with an error in the log, for a level that does not exist.</summary>
+    /// <summary>Returns a level's data. For an unknown level it logs an error and returns null.</summary>
     public virtual LevelRemoteData? GetLevelRemoteData(string levelUid)
     {
         if (FindRow(levelUid) is not { } row)
@@ -109,7 +109,7 @@ public class LevelStarter : IContextInitializable
         return null;
     }
 
-    /// <summary>Lets the level keep boosters that are free at its start.</summary>
+    /// <summary>Records which boosters are unlimited at the start, so that they stay so for the whole level.</summary>
     protected void NoteFreeBoosters()
     {
         if (BoosterManager.StartedLevelWithBoosters(PlayerManager.PlayerInventory?.EquippedAutoBoosters ?? []))

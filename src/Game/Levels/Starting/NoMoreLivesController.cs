@@ -17,14 +17,14 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.Starting;
 
-/// <summary>Offers ways back to play when no life is left.</summary>
+/// <summary>Offers ways to get lives when none are left.</summary>
 public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesViewPresenter>
 {
     private const string OfferUid = "refill_lives";
 
     internal const string FreeLifePlacement = VideoAdManager.FreeLife;
 
-    /// <summary>What a refill costs where the configuration does not say it.</summary>
+    /// <summary>The refill price that is used if the configuration has none.</summary>
     private static readonly IReadOnlyDictionary<string, long> s_fallbackPrice =
         new Dictionary<string, long> { [WalletCurrencies.RegularCurrency] = 900 };
 
@@ -233,7 +233,9 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
             ShowModal(ShowMode.Immediate);
     }
 
-    /// <summary>Takes the callbacks along, so that they run when the modal hides after its return.</summary>
+    /// <summary>
+    /// Returns an action that reopens the modal and keeps its callbacks, so that they run when it finally hides.
+    /// </summary>
     private Action MakeReturn(Action show)
     {
         var (sourceLevelUid, levelState, onSuccess, onHide) = (_sourceLevelUid, _levelState, _onSuccess, _onHide);

@@ -153,7 +153,7 @@ public sealed class NoMoreLivesViewPresenter : ModalsViewPresenter, INoMoreLives
             _livesManager.LifeCountChangeEvent -= ShowLives;
     }
 
-    /// <summary>A life may come back while the modal is open.</summary>
+    /// <summary>Updates the number of lives, which may change while the modal is open.</summary>
     private void ShowLives(bool isImmediate)
     {
         bool hasLives = _livesManager.NumberOfLives > 0;

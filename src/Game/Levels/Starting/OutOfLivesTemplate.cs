@@ -46,7 +46,7 @@ internal static class OutOfLivesTemplate
         return state;
     }
 
-    /// <summary>How many lives, and what they cost.</summary>
+    /// <summary>Adds the refill offer with its number of lives and its price.</summary>
     private static void AddRefill(UiBuilder ui, NoMoreLivesViewPresenter view, SceneObject ways)
     {
         LookButton refill = ui.Button(ways, "Refill", "", s_button);

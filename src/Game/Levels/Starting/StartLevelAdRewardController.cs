@@ -10,7 +10,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.Starting;
 
-/// <summary>Gives one booster of the draw table to whoever has watched a video before a level.</summary>
+/// <summary>Gives a randomly drawn booster to a player who has watched a video before a level.</summary>
 public sealed class StartLevelAdRewardController : BaseModalsController<IStartLevelAdRewardViewPresenter>
 {
     private const int FallbackAmount = 2;
@@ -79,7 +79,7 @@ public sealed class StartLevelAdRewardController : BaseModalsController<IStartLe
         }
     }
 
-    /// <summary>Every booster is equally likely, whatever its amount.</summary>
+    /// <summary>Draws a booster. All are equally likely, regardless of their amounts.</summary>
     private void Roll()
     {
         if (_boostersGacha.Count == 0)

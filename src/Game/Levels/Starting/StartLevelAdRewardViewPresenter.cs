@@ -17,7 +17,7 @@ public sealed class StartLevelAdRewardViewPresenter : ModalsViewPresenter, IStar
 {
     private const string SubtitleLockey = "START_LEVEL_AD_REWARD_SUBTITLE";
 
-    /// <summary>Emptied for each reward.</summary>
+    /// <summary>The parent of the reward's views, which is emptied for each reward.</summary>
     [Authored]
     internal Transform _root = null!;
 

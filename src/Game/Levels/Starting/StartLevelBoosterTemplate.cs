@@ -5,7 +5,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Starting;
 
-/// <summary>The part of the window with the boosters, and what each of them is copied from.</summary>
+/// <summary>Builds the booster section of the start modal, and the template for each booster.</summary>
 internal static class StartLevelBoosterTemplate
 {
     private const float Size = 240;

@@ -13,7 +13,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Starting;
 
-/// <summary>How the player stands in a competition, below the window that starts a level.</summary>
+/// <summary>Shows the player's standing in a competition below the start modal.</summary>
 public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
 {
     private const int RivalsShown = 4;

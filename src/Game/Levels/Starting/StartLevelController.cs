@@ -20,7 +20,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.Starting;
 
-/// <summary>Comes before every level, also before another try at one that was lost.</summary>
+/// <summary>Controls the modal shown before each level, including a retry.</summary>
 public class StartLevelController : BaseModalsController<IStartLevelViewPresenter>
 {
     internal const string BoosterAdPlacement = VideoAdManager.LevelBooster;
@@ -53,7 +53,7 @@ public class StartLevelController : BaseModalsController<IStartLevelViewPresente
 
     private IReadOnlyList<string> _boosterUids = [];
 
-    /// <summary>The losses in a row at which a booster was last advised.</summary>
+    /// <summary>The loss streak at which a booster was last suggested.</summary>
     private int _lastUseBoostLoseStreakShow;
 
     private bool _isFirstUseBoostShowOnThisSession = true;
@@ -256,7 +256,7 @@ public class StartLevelController : BaseModalsController<IStartLevelViewPresente
             SetVisibleLivesWidget(true);
     }
 
-    /// <summary>Asks for the level. The modal goes with the screen.</summary>
+    /// <summary>Requests the level. The modal closes with the screen change.</summary>
     protected virtual void StartLevel()
     {
         IsStartLevelRequested = true;

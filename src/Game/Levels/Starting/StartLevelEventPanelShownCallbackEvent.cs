@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Levels.Starting;
 
-/// <summary>A panel asks the window that starts a level to close.</summary>
+/// <summary>Sent by an event panel to close the start modal.</summary>
 [PooledMessage]
 public sealed class StartLevelEventPanelShownCallbackEvent : Message;

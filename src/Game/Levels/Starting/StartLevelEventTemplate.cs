@@ -7,7 +7,7 @@ using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Levels.Starting;
 
-/// <summary>What may stand below the window that starts a level.</summary>
+/// <summary>Builds the event panels that can appear below the start modal.</summary>
 internal static class StartLevelEventTemplate
 {
     private static readonly Vector2 s_size = new(960, 326);

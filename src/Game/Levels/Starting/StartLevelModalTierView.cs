@@ -9,7 +9,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Starting;
 
-/// <summary>What a stage of the level gives.</summary>
+/// <summary>Shows the rewards of one stage of a level.</summary>
 public sealed class StartLevelModalTierView : ContextedUiBehaviour
 {
     [Authored]
@@ -51,7 +51,7 @@ public sealed class StartLevelModalTierView : ContextedUiBehaviour
     private CurrencyIconsLoader _currencyIconsLoader = null!;
     private IScreensBuilder _screensBuilder = null!;
 
-    /// <summary>Pictures that were asked for by an earlier setup are dropped.</summary>
+    /// <summary>Counts the setups, so that sprites requested by an earlier one are dropped.</summary>
     private int _setupVersion;
 
     /// <summary>How far the player is with the stage.</summary>

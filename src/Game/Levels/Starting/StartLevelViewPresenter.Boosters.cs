@@ -72,7 +72,9 @@ public sealed partial class StartLevelViewPresenter
         }
     }
 
-    /// <summary>The lock names the level to win; the booster is there in the one after it.</summary>
+    /// <summary>
+    /// Returns the name of the first level with the booster, which is the one after the level that its lock names.
+    /// </summary>
     private string FindUnlockLevelName(string boosterUid)
     {
         LockItemConfig condition =

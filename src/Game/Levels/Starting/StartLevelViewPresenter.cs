@@ -18,7 +18,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Starting;
 
-/// <summary>Title, reward or goals, boosters, the count of wins in a row, and the way into the level.</summary>
+/// <summary>The view of the start modal: title, rewards or goals, boosters, win streak and play button.</summary>
 public sealed partial class StartLevelViewPresenter : ModalsViewPresenter, IStartLevelViewPresenter
 {
     private const string RetryLevelText = "BETTER_TRY_NEXT_TIME";
@@ -92,11 +92,11 @@ public sealed partial class StartLevelViewPresenter : ModalsViewPresenter, IStar
     [Authored]
     internal Animator _deduriAdvicePanelAnimator = null!;
 
-    /// <summary>Where the main button stands alone.</summary>
+    /// <summary>The layout used when the play button is alone.</summary>
     [Authored]
     internal SceneObject _singleButtonLayout = null!;
 
-    /// <summary>Where it stands beside the button for a video.</summary>
+    /// <summary>The layout used when the play button is beside the video button.</summary>
     [Authored]
     internal SceneObject _doubleButtonLayout = null!;
 

@@ -9,13 +9,13 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Levels.Success;
 
-/// <summary>What the controller sees of the screen after a won level.</summary>
+/// <summary>The view of the success modal.</summary>
 public interface ILevelSuccessViewPresenter : IViewPresenter
 {
-    /// <summary>The player goes on.</summary>
+    /// <summary>Raised when the player continues.</summary>
     event Action? OnExitButtonClicked;
 
-    /// <summary>The player wants to send a challenge; the view is about to close.</summary>
+    /// <summary>Raised when the player wants to send a challenge, just before the view closes.</summary>
     event Action? OnShowZozaEvent;
 
     event Action? OnHidden;

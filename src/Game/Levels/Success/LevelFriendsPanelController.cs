@@ -1,4 +1,4 @@
 namespace Tilewind.Levels.Success;
 
-/// <summary>Stands behind the leaderboard of a level.</summary>
+/// <summary>The controller of a level's leaderboard panel.</summary>
 public sealed class LevelFriendsPanelController : BaseLevelFriendsPanelController;

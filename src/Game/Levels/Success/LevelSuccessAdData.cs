@@ -7,12 +7,12 @@ using Tilewind.Services.Analytics;
 
 namespace Tilewind.Levels.Success;
 
-/// <summary>The points of one event that a video after the level counts a second time.</summary>
+/// <summary>The event score that a video after the level can double.</summary>
 public sealed class LevelSuccessAdData
 {
     public string AdPlacementUid { get; set; } = "";
 
-    /// <summary>What the level brought, and the video brings once more.</summary>
+    /// <summary>The score that the level earned, which the video awards again.</summary>
     public int Score { get; set; }
 
     public GameEventBase? GameEventBase { get; set; }
@@ -26,7 +26,7 @@ public sealed class LevelSuccessAdData
     /// <summary>Pays when the video has been watched.</summary>
     public Action<ILevel?>? AdWatchedCallback { get; set; }
 
-    /// <summary>Where the video was offered, for reports.</summary>
+    /// <summary>Names where the video was offered, for analytics.</summary>
     public string AdEngagementSource => (RaceEvent?.Uid ?? GameEventBase?.Uid) is { } uid
         ? string.Format(CultureInfo.InvariantCulture, Engagement.Ad.LevelSuccess, uid)
         : "";

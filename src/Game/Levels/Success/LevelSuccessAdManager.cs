@@ -26,7 +26,7 @@ public sealed class LevelSuccessAdManager(IContext context)
 
     private readonly IRaceEventMatch3Manager _raceEventMatch3Manager = context.Resolve<IRaceEventMatch3Manager>();
 
-    /// <summary>What the level that was just won offers; the same object every time.</summary>
+    /// <summary>Returns the offer for the level just won. The same instance is reused for every call.</summary>
     public LevelSuccessAdData GetLevelSuccessAdData()
     {
         _levelSuccessAdData.Clear();
@@ -119,7 +119,7 @@ public sealed class LevelSuccessAdManager(IContext context)
             ShowReward(manager, score, level);
     }
 
-    /// <summary>The event has its points already; they only fly to their counter.</summary>
+    /// <summary>Flies the points to their counter. The event has been given them already.</summary>
     private void ShowReward(IGameEventMatch3Manager manager, int score, ILevel? level)
     {
         Transaction transaction = new Transaction()

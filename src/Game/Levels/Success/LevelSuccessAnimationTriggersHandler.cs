@@ -4,7 +4,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.Success;
 
-/// <summary>Tells the modal's motion that the clip with which it hides is over.</summary>
+/// <summary>Reports the end of the modal's hide animation.</summary>
 public sealed class LevelSuccessAnimationTriggersHandler : QzvComponent
 {
     [Authored]

@@ -43,7 +43,7 @@ public partial class LevelSuccessBaseViewPresenter
     [Authored]
     internal UiLayoutGroup? _buttonsContainer;
 
-    /// <summary>Counts the points of an event twice for a video.</summary>
+    /// <summary>Starts the video that doubles an event's points.</summary>
     [Authored]
     internal UiButton _adButton = null!;
 
@@ -65,7 +65,7 @@ public partial class LevelSuccessBaseViewPresenter
     private bool ShouldShowAdButton =>
         ViewStateField != ViewState.Zoza && _levelSuccessAdData?.ShouldShowAdButton(_videoAdManager) == true;
 
-    /// <summary>Skipping the show also leaves the screen; the player has the rewards already.</summary>
+    /// <summary>Skips the animation and closes the modal. The rewards have been paid already.</summary>
     protected virtual void OnDefaultSkipButton()
     {
         StopTimers();
@@ -206,7 +206,7 @@ public partial class LevelSuccessBaseViewPresenter
 
     private void OnNoThanksButton() => Leave();
 
-    /// <summary>Time stands still while the video runs.</summary>
+    /// <summary>Plays the video, with game time paused meanwhile.</summary>
     private void OnAdButton()
     {
         _adButton.Interactable = false;

@@ -48,7 +48,7 @@ public partial class LevelSuccessBaseViewPresenter
         LoadPictures([.. _rewardViewDatas], currencyIconsLoader).Forget();
     }
 
-    /// <summary>The star first, then what the level gives, then points of events.</summary>
+    /// <summary>Lists the star first, then the level's rewards, then event points.</summary>
     private IEnumerable<ItemListPanelViewData> FindRewards()
     {
         string stageCurrency = _level!.GetStageCurrency();
@@ -82,7 +82,7 @@ public partial class LevelSuccessBaseViewPresenter
         _rewardsLayoutGroup.OrNull()?.ArrangeNow();
     }
 
-    /// <summary>The list is there at once; its pictures come when all have been loaded.</summary>
+    /// <summary>Loads the reward icons and shows them once all have loaded. The list itself is visible before that.</summary>
     private async Task LoadPictures(ItemListPanelViewData[] rewards, CurrencyIconsLoader loader)
     {
         await Task.WhenAll(rewards.Select(reward => LoadPicture(reward, loader)));

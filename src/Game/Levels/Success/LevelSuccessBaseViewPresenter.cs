@@ -58,7 +58,7 @@ public partial class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevel
     [Authored]
     internal CompetitionEventMultiplierWidget? _multiplierWidget;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The delay before the button's animation starts, in seconds.</summary>
     [Authored]
     internal float _delayBeforeButtonAnimationStart = 5;
 
@@ -81,7 +81,7 @@ public partial class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevel
 
     public event Action? OnHidden;
 
-    /// <summary>What the view is for now; lessons ask for it.</summary>
+    /// <summary>The view's current purpose, which tutorials query.</summary>
     public ViewState ViewStateField { get; private set; }
 
     protected IGameEventManager GameEventManager { get; private set; } = null!;
@@ -131,7 +131,7 @@ public partial class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevel
         Load(resourceProvider, level, score, initialStage);
     }
 
-    /// <summary>Takes the services and binds the buttons, before the first showing.</summary>
+    /// <summary>Resolves the services and binds the buttons before the first showing.</summary>
     protected virtual void InitOnce(IContext context)
     {
         _gameEventResourceManager = context.Resolve<IGameEventResourceManager>();
@@ -149,7 +149,7 @@ public partial class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevel
         _characterController.InitializeByContext(context);
     }
 
-    /// <summary>For what a variant shows besides.</summary>
+    /// <summary>Loads the additional content of a derived view.</summary>
     protected virtual void Load(Match3ResourceProvider resourceProvider, ILevel level, int score, int initialStage)
     {
     }

@@ -155,7 +155,7 @@ public class LevelSuccessController : BaseModalsController<ILevelSuccessViewPres
 
     private void OnShowZoza() => _showChallengeOnHide = true;
 
-    /// <summary>A tap beside the button and one on it may come together; the level is left once.</summary>
+    /// <summary>Leaves the level only once, even if the button and the background are tapped together.</summary>
     private void OnGoButtonClicked()
     {
         if (_goClicked)

@@ -151,7 +151,7 @@ internal static class LevelSuccessTemplates
         return icon;
     }
 
-    /// <summary>Unseen and over everything, so that a tap anywhere goes on.</summary>
+    /// <summary>Adds an invisible full-screen button, so that a tap anywhere continues.</summary>
     private static void AddSkip(UiBuilder ui, LevelSuccessBaseViewPresenter view, SceneObject root)
     {
         UiImage cover = ui.Image(root, "SkipButton", null);
@@ -193,7 +193,7 @@ internal static class LevelSuccessTemplates
         content.Add<LevelSuccessAnimationTriggersHandler>(handler => handler._modalsAnimation = motion);
     }
 
-    /// <summary>The mate speaks of what waits ahead.</summary>
+    /// <summary>Adds the companion's teaser for an upcoming feature.</summary>
     private static void AddCarrot(UiBuilder ui, LevelSuccessBaseViewPresenter view, SceneObject content)
     {
         var size = new Vector2(400, 190);

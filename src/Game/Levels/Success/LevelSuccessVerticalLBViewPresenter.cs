@@ -13,7 +13,7 @@ public sealed class LevelSuccessVerticalLBViewPresenter : LevelSuccessBaseViewPr
     [Authored]
     internal EventLeaderboardScrollView _leaderboard = null!;
 
-    /// <summary>The list stays empty for so many seconds at least, so that it doesn't jump.</summary>
+    /// <summary>The minimum seconds before the leaderboard is shown, so that it does not jump.</summary>
     [Authored]
     internal float _delayBeforeLBForceShow = 1;
 

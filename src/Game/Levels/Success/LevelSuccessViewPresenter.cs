@@ -15,7 +15,7 @@ public sealed class LevelSuccessViewPresenter : LevelSuccessBaseViewPresenter
     [Authored]
     internal SocialCardsPanel _socialCardsPanel = null!;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The delay before the cards' animation starts, in seconds.</summary>
     [Authored]
     internal float _delayBeforeCardAnimationStart = 3;
 

@@ -43,7 +43,7 @@ public sealed class ProfileCardWidget : QzvComponent
 
     public static bool IsCrownable(int place) => place is >= 1 and <= LastCrownedPlace;
 
-    /// <summary>Ends when the crown is there, if there is one.</summary>
+    /// <summary>Fills the card. Completes when its crown, if it has one, has loaded.</summary>
     public async Task Setup(Match3ResourceProvider resourceProvider, LeaderboardItem? entry, bool isOwn, int ownScore)
     {
         _match3ResourceProvider = resourceProvider;

@@ -15,7 +15,7 @@ using Tilewind.Player;
 
 namespace Tilewind.Levels.Success;
 
-/// <summary>A row of cards: who is better than the player, the player, and who comes after.</summary>
+/// <summary>A row of player cards: those ranked above the player, the player, and those below.</summary>
 public sealed class SocialCardsPanel : QzvComponent
 {
     private const string Outro = "Outro";
@@ -89,7 +89,9 @@ public sealed class SocialCardsPanel : QzvComponent
         _accountManager = context.Resolve<IAccountManager>();
     }
 
-    /// <summary>Brings the cards in; the call comes when they stand still. Nobody is called when the show is skipped.</summary>
+    /// <summary>
+    /// Animates the cards in and calls back when they stop. The callback is not called if the animation is skipped.
+    /// </summary>
     public void StartAnimate(Action? onCompleted)
     {
         if (_noItems)

@@ -10,14 +10,14 @@ using Tilewind.Match3.Simulation.Inputs;
 
 namespace Tilewind.Levels.Touches;
 
-/// <summary>Turns touches of the board into moves, or hands them to the booster that waits for a cell.</summary>
+/// <summary>Turns touches on the board into moves, or passes them to the selected booster.</summary>
 public sealed class BoardTouchInputController
     : QzvComponent, IInputController, IContextInitializable, IContextReleasable
 {
     /// <summary>The longest touch that is a tap, and the longest pause within a double tap; in seconds.</summary>
     public const float TapMaxDuration = 0.5f;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The seconds after which a touch counts as a long hold.</summary>
     public const float LongHoldTapDuration = 1.0f;
 
     private const float ShortestWay = 0.00001f;

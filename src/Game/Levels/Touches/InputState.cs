@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Levels.Touches;
 
-/// <summary>What the present touch of the board has been so far.</summary>
+/// <summary>The state of the current touch on the board.</summary>
 public sealed class InputState
 {
     /// <summary>Where the touch began; boosters that need two cells note their first one here.</summary>
@@ -15,21 +15,21 @@ public sealed class InputState
     /// <summary>Whether the finger has left the first cell.</summary>
     public bool IsSwipe { get; set; }
 
-    /// <summary>Whether this touch has had its swap.</summary>
+    /// <summary>Whether this touch has already caused a swap.</summary>
     public bool SwipeBlocked { get; set; }
 
     /// <summary>Whether the touch ended where it began.</summary>
     public bool IsTap { get; set; }
 
-    /// <summary>The booster that waits for a cell.</summary>
+    /// <summary>The selected booster, if any.</summary>
     public BoostWrapper? Boost { get; set; }
 
-    /// <summary>In seconds of the game clock.</summary>
+    /// <summary>When the touch began, in seconds of game time.</summary>
     public float StartTime { get; set; }
 
     public float LastUpTime { get; set; }
 
-    /// <summary>How many quick touches of the same cell this one makes.</summary>
+    /// <summary>The number of quick taps in a row on the same cell, including this one.</summary>
     public int TapCount { get; set; } = 1;
 
     /// <summary>Whether the touch has been reported as a long one.</summary>

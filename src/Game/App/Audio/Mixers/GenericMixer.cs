@@ -1,6 +1,6 @@
 namespace Tilewind.App.Audio.Mixers;
 
-/// <summary>Sounds of buttons and windows.</summary>
+/// <summary>The mixer for the sounds of buttons and modals.</summary>
 [DataAsset("Mixers/Generic")]
 internal static class GenericMixer
 {

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Audio.Mixers;
 
-/// <summary>What all sound goes through; the player's settings switch its three groups.</summary>
+/// <summary>The mixer that all audio passes through. The player's settings switch its three groups.</summary>
 [DataAsset(Asset)]
 internal static class MasterMixer
 {
@@ -20,7 +20,7 @@ internal static class MasterMixer
         return mixer;
     }
 
-    /// <summary>A mixer whose sounds also go through one of the groups here.</summary>
+    /// <summary>Creates a mixer whose output goes into one of the master groups.</summary>
     public static SoundMixer MakeBelow(string group, string name)
     {
         SoundMixer master = DataAssets.Get<SoundMixer>(Asset)!;

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Audio.Mixers;
 
-/// <summary>Sounds of the board.</summary>
+/// <summary>The mixer for the sounds of the board.</summary>
 [DataAsset("Mixers/Match3")]
 internal static class Match3Mixer
 {

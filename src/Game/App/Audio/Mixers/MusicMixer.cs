@@ -1,6 +1,5 @@
 namespace Tilewind.App.Audio.Mixers;
 
-/// <summary>All music.</summary>
 [DataAsset("Mixers/Music")]
 internal static class MusicMixer
 {

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Audio.Mixers;
 
-/// <summary>All other short sounds.</summary>
+/// <summary>The mixer for short sounds that belong to no other mixer.</summary>
 [DataAsset("Mixers/Sounds")]
 internal static class SoundsMixer
 {

@@ -1,6 +1,5 @@
 namespace Tilewind.App.Audio.Mixers;
 
-/// <summary>All voices.</summary>
 [DataAsset("Mixers/Voiceover")]
 internal static class VoiceoverMixer
 {

@@ -22,14 +22,14 @@ public partial class LevelController
     private const string LeaderboardLockUid = "level_leaderboard";
     private const float LongestFallSeconds = 10;
 
-    /// <summary>How long the board falls away before something else comes.</summary>
+    /// <summary>The seconds that the board falls away before the next screen or modal appears.</summary>
     [Authored]
     internal float _gridFallNextScreenTransitionDelay = 1.2f;
 
     protected override void OnLevelEnded(LevelEndedEvent message) =>
         EndLevel(message.LevelOutcome, message.AllowShowOutOfMovesModal, message.ShuffleCount);
 
-    /// <summary>What follows a loss that is final.</summary>
+    /// <summary>Continues after a final loss.</summary>
     protected virtual void HandlePostLevelLose()
     {
         if (!CanRetryLevelAfterLose)
@@ -38,7 +38,7 @@ public partial class LevelController
             ShowRetryModal();
     }
 
-    /// <summary>The player has had enough of the level.</summary>
+    /// <summary>Called when the player confirms leaving the level without another attempt.</summary>
     protected virtual void OnConfirmedLevelExitWithoutRetry()
     {
         PlayerProfileLocal.GetLastLevelPlayedData().LevelOutcome = LevelOutcome.Exit;
@@ -54,7 +54,7 @@ public partial class LevelController
         _screensBuilder.ShowScreen(screen, onScreenChange: null);
     }
 
-    /// <summary>The modal takes the place of the board, in front of the background of the level.</summary>
+    /// <summary>Shows the success modal in place of the board, in front of the level's background.</summary>
     protected virtual void OnSuccess()
     {
         if (GetSuccessController() is not { } success)
@@ -170,7 +170,7 @@ public partial class LevelController
         _levelAnalyticsReporter.ReportLevelEnded(outcome, level, shuffleCount, boosters, start, progress);
     }
 
-    /// <summary>Gives back what the player brought into a level that was not played.</summary>
+    /// <summary>Refunds the boosters that the player brought into a level that was not played.</summary>
     private void CleanUpBoosters(LevelOutcome outcome)
     {
         if (outcome is LevelOutcome.ShuffleFailed or LevelOutcome.ExitWithoutPlaying)

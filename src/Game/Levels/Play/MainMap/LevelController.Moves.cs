@@ -107,7 +107,7 @@ public partial class LevelController
         _progressAchievedWhenMovesBought ??= GoalsSystem!.ProgressAchieved;
     }
 
-    /// <summary>Boosters that come with more moves.</summary>
+    /// <summary>Places the boosters that come with extra moves.</summary>
     /// <param name="boosterUids">As in "bomb,propeller+bomb".</param>
     private void PlaceBoosters(string? boosterUids)
     {
@@ -142,7 +142,7 @@ public partial class LevelController
         _eventDispatcher.TriggerEvent(spent);
     }
 
-    /// <summary>Tells boosters that are free for a while from those that are used up.</summary>
+    /// <summary>Returns the booster's name for analytics, which distinguishes unlimited boosters from consumed ones.</summary>
     private string NameForReport(string boosterUid) =>
         _boosterManager.IsInfiniteBoosterActive(boosterUid) ? boosterUid + InfiniteSuffix : boosterUid;
 }

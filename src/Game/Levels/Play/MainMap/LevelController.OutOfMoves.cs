@@ -44,7 +44,7 @@ public partial class LevelController
             gameEvent?.GameplayType == GameEventGameplayType.Sweepstakes),
     };
 
-    /// <summary>What leaving costs in the first event of that kind.</summary>
+    /// <summary>Returns the score that leaving would lose in the first event of that kind.</summary>
     private int GetScoreLost(Predicate<GameEventBase?> isOfKind) =>
         GameEventM3ManagerCollection.GetFirstManager(manager => isOfKind(manager.ActiveGameEvent))?.ScoresThatWouldBeLost ?? 0;
 
@@ -96,7 +96,7 @@ public partial class LevelController
             || RoyaleEventMatch3Manager?.EventScoreThatWillBeLost() > 0
             || ButlerGiftManager.WillStreakBreak);
 
-    /// <summary>Offers a booster to whoever has lost, or ends the level.</summary>
+    /// <summary>Offers a booster after a loss, or ends the level.</summary>
     public virtual void ShowBoosterOfferModalOrExit(LevelOutcome outcome)
     {
         if (outcome is not (LevelOutcome.Lose or LevelOutcome.OutOfMoves) || !_livesManager.CanShowBoosterOffer())

@@ -124,7 +124,7 @@ public partial class LevelController
         _eventDispatcher.TriggerEvent(message);
     }
 
-    /// <summary>What is collected for events flies there from the first move on.</summary>
+    /// <summary>Prepares the effects for event scores, so that they are ready at the first move.</summary>
     private void PrewarmEventsFx()
     {
         bool isCollecting = GameEventM3ManagerCollection.IsAnyManager(static manager =>

@@ -42,14 +42,14 @@ public partial class LevelController
         PassOnResult(level, outcome);
     }
 
-    /// <summary>Tells the rest of the game what came of the level.</summary>
+    /// <summary>Publishes the level's result to the rest of the game.</summary>
     protected virtual void PassOnResult(ILevel level, LevelOutcome outcome)
     {
         TellFinished(level, outcome);
         SaveLastLevelPlayed(outcome);
     }
 
-    /// <summary>Books a result that no move has brought.</summary>
+    /// <summary>Books a result that was not caused by a move.</summary>
     private void Predict(LevelOutcome outcome, bool allowsRecording = false)
     {
         LevelResultPredicted message = new() { AllowRecording = allowsRecording };
@@ -117,7 +117,9 @@ public partial class LevelController
         level.ExitWithoutPlaying();
     }
 
-    /// <summary>The player can do nothing for a board without moves, so the attempt does not count.</summary>
+    /// <summary>
+    /// Books a board that has no possible moves. That is not the player's fault, so the attempt does not count.
+    /// </summary>
     protected virtual void BookFailedShuffle(ILevel level)
     {
         GiveLifeBack();
@@ -167,7 +169,7 @@ public partial class LevelController
             .AddTag(TransactionTag.LevelReward));
     }
 
-    /// <summary>Hands to each event what the level has brought for it.</summary>
+    /// <summary>Gives each event the score that the level earned for it.</summary>
     protected void ScoreEvents(ILevel level, int stage)
     {
         foreach (IGameEventMatch3Manager manager in GameEventM3ManagerCollection)
@@ -183,7 +185,7 @@ public partial class LevelController
         }
     }
 
-    /// <summary>The event itself has the score already; its icons still have to fly.</summary>
+    /// <summary>Schedules the flight of an event's icons. The event has been given the score already.</summary>
     protected void ShowEventScore(ILevel level, int stage, string eventUid, GameEventGameplayType gameplayType, int score) =>
         WalletTransactionController.MakeOnlyVisualTransaction(new Transaction()
             .AddTag(TransactionTag.LevelReward)
@@ -201,7 +203,7 @@ public partial class LevelController
         _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<LevelPlayStateChanged>());
     }
 
-    /// <summary>Leaves for the map what it has to show for the level.</summary>
+    /// <summary>Stores the level's result for the map to present.</summary>
     private void SaveLastLevelPlayed(LevelOutcome outcome)
     {
         if (_levelHolder.level is not { } level)

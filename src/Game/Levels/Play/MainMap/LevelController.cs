@@ -36,7 +36,7 @@ public partial class LevelController : LevelControllerBase
     /// <summary>The moves that come with that offer.</summary>
     public const int MovesAddCount = 5;
 
-    /// <summary>The level that teaches to play, which nobody leaves.</summary>
+    /// <summary>The introductory level, which has no menu and cannot be left.</summary>
     private const string UidWithoutMenu = "special0";
 
     protected readonly List<string> _spentAutoBoostersAtStart = [];
@@ -64,10 +64,10 @@ public partial class LevelController : LevelControllerBase
     protected StagePaletteApplier _stagePaletteApplier = null!;
     protected UiScaler _canvasScaler = null!;
 
-    /// <summary>The window in which a lost level can be tried again.</summary>
+    /// <summary>The modal that offers another attempt at a lost level.</summary>
     protected StartLevelController? _startLevelController;
 
-    /// <summary>How far the goals were when moves were added for the first time.</summary>
+    /// <summary>The goal progress at the time when moves were first added.</summary>
     protected GoalState? _progressAchievedWhenMovesBought;
 
     /// <summary>The stage of the level when play started.</summary>
