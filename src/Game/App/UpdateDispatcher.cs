@@ -2,7 +2,7 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.App;
 
-/// <summary>Hands on the engine's steps as long as its object is active.</summary>
+/// <summary>Raises the engine's update steps while its object is active.</summary>
 public class UpdateDispatcher : QzvComponent, IUpdateDispatcher
 {
     public event Action? OnUpdate;

@@ -4,7 +4,7 @@ using Tilewind.Content.Bundles;
 
 namespace Tilewind.Config;
 
-/// <summary>Hands the downloaded tables of bundles and atlases to those who look for assets, also when they change.</summary>
+/// <summary>Passes the downloaded bundle and atlas tables to the asset loaders, and again whenever they change.</summary>
 public sealed class BundlesConfigUpdater
 {
     private static readonly Type[] s_requiredConfigs =
@@ -14,7 +14,7 @@ public sealed class BundlesConfigUpdater
     private ISpriteAtlasInfoProvider? _spriteAtlasInfoProvider;
     private Action? _restartAssets;
 
-    /// <summary>Called after each change: what was loaded by the old tables is loaded again.</summary>
+    /// <summary>Sets the action that reloads the assets after each change of the tables.</summary>
     public void SetAssetManager(Action restartAssets) => _restartAssets = restartAssets;
 
     public void Initialize(IContext context)

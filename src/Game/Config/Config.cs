@@ -14,7 +14,9 @@ using Tilewind.Services.Analytics;
 
 namespace Tilewind.Config;
 
-/// <summary>The configuration of the game. It knows who has read which table and hands out theirs, not copies.</summary>
+/// <summary>
+/// The game's configuration. It maps each table to the resolver that read it, and returns its rows without copying.
+/// </summary>
 public sealed class Config : IConfig, IContextInitializable, IContextReleasable
 {
     public const string BrainCloudConfigOverridePrefKey = "BC/Config_Overrides";
@@ -154,7 +156,7 @@ public sealed class Config : IConfig, IContextInitializable, IContextReleasable
         }
     }
 
-    /// <summary>Changes the tables of a file that was just replaced in the same way as those before.</summary>
+    /// <summary>Reapplies the live overrides to the tables of a file that was just replaced.</summary>
     private void ApplyConfigOverrides(IConfigResolver resolver)
     {
         IEnumerable<KeyValuePair<string, string?>> texts = GetOverrideTexts()
@@ -169,7 +171,7 @@ public sealed class Config : IConfig, IContextInitializable, IContextReleasable
             .Concat(_configOverridesByBrainCloud)
             .Select(entry => KeyValuePair.Create(entry.Key, entry.Value?.ToString()?.Trim()));
 
-    /// <summary>Gives the row type of the table that was changed, or null.</summary>
+    /// <summary>Applies an override. Returns the row type of the changed table, or null.</summary>
     private Type? Apply(ConfigOverride configOverride)
     {
         // The texts of each language are a table of their own.

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Config;
 
-/// <summary>All configuration is there.</summary>
+/// <summary>Sent when all configuration has loaded.</summary>
 [PooledMessage]
 public sealed class ConfigLoadedEvent : Message;

@@ -21,13 +21,13 @@ public interface IConfig
     /// </summary>
     IDictionary<string, T>? Get<T>();
 
-    /// <summary>The same for a table that stands under a name of its own, such as the texts of a language.</summary>
+    /// <summary>Returns a table that is stored under its own key, such as the texts of a language.</summary>
     IDictionary<string, T>? Get<T>(string? key);
 
-    /// <summary>Changes with the content of the table's file; null for one that the game does not have.</summary>
+    /// <summary>Returns the hash of the table's file, or null if the game does not have the table.</summary>
     string? GetHash<T>();
 
-    /// <summary>A row; for a missing one the empty row, which <see cref="ConfigsExtensions.IsNull"/> tells.</summary>
+    /// <summary>Returns a row. A missing one gives the empty row, which <see cref="ConfigsExtensions.IsNull"/> detects.</summary>
     T GetFromDictionary<T>(string? uid);
 
     /// <summary>The row "default" of a table that needs only one; an empty row when there is none.</summary>
@@ -35,7 +35,7 @@ public interface IConfig
 
     void Init(ConfigsLoader configsLoader);
 
-    /// <summary>Brings in waiting live overrides, then tells everybody which tables changed since the last call.</summary>
+    /// <summary>Applies pending live overrides, then announces the tables that have changed since the last call.</summary>
     Task TriggerOnConfigUpdated();
 
     /// <summary>

@@ -30,7 +30,7 @@ public sealed class AsyncGoPool : GoPool
         TemplateName = null;
     }
 
-    /// <summary>Gives a loaded template back. To load it again, the pool needs its name anew.</summary>
+    /// <summary>Releases the loaded template. The pool must be given its name again to reload it.</summary>
     public void UnloadTemplate(GenericResourceProvider resourceProvider)
     {
         if (_loadedTemplateName is not { } name)

@@ -8,14 +8,16 @@ public static class BuiltInContent
 {
     private static readonly ProcessValue<ContentFolder?> s_folder = new(null);
 
-    /// <summary>The program opens it; without one there are still templates and settings objects.</summary>
+    /// <summary>
+    /// The installed content, which the program sets. Without it only templates and settings objects can be found.
+    /// </summary>
     public static ContentFolder? Folder
     {
         get => s_folder.Value;
         set => s_folder.Value = value;
     }
 
-    /// <summary>The thing of that name and type, or null.</summary>
+    /// <summary>Returns the asset of that name and type, or null.</summary>
     public static T? Find<T>(string name)
         where T : class =>
         Find(typeof(T), name) as T ?? DataAssets.Get<T>(name);

@@ -9,7 +9,7 @@ public static class CjkFont
 {
     public const string Name = "Fonts & Materials/CJKFont_Static";
 
-    /// <summary>The fonts of the scripts, in the order for players who read none of them.</summary>
+    /// <summary>The font names by script, in the order used for languages that have none of these scripts.</summary>
     public static readonly IReadOnlyList<string> Scripts = ["japanese", "chinese", "korean"];
 
     private static readonly ProcessValue<(string Code, Font? Font)> s_current = new(("", null));
@@ -27,7 +27,7 @@ public static class CjkFont
         }
     }
 
-    /// <summary>One font of several; the first one that has a letter draws it.</summary>
+    /// <summary>Combines fonts into one. The first font that has a glyph draws it.</summary>
     public static Font? Join(string name, IReadOnlyList<Font> fonts)
     {
         if (fonts.Count == 0)

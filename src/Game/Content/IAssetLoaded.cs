@@ -1,6 +1,6 @@
 namespace Tilewind.Content;
 
-/// <summary>Holds an asset for whoever asked for it, until that is disposed.</summary>
+/// <summary>A reference to a loaded asset, which stays loaded until the reference is disposed.</summary>
 public interface IAssetLoaded<out T> : IAssetReleaseable
 {
     string Name { get; }

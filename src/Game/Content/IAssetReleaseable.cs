@@ -1,21 +1,21 @@
 namespace Tilewind.Content;
 
-/// <summary>Counts who holds an asset.</summary>
+/// <summary>A reference-counted asset.</summary>
 public interface IAssetReleaseable : IDisposable
 {
     int GetReferenceCounter();
 
-    /// <summary>One more holder, who disposes once.</summary>
+    /// <summary>Adds a reference, which the caller must dispose once.</summary>
     void Retain();
 
     bool CanFree();
 
-    /// <summary>Lets go of the asset itself.</summary>
+    /// <summary>Frees the asset itself.</summary>
     void Free();
 
     Type GetAssetType();
 
-    /// <summary>The same asset seen as another type, with a count of its own from here on.</summary>
+    /// <summary>Returns the same asset as another type, with a separate reference count.</summary>
     IAssetLoaded<TOther> ConvertAsset<TOther>()
         where TOther : class;
 }

@@ -15,7 +15,7 @@ public interface IAssetsManager
         CancellationToken externalToken = default)
         where T : class;
 
-    /// <summary>Everything that lies under one name, such as the pictures of a sheet.</summary>
+    /// <summary>Loads all assets under one name, such as the sprites of a sheet.</summary>
     Task<IAssetLoaded<T>[]> LoadAllAsync<T>(
         string? assetName,
         AssetLoadPriority priority = AssetLoadPriority.InQueue,
@@ -24,7 +24,7 @@ public interface IAssetsManager
         CancellationToken externalToken = default)
         where T : class;
 
-    /// <summary>Gives up everything that nobody holds any more.</summary>
+    /// <summary>Frees all unreferenced assets.</summary>
     void ReleaseAssets();
 
     void UnloadAsset(string? assetName);

@@ -1,9 +1,9 @@
 namespace Tilewind.Content;
 
-/// <summary>One reference to a resource; the cache may give up a resource that nobody refers to.</summary>
+/// <summary>A reference to a cached resource. The cache may unload resources without references.</summary>
 public interface ICachedResource<out T>
 {
-    /// <summary>Null until it has been loaded.</summary>
+    /// <summary>Returns the resource, or null until it has loaded.</summary>
     T? Get();
 
     /// <summary>The same reference, seen as another type.</summary>

@@ -1,13 +1,13 @@
 namespace Tilewind.Content;
 
-/// <summary>Takes notes of what a screen needs, so that it can all be loaded together.</summary>
+/// <summary>Collects the resources that a screen needs, so that they can be loaded together.</summary>
 public interface IResourceCache
 {
-    /// <summary>Notes the resource; the next reload loads it.</summary>
+    /// <summary>Registers the resource for the next reload.</summary>
     ICachedResource<T> CacheResource<T>(object caller, string name)
         where T : class;
 
-    /// <summary>Notes the resource and loads it now.</summary>
+    /// <summary>Registers the resource and starts loading it now.</summary>
     ICachedResource<T> CacheAndLoadResourceAsync<T>(
         object caller,
         string name,

@@ -1,14 +1,14 @@
 namespace Tilewind.Content;
 
-/// <summary>The cache as those see it who load and empty it.</summary>
+/// <summary>The operations that load and empty the resource cache.</summary>
 public interface IResourceCacheHandle : IResourceCache
 {
     bool IsLoading();
 
-    /// <summary>Loads everything noted that is not there yet. One reload at a time.</summary>
+    /// <summary>Loads all registered resources that are missing. Only one reload runs at a time.</summary>
     Task ReloadAllAsync();
 
-    /// <summary>Gives back one reference; what nobody refers to is unloaded.</summary>
+    /// <summary>Releases one reference. A resource without references is unloaded.</summary>
     void ReleaseCached(string? name);
 
     void ReleaseCached(IReadOnlyList<string?> names);
@@ -16,6 +16,6 @@ public interface IResourceCacheHandle : IResourceCache
     /// <summary>Unloads everything that nobody refers to.</summary>
     void UnloadDead();
 
-    /// <summary>Of the current or last reload, from 0 to 1.</summary>
+    /// <summary>The progress of the current or last reload, from 0 to 1.</summary>
     float Progress { get; }
 }

@@ -7,14 +7,14 @@ public interface ISpecializedResourceManager
 {
     Task TryReloadAsync(string screenBeingLoaded, ScreenType screenType);
 
-    /// <summary>The names serve reports only.</summary>
+    /// <summary>Whether content is still loading. The screen names are used only for analytics.</summary>
     bool IsLoading(string screenName, string prevScreenName);
 
     bool HasFailed();
 
     void ResetFailure();
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Returns the load progress from 0 to 1.</summary>
     float Progress();
 
     void DisposeForScreen(ScreenType screenType, ScreenType currentScreenType);

@@ -5,7 +5,7 @@ public interface IInventory
 {
     event Action<string> OnEquippedAutoBoosterEvent;
 
-    /// <summary>With the amount that was asked for.</summary>
+    /// <summary>Raised when an item is added, with its id and the requested amount.</summary>
     event Action<string, int> OnAddedItemToInventoryEvent;
 
     event Action<string> OnAddedBoosterToInventoryEvent;
@@ -22,7 +22,7 @@ public interface IInventory
 
     bool ResetBonusBooster { get; set; }
 
-    /// <summary>One more of them as a gift, or null.</summary>
+    /// <summary>An additional booster that was given as a gift, or null.</summary>
     string? BonusBooster { get; set; }
 
     IReadOnlyDictionary<string, int> Boosters { get; }
@@ -33,7 +33,7 @@ public interface IInventory
 
     void AddBoosterOrItem(string? uid, int amount);
 
-    /// <summary>The new number, or 0 if there are not enough to take away.</summary>
+    /// <summary>Changes a booster's amount. Returns the new amount, or 0 if there are too few to remove.</summary>
     int AddBooster(string uid, int amount);
 
     bool HasBooster(string uid);
@@ -61,7 +61,7 @@ public interface IInventory
 
     bool HasItem(string uid);
 
-    /// <summary>The score of a timed event goes to the event as soon as one runs.</summary>
+    /// <summary>Adds an item. An event score is passed to its event as soon as one runs.</summary>
     void AddItem(string uid, int amount);
 
     void SpendItem(string uid, int amount);

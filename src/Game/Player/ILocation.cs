@@ -36,7 +36,7 @@ public interface ILocation
 
     int IncLoses();
 
-    /// <summary>The part of the levels that were won beyond the stage, from 0 to 1.</summary>
+    /// <summary>Returns the fraction of levels that were won beyond the stage, from 0 to 1.</summary>
     float GetStageProgress(int stage);
 
     float GetStageProgress(int stage, out int progress, out int total);

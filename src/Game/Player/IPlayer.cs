@@ -9,7 +9,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Player;
 
-/// <summary>The player's state. Whoever changes it marks it as dirty at the <see cref="IPlayerManager"/>.</summary>
+/// <summary>The player's state. Code that changes it must call <see cref="IPlayerManager.MarkDirty"/>.</summary>
 public interface IPlayer
 {
     /// <summary>The record that is saved.</summary>
@@ -39,10 +39,10 @@ public interface IPlayer
 
     POIRewardsInfo POIRewardsInfo { get; }
 
-    /// <summary>The count of wins was taken over from an older save just now.</summary>
+    /// <summary>Whether the win streak was just migrated from an older save.</summary>
     bool SdbMigrated { get; }
 
-    /// <summary>Not saved.</summary>
+    /// <summary>The days since the last session. The value is not saved.</summary>
     int DaysSinceLastVisit { get; set; }
 
     long NextLifeTimestamp { get; set; }
@@ -62,7 +62,7 @@ public interface IPlayer
 
     Dictionary<string, string> EndlessTreasureProgress { get; }
 
-    /// <summary>In US dollars.</summary>
+    /// <summary>The total spent on purchases, in US dollars.</summary>
     double TotalSpendOnIAP { get; }
 
     /// <summary>Gifts from the makers of the game.</summary>
@@ -79,13 +79,13 @@ public interface IPlayer
     /// <summary>Levels left for which a purchase changes the assist's settings.</summary>
     int AssistUidAfterIapLevels { get; }
 
-    /// <summary>A modal or a marker was seen for the first time.</summary>
+    /// <summary>Raised when a modal or a marker is seen for the first time.</summary>
     event Action<string> ModalVisited;
 
-    /// <summary>The player has bought something.</summary>
+    /// <summary>Whether the player has made a purchase.</summary>
     bool IsPayer { get; }
 
-    /// <summary>The player has bought much.</summary>
+    /// <summary>Whether the player counts as a high spender.</summary>
     bool IsWhale { get; }
 
     bool IsSuperWhale { get; }
@@ -118,7 +118,7 @@ public interface IPlayer
 
     List<PBCollectionSet> CollectionSets { get; }
 
-    /// <summary>By set.</summary>
+    /// <summary>The collected cards by set.</summary>
     Dictionary<string, List<PBCollectionCard>?> CollectionCards { get; }
 
     Dictionary<string, PBEpisodeSceneProgress?> EpisodeScenesProgress { get; }
@@ -126,7 +126,7 @@ public interface IPlayer
     /// <summary>The scene of the story where the player is.</summary>
     string? CurrentEpisodeScene { get; set; }
 
-    /// <summary>In the order in which they were opened.</summary>
+    /// <summary>The unlocked scenes, in the order of unlocking.</summary>
     List<string> OpenedEpisodeScenes { get; }
 
     int WildCardTokenAmount { get; set; }
@@ -182,7 +182,7 @@ public interface IPlayer
 
     bool HasPurchasedAnyOf(string productFamilyUid);
 
-    /// <summary>Brings the coins of an old save to today's prices, once.</summary>
+    /// <summary>Migrates the coins of an old save to the current prices, once.</summary>
     void UpdateEconomy();
 
     void SetAssistAfterIap(SystemConfig systemConfig);
@@ -243,7 +243,7 @@ public interface IPlayer
 
     IEnumerable<(string Test, string Group)> GetActiveAbTestGroups();
 
-    /// <summary>-1 if there was none.</summary>
+    /// <summary>Returns the time of the last interaction with a system, or -1 if there was none.</summary>
     double GetLastInteractionTimestamp(string system);
 
     void UpdateLastInteractionTimestamp(string system, double timestamp);

@@ -20,7 +20,7 @@ public interface IPlayerManager
 
     int StarCount { get; }
 
-    /// <summary>While it is set, nothing is saved.</summary>
+    /// <summary>Suppresses saving while true.</summary>
     bool DisableSave { get; set; }
 
     void SetCurrentLevel(ILevel? level);
@@ -29,16 +29,18 @@ public interface IPlayerManager
 
     void SpendStar(int amount);
 
-    /// <summary>Saves soon, so that many changes make one save; with <paramref name="force"/> at once.</summary>
+    /// <summary>
+    /// Schedules a save, so that many changes are saved together. With <paramref name="force"/> it saves at once.
+    /// </summary>
     void MarkDirty(bool force);
 
-    /// <summary>The same, and tells whether the game was saved.</summary>
+    /// <summary>Saves as <see cref="MarkDirty"/> does, and reports whether the game was stored.</summary>
     Task<(bool IsStored, PlayerSavedGame SavedGame)> TryToSave(bool force);
 
     /// <summary>How much easier or harder levels are for this player while the game means them to be won.</summary>
     float GetOnAimToWinSkillModifier();
 
-    /// <summary>The same while the game means levels to be lost.</summary>
+    /// <summary>How much easier or harder levels are for this player while the game means them to be lost.</summary>
     float GetOnAimToLoseSkillModifier();
 
     void SetOnAimToWinSkillModifier(float value);

@@ -2,7 +2,7 @@ using FBConfig;
 
 namespace Tilewind.Player;
 
-/// <summary>A level and where it is; its name makes no difference.</summary>
+/// <summary>Identifies a level and its location. The name is ignored in comparisons.</summary>
 public readonly struct LevelLocationInfo(string? levelUid, string? locationUid, string? levelName)
     : IEquatable<LevelLocationInfo>
 {

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Player;
 
-/// <summary>The game was saved in one go.</summary>
+/// <summary>Sent after the game has been saved synchronously.</summary>
 [PooledMessage]
 public sealed class OnSyncSavedEvent : Message;

@@ -138,7 +138,7 @@ public partial class Player
         record.CurrentEpisodeScene = FirstEpisodeScene;
     }
 
-    /// <summary>Older saves count the wins among the challenges.</summary>
+    /// <summary>Migrates the win counts, which older saves keep among the challenges.</summary>
     private void CompleteWinCounts(PBPlayer record)
     {
         if (record is { ChallengeTriviaState: { } older, SdbState: null })

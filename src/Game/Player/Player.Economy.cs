@@ -53,14 +53,14 @@ public partial class Player
 
     public int AssistUidAfterIapLevels => PlayerDO.AssistUidAfterIapLevels;
 
-    /// <summary>Price of the dearest purchase, in US dollars.</summary>
+    /// <summary>The price of the most expensive purchase, in US dollars.</summary>
     public double MaxIAPUSD
     {
         get => PlayerDO.MaxIAPUSD;
         set => PlayerDO.MaxIAPUSD = value;
     }
 
-    /// <summary>Product of the dearest purchase.</summary>
+    /// <summary>The product of the most expensive purchase.</summary>
     public string? MaxIAPBought
     {
         get => PlayerDO.MaxIAPBought;

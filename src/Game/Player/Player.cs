@@ -8,7 +8,7 @@ using Tilewind.Player.State;
 
 namespace Tilewind.Player;
 
-/// <summary>Gives access to a saved player, whose record it completes first. It never saves by itself.</summary>
+/// <summary>Wraps a saved player's record and fills in its missing parts. It never saves by itself.</summary>
 public partial class Player : IPlayer
 {
     public Player(PBPlayer record)

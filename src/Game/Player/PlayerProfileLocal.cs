@@ -6,7 +6,7 @@ using Tilewind.Levels;
 
 namespace Tilewind.Player;
 
-/// <summary>Switches of this machine, and the level that the player left last.</summary>
+/// <summary>Settings of this machine, and the data of the level that the player left last.</summary>
 public static class PlayerProfileLocal
 {
     public const string TutorialEnabled = "TutorialEnabled";
@@ -72,7 +72,7 @@ public static class PlayerProfileLocal
 
     private static LastLevelPlayedData? FindCached(string? text) => s_cache.Value.Text == text ? s_cache.Value.Data : null;
 
-    /// <summary>Null for a text that is no Base64.</summary>
+    /// <summary>Decodes the stored record. Returns null if the text is not Base64.</summary>
     private static LastLevelPlayedData? Decode(string? text)
     {
         if (text is null || ProtobufSerializer.FromBase64(text) is not { } bytes)

@@ -9,13 +9,13 @@ using Tilewind.Meta.Tutorials;
 
 namespace Tilewind.Player;
 
-/// <summary>Saves the player at once after what nobody would like to play again.</summary>
+/// <summary>Saves at once after progress that the player would not want to repeat.</summary>
 public sealed class PlayerSaveGameMonitor : IContextInitializable, IContextReleasable
 {
     private IPlayerManager _playerManager = null!;
     private IEventDispatcher _dispatcher = null!;
 
-    /// <summary>What the player has got is saved before it is shown.</summary>
+    /// <summary>Visual transactions are ignored, because a reward is saved when it is booked, before it is shown.</summary>
     public bool IgnoreVisualTransactions => true;
 
     public void InitializeByContext(IContext context)

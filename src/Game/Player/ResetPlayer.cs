@@ -11,14 +11,14 @@ public static class ResetPlayer
     private static readonly ProcessValue<bool> s_isPlayerResetInThisSession = new(false);
     private static readonly ProcessValue<bool> s_shouldNotRestart = new(false);
 
-    /// <summary>From the reset to the next start nothing may be saved.</summary>
+    /// <summary>True from a reset until the next start. Nothing may be saved in that time.</summary>
     public static bool IsPlayerResetInThisSession
     {
         get => s_isPlayerResetInThisSession.Value;
         set => s_isPlayerResetInThisSession.Value = value;
     }
 
-    /// <summary>Whoever has deleted the account gets no new one.</summary>
+    /// <summary>True after the account was deleted, so that no new one is created.</summary>
     public static bool ShouldNotRestart
     {
         get => s_shouldNotRestart.Value;

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Messages;
 
-/// <summary>A message that waits for its time.</summary>
+/// <summary>A delayed message that has not been sent yet.</summary>
 public interface IEventTriggerData
 {
     double RemainingTime { get; set; }

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Messages;
 
-/// <summary>A method that hears messages as long as its object exists.</summary>
+/// <summary>A listener method that receives messages as long as its object is alive.</summary>
 public interface IMessageListener : IDisposable
 {
     bool IsAlive { get; }

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Messages;
 
-/// <summary>A message that is emptied each time it is taken for use.</summary>
+/// <summary>A message that is reset each time it is taken from its pool.</summary>
 public interface IResettableEvent : IEvent
 {
     void Reset();

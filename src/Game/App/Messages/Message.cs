@@ -1,4 +1,4 @@
 namespace Tilewind.App.Messages;
 
-/// <summary>A message that says only that something happened.</summary>
+/// <summary>A message without arguments, and the base class of those with arguments.</summary>
 public abstract class Message : IEvent;

@@ -4,7 +4,7 @@ using Tilewind.Core.Pools;
 
 namespace Tilewind.App.Messages;
 
-/// <summary>The one dispatcher of the game; see <see cref="IEventDispatcher"/>.</summary>
+/// <summary>Implements <see cref="IEventDispatcher"/> with pooled messages and weakly held listeners.</summary>
 public sealed partial class MessageDispatcher : IEventDispatcher, IDisposable
 {
     private const int InitialMessagePoolCapacity = 16;
@@ -17,12 +17,12 @@ public sealed partial class MessageDispatcher : IEventDispatcher, IDisposable
     private readonly Dictionary<Type, Pool<IEvent>> _messagePools = [];
     private bool _isDisposed;
 
-    /// <summary>For each sender and message class with a waiting message: whether it was cancelled.</summary>
+    /// <summary>Whether a pending delayed message was cancelled, by sender and message class.</summary>
     private readonly Dictionary<object, Dictionary<Type, bool>> _scheduledEvents = new(ReferenceEqualityComparer.Instance);
 
     private readonly Lock _cleanLock = new();
 
-    /// <summary>The listeners of each object, in the order in which they came. The table holds its keys weakly.</summary>
+    /// <summary>The listeners of each object, in the order of subscription. The table holds its keys weakly.</summary>
     private readonly ConditionalWeakTable<object, List<IMessageListener>> _listenersByTargets = [];
 
     /// <summary>All listeners, so that those whose object is gone can be found.</summary>
@@ -81,7 +81,9 @@ public sealed partial class MessageDispatcher : IEventDispatcher, IDisposable
         where TEvent : class, IEvent =>
         RemoveWeakListener(listener);
 
-    /// <summary>A failing listener ends the delivery; the message is then not used again.</summary>
+    /// <summary>
+    /// Delivers a message. An exception from a listener ends the delivery, and the message is not returned to its pool.
+    /// </summary>
     public void TriggerEvent<TEvent>(TEvent message)
         where TEvent : class, IEvent
     {
@@ -110,7 +112,7 @@ public sealed partial class MessageDispatcher : IEventDispatcher, IDisposable
         _messagePools.Clear();
     }
 
-    /// <summary>The object of a lambda lives only as long as the lambda, so its listener would soon fall silent.</summary>
+    /// <summary>Rejects lambdas. Their target object would be collected, which would silently remove the listener.</summary>
     private static void DemandOwnTarget(Delegate listener)
     {
         Type? target = listener.Target?.GetType();
@@ -185,7 +187,7 @@ public sealed partial class MessageDispatcher : IEventDispatcher, IDisposable
             TriggerEvent(message);
     }
 
-    /// <summary>Ends the sender's wait for that class; true when the message may go out.</summary>
+    /// <summary>Removes the sender's pending mark for that class. Returns true if the message should still be sent.</summary>
     private bool TakeMark(object sender, Type messageType)
     {
         if (!_scheduledEvents.TryGetValue(sender, out Dictionary<Type, bool>? marks))

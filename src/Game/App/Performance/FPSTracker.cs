@@ -25,7 +25,7 @@ public sealed class FPSTracker : QzvComponent
     public static void Setup(bool fpsTrackingEnabled, int hitchThreshold) =>
         Instance?.SetConfigValues(fpsTrackingEnabled, hitchThreshold);
 
-    /// <summary>Null without a tracker; else always the same object, filled anew.</summary>
+    /// <summary>Returns the statistics, or null without a tracker. The same instance is refilled at each call.</summary>
     public static FpsStats? GetStatistics() => Instance?.GetStats();
 
     public static void Restart() => Instance?.ResetStats();

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Performance;
 
-/// <summary>How smoothly the game has run, in frames a second.</summary>
+/// <summary>Frame rate statistics, in frames per second.</summary>
 public sealed class FpsStats
 {
     public int AverageFps { get; set; }
@@ -9,6 +9,6 @@ public sealed class FpsStats
 
     public int MaxFps { get; set; }
 
-    /// <summary>How many seconds were too slow.</summary>
+    /// <summary>The number of seconds in which the frame rate was too low.</summary>
     public int HitchOccurrences { get; set; }
 }

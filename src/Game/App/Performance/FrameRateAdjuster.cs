@@ -2,7 +2,7 @@ using Engine.Devices;
 
 namespace Tilewind.App.Performance;
 
-/// <summary>Chooses how many frames a second the game tries to show.</summary>
+/// <summary>Chooses the target frame rate.</summary>
 public static class FrameRateAdjuster
 {
     private const int MinFrameRate = 30;
@@ -12,7 +12,7 @@ public static class FrameRateAdjuster
 
     public static void AdjustFrameRateInMatch3() => SetFrameRateByMaxCap(MaxFrameRate);
 
-    /// <summary>No more than the display shows, unless that is very little.</summary>
+    /// <summary>Caps the frame rate at the display's refresh rate, unless that is very low.</summary>
     internal static void SetFrameRateByMaxCap(int maxCap) =>
         Device.TargetFrameRate = Math.Min(Math.Max(MinFrameRate, Device.Info.RefreshRate), maxCap);
 }

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Performance;
 
-/// <summary>Remembers that memory once ran out, and how much the game takes.</summary>
+/// <summary>Tracks memory use, and whether a low-memory warning has occurred.</summary>
 public static class MemoryTracker
 {
     private const double UpdateSeconds = 1;
@@ -10,10 +10,10 @@ public static class MemoryTracker
 
     public static void OnLowMemory() => s_hasMemoryRunOut.Value = true;
 
-    /// <summary>From the first warning on, whatever can be loaded again is given up when nobody uses it.</summary>
+    /// <summary>True from the first low-memory warning on. Unused assets are then unloaded.</summary>
     public static bool ShouldDisposeUnusedAssets() => s_hasMemoryRunOut.Value;
 
-    /// <summary>In bytes; looked at once a second.</summary>
+    /// <summary>Returns the size of the managed heap in bytes, sampled once a second.</summary>
     public static long GetUsedHeapMemoryGC()
     {
         double now = FrameTime.UnscaledNow;

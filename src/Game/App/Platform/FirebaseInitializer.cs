@@ -24,7 +24,7 @@ public sealed class FirebaseInitializer
         set => s_isInitialized.Value = value;
     }
 
-    /// <summary>What stands for those services here only writes to the log, so it is ready at once.</summary>
+    /// <summary>Completes at once, because the stand-in for the platform's services only writes to the log.</summary>
     private static async Task StartAsync()
     {
         await Frames.Next();

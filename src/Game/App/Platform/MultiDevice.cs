@@ -5,7 +5,7 @@ using Tilewind.App.Crashes;
 
 namespace Tilewind.App.Platform;
 
-/// <summary>Who plays, and on which device.</summary>
+/// <summary>Provides the ids of the player and the device.</summary>
 public static class MultiDevice
 {
     public const string UserIdKey = "user/userid";
@@ -39,7 +39,7 @@ public static class MultiDevice
         Store(UserIdKey, userId);
     }
 
-    /// <summary>Takes over the id under which the player has signed in.</summary>
+    /// <summary>Adopts the id under which the player has signed in.</summary>
     public static void ValidateAuthUser(string? authUserId)
     {
         if (string.IsNullOrEmpty(authUserId))
@@ -53,7 +53,7 @@ public static class MultiDevice
         Store(UserIdKey, authUserId);
     }
 
-    /// <summary>Empty when there was none.</summary>
+    /// <summary>Returns the previous user id, or an empty string if there was none.</summary>
     public static string GetOldUserId() => Preferences.GetString(UserOldIdKey);
 
     public static void SetOldUserId(string userId)
@@ -68,7 +68,7 @@ public static class MultiDevice
         Delete(UserOldIdKey);
     }
 
-    /// <summary>The next question for the id makes a new one.</summary>
+    /// <summary>Forgets the user id, so that the next request creates a new one.</summary>
     public static void ResetPlayer()
     {
         CrashLoggerService.Log("MultiDevice.ResetPlayer");
@@ -77,7 +77,7 @@ public static class MultiDevice
 
     public static bool HasDeviceId() => Preferences.Has(DeviceIdKey);
 
-    /// <summary>Always in small letters; a desktop knows its own and stores nothing.</summary>
+    /// <summary>Returns the device id in lower case. A desktop reads it from the system and does not store it.</summary>
     public static string GetDeviceId()
     {
         string own = Device.Info.Id;
@@ -97,7 +97,7 @@ public static class MultiDevice
 
     public static string GetCountryCode() => Preferences.GetString(CountryKey);
 
-    /// <summary>Lets testers choose whom they play as.</summary>
+    /// <summary>Reads the file with which testers override the user id.</summary>
     private static string? ReadUserIdFile()
     {
         string file = Path.Combine(GameFolders.Packaged, UserIdFile);

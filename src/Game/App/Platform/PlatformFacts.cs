@@ -1,4 +1,4 @@
 namespace Tilewind.App.Platform;
 
-/// <summary>What the machine says about itself, as it was when somebody first asked.</summary>
+/// <summary>Facts about the machine, captured on first use.</summary>
 internal sealed record PlatformFacts(string DeviceId, string CountryCode, string AdvertisingId);

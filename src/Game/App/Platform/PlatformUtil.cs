@@ -31,18 +31,18 @@ public static partial class PlatformUtil
 
     public static string GetCurrentCountryCode() => Facts.CountryCode;
 
-    /// <summary>0 on a machine without such levels.</summary>
+    /// <summary>Returns 0, because a desktop has no SDK level.</summary>
     public static int GetSDKLevel() => 0;
 
     public static string GetBundleVersion() => CurrentBundleVersion.GetBuildCode();
 
-    /// <summary>2.2.3(476)</summary>
+    /// <summary>Returns the version with the build code, such as "2.2.3(476)".</summary>
     public static string GetFullAppVersion() => $"{CurrentBundleVersion.GetVersion()}({CurrentBundleVersion.GetBuildCode()})";
 
-    /// <summary>The name under which configuration knows this kind of device.</summary>
+    /// <summary>Returns the platform name that the configuration uses for this device.</summary>
     public static string GetPlatform() => ANDROID_IDENTIFIER;
 
-    /// <summary>The number of the system's version, or its whole description where that tells none.</summary>
+    /// <summary>Returns the system's version number, or its whole description if that contains no number.</summary>
     public static string GetPlatformVersion() =>
         GetPlatformVersion(Device.Info.OperatingSystem, AppDefinesConverter.EngineAndroid, AppDefinesConverter.EngineIos);
 
@@ -55,7 +55,7 @@ public static partial class PlatformUtil
 
     public static bool IsPushNotificationEnabled() => Notifications.IsAvailable;
 
-    /// <summary>Of other programs nothing is known here.</summary>
+    /// <summary>True only for the game itself; other installed programs are not looked up.</summary>
     public static bool IsPackageInstalledOnAndroid(string? packageName) => packageName == GetAppIdentifier();
 
     public static bool IsCanOpenUrlOnIos(string url) => false;
@@ -78,7 +78,7 @@ public static partial class PlatformUtil
         return new PlatformFacts(device.Id, CountryOf(device.Culture), Privacy.AdvertisingId);
     }
 
-    /// <summary>Empty for a language without a country.</summary>
+    /// <summary>Returns the culture's country code, or an empty string if it has no country.</summary>
     private static string CountryOf(CultureInfo culture)
     {
         bool hasCountry = !culture.IsNeutralCulture && !culture.Equals(CultureInfo.InvariantCulture);

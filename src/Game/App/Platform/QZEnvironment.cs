@@ -1,6 +1,6 @@
 namespace Tilewind.App.Platform;
 
-/// <summary>Where the program came from.</summary>
+/// <summary>The channel through which the program was installed.</summary>
 public enum QZEnvironment
 {
     AppStore = 0,

@@ -7,21 +7,21 @@ using Tilewind.Meta.Wallet;
 
 namespace Tilewind.App.Rewards;
 
-/// <summary>Rewards as texts, such as "coins=100,lives=1", and as amounts by their ids.</summary>
+/// <summary>Converts rewards between strings, such as "coins=100,lives=1", and amounts by id.</summary>
 public static class RewardsUtility
 {
     /// <summary>Whether anything is given at all.</summary>
     public static bool IsRewardValid(IReadOnlyDictionary<string, int>? reward) =>
         reward?.Values.Any(static amount => amount >= 1) ?? false;
 
-    /// <summary>Whether there is a score that no running event takes.</summary>
+    /// <summary>Whether the rewards contain an event score that no running event accepts.</summary>
     public static bool HasInvalidReward(IReadOnlyDictionary<string, int>? rewards) => rewards?.Keys.Any(IsLostScore) ?? false;
 
-    /// <summary>The rewards without such scores; the same object when there are none.</summary>
+    /// <summary>Removes event scores that no running event accepts. Returns the same instance if there are none.</summary>
     public static Dictionary<string, int>? FilterRewards(Dictionary<string, int>? rewards) =>
         rewards is not null && HasInvalidReward(rewards) ? FilterRewards(rewards, out _) : rewards;
 
-    /// <summary>A new object with the rewards but such scores, and their ids in order.</summary>
+    /// <summary>Returns a copy without the event scores that no running event accepts, and the remaining ids in order.</summary>
     public static Dictionary<string, int> FilterRewards(Dictionary<string, int> rewards, out List<string> ordering)
     {
         Dictionary<string, int> kept = [];
@@ -38,17 +38,17 @@ public static class RewardsUtility
         return kept;
     }
 
-    /// <summary>Whether it comes by mail.</summary>
+    /// <summary>Whether the reward is a physical prize that is sent by post.</summary>
     public static bool IsSpecialReward(string rewardName) =>
         rewardName is InventoryItems.Portrait or InventoryItems.Mug or InventoryItems.Shirt or InventoryItems.Hat;
 
     private static bool IsLostScore(string id) =>
         InventoryItems.IsGameEventScore(id) && !GameEventManager.IsValidScore(id, out _);
 
-    /// <summary>The amounts, or null for a text that is no reward. An empty text gives nothing.</summary>
+    /// <summary>Parses a reward string. Returns null if it is malformed; an empty string gives no rewards.</summary>
     public static Dictionary<string, int>? RewardStringToDict(string? rewardStr) => RewardStringToDict(rewardStr, out _);
 
-    /// <summary>The same, and the ids in the order of the text.</summary>
+    /// <summary>Parses a reward string, and also returns the ids in the order in which they appear.</summary>
     public static Dictionary<string, int>? RewardStringToDict(string? rewardStr, out List<string> ordering)
     {
         ordering = [];
@@ -73,7 +73,7 @@ public static class RewardsUtility
         return rewards;
     }
 
-    /// <summary>The sum of all texts; one that is no reward is passed over.</summary>
+    /// <summary>Parses and sums several reward strings, skipping malformed ones.</summary>
     public static Dictionary<string, int> RewardStringsToDict(IEnumerable<string> rewardStrs)
     {
         Dictionary<string, int> sum = [];
@@ -89,7 +89,7 @@ public static class RewardsUtility
     public static string RewardDictToString(IReadOnlyDictionary<string, int> reward) =>
         string.Join(',', reward.Select(static entry => entry.Key + "=" + entry.Value.ToString(CultureInfo.InvariantCulture)));
 
-    /// <summary>Quotes and braces don't count, so the text may also be a flat JSON object.</summary>
+    /// <summary>Parses one pair. Quotes and braces are ignored, so the string may also be a flat JSON object.</summary>
     private static bool TryReadPair(string pair, string rewardStr, out string id, out int amount)
     {
         StringBuilder key = new();

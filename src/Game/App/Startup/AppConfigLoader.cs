@@ -3,7 +3,7 @@ using Tilewind.Config.Loading;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>The first request for configuration.</summary>
+/// <summary>Sends the first request for configuration.</summary>
 public static class AppConfigLoader
 {
     /// <summary>Returns at once. While the request is under way, the loader does not count as loaded.</summary>

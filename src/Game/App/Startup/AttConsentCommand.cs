@@ -3,7 +3,7 @@ using Tilewind.App.Contexts;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>The place to ask whether the player may be followed; nothing is asked here.</summary>
+/// <summary>The start-up step for tracking consent, which the desktop does not ask for.</summary>
 public sealed class AttConsentCommand : CommandBase
 {
     protected override void CommandExecutionStart(IContext context) => CurrentStatus = CommandStatus.Success;

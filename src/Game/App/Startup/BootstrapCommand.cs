@@ -10,7 +10,7 @@ using Tilewind.Services.Notifications;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>Connects the first services with the messages that they hear.</summary>
+/// <summary>Subscribes the first services to their messages.</summary>
 public sealed class BootstrapCommand(
     Action<NotificationEnablingRequested> notificationEnablingRequestedHandler, Action<ConfigLoadedEvent> onConfigLoaded) : CommandBase
 {

@@ -5,7 +5,7 @@ using Tilewind.Config;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>Tells everybody that the configuration is there, in the next frame.</summary>
+/// <summary>Announces in the next frame that the configuration has loaded.</summary>
 public sealed class ExecuteOnConfigLoadedCommand : CommandBase
 {
     public override void Execute(IContext context)

@@ -8,7 +8,7 @@ using Tilewind.Content.Bundles;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>Makes what loads assets.</summary>
+/// <summary>Creates the services that load assets.</summary>
 public sealed class InitialAssetBundleCommand : CommandBase
 {
     public override void Execute(IContext context)

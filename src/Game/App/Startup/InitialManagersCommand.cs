@@ -8,7 +8,7 @@ using Tilewind.Ui.Transitions;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>Makes the services of the player and waits for the account, however long it takes.</summary>
+/// <summary>Creates the player's services and waits for the account, without a time-out.</summary>
 public sealed class InitialManagersCommand : CommandBase
 {
     public override void Execute(IContext context)

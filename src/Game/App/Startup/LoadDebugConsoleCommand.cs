@@ -5,7 +5,7 @@ using Tilewind.Debug.Consoles;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>Puts up the console of debug builds. The game also starts without it.</summary>
+/// <summary>Loads the console of debug builds. The game starts even if that fails.</summary>
 public sealed class LoadDebugConsoleCommand : CommandBase
 {
     private const string TemplateName = "DebugManagers";

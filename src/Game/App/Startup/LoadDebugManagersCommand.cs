@@ -3,7 +3,7 @@ using Tilewind.App.Contexts;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>The place for services of debug builds; the console needs none.</summary>
+/// <summary>The start-up step for the services of debug builds. The console needs none.</summary>
 public sealed class LoadDebugManagersCommand : CommandBase
 {
     public override void Execute(IContext context) => CurrentStatus = CommandStatus.Success;

@@ -14,7 +14,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>Makes the managers of screens and modals work.</summary>
+/// <summary>Initialises the screen and modal managers.</summary>
 public sealed class LoadPriorityManagersCommand(
     TransitionManager transitionManager, ScreensManager screensManager, ModalsManager modalsManager) : CommandBase
 {

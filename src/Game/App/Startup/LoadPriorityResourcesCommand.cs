@@ -9,7 +9,7 @@ namespace Tilewind.App.Startup;
 /// <summary>Loads what is shown while everything else loads.</summary>
 public sealed class LoadPriorityResourcesCommand : CommandBase
 {
-    /// <summary>Stays set when the game begins anew.</summary>
+    /// <summary>Remains set across restarts of the game.</summary>
     private static readonly ProcessValue<bool> s_initialized = new(false);
 
     private ResourceCache _cache = null!;

@@ -19,7 +19,7 @@ public static class MainScene
     private const string TemplateName = "MainScene";
     private const string LoadingScreenName = "LoadingScreen";
 
-    /// <summary>Puts the scene up, and with it the root that starts the game.</summary>
+    /// <summary>Creates the scene and its root, which starts the game.</summary>
     public static void Build()
     {
         SceneObject scene = Templates.Copy(Templates.Get(TemplateName)!);

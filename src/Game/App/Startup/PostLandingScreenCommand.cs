@@ -4,7 +4,7 @@ using Tilewind.Content.Images;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>Lets the pictures that came with the game be copied while the player plays.</summary>
+/// <summary>Starts copying the packaged pictures in the background.</summary>
 public sealed class PostLandingScreenCommand : CommandBase
 {
     protected override void CommandExecutionStart(IContext context)

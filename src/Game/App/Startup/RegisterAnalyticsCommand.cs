@@ -5,7 +5,7 @@ using Tilewind.Services.Analytics;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>Starts the reports of failures and of what happens in the game.</summary>
+/// <summary>Starts crash reporting and analytics.</summary>
 public sealed class RegisterAnalyticsCommand : CommandBase
 {
     protected override void CommandExecutionStart(IContext context)
@@ -13,7 +13,7 @@ public sealed class RegisterAnalyticsCommand : CommandBase
         StartAsync(context).Forget();
     }
 
-    /// <summary>They stay when the game begins anew.</summary>
+    /// <summary>Adds the crash reporting services, which survive restarts of the game.</summary>
     private static void AddCrashServices()
     {
         if (CrashLoggerService.IsInitialized)

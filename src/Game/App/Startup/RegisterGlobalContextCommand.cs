@@ -5,7 +5,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>Makes the services that load the content of screens.</summary>
+/// <summary>Creates the services that load the content of screens.</summary>
 public sealed class RegisterGlobalContextCommand : CommandBase
 {
     public override void Execute(IContext context)

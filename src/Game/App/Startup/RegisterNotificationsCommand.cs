@@ -8,7 +8,7 @@ using Tilewind.Services.Notifications.Push;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>Makes messages from servers arrive.</summary>
+/// <summary>Sets up the reception of push messages.</summary>
 public sealed class RegisterNotificationsCommand : CommandBase
 {
     private INotificationManager _notificationManager = null!;
@@ -38,7 +38,7 @@ public sealed class RegisterNotificationsCommand : CommandBase
         Analytics.SetNotificationToken(token);
     }
 
-    /// <summary>Whoever opens a notification gets to what it speaks of.</summary>
+    /// <summary>Follows the link of a notification that the player has opened.</summary>
     private void OnMessage(PushMessage message)
     {
         if (!message.WasOpened)

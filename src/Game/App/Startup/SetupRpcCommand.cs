@@ -7,7 +7,7 @@ using Tilewind.Core.Pools;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>Makes what the requests to the game server need.</summary>
+/// <summary>Creates the services for requests to the game server.</summary>
 public sealed class SetupRpcCommand : CommandBase
 {
     public override void Execute(IContext context)

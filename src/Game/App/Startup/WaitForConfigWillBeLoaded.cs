@@ -4,7 +4,7 @@ using Tilewind.Config;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>Without configuration there is no game, so this waits as long as it takes.</summary>
+/// <summary>Waits for the configuration without a time-out, because the game cannot run without it.</summary>
 public sealed class WaitForConfigWillBeLoaded : CommandBase
 {
     private IConfig? _config;

@@ -2,7 +2,7 @@ using FBConfig;
 
 namespace Tilewind.App.Updates;
 
-/// <summary>Which versions of the program there are and may be used, as one row of the configuration says.</summary>
+/// <summary>The current and the required version of the program, from one configuration row.</summary>
 /// <param name="Current">The latest one.</param>
 /// <param name="Required">The oldest that may still be used.</param>
 /// <param name="Config">The row.</param>

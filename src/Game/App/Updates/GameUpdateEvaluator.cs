@@ -55,7 +55,7 @@ public sealed partial class GameUpdateEvaluator(IContext context)
         return _method is not null && _target is not null;
     }
 
-    /// <summary>Shows the message that was chosen. What waits for the player goes on only if the update is optional.</summary>
+    /// <summary>Shows the chosen message. The finalizer runs only if the update is optional.</summary>
     public void ShowUpdateDialog(Action? finalizer)
     {
         _finalizer = finalizer;
@@ -93,7 +93,7 @@ public sealed partial class GameUpdateEvaluator(IContext context)
         },
         autocloseOnOk: true);
 
-    /// <summary>The first version in a text. A part that it lacks counts as lower than 0.</summary>
+    /// <summary>Parses the first version in a string. A missing component sorts lower than 0.</summary>
     [return: NotNullIfNotNull(nameof(@default))]
     public static Version? ParseVersion(string? source, Version? @default)
     {

@@ -14,7 +14,7 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
 
     public void ChangeFileStorage(IFileStorage fileStorage) => _fileStorage = fileStorage;
 
-    /// <summary>What is made of a delivered file, or else of the file on the device; null when it cannot be read.</summary>
+    /// <summary>Parses the delivered file, or else the file on the device. Returns null if it cannot be read.</summary>
     private protected async Task<T> Parse<T>(
         IReadOnlyDictionary<string, ConfigVersionInfo?>? configs,
         string configName,
@@ -29,7 +29,7 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
         return Take(configName, delivered, open(delivered?.Data), start, fromServer);
     }
 
-    /// <summary>The same for the older kind of answer, whose files are texts.</summary>
+    /// <summary>Parses a file from the older reply format, in which files are strings.</summary>
     private protected T Parse<T>(
         IReadOnlyDictionary<string, object?> result,
         string configName,
@@ -72,7 +72,7 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
         return result;
     }
 
-    /// <summary>A packaged file that is sound is also put where the downloaded ones are, over a damaged one.</summary>
+    /// <summary>Reads a file. A valid packaged file is also copied to the download folder, replacing a damaged one.</summary>
     private async Task<(T Result, string? Failure)> ReadFile<T>(string file, bool async, Func<byte[]?, T> open)
     {
         byte[]? bytes = await ReadBytes($"{ConfigUtils.PersistentDataPath}/{file}", async);
@@ -107,7 +107,9 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
         return opened;
     }
 
-    /// <summary>The manifest must never name a file that is not there: the next start would lack the table.</summary>
+    /// <summary>
+    /// Stores a delivered file. The manifest must never name a missing file, or the next start would lack the table.
+    /// </summary>
     private void Keep(string configName, ConfigVersionInfo delivered)
     {
         try

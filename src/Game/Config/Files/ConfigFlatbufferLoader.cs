@@ -34,7 +34,7 @@ public sealed class ConfigFlatbufferLoader : ConfigFileLoader
         return ParseConfigAsync<T>(configs, configName, async: false, fromServer).GetAwaiter().GetResult();
     }
 
-    /// <summary>Takes the older kind of answer: "filename", "hash" and "data" by configuration, all as texts.</summary>
+    /// <summary>Parses the older reply format: the strings "filename", "hash" and "data" for each configuration.</summary>
     public T? ParseConfig<T>(IReadOnlyDictionary<string, object?> result, string? configName, bool fromServer)
         where T : struct, IConfigTable =>
         Parse(

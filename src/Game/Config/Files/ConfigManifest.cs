@@ -143,7 +143,9 @@ public sealed class ConfigManifest
         return downloaded;
     }
 
-    /// <summary>A new build drops everything that an older one downloaded. So does a version nobody can read.</summary>
+    /// <summary>
+    /// Whether the downloads come from an older build or have an unreadable version. They are dropped in both cases.
+    /// </summary>
     private static bool IsOlder(ConfigsManifestT downloaded, ConfigsManifestT packaged)
     {
         if (!Version.TryParse(downloaded.Version, out Version? own) || !Version.TryParse(packaged.Version, out Version? other))

@@ -34,7 +34,7 @@ public sealed class ConfigProtobufLoader : ConfigFileLoader
         IReadOnlyDictionary<string, ConfigVersionInfo?>? configs, string? configName, bool fromServer) =>
         Parse(configs, configName ?? ConfigUtils.GetKey<TProto>(), async: true, fromServer, Open<TProto>);
 
-    /// <summary>Takes the older kind of answer: "filename", "hash" and "data" by configuration, all as texts.</summary>
+    /// <summary>Parses the older reply format: the strings "filename", "hash" and "data" for each configuration.</summary>
     public Dictionary<string, TProto>? ParseConfig<TProto>(
         IReadOnlyDictionary<string, object?> result, string? configName, bool fromServer) =>
         Parse(

@@ -7,7 +7,7 @@ namespace Tilewind.Config.Files;
 /// <summary>Opens configuration files. A damaged one is logged and counts as missing.</summary>
 public sealed class FlatbufferSerializer : BaseSerializer
 {
-    /// <summary>The root table, read in place: the bytes belong to it from here on.</summary>
+    /// <summary>Opens the root table in place. The caller must not change the bytes afterwards.</summary>
     public T? DeserializeBytes<T>(byte[]? bytes)
         where T : struct, IConfigTable
     {

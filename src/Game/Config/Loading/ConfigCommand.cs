@@ -1,6 +1,6 @@
 namespace Tilewind.Config.Loading;
 
-/// <summary>Something that a message asks of the loader.</summary>
+/// <summary>A request to the configuration loader.</summary>
 public abstract class ConfigCommand
 {
     public abstract void Execute(ConfigsLoader loader);

@@ -12,7 +12,7 @@ using Tilewind.Services.Analytics.Metrics;
 
 namespace Tilewind.Config.Loading;
 
-/// <summary>Fills the configuration at the start, from files on the device, and takes in what the server sends later.</summary>
+/// <summary>Loads the configuration from local files at start-up, and applies the updates that the server sends later.</summary>
 public sealed class ConfigsLoader : IGameMessageListener, IConfigsLoader
 {
     private const string WaitForRPCCallFlag = "WaitForRPCCallFlag";
@@ -36,7 +36,7 @@ public sealed class ConfigsLoader : IGameMessageListener, IConfigsLoader
 
     public bool Loaded { get; private set; }
 
-    /// <summary>False in a tool. The files of a game that is played are never replaced in this way.</summary>
+    /// <summary>False in a tool. Only tools may replace the packaged files.</summary>
     public bool IsPlaying { get; init; } = true;
 
     /// <summary>Reads everything that the start of the game needs. Without <paramref name="async"/> it blocks.</summary>
@@ -85,7 +85,7 @@ public sealed class ConfigsLoader : IGameMessageListener, IConfigsLoader
 
     public void OnMessage(IGameMessage message) => (message as ConfigMessage)?.Apply(this);
 
-    /// <summary>Takes in files that the server sent, after those of earlier answers.</summary>
+    /// <summary>Applies files that the server sent, after those of earlier replies.</summary>
     public Task ProcessServerConfig(IReadOnlyDictionary<string, ConfigVersionInfo?> configs) =>
         _lastDelivery = ProcessAfter(_lastDelivery, configs);
 
@@ -102,14 +102,14 @@ public sealed class ConfigsLoader : IGameMessageListener, IConfigsLoader
 
     public IReadOnlyList<IConfigResolver> GetConfigsToLoad() => _configTypes;
 
-    /// <summary>Notes for the next start what was downloaded.</summary>
+    /// <summary>Saves the manifest of the downloaded files for the next start.</summary>
     internal void SaveConfigMetadata() => _configManifest.Save();
 
     private string GetHash(string name) => _configManifest.GetConfigInfo(name)?.Hash ?? "";
 
     private static bool ShouldWaitForRPCCall() => Preferences.GetBool(WaitForRPCCallFlag);
 
-    /// <summary>The texts of the language that the player has now.</summary>
+    /// <summary>Returns the resolver for the texts of the current language.</summary>
     private IConfigResolver GetTexts()
     {
         string name = LanguageHelper.GetSystemLanguageTextConfigName();
@@ -149,7 +149,7 @@ public sealed class ConfigsLoader : IGameMessageListener, IConfigsLoader
         _config.AddConfig(resolver.GetName(), resolver, isUpdate: true);
     }
 
-    /// <summary>One file that fails must not keep the others, or the start of the game, waiting.</summary>
+    /// <summary>Runs the work for one file, so that its failure blocks neither the other files nor the start-up.</summary>
     private async Task Try(Func<Task> work)
     {
         try
@@ -205,7 +205,7 @@ public sealed class ConfigsLoader : IGameMessageListener, IConfigsLoader
         rpcServer.AddRequest(RPCFactory.Config(configs, OnConfigLoaded));
     }
 
-    /// <summary>A file that fails is logged, and the others are taken all the same.</summary>
+    /// <summary>Stores one file in the package. A failure is logged and does not affect the other files.</summary>
     private void TakeIntoPackage(IConfigResolver resolver, IReadOnlyDictionary<string, object?> result)
     {
         try

@@ -9,7 +9,7 @@ public interface IConfigsLoader
     /// <summary>Asks the server for newer files and does not wait for them.</summary>
     void SendLoadConfigsCommand();
 
-    /// <summary>What the game has of a file, or null.</summary>
+    /// <summary>Returns the manifest entry of a file, or null.</summary>
     ConfigMetadataT? GetManifestConfigInfo(string key);
 
     IReadOnlyList<IConfigResolver> GetConfigsToLoad();

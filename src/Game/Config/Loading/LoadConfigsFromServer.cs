@@ -2,7 +2,7 @@ using Tilewind.Formats.Messages.Rpc;
 
 namespace Tilewind.Config.Loading;
 
-/// <summary>Takes in the files of an answer, by the names of their configurations.</summary>
+/// <summary>Applies the files of a server reply, keyed by configuration name.</summary>
 public sealed class LoadConfigsFromServer(IReadOnlyDictionary<string, ConfigVersionInfo?> configs) : ConfigCommand
 {
     private readonly IReadOnlyDictionary<string, ConfigVersionInfo?> _configs = configs;

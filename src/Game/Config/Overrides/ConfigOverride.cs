@@ -19,7 +19,7 @@ public sealed class ConfigOverride
 
     public string ConfigName { get; }
 
-    /// <summary>Reads texts by the names of their tables. Most settings of the backend are no overrides.</summary>
+    /// <summary>Parses overrides keyed by table name. Most of the backend's settings are not overrides and are skipped.</summary>
     public static List<ConfigOverride> ReadAll(IEnumerable<KeyValuePair<string, string?>> texts)
     {
         List<ConfigOverride> overrides = [];
@@ -53,7 +53,7 @@ public sealed class ConfigOverride
             : ConfigUtils.TablePrefix + configName;
     }
 
-    /// <summary>Changes the rows one by one. A failure is logged and ends it: false, and the rows before stay changed.</summary>
+    /// <summary>Changes the rows one by one. On a failure it logs, stops and returns false; earlier rows stay changed.</summary>
     public bool ApplyTo(IOverridableTable table)
     {
         try
@@ -76,7 +76,7 @@ public sealed class ConfigOverride
         QzvDebug.LogError(LogCat.Config, $"Error while overriding config '{configName}': {cause.Message}\n{cause.StackTrace}");
     }
 
-    /// <summary>The fields stand in an object or in the text of one.</summary>
+    /// <summary>Reads the fields from a JSON object, or from a string that contains one.</summary>
     private static Dictionary<string, JsonElement> ReadFields(JsonElement row)
     {
         string text = row.ValueKind == JsonValueKind.String ? row.GetString()! : row.GetRawText();
@@ -84,7 +84,7 @@ public sealed class ConfigOverride
             ?? throw new JsonException("A row is no object");
     }
 
-    /// <summary>Replaces fields whole, also lists. All values are read first, so that a wrong one changes nothing.</summary>
+    /// <summary>Replaces whole fields, including lists. All values are parsed first, so an invalid one changes nothing.</summary>
     private static void Fill(object form, Dictionary<string, JsonElement> fields)
     {
         GameJson.Options.MakeReadOnly(populateMissingResolver: true);

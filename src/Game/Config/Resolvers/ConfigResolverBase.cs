@@ -5,7 +5,7 @@ using Tilewind.Formats.Messages.Rpc;
 
 namespace Tilewind.Config.Resolvers;
 
-/// <summary>What all resolvers do alike: they bear a name and stand for one type of rows.</summary>
+/// <summary>Base class for resolvers, each of which has a name and one row type.</summary>
 public abstract class ConfigResolverBase<T>(string name) : IConfigResolver
 {
     protected string Name { get; } = name;

@@ -58,12 +58,12 @@ public abstract class FlatBufferConfigResolverBase<TDict, TItem>(string name) : 
     /// <summary>Makes new tables from the file, or empty ones when there is none.</summary>
     protected abstract void CreateConfig(TDict? configParse);
 
-    /// <summary>Told when the tables stay as they were.</summary>
+    /// <summary>Called when the tables are kept unchanged.</summary>
     protected virtual void KeepConfig()
     {
     }
 
-    /// <summary>A delivery that was damaged on its way must not take a table from a running game.</summary>
+    /// <summary>Whether to keep the current tables, so that a damaged delivery does not empty them in a running game.</summary>
     private bool KeepsConfig(TDict? root, bool isDelivered)
     {
         if (root is not null || _configParse is null || !isDelivered)

@@ -4,7 +4,7 @@ using Tilewind.Formats.Tables;
 
 namespace Tilewind.Config.Resolvers;
 
-/// <summary>A file with one large table, of which only the rows that somebody asks for are read.</summary>
+/// <summary>A file with one large table, whose rows are read on demand.</summary>
 public sealed class FlatBufferLazyConfigResolver<TDict, TItem, TItemT>(string name)
     : FlatBufferConfigResolver<TDict, TItem, TItemT>(name)
     where TDict : struct, IConfigTable, IFlatbufferConfigDict<TItem, TItemT>

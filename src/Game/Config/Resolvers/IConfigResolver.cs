@@ -17,7 +17,7 @@ public interface IConfigResolver
     Task Init(
         ConfigManifest manifest, bool async, bool fromServer, IReadOnlyDictionary<string, ConfigVersionInfo?>? configs = null);
 
-    /// <summary>Reads the file from the older kind of answer, which holds files as texts.</summary>
+    /// <summary>Reads the file from the older reply format, in which files are strings.</summary>
     void Parse(IReadOnlyDictionary<string, object?> result, bool fromServer);
 
     /// <summary>Reads the file again; its tables are replaced whole.</summary>
@@ -37,7 +37,7 @@ public interface IConfigResolver
 
     void ChangeFileStorage(IFileStorage fileStorage);
 
-    /// <summary>Enters itself under its own name, or another, in place of whoever stands there.</summary>
+    /// <summary>Registers the resolver under its own name or the given one, replacing any existing entry.</summary>
     void AddConfigResolvers(IDictionary<string, IConfigResolver> configLoaders, string? name);
 
     void EnsureInit(ConfigManifest configManifest);

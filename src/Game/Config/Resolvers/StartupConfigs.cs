@@ -17,6 +17,6 @@ public static class StartupConfigs
             new FlatBufferGreedyConfigResolver<CollectionSetConfigDict, CollectionSetConfig, CollectionSetConfigT>(),
         ]);
 
-    /// <summary>One object a file, for as long as the program runs.</summary>
+    /// <summary>One resolver for each file. They live as long as the process.</summary>
     public static IReadOnlyList<IConfigResolver> AllResolvers => s_allResolvers.Value;
 }

@@ -3,7 +3,7 @@ using Tilewind.Formats.Tables;
 
 namespace Tilewind.Config.Views;
 
-/// <summary>The greedy dictionary over a table: it holds the object forms of all rows, which everybody shares.</summary>
+/// <summary>A dictionary over a table that holds all rows as unpacked objects, shared by all callers.</summary>
 public sealed class FlatBufferGreedyDictWrapper<TDict, TItem, TItemT>(TDict? collection)
     : IndexedTable<TDict, TItem, TItemT, TItemT>(collection, static row => row.UnPack())
     where TDict : struct, IConfigTable, IFlatbufferConfigDict<TItem, TItemT>

@@ -4,7 +4,7 @@ using Tilewind.Formats.Tables;
 
 namespace Tilewind.Config.Views;
 
-/// <summary>The lazy dictionary over a table: a row is looked for in the file when somebody asks for it.</summary>
+/// <summary>A dictionary over a table that looks up each row in the file on demand.</summary>
 public sealed class FlatBufferLazyDictWrapper<TDict, TItem, TItemT>(TDict? collection)
     : ConfigWrapper<TItem, TItemT, TDict>(collection)
     where TDict : struct, IConfigTable, IFlatbufferConfigDict<TItem, TItemT>

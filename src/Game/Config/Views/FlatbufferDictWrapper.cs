@@ -3,7 +3,7 @@ using Tilewind.Formats.Tables;
 
 namespace Tilewind.Config.Views;
 
-/// <summary>The eager dictionary over a table: every row is found without a search.</summary>
+/// <summary>A dictionary over a table that indexes all rows in advance.</summary>
 public sealed class FlatbufferDictWrapper<TDict, TItem, TItemT>(TDict? collection)
     : IndexedTable<TDict, TItem, TItemT, TItem>(collection, static row => row)
     where TDict : struct, IConfigTable, IFlatbufferConfigDict<TItem, TItemT>

@@ -2,7 +2,7 @@ using Tilewind.Content.Bundles;
 
 namespace Tilewind.Content.Assets;
 
-/// <summary>Everything that loads assets, put together.</summary>
+/// <summary>The set of services that load assets.</summary>
 public sealed record AssetBundleConfig(
     AssetsManager AssetsManager,
     AssetBundleManager BundleManager,

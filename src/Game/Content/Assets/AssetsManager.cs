@@ -6,7 +6,7 @@ using Tilewind.Core.Ticks;
 
 namespace Tilewind.Content.Assets;
 
-/// <summary>Loads every asset by name and keeps it as long as somebody holds it. All managers of the process share what is loaded.</summary>
+/// <summary>Loads assets by name and keeps them while they are referenced. All instances share one cache.</summary>
 public sealed class AssetsManager : IAssetsManager, ITickable
 {
     private static readonly ProcessValue<IReadOnlyList<IAssetLoader>> s_assetTypeLoaders = new([]);
@@ -19,7 +19,7 @@ public sealed class AssetsManager : IAssetsManager, ITickable
 
     public static LoadMode LoadMode => LoadMode.Smooth;
 
-    /// <summary>By name; an array for what was loaded with all its parts.</summary>
+    /// <summary>The loaded assets by name. The value is an array for an asset that was loaded with all its parts.</summary>
     internal static Dictionary<string, object> AssetLoadedCache => s_assetLoadedCache.Value;
 
     public void Init(
@@ -239,7 +239,7 @@ public sealed class AssetsManager : IAssetsManager, ITickable
         _ => null,
     });
 
-    /// <summary>Ends all loads and forgets what is loaded; whoever still holds something keeps it.</summary>
+    /// <summary>Cancels all loads and clears the cache. Assets that are still referenced stay usable.</summary>
     public void Restart()
     {
         foreach (CancellationTokenSource stop in _loadingTokens.Values.ToArray())
@@ -250,6 +250,6 @@ public sealed class AssetsManager : IAssetsManager, ITickable
         AssetLoadedCache.Clear();
     }
 
-    /// <summary>A load was given up because the assets started anew.</summary>
+    /// <summary>Thrown when a load is cancelled by a restart of the assets manager.</summary>
     public sealed class RejectAssetByRestartException : Exception;
 }

@@ -11,7 +11,7 @@ public static class AssetsManagerFactory
     private const string BundleInfoName = "FBLocalBundleInfoConfig";
     private const string SpriteToAtlasName = "FBLocalSpriteToAtlasConfig";
 
-    /// <summary>Puts together what loads assets, for the tables that came with the game.</summary>
+    /// <summary>Creates the asset loading services for the packaged tables.</summary>
     public static AssetBundleConfig CreateStandardAssetsManager(IConfig config, IEventDispatcher eventDispatcher)
     {
         var bundleInfoProvider = new CachedBundleInfoProvider(

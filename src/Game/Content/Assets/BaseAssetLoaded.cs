@@ -2,7 +2,7 @@ using Tilewind.App.Logging;
 
 namespace Tilewind.Content.Assets;
 
-/// <summary>An asset with a count of its holders.</summary>
+/// <summary>A reference-counted asset.</summary>
 public abstract class BaseAssetLoaded<T> : IAssetLoaded<T>
     where T : class
 {

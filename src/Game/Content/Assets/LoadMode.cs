@@ -1,6 +1,6 @@
 namespace Tilewind.Content.Assets;
 
-/// <summary>Whether taking assets out of bundles may hold up a frame.</summary>
+/// <summary>Whether extracting assets from bundles may block a frame.</summary>
 public enum LoadMode
 {
     Speed = 0,

@@ -2,7 +2,7 @@ using Engine.Content;
 
 namespace Tilewind.Content.Assets;
 
-/// <summary>A picture that holds its atlas until nobody holds the picture.</summary>
+/// <summary>A sprite that retains its atlas while the sprite itself is referenced.</summary>
 public sealed class SpriteAssetInAtlas<T>(string name, T? asset, IAssetLoaded<Atlas> parentAtlas, int referenceCounter = 0)
     : BaseAssetLoaded<T>(name, asset, referenceCounter)
     where T : class
@@ -10,7 +10,7 @@ public sealed class SpriteAssetInAtlas<T>(string name, T? asset, IAssetLoaded<At
     private readonly IAssetLoaded<Atlas> _parentAtlas = parentAtlas;
     private bool _holdsAtlas = true;
 
-    /// <summary>The picture may be asked for again before it is given up; then it needs its atlas again.</summary>
+    /// <summary>Retains the sprite, and its atlas again if the sprite had been released but not yet freed.</summary>
     public override void Retain()
     {
         base.Retain();

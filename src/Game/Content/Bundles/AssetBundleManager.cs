@@ -52,12 +52,12 @@ public sealed class AssetBundleManager : IBundleManager
         s_restarting.Value = false;
     }
 
-    /// <summary>True from a restart of the game until its new manager is there.</summary>
+    /// <summary>True from a restart of the game until its new manager exists.</summary>
     public static bool Restarting => s_restarting.Value;
 
     public BundleLoadingSettings Settings { get; }
 
-    /// <summary>Told what goes on in the background.</summary>
+    /// <summary>Raised with progress messages about background loads.</summary>
     public static event Action<string> DEBUG_LoadingInBackGroundLogEvent
     {
         add => s_loadingInBackGroundLogEvent.Value.Add(value);
@@ -137,7 +137,7 @@ public sealed class AssetBundleManager : IBundleManager
         CrashLoggerService.Log("AssetBundle.UnloadAllAssetBundles(true)");
     }
 
-    /// <summary>Another build of the same version takes the place of the loaded one.</summary>
+    /// <summary>Finds a loaded bundle. Another build of the same version counts as a match.</summary>
     private ILoadedBundle? FindLoaded(BundleInfo bundleInfo)
     {
         if (!_ramLoadedBundles.TryGetValue(bundleInfo, out ILoadedBundle? loaded))
@@ -153,7 +153,7 @@ public sealed class AssetBundleManager : IBundleManager
         return null;
     }
 
-    /// <summary>What a bundle waits for must be at least as urgent, also when it has to be tried again.</summary>
+    /// <summary>Raises a load's priority. Its dependencies must be at least as urgent, including on retries.</summary>
     private void Hurry(ILoadHandler handler, LoadPriority priority)
     {
         foreach (string name in (handler as DependencyHandler)?.BundleNames ?? [])
@@ -225,7 +225,7 @@ public sealed class AssetBundleManager : IBundleManager
             Preferences.Delete(BackgroundDownloadBundlesListKey);
     }
 
-    /// <summary>Goes on with what the last run of the game did not finish.</summary>
+    /// <summary>Resumes the downloads that the previous run did not finish.</summary>
     public void CheckRemainingBundleNeedToBeDownloaded()
     {
         string pending = Preferences.GetString(BackgroundDownloadBundlesListKey, "");

@@ -1,4 +1,4 @@
 namespace Tilewind.Content.Bundles;
 
-/// <summary>Something that will be needed soon.</summary>
+/// <summary>A bundle to download ahead of its use, with its priority.</summary>
 public sealed record BackgroundDownloadData(string Name, BackgroundDownloadPriority Priority);

@@ -4,7 +4,7 @@ using Tilewind.Content.Settings;
 
 namespace Tilewind.Content.Bundles;
 
-/// <summary>Takes out of an open bundle what the game asks for, by name and type.</summary>
+/// <summary>Extracts assets from an open bundle by name and type.</summary>
 internal static class BundleAssets
 {
     public static T? Find<T>(BundleFile bundle, string name)

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Content.Bundles;
 
-/// <summary>A bundle could not be loaded while the game went on; brings its name.</summary>
+/// <summary>Sent when a bundle fails to load in the background. <c>Arg0</c> is its name.</summary>
 [PooledMessage]
 public sealed class BundleBgFailedEvent : Message<string>;

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Content.Bundles;
 
-/// <summary>A bundle was loaded while the game went on; brings its name.</summary>
+/// <summary>Sent when a bundle has loaded in the background. <c>Arg0</c> is its name.</summary>
 [PooledMessage]
 public sealed class BundleBgLoadedEvent : Message<string>;

@@ -1,8 +1,10 @@
 namespace Tilewind.Content.Bundles;
 
-/// <summary>What all bundles have in common.</summary>
 public static class BundleConstants
 {
-    /// <summary>The folder of a platform's bundles. The content is built once, for all machines, and the configuration names it so.</summary>
+    /// <summary>
+    /// Returns the platform folder of the bundles. Content is built once for all machines, under the name that the configuration
+    /// uses.
+    /// </summary>
     public static string GetPlatformName() => "Android";
 }

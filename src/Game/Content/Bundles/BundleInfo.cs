@@ -3,19 +3,19 @@ namespace Tilewind.Content.Bundles;
 /// <summary>One build of a bundle as the catalogue knows it.</summary>
 public sealed class BundleInfo : IEquatable<BundleInfo>
 {
-    /// <summary>The file came with the game.</summary>
+    /// <summary>The type of a bundle that ships with the game.</summary>
     public const string BundleTypeLocal = "local";
 
-    /// <summary>The file lies on the bundle server.</summary>
+    /// <summary>The type of a bundle that is downloaded from the bundle server.</summary>
     public const string BundleTypeRemote = "remote";
 
-    /// <summary>May contain folders.</summary>
+    /// <summary>The bundle's name, which may contain folders.</summary>
     public string Bundlename { get; init; } = "";
 
-    /// <summary>Of the file's content.</summary>
+    /// <summary>The hash of the file's content.</summary>
     public UInt128 Hash { get; init; }
 
-    /// <summary>The hash as it stands in file names and addresses.</summary>
+    /// <summary>The hash as it appears in file names and addresses.</summary>
     public string HashText => Hash.ToString("x32");
 
     public uint Version { get; init; }

@@ -15,7 +15,7 @@ public sealed class BundleLoadingSettings(string baseAddress, string buildPath)
 
     private readonly string _persistentDataPath = GameFolders.Data;
 
-    /// <summary>Where the files that came with the game lie.</summary>
+    /// <summary>The folder of the packaged files.</summary>
     public static string StreamingAssetsPath =>
         BuiltInContent.Folder?.Location ?? Path.Combine(GameFolders.Packaged, ContentFolder.FolderName);
 

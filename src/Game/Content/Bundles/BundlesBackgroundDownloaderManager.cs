@@ -4,7 +4,9 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Content.Bundles;
 
-/// <summary>Asks features at each change of the screen which bundles they will need soon, and lets them load meanwhile.</summary>
+/// <summary>
+/// At each screen change, asks the features which bundles they will need soon and downloads those in the background.
+/// </summary>
 public sealed class BundlesBackgroundDownloaderManager : IContextInitializable, IContextReleasable
 {
     private const uint RetryCount = 2;
@@ -26,7 +28,7 @@ public sealed class BundlesBackgroundDownloaderManager : IContextInitializable, 
         _screensManager = context.Resolve<IScreensManager>();
     }
 
-    /// <summary>From here on every change of the screen starts what is missing.</summary>
+    /// <summary>Subscribes to screen changes, each of which starts the missing downloads.</summary>
     public void Setup()
     {
         _screensManager!.OnScreenChanged -= OnScreenChanged;

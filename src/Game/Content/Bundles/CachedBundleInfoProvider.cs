@@ -5,7 +5,7 @@ using Tilewind.Config;
 
 namespace Tilewind.Content.Bundles;
 
-/// <summary>The catalogue of the bundles that came with the game, and of the downloaded ones over it.</summary>
+/// <summary>The catalogue of packaged bundles, overlaid with that of the downloaded ones.</summary>
 public sealed class CachedBundleInfoProvider : IBundleInfoProvider
 {
     private readonly Dictionary<string, BundleInfo> _configByBundle = [];

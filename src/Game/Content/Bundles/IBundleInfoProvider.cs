@@ -2,15 +2,15 @@ using FBConfig;
 
 namespace Tilewind.Content.Bundles;
 
-/// <summary>The catalogue of bundles: it knows in which one an asset lies.</summary>
+/// <summary>The catalogue that maps assets to their bundles.</summary>
 public interface IBundleInfoProvider
 {
-    /// <summary>Stands between the name and the hash of a bundle's file.</summary>
+    /// <summary>Separates the name from the hash in a bundle's file name.</summary>
     const string Separator = "_";
 
     const string Extension = ".bundle3d";
 
-    /// <summary>Looked up anew at each enumeration.</summary>
+    /// <summary>Returns the names of the matching bundles, evaluated again at each enumeration.</summary>
     IEnumerable<string> GetBundleNamesFor(Predicate<string> isWanted);
 
     BundleInfo? GetBundleInfo(string bundleName);
@@ -20,7 +20,7 @@ public interface IBundleInfoProvider
 
     bool ContainsAssetName(string assetName);
 
-    /// <summary>Lays downloaded tables over those that came with the game.</summary>
+    /// <summary>Overlays the packaged tables with downloaded ones.</summary>
     void SetRemoteConfigs(IDictionary<string, BundleIndexConfig>? bundleIndex, IDictionary<string, BundleInfoConfig>? bundleInfo);
 
     /// <summary>Contrary to its name, true for a file that no bundle of the catalogue uses: such files are deleted.</summary>

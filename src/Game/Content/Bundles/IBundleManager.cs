@@ -1,6 +1,6 @@
 namespace Tilewind.Content.Bundles;
 
-/// <summary>Loads bundles with everything they need, and knows which are there.</summary>
+/// <summary>Loads bundles with their dependencies, and tracks which are available.</summary>
 public interface IBundleManager
 {
     bool IsBackgroundLoading { get; }
@@ -12,22 +12,22 @@ public interface IBundleManager
 
     Task<ILoadedBundle?> LoadAsync(string bundleName, LoadPriority priority, string triggeredByAsset, string asDependencyForBundle);
 
-    /// <summary>Writes down which downloads are pending, for the next start of the game.</summary>
+    /// <summary>Saves the list of pending downloads for the next start.</summary>
     void SerializeBackgroundDownloadList();
 
-    /// <summary>Loads what is missing while the game goes on, and sends a message for each.</summary>
+    /// <summary>Loads the missing bundles in the background, and sends a message for each.</summary>
     void DownloadBundleInBackground(IReadOnlyList<object?>? bundleNames, uint retryCount);
 
     bool ContainsAsset(string assetName);
 
     BundleLoadingSettings Settings { get; }
 
-    /// <summary>In memory, on the disk or among the files of the game.</summary>
+    /// <summary>Whether the bundle is in memory, in the download cache or packaged with the game.</summary>
     bool IsBundleLoadedAnywhere(string? bundleName);
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Returns a bundle's load progress from 0 to 1.</summary>
     float GetBundleLoadingProgress(string bundleName);
 
-    /// <summary>Frees the bundles that nobody holds, once memory has been short.</summary>
+    /// <summary>Frees unreferenced bundles, but only after a low-memory warning.</summary>
     void ReleaseUnusedBundles();
 }

@@ -1,6 +1,6 @@
 namespace Tilewind.Content.Bundles;
 
-/// <summary>A bundle in memory, and who holds it.</summary>
+/// <summary>A reference-counted bundle in memory.</summary>
 public interface ILoadedBundle
 {
     BundleInfo BundleInfo { get; }
@@ -12,7 +12,7 @@ public interface ILoadedBundle
 
     void Free();
 
-    /// <summary>Frees the bundle when nobody holds it and memory has been short.</summary>
+    /// <summary>Frees the bundle if it is unreferenced and a low-memory warning has occurred.</summary>
     void TryToFree();
 
     int GetReferenceCount();
@@ -21,7 +21,7 @@ public interface ILoadedBundle
     Task<T?> GetAssetAsync<T>(string assetName, LoadPriority priority)
         where T : class;
 
-    /// <summary>The asset with everything below it; empty when there is none.</summary>
+    /// <summary>Returns the asset with all its sub-assets, or an empty array if there is none.</summary>
     Task<T?[]> GetAssetsAsync<T>(string assetName)
         where T : class;
 

@@ -5,10 +5,10 @@ namespace Tilewind.Content.Bundles;
 /// <summary>Decides when each bundle load runs.</summary>
 public interface IPriorityLoader
 {
-    /// <summary>Starts the load or lets it wait its turn; a waiting one can only move forward.</summary>
+    /// <summary>Starts or queues a load. The priority of a queued load can only be raised.</summary>
     void Execute(ILoadHandler handler, LoadPriority priority);
 
-    /// <summary>Starts what has its turn; called each frame.</summary>
+    /// <summary>Starts the loads whose turn has come. Called each frame.</summary>
     void Tick();
 
     void Restart();

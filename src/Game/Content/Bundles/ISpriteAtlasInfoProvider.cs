@@ -8,6 +8,6 @@ public interface ISpriteAtlasInfoProvider
     /// <summary>The name of the atlas, or null.</summary>
     string? GetAtlasForSprite(string spriteName);
 
-    /// <summary>Lays the downloaded table over the one that came with the game.</summary>
+    /// <summary>Overlays the packaged table with the downloaded one.</summary>
     void SetRemoteConfig(IDictionary<string, SpriteToAtlasConfig>? spriteAtlasConfig);
 }

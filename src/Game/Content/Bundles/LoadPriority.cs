@@ -1,6 +1,6 @@
 namespace Tilewind.Content.Bundles;
 
-/// <summary>Which of the waiting bundles comes first.</summary>
+/// <summary>The order in which queued bundles are loaded.</summary>
 public enum LoadPriority
 {
     /// <summary>Never waits for others.</summary>

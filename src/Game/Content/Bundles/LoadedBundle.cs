@@ -65,7 +65,7 @@ public class LoadedBundle(BundleInfo info, BundleFile? source) : ILoadedBundle
         Unload(unloadAssets: false);
     }
 
-    /// <summary>Whoever still shows something of the bundle may go on, also when its assets go.</summary>
+    /// <summary>Unloads the bundle. Objects that still display its assets keep working, even if those are unloaded too.</summary>
     public void Unload(bool unloadAssets)
     {
         _unloaded = true;

@@ -26,9 +26,9 @@ public sealed class PersistentBundleManifestProvider
         return _bundlesInPersistentDataPath;
     }
 
-    /// <summary>What the last look found.</summary>
+    /// <summary>Returns the result of the last scan.</summary>
     public IReadOnlySet<string> GetAllBundleFilenames() => _bundlesInPersistentDataPath;
 
-    /// <summary>A file that can't be opened is no longer counted on, so that the bundle comes from elsewhere.</summary>
+    /// <summary>Forgets a file that cannot be opened, so that the bundle is loaded from elsewhere.</summary>
     public void Forget(string fileName) => _bundlesInPersistentDataPath.Remove(fileName);
 }

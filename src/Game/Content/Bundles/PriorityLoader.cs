@@ -36,7 +36,7 @@ public sealed class PriorityLoader : IPriorityLoader
 
     public void Restart() => CleanCompleted();
 
-    /// <summary>Takes the load out of the less important list where it waits.</summary>
+    /// <summary>Removes the load from a lower-priority queue in which it is waiting.</summary>
     private bool ShouldChangePriority(ILoadHandler handler, LoadPriority priority)
     {
         for (int lower = (int)priority + 1; lower < PoolSize; lower++)

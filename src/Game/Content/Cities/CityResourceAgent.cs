@@ -26,7 +26,7 @@ public sealed class CityResourceAgent(
 
     public bool IsLoaded { get; private set; }
 
-    /// <summary>The share of the pack that the current load has brought.</summary>
+    /// <summary>The fraction of the pack that the current load has completed.</summary>
     public float Progress { get; private set; }
 
     public static string GetBundleName(string key, string separator, string name) => key + separator + name;
@@ -49,7 +49,7 @@ public sealed class CityResourceAgent(
         return this;
     }
 
-    /// <summary>Loads what is not there yet, and gives up what belongs to another city.</summary>
+    /// <summary>Loads the missing resources and releases those of other cities.</summary>
     public async Task TryReloadForCityAsync(string cityUid)
     {
         if (_loadedLocationUid != cityUid || !IsLoaded)

@@ -7,7 +7,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Content.Cities;
 
-/// <summary>Has the resources of the current city ready for each screen that shows the city.</summary>
+/// <summary>Loads the current city's resources for each screen that shows the city.</summary>
 public sealed class EpisodeResourceManager : ICityAssetsProvider, ISpecializedResourceManager, IContextInitializable
 {
     private readonly OrderedDictionary<string, CityResourceAgent> _screenResourcePacks = [];
@@ -113,7 +113,7 @@ public sealed class EpisodeResourceManager : ICityAssetsProvider, ISpecializedRe
     public HashSet<string?> GetLocationBundleNames(string cityUid) =>
         [.. _screenResourcePacks.Values.SelectMany(pack => pack.GetLocationBundleNames(cityUid))];
 
-    /// <summary>For reports.</summary>
+    /// <summary>Describes the manager's state for error reports.</summary>
     public string GetStateDetails() => $"Current episode {CurrentCity} _lastReloadedOnScreen {_lastReloadedOnScreen}";
 
     private static float ProgressOf(CityResourceAgent? pack) => pack?.IsLoading == true ? pack.Progress : 1;

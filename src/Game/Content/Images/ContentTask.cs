@@ -2,16 +2,16 @@ using System.Collections;
 
 namespace Tilewind.Content.Images;
 
-/// <summary>One load, for everybody who waits for the same thing.</summary>
+/// <summary>One load, shared by all receivers that wait for the same content.</summary>
 public abstract class ContentTask
 {
     private readonly List<IContentResultReciever> _cachingResultReceivers = [];
     private Action<string>? _errorHandler;
 
-    /// <summary>Nobody needs the result any more.</summary>
+    /// <summary>Whether the load was abandoned because no receiver needs the result.</summary>
     public bool IsAborted { get; private set; }
 
-    /// <summary>Tasks with equal ones load the same.</summary>
+    /// <summary>Identifies the content. Tasks with equal identifiers load the same thing.</summary>
     public abstract object Identifier { get; }
 
     protected List<IContentResultReciever> ResultReceivers { get; } = [];
@@ -22,7 +22,7 @@ public abstract class ContentTask
 
     public void AddReceiver(IContentResultReciever receiver) => ResultReceivers.Add(receiver);
 
-    /// <summary>Adds one that only keeps the result. A task with no others is given up.</summary>
+    /// <summary>Adds a receiver that only caches the result. A task with no other receivers is aborted.</summary>
     public void AddCachingReceiver(IContentResultReciever receiver)
     {
         if (!_cachingResultReceivers.Contains(receiver))

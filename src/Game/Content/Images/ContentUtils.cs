@@ -14,7 +14,7 @@ public static class ContentUtils
 
     public static string ImageUriToLocalPath(string uri) => Path.Combine(GameFolders.Data, ImageUriToFilename(uri));
 
-    /// <summary>Leaves the pictures that came with the game.</summary>
+    /// <summary>Deletes the downloaded pictures and keeps the packaged ones.</summary>
     public static void DeleteAllCachedImages()
     {
         string list = PoiCacheFiles.CacheManifest;
@@ -26,7 +26,9 @@ public static class ContentUtils
         }
     }
 
-    /// <summary>Files of earlier runs are found by it, so it must never change.</summary>
+    /// <summary>
+    /// Hashes a string for a cache file's name. The algorithm must never change, or earlier downloads are lost.
+    /// </summary>
     private static int Hash(string text)
     {
         const uint start = 5381;

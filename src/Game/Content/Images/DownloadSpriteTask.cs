@@ -6,7 +6,7 @@ using Tilewind.Core.Connectivity;
 
 namespace Tilewind.Content.Images;
 
-/// <summary>Brings a picture from the web, always over a secure connection.</summary>
+/// <summary>Downloads a picture, always over HTTPS.</summary>
 public sealed class DownloadSpriteTask(string uri, string tag) : ContentTask
 {
     private const string HttpPrefix = "http://";
@@ -15,7 +15,7 @@ public sealed class DownloadSpriteTask(string uri, string tag) : ContentTask
     private readonly string _uri = Secured(uri);
     private readonly string _tag = tag;
 
-    /// <summary>The names are given to error handlers.</summary>
+    /// <summary>The kinds of failure, whose names are passed to error handlers.</summary>
     public enum ErrorCodes
     {
         None = 0,

@@ -1,6 +1,6 @@
 namespace Tilewind.Content.Images;
 
-/// <summary>Somebody who waits for content.</summary>
+/// <summary>Receives the result of a content task.</summary>
 public interface IContentResultReciever
 {
     void ReceiveResult(IContentResult? result);

@@ -31,7 +31,7 @@ public sealed class ImageContentCacheSystem : IContextInitializable, IContextRel
         Unsubscribe();
     }
 
-    /// <summary>True with the picture when it is in memory; otherwise the task that will bring it to all its receivers.</summary>
+    /// <summary>Returns true with the sprite if it is in memory, or else false with the task that will load it.</summary>
     public bool TryGetCachedSprite(string uri, string tag, out Sprite? sprite, out ContentTask? task)
     {
         task = null;
@@ -81,7 +81,9 @@ public sealed class ImageContentCacheSystem : IContextInitializable, IContextRel
 
     public void Unsubscribe() => _cachedSprites.Clear();
 
-    /// <summary>At most one write of a file at a time. On a full disk the picture stays in memory only.</summary>
+    /// <summary>
+    /// Writes a cache file, one write per file at a time. If the disk is full, the picture stays in memory only.
+    /// </summary>
     private static async Task Write(string path, byte[] data)
     {
         ConcurrentDictionary<string, bool> writing = s_filesCurrentlyBeingCached.Value;

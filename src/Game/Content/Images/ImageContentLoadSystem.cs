@@ -4,7 +4,7 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Content.Images;
 
-/// <summary>Works off loads of pictures, one after the other.</summary>
+/// <summary>Runs picture loads one after another.</summary>
 public sealed class ImageContentLoadSystem : QzvComponent, IContextInitializable
 {
     private readonly Queue<ContentTask> _pendingTasksQueue = [];
@@ -13,7 +13,7 @@ public sealed class ImageContentLoadSystem : QzvComponent, IContextInitializable
     {
     }
 
-    /// <summary>Queues the task, or gives back the one that already waits for the same.</summary>
+    /// <summary>Queues the task, or returns an already queued task for the same content.</summary>
     public ContentTask PushTask(ContentTask task)
     {
         if (_pendingTasksQueue.FirstOrDefault(task.Equals) is { } waiting)

@@ -25,7 +25,7 @@ public static class ImageUtilities
         ([JpegMark, 216], DecodeJfif),
     ];
 
-    /// <summary>Loads no more of the picture than it takes; (0, 0) when its size can't be told.</summary>
+    /// <summary>Downloads only as much of a picture as is needed to read its size. Returns (0, 0) if that fails.</summary>
     public static async Task<Vector2> GetWebDimensions(string uri, CancellationToken cancel = default)
     {
         byte[] known = [];
@@ -64,7 +64,7 @@ public static class ImageUtilities
         return (request.Data, isPart && request.Data.Length == ChunkSize);
     }
 
-    /// <summary>The size of the picture that begins here. Too few bytes, or no picture, are an error.</summary>
+    /// <summary>Reads the size of the picture at the reader's position. Truncated or unknown data is an error.</summary>
     public static Vector2 GetDimensions(BinaryReader binaryReader)
     {
         List<byte> start = [];

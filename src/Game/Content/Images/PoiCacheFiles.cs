@@ -4,7 +4,7 @@ using Tilewind.App;
 
 namespace Tilewind.Content.Images;
 
-/// <summary>Puts remote pictures that came with the game where downloaded ones lie, so that nobody loads them again.</summary>
+/// <summary>Copies packaged versions of remote pictures into the download cache, so that they are not downloaded.</summary>
 public sealed class PoiCacheFiles
 {
     private const string ManifestName = "cache_manifest.txt";
@@ -21,7 +21,7 @@ public sealed class PoiCacheFiles
 
     public void Initialize(ICoroutineExecutor executor) => executor.StartCoroutine(CopyNewFiles());
 
-    /// <summary>One file a frame.</summary>
+    /// <summary>Copies one file each frame.</summary>
     private IEnumerator CopyNewFiles()
     {
         Read(CacheManifest, _cacheManifest);

@@ -1,4 +1,4 @@
 namespace Tilewind.Content.Levels;
 
-/// <summary>The name under which others find the manager of the level bundles.</summary>
+/// <summary>The key under which the manager of the level bundles is registered.</summary>
 public interface IMainProgressionResourceManager;

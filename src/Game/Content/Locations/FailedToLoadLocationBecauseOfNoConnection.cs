@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Content.Locations;
 
-/// <summary>A location needs the internet to load; brings its id.</summary>
+/// <summary>Sent when a location cannot load without a connection. <c>Arg0</c> is its uid.</summary>
 [PooledMessage]
 public sealed class FailedToLoadLocationBecauseOfNoConnection : Message<string>;

@@ -46,7 +46,7 @@ public class LocationBundleManager : IContextInitializable
             [.. _bundleInfoProvider.GetBundleNamesFor(name => name.StartsWith(folder, StringComparison.Ordinal))];
     }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Returns a location's load progress from 0 to 1.</summary>
     public virtual float GetLocationLoadingProgress(string locationUid)
     {
         IReadOnlyList<string> names = GetBundleNamesListFor(locationUid);

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Content.Locations;
 
-/// <summary>The content of a location is there; brings the id of the location.</summary>
+/// <summary>Sent when a location's content has loaded. <c>Arg0</c> is its uid.</summary>
 [PooledMessage]
 public sealed class LocationLoadEnded : Message<string>;

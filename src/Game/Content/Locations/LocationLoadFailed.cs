@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Content.Locations;
 
-/// <summary>The content of a location could not be loaded; brings the id of the location.</summary>
+/// <summary>Sent when a location's content fails to load. <c>Arg0</c> is its uid.</summary>
 [PooledMessage]
 public sealed class LocationLoadFailed : Message<string>;

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Content.Locations;
 
-/// <summary>The content of a location is being loaded; brings the id of the location.</summary>
+/// <summary>Sent when a location's content starts loading. <c>Arg0</c> is its uid.</summary>
 [PooledMessage]
 public sealed class LocationLoadStarted : Message<string>;

@@ -21,7 +21,7 @@ public sealed class LocationLoadingTask
 
     public string LocationUid { get; }
 
-    /// <summary>Those that are still missing.</summary>
+    /// <summary>The bundles that are still missing.</summary>
     public IReadOnlyList<string> BundleNames => _bundleNamesLeft;
 
     public bool HasFailedBundle { get; private set; }
@@ -36,7 +36,7 @@ public sealed class LocationLoadingTask
         _eventDispatcher.RemoveListener<BundleBgFailedEvent>(BundleFailedHandler);
     }
 
-    /// <summary>A bundle that somebody else loaded comes without a message.</summary>
+    /// <summary>Removes the bundles that are present, since no message is sent for those that another caller loaded.</summary>
     public void TakePresent(Predicate<string> isPresent)
     {
         foreach (string name in _bundleNamesLeft.FindAll(isPresent))

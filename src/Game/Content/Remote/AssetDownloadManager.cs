@@ -50,7 +50,7 @@ public sealed class AssetDownloadManager : QzvComponent
         }
     }
 
-    /// <summary>The MD5 of a text, by which files from any address get a name of their own.</summary>
+    /// <summary>Returns the MD5 hash of a string, which gives files from arbitrary addresses unique names.</summary>
     public static string GenerateChecksumForContent(string content, bool asBase64 = false)
     {
         byte[] hash = MD5.HashData(Encoding.UTF8.GetBytes(content));
@@ -67,7 +67,7 @@ public sealed class AssetDownloadManager : QzvComponent
     public void AddFileToQueue(string fileName, string path, FileDownloadedComplete? callback, Priority priority) =>
         _downloadQueue[priority].AddLast(FileInfo.OfFile(fileName, path, callback));
 
-    /// <summary>Moves a waiting bundle; one that is running or not known stays as it is.</summary>
+    /// <summary>Changes a queued bundle's priority. Running and unknown downloads are not affected.</summary>
     public void ChangeBundlePriority(string bundleName, int version, BundleDownloadedComplete? callback, Priority priority)
     {
         FileInfo bundle = FileInfo.OfBundle(bundleName, version, callback);
@@ -75,7 +75,7 @@ public sealed class AssetDownloadManager : QzvComponent
             _downloadQueue[priority].AddLast(bundle);
     }
 
-    /// <summary>Downloads at once, whatever else waits.</summary>
+    /// <summary>Downloads a file immediately, bypassing the queue.</summary>
     public void DownloadFile(string fileName, string path, FileDownloadedComplete? callback)
     {
         _currentDownloads++;
@@ -200,7 +200,7 @@ public sealed class AssetDownloadManager : QzvComponent
         UpdateProgress(file.filename, file.version, 1);
     }
 
-    /// <summary>Two are equal when they bring the same file.</summary>
+    /// <summary>Describes a file to download. Two instances are equal if they name the same file.</summary>
     private sealed record FileInfo(string filename)
     {
         public int version { get; private init; }

@@ -2,7 +2,7 @@ using Engine.Content;
 
 namespace Tilewind.Content.Remote;
 
-/// <summary>Somebody who waits for a bundle, for an asset in it, or for a file.</summary>
+/// <summary>A caller that waits for a bundle, an asset in it, or a file.</summary>
 internal sealed record CallbackData(RemoteAssetLoader.ProgressCallback? ProgressCallback)
 {
     public RemoteAssetLoader.ResponseCallback? Callback { get; init; }

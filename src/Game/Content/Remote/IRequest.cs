@@ -1,11 +1,11 @@
 namespace Tilewind.Content.Remote;
 
-/// <summary>An asset that was asked for.</summary>
+/// <summary>A request for an asset.</summary>
 public interface IRequest
 {
-    /// <summary>Null until it has come, and when there is none.</summary>
+    /// <summary>Returns the asset, or null while it loads and if it does not exist.</summary>
     object? GetAsset();
 
-    /// <summary>Whoever asked is no longer called.</summary>
+    /// <summary>Cancels the request, so that its callback is not called.</summary>
     void Cancel();
 }

@@ -1,6 +1,6 @@
 namespace Tilewind.Content.Remote;
 
-/// <summary>Which download comes first.</summary>
+/// <summary>The order in which queued downloads start.</summary>
 public enum Priority
 {
     HIGHEST = 0,

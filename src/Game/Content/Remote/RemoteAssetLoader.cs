@@ -9,7 +9,7 @@ using Tilewind.Core.Files;
 
 namespace Tilewind.Content.Remote;
 
-/// <summary>Brings files and assets that did not come with the game. All who wait for the same thing share one download.</summary>
+/// <summary>Downloads files and assets that are not packaged. Requests for the same thing share one download.</summary>
 public sealed class RemoteAssetLoader : QzvComponent
 {
     private const string CacheFolder = "Cache";
@@ -29,10 +29,10 @@ public sealed class RemoteAssetLoader : QzvComponent
     /// <summary>The path is null when the file can't be had.</summary>
     public delegate void LoadFileCallback(string fileName, string? path);
 
-    /// <summary>Told when no bundle holds an asset.</summary>
+    /// <summary>Called when no bundle contains an asset.</summary>
     public delegate void ErrorCallback(string fileName, ResponseCallback? callback, Priority priority);
 
-    /// <summary>Made when somebody first needs it.</summary>
+    /// <summary>The loader, which is created on first use.</summary>
     public static RemoteAssetLoader Instance => s_instance.Value.OrNull() ?? Create();
 
     public static bool IsAddress(string fileName) =>
@@ -62,14 +62,14 @@ public sealed class RemoteAssetLoader : QzvComponent
         manager.SetRemoteAssetLoader(this);
     }
 
-    /// <summary>Says in which bundle an asset lies and what that bundle needs.</summary>
+    /// <summary>Sets the tables that map assets to bundles and bundles to their dependencies.</summary>
     public void SetBundleMaps(IDictionary<string, BundleIndexConfig> bundleMap, IDictionary<string, BundleInfoConfig> bundleInfoMap)
     {
         _bundleMap = bundleMap;
         _bundleInfoMap = bundleInfoMap;
     }
 
-    /// <summary>What a bundle's content must add up to; null for one that the catalogue does not know.</summary>
+    /// <summary>Returns a bundle's expected hash, or null if the catalogue does not list the bundle.</summary>
     internal string? FindBundleHash(string bundleName) =>
         _bundleInfoMap?.TryGetValue(bundleName, out BundleInfoConfig row) == true ? row.Hash : null;
 
@@ -99,7 +99,7 @@ public sealed class RemoteAssetLoader : QzvComponent
             waiting.ProgressCallback?.Invoke(progress);
     }
 
-    /// <summary>True for the first one who waits for it: only then does a download have to begin.</summary>
+    /// <summary>Adds a waiting caller. Returns true for the first one, for which a download must be started.</summary>
     private bool AddWaiting(string name, CallbackData waiting)
     {
         if (_bundleCallbacks.TryGetValue(name, out List<CallbackData>? others))
@@ -115,7 +115,9 @@ public sealed class RemoteAssetLoader : QzvComponent
     public BundleIndexConfig? GetBundlenameForAsset(string name) =>
         _bundleMap?.TryGetValue(name.ToLowerInvariant(), out BundleIndexConfig row) == true ? row : null;
 
-    /// <summary>Looks among the assets of the game first, in the next frame. Null for no name.</summary>
+    /// <summary>
+    /// Loads an asset from the next frame on, trying the packaged assets first. Returns null if no name is given.
+    /// </summary>
     public Request<T>? LoadAssetAsync<T>(
         string? fileName,
         ResponseCallback? callback,
@@ -276,7 +278,7 @@ public sealed class RemoteAssetLoader : QzvComponent
             _dictAssetBundleRefs.TryAdd(GetCacheKey(bundleName, version), new AssetBundleRef(bundle, version, GetBundleUrl(bundleName)));
     }
 
-    /// <summary>Whoever waits for an asset of that asset's bundle is no longer called; the download goes on.</summary>
+    /// <summary>Drops the callbacks of all assets in that asset's bundle. The download continues.</summary>
     public void CancelFileDownload(string fileName)
     {
         if (GetBundlenameForAsset(NameOf(fileName))?.Bundlename is { } bundleName)
@@ -308,7 +310,7 @@ public sealed class RemoteAssetLoader : QzvComponent
         }
     }
 
-    /// <summary>Whoever fails must not keep the others from what they wait for.</summary>
+    /// <summary>Calls a callback, so that an exception from it does not affect the other callers.</summary>
     private void CallSafely(Action callback)
     {
         try
@@ -325,7 +327,7 @@ public sealed class RemoteAssetLoader : QzvComponent
 
     public static bool FileExistsInPath(string path) => File.Exists(path);
 
-    /// <summary>Puts a file into the cache, so that it is there when somebody needs it.</summary>
+    /// <summary>Downloads a file into the cache ahead of its use.</summary>
     public static async Task PredownloadFileRoutine(string fileName)
     {
         EngineLog.Info($"Predownloading {fileName}");

@@ -10,7 +10,7 @@ public sealed class Request<T>(RemoteAssetLoader.ResponseCallback? callback) : I
 
     public void Cancel() => _callback = null;
 
-    /// <summary>Calls whoever asked, once.</summary>
+    /// <summary>Calls the request's callback, at most once.</summary>
     internal void Deliver(object? asset)
     {
         _asset = asset as T;

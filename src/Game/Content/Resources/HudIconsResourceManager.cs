@@ -4,7 +4,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Content.Resources;
 
-/// <summary>Has the icons of the HUD ready when a screen shows.</summary>
+/// <summary>Preloads the HUD's icons for the next screen.</summary>
 public sealed class HudIconsResourceManager : PreloadTasksResourceManager, IContextInitializable
 {
     private GenericHudManager _genericHudManager = null!;

@@ -1,6 +1,6 @@
 namespace Tilewind.Content.Resources;
 
-/// <summary>Resources that are noted together, found by their keys once the cache has loaded them.</summary>
+/// <summary>A group of resources that are registered together and looked up by key once loaded.</summary>
 public sealed class PreloadPack<T>
     where T : class
 {

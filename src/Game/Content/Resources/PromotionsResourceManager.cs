@@ -4,7 +4,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Content.Resources;
 
-/// <summary>Has what promotions show ready when a screen shows.</summary>
+/// <summary>Preloads the assets of promotions for the next screen.</summary>
 public sealed class PromotionsResourceManager : PreloadTasksResourceManager, IContextInitializable
 {
     private PromotionManager _promotionManager = null!;

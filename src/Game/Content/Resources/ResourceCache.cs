@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Tilewind.Content.Resources;
 
-/// <summary>Holds what features need, by name, for as long as one of them refers to it.</summary>
+/// <summary>A reference-counted cache of resources by name.</summary>
 public sealed class ResourceCache(IAssetsManager assetManager) : IResourceCacheHandle
 {
     private const string CacheEntryFormat = "{0} : {1}\n";
@@ -15,7 +15,7 @@ public sealed class ResourceCache(IAssetsManager assetManager) : IResourceCacheH
 
     public float Progress { get; private set; }
 
-    /// <summary>From here on everything that is noted counts as needed for the whole run.</summary>
+    /// <summary>Marks all resources that are registered from now on as persistent.</summary>
     public void BeginCachingPersistentResources() => _isCachingPersistentResources = true;
 
     public bool IsLoading() => _isReloading;
@@ -160,15 +160,17 @@ public sealed class ResourceCache(IAssetsManager assetManager) : IResourceCacheH
     /// <summary>An entry, whatever the type of its resource.</summary>
     private interface ICachedResourceInternal
     {
-        /// <summary>Nobody refers to it.</summary>
+        /// <summary>Whether the resource has no references.</summary>
         bool IsDead { get; }
 
         bool IsLoaded { get; }
 
-        /// <summary>The last load found nothing.</summary>
+        /// <summary>Whether the last load found nothing.</summary>
         bool IsMissing { get; }
 
-        /// <summary>Noted for the whole run. It is unloaded like all others once nobody refers to it.</summary>
+        /// <summary>
+        /// Whether the resource was registered for the whole run. It is still unloaded when it has no references.
+        /// </summary>
         bool IsPersistent { get; }
 
         void MakePersistent();
@@ -183,7 +185,7 @@ public sealed class ResourceCache(IAssetsManager assetManager) : IResourceCacheH
         ICachedResource<T> AddRef<T>(object caller)
             where T : class;
 
-        /// <summary>True when that was the last reference.</summary>
+        /// <summary>Releases a reference. Returns true if it was the last one.</summary>
         bool ReleaseRef();
     }
 

@@ -3,7 +3,7 @@ using Tilewind.App.Crashes;
 
 namespace Tilewind.Content.Resources;
 
-/// <summary>Notes a set of resources beforehand, loads others on demand, and gives all of them back.</summary>
+/// <summary>Preloads a set of resources, loads others on demand, and releases all of them.</summary>
 public abstract class ResourceProviderBase(bool persistent = false) : IContextInitializable, IContextReleasable
 {
     private readonly bool _persistent = persistent;
@@ -20,7 +20,9 @@ public abstract class ResourceProviderBase(bool persistent = false) : IContextIn
 
     public virtual void ReleaseByContext(IContext context) => OnReleaseByContext(context);
 
-    /// <summary>Fails when there is nothing of that name. Whoever loads gives back with <see cref="ReleaseCached(string)"/>.</summary>
+    /// <summary>
+    /// Loads a resource, and fails if it does not exist. The caller releases it with <see cref="ReleaseCached(string)"/>.
+    /// </summary>
     public virtual Task<T> CacheAndLoadAsync<T>(object caller, string name, AssetLoadPriority priority)
         where T : class
     {
@@ -39,10 +41,10 @@ public abstract class ResourceProviderBase(bool persistent = false) : IContextIn
 
     public virtual void ReleaseCached(IReadOnlyList<string> names) => _resourceCacheHandle.ReleaseCached(names);
 
-    /// <summary>Notes what is to be there from the start; the next reload of the cache loads it.</summary>
+    /// <summary>Registers the resources to preload. The cache's next reload loads them.</summary>
     public abstract void CacheResources(IResourceCache resourceCache);
 
-    /// <summary>What was noted beforehand under that name, or null.</summary>
+    /// <summary>Returns the preloaded resource of that name, or null.</summary>
     public T? GetPreloaded<T>(string name)
         where T : class
     {
@@ -72,7 +74,7 @@ public abstract class ResourceProviderBase(bool persistent = false) : IContextIn
         }
     }
 
-    /// <summary>Gives back what was noted beforehand. Loads that still run are cancelled.</summary>
+    /// <summary>Releases the preloaded resources and cancels running loads.</summary>
     public void DisposeResources()
     {
         OnDisposeResources();

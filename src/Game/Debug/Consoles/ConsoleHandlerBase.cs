@@ -5,9 +5,9 @@ public abstract class ConsoleHandlerBase
 {
     public abstract string CommandName { get; }
 
-    /// <summary>With these the command is only known by them.</summary>
+    /// <summary>If set, the command is known only by these names.</summary>
     public virtual string[]? Aliases => null;
 
-    /// <summary>Gives the text to show.</summary>
+    /// <summary>Runs the command and returns its output.</summary>
     public abstract string Handle(string? argument, InputConsoleView view);
 }

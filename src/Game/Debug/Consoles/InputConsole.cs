@@ -16,7 +16,7 @@ public sealed class InputConsole : IContextInitializable
             _handlers[word] = handler;
     }
 
-    /// <summary>Gives the texts to show; nothing runs before they are read.</summary>
+    /// <summary>Returns the output lines. The commands run only when the result is enumerated.</summary>
     public IEnumerable<string> Execute(string input, InputConsoleView view)
     {
         string line = input.TrimEnd(' ');

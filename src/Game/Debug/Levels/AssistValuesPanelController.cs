@@ -10,7 +10,7 @@ using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Debug.Levels;
 
-/// <summary>Shows developers what the assist wants while a level is played. Other builds hide it.</summary>
+/// <summary>Shows the assist's values during a level. It is hidden except in debug builds.</summary>
 public sealed class AssistValuesPanelController : QzvComponent, IContextInitializable, IContextReleasable
 {
     private const int LogsLimit = 30;
@@ -54,7 +54,7 @@ public sealed class AssistValuesPanelController : QzvComponent, IContextInitiali
 
     public void ReleaseByContext(IContext context) => StopListening();
 
-    /// <summary>Goes on to the next of four ways to show the values, of which the first is none.</summary>
+    /// <summary>Cycles through the four display modes, the first of which shows nothing.</summary>
     public void LoggerToggleButtonHandler()
     {
         _displayMode = (_displayMode + 1) % MaxDisplayModes;

@@ -36,7 +36,7 @@ public sealed class ButlerGiftGlobeController : ContextedUiBehaviour, IButlerGif
     [Authored]
     internal List<ButlerBoostersSpawnSettings> _boostersSpawnSettingsList = [];
 
-    /// <summary>One for each slot.</summary>
+    /// <summary>The flight paths, one for each slot.</summary>
     [Authored]
     internal BoneDrivenPathHolder[] _boneDrivenPathHolders = [];
 

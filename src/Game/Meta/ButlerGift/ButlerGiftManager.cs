@@ -81,7 +81,7 @@ public sealed class ButlerGiftManager : IButlerGiftManager, IContextInitializabl
 
     public void ReleaseByContext(IContext context) => Unsubscribe();
 
-    /// <summary>Without any step there is nothing to win.</summary>
+    /// <summary>Whether the gifts are unlocked and at least one streak step is configured.</summary>
     public bool IsUnlockedAndAvailable() => MaxStreak > 0 && (IsEndOfContent() || IsUnlocked());
 
     public bool IsButlerGift(string? boosterId)
@@ -107,7 +107,7 @@ public sealed class ButlerGiftManager : IButlerGiftManager, IContextInitializabl
         _eventDispatcher.Unsubscribe(this);
     }
 
-    /// <summary>Rows count up from "1"; a gap ends them.</summary>
+    /// <summary>Reads the streak rows, which are numbered from "1" and end at the first gap.</summary>
     private void SetupButlerStreakConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs)
     {
         if (updatedConfigs?.Overlaps(s_requiredConfigs) == false || config.Get<ButlerGiftConfig>() is not { } rows)

@@ -8,7 +8,7 @@ internal static class ButlerGiftPictures
     /// <summary>The number of steps that have pictures of their own. Higher steps take those of the last.</summary>
     public const int StepCount = 3;
 
-    /// <summary>Shows what the player loses when the row of wins ends now.</summary>
+    /// <summary>Returns the picture of what the player loses if the win streak ends now.</summary>
     public static string GetLossPictureName(this IButlerGiftManager gifts) =>
         GetFilledGlobeName(Math.Clamp(gifts.CurrentStreak, 1, StepCount));
 

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Carrots;
 
-/// <summary>What waits for the player further on, and where.</summary>
+/// <summary>Describes an upcoming feature that is teased to the player, and the level at which it comes.</summary>
 /// <param name="LevelName">The level where it waits.</param>
 /// <param name="NameTextUid">The text id of its name.</param>
 /// <param name="PrefabUid">The name of its picture.</param>

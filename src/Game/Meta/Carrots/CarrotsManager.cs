@@ -6,7 +6,7 @@ using Tilewind.Meta.Locks;
 
 namespace Tilewind.Meta.Carrots;
 
-/// <summary>Finds the nearest carrot on the map.</summary>
+/// <summary>Finds the nearest upcoming feature to tease.</summary>
 public sealed class CarrotsManager : ICarrotsManager
 {
     private const string CarrotsLockUid = "carrots";

@@ -2,11 +2,11 @@ using Tilewind.App.Contexts;
 
 namespace Tilewind.Meta.Carrots;
 
-/// <summary>Knows what to look forward to.</summary>
+/// <summary>Provides teasers ("carrots") for features at later levels.</summary>
 public interface ICarrotsManager
 {
     void Init(IContext context);
 
-    /// <summary>The nearest carrot behind the level; empty when there is none.</summary>
+    /// <summary>Returns the nearest teaser after the level, or empty data if there is none.</summary>
     CarrotsData GetCarrotsDataForLevel(string? levelUid);
 }

@@ -44,10 +44,10 @@ public sealed class SdbManager : IContextInitializable, IContextReleasable
 
     public bool SuperDiscoBallActive => TotalWinsCount > 0 && CurrentWinCount >= TotalWinsCount;
 
-    /// <summary>The level that is played began with the stronger disco ball.</summary>
+    /// <summary>Whether the current level began with the super disco ball.</summary>
     public bool SdbActiveWhenLevelStart { get; private set; }
 
-    /// <summary>The last level won made the count full.</summary>
+    /// <summary>Whether the last win completed the streak.</summary>
     public bool SdbUnlockedAfterLevel { get; private set; }
 
     private bool IsSideMap => (_screensBuilder.CurrentScreenType & ScreenType.SideMap) != 0;
@@ -109,14 +109,14 @@ public sealed class SdbManager : IContextInitializable, IContextReleasable
         _winCountWhenLevelStart = CurrentWinCount;
     }
 
-    /// <summary>From now on the stronger disco ball is used up, even if the game is closed.</summary>
+    /// <summary>Spends the super disco ball, so that it is gone even if the game is closed during the level.</summary>
     public void ProcessOnFirstMove()
     {
         if (SdbActiveWhenLevelStart)
             LoseStreak();
     }
 
-    /// <summary>The level ended without the player's fault, so the player gets back what the first move took.</summary>
+    /// <summary>Restores what the first move took, because a failed shuffle is not the player's fault.</summary>
     public void ProcessOnShuffleFailed()
     {
         if (SdbActiveWhenLevelStart)

@@ -13,7 +13,7 @@ public sealed class SdbStateProxy(PBPlayer player)
 
     public int LastShownScore => State.LastShownScore;
 
-    /// <summary>The count is full.</summary>
+    /// <summary>Whether the streak is complete.</summary>
     public bool SdbEnabled => State.SdbEnabled;
 
     private SdbState State => _player.SdbState ??= new SdbState();
@@ -24,7 +24,7 @@ public sealed class SdbStateProxy(PBPlayer player)
         State.SdbEnabled = false;
     }
 
-    /// <summary>Counts one win more than before the level, and tells whether just this one made the count full.</summary>
+    /// <summary>Sets the count to one more than before the level. Returns true if this win completed the streak.</summary>
     public bool IncreaseCurrentWinCount(int cachedCount, int max)
     {
         int count = cachedCount + 1;
@@ -37,7 +37,7 @@ public sealed class SdbStateProxy(PBPlayer player)
 
     public void UpdateLastShownScore() => State.LastShownScore = State.CurrentWinCount;
 
-    /// <summary>False when it had been shown before.</summary>
+    /// <summary>Marks the intro as shown. Returns false if it was marked already.</summary>
     public bool TryMarkIntroShown()
     {
         bool isFirst = !State.IntroductionAlreadyShown;
@@ -45,7 +45,7 @@ public sealed class SdbStateProxy(PBPlayer player)
         return isFirst;
     }
 
-    /// <summary>Makes the state fit another number of wins, and tells whether it had to change.</summary>
+    /// <summary>Adjusts the state to a changed streak length. Returns true if it had to change.</summary>
     public bool ValidateState(int max)
     {
         bool isFull = State.CurrentWinCount == max;

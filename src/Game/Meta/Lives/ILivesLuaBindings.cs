@@ -3,7 +3,9 @@ namespace Tilewind.Meta.Lives;
 /// <summary>What expressions in configuration rows can ask of lives, under the name "lives".</summary>
 public interface ILivesLuaBindings
 {
-    /// <summary>Older rows give the new maximum, which is not read.</summary>
+    /// <summary>
+    /// Applies the purchase that raises the maximum of lives. Older rows pass the new maximum, which is ignored.
+    /// </summary>
     void applyHeartWell(int newMaxLives);
 
     void applyHeartWell();

@@ -3,7 +3,9 @@ namespace Tilewind.Meta.Lives;
 /// <summary>Lives let the player start levels, and come back with time. Times are in seconds.</summary>
 public interface ILivesManager
 {
-    /// <summary>True asks to show the new number at once; false leaves it to the icons that fly there.</summary>
+    /// <summary>
+    /// Raised when the number of lives changes. True means show it at once; false leaves that to the flying icons.
+    /// </summary>
     event Action<bool> LifeCountChangeEvent;
 
     event Action<bool> LifeRefillScheduledEvent;
@@ -28,7 +30,7 @@ public interface ILivesManager
 
     bool CanPlayLevel { get; }
 
-    /// <summary>0 when the player has all lives.</summary>
+    /// <summary>The seconds until the next life, or 0 when lives are full.</summary>
     long TimeTillLifeRefill { get; }
 
     long TimeTillInfiniteLivesEnd { get; }

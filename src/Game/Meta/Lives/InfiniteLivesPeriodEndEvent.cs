@@ -2,5 +2,5 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Lives;
 
-/// <summary>From now on levels cost lives again.</summary>
+/// <summary>Sent when a period of unlimited lives ends.</summary>
 public sealed class InfiniteLivesPeriodEndEvent : Message;

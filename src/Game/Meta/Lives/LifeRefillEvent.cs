@@ -2,5 +2,5 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Lives;
 
-/// <summary>A life has come back.</summary>
+/// <summary>Sent when a life has been refilled.</summary>
 public sealed class LifeRefillEvent : Message;

@@ -7,7 +7,7 @@ public sealed class LivesData
 
     public bool Hidden { get; set; }
 
-    /// <summary>The player may get more lives than the maximum.</summary>
+    /// <summary>Whether the lives may exceed the maximum.</summary>
     public bool IsIgnoreCap { get; set; }
 
     public string? Category { get; set; }

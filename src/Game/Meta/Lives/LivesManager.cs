@@ -144,7 +144,7 @@ public sealed class LivesManager : ILivesManager, IContextInitializable, IContex
 
     public bool HasNonZeroLossStreak() => LossStreak > 0;
 
-    /// <summary>Lives never stand in the way of it, and never ask for it.</summary>
+    /// <summary>Always false: lives never trigger a booster offer.</summary>
     public bool CanShowBoosterOffer() => false;
 
     private static Transaction ToTransaction(LivesData livesData, string tag)
@@ -275,7 +275,7 @@ public sealed class LivesManager : ILivesManager, IContextInitializable, IContex
         AddHidden((int)Math.Min(lives, MaxLives));
     }
 
-    /// <summary>The clock went back, or the save is broken.</summary>
+    /// <summary>Repairs a refill time that lies too far ahead, because the clock went back or the save is damaged.</summary>
     private void MendSchedule(double ahead)
     {
         double excess = ahead - _refillDurationInSec;

@@ -8,7 +8,7 @@ public sealed class Balance
 {
     public CurrencyDictionary SpentDictionary { get; set; } = [];
 
-    /// <summary>What came for free.</summary>
+    /// <summary>The amounts that were received for free.</summary>
     public CurrencyDictionary EarnedDictionary { get; set; } = [];
 
     public CurrencyDictionary BoughtDictionary { get; set; } = [];

@@ -6,14 +6,14 @@ using Tilewind.Player;
 
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>Keeps in the inventory until when boosters are free, and tells the game what happens to boosters there.</summary>
+/// <summary>Stores the end times of unlimited boosters in the inventory, and announces changes to the boosters there.</summary>
 public sealed class BoostersManager : IBoosterManager, IContextInitializable, IContextReleasable
 {
     private const int MaxInfTimeHardcapMinutes = 1440;
     private const string InfiniteSuffix = "_inf";
     private const int SecondsPerMinute = 60;
 
-    /// <summary>The item that counts the minutes, and its booster.</summary>
+    /// <summary>Maps each item that counts unlimited minutes to its booster.</summary>
     private static readonly IReadOnlyDictionary<string, string> s_infiniteBoosterTypes = new Dictionary<string, string>
     {
         [InventoryItems.InfRocket] = InventoryBoosters.LineCrushBooster,
@@ -144,7 +144,7 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
         return s_hasInfiniteBoosters.Value.Contains(booster);
     }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Returns the seconds for which the booster remains unlimited.</summary>
     public long RemainingTimeForInfiniteBooster(string booster) =>
         IsInfiniteBoosterActive(booster) ? Math.Max(0, GetSavedEnd(booster) - Now) : 0;
 
@@ -158,7 +158,7 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
 
     private long GetSavedEnd(string booster) => Inventory.InfiniteBoostersTimeStamps.GetValueOrDefault(booster);
 
-    /// <summary>Turns the items into time. Taking them out calls this again, which then finds the rest.</summary>
+    /// <summary>Converts unlimited-booster items into time. Removing an item calls this again, which handles the rest.</summary>
     private void CheckInfinitePowerUpsInInventory()
     {
         foreach ((string item, string booster) in s_infiniteBoosterTypes)

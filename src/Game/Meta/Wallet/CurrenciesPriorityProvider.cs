@@ -11,7 +11,7 @@ public static class CurrenciesPriorityProvider
         WalletCurrencies.LifeCurrency,
     ];
 
-    /// <summary>Lower comes first.</summary>
+    /// <summary>Returns a currency's display order. Lower values come first.</summary>
     public static int GetPriorityOfCurrency(string currencyUid)
     {
         int index = CurrenciesByPriority.IndexOf(currencyUid);

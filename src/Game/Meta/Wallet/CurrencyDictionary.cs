@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>Amounts by currency, in the order in which they came.</summary>
+/// <summary>Amounts by currency, in insertion order.</summary>
 public sealed class CurrencyDictionary : Dictionary<string, long>
 {
     public CurrencyDictionary()

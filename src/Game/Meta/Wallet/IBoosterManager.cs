@@ -3,29 +3,29 @@ namespace Tilewind.Meta.Wallet;
 /// <summary>Boosters that are free for a while, and those with which a level starts.</summary>
 public interface IBoosterManager
 {
-    /// <summary>Brings the id of a booster that is no longer free.</summary>
+    /// <summary>Raised with a booster's id when its unlimited period ends.</summary>
     event Action<string> InfiniteBoosterStateChangeEvent;
 
-    /// <summary>The level was started with a free booster.</summary>
+    /// <summary>Whether the level was started with an unlimited booster.</summary>
     bool GameStarted { get; set; }
 
-    /// <summary>Makes a booster free for so many minutes more.</summary>
+    /// <summary>Extends a booster's unlimited period by that many minutes.</summary>
     void SetInfiniteBoosterTimePeriod(string booster, int minutes, bool allowNegative);
 
     /// <summary>A booster whose time ends in the middle of a level stays free until the level ends.</summary>
     bool IsInfiniteBoosterActive(string booster);
 
-    /// <summary>Equips it if it is free at the moment.</summary>
+    /// <summary>Equips the booster if it is currently unlimited.</summary>
     void EquipInfiniteBooster(string boosterUid);
 
     void OnLevelEndCleanup();
 
     TimeSpan GetTimeLeft(string booster);
 
-    /// <summary>Takes the id of the item that makes the booster free, such as "bomb_inf".</summary>
+    /// <summary>Returns the remaining minutes for the id of an unlimited item, such as "bomb_inf".</summary>
     long GetMinutesLeft(string booster);
 
-    /// <summary>Whether one of them is free at the moment.</summary>
+    /// <summary>Whether any of the boosters is currently unlimited.</summary>
     bool StartedLevelWithBoosters(IEnumerable<string> boosterIds);
 
     /// <summary>Gives a booster back that the level did not use.</summary>

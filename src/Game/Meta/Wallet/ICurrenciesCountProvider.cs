@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>The numbers on flying icons.</summary>
+/// <summary>Provides the numbers shown on flying icons.</summary>
 public interface ICurrenciesCountProvider
 {
     bool ShouldDisplayCount(string currencyUid);

@@ -5,7 +5,7 @@ public interface ITransactionsDeltaPool
 {
     event Action<TransactionDelta> DeltaAdded;
 
-    /// <summary>Their sum; an empty one with the tag when there is none.</summary>
+    /// <summary>Returns the sum of the deltas with the tag, or an empty delta if there are none.</summary>
     TransactionDelta GetAllDeltasWithTag(string tag);
 
     TransactionDelta GetAllDeltas();

@@ -6,10 +6,10 @@ namespace Tilewind.Meta.Wallet;
 /// <summary>Brings changes of the wallet to the counters when their screen is ready.</summary>
 public interface IUIWalletManager
 {
-    /// <summary>These currencies are about to fly. The list is emptied afterwards, so listeners copy what they keep.</summary>
+    /// <summary>Raised before currencies fly. The list is cleared afterwards, so listeners must copy what they keep.</summary>
     event Action<IReadOnlyCollection<(string CurrencyUid, int Amount)>> CurrenciesScheduledToVisualizeEvent;
 
-    /// <summary>The counters may grow by these amounts; the first icon lands after the time in seconds.</summary>
+    /// <summary>Raised when the flights start, with the amounts and the seconds until the first icon lands.</summary>
     event Action<CurrencyDictionary, float> CurrenciesVisualizationStartedEvent;
 
     event Action CurrenciesVisualizationEndedEvent;
@@ -22,10 +22,10 @@ public interface IUIWalletManager
     /// <summary>Shows all changes with the tag at once, without flights.</summary>
     void TriggerTransactionsWithTag(string transactionTag);
 
-    /// <summary>Icons of the currency start at this place.</summary>
+    /// <summary>Sets the place from which the currency's icons start.</summary>
     void OverrideFlyingCurrencySourceTransform(string currencyUid, Transform? currencyFromTransform);
 
-    /// <summary>The object flies itself instead of an icon the next time.</summary>
+    /// <summary>Makes this object fly instead of an icon in the currency's next flight.</summary>
     void SetCurrencyInstance(string currencyUid, SceneObject? instance);
 
     void ResetCurrencyInstances();
@@ -39,6 +39,6 @@ public interface IUIWalletManager
         Action? animCallback = null,
         CurrencyFlightSettings? settingsOverride = null);
 
-    /// <summary>What a counter shows now: changes that still wait don't count.</summary>
+    /// <summary>Returns the balance that a counter shows now, without the changes that have not been shown yet.</summary>
     long GetDeltaFreeBalance(string currencyUid);
 }

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>Running totals that come from the save and go back there.</summary>
+/// <summary>Running totals that are loaded from the save and written back to it.</summary>
 public interface IWallet
 {
     Balance Balance { get; set; }

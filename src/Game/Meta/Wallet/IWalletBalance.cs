@@ -6,7 +6,7 @@ public interface IWalletBalance
     /// <summary>What the player has of a currency; 0 for what no wallet holds.</summary>
     long GetCurrencyDelta(string currencyUid);
 
-    /// <summary>What the player has of each currency. The next call fills the same dictionary anew.</summary>
+    /// <summary>Returns the balance of each currency. The next call refills the same dictionary.</summary>
     CurrencyDictionary GetCurrenciesDelta();
 
     /// <summary>The totals of all wallets.</summary>

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>Which wallets there are and what belongs into them.</summary>
+/// <summary>Defines the wallets and their currencies.</summary>
 public interface IWalletPredefiner
 {
     IReadOnlyDictionary<WalletType, IWallet> WalletByType { get; }

@@ -3,16 +3,16 @@ namespace Tilewind.Meta.Wallet;
 /// <summary>The one place where a change of what the player owns takes effect.</summary>
 public interface IWalletTransactionController
 {
-    /// <summary>Applies it, also when the player has too little.</summary>
+    /// <summary>Applies a transaction, even if the player cannot afford it.</summary>
     void MakeTransaction(Transaction transaction);
 
-    /// <summary>Only lets the change be shown.</summary>
+    /// <summary>Shows a transaction without changing any balance.</summary>
     void MakeOnlyVisualTransaction(Transaction transaction);
 
-    /// <summary>Whether the wallets cover what is spent. What they don't hold is never covered.</summary>
+    /// <summary>Whether the wallets cover what is spent. Items outside the wallets never count as covered.</summary>
     bool CanMakeTransaction(Transaction transaction);
 
-    /// <summary>Applies it if the wallets cover what is spent, and tells whether they did.</summary>
+    /// <summary>Applies a transaction if the wallets cover what is spent. Returns whether they did.</summary>
     bool TryToMakeTransaction(Transaction transaction);
 
     /// <summary>What is missing, as negative amounts.</summary>

@@ -1,9 +1,9 @@
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>Hears of every transaction.</summary>
+/// <summary>Is notified of every transaction.</summary>
 public interface IWalletTransactionObserver
 {
-    /// <summary>Leaves out transactions that change nothing and are only shown.</summary>
+    /// <summary>Whether to skip transactions that are only shown and change nothing.</summary>
     bool IgnoreVisualTransactions { get; }
 
     void TransactionMade(Transaction transaction);

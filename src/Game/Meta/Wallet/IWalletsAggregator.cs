@@ -3,15 +3,15 @@ namespace Tilewind.Meta.Wallet;
 /// <summary>Finds wallets.</summary>
 public interface IWalletsAggregator
 {
-    /// <summary>The type must have a wallet.</summary>
+    /// <summary>Returns the wallet of that type, which must exist.</summary>
     IWallet GetWalletByType(WalletType walletType);
 
     bool HashWallet(WalletType walletType);
 
-    /// <summary>Null for what no wallet holds.</summary>
+    /// <summary>Returns the wallet that holds the currency, or null.</summary>
     IWallet? GetWalletByCurrency(string currencyName);
 
-    /// <summary>The currency must belong to a wallet.</summary>
+    /// <summary>Returns the type of the currency's wallet. The currency must belong to one.</summary>
     WalletType GetWalletTypeByCurrency(string currencyName);
 
     IReadOnlyList<IWallet> GetAllWallets();

@@ -32,10 +32,10 @@ public static class InventoryItems
     public const string SweepstakesEventScore = "sweepstakes_event_score";
     public const string ChallengeTriviaScore = "challenge_trivia_score";
 
-    /// <summary>Takes the stage of a race.</summary>
+    /// <summary>A format string whose argument is the stage of a race.</summary>
     public const string RaceEventTx = "race_event_{0}";
 
-    /// <summary>Takes the id of a team event.</summary>
+    /// <summary>A format string whose argument is the id of a team event.</summary>
     public const string TeamCoopEventTx = "team_coop_event_{0}";
 
     public static readonly IReadOnlyList<string> BoosterUids =
@@ -102,7 +102,7 @@ public static class InventoryItems
     public static bool IsSpecialEventGameplayType(GameEventGameplayType gamePlayType) =>
         GetGameEventScoreUid(gamePlayType) != GameEventScore;
 
-    /// <summary>Stages of one kind, whatever is added to their names, share a currency.</summary>
+    /// <summary>Returns a race stage's currency. Stages of one kind share it, whatever suffix their names have.</summary>
     public static string GetRaceEventStageCurrency(string stageUid) =>
         string.Format(CultureInfo.InvariantCulture, RaceEventTx, GetKnownStageUid(stageUid));
 

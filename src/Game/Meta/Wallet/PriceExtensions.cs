@@ -4,7 +4,7 @@ namespace Tilewind.Meta.Wallet;
 
 public static class PriceExtensions
 {
-    /// <summary>What each currency costs; of two entries for one currency the later counts.</summary>
+    /// <summary>Returns the cost by currency. If a currency appears twice, the later entry wins.</summary>
     public static Dictionary<string, long> ToAmounts(this Price price)
     {
         var amounts = new Dictionary<string, long>();

@@ -25,7 +25,7 @@ public static class RewardsAmountStringFormatDefinitions
     private const long FirstShortAmount = 100_000;
     private const float Thousandth = 0.001f;
 
-    /// <summary>Without texts, a plain number. Endless use of something counts in minutes.</summary>
+    /// <summary>Formats an amount, as a plain number if no texts are available. Unlimited items are counted in minutes.</summary>
     public static string LocalizeCurrencyCount(
         string currencyUid,
         long currencyValue,
@@ -56,7 +56,7 @@ public static class RewardsAmountStringFormatDefinitions
         return format == textId ? count : format;
     }
 
-    /// <summary>Many coins are told in thousands.</summary>
+    /// <summary>Formats an amount, abbreviating large coin amounts in thousands.</summary>
     public static string GetUnitPrefixFormattedCurrency(
         string currencyUid, long currencyValue, ILocalizationManager? localization)
     {

@@ -18,10 +18,10 @@ public sealed class Transaction(Balance balance)
 
     public TransactionType TransactionType { get; private set; }
 
-    /// <summary>The change waits under this name until a screen shows it.</summary>
+    /// <summary>The tag under which the change is queued until a screen shows it.</summary>
     public string Tag { get; private set; } = "";
 
-    /// <summary>Empty when the change is not reported.</summary>
+    /// <summary>The analytics category; empty if the change is not reported.</summary>
     public string Category { get; private set; } = "";
 
     public string Family { get; private set; } = "";
@@ -31,16 +31,16 @@ public sealed class Transaction(Balance balance)
     /// <summary>The id of the timed event to which a score belongs.</summary>
     public string ExtraData { get; private set; } = "";
 
-    /// <summary>No modal opens while the change flies to its counters.</summary>
+    /// <summary>Whether modals are held back while the change flies to its counters.</summary>
     public bool IsBlockingModalsDisplay { get; set; } = true;
 
-    /// <summary>A tool of the developers made the change.</summary>
+    /// <summary>Whether a developer tool made the change.</summary>
     public bool IsDebug { get; private set; }
 
-    /// <summary>The sum of the amounts; nothing else is taken over.</summary>
+    /// <summary>Adds the amounts. No other property is copied.</summary>
     public static Transaction operator +(Transaction left, Transaction right) => new(left.Balance + right.Balance);
 
-    /// <summary>The difference of the amounts; nothing else is taken over.</summary>
+    /// <summary>Subtracts the amounts. No other property is copied.</summary>
     public static Transaction operator -(Transaction left, Transaction right) => new(left.Balance - right.Balance);
 
     public CurrencyDictionary GetSpendCurrencies() => Balance.SpentDictionary;
@@ -49,7 +49,7 @@ public sealed class Transaction(Balance balance)
 
     public CurrencyDictionary GetBoughtCurrencies() => Balance.BoughtDictionary;
 
-    /// <summary>What the counters have to show of it.</summary>
+    /// <summary>Returns the change that the counters have to show.</summary>
     public TransactionDelta ToDelta() => new(Tag)
     {
         CurrenciesDelta = Balance.GetCurrenciesDelta(),
@@ -96,7 +96,7 @@ public sealed class Transaction(Balance balance)
         return this;
     }
 
-    /// <summary>Keeps what was earned of other currencies.</summary>
+    /// <summary>Sets the earned amounts of these currencies, and keeps those of others.</summary>
     public Transaction Earn(IReadOnlyDictionary<string, int> amounts)
     {
         TransactionType |= TransactionType.Earn;
@@ -120,21 +120,21 @@ public sealed class Transaction(Balance balance)
         return this;
     }
 
-    /// <summary>Adds to what was earned, without a change of the kind.</summary>
+    /// <summary>Adds to the earned amounts without changing the transaction's type.</summary>
     public Transaction AppendEarned(IReadOnlyDictionary<string, long>? amounts)
     {
         Balance.AddEarned(amounts);
         return this;
     }
 
-    /// <summary>Adds to what was spent, without a change of the kind.</summary>
+    /// <summary>Adds to the spent amounts without changing the transaction's type.</summary>
     public Transaction AppendSpent(IReadOnlyDictionary<string, long>? amounts)
     {
         Balance.AddSpent(amounts);
         return this;
     }
 
-    /// <summary>Adds to what was bought, without a change of the kind.</summary>
+    /// <summary>Adds to the bought amounts without changing the transaction's type.</summary>
     public Transaction AppendBought(IReadOnlyDictionary<string, long>? amounts)
     {
         Balance.AddBought(amounts);

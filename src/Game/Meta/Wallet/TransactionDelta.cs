@@ -25,7 +25,7 @@ public sealed class TransactionDelta
 
     public CurrencyDictionary? CurrenciesDelta { get; set; } = [];
 
-    /// <summary>Takes another one in. Only a gain holds modals back.</summary>
+    /// <summary>Merges another delta into this one. Only a gain blocks modals.</summary>
     public void AddOther(TransactionDelta other)
     {
         Tag = other.Tag;

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>Adds up all wallets. Lives are asked for several times a frame, so a question makes no garbage.</summary>
+/// <summary>Adds up all wallets. Queries do not allocate, because lives are read several times a frame.</summary>
 public sealed class WalletBalance(IWalletsAggregator walletsAggregator) : IWalletBalance
 {
     private readonly IWalletsAggregator _walletsAggregator = walletsAggregator;

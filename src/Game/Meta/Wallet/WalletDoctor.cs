@@ -2,7 +2,7 @@ using Tilewind.Backend.Rpc;
 
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>Tells the server once when the player has less than nothing of a currency.</summary>
+/// <summary>Reports a negative balance to the server, once.</summary>
 public sealed class WalletDoctor
 {
     private readonly IWalletsAggregator _walletsAggregator;

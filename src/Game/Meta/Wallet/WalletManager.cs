@@ -42,7 +42,7 @@ public sealed class WalletManager : IWalletManager
 
     public void Restart() => _observerList.Clear();
 
-    /// <summary>They hear of a transaction in this order, before all others.</summary>
+    /// <summary>Replaces the built-in observers, which are notified in this order and before all others.</summary>
     private void ReplaceOwnObservers(IEnumerable<IWalletTransactionObserver?> observers)
     {
         _ownObservers.ForEach(UnsubscribeToTransactions);

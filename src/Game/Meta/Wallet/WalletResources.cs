@@ -3,7 +3,7 @@ namespace Tilewind.Meta.Wallet;
 /// <summary>What is shown like a currency but kept by the inventory.</summary>
 public static class WalletResources
 {
-    /// <summary>Stars.</summary>
+    /// <summary>The id of stars.</summary>
     public const string HardCurrency = "hard";
 
     public static bool IsStarCurrency(string currencyUid) => currencyUid == HardCurrency;

@@ -2,7 +2,7 @@ using Tilewind.Player;
 
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>Changes wallets and inventory, then tells everybody who watches.</summary>
+/// <summary>Applies transactions to the wallets and the inventory, then notifies the observers.</summary>
 public sealed class WalletTransactionController : IWalletTransactionController
 {
     private readonly IWalletManager _walletManager;

@@ -51,7 +51,7 @@ public static class LocalGameSave
     /// <summary>Holds the game that was saved before the last one.</summary>
     public static string GetBackupFilename() => GetFilename() + ".backup";
 
-    /// <summary>Keeps a game that was refused, for whoever wants to look at it.</summary>
+    /// <summary>Returns the path at which a rejected save is kept for inspection.</summary>
     public static string GetRefusedFilename() => GetFilename() + ".damaged";
 
     public static void Delete()
@@ -62,7 +62,7 @@ public static class LocalGameSave
         File.Delete(GetTempFilename());
     }
 
-    /// <summary>False only if another store is still running; a store that failed is in the log.</summary>
+    /// <summary>Stores the game. Returns false only if another store is still running; a failure is logged.</summary>
     public static bool TryStoreSync(byte[] bytes)
     {
         if (!StoreLock.Wait(0))
@@ -90,7 +90,7 @@ public static class LocalGameSave
         return true;
     }
 
-    /// <summary>Waits for a store that still runs. True if the game is saved.</summary>
+    /// <summary>Stores the game after any running store. Returns true if it was saved.</summary>
     public static async Task<bool> TryStoreAsync(byte[] bytes)
     {
         SemaphoreSlim storeLock = StoreLock;
@@ -133,7 +133,7 @@ public static class LocalGameSave
         return File.ReadAllBytes(GetTempFilename());
     }
 
-    /// <summary>Makes the written draft the saved game.</summary>
+    /// <summary>Promotes the written draft to the saved game.</summary>
     private static void TakeOver(string hmac)
     {
         string previousHmac = Preferences.GetString(SaveHmacKey);
@@ -156,7 +156,9 @@ public static class LocalGameSave
         s_isStoreFailing.Value = false;
     }
 
-    /// <summary>Gives a draft whose signature is already stored its name: it is the player's only valid game.</summary>
+    /// <summary>
+    /// Finishes an interrupted store. A draft whose signature is already stored is the player's only valid save.
+    /// </summary>
     private static void CompleteLastStore()
     {
         if (FindHmacOf(GetTempFilename()) == Preferences.GetString(SaveHmacKey))
@@ -274,7 +276,7 @@ public static class LocalGameSave
         return bytes;
     }
 
-    /// <summary>Null for a file with another signature.</summary>
+    /// <summary>Reads a save file. Returns null if its signature does not match.</summary>
     private static byte[]? ReadSigned(string file)
     {
         byte[] bytes = File.ReadAllBytes(file);

@@ -12,7 +12,7 @@ public sealed class GenericEventStateProxy<TState, TConfig>(Dictionary<string, T
 
     public TState? GetEventState(string eventUid) => _eventStates?.GetValueOrDefault(eventUid);
 
-    /// <summary>Null if there is one already.</summary>
+    /// <summary>Creates an event's state. Returns null if it exists already.</summary>
     public TState? CreateEventState(string eventUid)
     {
         var state = new TState();

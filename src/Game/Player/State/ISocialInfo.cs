@@ -7,9 +7,9 @@ public interface ISocialInfo
 
     void SetLastSeenRank(string category, int value);
 
-    /// <summary>The player has looked at the leaderboard.</summary>
+    /// <summary>Records that the player has seen the current rank.</summary>
     void AssignSeenToVisualized(string category);
 
-    /// <summary>How many ranks the player has risen since.</summary>
+    /// <summary>Returns how many ranks the player has risen since last looking.</summary>
     int GetVisualizedSeenRankDif(string category);
 }

@@ -128,7 +128,7 @@ public sealed class Inventory : IInventory
         or InventoryItems.ExtraMoves
         or InventoryBoosters.BombBooster;
 
-    /// <summary>Too many are the most that can be counted, not fewer than none.</summary>
+    /// <summary>Adds with saturation, so that an overflow cannot make the count negative.</summary>
     private static int Sum(int count, int amount) => (int)Math.Clamp((long)count + amount, int.MinValue, int.MaxValue);
 
     private static bool TryScore(string uid, int score)

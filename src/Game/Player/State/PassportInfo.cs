@@ -15,7 +15,7 @@ public sealed class PassportInfo(List<PBPassportGameEventRecord> records)
         gameEventUids.AddRange(_records.Select(static record => record.GameEventUid ?? ""));
     }
 
-    /// <summary>For a family the number of its events that were completed.</summary>
+    /// <summary>Returns how often an event was completed. For a family, it is the number of its events that were.</summary>
     public int GetGameEventCompletedCount(string? uid) =>
         IsFamilyEvent(uid) ? GetGameEventFamilyCompletedCount(uid) : Find(uid)?.TotalPassedTimes ?? 0;
 

@@ -15,7 +15,7 @@ public sealed class TeamDataCacheProxy(TeamDataCacheState teamDataCache)
         _teamDataCache.LastTeamSize = team.Members?.Count ?? 0;
     }
 
-    /// <summary>Null if there was none.</summary>
+    /// <summary>Returns the previous team's data, or null if there was none.</summary>
     public TeamDataCacheState? GetPrevTeamData() =>
         string.IsNullOrEmpty(_teamDataCache.LastTeamUid) ? null : _teamDataCache;
 }

@@ -6,7 +6,7 @@ public interface IAssetLoader
     bool CanLoad<T>(string assetName)
         where T : class;
 
-    /// <summary>The asset, which nobody holds yet, or null.</summary>
+    /// <summary>Loads the asset without retaining it. Returns null if there is none.</summary>
     Task<IAssetLoaded<T>?> LoadAsync<T>(string assetName, bool logError)
         where T : class;
 

@@ -15,7 +15,7 @@ public sealed class Match3LevelsLoader(IBundleManager bundleManager, IBundleInfo
     public static bool IsLevelAsset(string assetName) =>
         assetName.Contains(LevelHelper.LEVELS_EXT, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>"levels_main_1" for "Levels/main_1/level_07_01.M3L".</summary>
+    /// <summary>Returns a level's name in the catalogue, such as "levels_main_1" for "Levels/main_1/level_07_01.M3L".</summary>
     public static string GetLevelAssetName(string assetName)
     {
         int prefix = assetName.IndexOf(LevelSubstring, StringComparison.OrdinalIgnoreCase);

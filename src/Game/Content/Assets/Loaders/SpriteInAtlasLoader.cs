@@ -4,7 +4,7 @@ using Tilewind.Content.Bundles;
 
 namespace Tilewind.Content.Assets.Loaders;
 
-/// <summary>Takes pictures out of their atlas, which all of them share.</summary>
+/// <summary>Loads sprites from the atlas that they share.</summary>
 public sealed class SpriteInAtlasLoader(ISpriteAtlasInfoProvider spriteAtlasInfoProvider, AssetsManager assetsManager) : IAssetLoader
 {
     private readonly ISpriteAtlasInfoProvider _spriteAtlasInfoProvider = spriteAtlasInfoProvider;
@@ -27,7 +27,7 @@ public sealed class SpriteInAtlasLoader(ISpriteAtlasInfoProvider spriteAtlasInfo
         return null;
     }
 
-    /// <summary>Each picture of the sheet holds the atlas.</summary>
+    /// <summary>Loads all sprites of a sheet. Each of them retains the atlas.</summary>
     public async Task<IAssetLoaded<T>[]> LoadAllAsync<T>(string assetName, bool logError)
         where T : class
     {

@@ -1,6 +1,6 @@
 namespace Tilewind.Content.Bundles.Handlers;
 
-/// <summary>Ends once, with a bundle or with a failure.</summary>
+/// <summary>A load that completes once, with a bundle or a failure.</summary>
 public abstract class BaseLoadHandler(BundleInfo bundleInfo, BundleLoadingSettings settings, LoadPriority priority) : ILoadHandler
 {
     private readonly TaskCompletionSource<ILoadedBundle> _loadTcs = new();

@@ -21,7 +21,9 @@ public sealed class DependencyHandler(
 
     public override bool IsRunning => _isRunning;
 
-    /// <summary>If it held a place among the running loads while it waits, two of them could keep out what they wait for.</summary>
+    /// <summary>
+    /// True once all dependencies have loaded. Starting earlier could fill the load slots that the dependencies need.
+    /// </summary>
     public override bool IsReady => _tasks.All(task => task.IsCompleted);
 
     public override float Progress =>

@@ -30,7 +30,7 @@ public abstract class FileLoadHandler(BundleInfo bundleInfo, BundleLoadingSettin
 
     protected abstract void OnFailed();
 
-    /// <summary>What the game has open already is shared, so that its pictures are in memory once.</summary>
+    /// <summary>Opens a bundle file, sharing one that is already open so that its textures are in memory only once.</summary>
     private static BundleFile Open(string path, string hash)
     {
         BundleFile opened = BundleFile.Open(path, hash);

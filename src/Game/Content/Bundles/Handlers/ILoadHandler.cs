@@ -1,12 +1,12 @@
 namespace Tilewind.Content.Bundles.Handlers;
 
-/// <summary>One load of a bundle, which somebody else decides when to start.</summary>
+/// <summary>One load of a bundle. The priority loader decides when it starts.</summary>
 public interface ILoadHandler
 {
-    /// <summary>For reports: the asset that somebody asked for.</summary>
+    /// <summary>The asset whose request caused the load, for analytics.</summary>
     string triggeredByAsset { get; set; }
 
-    /// <summary>For reports: the bundle that needs this one.</summary>
+    /// <summary>The bundle that depends on this one, for analytics.</summary>
     string triggeredByBundleDep { get; set; }
 
     LoadPriority Priority { get; }
@@ -15,7 +15,7 @@ public interface ILoadHandler
 
     bool IsDone { get; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The progress from 0 to 1.</summary>
     float Progress { get; }
 
     /// <summary>False while it would only wait for other loads.</summary>
@@ -23,7 +23,7 @@ public interface ILoadHandler
 
     void Execute();
 
-    /// <summary>Ends with the bundle or with the failure.</summary>
+    /// <summary>Completes with the bundle, or fails with the load's error.</summary>
     Task<ILoadedBundle> GetHandleAsync();
 
     void UpdatePriority(LoadPriority priority);

@@ -7,7 +7,7 @@ using Tilewind.Services.Analytics.Metrics;
 
 namespace Tilewind.Content.Bundles.Handlers;
 
-/// <summary>Brings a bundle from the server, or from the cache of what was downloaded before.</summary>
+/// <summary>Loads a bundle from the server or from the download cache.</summary>
 public sealed class RemoteLoadHandler(BundleInfo bundleInfo, BundleLoadingSettings settings, LoadPriority priority)
     : BaseLoadHandler(bundleInfo, settings, priority)
 {

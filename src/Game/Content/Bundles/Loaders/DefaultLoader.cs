@@ -2,7 +2,7 @@ using Tilewind.Content.Bundles.Handlers;
 
 namespace Tilewind.Content.Bundles.Loaders;
 
-/// <summary>Stands last and looks among the files of the game for what no other loader took.</summary>
+/// <summary>The last loader, which looks among the packaged files for bundles that no other loader accepts.</summary>
 public sealed class DefaultLoader(BundleLoadingSettings settings) : BaseLoader(settings)
 {
     public override bool CanExecute(BundleInfo info) => true;

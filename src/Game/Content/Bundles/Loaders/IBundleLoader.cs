@@ -2,7 +2,7 @@ using Tilewind.Content.Bundles.Handlers;
 
 namespace Tilewind.Content.Bundles.Loaders;
 
-/// <summary>One place that bundles come from.</summary>
+/// <summary>A source of bundles.</summary>
 public interface IBundleLoader
 {
     bool CanExecute(BundleInfo info);

@@ -11,7 +11,7 @@ public sealed class CurrenciesAmountFloatingTexts : QzvComponent
     [Authored]
     internal SceneObject _itemTemplate = null!;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration of the floating animation, in seconds.</summary>
     [Authored]
     internal float _floatingAnimationDuration = 3;
 

@@ -11,7 +11,7 @@ public sealed class DroppableAnimator : QzvComponent
     [Authored]
     internal int _maxAdjustableCount = 12;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The flight time that is added for each droppable, in seconds.</summary>
     [Authored]
     internal float _extraFlyTimePerDroppable = 0.05f;
 

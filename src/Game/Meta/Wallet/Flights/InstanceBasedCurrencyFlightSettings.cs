@@ -10,6 +10,6 @@ public sealed class InstanceBasedCurrencyFlightSettings
 
     public Curve NotReplacedInstanceHidingScaleCurve { get; init; } = Curve.Lines((0, 1), (1, 0));
 
-    /// <summary>In seconds.</summary>
+    /// <summary>How long an instance that is not replaced takes to hide, in seconds.</summary>
     public float NotReplacedInstanceHidingDuration { get; init; } = 0.2f;
 }

@@ -22,7 +22,7 @@ public sealed class RouteSettings
 
     public Curve FlyToRadiusTranslationCurve { get; init; } = Curve.Smooth;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration of the move out to the radius, in seconds.</summary>
     public float FlyToRadiusTranslationDuration { get; init; }
 
     public float StartPositionRandomOffsetCircleInnerRadius { get; init; }
