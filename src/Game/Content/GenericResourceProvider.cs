@@ -71,7 +71,7 @@ public class GenericResourceProvider() : ResourceProviderBase(persistent: true)
         }
     }
 
-    /// <summary>Sets up the preloaded resources. Only those that a bundle contains can be preloaded.</summary>
+    /// <summary>Resolves the bundle manager, because only what a bundle contains can be preloaded.</summary>
     protected override void OnInitializeByContext(IContext context) =>
         _bundleManager = context.Resolve<IBundleManager?>(allowNull: true);
 

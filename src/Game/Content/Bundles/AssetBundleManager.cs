@@ -137,7 +137,7 @@ public sealed class AssetBundleManager : IBundleManager
         CrashLoggerService.Log("AssetBundle.UnloadAllAssetBundles(true)");
     }
 
-    /// <summary>Finds a loaded bundle. Another build of the same version counts as a match.</summary>
+    /// <summary>Returns the loaded bundle, or null. A loaded build with another hash is unloaded to make way.</summary>
     private ILoadedBundle? FindLoaded(BundleInfo bundleInfo)
     {
         if (!_ramLoadedBundles.TryGetValue(bundleInfo, out ILoadedBundle? loaded))
