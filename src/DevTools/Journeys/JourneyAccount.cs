@@ -2,7 +2,6 @@ using Tilewind.App;
 using Tilewind.Player;
 using Tilewind.Player.Login;
 using Tilewind.Player.Login.Desktop;
-using Tilewind.Player.Views.Settings;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
@@ -19,7 +18,7 @@ internal static class JourneyAccount
         public void OpenSettings()
         {
             journey.ClosePopups();
-            journey.Resolve<IModalsBuilder>().CreateModalView<SettingsModalController>(ModalsType.SettingsModal)!.ShowModal();
+            journey.Tap("Menu/MenuButton");
             journey.WaitForModal(ModalsType.SettingsModal);
         }
 

@@ -24,6 +24,9 @@ internal sealed record JourneyStart
     /// <summary>True begins on the map even before level 1 is won; the real game goes straight into that level.</summary>
     public bool BeginsOnMap { get; init; }
 
+    /// <summary>False lets the intro of the win streak open by itself on the map, as soon as the streak is unlocked.</summary>
+    public bool HasSeenStreakIntro { get; init; } = true;
+
     public DateTimeOffset Date { get; init; } = TestStage.FirstDate;
 
     /// <summary>The same seed gives the same journey.</summary>
@@ -55,6 +58,7 @@ internal sealed record JourneyStart
         player.InstallDate = Util.UnixUtcTimestamp();
         player.LevelStates = [.. Enumerable.Range(0, LevelsWon).Select(static _ => new LevelState { Stage = 1 })];
         player.Inventory!.PlayerItems = new Dictionary<string, int> { ["star"] = Stars };
+        player.SdbState = new SdbState { IntroductionAlreadyShown = HasSeenStreakIntro };
         SetBalance(player, "regular", Coins);
         SetBalance(player, "life", Lives);
         Save?.Invoke(player);

@@ -21,6 +21,7 @@ public class AnalyticsJourneys
         AnalyticsJournal[] journals = [Clients.Product.Journal, Clients.Marketing.Journal, Clients.Attribution.Journal];
         foreach (AnalyticsJournal journal in journals)
         {
+            Assert.Single(journal.Named("login"));
             Assert.Single(journal.Named("start_level"));
             Assert.Equal("level12", Assert.Single(journal.Named("level")).Values["level_uid"]);
             Assert.NotEmpty(journal.Named("currency_flow"));

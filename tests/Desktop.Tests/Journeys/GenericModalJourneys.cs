@@ -1,13 +1,12 @@
 using System.Globalization;
 using System.Numerics;
 using Engine.Input;
-using Tilewind.App.Messages;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.DiscoBalls;
-using Tilewind.Meta.Flow;
+using Tilewind.Meta.Wallet;
 using Tilewind.Meta.Wallet.Flights;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Generic;
@@ -17,6 +16,24 @@ namespace Tilewind.Desktop.Tests.Journeys;
 
 public class GenericModalJourneys
 {
+    [Fact]
+    public void The_streak_intro_opens_by_itself_once_when_the_streak_is_unlocked()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 10, HasSeenStreakIntro = false });
+        journey.Run(5);
+        Assert.Null(journey.Modals.CurrentActiveModal);
+
+        journey.WinLevels();
+        journey.WaitFor("SDB_BEAT_LEVELS");
+        journey.KeepPicture("streak-intro-on-map");
+        journey.Tap("GenericInfoModal/CloseButton");
+        journey.Run(1);
+
+        journey.Restart();
+        journey.Run(5);
+        Assert.Null(journey.Modals.CurrentActiveModal);
+    }
+
     [Fact]
     public void The_streak_intro_waits_behind_the_start_modal_after_its_tutorial()
     {
@@ -96,9 +113,7 @@ public class GenericModalJourneys
     public void Earning_stars_leads_to_the_next_level()
     {
         using Journey journey = Start(levelsWon: 5);
-        var modal = journey.Resolve<IModalsBuilder>().CreateModalView<NotEnoughStarsController>(ModalsType.NotEnoughStarsModal)!;
-        modal.Setup(earnState: true, onClose: null);
-        modal.ShowModal(ShowMode.Delayed);
+        journey.Tap("StarsButton");
         journey.WaitFor("EARN_STARS");
         journey.KeepPicture("earn-stars");
 
@@ -108,14 +123,22 @@ public class GenericModalJourneys
     }
 
     [Fact]
-    public void The_success_screen_names_the_next_carrot()
+    public void The_success_screen_names_the_next_carrot_and_its_coins_fly_to_the_counter()
     {
         using Journey journey = Start(levelsWon: 5);
+        long before = journey.Coins;
         journey.OpenLevel();
         journey.Win();
         journey.WaitFor("Grass waits for you at Level 8!");
         journey.Run(1);
         journey.KeepPicture("success-carrot");
+
+        journey.LeaveLevel();
+        Assert.True(journey.Coins > before);
+        Assert.Equal($"{before}", journey.Read("CoinsButton"));
+        journey.WaitUntil(static () => Sight.Find<UIWalletManager>()!.IsVisualizing, "the coins fly");
+        journey.WaitUntil(() => journey.Read("CoinsButton") == $"{journey.Coins}", "the counter shows the saved balance");
+        journey.KeepPicture("coins-landed");
     }
 
     [Fact]
@@ -161,10 +184,7 @@ public class GenericModalJourneys
 
     private static void OfferLevel(Journey journey)
     {
-        var messages = journey.Resolve<IEventDispatcher>();
-        LevelFlowRequestedEvent request = messages.GetMessage<LevelFlowRequestedEvent>();
-        request.Set(false, true);
-        messages.TriggerEvent(request);
+        journey.Tap("LevelButton");
         journey.WaitForModal(ModalsType.LevelStart);
     }
 

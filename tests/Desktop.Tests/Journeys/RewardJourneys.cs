@@ -11,6 +11,7 @@ using Tilewind.Meta.Flow;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Meta.Wallet.Flights;
+using Tilewind.Services.Ads;
 using Tilewind.Ui.Effects.Paths;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.OverlayDialogs;
@@ -63,6 +64,32 @@ public class RewardJourneys
 
         Assert.Equal(4, calls.Count);
         Assert.Equal((115, 115), (journey.Coins, ShownCoins(journey)));
+    }
+
+    [Fact]
+    public void A_video_doubles_a_reward_once()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 18 });
+        journey.ClosePopups();
+        var reward = new CurrenciesRewardViewModel
+        {
+            RewardDict = new() { ["regular"] = 120 },
+            AdPlacement = VideoAdManager.PopcornLootBox,
+        };
+        var modal = journey.Resolve<IModalsBuilder>()
+            .CreateModalView<CurrenciesRewardModalController>(ModalsType.CurrenciesRewardModal)!;
+        modal.SetupInitialParams(reward, onHide: null);
+        modal.ShowModal();
+        journey.WaitFor("120");
+        journey.KeepPicture("reward-video-offer");
+
+        journey.Tap("CurrenciesRewardModal/AdButton");
+        journey.WatchVideo();
+        journey.WaitFor("240");
+
+        Assert.False(journey.Sees("CurrenciesRewardModal/AdButton"));
+        journey.Tap(Continue);
+        Assert.Equal((true, 240), (reward.Doubled, reward.RewardDict["regular"]));
     }
 
     [Fact]

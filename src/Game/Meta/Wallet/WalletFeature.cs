@@ -3,6 +3,8 @@ using Tilewind.App.Startup;
 using Tilewind.Content;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.DiscoBalls;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Hud.AutoPopups;
 using Tilewind.Meta.Lives;
 using Tilewind.Ui.Effects.Overlays;
 using Tilewind.Ui.Modals;
@@ -25,5 +27,6 @@ internal sealed class WalletFeature : Feature
         context.AddServiceToRegister<IBoosterManager>(new BoostersManager());
         context.AddServiceToRegister(new SdbManager());
         context.AddServiceToRegister<IButlerGiftManager>(new ButlerGiftManager());
+        context.AddAutoPopupHandler(PriorityHandlerNames.SdbIntro, static services => new SdbIntroModalPriorityHandler(services));
     }
 }

@@ -9,6 +9,8 @@ public sealed class LocalSignInDialog : Component
 {
     public const string TemplateName = "LocalSignInDialog";
 
+    private const float DisabledAlpha = 0.35f;
+
     [Authored]
     internal LocalizedTextPro _title = null!;
 
@@ -46,11 +48,17 @@ public sealed class LocalSignInDialog : Component
         foreach (string name in knownNames)
             AddRow(name);
 
-        _createButton.Interactable = false;
-        _nameField.Changed.Add(_ => _createButton.Interactable = TypedName.Length > 0);
+        RefreshCreateButton();
+        _nameField.Changed.Add(_ => RefreshCreateButton());
         _nameField.Submitted.Add(_ => AnswerTypedName());
         _createButton.Clicked.Add(AnswerTypedName);
         _cancelButton.Clicked.Add(() => Answer(null));
+    }
+
+    private void RefreshCreateButton()
+    {
+        _createButton.Interactable = TypedName.Length > 0;
+        _createButton.SceneObject.Get<UiGroup>()!.Alpha = _createButton.Interactable ? 1 : DisabledAlpha;
     }
 
     private void AddRow(string name)

@@ -71,6 +71,7 @@ internal static class LocalSignInDialogTemplate
         row.KeepSize(Width, RowHeight);
         dialog._cancelButton = AddButton(ui, row, "CancelButton", "ACCOUNT_CANCEL", width, s_control, s_ink);
         dialog._createButton = AddButton(ui, row, "CreateButton", "LOCAL_SIGN_IN_CREATE", width, s_accent, Tint.White);
+        dialog._createButton.SceneObject.Add<UiGroup>();
         dialog._cancelButton.Rect.AnchoredPosition = new Vector2((width - Width) / 2, 0);
         dialog._createButton.Rect.AnchoredPosition = new Vector2((Width - width) / 2, 0);
         dialog._cancelButton.SceneObject.Add<InvokeButtonClickOnBackButtonPress>();
