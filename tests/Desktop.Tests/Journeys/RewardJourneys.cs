@@ -8,6 +8,7 @@ using Tilewind.App.Messages;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.Flow;
+using Tilewind.Meta.Hud.TopBar;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Meta.Wallet.Flights;
@@ -64,6 +65,23 @@ public class RewardJourneys
 
         Assert.Equal(4, calls.Count);
         Assert.Equal((115, 115), (journey.Coins, ShownCoins(journey)));
+    }
+
+    [Fact]
+    public void Endless_lives_reach_the_counter_which_answers_a_tap_although_it_is_full()
+    {
+        using Journey journey = StartInHarbour();
+        UiImage heart = journey.WaitFor<LivesTopBarWidget>()._livesIcon;
+        Sprite? plainHeart = heart.Sprite;
+        Announce(journey, new() { ["life_inf"] = 30 }, "gift", calls: []);
+        journey.Tap(Continue);
+        WaitForLanding(journey);
+
+        journey.WaitUntil(() => heart.Sprite != plainHeart, "the heart is the endless one");
+        journey.KeepPicture("endless-lives");
+        Assert.False(journey.Sees("LIVES_FULL"));
+        journey.Tap("LivesButton");
+        journey.WaitForModal(ModalsType.Store);
     }
 
     [Fact]

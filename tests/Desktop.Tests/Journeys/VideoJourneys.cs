@@ -1,17 +1,25 @@
 using Engine.Devices;
 using Engine.Input;
 using Engine.Loop;
+using Engine.Scene;
 using Engine.Testing;
+using Engine.Ui.Controls;
 using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Tables.Values;
+using Tilewind.Levels.Play.MainMap;
+using Tilewind.Levels.Success;
 using Tilewind.LocalServer.Failures;
+using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Lives;
 using Tilewind.Player;
 using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics.Clients;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests.Journeys;
 
@@ -147,6 +155,28 @@ public class VideoJourneys
         Assert.Equal(expected, string.Join(", ", calls));
     }
 
+    [Theory]
+    [InlineData(VideoOutcome.Rewarded, 2 * CupScores.PerWin)]
+    [InlineData(VideoOutcome.Failed, CupScores.PerWin)]
+    public void The_video_on_the_success_screen_doubles_the_score_once_and_time_runs_again(VideoOutcome outcome, int expected)
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 18 });
+        var cup = new CupScores();
+        cup.Init(new SceneObject("Services").Add<RootServices>().Found!);
+        journey.OpenLevel();
+        journey.Game.Find<LevelController>().GameEventM3ManagerCollection.AddManager(cup);
+        journey.Win();
+        UiButton video = journey.WaitFor<LevelSuccessBaseViewPresenter>()._adButton;
+        journey.WaitUntil(() => video.SceneObject.ActiveInHierarchy, "the video is offered");
+        journey.KeepPicture("success-with-video");
+        RewardedVideos.Current.Outcome = outcome;
+
+        journey.Tap(video, times: 2);
+        journey.WaitForScreen(ScreenType.Map);
+
+        Assert.Equal((expected, 1f), (cup.LastCollectedScores, FrameTime.Scale));
+    }
+
     [Fact]
     public void At_the_cap_of_failed_confirmations_a_watched_video_fails_until_the_window_ends()
     {
@@ -212,5 +242,30 @@ public class VideoJourneys
         journey.Tap(PlayButton);
         journey.WaitForModal(ModalsType.MapNoMoreLives);
         journey.Run(1);
+    }
+
+    /// <summary>Scores in a <see cref="Cup"/> with every won level.</summary>
+    private sealed class CupScores : CompetitionGameEventMatch3Manager, IGameEventMatch3Manager
+    {
+        public const int PerWin = 15;
+
+        GameEventBase IGameEventMatch3Manager.ActiveGameEvent { get; } = new Cup();
+
+        public override void ProcessOnLevelWin() => SubmitScore(PerWin, append: false);
+    }
+
+    private sealed class Cup : GameEventBase
+    {
+        public override string Uid => "cup";
+
+        public override GameEventStatus Status => GameEventStatus.Active;
+
+        public override string ShortNameText => "Cup";
+
+        public override GameEventGameplayType GameplayType => GameEventGameplayType.Competition;
+
+        public override void AddScore(int amount, bool append)
+        {
+        }
     }
 }
