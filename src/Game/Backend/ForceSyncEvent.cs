@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Backend;
 
-/// <summary>The server wants the game to log in again.</summary>
+/// <summary>Sent when the server requires the game to log in again.</summary>
 [PooledMessage]
 public sealed class ForceSyncEvent : Message;

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Backend;
 
-/// <summary>News shall be fetched soon instead of at their usual time.</summary>
+/// <summary>Sent to fetch messages soon instead of at the usual interval.</summary>
 [PooledMessage]
 public sealed class GetAllMessagesTimerResetEvent : Message;

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Backend;
 
-/// <summary>The session at the account server has ended.</summary>
+/// <summary>Sent when the session at the backend has ended.</summary>
 [PooledMessage]
 public sealed class SessionRenewEvent : Message;

@@ -21,7 +21,7 @@ public sealed class ExternalLinksOpener(IUrlOpener urlOpener, IAccountManager ac
 
     public void OpenDiscordGroup() => _urlOpener.OpenUrl(SocialLinks.GameDiscordGroupUrl);
 
-    /// <summary>Only phones offer it.</summary>
+    /// <summary>Does nothing on the desktop; the link is offered only on phones.</summary>
     public void OpenInstagram()
     {
         if (AppDefinesConverter.MobileNotEditor)

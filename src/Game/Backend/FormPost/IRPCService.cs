@@ -6,7 +6,7 @@ namespace Tilewind.Backend.FormPost;
 /// <summary>Sends named requests to the game server as forms, several at a time.</summary>
 public interface IRPCService : IGameMessageListener, IContextInitializable
 {
-    /// <summary>Told what was wrong with a connection.</summary>
+    /// <summary>Raised with the details of a connection error.</summary>
     event Action<string>? OnConnectionErrorDetails;
 
     void AddRequest(RPCRequest request);

@@ -6,7 +6,7 @@ public sealed class RPCRequest
     /// <summary>Hears the answer to a request.</summary>
     public delegate void ResponseCallback(RPCResponse response);
 
-    /// <summary>For whoever sends it; the service does not read it.</summary>
+    /// <summary>An id for the sender's own use. The service does not read it.</summary>
     public int ID { get; set; }
 
     public required string Name { get; init; }

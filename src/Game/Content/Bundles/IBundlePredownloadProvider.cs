@@ -3,6 +3,6 @@ namespace Tilewind.Content.Bundles;
 /// <summary>Knows which bundles a feature will need soon.</summary>
 public interface IBundlePredownloadProvider
 {
-    /// <summary>Null when nothing is wanted now.</summary>
+    /// <summary>Returns the bundles to download ahead, or null if none are needed now.</summary>
     IReadOnlyList<BackgroundDownloadData>? GetBundlesToPredownload();
 }

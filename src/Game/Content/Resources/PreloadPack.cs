@@ -16,7 +16,7 @@ public sealed class PreloadPack<T>
 
     public bool Contains(string key) => _resources.ContainsKey(key);
 
-    /// <summary>Null for an unknown key, and until the resource is loaded.</summary>
+    /// <summary>Returns the resource, or null if the key is unknown or it has not loaded yet.</summary>
     public T? GetResource(string key) => _resources.GetValueOrDefault(key)?.Get();
 
     public List<T?> GetAllResources() => [.. _resources.Values.Select(static resource => resource.Get())];

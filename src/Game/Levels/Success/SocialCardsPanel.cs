@@ -209,7 +209,7 @@ public sealed class SocialCardsPanel : QzvComponent
             card.SetAnimatorTrigger(Outro);
     }
 
-    /// <summary>From now on the player can scroll the row.</summary>
+    /// <summary>Ends the row's animation and lets the player scroll it.</summary>
     private void FinishRow(Action? onCompleted)
     {
         if (_skipped)

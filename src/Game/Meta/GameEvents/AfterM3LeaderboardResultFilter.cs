@@ -2,7 +2,7 @@ using Tilewind.App.Contexts;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>Chooses whom the player meets after a won level.</summary>
+/// <summary>Chooses the leaderboard entries that are shown after a won level.</summary>
 public sealed class AfterM3LeaderboardResultFilter
 {
     public AfterM3LeaderboardResultFilter(IContext context)

@@ -3,7 +3,7 @@ using Tilewind.Ui;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>What won levels in a row are worth in a competition; hidden while none is on.</summary>
+/// <summary>Shows the win streak's multiplier in a competition. Hidden while none runs.</summary>
 public sealed class CompetitionEventMultiplierWidget : ContextedUiBehaviour
 {
     public void Refresh(bool showForEndedEvents) => OnHide();

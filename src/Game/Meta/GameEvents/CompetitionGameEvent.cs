@@ -8,12 +8,12 @@ public abstract class CompetitionGameEvent : GameEventBase
 {
     public override GameEventGameplayType GameplayType => GameEventGameplayType.Competition;
 
-    /// <summary>The others of the league, null until they have come from the servers.</summary>
+    /// <summary>The other players of the league; null until they have been fetched.</summary>
     public abstract IReadOnlyList<LeaderboardItem>? CachedOpponents { get; }
 
     public abstract bool IntroductionAlreadyShown { get; }
 
-    /// <summary>Enough is reached to take part.</summary>
+    /// <summary>Whether the player has scored enough to take part.</summary>
     public abstract bool IsReadyToQualify { get; }
 
     public abstract bool IsQualifiedToJoin { get; }
@@ -22,7 +22,7 @@ public abstract class CompetitionGameEvent : GameEventBase
 
     public abstract bool IsUpdatingDataNow { get; }
 
-    /// <summary>The score reaches the league without the player's doing.</summary>
+    /// <summary>Whether the score is submitted to the league automatically.</summary>
     public abstract bool ShouldAutoSubmit { get; }
 
     /// <summary>What leaving a level costs.</summary>
@@ -41,12 +41,12 @@ public abstract class CompetitionGameEvent : GameEventBase
 
     public abstract void RestorePenalizablePart();
 
-    /// <summary>True when a lost level has ended the run.</summary>
+    /// <summary>Resets the score after a lost level. Returns true if that ended the run.</summary>
     public abstract bool TryResetScore();
 
     /// <summary>Sends the score to the league.</summary>
     public abstract void SubmitCurrentScore();
 
-    /// <summary>From now on the player knows the event.</summary>
+    /// <summary>Records that the player has seen the event's intro.</summary>
     public abstract void MarkIntroDone();
 }

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>The rows of a leaderboard have come in.</summary>
+/// <summary>Sent when the rows of a leaderboard have finished their intro animation.</summary>
 [PooledMessage]
 public sealed class EventLeaderboardIntroComplete : Message;

@@ -3,7 +3,7 @@ namespace Tilewind.Meta.GameEvents;
 /// <summary>The rows of an event's leaderboard.</summary>
 public sealed class EventLeaderboardViewModel
 {
-    /// <summary>Null until they have been loaded.</summary>
+    /// <summary>The rows; null until they have loaded.</summary>
     public IReadOnlyList<LeaderboardItem>? Items { get; set; }
 
     public static EventLeaderboardViewModel CreateViewModel(CompetitionGameEvent gameEvent) =>

@@ -4,7 +4,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>Makes what carries the scores of a level to the events.</summary>
+/// <summary>Creates the managers that pass a level's scores to the events.</summary>
 public static class GameEventMatch3ManagerFactory
 {
     public static GameEventMatch3ManagersCollection CreateManagersCollection(

@@ -29,7 +29,7 @@ public sealed class GameEventMatch3ManagersCollection : IEnumerable<IGameEventMa
 
     public IGameEventMatch3Manager? GetFirstManager(Predicate<IGameEventMatch3Manager> predicate) => _managers.Find(predicate);
 
-    /// <summary>Whatever the first manager serves; empty without a manager.</summary>
+    /// <summary>Returns the uid of the first manager's event, or an empty string without a manager.</summary>
     public string GetFirstActiveGameEventUid() => _managers.Count == 0 ? "" : _managers[0].ActiveGameEventUid;
 
     public GameEventBase? GetFirstActiveGameEvent(Predicate<IGameEventMatch3Manager> predicate) =>

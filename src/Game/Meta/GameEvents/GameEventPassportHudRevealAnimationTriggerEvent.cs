@@ -2,6 +2,8 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>Shows a won event in the passport; brings its id and what follows.</summary>
+/// <summary>
+/// Sent to reveal a won event in the passport. <c>Arg0</c> is its uid, <c>Arg1</c> the action to run afterwards.
+/// </summary>
 [PooledMessage]
 public sealed class GameEventPassportHudRevealAnimationTriggerEvent : Message<string, Action>;

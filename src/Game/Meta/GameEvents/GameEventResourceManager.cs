@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>Has nothing while no event runs.</summary>
+/// <summary>Provides no resources while no event runs.</summary>
 public sealed class GameEventResourceManager : IGameEventResourceManager
 {
     public GameEventSettings? GetSettings(string? eventUid) => null;

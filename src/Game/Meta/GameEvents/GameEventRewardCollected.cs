@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>The reward of an event is in the wallet.</summary>
+/// <summary>Sent when an event's reward has been added to the wallet.</summary>
 [PooledMessage]
 public sealed class GameEventRewardCollected : Message<GameEventBase>;

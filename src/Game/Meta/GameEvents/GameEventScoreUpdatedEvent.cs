@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>An event has another score, which this brings.</summary>
+/// <summary>Sent when an event's score changes. <c>Arg0</c> is the event, <c>Arg1</c> the new score.</summary>
 [PooledMessage]
 public sealed class GameEventScoreUpdatedEvent : Message<GameEventBase, int>;

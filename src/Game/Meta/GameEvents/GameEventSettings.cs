@@ -7,10 +7,10 @@ namespace Tilewind.Meta.GameEvents;
 /// <summary>How a timed event looks.</summary>
 public class GameEventSettings
 {
-    /// <summary>The two floor pictures of its boards.</summary>
+    /// <summary>The two cell backgrounds of the event's boards.</summary>
     public Sprite?[]? CellBgs { get; set; }
 
-    /// <summary>Colours the windows of the event's levels; null for the usual ones.</summary>
+    /// <summary>The palette for the modals of the event's levels; null for the default.</summary>
     public IPalette? Palette { get; set; }
 
     /// <summary>The names of the pictures that plain tiles can wear during the event.</summary>

@@ -9,7 +9,7 @@ public sealed class GameEventStateProxy(
 {
     private readonly Dictionary<string, PBGameEventState?> _gameEventStates = gameEventStates;
 
-    /// <summary>What outlives the single events.</summary>
+    /// <summary>The state that is kept from one event to the next.</summary>
     public GameEventPersistentState PersistentState { get; } = persistentState;
 
     public PBGameEventState? GetGameEventState(string eventUid) => _gameEventStates.GetValueOrDefault(eventUid);

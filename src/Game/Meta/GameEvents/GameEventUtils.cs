@@ -5,7 +5,9 @@ namespace Tilewind.Meta.GameEvents;
 /// <summary>Arithmetic that the kinds of events share.</summary>
 public static class GameEventUtils
 {
-    /// <summary>What a streak is worth: the entry of its length, else of the next shorter one, else of the shortest.</summary>
+    /// <summary>
+    /// Returns the multiplier for a streak's length, falling back to the next shorter length, then the shortest.
+    /// </summary>
     public static int GetScoreMultiplier(int currentWinStreak, Func<int, DictIntInt?> accessor, int length)
     {
         DictIntInt? best = null;

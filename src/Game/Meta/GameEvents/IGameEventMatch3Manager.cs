@@ -8,7 +8,7 @@ namespace Tilewind.Meta.GameEvents;
 /// <summary>Collects the score of one timed event while a level is played.</summary>
 public interface IGameEventMatch3Manager
 {
-    /// <summary>Runs when a level is made ready.</summary>
+    /// <summary>Raised when a level is set up.</summary>
     event Action OnSetupEvent;
 
     /// <summary>The place among the managers; lower comes first.</summary>
@@ -21,7 +21,7 @@ public interface IGameEventMatch3Manager
 
     GameEventBase? ActiveGameEvent { get; }
 
-    /// <summary>Empty without an event.</summary>
+    /// <summary>The uid of the active event; empty without one.</summary>
     string ActiveGameEventUid { get; }
 
     /// <summary>The score that the event got last.</summary>
@@ -38,7 +38,7 @@ public interface IGameEventMatch3Manager
     /// <summary>The event is played from a map of its own.</summary>
     bool IsAlternateMapScreen { get; }
 
-    /// <summary>Makes ready for a level that starts.</summary>
+    /// <summary>Prepares for the start of a level.</summary>
     void Setup(ILevel level);
 
     GameEventGameplayType GetGameplayType();
@@ -51,7 +51,7 @@ public interface IGameEventMatch3Manager
 
     void ProcessOnFirstMove();
 
-    /// <summary>From the first move on, what the event holds is at stake. True when that is anything.</summary>
+    /// <summary>Puts the event's score at stake, from the first move on. Returns true if there is any.</summary>
     bool MakeScoresPenalizable();
 
     /// <summary>Closes the collecting before a win counts.</summary>
@@ -61,7 +61,7 @@ public interface IGameEventMatch3Manager
 
     void ProcessOnLevelLose();
 
-    /// <summary>The level was left before the first move.</summary>
+    /// <summary>Called when the level is left before the first move.</summary>
     void ProcessOnExit();
 
     void ProcessOnShuffleFailed();

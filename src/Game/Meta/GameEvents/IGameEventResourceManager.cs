@@ -3,10 +3,10 @@ namespace Tilewind.Meta.GameEvents;
 /// <summary>Hands out the pictures and settings of timed events.</summary>
 public interface IGameEventResourceManager
 {
-    /// <summary>Null while an event has none, and for no event.</summary>
+    /// <summary>Returns an event's settings, or null if it has none or no event is given.</summary>
     GameEventSettings? GetSettings(string? eventUid);
 
-    /// <summary>Something that came with the event, by its name; null when there is none.</summary>
+    /// <summary>Returns one of the event's assets by name, or null.</summary>
     T? GetGenericAsset<T>(string eventUid, string assetName)
         where T : class;
 

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>A leaderboard has changed and wants to be saved.</summary>
+/// <summary>Sent when a leaderboard has changed and should be saved.</summary>
 [PooledMessage]
 public sealed class LeaderboardMadeDirty : Message;

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>The player has moved to another league.</summary>
+/// <summary>Sent when the player has moved to another league.</summary>
 [PooledMessage]
 public sealed class LeagueChangeDone : Message;

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>The player has seen the reward of an event.</summary>
+/// <summary>Sent when the player has seen an event's reward.</summary>
 [PooledMessage]
 public sealed class OnClaimDone : Message<GameEventBase>;

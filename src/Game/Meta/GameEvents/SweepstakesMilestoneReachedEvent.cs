@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>The bar of the sweepstakes has reached a prize.</summary>
+/// <summary>Sent when the sweepstakes progress reaches a prize.</summary>
 [PooledMessage]
 public sealed class SweepstakesMilestoneReachedEvent : Message;

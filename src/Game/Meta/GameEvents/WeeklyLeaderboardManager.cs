@@ -68,7 +68,7 @@ public sealed class WeeklyLeaderboardManager
         state.FailedWinAttempts++;
     }
 
-    /// <summary>The attempt was won after all.</summary>
+    /// <summary>Takes back the failed attempt, because the level was won.</summary>
     public void DecrementFailedAttempt()
     {
         if (State is not { } state)
@@ -99,7 +99,7 @@ public sealed class WeeklyLeaderboardManager
         return GameEventUtils.GetScoreMultiplier(streak, _config.ScoreMultiplier, _config.ScoreMultiplierLength);
     }
 
-    /// <summary>The trophies of the week afterwards; 0 while no tournament is on.</summary>
+    /// <summary>Adds trophies and returns the week's total, or 0 while no tournament runs.</summary>
     public int TryAddWeeklyTrophy(int trophies)
     {
         LastDeltaTrophies = 0;

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Quests;
 
-/// <summary>An action of an objective was carried out; brings its name.</summary>
+/// <summary>Sent when an objective's action has run. <c>Arg0</c> is its name.</summary>
 [PooledMessage]
 public sealed class ObjectiveActionExecutedEvent : Message<string>;

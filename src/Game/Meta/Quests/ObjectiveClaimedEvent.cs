@@ -3,6 +3,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Quests;
 
-/// <summary>The player has taken the reward for a part of a quest.</summary>
+/// <summary>Sent when the player claims an objective's reward.</summary>
 [PooledMessage]
 public sealed class ObjectiveClaimedEvent : Message<QuestObjectiveConfig>;

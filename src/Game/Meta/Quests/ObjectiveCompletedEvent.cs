@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Quests;
 
-/// <summary>A part of a quest is done.</summary>
+/// <summary>Sent when an objective is completed.</summary>
 [PooledMessage]
 public sealed class ObjectiveCompletedEvent : Message<ObjectiveData>;

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Quests;
 
-/// <summary>The player has ended a quest.</summary>
+/// <summary>Sent when a quest is completed.</summary>
 [PooledMessage]
 public sealed class QuestCompletedEvent : Message<QuestData>;

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Quests;
 
-/// <summary>The player begins a quest.</summary>
+/// <summary>Sent when a quest starts.</summary>
 [PooledMessage]
 public sealed class QuestStartedEvent : Message<QuestData>;

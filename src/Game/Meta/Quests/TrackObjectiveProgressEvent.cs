@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Quests;
 
-/// <summary>The player did something that objectives may count.</summary>
+/// <summary>Sent when the player does something that objectives may count.</summary>
 [PooledMessage]
 public sealed class TrackObjectiveProgressEvent : Message<ObjectiveProgressData>;

@@ -8,10 +8,10 @@ public abstract class EventVisualConfig
 {
     private Dictionary<string, SceneObject>? _templatesMap;
 
-    /// <summary>Of two parts with one name the later one counts.</summary>
+    /// <summary>The event's templates. If two share a name, the later one wins.</summary>
     public List<StringSceneObjectPair> Templates { get; } = [];
 
-    /// <summary>Null, with an error in the log, for a name that the event lacks.</summary>
+    /// <summary>Returns a template by name. For an unknown name it logs an error and returns null.</summary>
     public SceneObject? FindTemplateByName(string name)
     {
         _templatesMap ??= Templates

@@ -6,7 +6,7 @@ namespace Tilewind.Meta.Races;
 /// <summary>Collects the score of races while a level is played.</summary>
 public interface IRaceEventMatch3Manager
 {
-    /// <summary>Makes ready for a level that starts.</summary>
+    /// <summary>Prepares for the start of a level.</summary>
     void Setup(ILevel level);
 
     /// <summary>Counts collected tiles for every race of that type; they replace what was counted unless appended.</summary>
@@ -27,7 +27,7 @@ public interface IRaceEventMatch3Manager
 
     void ProcessOnShuffleFailed();
 
-    /// <summary>From the first move on, what the races hold is at stake. True when that is anything.</summary>
+    /// <summary>Puts the races' scores at stake, from the first move on. Returns true if there are any.</summary>
     bool MakeEventsPenalizable();
 
     bool IsAnyEventStreakBroken();

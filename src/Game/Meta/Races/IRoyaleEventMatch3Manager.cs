@@ -7,7 +7,7 @@ public interface IRoyaleEventMatch3Manager
 {
     bool ShouldActivateBackground { get; }
 
-    /// <summary>Makes ready for a level that starts.</summary>
+    /// <summary>Prepares for the start of a level.</summary>
     void Setup(ILevel level);
 
     void HandleDebugWin();
@@ -19,7 +19,7 @@ public interface IRoyaleEventMatch3Manager
     /// <param name="isStartedLevelPlay">False before the first move.</param>
     void ProcessOnExit(bool isStartedLevelPlay);
 
-    /// <summary>From the first move on, what the events hold is at stake. True when that is anything.</summary>
+    /// <summary>Puts the events' progress at stake, from the first move on. Returns true if there is any.</summary>
     bool MakeEventsPenalizable();
 
     int EventScoreThatWillBeLost();

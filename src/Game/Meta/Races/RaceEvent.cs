@@ -42,10 +42,10 @@ public abstract class RaceEvent
     /// <summary>Sends the score to the servers.</summary>
     public abstract void SubmitScore(Action<bool>? callback = null);
 
-    /// <summary>True when the race begins anew after a lost level.</summary>
+    /// <summary>Resets the score after a lost level. Returns true if the race restarts.</summary>
     public abstract bool ResetScore();
 
-    /// <summary>Sets aside what a lost level costs. True when that is anything.</summary>
+    /// <summary>Sets aside the score that a lost level costs. Returns true if there is any.</summary>
     public abstract bool CacheToPenalizableScore();
 
     public abstract void RestorePenalizableScore();

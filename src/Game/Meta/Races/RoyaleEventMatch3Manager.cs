@@ -66,7 +66,7 @@ public sealed class RoyaleEventMatch3Manager : IRoyaleEventMatch3Manager, IConte
             royale.ResetStep();
     }
 
-    /// <summary>-1 without an event.</summary>
+    /// <summary>Returns the step that a loss would forfeit, or -1 without an event.</summary>
     public int EventScoreThatWillBeLost() => _activeEvents.Find(static royale => royale.Joined)?.CurrentStep ?? -1;
 
     public void HandleDebugWin()

@@ -2,10 +2,10 @@ using Tilewind.Ui;
 
 namespace Tilewind.Meta.Races;
 
-/// <summary>A panel of an event in the window that starts a level.</summary>
+/// <summary>An event's panel in the start modal.</summary>
 public abstract class StartLevelEventPanel : ContextedUiBehaviour
 {
-    /// <summary>While set, news of the event changes nothing.</summary>
+    /// <summary>While true, updates of the event are ignored.</summary>
     public bool Suppressed { get; private set; }
 
     public void SuppressShowHide(bool suppress) => Suppressed = suppress;

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>The screens and buttons by which the player came to a purchase, for the reports about it.</summary>
+/// <summary>The screens and buttons that led the player to a purchase, for analytics.</summary>
 public static class PurchasePath
 {
     private static readonly ProcessValue<IReadOnlyList<string>> s_path = new([]);

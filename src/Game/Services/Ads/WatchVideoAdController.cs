@@ -12,7 +12,7 @@ namespace Tilewind.Services.Ads;
 /// </remarks>
 public sealed class WatchVideoAdController : BaseModalsController<IWatchVideoAdViewPresenter>
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>The time-out for loading a video, in seconds.</summary>
     public const int LoadingTimeout = 3;
 
     private VideoAdsPlayer _videoAdsPlayer = null!;

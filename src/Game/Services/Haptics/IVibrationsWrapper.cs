@@ -1,6 +1,6 @@
 namespace Tilewind.Services.Haptics;
 
-/// <summary>Haptic knocks, if the player wants them.</summary>
+/// <summary>Plays haptic feedback, if the player has it enabled.</summary>
 public interface IVibrationsWrapper
 {
     bool Enabled { get; }
@@ -9,6 +9,6 @@ public interface IVibrationsWrapper
 
     void PlayHaptic(ImpactPreset type, bool allowMultiple);
 
-    /// <summary>Several knocks over a time in seconds.</summary>
+    /// <summary>Plays several haptic pulses over a duration in seconds.</summary>
     void PlayHapticSequence(ImpactPreset type, int count, float duration);
 }

@@ -1,6 +1,6 @@
 namespace Tilewind.Services.Haptics;
 
-/// <summary>How hard a device knocks.</summary>
+/// <summary>The strength of a haptic pulse.</summary>
 public enum ImpactPreset
 {
     None = 0,

@@ -50,7 +50,7 @@ public partial class LevelController
         EndLevel(isPlayed ? LevelOutcome.Exit : LevelOutcome.ExitWithoutPlaying);
     }
 
-    /// <summary>By how much the player's streak multiplies scores; 0 without such a streak.</summary>
+    /// <summary>Returns the score multiplier of the player's streak, or 0 without a streak.</summary>
     private int GetDoubleScore()
     {
         ScreenType screen = _screensManager.GetCurrentScreenType();

@@ -5,7 +5,7 @@ public sealed record LevelAttempt
 {
     public int LevelResult { get; init; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration of the attempt, in seconds.</summary>
     public int TimeSpent { get; init; }
 
     public int InitialMoves { get; init; }

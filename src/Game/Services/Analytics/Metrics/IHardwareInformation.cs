@@ -52,7 +52,7 @@ public interface IHardwareInformation
     /// <summary>"Unknown", "Charging", "Discharging", "NotCharging" or "Full".</summary>
     string? BatteryStatus => null;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The battery charge from 0 to 1, or null if it is unknown.</summary>
     float? BatteryLevel => null;
 
     int? BatteryTemperature => null;

@@ -145,7 +145,7 @@ public static class LoadingProcessTracker
             LoadingTimeMetricsManager.LogLoadingTimeMetric(commandName, start);
     }
 
-    /// <summary>The change of the screen is over.</summary>
+    /// <summary>Records the end of a screen change.</summary>
     public static void EndStep(string screenName, string prevScreenName)
     {
         LogStep(CommandNameLoadingScreensEnd, screenName, prevScreenName);
@@ -153,7 +153,7 @@ public static class LoadingProcessTracker
             LoadingTimeMetricsManager.ReportLoading();
     }
 
-    /// <summary>Somebody asked for another screen; the context says who.</summary>
+    /// <summary>Records a request for another screen. The context names the caller.</summary>
     public static void LogShowScreen(string screenName, string prevScreen, string context)
     {
         if (!IsInitialLoadingScreenChange(screenName, prevScreen))
