@@ -6,7 +6,9 @@ using Tilewind.Core.Culling;
 
 namespace Tilewind.Content.Images;
 
-/// <summary>Turns addresses of pictures into sprites: from memory, from the disk, from the game's own assets or from the web.</summary>
+/// <summary>
+/// Turns addresses of pictures into sprites: from memory, from the disk, from the game's own assets or from the web.
+/// </summary>
 public sealed class ImageContentCacheSystem : IContextInitializable, IContextReleasable, IContentResultReciever
 {
     private static readonly ProcessValue<ConcurrentDictionary<string, bool>> s_filesCurrentlyBeingCached =

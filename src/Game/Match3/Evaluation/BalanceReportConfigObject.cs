@@ -16,7 +16,9 @@ public sealed class BalanceReportConfigObject
 
     public PickLogic PickLogic { get; set; } = PickLogic.Heuristic;
 
-    /// <summary>Levels, ranges of levels and whole locations, with commas between them: "paris12,london1-london20,rome".</summary>
+    /// <summary>
+    /// Levels, ranges of levels and whole locations, with commas between them: "paris12,london1-london20,rome".
+    /// </summary>
     public string? LevelsToUse { get; set; }
 
     public float EasyThreshold { get; set; } = 0.25f;

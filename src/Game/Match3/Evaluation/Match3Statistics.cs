@@ -127,7 +127,9 @@ public sealed class Match3Statistics(PickLogic pickLogic)
         ? GetResults(resultType)?.Count(number => number >= ceiling) ?? 0
         : 0;
 
-    /// <summary>The runs that reached every ceiling, or -1 when there is none; a run without a number has not reached it.</summary>
+    /// <summary>
+    /// The runs that reached every ceiling, or -1 when there is none; a run without a number has not reached it.
+    /// </summary>
     public int CountAllEqualOrGreaterThenCeiling()
     {
         if (_ceilingsDict.Count == 0)

@@ -96,7 +96,9 @@ public sealed class NotificationManager : INotificationManager, IDeepLinkProvide
             trackingCallback?.Invoke(notification);
         });
 
-    /// <summary>Returns the delay in seconds, lengthened by the night shift if it would end at night on the device's clock.</summary>
+    /// <summary>
+    /// Returns the delay in seconds, lengthened by the night shift if it would end at night on the device's clock.
+    /// </summary>
     private int ValidateSchedulingTime(int seconds)
     {
         if (_timingConfig.IsNull())

@@ -36,7 +36,9 @@ internal sealed class NotificationsFeature : Feature
         context.Resolve<INotificationService>().SetUserId(MultiDevice.GetUserId());
     }
 
-    /// <summary>Replaces all pending reminders when the game is paused. A failure is logged and costs only the reminders.</summary>
+    /// <summary>
+    /// Replaces all pending reminders when the game is paused. A failure is logged and costs only the reminders.
+    /// </summary>
     public static void ScheduleReminders(IContext context)
     {
         try

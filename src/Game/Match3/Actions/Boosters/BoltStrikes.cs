@@ -4,7 +4,9 @@ using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Actions.Boosters;
 
-/// <summary>The cells that the lightning of a colour bomb strikes: each shakes until all are struck, and its hit waits as long.</summary>
+/// <summary>
+/// The cells that the lightning of a colour bomb strikes: each shakes until all are struck, and its hit waits as long.
+/// </summary>
 internal sealed class BoltStrikes(int boltId, List<CellWithTileKinds> cells)
 {
     private readonly List<IBoardObject> _boltTargets = new(cells.Count);

@@ -3,7 +3,9 @@ using System.Runtime.CompilerServices;
 namespace Tilewind.Match3.Simulation.Hits;
 
 /// <summary>Numbers the effects of boosters, by which the playback ties hits to what it shows.</summary>
-/// <remarks>All kinds share one row of numbers: a cell remembers the number of what emptied it, and spares it the same again.</remarks>
+/// <remarks>
+/// All kinds share one row of numbers: a cell remembers the number of what emptied it, and spares it the same again.
+/// </remarks>
 internal static class EffectIds
 {
     private static readonly ProcessValue<StrongBox<int>> s_next =

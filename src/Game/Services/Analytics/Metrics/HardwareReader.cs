@@ -2,7 +2,9 @@ using Tilewind.App.Logging;
 
 namespace Tilewind.Services.Analytics.Metrics;
 
-/// <summary>Turns the readings of the device into analytics values. A failing reading is logged and costs no other group.</summary>
+/// <summary>
+/// Turns the readings of the device into analytics values. A failing reading is logged and costs no other group.
+/// </summary>
 /// <param name="createHardware">Called on the worker, until it succeeds.</param>
 internal sealed class HardwareReader(Func<IHardwareInformation> createHardware)
 {

@@ -21,7 +21,9 @@ public static class OfflineSessionTrackingManager
 
     private static DateTimeOffset Now => GameLoop.Current.Clock.GetUtcNow();
 
-    /// <summary>Starts to follow the connection. Its listeners end with a restart, so every start of the game calls this.</summary>
+    /// <summary>
+    /// Starts to follow the connection. Its listeners end with a restart, so every start of the game calls this.
+    /// </summary>
     public static void Initialize()
     {
         ConnectivityStatusManager.ConnectivityChanged -= OnConnectivityChanged;

@@ -68,7 +68,9 @@ internal sealed class DailyReminders(IContext context)
         }
     }
 
-    /// <summary>One for a player who has begun the tasks and has no streak yet, and one for each streak that is at stake.</summary>
+    /// <summary>
+    /// One for a player who has begun the tasks and has no streak yet, and one for each streak that is at stake.
+    /// </summary>
     public IEnumerable<Reminder> GetTaskReminders()
     {
         if (_tasks is not { } tasks || tasks.AreAllTasksClaimed())

@@ -2,7 +2,9 @@ using Tilewind.Meta.GameEvents;
 
 namespace Tilewind.Services.Notifications.Reminders;
 
-/// <summary>What the reminders read of the timed events. Times are on the clock of <c>TimeManager.GetCurrentDateTime</c>.</summary>
+/// <summary>
+/// What the reminders read of the timed events. Times are on the clock of <c>TimeManager.GetCurrentDateTime</c>.
+/// </summary>
 public interface IEventReminderSource
 {
     /// <summary>The seconds before an event's end at which its reminder comes.</summary>

@@ -3,7 +3,9 @@ using Engine.Particles;
 
 namespace Tilewind.Match3.Render.Effects.Art;
 
-/// <summary>The ways in which materials break. Each takes the sketch, the material, and a force that is 1 for a whole cell.</summary>
+/// <summary>
+/// The ways in which materials break. Each takes the sketch, the material, and a force that is 1 for a whole cell.
+/// </summary>
 internal static class Fractures
 {
     /// <summary>A flash, dust and crumbs.</summary>
