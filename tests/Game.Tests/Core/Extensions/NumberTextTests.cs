@@ -14,7 +14,7 @@ public class NumberTextTests
     [InlineData(23, "23rd")]
     [InlineData(111, "111th")]
     [InlineData(1000, "1000th")]
-    public void Ordinals(int number, string expected) => Assert.Equal(expected, number.ToOrdinal());
+    public void Ordinals_get_their_suffix(int number, string expected) => Assert.Equal(expected, number.ToOrdinal());
 
     [Theory]
     [InlineData(0, "0", "0", "0")]
@@ -25,7 +25,7 @@ public class NumberTextTests
     [InlineData(1_000_000, "+1 000 000", "1M", "1M")]
     [InlineData(int.MaxValue, "+2 147 483 647", "2147.5M", "2.1B")]
     [InlineData(int.MinValue, "-2 147 483 648", "-2147483648", "-2.1B")]
-    public void Amounts(int number, string signed, string prefixed, string compact)
+    public void Amounts_are_written_signed_prefixed_and_compact(int number, string signed, string prefixed, string compact)
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 

@@ -10,7 +10,7 @@ public class StringTimeFormatTests
     [InlineData(5, "00:00:05", "00:05")]
     [InlineData(605, "00:10:05", "10:05")]
     [InlineData(360_000, "100:00:00", "6000:00")]
-    public void Clocks(int seconds, string hours, string minutes)
+    public void Seconds_are_written_as_a_clock(int seconds, string hours, string minutes)
     {
         Assert.Equal(hours, seconds.SecondsToHms());
         Assert.Equal(minutes, seconds.SecondsToMS());
@@ -24,7 +24,7 @@ public class StringTimeFormatTests
     [InlineData(90061, TimeStringFormatType.All, 3, true, "01d 01h 01m ")]
     [InlineData(86700, TimeStringFormatType.Hms, 3, true, "00h 05m 00s ")]
     [InlineData(-5, TimeStringFormatType.All, 3, true, "")]
-    public void Units(double seconds, TimeStringFormatType format, int count, bool hasLeadingZeros, string expected) =>
+    public void Units_are_shown(double seconds, TimeStringFormatType format, int count, bool hasLeadingZeros, string expected) =>
         Assert.Equal(expected, seconds.SecondsToStringFormat(format, count, hasLeadingZeros));
 
     [Theory]
@@ -33,6 +33,6 @@ public class StringTimeFormatTests
     [InlineData(86400, "LOC_ONE_DAY_NUMBER 1")]
     [InlineData(172800, "LOC_DAY_NUMBER 2")]
     [InlineData(90000, "GENERIC_TIME_DH 1 1")]
-    public void Countdowns(int seconds, string expected) =>
+    public void Seconds_are_written_as_a_countdown(int seconds, string expected) =>
         Assert.Equal(expected, seconds.ToLocalizedTimeFormat(new PlainTexts()));
 }
