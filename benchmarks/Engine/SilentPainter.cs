@@ -18,11 +18,22 @@ internal sealed class SilentPainter : IPainter, IGlyphSheet
 
     public int VertexCount { get; private set; }
 
+    /// <summary>Collects the pages that are drawn, if it is set. A real painter loads just these.</summary>
+    public HashSet<PicturePage>? Pages { get; init; }
+
     public void Use(in Matrix4x4 worldToView) => _worldToView = worldToView;
 
     public PixelGrid GridOf(in Matrix4x4 place) => PixelGrid.Of(place, _worldToView, GameScreen.Size);
 
-    public void Draw(DrawShape shape, in Matrix4x4 place, in DrawLook look) => VertexCount += shape.Vertices.Length;
+    public void Draw(DrawShape shape, in Matrix4x4 place, in DrawLook look)
+    {
+        VertexCount += shape.Vertices.Length;
+        for (int i = 0; Pages is not null && i < shape.Parts.Length; i++)
+        {
+            if (shape.Parts[i].Page is { } page)
+                Pages.Add(page);
+        }
+    }
 
     public void PushMask(in DrawMask mask)
     {

@@ -171,6 +171,25 @@ public class AccountJourneys
     }
 
     [Fact]
+    public void The_scenes_go_on_from_where_the_server_copy_stands()
+    {
+        using var journey = new Journey(
+            new JourneyStart { LevelsWon = 15, Stars = 1, Save = JourneyScenes.Built(("airport", 7)) });
+        journey.LoseLevel();
+        UploadAndQuit(journey);
+        Array.ForEach(Directory.GetFiles(journey.DataFolder, "Game*"), File.Delete);
+        journey.AllowError("Game.bin");
+        journey.AllowError("Trophies down to 0");
+        journey.Start();
+        journey.WaitUntil(() => journey.Resolve<IAccountManager>().RemoteProgressSelected, "the server's copy waits");
+        journey.WinLevels();
+
+        journey.OpenConstruction();
+        journey.Tap("task_8");
+        journey.WaitUntil(() => journey.Player.CurrentEpisodeScene == "paris", "the next scene opens");
+    }
+
+    [Fact]
     public void A_damaged_server_copy_leaves_the_local_game_playable()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 11 });

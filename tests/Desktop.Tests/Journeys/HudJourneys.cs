@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Devices;
+using Engine.Input;
 using Engine.Loop;
 using Engine.Ui;
 using Tilewind.App;
@@ -8,6 +9,7 @@ using Tilewind.Levels.Starting;
 using Tilewind.Meta.Episodes.QuickActions;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Hud.AutoPopups;
+using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Messages;
 using Tilewind.Ui.Screens;
@@ -79,6 +81,31 @@ public sealed class HudJourneys
         journey.WaitUntil(() => journey.IsOn(ScreenType.Levels), "the level shows");
 
         Assert.False(blocker.IsBlockedBy(GenericModalsBlocker.BlockingReason.LevelFX));
+    }
+
+    [Fact]
+    public void Coins_are_counted_up_although_a_star_flies_before_them()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 5, Coins = 100 });
+        journey.ClosePopups();
+        journey.Resolve<IWalletManager>().TransactionController.MakeTransaction(
+            new Transaction().AddTag(TransactionTag.Gift).Earn(WalletResources.HardCurrency, 1).Earn("regular", 50));
+        journey.Resolve<IUIWalletManager>().VisualizeAllTransactionsWithTag(TransactionTag.Gift);
+
+        journey.WaitUntil(() => journey.Sees("CoinsButton/Counted"), "the coins are counted");
+        journey.Run(4);
+        Assert.Equal("150", journey.Read("CoinsButton"));
+    }
+
+    [Fact]
+    public void The_key_for_free_coins_does_nothing_for_a_player()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 5, Coins = 100 });
+        journey.ClosePopups();
+        journey.Press(Key.W);
+        journey.Run(1);
+
+        Assert.Equal(100, journey.Coins);
     }
 
     [Fact]
