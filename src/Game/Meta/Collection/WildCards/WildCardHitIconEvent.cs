@@ -1,6 +1,6 @@
 using Tilewind.App.Messages;
 
-namespace Tilewind.Meta.Collection;
+namespace Tilewind.Meta.Collection.WildCards;
 
 /// <summary>A new wild card has reached its button.</summary>
 [PooledMessage]

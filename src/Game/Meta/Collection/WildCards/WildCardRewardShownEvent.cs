@@ -1,6 +1,6 @@
 using Tilewind.App.Messages;
 
-namespace Tilewind.Meta.Collection;
+namespace Tilewind.Meta.Collection.WildCards;
 
 /// <summary>The screen of a new wild card shows its title.</summary>
 [PooledMessage]

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Tilewind.App.Contexts;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Meta.Collection.Packs;
+
+/// <summary>The backdrop and the texts around a <see cref="CardsRewardWidget"/>. A tap counts only after the reveal.</summary>
+public sealed class CardsRewardScreenViewPresenter : ModalsViewPresenter, ICardsRewardScreenViewPresenter
+{
+    private const float ScrimOpacity = 0.9f;
+    private const double AppearSeconds = 0.3;
+
+    [Authored]
+    internal CardsRewardWidget _cardsRewardWidget = null!;
+
+    [Authored]
+    internal Transform _title = null!;
+
+    [Authored]
+    internal Transform _tapToContinueLabel = null!;
+
+    [Authored]
+    internal UiImage _scrimView = null!;
+
+    public event Action? OnStart;
+
+    public event Action? OnComplete;
+
+    public Task SetCardsAsync(IReadOnlyList<AwardedCard> cards) => _cardsRewardWidget.SetUpAsync(cards);
+
+    public override void Show()
+    {
+        base.Show();
+        RevealAsync(ActiveToken).Forget();
+    }
+
+    protected override void OnContextInitialized(IContext context)
+    {
+        base.OnContextInitialized(context);
+        _cardsRewardWidget.Init(context);
+    }
+
+    /// <summary>The cards outlive the screen: they fly to the Cards button however it was closed.</summary>
+    protected override void OnHide()
+    {
+        base.OnHide();
+        _cardsRewardWidget.StartCardsFlyAnimation(() => OnComplete?.Invoke());
+        _cardsRewardWidget.ResetView();
+    }
+
+    private async Task RevealAsync(CancellationToken shown)
+    {
+        CloseButton!.Interactable = false;
+        _tapToContinueLabel.LocalScale = _title.LocalScale = Vector3.Zero;
+        _scrimView.Alpha = ScrimOpacity;
+        OnStart?.Invoke();
+        _title.ScaleBy(CollectionLook.Pop, AppearSeconds);
+        await _cardsRewardWidget.StartCardsAnimation(shown);
+        await _tapToContinueLabel.ScaleBy(CollectionLook.Pop, AppearSeconds).Ended(shown);
+        CloseButton.Interactable = true;
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Tilewind.Core.Extensions;
+using Tilewind.Meta.Collection.Cards;
+using Tilewind.Meta.Collection.Sets;
+using Tilewind.Ui.Effects.Paths;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals.Generic;
+using Tilewind.Ui.Views;
+
+namespace Tilewind.Meta.Collection.WildCards;
+
+[TemplateFamily]
+internal static class WildCardTemplates
+{
+    private const string Title = "WILD_CARD_TITLE";
+
+    public static IEnumerable<string> Names =>
+        ["WildCardModal", "WildCardUseModal", "WildCardTokenModal", "WildCardRewardScreen", "WildCardTransformScreen"];
+
+    public static SceneObject Build(UiBuilder ui, string name) => name switch
+    {
+        "WildCardModal" => BuildInfo(ui),
+        "WildCardUseModal" => BuildUse(ui),
+        "WildCardTokenModal" => BuildTokens(ui),
+        "WildCardRewardScreen" => BuildReward(ui),
+        _ => BuildTransform(ui),
+    };
+
+    private static SceneObject BuildInfo(UiBuilder ui) =>
+        ui.Modal<WildCardModalViewPresenter>(Title, new(900, 960), at: new(0, -200), build: (view, panel) =>
+        {
+            AddExplanation(ui, panel, "icon_wildcard", "WILD_CARD_INFO");
+            view._useButton = ui.Button(panel, "Use", "WILD_CARD_USE", new(460, 124), new(0, -330));
+        });
+
+    private static SceneObject BuildTokens(UiBuilder ui) =>
+        ui.Modal<WildCardTokenModalViewPresenter>("WILD_CARD_TOKENS_TITLE", new(900, 960), (view, panel) =>
+        {
+            AddExplanation(ui, panel, "icon_wildcardtoken", "WILD_CARD_TOKENS_INFO");
+            view._wctProgressWidget = ui.TokenBar(panel, 580, new(0, -320));
+        });
+
+    private static void AddExplanation(UiBuilder ui, SceneObject panel, string picture, string textId)
+    {
+        SceneObject stage = ui.Recess(panel, "Stage", new(772, 380), new(0, 180)).SceneObject;
+        ui.Icon(stage, "Glow", "card-glow", 380);
+        ui.Floating(stage, "Picture", picture, 290, Vector2.Zero);
+        ui.Paragraph(panel, "Text", textId, TextStyle.Lead, new(740, 210), new(0, -132));
+    }
+
+    private static SceneObject BuildUse(UiBuilder ui) =>
+        ui.Modal<WildCardUseModalViewPresenter>(Title, new(960, 1080), at: new(0, -210), build: (view, panel) =>
+        {
+            ui.Label(panel, "Text", "WILD_CARD_CHOOSE", TextStyle.Heading, new(780, 64), new(0, 410));
+            view._list = ui.ScrollList(panel, "Sets", new(832, 690), new(0, 20), spacing: 16);
+            view._lockedCardsTemplate = BuildLockedCards(ui, panel);
+            view._useButton = ui.Button(panel, "Use", "WILD_CARD_USE", new(460, 124), new(0, -406));
+        });
+
+    private static LockedCardsWidget BuildLockedCards(UiBuilder ui, SceneObject panel)
+    {
+        const float headerHeight = LockedCardsWidget.HeaderHeight;
+        SceneObject root = ui.Object(panel, "LockedCards", new(832, headerHeight));
+        root.SetActive(false);
+        LockedCardsWidget widget = root.Add<LockedCardsWidget>();
+        SceneObject top = ui.Object(root, "Top", Vector2.Zero);
+        var topRect = (UiRect)top.Transform;
+        topRect.AnchorMin = topRect.AnchorMax = new Vector2(0.5f, 1);
+        SceneObject header = ui.Recess(top, "Header", new(824, headerHeight - 16), new(0, (-headerHeight / 2) + 4)).SceneObject;
+        widget._nameLabel = ui.Label(header, "Name", "", TextStyle.Heading, new(380, 60), new(-190, 0), TextAlignment.MiddleLeft)
+            .SceneObject.GetOrAdd<LocalizedTextPro>();
+        (widget._cardsProgress, widget._cardsProgressText) = ui.CountingBar(header, "Progress", 250, new(146, 0));
+        widget._reward = ui.SetReward(header, 100, new(340, 0));
+        widget._cardsRoot = (UiRect)ui.Object(top, "Cards", Vector2.Zero, new(0, -headerHeight)).Transform;
+        var bubbleAt = new Vector2(130, -headerHeight - (LockedCardsWidget.RowHeight / 2));
+        widget._speechBubble = ui.Row(top, "LastCard", new(500, 150), bubbleAt, isOwn: true).SceneObject;
+        ui.Paragraph(widget._speechBubble, "Text", "WILD_CARD_LAST_CARD", TextStyle.Body, new(440, 116), new(0, 4));
+        return widget;
+    }
+
+    /// <summary>Lies over the bottom bar, which stays above the other modals while the collection is open.</summary>
+    private static SceneObject BuildScreen(UiBuilder ui)
+    {
+        SceneObject root = ui.Root();
+        root.Add<UiCanvas>(static canvas => (canvas.OverridesOrder, canvas.Order) = (true, CanvasOrder.BottomBar + 1));
+        return root;
+    }
+
+    private static SceneObject BuildReward(UiBuilder ui)
+    {
+        SceneObject root = BuildScreen(ui);
+        WildCardRewardScreenViewPresenter view = root.Add<WildCardRewardScreenViewPresenter>();
+        view._scrimView = ui.Scrim(root);
+        view._title = ui.Label(root, "Title", Title, TextStyle.Gold with { Size = 104 }, new(940, 140), new(0, 540)).Transform;
+        view._subTitle = ui.Paragraph(root, "Subtitle", "WILD_CARD_EARNED", TextStyle.Tip, new(860, 130), new(0, -400)).Transform;
+        (view.CloseButton, view._tapToContinueLabel) = ui.TapAnywhere(root);
+        view._wcTargetPosition = ui.Object(root, "Centre", Vector2.Zero, new(0, 60)).Transform;
+        view._wcIconPosition = ui.Object(root, "Button", Vector2.Zero, CollectionMainModalTemplate.WildCardButtonAt).Transform;
+        view._path = ui.BonePath(root, "Path", bend: 0.25f);
+        return root;
+    }
+
+    private static SceneObject BuildTransform(UiBuilder ui)
+    {
+        SceneObject root = BuildScreen(ui);
+        WildCardTransformScreenViewPresenter view = root.Add<WildCardTransformScreenViewPresenter>();
+        view._scrim = ui.Scrim(root);
+        view._targetPosition = ui.Object(root, "Centre", Vector2.Zero, new(0, 60)).Transform;
+        view._wildCardPathHolder = ui.BonePath(root, "Path", bend: -0.25f);
+        view._wildCard = ui.Icon(root, "WildCard", "icon_wildcard", WildCardLook.ItemSize).Transform;
+        view._cardRewardItem = ui.RewardCard(ui.Object(root, "Card", CardTemplates.Size));
+        return root;
+    }
+}

@@ -1,0 +1,206 @@
+using System.Numerics;
+using Engine.Input;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.Collection;
+using Tilewind.Meta.Collection.Cards;
+using Tilewind.Meta.Collection.Sets;
+using Tilewind.Meta.Wallet;
+using Tilewind.Services.Notifiers;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Modals.Generic;
+using Tilewind.Ui.Rewards;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public class CollectionJourneys
+{
+    private const string FirstSet = "collection_set_1";
+    private const string EpicCard = "card_tall_ship";
+
+    private static readonly string[] s_drawnCards =
+    [
+        "card_lighthouse", "card_sailboat", "card_anchor", "card_gull",
+        "card_crab", "card_lifebuoy", "card_compass", "card_bottle",
+    ];
+
+    [Fact]
+    public void The_intro_deals_three_cards_and_the_first_visit_leads_to_them()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 26 });
+        journey.Run(3);
+        journey.ClosePopups();
+        int completions = 0;
+
+        journey.Collection.ShowIntroModal(() => completions++);
+        journey.WaitForModal(ModalsType.GenericInfoModal);
+        journey.KeepPicture("collection-intro");
+        journey.Press(Key.Escape);
+        WatchReveal(journey, "collection-first-cards");
+        journey.WaitUntil(() => completions > 0, "the cards reach their button");
+        Assert.Equal((3, 3), (journey.OwnedCards, Badge(journey)));
+
+        journey.OpenCollection();
+        journey.WaitFor("FirstVisit/Pointer");
+        journey.KeepPicture("collection-first-visit");
+        journey.Tap("FirstVisit");
+        journey.WaitForModal(ModalsType.GenericTutorialModal);
+        journey.Run(4);
+        journey.KeepPicture("collection-info");
+        journey.Press(Key.Escape);
+        journey.WaitFor("FirstVisit/Pointer");
+        journey.Tap("FirstVisit");
+        journey.WaitForModal(ModalsType.CollectionContentModal);
+        journey.KeepPicture("collection-set");
+        journey.Press(Key.Escape);
+        journey.Run(1);
+
+        Assert.Equal((0, 1), (Badge(journey), completions));
+    }
+
+    [Fact]
+    public void A_reward_reveals_its_cards_before_its_coins_fly_and_duplicates_become_tokens()
+    {
+        using Journey journey = Start(Owning(s_drawnCards[..4]));
+        long coins = journey.Coins;
+
+        Reward(journey, new() { ["regular"] = 50, [CollectionManager.CardPackUId] = 8 });
+        journey.WaitForModal(ModalsType.CurrenciesRewardModal);
+        journey.KeepPicture("collection-reward");
+        journey.Tap("CurrenciesRewardModal/ContinueButton");
+        WatchReveal(journey, "collection-duplicates");
+        journey.Run(6);
+
+        Assert.Equal((8, 40), (journey.OwnedCards, journey.Collection.WildCardTokenAmount));
+        Assert.Equal(coins + 50, journey.Coins);
+        Assert.Equal(0, journey.Player.Inventory.GetItemCount(CollectionManager.CardPackUId));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(12, 8, 4)]
+    public void Every_card_of_a_pack_is_drawn(int pack, int owned, int leastDuplicates)
+    {
+        using Journey journey = Start();
+
+        Earn(journey, new() { [CollectionManager.CardPackUId] = pack });
+
+        Assert.Equal(owned, journey.OwnedCards);
+        Assert.InRange(journey.Collection.WildCardTokenAmount, leastDuplicates * 10, leastDuplicates * 40);
+        Assert.False(journey.Collection.IsCollected(EpicCard, out _));
+    }
+
+    [Fact]
+    public void A_wild_card_buys_the_epic_card_and_the_full_set_is_paid_once()
+    {
+        using Journey journey = Start(Owning(s_drawnCards));
+        long coins = journey.Coins;
+        Earn(journey, new() { [CollectionManager.WildCardTokenUId] = 230 });
+
+        journey.OpenCollection();
+        journey.WaitForModal(ModalsType.WildCardRewardModal);
+        journey.Run(3);
+        journey.KeepPicture("collection-wild-card");
+        journey.Tap("ContinueButton");
+        journey.Tap("WildCardButton/Button");
+        journey.WaitForModal(ModalsType.WildCardUseModal);
+        journey.Tap(journey.WaitFor<CardRewardItem>());
+        journey.KeepPicture("collection-wild-card-use");
+        journey.Tap("Use");
+        journey.Run(2.5);
+        journey.KeepPicture("collection-wild-card-turned");
+        journey.Tap("Claim");
+        journey.WaitForModal(ModalsType.GenericTutorialModal);
+        journey.Run(4);
+        journey.KeepPicture("collection-complete");
+        journey.Press(Key.Escape);
+        journey.WaitForModal(ModalsType.CurrenciesRewardModal);
+        journey.Restart();
+        journey.OpenCollection();
+        journey.KeepPicture("collection-claimed");
+
+        Assert.False(journey.Sees("Claim"));
+        Assert.Equal((coins + 500, 9, 30), (journey.Coins, journey.OwnedCards, journey.Collection.WildCardTokenAmount));
+    }
+
+    [Fact]
+    public void A_drag_from_a_row_scrolls_the_list_and_opens_nothing()
+    {
+        using Journey journey = Start(Owning(s_drawnCards[..5]));
+        journey.OpenCollection();
+        journey.KeepPicture("collection-sets");
+
+        journey.Drag("Sets", new Vector2(0, 700));
+        journey.Run(2);
+        journey.KeepPicture("collection-sets-end");
+
+        Assert.False(journey.Modals.IsShowingModal(typeof(CollectionContentModalController), includingQueue: true));
+        Assert.True(journey.Sees("Coming soon"));
+        journey.Tap("WildCardButton/Button");
+        journey.WaitForModal(ModalsType.WildCardModal);
+        journey.KeepPicture("collection-wild-card-info");
+    }
+
+    [Fact]
+    public void Cards_open_offline_and_outlast_a_quit_in_their_reveal()
+    {
+        using Journey journey = Start(Owning(s_drawnCards[..1]));
+        journey.GoOffline();
+        journey.OpenCollection();
+        journey.Tap(Sight.FindAll<CollectionSetItem>().MaxBy(static row => row.Transform.Position.Y)!);
+        journey.WaitForModal(ModalsType.CollectionContentModal);
+        journey.Tap("Lighthouse");
+        journey.Run(1);
+        journey.KeepPicture("collection-card");
+        journey.ClosePopups();
+
+        Earn(journey, new() { [CollectionManager.CardPackUId] = 8 });
+        _ = journey.Collection.ShowCardsRewardScreenAsync(null, null);
+        journey.WaitForModal(ModalsType.CardsRewardModal);
+        journey.Restart();
+
+        Assert.Equal(8, journey.OwnedCards);
+    }
+
+    private static Journey Start(Action<PBPlayer>? save = null)
+    {
+        var journey = new Journey(new JourneyStart { LevelsWon = 26, Save = save });
+        journey.SkipCollectionIntro();
+        journey.ClosePopups();
+        return journey;
+    }
+
+    private static Action<PBPlayer> Owning(string[] cards) => player =>
+    {
+        player.CollectionSets = [new PBCollectionSet { Id = FirstSet, IsNewStateSeen = true }];
+        player.CollectionCards = new()
+        {
+            [FirstSet] =
+                [.. cards.Select(static uid => new PBCollectionCard { Id = uid, SetId = FirstSet, Amount = 1, IsSeen = true })],
+        };
+    };
+
+    private static int Badge(Journey journey) => journey.Resolve<GameNotificationManager>().GetCollectionNotifier().GetStatus();
+
+    private static void Earn(Journey journey, Dictionary<string, int> amounts) =>
+        journey.Resolve<IWalletManager>().TransactionController.MakeTransaction(
+            new Transaction().AddTag(TransactionTag.Collection).SetAnalyticsData("test", "test", "test").Earn(amounts));
+
+    private static void Reward(Journey journey, Dictionary<string, int> amounts)
+    {
+        Earn(journey, amounts);
+        journey.Resolve<IModalsBuilder>().ShowReward(
+            new CurrenciesRewardViewModel { RewardDict = amounts },
+            journey.Resolve<IUIWalletManager>(),
+            TransactionTag.Collection,
+            ShowMode.Immediate);
+    }
+
+    private static void WatchReveal(Journey journey, string picture)
+    {
+        journey.WaitForModal(ModalsType.CardsRewardModal);
+        journey.Run(10);
+        journey.KeepPicture(picture);
+        journey.Tap("ContinueButton");
+    }
+}
