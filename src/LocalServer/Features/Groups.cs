@@ -26,6 +26,9 @@ public sealed class Groups : ServerFeature
     /// <summary>Raised after a promotion, a demotion or a change of owner.</summary>
     public event Action<Group, GroupMember>? RoleChanged;
 
+    /// <summary>Raised after a client has promoted or demoted a member, with the id of the player who did it.</summary>
+    public event Action<Group, GroupMember, string>? AdminToggled;
+
     /// <summary>Oldest first. A feature can add groups of computer players directly.</summary>
     public List<Group> All => State.Shared(s_groups);
 
@@ -229,6 +232,7 @@ public sealed class Groups : ServerFeature
             "MEMBER" => GroupRole.Member,
             _ => throw new Refusal(Reason.NotAllowed, "This role can't be given"),
         });
+        AdminToggled?.Invoke(group, member, call.Player.Id);
         return Describe(group);
     }
 

@@ -14,4 +14,7 @@ public interface ITeamEventManager
     IEnumerable<(string EventUid, int Score)> GetLastDeltaScoreTuples();
 
     void ClearLastDeltaScores();
+
+    /// <summary>Null while no team event runs.</summary>
+    TeamEvent? GetHighestPriorityEvent();
 }

@@ -27,4 +27,6 @@ public abstract class TeamEvent
     public abstract bool AddScore(string levelUid);
 
     public abstract void SubmitScore(Action<bool>? callback = null);
+
+    public virtual bool ShouldShowIcon() => IsLaunched;
 }

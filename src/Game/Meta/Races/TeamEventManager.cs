@@ -20,4 +20,6 @@ public sealed class TeamEventManager : ITeamEventManager
     {
         // No event has gained anything.
     }
+
+    public TeamEvent? GetHighestPriorityEvent() => null;
 }

@@ -5,12 +5,17 @@ using Tilewind.Content;
 using Tilewind.Meta.Social.Events;
 using Tilewind.Meta.Social.Inbox;
 using Tilewind.Meta.Social.Teams;
+using Tilewind.Meta.Social.TeamScreen;
+using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Social;
 
 /// <summary>Teams, their chat and the inbox.</summary>
 internal sealed class SocialFeature : Feature
 {
+    public override void RegisterModals(ModalsBuilder modals) =>
+        modals.RegisterView<SocialModalController, ISocialViewPresenter>(ModalsType.Social);
+
     public override void AddResourceManagers(IIncrementalContext context, List<ISpecializedResourceManager> screenResources) =>
         context.AddServiceToRegister(new InboxManager(context.Resolve<IEventDispatcher>()));
 

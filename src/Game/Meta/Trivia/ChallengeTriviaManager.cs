@@ -4,6 +4,7 @@ using Tilewind.Config;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;
+using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.Trivia;
@@ -82,4 +83,11 @@ public sealed class ChallengeTriviaManager : IContextInitializable
 
     /// <summary>The levels of events do not count.</summary>
     private bool IsAvailableViaCurrentScreen() => (_screensBuilder.CurrentScreenType & ScreenType.SideMap) == 0;
+
+    public bool IsChallengeTriviaEnabled => false;
+
+    public bool IsWigglesOnSocialChatLocked => true;
+
+    /// <summary>Returns whether a modal opens.</summary>
+    public bool TryShowChallengeTriviaModal(Transform floatingTextAnchor, ShowMode showMode, Action? onIntroCancelled) => false;
 }

@@ -70,7 +70,7 @@ public static class LookVideos
         return frame;
     }
 
-    private static ClipVideoPlayer AddPlayer(UiBuilder ui, SceneObject frame, Vector2 size)
+    internal static ClipVideoPlayer AddPlayer(UiBuilder ui, SceneObject frame, Vector2 size)
     {
         UiImage screen = ui.Image(frame, "Video", null);
         screen.Color = s_screen;

@@ -26,6 +26,7 @@ public sealed class ViewsResources : IViewsResources
         [ModalsType.LevelOutOfMoves] = "OutOfMovesPanel",
         [ModalsType.MapNoMoreLives] = "OutOfLivesModal",
         [ModalsType.Generic] = "",
+        [ModalsType.Social] = "SocialModal",
         [ModalsType.OutOfMovesGacha] = "OutOfMovesGacha",
         [ModalsType.StoreGacha] = "StoreGacha",
         [ModalsType.StartLevelAdReward] = "StartLevelAdReward",

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Tilewind.Core.Components;
+using Tilewind.Meta.Social.TeamScreen;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Meta.Social.Browsing;
+
+/// <summary>A tab with a look for being selected.</summary>
+public sealed class TabButton : QzvComponent
+{
+    [Authored]
+    private UiButton _button = null!;
+
+    [Authored]
+    private SceneObject _selectedHolder = null!;
+
+    public static TabButton Build(UiBuilder ui, SceneObject parent, string name, string textId, Vector2 size, Vector2 at)
+    {
+        UiImage face = ui.Piece(parent, name, "button-secondary", size, at, size.Y / 134);
+        ui.Label(face.SceneObject, "Text", textId, TextStyle.Blue with { Size = 44 }, size * 0.86f, new(0, 6));
+        SceneObject selected = ui.Piece(face.SceneObject, "Selected", "row-own", size).SceneObject;
+        ui.Label(selected, "Text", textId, TeamLook.Title with { Size = 44 }, size * 0.86f, new(0, 4));
+        UiButton button = face.SceneObject.Add<UiButton>(added => added.Face = face);
+        return face.SceneObject.Add<TabButton>(tab => (tab._button, tab._selectedHolder) = (button, selected));
+    }
+
+    public void ReplaceOnClick(Action action) => _button.ReplaceOnClick(action);
+
+    public void Select(bool isSelected = true) => _selectedHolder.SetActive(isSelected);
+
+    public void Deselect() => Select(false);
+}

@@ -1,0 +1,119 @@
+using Engine.Motion;
+using Tilewind.App.Contexts;
+using Tilewind.Meta.Social.Logos;
+using Tilewind.Meta.Social.Teams;
+using Tilewind.Meta.Social.TeamScreen;
+using Tilewind.Ui;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.OverlayDialogs;
+using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Settings;
+
+namespace Tilewind.Meta.Social.Browsing;
+
+/// <summary>The form for a team's name, description, logo, required level and type.</summary>
+public sealed class TeamDataView : ContextedUiBehaviour
+{
+    private const int MinCharacters = 5;
+    private const int MaxCharacters = 30;
+    private const int LevelStep = 5;
+    private const double PrivateChoiceSeconds = 0.5;
+
+    [Authored]
+    private UiButton _chooseLogoButton = null!;
+
+    [Authored]
+    private TeamLogoView _teamLogoView = null!;
+
+    [Authored]
+    private LocalizedTextPro _minCharactersLimitText = null!;
+
+    [Authored]
+    private UiInputField _teamNameInputField = null!;
+
+    [Authored]
+    private UiInputField _teamDescriptionInputField = null!;
+
+    [Authored]
+    private SettingsSwitcherWidget _teamTypeSwitcher = null!;
+
+    [Authored]
+    private SettingsSwitcherWidget _requiredLevelSwitcher = null!;
+
+    private string? _logoUid;
+
+    /// <summary>The content of the form; null, with a note beside the name, if that is too short or too long.</summary>
+    /// <remarks>Private teams are not available, so the type is always public.</remarks>
+    public TeamCreationData? TryValidate()
+    {
+        bool isValid = _teamNameInputField.Text.Trim().Length is >= MinCharacters and <= MaxCharacters;
+        _minCharactersLimitText.SceneObject.SetActive(!isValid);
+        _minCharactersLimitText.SetTextId("CREATE_TEAM_NAME_LIMIT_TEXT", [MinCharacters, MaxCharacters]);
+        return isValid
+            ? new(_teamNameInputField.Text, _teamDescriptionInputField.Text, TeamType.Public, _requiredLevelSwitcher.CurrentValue, _logoUid)
+            : null;
+    }
+
+    internal static TeamDataView Build(UiBuilder ui, SceneObject page) => page.Add<TeamDataView>(view =>
+    {
+        view._teamLogoView = TeamLogoView.Build(ui, page, 210, new(-270, 396));
+        view._chooseLogoButton = ui.Button(page, "ChooseLogo", "TEAM_CHOOSE_LOGO", new(460, 108), new(130, 396), ButtonKind.Secondary);
+        Caption("TEAM_NAME", 232);
+        view._teamNameInputField = ui.Field(page, "Name", "TEAM_NAME_HINT", new(840, 108), new(0, 146));
+        view._minCharactersLimitText = ui
+            .Label(page, "NameLimit", "", TextStyle.Small with { Color = Tint.Parse("D02C3C") }, new(840, 44), new(0, 64))
+            .Localized();
+        Caption("TEAM_DESCRIPTION", 16);
+        view._teamDescriptionInputField = ui.Field(page, "Description", "TEAM_DESCRIPTION_HINT", new(840, 108), new(0, -70));
+        Caption("TEAM_REQUIRED_LEVEL", -236);
+        view._requiredLevelSwitcher = ui.Stepper(page, "RequiredLevel", 440, new(200, -236), LevelStep);
+        Caption("TEAM_TYPE", -384);
+        view._teamTypeSwitcher = ui.Stepper(page, "Type", 440, new(200, -384));
+
+        void Caption(string textId, float y) =>
+            ui.Label(page, textId, textId, TextStyle.Heading, new(390, 60), new(-220, y), TextAlignment.MiddleLeft);
+    });
+
+    /// <param name="team">Null clears the form.</param>
+    internal void SetFields(TeamPublicInfo? team, MembershipHandlers handlers)
+    {
+        LazyInit();
+        _teamNameInputField.Text = team?.Name ?? "";
+        _teamDescriptionInputField.Text = team?.Description ?? "";
+        SetLogo(team?.Thumbnail);
+        _chooseLogoButton.ReplaceOnClick(() => handlers.LogoPicker.Open(SetLogo));
+        _requiredLevelSwitcher.CurrentValue = team?.RequiredLevel ?? 0;
+        _requiredLevelSwitcher.Setup(0, handlers.PlayerLevel);
+        ShowLevel(team?.RequiredLevel ?? 0);
+        _teamTypeSwitcher.Setup(0, (int)TeamType.Private);
+        SetType(team?.TeamType ?? TeamType.Public);
+        _minCharactersLimitText.SceneObject.SetActive(false);
+    }
+
+    protected override void InitWithContextInternal(IContext context)
+    {
+        var dialogs = context.Resolve<IOverlayDialogManager>();
+        _requiredLevelSwitcher.OnSwitched += ShowLevel;
+        _requiredLevelSwitcher.OnMaxCapExceeded += level => dialogs.ShowFloatingText(Transform, "TEAM_LEVEL_EXCEEDED", level);
+        _teamTypeSwitcher.OnSwitched += type =>
+        {
+            SetType((TeamType)type);
+            if ((TeamType)type != TeamType.Private)
+                return;
+
+            dialogs.ShowFloatingText(Transform, "TEAM_PRIVATE_UNAVAILABLE");
+            Tweens.Delay(PrivateChoiceSeconds, () => SetType(TeamType.Public), this);
+        };
+    }
+
+    private void ShowLevel(int level) => _requiredLevelSwitcher.SetText($"{level}");
+
+    private void SetType(TeamType type)
+    {
+        _teamTypeSwitcher.CurrentValue = (int)type;
+        _teamTypeSwitcher.SetLocalizedTextId(TeamPublicInfo.TextIdOf(type));
+    }
+
+    private void SetLogo(string? uid) => _teamLogoView.Setup(_logoUid = uid);
+}

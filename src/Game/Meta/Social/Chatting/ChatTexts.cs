@@ -1,0 +1,82 @@
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+using Tilewind.Backend.Chat;
+using Tilewind.Core;
+using Tilewind.Ui.Localization;
+
+namespace Tilewind.Meta.Social.Chatting;
+
+/// <summary>Reads what others have sent without trusting it.</summary>
+public static class ChatTexts
+{
+    private const string MissingName = "Missing Name";
+    private const string LinkColor = "#1A84CF";
+
+    private static readonly Regex s_url = new(
+        @"([a-z]+://)?[\w\-]+(\.[\w\-]+)+([\w\-.,@?^=%&;:/~+#]*[\w\-@?^=%&;/~+#])?",
+        RegexOptions.IgnoreCase | RegexOptions.CultureInvariant | RegexOptions.NonBacktracking);
+
+    /// <summary>An additional property as text; empty when it is missing.</summary>
+    public static string Property(this ChatMessage message, string key) =>
+        Convert.ToString(message.AdditionalProperties?.GetValueOrDefault(key), CultureInfo.InvariantCulture) ?? "";
+
+    public static bool HasProperty(this ChatMessage message, string key) =>
+        message.AdditionalProperties?.GetValueOrDefault(key) is not null;
+
+    public static string SenderName(this ChatMessage message) => message.Sender?.Name is { Length: > 0 } name ? name : MissingName;
+
+    /// <summary>Escapes a text and marks its web links. A link's id is its index in <paramref name="links"/>.</summary>
+    public static string ToRichText(string text, out List<Uri> links)
+    {
+        links = [];
+        var rich = new StringBuilder();
+        int done = 0;
+        foreach (Match match in text.Contains('.') ? s_url.Matches(text) : Enumerable.Empty<Match>())
+        {
+            if (ToWebAddress(match.Groups[1].Success ? match.Value : "http://" + match.Value) is not { } link)
+                continue;
+
+            rich.Append(RichText.Escape(text[done..match.Index]));
+            rich.Append(CultureInfo.InvariantCulture, $"<color={LinkColor}><link={links.Count}>{match.Value}</link></color>");
+            links.Add(link);
+            done = match.Index + match.Length;
+        }
+
+        return rich.Append(RichText.Escape(text[done..])).ToString();
+    }
+
+    /// <summary>Null for anything but an http or https address without a user name, which could disguise its host.</summary>
+    public static Uri? ToWebAddress(string? address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && uri is { Scheme: "http" or "https", UserInfo: "" } ? uri : null;
+
+    /// <summary>The translation into a language; null when there is none, or when it says nothing new.</summary>
+    public static string? TranslationInto(this ChatMessage message, string language) =>
+        message.I18n is { Count: > 2 } map
+        && map.TryGetValue("language", out string? source)
+        && map.ContainsKey(source)
+        && source != language
+        && map.GetValueOrDefault(language + "_text")?.Trim() is { } translation
+        && !translation.Equals(message.Text?.Trim(), StringComparison.OrdinalIgnoreCase)
+            ? translation
+            : null;
+
+    /// <summary>How long ago a message was sent. One from the future counts as just sent.</summary>
+    public static string AgeOf(ChatMessage message, ILocalizationManager localization)
+    {
+        long now = Util.UnixUtcTimestamp();
+        TimeSpan age = TimeSpan.FromSeconds(now - Math.Clamp(message.CreatedAt, 0, now));
+        string? amount = age switch
+        {
+            { Days: > 1, Hours: 0 } => localization.getLocalizedTextWithArgs("LOC_DAY_NUMBER", age.Days),
+            { Days: 1, Hours: 0 } => localization.getLocalizedTextWithArgs("LOC_ONE_DAY_NUMBER", age.Days),
+            { Days: > 0 } => localization.getLocalizedTextWithArgs("GENERIC_TIME_DH", age.Days, age.Hours),
+            { Hours: > 0 } => localization.getLocalizedTextWithArgs("GENERIC_TIME_HM", age.Hours, age.Minutes),
+            { Minutes: > 0 } => localization.getLocalizedTextWithArgs("GENERIC_TIME_M", age.Minutes),
+            _ => null,
+        };
+        return amount is null
+            ? localization.getLocalizedText("GENERIC_TIME_MESSAGE_SENT_JUSTNOW")
+            : localization.getLocalizedTextWithArgs("MESSAGE_TIMESTAMP", amount);
+    }
+}

@@ -1,0 +1,216 @@
+using System.Numerics;
+using Tilewind.App.Audio;
+using Tilewind.App.Contexts;
+using Tilewind.Backend.Chat;
+using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Meta.Social.Logos;
+using Tilewind.Meta.Social.TeamScreen;
+using Tilewind.Services.Haptics;
+using Tilewind.Ui;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.OverlayDialogs;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Meta.Social.Chatting;
+
+/// <summary>The team's chat: a header, the messages, and the input field with the action buttons.</summary>
+/// <remarks>It listens to the chat between <see cref="Show"/> and <see cref="Hide"/>.</remarks>
+public sealed class TeamChatView : ContextedUiBehaviour
+{
+    private const int MaxMessageCharacterLimit = 500;
+    private const float BarY = -652;
+    private const float FieldHeight = 112;
+    private const float NarrowField = 372;
+
+    [Authored]
+    private TeamLogoView _teamLogoView = null!;
+
+    [Authored]
+    private UiText _teamName = null!;
+
+    [Authored]
+    private UiText _teamMembersOnline = null!;
+
+    [Authored]
+    private UiText _teamMembersTyping = null!;
+
+    [Authored]
+    private UiButton _showTeamInfoButton = null!;
+
+    [Authored]
+    private UiInputField _messageInputField = null!;
+
+    [Authored]
+    private ChatActionBar _actionBar = null!;
+
+    [Authored]
+    private MessageList _messageList = null!;
+
+    [Authored]
+    private SceneObject _loadingRow = null!;
+
+    private SocialViewPresenter _screen = null!;
+    private ILocalizationManager _localization = null!;
+    private IChatManager _chatManager = null!;
+    private MessageViewFactory? _factory;
+    private int _memberCount;
+
+    /// <summary>Shows whether a picture is on its way to the chat.</summary>
+    public void ShowAttachmentLoading(bool isBusy) => _actionBar.ShowAttachmentLoading(isBusy);
+
+    public void ShowChatLoading(bool isLoading) => _loadingRow.SetActive(isLoading);
+
+    public void Show(TeamData team)
+    {
+        SceneObject.SetActive(true);
+        Unsubscribe();
+        _chatManager.UserTypingEvent += RefreshTypingState;
+        _chatManager.OnlinePresenceUpdated += UpdateOnlineUsers;
+        _chatManager.ChatMessageAdded += AddMessage;
+        _chatManager.ChatMessageUpdated += _factory!.UpdateMessage;
+        _chatManager.ChatMessageDeleted += _messageList.Remove;
+        SetupCurrentTeam(team);
+        SetWriting(false);
+        UpdateConnectionState();
+        RefreshTypingState(_chatManager.TypingUsers);
+    }
+
+    /// <summary>Also destroys the messages' views, and with them their pictures.</summary>
+    public void Hide()
+    {
+        Unsubscribe();
+        _messageList.Clear();
+        SceneObject.SetActive(false);
+    }
+
+    public void SetupCurrentTeam(TeamData team)
+    {
+        _teamName.Text = team.Name ?? "";
+        _teamLogoView.Setup(team.Icon);
+        _memberCount = team.Members?.Count ?? 0;
+        UpdateOnlineUsers(_chatManager.OnlineUsers);
+    }
+
+    public void UpdateConnectionState() => _actionBar.Refresh();
+
+    /// <summary>Builds the list anew from the messages that the chat manager holds.</summary>
+    public void RefreshMessages()
+    {
+        ShowChatLoading(false);
+        _factory!.Rebuild(_chatManager.Messages.Values.OrderBy(static message => message.CreatedAt));
+        _messageList.ScrollToBottom();
+        UpdateOnlineUsers(_chatManager.OnlineUsers);
+    }
+
+    /// <summary>Puts a text that could not be posted back into the input field, before whatever has been typed since.</summary>
+    public void RestoreDraft(string? text) => _messageInputField.SetQuietly($"{text} {_messageInputField.Text}".Trim());
+
+    internal static TeamChatView Build(UiBuilder ui, SceneObject panel)
+    {
+        SceneObject root = ui.Object(panel, "Chat");
+        root.SetActive(false);
+        return root.Add<TeamChatView>(view =>
+        {
+            view._teamLogoView = TeamLogoView.Build(ui, root, 132, new(-378, 650));
+            view._teamName = ui.PlayerText(root, "TeamName", TeamLook.Title, 580, new(0, 680));
+            view._teamMembersOnline = ui.PlayerText(root, "Online", TextStyle.Name with { Size = 34 }, 580, new(0, 620));
+            view._showTeamInfoButton = ui.IconButton(root, "TeamInfo", "info", 92, new(344, 648));
+            ui.Recess(root, "Recess", new(TeamLook.RecessWidth, 1130), Vector2.Zero);
+            view._messageList = MessageList.Build(ui, root, height: 950, y: -36);
+            view._teamMembersTyping = ui.PlayerText(root, "Typing", TextStyle.Small, 800, new(-6, -534));
+            view._loadingRow = ui.Spinner(root);
+            view._actionBar = ChatActionBar.Build(ui, root, BarY);
+            view._messageInputField = ui.Field(root, "Write", "TEAM_CHAT_WRITE", new(NarrowField, FieldHeight), new(0, BarY));
+            ui.Icon(view._messageInputField.SceneObject, "Icon", "chat").Transform.PlaceAt(26, 20, 64, 64);
+            ((UiRect)view._messageInputField.Label!.Transform.Parent!).Fill(left: 104, bottom: 12, right: 24, top: 4);
+        });
+    }
+
+    internal void Setup(SocialViewPresenter screen)
+    {
+        LazyInit();
+        _screen = screen;
+        _factory ??= new MessageViewFactory(Context!, _messageList, screen.Chat);
+        _actionBar.Setup(screen);
+    }
+
+    protected override void InitWithContextInternal(IContext context)
+    {
+        _localization = context.Resolve<ILocalizationManager>();
+        _chatManager = context.Resolve<IChatManager>();
+        _showTeamInfoButton.ReplaceOnClick(() =>
+        {
+            context.Resolve<ISocialManager>().FetchTeamData();
+            _screen.Membership.ShowCurrentTeamInfo();
+        });
+        _messageInputField.Filter = OnValidateInput;
+        _messageInputField.Focused.Add(_ => SetWriting(true));
+        _messageInputField.FocusLost.Add(_ => SetWriting(false));
+        _messageInputField.Submitted.Add(Send);
+    }
+
+    protected override void UnInitWithContextInternal(IContext? context) => Unsubscribe();
+
+    private void Unsubscribe()
+    {
+        if (_factory is null)
+            return;
+
+        _chatManager.UserTypingEvent -= RefreshTypingState;
+        _chatManager.OnlinePresenceUpdated -= UpdateOnlineUsers;
+        _chatManager.ChatMessageAdded -= AddMessage;
+        _chatManager.ChatMessageUpdated -= _factory.UpdateMessage;
+        _chatManager.ChatMessageDeleted -= _messageList.Remove;
+    }
+
+    /// <summary>While the player writes, the input field takes the room of the action buttons.</summary>
+    private void SetWriting(bool isWriting)
+    {
+        float width = isWriting ? TeamLook.RecessWidth : NarrowField;
+        _messageInputField.Rect.SizeDelta = new Vector2(width, FieldHeight);
+        _messageInputField.Rect.AnchoredPosition = new Vector2((width - TeamLook.RecessWidth) / 2, BarY);
+        _actionBar.SceneObject.SetActive(!isWriting);
+        _chatManager.IsTyping = isWriting;
+    }
+
+    private void Send(string text)
+    {
+        if (!string.IsNullOrWhiteSpace(text))
+            _screen.Chat.SendMessage(text, () => _messageInputField.Text = "");
+    }
+
+    private char OnValidateInput(string text, int index, char added)
+    {
+        if (text.Length < MaxMessageCharacterLimit)
+            return added;
+
+        Context!.Resolve<IOverlayDialogManager>()
+            .ShowFloatingText(Transform, "TEAM_CHAT_CHARACTER_LIMIT_EXCEEDED", MaxMessageCharacterLimit);
+        return '\0';
+    }
+
+    private void AddMessage(ChatMessage message)
+    {
+        _factory!.AddMessage(message);
+        if (!_screen._messageContextDialog.IsShown)
+            _messageList.ScrollToBottom();
+
+        if (_chatManager.IsLocalUser(message.Sender?.Id))
+            return;
+
+        AudioProxy.PlaySound("ChatMessage");
+        Context!.Resolve<IVibrationsWrapper>().PlayHaptic(ImpactPreset.MediumImpact, allowMultiple: false);
+    }
+
+    private void RefreshTypingState(IReadOnlyDictionary<string, ChatPresence> users) => _teamMembersTyping.Text = users.Count switch
+    {
+        0 => "",
+        1 => _localization.getLocalizedTextWithArgs("TEAM_CHAT_SINGLE_TYPING", users.Values.First().User?.Name ?? ""),
+        _ => _localization.getLocalizedTextWithArgs("TEAM_CHAT_MULTIPLE_TYPING", users.Count),
+    };
+
+    /// <summary>Newcomers are online before the next fetch of the team counts them.</summary>
+    private void UpdateOnlineUsers(IReadOnlyDictionary<string, ChatPresence> users) => _teamMembersOnline.Text =
+        _localization.getLocalizedTextWithArgs("TEAM_CHAT_HEADER_TEAM_MEMBERS_ONLINE", users.Count, Math.Max(users.Count, _memberCount));
+}

@@ -1,0 +1,63 @@
+using Tilewind.Core.Components;
+using Tilewind.Meta.Social.Teams;
+using Tilewind.Meta.Social.TeamScreen;
+using Tilewind.Services.Notifiers;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Meta.Social.IceBreaking;
+
+/// <summary>The banner above the chat with the day's question. It shows a gift until that is answered.</summary>
+public sealed class IceBreakerPanel : QzvComponent
+{
+    [Authored]
+    private UiButton _button = null!;
+
+    [Authored]
+    private SceneObject _highlight = null!;
+
+    [Authored]
+    private UiImage _characterIcon = null!;
+
+    [Authored]
+    private LocalizedTextPro _titleText = null!;
+
+    [Authored]
+    private LocalizedTextPro _questionText = null!;
+
+    [Authored]
+    private UiImage _mark = null!;
+
+    [Authored]
+    private NotifierWidget _notifierWidget = null!;
+
+    public void Setup(IceBreakerQuestion question, bool isAnswered, Action onClick, GameNotificationManager notifications)
+    {
+        _titleText.SetTextId(question.Title);
+        _questionText.SetTextId(question.Question);
+        _characterIcon.Sprite = LookPictures.Find(question.CharacterIcon) ?? LookPictures.Find("quiz");
+        _mark.Sprite = LookPictures.Find(isAnswered ? "check" : "gift");
+        _highlight.SetActive(!isAnswered && !question.IsShown);
+        _button.ReplaceOnClick(onClick);
+        _notifierWidget.Init(notifications.GetIceBreakerNotifier());
+    }
+
+    internal static IceBreakerPanel Build(UiBuilder ui, SceneObject chat)
+    {
+        UiImage face = ui.Piece(chat, "IceBreaker", "tooltip", new(872, 116), new(0, 494));
+        SceneObject root = face.SceneObject;
+        return root.Add<IceBreakerPanel>(panel =>
+        {
+            panel._button = root.Add<UiButton>(button => button.Face = face);
+            panel._characterIcon = ui.Icon(root, "Character", "guide", 100, new(-370, 2));
+            TextStyle title = TextStyle.Plate with { Size = 28, Color = LookColors.Brass };
+            panel._titleText = ui.PlayerText(root, "Title", title, 620, new(4, 26)).Localized();
+            panel._questionText = ui.PlayerText(root, "Question", TextStyle.Plate with { Size = 34 }, 620, new(4, -16)).Localized();
+            panel._highlight = ui.Icon(root, "Highlight", "rays", 150, new(370, 2)).SceneObject;
+            panel._highlight.Add<TurningWheel>();
+            panel._mark = ui.Icon(root, "Mark", "gift", 80, new(370, 2));
+            panel._notifierWidget = ui.Notifier(root, at: new(420, 48), size: 48);
+        });
+    }
+}

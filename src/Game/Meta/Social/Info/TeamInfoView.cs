@@ -1,0 +1,182 @@
+using System.Numerics;
+using Tilewind.App.Contexts;
+using Tilewind.Backend.Chat;
+using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Meta.Social.Logos;
+using Tilewind.Meta.Social.Teams;
+using Tilewind.Meta.Social.TeamScreen;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.OverlayDialogs;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Meta.Social.Info;
+
+/// <summary>Shows one team with its members, and what the player can do about it.</summary>
+public sealed class TeamInfoView : TeamSheet
+{
+    private static readonly Tint[] s_activityColors = [Tint.Parse("D02C3C"), Tint.Parse("B86A10"), Tint.Parse("2E8F22")];
+
+    [Authored]
+    private TeamLogoView _teamLogoView = null!;
+
+    [Authored]
+    private UiText _nameText = null!;
+
+    [Authored]
+    private UiText _descriptionText = null!;
+
+    [Authored]
+    private UiText _membersText = null!;
+
+    [Authored]
+    private UiText _scoreText = null!;
+
+    [Authored]
+    private UiText _requiredLevelText = null!;
+
+    [Authored]
+    private UiText _ownerText = null!;
+
+    [Authored]
+    private UiText _teamActivityText = null!;
+
+    [Authored]
+    private UiText _teamTypeText = null!;
+
+    [Authored]
+    private UiButton _joinButton = null!;
+
+    [Authored]
+    private UiButton _leaveButton = null!;
+
+    [Authored]
+    private UiButton _editButton = null!;
+
+    [Authored]
+    private UiButton _resignButton = null!;
+
+    [Authored]
+    private UiScrollView _memberList = null!;
+
+    [Authored]
+    private TeamMemberView _rowTemplate = null!;
+
+    [Authored]
+    private TeamMemberContextSpeechBubble _bubble = null!;
+
+    private IChatManager _chatManager = null!;
+
+    public override void Hide()
+    {
+        _bubble.Hide();
+        base.Hide();
+    }
+
+    internal static TeamInfoView Build(UiBuilder ui, SceneObject root) =>
+        ui.Sheet<TeamInfoView>(root, null, TeamLook.PanelSize, (view, panel) =>
+        {
+            view._teamLogoView = TeamLogoView.Build(ui, panel, 170, new(-350, 620));
+            view._nameText = ui.PlayerText(panel, "Name", TeamLook.Title, 640, new(80, 676));
+            view._descriptionText = ui.PlayerText(panel, "Description", TextStyle.Label, 660, new(90, 580));
+            (view._descriptionText.Rect.SizeDelta, view._descriptionText.Wraps) = (new Vector2(660, 100), true);
+            view._membersText = Fact("TEAM_MEMBERS", -1, 0);
+            view._scoreText = Fact("TEAM_SCORE", 0, 0);
+            view._requiredLevelText = Fact("TEAM_REQUIRED_LEVEL", 1, 0);
+            view._ownerText = Fact("TEAM_OWNER", -1, 1);
+            view._teamActivityText = Fact("TEAM_ACTIVITY", 0, 1);
+            view._teamTypeText = Fact("TEAM_TYPE", 1, 1);
+            view._memberList = ui.RecessedList(panel, "Members", 830, -141);
+            view._rowTemplate = TeamMemberView.Build(ui, panel);
+            SceneObject buttons = ui.Object(panel, "Buttons", new(TeamLook.RecessWidth, 130), new(0, -644));
+            buttons.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (20, Alignment.MiddleCenter));
+            view._joinButton = Choice("Join", "TEAM_JOIN", 460, ButtonKind.Primary);
+            view._editButton = Choice("Edit", "TEAM_EDIT", 280, ButtonKind.Secondary);
+            view._resignButton = Choice("Resign", "RESIGN_CONFIRM", 280, ButtonKind.Secondary);
+            view._leaveButton = Choice("Leave", "TEAMS_LEAVE_CONFIRM", 280, ButtonKind.Danger);
+            view._bubble = TeamMemberContextSpeechBubble.Build(ui, panel);
+
+            UiText Fact(string captionId, int column, int row)
+            {
+                var at = new Vector2(column * 296, 478 - (row * 112));
+                ui.Label(panel, "Caption", captionId, TextStyle.Small, new(280, 42), at);
+                UiText value = ui.PlayerText(panel, captionId, TextStyle.Heading, 280, at - new Vector2(0, 44));
+                value.Alignment = TextAlignment.MiddleCenter;
+                return value;
+            }
+
+            UiButton Choice(string name, string textId, float width, ButtonKind kind)
+            {
+                UiButton button = ui.Button(buttons, name, textId, new(width, 120), kind: kind);
+                button.SceneObject.KeepSize(width, 120);
+                return button;
+            }
+        });
+
+    internal void ShowTeamInfo(TeamPublicInfo team, bool isMember, bool hasRequiredLevel, MembershipHandlers handlers)
+    {
+        bool wasShown = IsShown;
+        Show();
+        LazyInit();
+        _teamLogoView.Setup(team.Thumbnail);
+        (_nameText.Text, _descriptionText.Text) = (team.Name, team.Description);
+        _membersText.Text = $"{team.MembersNumber}/{team.MembersLimit}";
+        _scoreText.Text = $"{team.Scores}";
+        _requiredLevelText.Text = $"{team.RequiredLevel}";
+        _ownerText.Text = team.Members.Find(static member => member.IsOwner)?.Name ?? "";
+        _teamActivityText.Localized().SetTextId(team.GetActivityTextId());
+        _teamActivityText.Color = s_activityColors[(int)team.Activity];
+        _teamTypeText.Localized().SetTextId(team.GetTeamTypeTextId());
+
+        TeamMemberData? player = team.Members.Find(member => _chatManager.IsLocalUser(member.Uid));
+        Offer(_joinButton, !isMember, () => Join(team, hasRequiredLevel, handlers));
+        ((UiImage)_joinButton.Face!).Sprite = LookPictures.Find(hasRequiredLevel ? "button-primary" : "button-disabled");
+        Offer(_leaveButton, isMember, () => handlers.Leave(team));
+        Offer(_editButton, player is { IsAdmin: true } or { IsOwner: true }, () => handlers.Edit(team));
+        Offer(_resignButton, player is { IsOwner: true } && team.MembersNumber > 1, () => handlers.Resign(team));
+        ShowMembers(team, player, handlers, wasShown);
+    }
+
+    protected override void InitWithContextInternal(IContext context) => _chatManager = context.Resolve<IChatManager>();
+
+    /// <summary>Nobody manages the owner or themselves; admins manage plain members, and the owner everybody.</summary>
+    private static bool CanManage(TeamMemberData? player, TeamMemberInfo member) =>
+        player is not null && player.Uid != member.Uid && !member.IsOwner && (player.IsOwner || (player.IsAdmin && !member.IsLeader));
+
+    private static void Offer(UiButton button, bool isOffered, Action action)
+    {
+        button.SceneObject.SetActive(isOffered);
+        button.ReplaceOnClick(action);
+    }
+
+    private void Join(TeamPublicInfo team, bool hasRequiredLevel, MembershipHandlers handlers)
+    {
+        if (hasRequiredLevel)
+            handlers.Join(team, _joinButton.Transform);
+        else
+            Context!.Resolve<IOverlayDialogManager>().ShowFloatingText(_joinButton.Transform, "TEAM_LEVEL_EXCEEDED", team.RequiredLevel);
+    }
+
+    /// <summary>A refresh keeps the scroll position, and the bubble on its member.</summary>
+    private void ShowMembers(TeamPublicInfo team, TeamMemberData? player, MembershipHandlers handlers, bool isRefresh)
+    {
+        (string? selected, Vector2 scrolled) = (_bubble.MemberUid, _memberList.Content!.AnchoredPosition);
+        _memberList.ClearRows();
+        if (isRefresh)
+            _memberList.Content.AnchoredPosition = scrolled;
+
+        foreach ((int index, TeamMemberData member) in team.Members.OrderByDescending(static member => member.Trophies).Index())
+        {
+            TeamMemberView row = Templates.Copy(_rowTemplate, _memberList.Content, active: true);
+            row.Setup(TeamMemberInfo.Of(member), index + 1, member == player, Select, introAnimation: !isRefresh);
+            if (selected is not null && member.Uid == selected)
+                Select(row);
+        }
+
+        void Select(TeamMemberView row)
+        {
+            if (CanManage(player, row.TeamMemberInfo))
+                _bubble.ShowFor(row, handlers);
+        }
+    }
+}

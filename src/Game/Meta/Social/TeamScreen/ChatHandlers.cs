@@ -1,0 +1,135 @@
+using Tilewind.App.Contexts;
+using Tilewind.Backend.Chat;
+using Tilewind.Core.Extensions;
+using Tilewind.Meta.Races;
+using Tilewind.Meta.Social.Chatting;
+using Tilewind.Meta.Social.Teams;
+using Tilewind.Ui.Look;
+
+namespace Tilewind.Meta.Social.TeamScreen;
+
+/// <summary>Carries out what the player does in the chat.</summary>
+internal sealed class ChatHandlers(SocialViewPresenter screen, IContext context, ActivityRewardsManager activityRewards)
+{
+    private readonly ISocialManager _socialManager = context.Resolve<ISocialManager>();
+    private readonly IChatManager _chatManager = context.Resolve<IChatManager>();
+
+    /// <param name="onSendingStart">Runs only if the message is really sent.</param>
+    public void SendMessage(string text, Action onSendingStart)
+    {
+        if (screen.TryHandleConnectionProblem())
+            return;
+
+        onSendingStart();
+        Post(new ChatMessageRequest { MessageType = nameof(MessageType.Regular), Text = text }, activityRewards.TryRewardRegularMessage);
+    }
+
+    /// <summary>Posts a text. If that fails, the text goes back into the input field.</summary>
+    public void Post(ChatMessageRequest request, Action? onPosted = null) => _chatManager.SendMessage(request, onPosted, () =>
+    {
+        if (!screen.IsAlive())
+            return;
+
+        screen._teamChatView.RestoreDraft(request.Text);
+        screen.ShowError("TEAM_CHAT_SEND_ERROR");
+    });
+
+    /// <param name="onDone">Receives null, or the id of an error text.</param>
+    public void Help(ChatMessage request, Action<string?> onDone)
+    {
+        if (IsOffline())
+        {
+            onDone("SEND_HELP_NO_INTERNET_ERROR");
+            return;
+        }
+
+        _socialManager.SendHelp(request, (success, error) =>
+        {
+            if (!success)
+                screen.ShowError("SEND_HELP_SERVER_ERROR");
+
+            onDone(success ? null : error);
+        });
+    }
+
+    public void Claim(ChatMessage gift, string productUid, Dictionary<string, int> reward, Action<bool> onDone)
+    {
+        if (IsOffline())
+            onDone(false);
+        else
+            _socialManager.ClaimIap(gift, productUid, reward, (success, _) => onDone(success));
+    }
+
+    public void Nudge(Action onDone)
+    {
+        if (IsOffline())
+            return;
+
+        _socialManager.NudgeTeamCoop((success, error) =>
+        {
+            if (!success)
+                screen.ShowError(error);
+
+            onDone();
+        });
+    }
+
+    /// <summary>Opens the highest-priority team event if it is of that type.</summary>
+    public void OpenTeamEvent(Type eventType)
+    {
+        var events = context.Resolve<ITeamEventManager>();
+        if (events.GetHighestPriorityEvent() is not { } teamEvent || !eventType.IsInstanceOfType(teamEvent))
+            return;
+
+        events.TryToShowEvent(teamEvent, shouldProcess: !teamEvent.Joined);
+        _socialManager.HideSocialModal();
+    }
+
+    /// <summary>Opens the context dialog of a message, or closes the one that is open.</summary>
+    public void Select(BaseMessageView view)
+    {
+        if (screen._messageContextDialog.IsShown)
+            screen._messageContextDialog.Hide();
+        else
+            screen._messageContextDialog.Show(view, this);
+    }
+
+    public void OpenAttachment(ChatMessage message) => screen._attachmentScreen.Setup(message, this);
+
+    public void React(ChatMessage message, string reactionUid, Action onFailure)
+    {
+        if (screen.TryHandleConnectionProblem())
+            onFailure();
+        else
+            _chatManager.SendReaction(message, reactionUid, null, onFailure);
+    }
+
+    public void Delete(ChatMessage message)
+    {
+        if (!screen.TryHandleConnectionProblem())
+            _chatManager.DeleteMessage(message, null, () => screen.ShowError("SEND_HELP_SERVER_ERROR"));
+    }
+
+    public void Flag(ChatMessage message)
+    {
+        if (screen.TryHandleConnectionProblem())
+            return;
+
+        _chatManager.FlagMessage(message, Confirm, () => screen.ShowError("SEND_HELP_SERVER_ERROR"));
+
+        void Confirm()
+        {
+            if (screen.IsAlive() && screen.IsVisible())
+                screen._errorScreen.SetupInfoMessage(ErrorScreen.TeamInfoTitle, "TEAM_INFO_SCREEN_REPORT_TEXT");
+        }
+    }
+
+    private bool IsOffline()
+    {
+        if (!screen.TryHandleConnectionProblem())
+            return false;
+
+        _chatManager.HandleNoInternetConnection();
+        return true;
+    }
+}

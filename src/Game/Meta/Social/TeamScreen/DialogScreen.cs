@@ -1,0 +1,55 @@
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Meta.Social.TeamScreen;
+
+/// <summary>A yes-or-no question. It hides before it passes the answer on.</summary>
+public sealed class DialogScreen : TeamSheet
+{
+    [Authored]
+    private LocalizedTextPro _titleText = null!;
+
+    [Authored]
+    private LocalizedTextPro _descriptionText = null!;
+
+    [Authored]
+    private LookButton _yesButton = null!;
+
+    [Authored]
+    private LookButton _noButton = null!;
+
+    private Action? _yesCallback;
+
+    /// <summary>The four texts are text ids.</summary>
+    /// <param name="playerName">The argument of the description.</param>
+    public void Ask(string title, string description, string yes, string no, Action yesCallback, string? playerName = null)
+    {
+        Show();
+        _titleText.SetTextId(title);
+        _descriptionText.SetTextId(description, [RichText.Escape(playerName)]);
+        _yesButton.Label!.Localized().SetTextId(yes);
+        _noButton.Label!.Localized().SetTextId(no);
+        _yesCallback = yesCallback;
+    }
+
+    internal static DialogScreen Build(UiBuilder ui, SceneObject root) =>
+        ui.Sheet<DialogScreen>(root, "TEAMS_LEAVE_TITLE", new(900, 580), (dialog, panel) =>
+        {
+            dialog._titleText = LookModals.TitleOf(panel);
+            dialog._descriptionText = ui.Paragraph(panel, "Description", "", TextStyle.Lead, new(740, 230), new(0, 50)).Localized();
+            dialog._noButton = ui.Button(panel, "No", "TEAMS_LEAVE_DECLINE", new(350, 116), new(-195, -160), ButtonKind.Secondary);
+            dialog._yesButton = ui.Button(panel, "Yes", "TEAMS_LEAVE_CONFIRM", new(350, 116), new(195, -160), ButtonKind.Danger);
+        });
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _noButton.ReplaceOnClick(Hide);
+        _yesButton.ReplaceOnClick(() =>
+        {
+            Hide();
+            _yesCallback?.Invoke();
+        });
+    }
+}

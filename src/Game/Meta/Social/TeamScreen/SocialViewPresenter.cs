@@ -1,0 +1,275 @@
+using Engine.Motion;
+using Tilewind.App.Contexts;
+using Tilewind.Backend.Chat;
+using Tilewind.Core.Connectivity;
+using Tilewind.Meta.Social.Attachments;
+using Tilewind.Meta.Social.Browsing;
+using Tilewind.Meta.Social.Chatting;
+using Tilewind.Meta.Social.IceBreaking;
+using Tilewind.Meta.Social.Info;
+using Tilewind.Meta.Social.Logos;
+using Tilewind.Meta.Social.Teams;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.OverlayDialogs;
+
+namespace Tilewind.Meta.Social.TeamScreen;
+
+/// <summary>Decides what the team screen shows, and keeps its chat connected.</summary>
+/// <remarks>
+/// Exactly one main view shows: the no-connection note, the browse view without a team, or the chat. Every action of the player
+/// begins with <see cref="TryHandleConnectionProblem"/>; the actions themselves live in <see cref="Membership"/>,
+/// <see cref="Chat"/>, <see cref="Gallery"/> and <see cref="IceBreaker"/>.
+/// </remarks>
+public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresenter
+{
+    private const double ChatConnectionRetryDelay = 5;
+    private const double ChatConnectionRetryShortDelay = 1;
+
+    [Authored]
+    internal SceneObject _loaderHolder = null!;
+
+    [Authored]
+    internal SceneObject _noConnectionView = null!;
+
+    [Authored]
+    internal BrowseTeamView _browseTeamView = null!;
+
+    [Authored]
+    internal TeamChatView _teamChatView = null!;
+
+    [Authored]
+    internal TeamInfoView _teamInfoView = null!;
+
+    [Authored]
+    internal ErrorScreen _errorScreen = null!;
+
+    [Authored]
+    internal DialogScreen _dialogScreen = null!;
+
+    [Authored]
+    internal TeamEditScreen _teamEditScreen = null!;
+
+    [Authored]
+    internal TeamLogoSelectionScreen _logoSelectionScreen = null!;
+
+    [Authored]
+    internal IceBreakerScreen _iceBreakerScreen = null!;
+
+    [Authored]
+    internal IceBreakerPanel _iceBreakerPanel = null!;
+
+    [Authored]
+    internal IceBreakerAnswersScreen _iceBreakerAnswersScreen = null!;
+
+    [Authored]
+    internal MessageContextDialog _messageContextDialog = null!;
+
+    [Authored]
+    internal AttachmentScreen _attachmentScreen = null!;
+
+    [Authored]
+    internal PictureChooser _pictureChooser = null!;
+
+    private ISocialManager _socialManager = null!;
+    private IChatManager _chatManager = null!;
+    private IOverlayDialogManager _overlayDialogManager = null!;
+    private Tween? _retryWait;
+    private bool _isOpen;
+    private bool _awaitsFirstConnection;
+
+    public bool IsLoading
+    {
+        get => _loaderHolder.ActiveSelf;
+        internal set => _loaderHolder.SetActive(value && _isOpen);
+    }
+
+    internal MembershipHandlers Membership { get; private set; } = null!;
+
+    internal ChatHandlers Chat { get; private set; } = null!;
+
+    internal GalleryFlow Gallery { get; private set; } = null!;
+
+    internal IceBreakerFlow IceBreaker { get; private set; } = null!;
+
+    /// <summary>Returns true, and says so at the target, when the device is offline.</summary>
+    internal bool TryHandleConnectionProblem(Transform? target = null)
+    {
+        if (ConnectivityStatusManager.ConnectivityReachable)
+            return false;
+
+        _overlayDialogManager.ShowFloatingText(target ?? Transform, "OFFLINE_CONNECTION_PROBLEM");
+        return true;
+    }
+
+    /// <summary>Does nothing once the screen is closed.</summary>
+    internal void ShowError(string textId, params object[] args)
+    {
+        if (_isOpen)
+            _errorScreen.SetupError(textId, args);
+    }
+
+    /// <summary>Shows the main view that fits the connection and the membership.</summary>
+    internal void RefreshTeamState()
+    {
+        if (!_isOpen)
+            return;
+
+        ResetViews();
+        if (!ConnectivityStatusManager.ConnectivityReachable)
+        {
+            _noConnectionView.SetActive(true);
+        }
+        else if (_socialManager.CurrentTeam is { } team)
+        {
+            _teamChatView.Show(team);
+            _teamChatView.RefreshMessages();
+            IceBreaker.SetupPanel();
+            _socialManager.MarkAllAsRead();
+        }
+        else
+        {
+            _browseTeamView.Show();
+        }
+    }
+
+    /// <summary>After joining or founding, keeps the loader up until the chat has connected or failed to.</summary>
+    internal void SubscribeChatConnect() => IsLoading = _awaitsFirstConnection = true;
+
+    protected override void OnContextInitialized(IContext context)
+    {
+        base.OnContextInitialized(context);
+        _socialManager = context.Resolve<ISocialManager>();
+        _chatManager = context.Resolve<IChatManager>();
+        _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
+        var activityRewards = new ActivityRewardsManager(context);
+        Membership = new MembershipHandlers(this, context);
+        Chat = new ChatHandlers(this, context, activityRewards);
+        Gallery = new GalleryFlow(this, _chatManager, activityRewards);
+        IceBreaker = new IceBreakerFlow(this, context);
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        _isOpen = true;
+        Subscribe();
+        _browseTeamView.Setup(Membership, _socialManager.BrowsedTeams);
+        _teamChatView.Setup(this);
+        RefreshTeamState();
+        if (ConnectivityStatusManager.ConnectivityReachable)
+            ConnectIfNeeded();
+    }
+
+    protected override void OnHide()
+    {
+        if (_isOpen)
+        {
+            _isOpen = _awaitsFirstConnection = IsLoading = _chatManager.IsTyping = false;
+            ResetViews();
+            _errorScreen.Hide();
+            Unsubscribe();
+        }
+
+        base.OnHide();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _isOpen = false;
+        if (_chatManager is not null)
+            Unsubscribe();
+
+        base.OnDestroyed();
+    }
+
+    private void ResetViews()
+    {
+        _noConnectionView.SetActive(false);
+        _browseTeamView.Hide();
+        _teamChatView.Hide();
+        _messageContextDialog.Hide();
+        foreach (TeamSheet sheet in SceneObject.GetAllInChildren<TeamSheet>(includeInactive: true))
+        {
+            if (sheet != _errorScreen && sheet.IsShown)
+                sheet.Hide();
+        }
+    }
+
+    private void Subscribe()
+    {
+        Unsubscribe();
+        _socialManager.CurrentTeamFetched += CurrentTeamFetchedHandler;
+        _chatManager.ConnectedToChatSuccess += ConnectedToChatHandler;
+        _chatManager.ConnectedToChatFailure += UpdateChatConnectionFailed;
+    }
+
+    private void Unsubscribe()
+    {
+        _retryWait?.Stop();
+        _socialManager.CurrentTeamFetched -= CurrentTeamFetchedHandler;
+        _chatManager.ConnectedToChatSuccess -= ConnectedToChatHandler;
+        _chatManager.ConnectedToChatFailure -= UpdateChatConnectionFailed;
+    }
+
+    private void ConnectIfNeeded()
+    {
+        if (_socialManager.CurrentTeam is null || _chatManager.IsChatConnected())
+            return;
+
+        if (!ConnectivityStatusManager.ConnectivityReachable)
+        {
+            UpdateChatConnectionFailed(repeatedFailure: true);
+            return;
+        }
+
+        _teamChatView.ShowChatLoading(true);
+        _chatManager.UpdateChatConnection();
+    }
+
+    private void ConnectedToChatHandler()
+    {
+        if (_awaitsFirstConnection)
+            IsLoading = _awaitsFirstConnection = false;
+
+        _retryWait?.Stop();
+        if (!_teamChatView.SceneObject.ActiveSelf)
+        {
+            RefreshTeamState();
+            return;
+        }
+
+        _teamChatView.UpdateConnectionState();
+        _teamChatView.RefreshMessages();
+        _socialManager.MarkAllAsRead();
+    }
+
+    private void UpdateChatConnectionFailed(bool repeatedFailure)
+    {
+        if (_awaitsFirstConnection)
+        {
+            IsLoading = _awaitsFirstConnection = false;
+            RefreshTeamState();
+        }
+
+        _teamChatView.ShowChatLoading(false);
+        _teamChatView.UpdateConnectionState();
+        _retryWait?.Stop();
+        _retryWait = Tweens.Delay(repeatedFailure ? ChatConnectionRetryDelay : ChatConnectionRetryShortDelay, ConnectIfNeeded, this);
+    }
+
+    private void CurrentTeamFetchedHandler()
+    {
+        if (!_teamChatView.SceneObject.ActiveSelf)
+            return;
+
+        if (_socialManager.CurrentTeam is not { } team)
+        {
+            RefreshTeamState();
+            return;
+        }
+
+        _teamChatView.SetupCurrentTeam(team);
+        if (_teamInfoView.IsShown)
+            Membership.ShowCurrentTeamInfo();
+    }
+}

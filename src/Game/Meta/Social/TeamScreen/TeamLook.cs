@@ -1,0 +1,125 @@
+using System.Numerics;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.OverlayDialogs;
+
+namespace Tilewind.Meta.Social.TeamScreen;
+
+/// <summary>What the parts of the team screen are built from. Places count from the middle of the panel.</summary>
+internal static class TeamLook
+{
+    /// <summary>The width of the recess that holds a list.</summary>
+    public const float RecessWidth = 896;
+
+    public const float RowWidth = 856;
+
+    public static readonly Vector2 PanelSize = new(984, 1536);
+    public static readonly Vector2 PanelPlace = new(0, 28);
+
+    public static readonly TextStyle Title = new(54, LookColors.Ink) { IsHeading = true };
+
+    /// <summary>Adds a hidden overlay: a dimmer, and a panel with a close button.</summary>
+    /// <param name="titleId">Null for a panel without a ribbon.</param>
+    public static T Sheet<T>(this UiBuilder ui, SceneObject root, string? titleId, Vector2 size, Action<T, SceneObject> build)
+        where T : TeamSheet, new()
+    {
+        SceneObject overlay = ui.Object(root, typeof(T).Name);
+        T sheet = overlay.Add<T>();
+        ui.Dimmer(overlay);
+        SceneObject panel = ui.Panel(overlay, "Panel", size, PanelPlace).SceneObject;
+        if (titleId is not null)
+            ui.Ribbon(panel, titleId);
+
+        sheet._panel = panel;
+        build(sheet, panel);
+        sheet._closeButton = ui.CloseButton(panel);
+        overlay.SetActive(false);
+        return sheet;
+    }
+
+    /// <summary>A left-aligned line for what players have written: it knows no markup, and is cut where it does not fit.</summary>
+    public static UiText PlayerText(this UiBuilder ui, SceneObject parent, string name, TextStyle style, float width, Vector2 at)
+    {
+        UiText text = ui.Value(parent, name, "", style, new(width, style.Size * 1.5f), at, TextAlignment.MiddleLeft);
+        (text.IsRich, text.Overflow) = (false, TextOverflow.Ellipsis);
+        return text;
+    }
+
+    public static LocalizedTextPro Localized(this UiText label) => label.SceneObject.GetOrAdd<LocalizedTextPro>();
+
+    public static UiInputField Field(this UiBuilder ui, SceneObject parent, string name, string hintId, Vector2 size, Vector2 at)
+    {
+        UiImage face = ui.Piece(parent, name, "row", size, at);
+        SceneObject window = ui.Object(face.SceneObject, "Window", size - new Vector2(56, 16), new(0, 4));
+        window.Add<UiClip>();
+        UiText label = ui.Text(window, "Text", "", TextStyle.Body.Size);
+        UiText hint = ui.Label(window, "Placeholder", hintId, TextStyle.Body with { Color = LookColors.SecondLine });
+        (TextStyle.Body with { SmallestShare = 1 }).ApplyTo(label);
+        (label.SizesItself, label.IsRich) = (false, false);
+        foreach (UiText text in (UiText[])[label, hint])
+        {
+            text.Rect.Fill();
+            (text.Alignment, text.Wraps) = (TextAlignment.MiddleLeft, false);
+        }
+
+        return face.SceneObject.Add<UiInputField>(field =>
+            (field.Face, field.Label, field.Placeholder) = (face, label, hint.SceneObject));
+    }
+
+    /// <summary>A column of rows that scrolls in a recess.</summary>
+    public static UiScrollView RecessedList(this UiBuilder ui, SceneObject parent, string name, float height, float y)
+    {
+        SceneObject recess = ui.Recess(parent, name, new(RecessWidth, height), new(0, y)).SceneObject;
+        UiScrollView list = ui.ScrollList(recess, "List", new(RecessWidth, height - 12), new(0, -2), spacing: 16);
+        list.Content!.SceneObject.Get<UiColumn>()!.Padding = new Edges(20, 18, 20, 24);
+        return list;
+    }
+
+    /// <summary>A hidden row that can be tapped, to be copied into a <see cref="RecessedList"/>.</summary>
+    public static SceneObject RowTemplate(this UiBuilder ui, SceneObject parent, string name, float height)
+    {
+        UiImage face = ui.Piece(parent, name, "row", new(RowWidth, height));
+        face.SceneObject.KeepSize(RowWidth, height);
+        face.SceneObject.Add<UiButton>(button => button.Face = face);
+        face.SceneObject.SetActive(false);
+        return face.SceneObject;
+    }
+
+    /// <summary>Adds a turning pinwheel, hidden.</summary>
+    public static SceneObject Spinner(this UiBuilder ui, SceneObject parent, float size = 120, Vector2? at = null)
+    {
+        SceneObject spinner = ui.Icon(parent, "Spinner", "pinwheel", size, at).SceneObject;
+        spinner.Add<TurningWheel>();
+        spinner.SetActive(false);
+        return spinner;
+    }
+
+    /// <summary>Removes the rows of a list and scrolls it to the top.</summary>
+    public static void ClearRows(this UiScrollView list)
+    {
+        foreach (Transform row in list.Content!.Children.ToArray())
+            row.SceneObject.DestroyNow();
+
+        list.StopMovement();
+        list.Content.AnchoredPosition = Vector2.Zero;
+    }
+
+    /// <summary>Places a part by its top left corner, measured right and down from that of its parent.</summary>
+    public static void PlaceAt(this Transform part, float left, float top, float width, float height)
+    {
+        var rect = (UiRect)part;
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = Vector2.UnitY;
+        rect.SizeDelta = new Vector2(width, height);
+        rect.AnchoredPosition = new Vector2(left, -top);
+    }
+
+    public static void ShowFloatingText(this IOverlayDialogManager dialogs, Transform at, string textId, params object[] args) =>
+        dialogs.ShowOverlayDialog(new OverlayDialogConfig
+        {
+            TargetTransform = at,
+            DisplayType = DisplayType.FloatingText,
+            ShowBackground = true,
+            TextToDisplay = textId,
+            TextArgs = args,
+        });
+}

@@ -1,0 +1,248 @@
+using System.Text.Json;
+using FBConfig;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.Backend.BrainCloud;
+using Tilewind.Backend.Chat;
+using Tilewind.Backend.Records.Chat;
+using Tilewind.Backend.Records.Entities;
+using Tilewind.Config;
+using Tilewind.Core.Extensions;
+using Tilewind.Core.Serialization;
+using Tilewind.Core.Time;
+using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Tables;
+using Tilewind.Meta.Lives;
+using Tilewind.Meta.Races;
+using Tilewind.Player;
+using Tilewind.Services.Analytics;
+using Tilewind.Services.Analytics.Events;
+using Tilewind.Ui.Look;
+
+namespace Tilewind.Meta.Social.Teams;
+
+/// <summary>What teammates give each other: lives, shared purchases and nudges.</summary>
+/// <param name="onRequestStateChanged">Runs whenever <see cref="CanAskForLives"/> may have changed.</param>
+public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
+{
+    public const int HELP_REWARD_AMOUNT = 5;
+
+    private const int AskForLivesCooldownFallback = 21600;
+    private const int NudgeCooldownPeriodFallback = 604800;
+    private const string LifeHelp = nameof(HelpType.HelpTypeLife);
+
+    private readonly IAccountManager _accountManager = context.Resolve<IAccountManager>();
+    private readonly IPlayerManager _playerManager = context.Resolve<IPlayerManager>();
+    private readonly TimeManager _timeManager = context.Resolve<TimeManager>();
+    private readonly ILivesManager _livesManager = context.Resolve<ILivesManager>();
+    private readonly BrainCloudManager _brainCloudManager = context.Resolve<BrainCloudManager>();
+    private readonly IChatManager _chatManager = context.Resolve<IChatManager>();
+    private readonly ITeamEventManager _teamEventManager = context.Resolve<ITeamEventManager>();
+    private readonly IConfig _config = context.Resolve<IConfig>();
+    private readonly TeamWallet _wallet = new(context);
+    private int? _askForLivesCooldownPeriod;
+    private bool _forceCanAskForLives;
+
+    /// <summary>In seconds. Setting it overrides the configuration, for debugging.</summary>
+    public int AskForLivesCooldownPeriod
+    {
+        get => _askForLivesCooldownPeriod ?? ReadCooldown(static row => row.AskForLivesCooldown, AskForLivesCooldownFallback);
+        set => _askForLivesCooldownPeriod = value;
+    }
+
+    /// <summary>In seconds.</summary>
+    public int NudgeCooldownPeriod => ReadCooldown(static row => row.NudgeCooldown, NudgeCooldownPeriodFallback);
+
+    public double SecondsToNextRequest => Save.LastAskHelpTimestamp + AskForLivesCooldownPeriod - Now;
+
+    public double SecondsToNextNudge => Save.LastNudgeTimestamp + NudgeCooldownPeriod - Now;
+
+    public bool CanAskForLives => _forceCanAskForLives || (!_livesManager.HasMaxLives && SecondsToNextRequest <= 0);
+
+    public bool CanNudgeTeamCoop =>
+        _teamEventManager.GetHighestPriorityEvent() is TeamCoopEvent { Joined: true, Finished: false, Completed: false } coop
+        && coop.ShouldShowIcon()
+        && SecondsToNextNudge <= 0;
+
+    private PBPlayer Save => _playerManager.Player!.PlayerDO;
+
+    private double Now => _timeManager.CurrentTimeStamp();
+
+    public void SetForceCanAskForLives(bool value)
+    {
+        _forceCanAskForLives = value;
+        onRequestStateChanged();
+    }
+
+    /// <summary>The cooldown starts at once, and is taken back if the post fails.</summary>
+    public void AskForLives(Action<bool>? callback, string? localMessageId)
+    {
+        if (!CanAskForLives)
+        {
+            callback?.Invoke(false);
+            return;
+        }
+
+        SetForceCanAskForLives(false);
+        Log("ask");
+        double previousRequest = Save.LastAskHelpTimestamp;
+        SetLastRequest(Now);
+        var request = new ChatMessageRequest
+        {
+            MessageType = nameof(MessageType.AskForLives),
+            Text = "AskForLivesMessage from " + _accountManager.Profile.Name,
+            AdditionalProperties = new() { [ChatProperties.LocalMessageId] = localMessageId },
+        };
+        _chatManager.SendMessage(request, OnPosted, () =>
+        {
+            SetLastRequest(previousRequest);
+            callback?.Invoke(false);
+        });
+
+        void OnPosted()
+        {
+            if (!_livesManager.CanPlayLevel)
+            {
+                GrantLives(1, "accept_free");
+                Log("accept_free");
+            }
+
+            callback?.Invoke(true);
+        }
+    }
+
+    /// <summary>Starts the cooldown for a request that the player has made on another device.</summary>
+    public void UpdateLastAskHelpTimeIfNeeded()
+    {
+        if (SecondsToNextRequest > 0)
+            return;
+
+        long? newest = _chatManager.Messages.Values
+            .Where(message => message.GetMessageType() == MessageType.AskForLives && _chatManager.IsLocalUser(message.Sender?.Id))
+            .Max(static message => (long?)message.CreatedAt);
+        if (newest > Save.LastAskHelpTimestamp)
+            SetLastRequest(newest.Value);
+    }
+
+    /// <summary>Help for somebody who has left the team is rewarded all the same.</summary>
+    public void SendHelp(ChatMessage message, Action<bool, string>? callback)
+    {
+        Log("help");
+        _brainCloudManager.SendHelp(message, LifeHelp, amount: 1, Reward, error =>
+        {
+            if (error is BCSendHelpError.NotInTeam or BCSendHelpError.MemberDoesntExists)
+                Reward();
+            else
+                callback?.Invoke(false, "SEND_HELP_ERROR");
+        });
+
+        void Reward()
+        {
+            _wallet.EarnCoins(HELP_REWARD_AMOUNT, "help", "");
+            _accountManager.IncrementHelpCount(1);
+            _playerManager.MarkDirty(force: true);
+            _chatManager.SetLocalHelpSent(message);
+            callback?.Invoke(true, "");
+        }
+    }
+
+    /// <summary>Fetches the lives that teammates have sent.</summary>
+    public void RefreshGifts() => _brainCloudManager.GetEntities(
+        BCEntityTypes.Gift,
+        entities => ApplyGifts(entities ?? []).Forget(),
+        static () => QzvDebug.LogWarningFormat("Failed to get {0} entities", nameof(BCEntityTypes.Gift)));
+
+    public void NudgeTeamCoop(Action<bool, string>? callback)
+    {
+        if (!CanNudgeTeamCoop)
+        {
+            callback?.Invoke(false, "TEAMS_NUDGE_COOLDOWN_ERROR");
+            return;
+        }
+
+        Log("nudge");
+        double now = Now;
+        var request = new ChatMessageRequest
+        {
+            MessageType = nameof(MessageType.NudgeTeamEvent),
+            Text = "NudgeTeamEventMessage from " + _brainCloudManager.ProfileId,
+            AdditionalProperties = new() { ["team_event_uid"] = _teamEventManager.GetHighestPriorityEvent()!.Uid },
+        };
+        _chatManager.SendMessage(request, OnPosted, () => callback?.Invoke(false, "TEAMS_NUDGE_ERROR"));
+
+        void OnPosted()
+        {
+            Save.LastNudgeTimestamp = now;
+            if (!_chatManager.IsChatConnected())
+                _chatManager.AddLocalMessage(MessageType.NudgeTeamEvent);
+
+            callback?.Invoke(true, "");
+            _playerManager.MarkDirty(force: true);
+        }
+    }
+
+    public void ClaimIap(ChatMessage message, string productUid, Dictionary<string, int> reward, Action<bool, string>? callback)
+    {
+        _chatManager.ClaimIap(message, OnClaimed, () => callback?.Invoke(false, ""));
+
+        void OnClaimed()
+        {
+            _wallet.Earn(reward, "shared_iap", productUid);
+            _playerManager.MarkDirty(force: true);
+            _chatManager.SetLocalIapClaimed(message);
+            callback?.Invoke(true, "");
+        }
+    }
+
+    private static void Log(string action) => Analytics.LogEvent(new SocialEngagementEvent("gift", action));
+
+    /// <summary>Null for an entity that is no gift of lives.</summary>
+    private static int? LivesOf(BCEntity entity)
+    {
+        try
+        {
+            return entity.Data?.Deserialize<BCGiftEntityData>(GameJson.Options) is { GiftType: LifeHelp } gift ? gift.Amount : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Deletes the entities only after the lives are saved; their creation time keeps them from counting twice.</summary>
+    private async Task ApplyGifts(BCEntity[] entities)
+    {
+        BCEntity[] gifts = [.. entities.Where(static entity => LivesOf(entity) is not null)];
+        if (gifts.Length == 0)
+            return;
+
+        IPlayer player = _playerManager.Player!;
+        double lastApplied = player.LastAppliedGiftEntity.GetValueOrDefault(LifeHelp);
+        BCEntity[] fresh = Array.FindAll(gifts, gift => gift.CreatedAt > lastApplied);
+        Array.ForEach(fresh, static _ => Log("accept"));
+        int lives = fresh.Sum(static gift => LivesOf(gift) ?? 0);
+        if (lives > 0)
+        {
+            player.LastAppliedGiftEntity[LifeHelp] = fresh.Max(static gift => gift.CreatedAt);
+            _accountManager.Profile.HelpsReceived = Save.Stats!.TotalHelpsReceivedCount += lives;
+            GrantLives(lives, "accept");
+        }
+
+        if ((await _playerManager.TryToSave(force: true)).IsStored)
+            Array.ForEach(gifts, gift => _brainCloudManager.DeleteEntity(gift, null, null));
+    }
+
+    private void GrantLives(int count, string item) => _livesManager.AddLife(
+        new LivesData { Count = count, IsIgnoreCap = true, Category = TeamWallet.Category, Family = "gifts", Item = item });
+
+    private void SetLastRequest(double time)
+    {
+        Save.LastAskHelpTimestamp = time;
+        _playerManager.MarkDirty(force: true);
+        onRequestStateChanged();
+    }
+
+    private int ReadCooldown(Func<SocialConfig, int> read, int fallback) =>
+        _config.TryGetDefaultFromDictionary<SocialConfig>() is var row && !row.IsNull() && read(row) >= 1 ? read(row) : fallback;
+}

@@ -1,0 +1,244 @@
+using Engine.Devices;
+using Engine.Input;
+using Engine.Ui;
+using Engine.Ui.Controls;
+using Engine.Ui.Layout;
+using Tilewind.Backend.Chat;
+using Tilewind.Core.Extensions;
+using Tilewind.DevTools.Journeys;
+using Tilewind.LocalServer;
+using Tilewind.LocalServer.Failures;
+using Tilewind.LocalServer.Features;
+using Tilewind.LocalServer.Features.Social;
+using Tilewind.LocalServer.Players;
+using Tilewind.Meta.Lives;
+using Tilewind.Meta.Social;
+using Tilewind.Meta.Social.Attachments;
+using Tilewind.Meta.Social.Browsing;
+using Tilewind.Meta.Social.Chatting;
+using Tilewind.Meta.Social.IceBreaking;
+using Tilewind.Meta.Social.Info;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public class TeamJourneys
+{
+    /// <summary>One white pixel, shown twice.</summary>
+    private static readonly byte[] s_gif = Convert.FromHexString(
+        "47494638396101000100800000FFFFFF0000002C00000000010001000002024401002C00000000010001000002024401003B");
+
+    [Fact]
+    public void A_new_member_writes_is_answered_reacts_and_finds_the_chat_after_a_restart()
+    {
+        using Journey journey = Start();
+        journey.Run(1);
+        journey.KeepPicture("teams-browse");
+        journey.JoinTeam();
+        journey.WaitForMessage<BaseMessageView>(static view => !view.IsOwn);
+
+        journey.Say("Hello <size=900>crew</size>, see example.org");
+        BaseMessageView own = journey.WaitForMessage<BaseMessageView>(static view => view.IsOwn);
+        Assert.InRange(own.Height, 100, 260);
+        BaseMessageView answer = journey.WaitForMessage<BaseMessageView>(view => view.Message.CreatedAt > own.Message.CreatedAt);
+        journey.Tap(answer.Body.Transform.Find("Bubble")!.SceneObject.Get<UiImage>()!);
+        journey.Tap("MessageContext/laugh");
+        journey.WaitUntil(() => answer.Message.Reactions?.ContainsKey("laugh") == true, "the reaction arrives");
+        journey.KeepPicture("teams-react");
+        journey.Press(Key.Escape);
+        journey.Run(6);
+        journey.KeepPicture("teams-chat");
+
+        journey.Restart();
+        journey.OpenTeamScreen();
+        journey.WaitForChat();
+        Assert.Contains(Messages(journey), static message => message.Text?.StartsWith("Hello <size") == true);
+    }
+
+    [Fact]
+    public void Teammates_send_lives_and_helping_one_pays_five_coins()
+    {
+        using Journey journey = Start(new JourneyStart { Lives = 0 });
+        journey.JoinTeam();
+        long coins = journey.Coins;
+        AskForLivesView request = journey.WaitForMessage<AskForLivesView>(static view => !view.IsOwn);
+        journey.Tap("AskForLivesView/Help");
+        journey.WaitUntil(() => journey.Resolve<IChatManager>().AlreadySentHelp(request.Message), "the help counts");
+        journey.Run(1);
+        Assert.Equal(coins + 5, journey.Coins);
+
+        journey.Tap("Actions/AskLives");
+        journey.Run(1);
+        journey.MoveClock(TimeSpan.FromMinutes(2));
+        journey.WaitUntil(() => journey.Resolve<ILivesManager>().NumberOfLives == 6, "a free life and five gifts arrive", 70);
+        journey.KeepPicture("teams-lives");
+        Assert.False(journey.Resolve<ISocialManager>().CanAskForLives());
+    }
+
+    [Fact]
+    public void A_founder_pays_only_for_a_team_that_exists_and_then_promotes_bans_resigns_and_leaves()
+    {
+        using Journey journey = Start(new JourneyStart { Coins = 500 });
+        ISocialManager social = journey.Resolve<ISocialManager>();
+        journey.Tap("CreateTab");
+        journey.Type("CreatePage/Name", "Sea Stars");
+        journey.Tap("ChooseLogo");
+        journey.Run(0.5);
+        journey.KeepPicture("teams-logos");
+        journey.Tap("logo_2");
+        journey.KeepPicture("teams-create");
+        journey.Faults.Once(Fault.Refused(Reason.NotAllowed), "CreateGroup");
+        journey.Tap("Found");
+        journey.Tap("ErrorScreen/Ok");
+        Assert.Equal(500, journey.Coins);
+        journey.Tap("Found");
+        journey.WaitForChat();
+        Assert.Equal((400, "logo_2"), (journey.Coins, social.CurrentTeam!.Icon));
+
+        journey.MoveClock(TimeSpan.FromSeconds(130));
+        journey.Run(2);
+        journey.Tap("Chat/TeamInfo");
+        journey.WaitUntil(() => social.TeamMates.Count == 3, "three have joined");
+        (string promoted, string banned) = (social.TeamMates[0].Uid!, social.TeamMates[1].Uid!);
+        Manage(journey, promoted, "Promote", confirmations: 1);
+        Manage(journey, banned, "Ban", confirmations: 2);
+        Assert.False(social.IsTeamMate(banned));
+        journey.Tap("TeamInfoView/Resign");
+        journey.Tap("DialogScreen/Yes");
+        journey.Run(1);
+        Assert.Equal(promoted, social.CurrentTeam.Members!.Single(static member => member.IsOwner).Uid);
+        journey.KeepPicture("teams-announcements");
+
+        journey.Tap("Chat/TeamInfo");
+        journey.Tap("TeamInfoView/Leave");
+        journey.Run(0.5);
+        journey.KeepPicture("teams-dialog");
+        journey.Tap("DialogScreen/Yes");
+        journey.WaitFor<BrowseTeamView>();
+        Assert.Null(social.CurrentTeam);
+    }
+
+    [Fact]
+    public void The_question_of_a_day_five_years_ahead_pays_once_for_a_double_click()
+    {
+        using Journey journey = Start(new JourneyStart { Date = new JourneyStart().Date.AddYears(5) });
+        journey.JoinTeam();
+        long coins = journey.Coins;
+        journey.Tap("Chat/IceBreaker");
+        journey.Tap("Answer2");
+        journey.Run(0.5);
+        journey.KeepPicture("teams-question");
+        journey.Tap("IceBreakerScreen/Send", times: 2);
+        journey.WaitFor<IceBreakerAnswersScreen>();
+        journey.Run(2);
+
+        Assert.Equal(coins + 20, journey.Coins);
+        Assert.True(Assert.Single(Sight.Find<IceBreakerAnswersScreen>()!.SceneObject.GetInChildren<MessageList>()!.Views).IsOwn);
+        journey.KeepPicture("teams-answers");
+    }
+
+    [Fact]
+    public void Pictures_are_posted_and_opened_and_a_cut_off_GIF_or_a_failed_post_is_told()
+    {
+        using Journey journey = Start();
+        string folder = PictureFolder.Location = Directory.CreateDirectory(Path.Combine(journey.DataFolder, "pictures")).FullName;
+        File.WriteAllBytes(Path.Combine(folder, "boat.png"), Seascape.Png());
+        File.WriteAllBytes(Path.Combine(folder, "boat.gif"), Seascape.Gif());
+        File.WriteAllBytes(Path.Combine(folder, "cut.gif"), Seascape.Gif()[..100_000]);
+        journey.JoinTeam();
+
+        foreach (var (file, type) in new[] { ("boat.png", ChatMessageAttachmentType.Image), ("boat.gif", ChatMessageAttachmentType.Gif) })
+        {
+            journey.Tap("Actions/Picture");
+            journey.Run(1);
+            journey.KeepPicture("teams-chooser");
+            journey.Tap(file);
+            BaseMessageView view = journey.WaitForMessage<BaseMessageView>(view => view.Message.GetAttachmentType() == type);
+            journey.Tap(view.SceneObject.GetInChildren<AttachmentFrame>()!);
+            journey.WaitFor("AttachmentScreen/Attachment/Picture");
+            journey.Run(0.5);
+            journey.KeepPicture("teams-attachment");
+            journey.Press(Key.Escape);
+        }
+
+        journey.KeepPicture("teams-pictures");
+        journey.Tap("Actions/Picture");
+        journey.Tap("cut.gif");
+        journey.Tap("ErrorScreen/Ok");
+
+        journey.AllowError("Send message failed");
+        journey.Faults.Once(Fault.Refused(Reason.NotAllowed), "PostChatMessage");
+        journey.Say("Not lost");
+        journey.Tap("ErrorScreen/Ok");
+        Assert.Equal("Not lost", Sight.Find<TeamChatView>()!.SceneObject.GetInChildren<UiInputField>()!.Text);
+    }
+
+    [Fact]
+    public void The_server_refuses_forged_gifts_and_a_second_claim()
+    {
+        using Journey journey = Start();
+        journey.JoinTeam();
+        IChatManager chat = journey.Resolve<IChatManager>();
+        journey.AllowError("Send message failed");
+        journey.AllowError("nothing to claim");
+        int refusals = 0;
+        chat.SendMessage(new ChatMessageRequest { MessageType = nameof(MessageType.CommunityGift) }, null, () => refusals++);
+        journey.Server.Run(static world =>
+        {
+            Group team = world.Feature<Groups>().FindOf(world.Feature<Accounts>().All.First().Id)!;
+            world.Feature<Chat>().Post(team, team.Members[0].Id, team.Name, "CommunityGift");
+        });
+        long coins = journey.Coins;
+        ChatMessage gift = journey.WaitForMessage<GiftMessageView>(static _ => true).Message;
+        journey.KeepPicture("teams-gift");
+        journey.Tap("GiftMessageView/Claim");
+        journey.WaitUntil(() => journey.Coins == coins + 25, "the gift is paid");
+
+        chat.ClaimIap(gift, null, () => refusals++);
+        journey.WaitUntil(() => refusals == 2, "both are refused");
+    }
+
+    [Fact]
+    public void A_GIF_is_decoded_only_if_it_is_whole_and_within_the_limits()
+    {
+        byte[] huge = [.. s_gif];
+        huge[7] = 0x20;
+
+        Assert.Equal([0.1f, 0.1f], AttachmentDecoder.Decode(s_gif, 1024)!.Select(static frame => frame.Seconds));
+        Assert.Null(AttachmentDecoder.Decode(s_gif[..^4], 1024));
+        Assert.Null(AttachmentDecoder.Decode(huge, 1024));
+    }
+
+    [Theory]
+    [InlineData("see example.org/a?b=1.", "http://example.org/a?b=1")]
+    [InlineData("<link=https://evil.example>", "https://evil.example/")]
+    [InlineData("ftp://example.org/file", null)]
+    public void A_link_opens_what_it_shows_and_only_on_the_web(string text, string? opened)
+    {
+        string rich = ChatTexts.ToRichText(text, out List<Uri> links);
+
+        Assert.Equal(opened, links.SingleOrDefault()?.AbsoluteUri);
+        Assert.DoesNotContain("<link=h", rich);
+    }
+
+    private static Journey Start(JourneyStart? start = null)
+    {
+        var journey = new Journey((start ?? new JourneyStart()) with { LevelsWon = JourneyTeams.LevelsForTeams });
+        journey.OpenTeamScreen();
+        return journey;
+    }
+
+    private static IEnumerable<ChatMessage> Messages(Journey journey) => journey.Resolve<IChatManager>().Messages.Values;
+
+    private static void Manage(Journey journey, string memberUid, string action, int confirmations)
+    {
+        journey.Run(1);
+        journey.Tap(Sight.FindAll<TeamMemberView>().Single(row => row.TeamMemberInfo.Uid == memberUid));
+        journey.Run(0.2);
+        journey.KeepPicture("teams-info");
+        journey.Tap("MemberBubble/" + action);
+        for (int i = 0; i < confirmations; i++)
+            journey.Tap("DialogScreen/Yes");
+
+        journey.Run(1);
+    }
+}
