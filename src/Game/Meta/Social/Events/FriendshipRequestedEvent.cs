@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Tilewind.Meta.Social.Events;
 
 public sealed class FriendshipRequestedEvent : PlayerComEventBase
@@ -6,4 +8,12 @@ public sealed class FriendshipRequestedEvent : PlayerComEventBase
 
     /// <summary>The friend has come to the game by an invitation.</summary>
     public bool Recruited { get; set; }
+
+    protected override object CustomData => new { recruited = Recruited };
+
+    protected override bool DeserializeData(JsonObject data)
+    {
+        Recruited = (bool?)data["recruited"] ?? false;
+        return true;
+    }
 }

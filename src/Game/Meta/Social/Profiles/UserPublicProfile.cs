@@ -1,0 +1,99 @@
+using Tilewind.App.Platform;
+using Tilewind.Content;
+using Tilewind.Core;
+using Tilewind.Core.Extensions;
+using Tilewind.Core.Time;
+using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Formats.Tables;
+using Tilewind.Player.Profiles;
+using Tilewind.Ui.Localization;
+
+namespace Tilewind.Meta.Social.Profiles;
+
+/// <summary>What other players see of a player. Changing it makes it dirty.</summary>
+public sealed class UserPublicProfile
+{
+    private const int Day = Util.SECONDS_IN_A_DAY;
+
+    public UserPublicProfile(IReadOnlyDictionary<string, object?>? profile = null)
+    {
+        if (profile is not null)
+            Deserialize(profile);
+    }
+
+    public UserPublicProfile(TeamMemberData member) =>
+        (Uid, Avatar, Name, Country) = (member.Uid, member.Avatar, member.Name, member.Country);
+
+    public bool IsDirty { get; set; }
+
+    public string? Uid { get; set => (field, IsDirty) = (value, true); }
+
+    public string? Avatar { get; set => (field, IsDirty) = (value, true); }
+
+    public string? Name { get; set => (field, IsDirty) = (value, true); }
+
+    public string? DisplayName { get; set => (field, IsDirty) = (value, true); }
+
+    public string? Country { get; set => (field, IsDirty) = (value, true); }
+
+    public string? LastUnlockedLocationId { get; set => (field, IsDirty) = (value, IsDirty || field != value); }
+
+    public string? HighestPassedLevelId { get; set => (field, IsDirty) = (value, IsDirty || field != value); }
+
+    /// <summary>Unix seconds.</summary>
+    public int LastActiveTimeStamp { get; set => (field, IsDirty) = (value, IsDirty || field != value); }
+
+    /// <summary>Also replaces an avatar that the player has not chosen.</summary>
+    public string? FacebookAvatar
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!string.IsNullOrEmpty(value) && (string.IsNullOrEmpty(Avatar) || GenericResourceProvider.IsDefaultAvatar(Avatar)))
+                Avatar = value;
+        }
+    }
+
+    public static string GetLocalizationKeyForLastActiveStatus(int seconds) => seconds switch
+    {
+        <= 60 => "SOCIAL_ACTIVE_STATUS_ONLINE",
+        <= Day => "SOCIAL_ACTIVE_STATUS_SEEN_TODAY",
+        <= 2 * Day => "SOCIAL_ACTIVE_STATUS_SEEN_YESTERDAY",
+        <= 7 * Day => "SOCIAL_ACTIVE_STATUS_SEEN_THIS_WEEK",
+        <= 28 * Day => "SOCIAL_ACTIVE_STATUS_SEEN_WEEKS_AGO",
+        _ => "SOCIAL_ACTIVE_STATUS_SEEN_A_WHILE_AGO",
+    };
+
+    public string? GetLastSeenStatusText(TimeManager time) =>
+        LocalizationManager.GetLocalizedText(GetLocalizationKeyForLastActiveStatus((int)(time.CurrentTimeStamp() - LastActiveTimeStamp)));
+
+    public void Deserialize(IReadOnlyDictionary<string, object?> profile)
+    {
+        (Name, Uid, Avatar, DisplayName) = (Text("name"), Text("uid"), Text("avatar"), Text("display_name"));
+        LastUnlockedLocationId = Optional("last_unlocked_location_id") ?? ProfileUtils.DefaultLocation;
+        HighestPassedLevelId = Optional("highest_passed_level_id") ?? ProfileUtils.DefaultLevel;
+        Country = Optional("country") ?? PlatformUtil.GetCurrentCountryCode();
+        LastActiveTimeStamp = (int)ProfileUtils.GetConvertToDouble(profile, "last_action_time");
+
+        string Text(string key) => ProfileUtils.GetConvertToString(profile, key);
+
+        string? Optional(string key) => ProfileUtils.IsStringValueNull(profile, key) ? null : Text(key);
+    }
+
+    /// <summary>The country and the time of the last action are the server's to know.</summary>
+    public Dictionary<string, object?> Serialize() => new()
+    {
+        ["uid"] = Uid,
+        ["avatar"] = Avatar,
+        ["name"] = Name,
+        ["display_name"] = DisplayName,
+        ["last_unlocked_location_id"] = LastUnlockedLocationId,
+        ["highest_passed_level_id"] = HighestPassedLevelId,
+    };
+
+    public override string ToString() =>
+        $"dirty: {IsDirty}\nuid: {Uid}\navatar: {Avatar}\nname: {Name}\ndisplay_name: {DisplayName}\n"
+        + $"lastUnlockedLocationId: {LastUnlockedLocationId}\nhighestPassedLevelId: {HighestPassedLevelId}\n"
+        + $"country: {Country}\nlastActiveTimestamp: {LastActiveTimeStamp}\n";
+}
