@@ -19,7 +19,7 @@ internal static class JourneyTeams
         {
             journey.WaitForSignIn();
             journey.ClosePopups();
-            journey.Resolve<ISocialManager>().ShowSocialModal();
+            journey.Tap("TeamTab");
             journey.WaitForModal(ModalsType.Social);
         }
 
@@ -27,8 +27,7 @@ internal static class JourneyTeams
         public void JoinTeam()
         {
             journey.Tap("JoinTab");
-            journey.WaitFor("Tradewind Crew");
-            journey.Tap("Tradewind Crew");
+            journey.Tap("Compass Roses");
             journey.Tap("TeamInfoView/Join");
             journey.WaitForChat();
         }
@@ -52,7 +51,8 @@ internal static class JourneyTeams
         public T WaitForMessage<T>(Func<T, bool> fits, double seconds = 30)
             where T : MessageView
         {
-            journey.WaitUntil(() => Sight.FindAll<T>().Any(view => view.IsVisible && fits(view)), $"a {typeof(T).Name} shows", seconds);
+            journey.WaitUntil(
+                () => Sight.FindAll<T>().Any(view => view.IsVisible && fits(view)), $"a {typeof(T).Name} shows", seconds);
             return Sight.FindAll<T>().First(view => view.IsVisible && fits(view));
         }
     }

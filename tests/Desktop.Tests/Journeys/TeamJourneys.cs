@@ -11,6 +11,7 @@ using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Features;
 using Tilewind.LocalServer.Features.Social;
 using Tilewind.LocalServer.Players;
+using Tilewind.Meta.Hud;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Social.Attachments;
@@ -57,7 +58,15 @@ public class TeamJourneys
     [Fact]
     public void Teammates_send_lives_and_helping_one_pays_five_coins()
     {
-        using Journey journey = Start(new JourneyStart { Lives = 0 });
+        using var journey = new Journey(new JourneyStart { LevelsWon = JourneyTeams.LevelsForTeams });
+        journey.WaitForSignIn();
+        journey.ClosePopups();
+        ILivesManager lives = journey.Resolve<ILivesManager>();
+        while (lives.CanPlayLevel)
+            lives.SpendLife(hidden: true);
+
+        journey.Tap(journey.WaitFor<LivesTopBarWidget>());
+        journey.Tap("OutOfLivesModal/Team");
         journey.JoinTeam();
         long coins = journey.Coins;
         AskForLivesView request = journey.WaitForMessage<AskForLivesView>(static view => !view.IsOwn);
@@ -69,8 +78,9 @@ public class TeamJourneys
         journey.Tap("Actions/AskLives");
         journey.Run(1);
         journey.MoveClock(TimeSpan.FromMinutes(2));
-        journey.WaitUntil(() => journey.Resolve<ILivesManager>().NumberOfLives == 6, "a free life and five gifts arrive", 70);
+        journey.Run(61);
         journey.KeepPicture("teams-lives");
+        Assert.Equal(1 + 5, lives.NumberOfLives);
         Assert.False(journey.Resolve<ISocialManager>().CanAskForLives());
     }
 
@@ -146,7 +156,8 @@ public class TeamJourneys
         File.WriteAllBytes(Path.Combine(folder, "cut.gif"), Seascape.Gif()[..100_000]);
         journey.JoinTeam();
 
-        foreach (var (file, type) in new[] { ("boat.png", ChatMessageAttachmentType.Image), ("boat.gif", ChatMessageAttachmentType.Gif) })
+        foreach (var (file, type) in new[] { ("boat.png", ChatMessageAttachmentType.Image),
+            ("boat.gif", ChatMessageAttachmentType.Gif) })
         {
             journey.Tap("Actions/Picture");
             journey.Run(1);
@@ -165,7 +176,6 @@ public class TeamJourneys
         journey.Tap("cut.gif");
         journey.Tap("ErrorScreen/Ok");
 
-        journey.AllowError("Send message failed");
         journey.Faults.Once(Fault.Refused(Reason.NotAllowed), "PostChatMessage");
         journey.Say("Not lost");
         journey.Tap("ErrorScreen/Ok");
@@ -178,8 +188,6 @@ public class TeamJourneys
         using Journey journey = Start();
         journey.JoinTeam();
         IChatManager chat = journey.Resolve<IChatManager>();
-        journey.AllowError("Send message failed");
-        journey.AllowError("nothing to claim");
         int refusals = 0;
         chat.SendMessage(new ChatMessageRequest { MessageType = nameof(MessageType.CommunityGift) }, null, () => refusals++);
         journey.Server.Run(static world =>
@@ -223,6 +231,7 @@ public class TeamJourneys
     private static Journey Start(JourneyStart? start = null)
     {
         var journey = new Journey((start ?? new JourneyStart()) with { LevelsWon = JourneyTeams.LevelsForTeams });
+        journey.AllowError($"code={Reason.NotAllowed}");
         journey.OpenTeamScreen();
         return journey;
     }

@@ -23,7 +23,8 @@ public class PlayerComEventsManager(IRPCService rpcService)
 
     public void GetEventsOfType(Type eventClass, Action<bool>? callback) => GetEvents($"{Inbox}.{eventClass.Name}", callback);
 
-    public void SendEvent(PlayerComEventBase sent, bool executeRequestImmediately, Action<bool>? onDone, params string[] receivers) =>
+    public void SendEvent(
+        PlayerComEventBase sent, bool executeRequestImmediately, Action<bool>? onDone, params string[] receivers) =>
         SendEvents([sent], executeRequestImmediately, onDone, receivers);
 
     /// <param name="onDone">Receives the outcome of the first event.</param>

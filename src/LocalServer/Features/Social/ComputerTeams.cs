@@ -45,11 +45,13 @@ public sealed class ComputerTeams : ServerFeature
 
     private Group MakeTeam(int index, int firstPlayer, string? language)
     {
-        int size = index == FullTeam ? Group.MostMembers : FewestMembers + (int)(World.Population.Roll((ulong)index) % SizeSpread);
+        int size =
+            index == FullTeam ? Group.MostMembers : FewestMembers + (int)(World.Population.Roll((ulong)index) % SizeSpread);
         long now = World.NowMilliseconds;
         List<GroupMember> members =
         [
-            .. Enumerable.Range(firstPlayer, size).Select(number => new GroupMember { Id = World.Population[number].Id, JoinedAt = now }),
+            .. Enumerable.Range(
+                firstPlayer, size).Select(number => new GroupMember { Id = World.Population[number].Id, JoinedAt = now }),
         ];
         members[0].Role = GroupRole.Owner;
         members[1].Role = GroupRole.Admin;

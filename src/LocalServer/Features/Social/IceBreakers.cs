@@ -18,7 +18,8 @@ public sealed class IceBreakers : ServerFeature
     private const int HoursAheadOfUtc = 4;
 
     /// <summary>The day whose question is asked at a time, given in Unix seconds.</summary>
-    public static DateOnly DayAt(double time) => DateOnly.FromDateTime(DateTime.UnixEpoch.AddSeconds(time).AddHours(HoursAheadOfUtc));
+    public static DateOnly DayAt(double time) =>
+        DateOnly.FromDateTime(DateTime.UnixEpoch.AddSeconds(time).AddHours(HoursAheadOfUtc));
 
     public static string UidOf(DateOnly day) => string.Create(CultureInfo.InvariantCulture, $"ice_breaker_{day:yyyy_MM_dd}");
 

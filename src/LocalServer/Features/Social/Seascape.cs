@@ -88,7 +88,8 @@ public static class Seascape
             .SelectMany(shade => from.Zip(to, (first, last) => (byte)(first + ((last - first) * shade / Shades))));
     }
 
-    private static byte[] BigEndian(uint number) => [(byte)(number >> 24), (byte)(number >> 16), (byte)(number >> 8), (byte)number];
+    private static byte[] BigEndian(uint number) =>
+        [(byte)(number >> 24), (byte)(number >> 16), (byte)(number >> 8), (byte)number];
 
     /// <summary>Frames a chunk's name and content with their length and CRC-32.</summary>
     private static byte[] Chunk(byte[] named)

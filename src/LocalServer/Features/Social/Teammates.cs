@@ -92,7 +92,8 @@ public sealed class Teammates : ServerFeature
         List<string> mates = MatesOf(group);
         int first = mates.Count == 0 ? 0 : Roll(group, mates.Count);
         for (int i = 0; i < Math.Min(count, mates.Count); i++)
-            State.Of(s_agenda, group.Id).Deeds.Add(new Deed(start + (step * (i + 1)), act, mates[(first + i) % mates.Count], messageId));
+            State.Of(s_agenda, group.Id).Deeds.Add(
+                new Deed(start + (step * (i + 1)), act, mates[(first + i) % mates.Count], messageId));
     }
 
     private void PlanRecruits(Group group)
@@ -203,7 +204,8 @@ public sealed class Teammates : ServerFeature
         Chat.Message Post(string? text, string type, object? properties = null, object? attachments = null) =>
             Chat.Post(group, deed.PlayerId, text, type, properties, attachments, deed.Time);
 
-        void Say(string kind, int count) => Post(World.Tables.Text(language, $"TEAMMATE_{kind}_{Roll(group, count) + 1}"), "Regular");
+        void Say(string kind, int count) =>
+            Post(World.Tables.Text(language, $"TEAMMATE_{kind}_{Roll(group, count) + 1}"), "Regular");
 
         void Answer()
         {

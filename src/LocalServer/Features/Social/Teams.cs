@@ -39,7 +39,8 @@ public sealed class Teams : ServerFeature
     {
         Feature<ComputerTeams>().FoundOnce();
         string playerId = call.Player.Id;
-        int level = Feature<Accounts>().Describe(playerId)?.Trophies ?? 0;
+        string levelUid = Feature<Accounts>().Describe(playerId)?.Summary.HighestPassedLevelId ?? "";
+        int level = int.TryParse(levelUid.Replace("level", "", StringComparison.Ordinal), out int number) ? number : 0;
         IEnumerable<Group> teams = Groups.All
             .Where(group => group.IsOpen && group.FindMember(playerId) is null && !group.Banned.Contains(playerId))
             .OrderBy(group => group.Summary.RequiredLevel > level || group.Members.Count >= Group.MostMembers)

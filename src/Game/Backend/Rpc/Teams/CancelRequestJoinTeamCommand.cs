@@ -7,5 +7,6 @@ public sealed class CancelRequestJoinTeamCommand : RpcCommand<CancelRequestJoinT
 {
     public override int GetExpectedArgumentsCount() => 2;
 
-    protected override void Parse(object?[] arguments) => (Dto.TeamUid, Dto.MessageId) = ((string?)arguments[0], (string?)arguments[1]);
+    protected override void Parse(object?[] arguments) =>
+        (Dto.TeamUid, Dto.MessageId) = ((string?)arguments[0], (string?)arguments[1]);
 }

@@ -7,5 +7,6 @@ public sealed class ToggleTeamAdminPrivilegesCommand : RpcCommand<ToggleTeamAdmi
 {
     public override int GetExpectedArgumentsCount() => 2;
 
-    protected override void Parse(object?[] arguments) => (Dto.TeamUid, Dto.UserId) = ((string?)arguments[0], (string?)arguments[1]);
+    protected override void Parse(object?[] arguments) =>
+        (Dto.TeamUid, Dto.UserId) = ((string?)arguments[0], (string?)arguments[1]);
 }

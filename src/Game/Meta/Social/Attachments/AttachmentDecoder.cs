@@ -21,7 +21,8 @@ public static class AttachmentDecoder
 
         try
         {
-            if (ImageInfo.FromStream(new MemoryStream(file)) is not { Width: > 0 and <= LargestSide, Height: > 0 and <= LargestSide } size)
+            if (ImageInfo.FromStream(new MemoryStream(file))
+                is not { Width: > 0 and <= LargestSide, Height: > 0 and <= LargestSide } size)
                 return null;
 
             int frames = file[0] == 'G' ? CountGifFrames(file) : 1;
@@ -32,7 +33,8 @@ public static class AttachmentDecoder
                 return [ToFrame(ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha), 0, keptSide)];
 
             List<DecodedFrame> decoded = [];
-            foreach (var frame in ImageResult.AnimatedGifFramesFromStream(new MemoryStream(file), ColorComponents.RedGreenBlueAlpha).Take(frames))
+            foreach (var frame in ImageResult.AnimatedGifFramesFromStream(
+                new MemoryStream(file), ColorComponents.RedGreenBlueAlpha).Take(frames))
                 decoded.Add(ToFrame(frame, frame.DelayInMs, keptSide));
 
             return decoded.Count > 0 ? decoded : null;

@@ -7,7 +7,9 @@ using Tilewind.Ui.Look;
 namespace Tilewind.Meta.Social.Attachments;
 
 /// <summary>Shows a message's picture, GIF or video, a spinner while it loads, or a note that it can't be shown.</summary>
-/// <remarks>A GIF loops while the frame is active. The frame owns what it has decoded, until it is cleared or destroyed.</remarks>
+/// <remarks>
+/// A GIF loops while the frame is active. The frame owns what it has decoded, until it is cleared or destroyed.
+/// </remarks>
 public sealed class AttachmentFrame : QzvComponent
 {
     private const float NarrowestRatio = 0.1f;
@@ -38,15 +40,19 @@ public sealed class AttachmentFrame : QzvComponent
     /// <summary>The largest size of that ratio that fits the room.</summary>
     public static Vector2 Fit(float ratio, Vector2 room) => new Vector2(ratio, 1) * Math.Min(room.X / ratio, room.Y);
 
-    /// <summary>Width by height, within 0.1 to 10: that of the picture once it is there, and before that what the sender claims.</summary>
+    /// <summary>
+    /// Width by height, within 0.1 to 10: that of the picture once it is there, and before that what the sender claims.
+    /// </summary>
     public float RatioOf(ChatMessage message)
     {
         ChatMessageAttachement? attachment = message.Attachments?.FirstOrDefault();
-        Vector2 size = _frames.Count > 0 ? _frames[0].Sprite.Size : new(attachment?.OriginalWidth ?? 0, attachment?.OriginalHeight ?? 0);
+        Vector2 size =
+            _frames.Count > 0 ? _frames[0].Sprite.Size : new(attachment?.OriginalWidth ?? 0, attachment?.OriginalHeight ?? 0);
         if (size.X <= 0 || size.Y <= 0)
             return 1;
 
-        return Math.Clamp(_frames.Count > 0 && _quarterTurns % 2 == 1 ? size.Y / size.X : size.X / size.Y, NarrowestRatio, WidestRatio);
+        return Math.Clamp(_frames.Count > 0
+            && _quarterTurns % 2 == 1 ? size.Y / size.X : size.X / size.Y, NarrowestRatio, WidestRatio);
     }
 
     /// <summary>A video shows its cover, if it has one.</summary>

@@ -5,7 +5,9 @@ using Tilewind.Meta.Social.TeamScreen;
 
 namespace Tilewind.Meta.Social.Attachments;
 
-/// <summary>Takes a picture or GIF from the chooser to the chat: check, upload, post. Every way out hides the busy mark.</summary>
+/// <summary>
+/// Takes a picture or GIF from the chooser to the chat: check, upload, post. Every way out hides the busy mark.
+/// </summary>
 internal sealed class GalleryFlow(SocialViewPresenter screen, IChatManager chatManager, ActivityRewardsManager activityRewards)
 {
     public const long UploadFileSizeLimit = 50 << 20;
@@ -56,7 +58,8 @@ internal sealed class GalleryFlow(SocialViewPresenter screen, IChatManager chatM
             OriginalWidth = (int)size.X,
             OriginalHeight = (int)size.Y,
         };
-        var request = new ChatMessageRequest { MessageType = nameof(MessageType.Attachment), Text = "", Attachments = [attachment] };
+        var request =
+            new ChatMessageRequest { MessageType = nameof(MessageType.Attachment), Text = "", Attachments = [attachment] };
         chatManager.SendMessage(request, OnPosted, Fail);
     }
 

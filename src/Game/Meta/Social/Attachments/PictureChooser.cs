@@ -49,7 +49,8 @@ public sealed class PictureChooser : TeamSheet
         });
 
     private static Sprite? ReadThumbnail(string path) =>
-        GalleryFlow.TryRead(path) is { } file ? AttachmentDecoder.Decode(file, ThumbnailSide, isAnimated: false)?[0].Sprite : null;
+        GalleryFlow.TryRead(
+            path) is { } file ? AttachmentDecoder.Decode(file, ThumbnailSide, isAnimated: false)?[0].Sprite : null;
 
     private async Task Fill(int showing, Action<string> onChosen)
     {

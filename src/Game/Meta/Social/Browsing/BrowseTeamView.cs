@@ -81,14 +81,16 @@ public sealed class BrowseTeamView : QzvComponent
         ui.Ribbon(root, "TEAMS_TITLE");
         return root.Add<BrowseTeamView>(view =>
         {
-            view._tabButtons = [Tab("JoinTab", "TEAM_JOIN", -1), Tab("SearchTab", "TEAM_TAB_SEARCH", 0), Tab("CreateTab", "TEAM_CREATE", 1)];
+            view._tabButtons =
+                [Tab("JoinTab", "TEAM_JOIN", -1), Tab("SearchTab", "TEAM_TAB_SEARCH", 0), Tab("CreateTab", "TEAM_CREATE", 1)];
             view._pages = [ui.Object(root, "JoinPage"), ui.Object(root, "SearchPage"), ui.Object(root, "CreatePage")];
             view._joinTeamView = TeamListView.Build(ui, view._pages[0], 1220, -98);
             view._searchTeamView = SearchTeamView.Build(ui, view._pages[1]);
             view._createTeamView = CreateTeamView.Build(ui, view._pages[2]);
         });
 
-        TabButton Tab(string name, string textId, int place) => TabButton.Build(ui, root, name, textId, new(284, 104), new(place * 304, 596));
+        TabButton Tab(string name, string textId, int place) =>
+            TabButton.Build(ui, root, name, textId, new(284, 104), new(place * 304, 596));
     }
 
     /// <param name="suggestions">The service's list, which it keeps up to date.</param>

@@ -51,14 +51,16 @@ public sealed class TeamDataView : ContextedUiBehaviour
         _minCharactersLimitText.SceneObject.SetActive(!isValid);
         _minCharactersLimitText.SetTextId("CREATE_TEAM_NAME_LIMIT_TEXT", [MinCharacters, MaxCharacters]);
         return isValid
-            ? new(_teamNameInputField.Text, _teamDescriptionInputField.Text, TeamType.Public, _requiredLevelSwitcher.CurrentValue, _logoUid)
+            ? new(_teamNameInputField.Text, _teamDescriptionInputField.Text, TeamType.Public, _requiredLevelSwitcher.CurrentValue,
+                _logoUid)
             : null;
     }
 
     internal static TeamDataView Build(UiBuilder ui, SceneObject page) => page.Add<TeamDataView>(view =>
     {
         view._teamLogoView = TeamLogoView.Build(ui, page, 210, new(-270, 396));
-        view._chooseLogoButton = ui.Button(page, "ChooseLogo", "TEAM_CHOOSE_LOGO", new(460, 108), new(130, 396), ButtonKind.Secondary);
+        view._chooseLogoButton =
+            ui.Button(page, "ChooseLogo", "TEAM_CHOOSE_LOGO", new(460, 108), new(130, 396), ButtonKind.Secondary);
         Caption("TEAM_NAME", 232);
         view._teamNameInputField = ui.Field(page, "Name", "TEAM_NAME_HINT", new(840, 108), new(0, 146));
         view._minCharactersLimitText = ui

@@ -6,7 +6,9 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.Meta.Social.Chatting;
 
-/// <summary>Words the announcements of the chat. The results hold what players have written, so show them without markup.</summary>
+/// <summary>
+/// Words the announcements of the chat. The results hold what players have written, so show them without markup.
+/// </summary>
 internal sealed class Announcements(IContext context)
 {
     private const int MaxIndividualClaimersToShow = 5;

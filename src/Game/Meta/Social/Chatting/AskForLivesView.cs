@@ -39,15 +39,16 @@ public sealed class AskForLivesView : MessageView
 
     public override void SetupTimestamp() => _timeStampText.Text = ChatTexts.AgeOf(Message, Localization);
 
-    internal static AskForLivesView Build(UiBuilder ui, SceneObject parent) => Build<AskForLivesView>(ui, parent, CardHeight, (view, card) =>
-    {
-        view._title = ui.PlayerText(card, "Title", TextStyle.Lead, 650, new(-6, 58));
-        view._progress = ui.Bar(card, "Helps", 360, new(-122, -14), 56);
-        view._progressText = ui.Value(card, "Count", "", TextStyle.Counter with { Size = 36 }, new(160, 56), new(-110, -12));
-        ui.Icon(card, "Life", "life", 88, new(-304, -12));
-        view._timeStampText = ui.PlayerText(card, "Age", TextStyle.Small with { Size = 24 }, 300, new(-104, -68));
-        view._helpButton = ui.Button(card, "Help", "TEAM_CHAT_HELP", new(220, 108), new(226, -22));
-    });
+    internal static AskForLivesView Build(UiBuilder ui, SceneObject parent) =>
+        Build<AskForLivesView>(ui, parent, CardHeight, (view, card) =>
+        {
+            view._title = ui.PlayerText(card, "Title", TextStyle.Lead, 650, new(-6, 58));
+            view._progress = ui.Bar(card, "Helps", 360, new(-122, -14), 56);
+            view._progressText = ui.Value(card, "Count", "", TextStyle.Counter with { Size = 36 }, new(160, 56), new(-110, -12));
+            ui.Icon(card, "Life", "life", 88, new(-304, -12));
+            view._timeStampText = ui.PlayerText(card, "Age", TextStyle.Small with { Size = 24 }, 300, new(-104, -68));
+            view._helpButton = ui.Button(card, "Help", "TEAM_CHAT_HELP", new(220, 108), new(226, -22));
+        });
 
     protected override float Fill()
     {
@@ -65,7 +66,8 @@ public sealed class AskForLivesView : MessageView
         _progress.StopTweens();
         float share = count / (float)MaxLivesHelp;
         if (IsVisible && share > _progress.GetProgress())
-            Tweens.Value(_progress.GetProgress(), share, FillingTime, shown => _progress.SetProgress(shown), _progress).After(FillingDelay).WithEase(Ease.InOutSine);
+            Tweens.Value(_progress.GetProgress(), share, FillingTime, shown => _progress.SetProgress(shown), _progress).After(
+                FillingDelay).WithEase(Ease.InOutSine);
         else
             _progress.SetProgress(share);
 

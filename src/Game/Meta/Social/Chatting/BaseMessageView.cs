@@ -67,27 +67,28 @@ public sealed class BaseMessageView : MessageView, IClicked
         }
     }
 
-    internal static BaseMessageView Build(UiBuilder ui, SceneObject parent) => Build<BaseMessageView>(ui, parent, 0, (view, bubble) =>
-    {
-        view._name = Line("Name", TextStyle.Name with { Size = 32 });
-        view._questionText = Line("Question", TextStyle.Small with { Color = LookColors.Amount });
-        view._messageText = Line("Text", TextStyle.Body);
-        view._messageText.IsRich = true;
-        view._translateText = Line("Translate", TextStyle.Small with { Color = LookColors.Name });
-        view._timeStampText = ui.PlayerText(bubble, "Age", TextStyle.Small with { Size = 24 }, 0, Vector2.Zero);
-
-        // Few messages need these, so they lie outside the view and are copied on demand.
-        view._attachmentTemplate = AttachmentFrame.Build(ui, parent);
-        view._attachmentTemplate.SceneObject.SetActive(false);
-        view._reactionsTemplate = MessageReactionsView.Build(ui, parent);
-
-        UiText Line(string name, TextStyle style)
+    internal static BaseMessageView Build(UiBuilder ui, SceneObject parent) =>
+        Build<BaseMessageView>(ui, parent, 0, (view, bubble) =>
         {
-            UiText text = ui.Value(bubble, name, "", style, alignment: TextAlignment.TopLeft);
-            (text.SizesItself, text.Wraps, text.IsRich, text.Overflow) = (false, true, false, TextOverflow.Overflow);
-            return text;
-        }
-    });
+            view._name = Line("Name", TextStyle.Name with { Size = 32 });
+            view._questionText = Line("Question", TextStyle.Small with { Color = LookColors.Amount });
+            view._messageText = Line("Text", TextStyle.Body);
+            view._messageText.IsRich = true;
+            view._translateText = Line("Translate", TextStyle.Small with { Color = LookColors.Name });
+            view._timeStampText = ui.PlayerText(bubble, "Age", TextStyle.Small with { Size = 24 }, 0, Vector2.Zero);
+
+            // Few messages need these, so they lie outside the view and are copied on demand.
+            view._attachmentTemplate = AttachmentFrame.Build(ui, parent);
+            view._attachmentTemplate.SceneObject.SetActive(false);
+            view._reactionsTemplate = MessageReactionsView.Build(ui, parent);
+
+            UiText Line(string name, TextStyle style)
+            {
+                UiText text = ui.Value(bubble, name, "", style, alignment: TextAlignment.TopLeft);
+                (text.SizesItself, text.Wraps, text.IsRich, text.Overflow) = (false, true, false, TextOverflow.Overflow);
+                return text;
+            }
+        });
 
     protected override float Fill()
     {
@@ -99,7 +100,8 @@ public sealed class BaseMessageView : MessageView, IClicked
         if (Message.GetAttachmentType() != ChatMessageAttachmentType.None)
         {
             _attachment ??= Templates.Copy(_attachmentTemplate, Bubble.Transform, active: true);
-            Vector2 size = AttachmentFrame.Fit(_attachment.RatioOf(Message), new Vector2(AttachmentWidth, AttachmentWidth * 1.25f));
+            Vector2 size =
+                AttachmentFrame.Fit(_attachment.RatioOf(Message), new Vector2(AttachmentWidth, AttachmentWidth * 1.25f));
             _attachment.Transform.PlaceAt(Margin, top + 10, size.X, size.Y);
             (width, top) = (Math.Max(width, size.X), top + size.Y + 20);
         }
@@ -117,7 +119,8 @@ public sealed class BaseMessageView : MessageView, IClicked
             _reactions ??= Templates.Copy(_reactionsTemplate, Body.Transform, active: true);
 
         float reactionsWidth = _reactions?.Setup(Message, isUpdate: IsVisible) ?? 0;
-        _reactions?.Transform.PlaceAt(Math.Max(BubbleLeft, left + bubble.X - reactionsWidth - Margin), bubble.Y - 8, reactionsWidth, 56);
+        _reactions?.Transform.PlaceAt(
+            Math.Max(BubbleLeft, left + bubble.X - reactionsWidth - Margin), bubble.Y - 8, reactionsWidth, 56);
         return bubble.Y + (reactionsWidth > 0 ? ReactionsRoom : 0);
 
         void Stack(UiText label, string content)
@@ -149,7 +152,8 @@ public sealed class BaseMessageView : MessageView, IClicked
     {
         string countryId = "COUNTRY_" + Message.Property(ChatProperties.Country).ToUpperInvariant();
         return Localization.ContainsLocalizableText(countryId)
-            ? Localization.getLocalizedTextWithArgs("SOCIAL_MESSAGE_SENDER_NAME", Message.SenderName(), Localization.getLocalizedText(countryId))
+            ? Localization.getLocalizedTextWithArgs(
+                "SOCIAL_MESSAGE_SENDER_NAME", Message.SenderName(), Localization.getLocalizedText(countryId))
             : Message.SenderName();
     }
 

@@ -133,7 +133,8 @@ public sealed class ChatActionBar : ContextedUiBehaviour
         note.Text = text ?? "";
     }
 
-    private string? Countdown(double seconds) => seconds > 0 ? ((long)Math.Ceiling(seconds)).ToLocalizedTimeFormat(_localization) : null;
+    private string? Countdown(double seconds) =>
+        seconds > 0 ? ((long)Math.Ceiling(seconds)).ToLocalizedTimeFormat(_localization) : null;
 
     private void PostPicture()
     {
@@ -179,10 +180,12 @@ public sealed class ChatActionBar : ContextedUiBehaviour
     {
         if (_trivia.IsWigglesOnSocialChatLocked)
         {
-            string level = Context!.Resolve<ILockManager>().LockedReasonText(TriviaLock, LockItemType.Social, LockReasonTextType.Short);
+            string level =
+                Context!.Resolve<ILockManager>().LockedReasonText(TriviaLock, LockItemType.Social, LockReasonTextType.Short);
             _dialogs.ShowFloatingText(Transform, "LEVEL_REACH", level);
         }
-        else if (_trivia.TryShowChallengeTriviaModal(_triviaButton.Transform, ShowMode.Delayed, () => _socialManager.ShowSocialModal()))
+        else if (_trivia.TryShowChallengeTriviaModal(
+            _triviaButton.Transform, ShowMode.Delayed, () => _socialManager.ShowSocialModal()))
         {
             _socialManager.HideSocialModal();
         }

@@ -24,7 +24,8 @@ public static class ChatTexts
     public static bool HasProperty(this ChatMessage message, string key) =>
         message.AdditionalProperties?.GetValueOrDefault(key) is not null;
 
-    public static string SenderName(this ChatMessage message) => message.Sender?.Name is { Length: > 0 } name ? name : MissingName;
+    public static string SenderName(this ChatMessage message) =>
+        message.Sender?.Name is { Length: > 0 } name ? name : MissingName;
 
     /// <summary>Escapes a text and marks its web links. A link's id is its index in <paramref name="links"/>.</summary>
     public static string ToRichText(string text, out List<Uri> links)

@@ -40,20 +40,22 @@ public sealed class GiftMessageView : MessageView
 
     protected override bool ShowsSender => false;
 
-    internal static GiftMessageView Build(UiBuilder ui, SceneObject parent) => Build<GiftMessageView>(ui, parent, CardHeight, (view, card) =>
-    {
-        ui.Icon(view.Body, "Gift", "gift").Transform.PlaceAt(0, 0, AvatarSize, AvatarSize);
-        view._senderName = ui.PlayerText(card, "Sender", TextStyle.Name with { Size = 32 }, 650, new(-6, 88));
-        view._descriptionText = ui.PlayerText(card, "Description", TextStyle.Body, 650, new(-6, 42));
-        view._rewardComponent = ui.Rewards(card, "Reward", new(380, 110), new(-140, -46), iconSize: 76);
-        view._claimButton = ui.Button(card, "Claim", "TEAM_CHAT_CLAIM", new(220, 108), new(226, -48));
-    });
+    internal static GiftMessageView Build(UiBuilder ui, SceneObject parent) =>
+        Build<GiftMessageView>(ui, parent, CardHeight, (view, card) =>
+        {
+            ui.Icon(view.Body, "Gift", "gift").Transform.PlaceAt(0, 0, AvatarSize, AvatarSize);
+            view._senderName = ui.PlayerText(card, "Sender", TextStyle.Name with { Size = 32 }, 650, new(-6, 88));
+            view._descriptionText = ui.PlayerText(card, "Description", TextStyle.Body, 650, new(-6, 42));
+            view._rewardComponent = ui.Rewards(card, "Reward", new(380, 110), new(-140, -46), iconSize: 76);
+            view._claimButton = ui.Button(card, "Claim", "TEAM_CHAT_CLAIM", new(220, 108), new(226, -48));
+        });
 
     protected override float Fill()
     {
         _senderName.Text = Message.Text ?? "";
         string? reward = Message.GetMessageType() == MessageType.IAPShared ? ReadPurchase() : ReadCommunityGift();
-        _reward = RewardsUtility.FilterRewards(RewardsUtility.RewardStringToDict(string.IsNullOrEmpty(reward) ? DefaultReward : reward)) ?? [];
+        _reward = RewardsUtility.FilterRewards(
+            RewardsUtility.RewardStringToDict(string.IsNullOrEmpty(reward) ? DefaultReward : reward)) ?? [];
         _claimButton.SceneObject.SetActive(!IsOwn);
         _claimButton.ReplaceOnClick(Claim);
         return CardHeight;
@@ -73,7 +75,8 @@ public sealed class GiftMessageView : MessageView
         PackageName = _source = Message.Property(ChatProperties.ProductId);
         string? reward = null;
         if (Context!.Resolve<IConfig>().Get<IAPStoreMarketItemConfig>()?.TryGetValue(_source, out var product) == true)
-            (PackageName, reward) = (Localization.getLocalizedText(product.Name ?? "", noError: true), product.SocialSharedReward);
+            (PackageName, reward) =
+                (Localization.getLocalizedText(product.Name ?? "", noError: true), product.SocialSharedReward);
         else
             QzvDebug.LogWarning(LogCat.Social, "Couldn't find iap product with uid: " + _source);
 

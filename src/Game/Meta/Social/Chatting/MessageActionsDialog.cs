@@ -37,8 +37,10 @@ public sealed class MessageActionsDialog : ContextedUiBehaviour
         return root.Add<MessageActionsDialog>(dialog =>
         {
             IReadOnlyList<string> uids = ReactionsConfig.Reactions;
-            dialog._selectedMarks = [.. uids.Select((_, index) => ui.Piece(row, "Given", "row-own", new(116), PlaceOf(index)).SceneObject)];
-            dialog._reactionButtons = [.. uids.Select((uid, index) => ui.IconButton(row, uid, ReactionsConfig.PictureOf(uid), 88, PlaceOf(index)))];
+            dialog._selectedMarks =
+                [.. uids.Select((_, index) => ui.Piece(row, "Given", "row-own", new(116), PlaceOf(index)).SceneObject)];
+            dialog._reactionButtons =
+                [.. uids.Select((uid, index) => ui.IconButton(row, uid, ReactionsConfig.PictureOf(uid), 88, PlaceOf(index)))];
             dialog._deleteButton = ui.Button(root, "Delete", "TEAM_CHAT_DELETE", new(340, 104), new(0, -80), ButtonKind.Danger);
             dialog._flagButton = ui.Button(root, "Report", "TEAM_CHAT_REPORT", new(340, 104), new(0, -80), ButtonKind.Danger);
         });
@@ -57,7 +59,8 @@ public sealed class MessageActionsDialog : ContextedUiBehaviour
         _flagButton.SceneObject.SetActive(!isOwn);
         _deleteButton.ReplaceOnClick(close + (() => handlers.Delete(message)));
         _flagButton.ReplaceOnClick(close + (() => handlers.Flag(message)));
-        foreach ((UiButton button, SceneObject mark, string uid) in _reactionButtons.Zip(_selectedMarks, ReactionsConfig.Reactions))
+        foreach ((UiButton button, SceneObject mark, string uid) in _reactionButtons.Zip(
+            _selectedMarks, ReactionsConfig.Reactions))
         {
             button.ReplaceOnClick(() =>
             {

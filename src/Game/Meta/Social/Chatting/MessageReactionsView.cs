@@ -29,7 +29,8 @@ public sealed class MessageReactionsView : QzvComponent
             int givers = message.Reactions?.GetValueOrDefault(uid)?.Count ?? 0;
             Transform badge = count.Transform.Parent!;
             if (isUpdate && givers > 0 && !badge.SceneObject.ActiveSelf)
-                Tweens.Value(0.3f, 1, HighlightSeconds, scale => badge.LocalScale = new Vector3(scale), count).WithEase(Ease.OutBack);
+                Tweens.Value(
+                    0.3f, 1, HighlightSeconds, scale => badge.LocalScale = new Vector3(scale), count).WithEase(Ease.OutBack);
 
             badge.SceneObject.SetActive(givers > 0);
             badge.PlaceAt(left, 0, BadgeWidth, BadgeHeight);

@@ -67,9 +67,11 @@ internal sealed class MessageViewFactory(IContext context, MessageList list, Cha
         {
             case MessageType.Regular or MessageType.Attachment or MessageType.IceBreakerAnswer:
                 return list.Add<BaseMessageView>();
-            case MessageType.AskForLives when isSinceJoining && AskForLivesView.GetLivesProgress(message) < AskForLivesView.MaxLivesHelp:
+            case MessageType.AskForLives
+                when isSinceJoining && AskForLivesView.GetLivesProgress(message) < AskForLivesView.MaxLivesHelp:
                 return list.Add<AskForLivesView>();
-            case MessageType.IAPShared or MessageType.CommunityGift when isSinceJoining && !_chatManager.AlreadyClaimedChatMessage(message):
+            case MessageType.IAPShared or MessageType.CommunityGift
+                when isSinceJoining && !_chatManager.AlreadyClaimedChatMessage(message):
                 return list.Add<GiftMessageView>();
             case MessageType.NudgeTeamEvent when IsCurrentNudge<TeamCoopEvent>(message):
             case MessageType.NudgeTeamVsTeamEvent
@@ -91,11 +93,13 @@ internal sealed class MessageViewFactory(IContext context, MessageList list, Cha
     /// <summary>Tells the buyer of a shared purchase, in a line below it, who has claimed it.</summary>
     private void ShowClaimers(MessageView view)
     {
-        if (view is not GiftMessageView { IsOwn: true } gift || _announcements.ClaimersOf(gift.Message, gift.PackageName) is not { } text)
+        if (view is not GiftMessageView { IsOwn: true } gift
+            || _announcements.ClaimersOf(gift.Message, gift.PackageName) is not { } text)
             return;
 
         int below = list.Views.Index().First(entry => entry.Item == view).Index + 1;
-        SystemMessageView line = list.Views.ElementAtOrDefault(below) is SystemMessageView shown && shown.Message.Id == gift.Message.Id
+        SystemMessageView line = list.Views.ElementAtOrDefault(below) is SystemMessageView shown
+            && shown.Message.Id == gift.Message.Id
             ? shown
             : list.Add<SystemMessageView>(below);
         line.WithText(text).Setup(gift.Message, isHeadless: false);

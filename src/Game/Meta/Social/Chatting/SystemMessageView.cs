@@ -19,12 +19,13 @@ public sealed class SystemMessageView : MessageView
         return this;
     }
 
-    internal static SystemMessageView Build(UiBuilder ui, SceneObject parent) => Build<SystemMessageView>(ui, parent, 0, (view, bubble) =>
-    {
-        bubble.SetActive(false);
-        view._messageText = ui.Value(view.Body, "Text", "", TextStyle.Small with { Size = 30 });
-        (view._messageText.SizesItself, view._messageText.Wraps, view._messageText.IsRich) = (false, true, false);
-    });
+    internal static SystemMessageView Build(UiBuilder ui, SceneObject parent) =>
+        Build<SystemMessageView>(ui, parent, 0, (view, bubble) =>
+        {
+            bubble.SetActive(false);
+            view._messageText = ui.Value(view.Body, "Text", "", TextStyle.Small with { Size = 30 });
+            (view._messageText.SizesItself, view._messageText.Wraps, view._messageText.IsRich) = (false, true, false);
+        });
 
     protected override float Fill()
     {

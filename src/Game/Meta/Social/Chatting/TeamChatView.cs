@@ -203,7 +203,8 @@ public sealed class TeamChatView : ContextedUiBehaviour
         Context!.Resolve<IVibrationsWrapper>().PlayHaptic(ImpactPreset.MediumImpact, allowMultiple: false);
     }
 
-    private void RefreshTypingState(IReadOnlyDictionary<string, ChatPresence> users) => _teamMembersTyping.Text = users.Count switch
+    private void RefreshTypingState(IReadOnlyDictionary<string, ChatPresence> users) =>
+        _teamMembersTyping.Text = users.Count switch
     {
         0 => "",
         1 => _localization.getLocalizedTextWithArgs("TEAM_CHAT_SINGLE_TYPING", users.Values.First().User?.Name ?? ""),
@@ -212,5 +213,6 @@ public sealed class TeamChatView : ContextedUiBehaviour
 
     /// <summary>Newcomers are online before the next fetch of the team counts them.</summary>
     private void UpdateOnlineUsers(IReadOnlyDictionary<string, ChatPresence> users) => _teamMembersOnline.Text =
-        _localization.getLocalizedTextWithArgs("TEAM_CHAT_HEADER_TEAM_MEMBERS_ONLINE", users.Count, Math.Max(users.Count, _memberCount));
+        _localization.getLocalizedTextWithArgs(
+            "TEAM_CHAT_HEADER_TEAM_MEMBERS_ONLINE", users.Count, Math.Max(users.Count, _memberCount));
 }

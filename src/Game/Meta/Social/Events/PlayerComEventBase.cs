@@ -54,7 +54,8 @@ public abstract class PlayerComEventBase
         if (!s_requiredFields.All(fields.ContainsKey))
             QzvDebug.LogError(LogCat.Social, "[PlayerComEventBase] Not all required fields are received");
 
-        (received.FromPlayerId, received.FromName, received.FromCountry) = (Text("from_uid"), Text("from_name"), Text("from_country"));
+        (received.FromPlayerId, received.FromName, received.FromCountry) =
+            (Text("from_uid"), Text("from_name"), Text("from_country"));
         (received.Title, received.Message) = (Text("title"), Text("message"));
         received.FromAvatar = fields.GetValueOrDefault("from_avatar") as string ?? "";
         try
@@ -63,7 +64,8 @@ public abstract class PlayerComEventBase
             JsonObject data = (Text("data") is { Length: > 0 } json ? JsonNode.Parse(json) as JsonObject : null) ?? [];
             return received.DeserializeData(data) ? received : null;
         }
-        catch (Exception failure) when (failure is JsonException or InvalidOperationException or FormatException or InvalidCastException)
+        catch (Exception failure)
+            when (failure is JsonException or InvalidOperationException or FormatException or InvalidCastException)
         {
             return null;
         }

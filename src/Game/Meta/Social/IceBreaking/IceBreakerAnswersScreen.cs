@@ -37,7 +37,8 @@ public sealed class IceBreakerAnswersScreen : TeamSheet
             screen._questionText = ui.Paragraph(panel, "Question", "", question, new(820, 150), new(0, 596)).Localized();
             ui.Recess(panel, "Recess", new(TeamLook.RecessWidth, 1210), new(0, -103));
             screen._list = MessageList.Build(ui, panel, height: 1196, y: -105);
-            screen._emptyText = ui.Paragraph(panel, "Empty", "ICE_BREAKER_EMPTY_ANSWER_SCREEN", TextStyle.Label, new(700, 120)).SceneObject;
+            screen._emptyText =
+                ui.Paragraph(panel, "Empty", "ICE_BREAKER_EMPTY_ANSWER_SCREEN", TextStyle.Label, new(700, 120)).SceneObject;
         });
 
     internal void Open(IceBreakerQuestion question, ChatHandlers handlers)

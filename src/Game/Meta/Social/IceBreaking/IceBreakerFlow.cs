@@ -1,8 +1,10 @@
 using Tilewind.App.Contexts;
 using Tilewind.Backend.Chat;
+using Tilewind.Config;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Services.Notifiers;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.Social.IceBreaking;
 
@@ -11,12 +13,25 @@ internal sealed class IceBreakerFlow(SocialViewPresenter screen, IContext contex
 {
     private readonly IceBreakerManager _manager = context.Resolve<IceBreakerManager>();
 
+    /// <summary>Questions come as overrides, which otherwise wait for the next change of screen. A level is left alone.</summary>
+    public async Task ApplyNewQuestions()
+    {
+        bool isInLevel = (context.Resolve<IScreensManager>().GetCurrentScreenType() & ScreenType.Levels) != 0;
+        if (isInLevel || _manager.GetTodayQuestion() is not null)
+            return;
+
+        await context.Resolve<IConfig>().TriggerOnConfigUpdated();
+        if (screen.IsAlive())
+            SetupPanel();
+    }
+
     public void SetupPanel()
     {
         IceBreakerQuestion? question = _manager.GetTodayQuestion();
         screen._iceBreakerPanel.SceneObject.SetActive(question is not null);
         if (question is not null)
-            screen._iceBreakerPanel.Setup(question, _manager.IsAnswered(question), Open, context.Resolve<GameNotificationManager>());
+            screen._iceBreakerPanel.Setup(
+                question, _manager.IsAnswered(question), Open, context.Resolve<GameNotificationManager>());
     }
 
     private void Open()

@@ -53,7 +53,8 @@ public sealed class IceBreakerPanel : QzvComponent
             panel._characterIcon = ui.Icon(root, "Character", "guide", 100, new(-370, 2));
             TextStyle title = TextStyle.Plate with { Size = 28, Color = LookColors.Brass };
             panel._titleText = ui.PlayerText(root, "Title", title, 620, new(4, 26)).Localized();
-            panel._questionText = ui.PlayerText(root, "Question", TextStyle.Plate with { Size = 34 }, 620, new(4, -16)).Localized();
+            panel._questionText =
+                ui.PlayerText(root, "Question", TextStyle.Plate with { Size = 34 }, 620, new(4, -16)).Localized();
             panel._highlight = ui.Icon(root, "Highlight", "rays", 150, new(370, 2)).SceneObject;
             panel._highlight.Add<TurningWheel>();
             panel._mark = ui.Icon(root, "Mark", "gift", 80, new(370, 2));

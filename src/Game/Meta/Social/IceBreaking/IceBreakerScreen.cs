@@ -71,7 +71,8 @@ public sealed class IceBreakerScreen : TeamSheet
             screen._answerButtons = [.. Enumerable.Range(0, CustomAnswerIndex).Select(Suggestion)];
             screen._answerInputField = ui.Field(panel, "OwnAnswer", "ICE_BREAKER_OWN_ANSWER", size, PlaceOf(CustomAnswerIndex));
             screen._answerInputField.CharacterLimit = LongestAnswer;
-            screen._selectedMarks = [.. screen._answerButtons.Select(static button => (UiImage)button.Face!), (UiImage)screen._answerInputField.Face!];
+            screen._selectedMarks = [.. screen._answerButtons.Select(
+                static button => (UiImage)button.Face!), (UiImage)screen._answerInputField.Face!];
             screen._reward = ui.Rewards(panel, "Reward", new(400, 130), new(0, -310), iconSize: 96);
             screen._answerButton = ui.MainButton(panel, "Send", "ICE_BREAKER_SEND", at: new(0, -488));
 

@@ -141,7 +141,8 @@ public sealed class TeamInfoView : TeamSheet
 
     /// <summary>Nobody manages the owner or themselves; admins manage plain members, and the owner everybody.</summary>
     private static bool CanManage(TeamMemberData? player, TeamMemberInfo member) =>
-        player is not null && player.Uid != member.Uid && !member.IsOwner && (player.IsOwner || (player.IsAdmin && !member.IsLeader));
+        player is not null
+            && player.Uid != member.Uid && !member.IsOwner && (player.IsOwner || (player.IsAdmin && !member.IsLeader));
 
     private static void Offer(UiButton button, bool isOffered, Action action)
     {
@@ -154,7 +155,8 @@ public sealed class TeamInfoView : TeamSheet
         if (hasRequiredLevel)
             handlers.Join(team, _joinButton.Transform);
         else
-            Context!.Resolve<IOverlayDialogManager>().ShowFloatingText(_joinButton.Transform, "TEAM_LEVEL_EXCEEDED", team.RequiredLevel);
+            Context!.Resolve<IOverlayDialogManager>().ShowFloatingText(
+                _joinButton.Transform, "TEAM_LEVEL_EXCEEDED", team.RequiredLevel);
     }
 
     /// <summary>A refresh keeps the scroll position, and the bubble on its member.</summary>

@@ -45,12 +45,15 @@ public sealed class TeamMemberContextSpeechBubble : QzvComponent
         return outside.SceneObject.Add<TeamMemberContextSpeechBubble>(bubble =>
         {
             bubble._closeButton = outside.SceneObject.Add<UiButton>();
-            SceneObject body = ui.Tooltip(outside.SceneObject, "Body", "", new(860, 150), tailAt: -272).Transform.Parent!.SceneObject;
+            SceneObject body =
+                ui.Tooltip(outside.SceneObject, "Body", "", new(860, 150), tailAt: -272).Transform.Parent!.SceneObject;
             bubble._anchor = body;
             bubble._promoteButton = ui.Button(body, "Promote", "ADMIN_DIALOG1_TITLE", new(264, 96), new(-276, 2));
-            bubble._depromoteButton = ui.Button(body, "Demote", "ADMIN_DIALOG2_TITLE", new(264, 96), new(-276, 2), ButtonKind.Secondary);
+            bubble._depromoteButton =
+                ui.Button(body, "Demote", "ADMIN_DIALOG2_TITLE", new(264, 96), new(-276, 2), ButtonKind.Secondary);
             bubble._kickButton = ui.Button(body, "Kick", "KICK_DIALOG1_TITLE", new(264, 96), new(0, 2), ButtonKind.Danger);
-            bubble._kickAndBanButton = ui.Button(body, "Ban", "KICK_BAN_DIALOG1_TITLE", new(264, 96), new(276, 2), ButtonKind.Danger);
+            bubble._kickAndBanButton =
+                ui.Button(body, "Ban", "KICK_BAN_DIALOG1_TITLE", new(264, 96), new(276, 2), ButtonKind.Danger);
         });
     }
 

@@ -7,7 +7,8 @@ public static class TeamsLogoConfig
 
     private const int LogoCount = 24;
 
-    public static IReadOnlyList<string> Uids { get; } = [.. Enumerable.Range(1, LogoCount).Select(static number => $"logo_{number}")];
+    public static IReadOnlyList<string> Uids { get; } =
+        [.. Enumerable.Range(1, LogoCount).Select(static number => $"logo_{number}")];
 
     /// <summary>An empty or unknown uid gives the fallback.</summary>
     public static string PictureOf(string? uid) => uid is not null && Uids.Contains(uid) ? uid : FallbackPicture;

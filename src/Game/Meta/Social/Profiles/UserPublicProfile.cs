@@ -66,7 +66,8 @@ public sealed class UserPublicProfile
     };
 
     public string? GetLastSeenStatusText(TimeManager time) =>
-        LocalizationManager.GetLocalizedText(GetLocalizationKeyForLastActiveStatus((int)(time.CurrentTimeStamp() - LastActiveTimeStamp)));
+        LocalizationManager.GetLocalizedText(
+            GetLocalizationKeyForLastActiveStatus((int)(time.CurrentTimeStamp() - LastActiveTimeStamp)));
 
     public void Deserialize(IReadOnlyDictionary<string, object?> profile)
     {

@@ -21,7 +21,8 @@ internal sealed class ChatHandlers(SocialViewPresenter screen, IContext context,
             return;
 
         onSendingStart();
-        Post(new ChatMessageRequest { MessageType = nameof(MessageType.Regular), Text = text }, activityRewards.TryRewardRegularMessage);
+        Post(new ChatMessageRequest { MessageType = nameof(MessageType.Regular), Text = text },
+            activityRewards.TryRewardRegularMessage);
     }
 
     /// <summary>Posts a text. If that fails, the text goes back into the input field.</summary>

@@ -37,8 +37,10 @@ public sealed class DialogScreen : TeamSheet
         ui.Sheet<DialogScreen>(root, "TEAMS_LEAVE_TITLE", new(900, 580), (dialog, panel) =>
         {
             dialog._titleText = LookModals.TitleOf(panel);
-            dialog._descriptionText = ui.Paragraph(panel, "Description", "", TextStyle.Lead, new(740, 230), new(0, 50)).Localized();
-            dialog._noButton = ui.Button(panel, "No", "TEAMS_LEAVE_DECLINE", new(350, 116), new(-195, -160), ButtonKind.Secondary);
+            dialog._descriptionText =
+                ui.Paragraph(panel, "Description", "", TextStyle.Lead, new(740, 230), new(0, 50)).Localized();
+            dialog._noButton =
+                ui.Button(panel, "No", "TEAMS_LEAVE_DECLINE", new(350, 116), new(-195, -160), ButtonKind.Secondary);
             dialog._yesButton = ui.Button(panel, "Yes", "TEAMS_LEAVE_CONFIRM", new(350, 116), new(195, -160), ButtonKind.Danger);
         });
 

@@ -155,7 +155,8 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
         });
     }
 
-    private void Find(Action onStart, Action<List<TeamPublicInfo>> onResult, Action<Action<List<TeamPublicInfo>, bool, string>> find)
+    private void Find(
+        Action onStart, Action<List<TeamPublicInfo>> onResult, Action<Action<List<TeamPublicInfo>, bool, string>> find)
     {
         if (screen.TryHandleConnectionProblem())
             return;

@@ -37,7 +37,8 @@ internal static class SocialModalTemplate
         view._dialogScreen = DialogScreen.Build(ui, root);
 
         // The loader leaves the close button free.
-        UiImage veil = ui.Image(root, "Loader", null, TeamLook.PanelSize - new Vector2(56, 112), TeamLook.PanelPlace - new Vector2(0, 26));
+        UiImage veil =
+            ui.Image(root, "Loader", null, TeamLook.PanelSize - new Vector2(56, 112), TeamLook.PanelPlace - new Vector2(0, 26));
         veil.Color = Tint.White.WithAlpha(0.45f);
         ui.Spinner(veil.SceneObject, 180).SetActive(true);
         view._loaderHolder = veil.SceneObject;

@@ -124,6 +124,7 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
             _teamChatView.Show(team);
             _teamChatView.RefreshMessages();
             IceBreaker.SetupPanel();
+            IceBreaker.ApplyNewQuestions().Forget();
             _socialManager.MarkAllAsRead();
         }
         else
@@ -254,7 +255,8 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
         _teamChatView.ShowChatLoading(false);
         _teamChatView.UpdateConnectionState();
         _retryWait?.Stop();
-        _retryWait = Tweens.Delay(repeatedFailure ? ChatConnectionRetryDelay : ChatConnectionRetryShortDelay, ConnectIfNeeded, this);
+        _retryWait =
+            Tweens.Delay(repeatedFailure ? ChatConnectionRetryDelay : ChatConnectionRetryShortDelay, ConnectIfNeeded, this);
     }
 
     private void CurrentTeamFetchedHandler()

@@ -37,7 +37,9 @@ internal static class TeamLook
         return sheet;
     }
 
-    /// <summary>A left-aligned line for what players have written: it knows no markup, and is cut where it does not fit.</summary>
+    /// <summary>
+    /// A left-aligned line for what players have written: it knows no markup, and is cut where it does not fit.
+    /// </summary>
     public static UiText PlayerText(this UiBuilder ui, SceneObject parent, string name, TextStyle style, float width, Vector2 at)
     {
         UiText text = ui.Value(parent, name, "", style, new(width, style.Size * 1.5f), at, TextAlignment.MiddleLeft);

@@ -202,7 +202,8 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
     {
         try
         {
-            return entity.Data?.Deserialize<BCGiftEntityData>(GameJson.Options) is { GiftType: LifeHelp } gift ? gift.Amount : null;
+            return entity.Data?.Deserialize<BCGiftEntityData>(
+                GameJson.Options) is { GiftType: LifeHelp } gift ? gift.Amount : null;
         }
         catch (JsonException)
         {
@@ -210,7 +211,9 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
         }
     }
 
-    /// <summary>Deletes the entities only after the lives are saved; their creation time keeps them from counting twice.</summary>
+    /// <summary>
+    /// Deletes the entities only after the lives are saved; their creation time keeps them from counting twice.
+    /// </summary>
     private async Task ApplyGifts(BCEntity[] entities)
     {
         BCEntity[] gifts = [.. entities.Where(static entity => LivesOf(entity) is not null)];
