@@ -11,7 +11,7 @@ using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Features;
 using Tilewind.LocalServer.Features.Social;
 using Tilewind.LocalServer.Players;
-using Tilewind.Meta.Hud;
+using Tilewind.Meta.Hud.TopBar;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Social.Attachments;
