@@ -1,3 +1,4 @@
+using Core.Configs;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
@@ -49,7 +50,8 @@ public sealed class IceBreakerManager : IContextInitializable, IContextReleasabl
         if (changedTypes?.Contains(typeof(IceBreakerConfig)) == false)
             return;
 
-        IEnumerable<IceBreakerConfig> rows = config.Get<IceBreakerConfig>()?.Values ?? [];
+        IDictionary<string, IceBreakerConfig>? table = config.Get<IceBreakerConfig>();
+        IceBreakerConfig[] rows = [.. table?.Values ?? [], .. (table as IHasAddedRows<IceBreakerConfig>)?.AddedRows ?? []];
         _questions = [.. rows.Select(static row => new IceBreakerQuestion(row)).OrderBy(static question => question.DateTime)];
     }
 }
