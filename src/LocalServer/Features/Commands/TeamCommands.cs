@@ -33,8 +33,38 @@ public sealed class TeamCommands : ServerFeature
         routes.Command<TopTeams>((_, message) => message.Teams = ListTeams(""));
         routes.Command<SearchTeams>((_, message) => message.Teams = ListTeams(message.Query ?? ""));
         routes.Command<SendHelp>(SendHelp);
+        routes.Command<EditTeam>(Edit);
+        routes.Command<ToggleTeamAdminPrivileges>(ToggleAdmin);
+        routes.Command<RequestJoinTeam>(RefuseJoinRequest);
+        routes.Command<CancelRequestJoinTeam>(RefuseJoinRequest);
+        routes.Command<AcceptRequestJoinTeam>(RefuseJoinRequest);
         routes.Command<ChatLoginChallenge>((call, _) =>
             Refusal.Unless(Groups.FindOf(call.Player.Id) is not null, Reason.NotAMember, "Only a team's members can chat"));
+    }
+
+    private static void RefuseJoinRequest(ServerCall call, CommandBase message) =>
+        throw new Refusal(Reason.NotAllowed, "Open teams need no request, and closed ones take none");
+
+    private void Edit(ServerCall call, EditTeam message)
+    {
+        Group group = Groups.Require(message.TeamUid, call.Player.Id, GroupRole.Admin);
+        group.Name = string.IsNullOrWhiteSpace(message.Name) ? group.Name : message.Name;
+        group.IsOpen = message.TeamType == TeamType.TeamTypePublic;
+        group.Summary = group.Summary with
+        {
+            Description = message.Desc,
+            RequiredLevel = message.MinTrophyCount,
+            Icon = message.Icon,
+        };
+    }
+
+    private void ToggleAdmin(ServerCall call, ToggleTeamAdminPrivileges message)
+    {
+        Group group = Groups.Require(message.TeamUid, call.Player.Id, GroupRole.Owner);
+        GroupMember? member = group.FindMember(message.UserId);
+        Refusal.Unless(member is { Role: not GroupRole.Owner }, Reason.NotAMember, "There is no such member");
+        Groups.SetRole(group, member, member.Role == GroupRole.Admin ? GroupRole.Member : GroupRole.Admin);
+        message.TeamData = Describe(group);
     }
 
     private void SendHelp(ServerCall call, SendHelp message)
