@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Devices;
+using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.Backend.Chat;
@@ -19,6 +21,8 @@ namespace Tilewind.Meta.Social.Chatting;
 public sealed class TeamChatView : ContextedUiBehaviour
 {
     private const int MaxMessageCharacterLimit = 500;
+    private const float ListTop = 439;
+    private const float ListHeight = 950;
     private const float BarY = -652;
     private const float FieldHeight = 112;
     private const float NarrowField = 372;
@@ -117,7 +121,7 @@ public sealed class TeamChatView : ContextedUiBehaviour
             view._teamMembersOnline = ui.PlayerText(root, "Online", TextStyle.Name with { Size = 34 }, 580, new(0, 620));
             view._showTeamInfoButton = ui.IconButton(root, "TeamInfo", "info", 92, new(344, 648));
             ui.Recess(root, "Recess", new(TeamLook.RecessWidth, 1130), Vector2.Zero);
-            view._messageList = MessageList.Build(ui, root, height: 950, y: -36);
+            view._messageList = MessageList.Build(ui, root, ListHeight, y: ListTop - (ListHeight / 2));
             view._teamMembersTyping = ui.PlayerText(root, "Typing", TextStyle.Small, 800, new(-6, -534));
             view._loadingRow = ui.Spinner(root);
             view._actionBar = ChatActionBar.Build(ui, root, BarY);
@@ -148,6 +152,15 @@ public sealed class TeamChatView : ContextedUiBehaviour
         _messageInputField.Focused.Add(_ => SetWriting(true));
         _messageInputField.FocusLost.Add(_ => SetWriting(false));
         _messageInputField.Submitted.Add(Send);
+        _messageInputField.Focused.Add(static _ => ScreenKeyboard.Current?.Open(MaxMessageCharacterLimit));
+        CustomChatKeyboard keyboard = SceneObject.Add<CustomChatKeyboard>();
+        keyboard.OnKeyboardVisible += LiftAboveKeyboard;
+        keyboard.OnKeyboardHidden += (seconds, text) =>
+        {
+            LiftAboveKeyboard(seconds, 0);
+            UiFocus.Set(null);
+            Send(_messageInputField.Text = text);
+        };
     }
 
     protected override void UnInitWithContextInternal(IContext? context) => Unsubscribe();
@@ -172,6 +185,24 @@ public sealed class TeamChatView : ContextedUiBehaviour
         _messageInputField.Rect.AnchoredPosition = new Vector2((width - TeamLook.RecessWidth) / 2, BarY);
         _actionBar.SceneObject.SetActive(!isWriting);
         _chatManager.IsTyping = isWriting;
+    }
+
+    /// <summary>Raises the end of the message list by as much as a phone's keyboard covers of it.</summary>
+    private void LiftAboveKeyboard(float seconds, float heightShare)
+    {
+        var window = (UiRect)_messageList.Transform;
+        float screenHeight = ((UiRect)_screen.Transform).Size.Y;
+        float covered = (screenHeight * (heightShare - 0.5f)) - TeamLook.PanelPlace.Y - (ListTop - ListHeight);
+        _messageList.StopTweens();
+        Tweens.Value(window.Size.Y, ListHeight - Math.Max(0, covered), seconds, SetHeight, _messageList);
+
+        void SetHeight(float height)
+        {
+            window.SizeDelta = window.SizeDelta with { Y = height };
+            window.AnchoredPosition = new Vector2(0, ListTop - (height / 2));
+            _messageList.Arrange();
+            _messageList.ScrollToBottom();
+        }
     }
 
     private void Send(string text)
