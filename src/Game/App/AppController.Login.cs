@@ -16,6 +16,7 @@ using Tilewind.Content.Resources;
 using Tilewind.Core.Time;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Meta.DailyTasks;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
@@ -215,6 +216,7 @@ public sealed partial class AppController
         context.Resolve<GenericHudManager>().Init(context, tutorials);
         var scenes = context.Resolve<IEpisodicScenesManager>();
         scenes.Setup();
+        context.Resolve<IDailyTasksManager>().Setup();
         (context.Resolve<IModalsManager>() as ModalsManager)?.ProvideOtherManagers(tutorials, scenes);
         context.Resolve<AsyncCommandGenerator>().Init(context);
         (context.Resolve<IScreensBuilder>() as ScreensBuilder)?.SetDefaultContext(context);

@@ -3,10 +3,13 @@ using Tilewind.Backend;
 using Tilewind.Content;
 using Tilewind.Levels;
 using Tilewind.Meta.Collection;
+using Tilewind.Meta.DailyTasks;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Locks;
+using Tilewind.Meta.LootBoxes;
+using Tilewind.Meta.Passport;
 using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Quests;
 using Tilewind.Meta.Races;
@@ -54,6 +57,9 @@ internal static class FeatureServices
         new SocialFeature(),
         new AdsFeature(),
         new QuestsFeature(),
+        new PassportFeature(),
+        new DailyTasksFeature(),
+        new LootBoxesFeature(),
         new TutorialsFeature(),
         new EpisodesFeature(),
         new LevelsFeature(),

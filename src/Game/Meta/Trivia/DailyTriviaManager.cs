@@ -3,6 +3,13 @@ namespace Tilewind.Meta.Trivia;
 /// <summary>The daily question, of which there is none.</summary>
 public sealed class DailyTriviaManager
 {
+    /// <summary>Raised when the player has answered the day's question.</summary>
+    public event Action? DailyTriviaAnswered
+    {
+        add { }
+        remove { }
+    }
+
     public int Streak => 0;
 
     public int MaxStreak => 7;

@@ -1,4 +1,5 @@
 using Tilewind.App.Contexts;
+using Tilewind.Meta.Passport;
 using Tilewind.Meta.Quests;
 using Tilewind.Ui.Modals;
 

@@ -1,0 +1,101 @@
+using System.Globalization;
+using Engine.Devices;
+using Tilewind.App.Contexts;
+using Tilewind.App.Languages;
+using Tilewind.Core.Time;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Meta.Episodes;
+using Tilewind.Player;
+using Tilewind.Services.Notifiers;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.OverlayDialogs;
+using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
+
+namespace Tilewind.Meta.Passport.Views;
+
+/// <summary>The first page: who the player is, and six statistics.</summary>
+public sealed class PassportTabInfoView : PassportTabView
+{
+    private const string DateFormat = "PASSPORT_INFO_DATE_FORMAT";
+
+    [Authored] internal UiButton _uidButton = null!;
+    [Authored] internal UiButton _badgesButton = null!;
+    [Authored] internal NotifierWidget _badgesNotifier = null!;
+    [Authored] internal LocalizedTextPro _levelText = null!;
+    [Authored] internal UiText _nameText = null!;
+    [Authored] internal UiText _date = null!;
+    [Authored] internal UiText _uid = null!;
+    [Authored] internal YearBadgesView _yearBadgesView = null!;
+    [Authored] internal AsyncAvatar _asyncAvatar = null!;
+    [Authored] internal UiButton[] _changeNameButtons = [];
+    [Authored] internal UiText _firstTryWinsValueText = null!;
+    [Authored] internal UiText _helpsMadeValueText = null!;
+    [Authored] internal UiText _helpsReceivedValueText = null!;
+    [Authored] internal UiText _scenesCompletedValueText = null!;
+    [Authored] internal UiText _setsCompletedValueText = null!;
+    [Authored] internal UiText _leaguesWonValueText = null!;
+
+    private readonly OverlayDialogConfig _overlayDialogConfig = new();
+    private IContext _context = null!;
+
+    public event Action? BadgesClicked;
+
+    public event Action? ChangeNameClicked;
+
+    public override void Init(IContext context)
+    {
+        _context = context;
+        _badgesNotifier.Init(context.Resolve<GameNotificationManager>().GetBadgeQuestNotifier());
+        _badgesButton.ReplaceOnClick(() => BadgesClicked?.Invoke());
+        _uidButton.ReplaceOnClick(OnUserIdClicked);
+        foreach (UiButton button in _changeNameButtons)
+            button.ReplaceOnClick(() => ChangeNameClicked?.Invoke());
+    }
+
+    protected override void OnShow()
+    {
+        SetupPlayerInfo();
+        SetupStats();
+    }
+
+    private void SetupPlayerInfo()
+    {
+        ILocation map = _context.Resolve<ILocationManager>().MainProgressionLocation;
+        string levelUid = map.IsCompleted ? map.GetHighestPassedLevelUid() : map.GetLastUnlockedLevel();
+        _levelText.FormatSetArgs(_context.Resolve<ILevelsOrderingManager>().GetLevelName(levelUid));
+
+        Profile profile = _context.Resolve<IAccountManager>().Profile;
+        _asyncAvatar.Setup(new AvatarInfo(profile.Avatar, profile.Country));
+        _nameText.Text = RichText.Escape(profile.Name ?? "");
+        _uid.Text = profile.Uid;
+
+        var time = _context.Resolve<TimeManager>();
+        DateTime installed = time.GetCurrentLocalDateTime().AddSeconds(time.InstallDate - time.CurrentTimeStamp());
+        string pattern = _context.Resolve<ILocalizationManager>().getLocalizedText(DateFormat);
+        _date.Text = installed.ToString(pattern, CultureInfo.InvariantCulture);
+        _yearBadgesView.Refresh(time.DaysSinceInstall + 1);
+    }
+
+    private void SetupStats()
+    {
+        PBStats stats = _context.Resolve<IPlayerManager>().Player!.PlayerDO.Stats!;
+        _firstTryWinsValueText.Text = Format(stats.FirstTryWinsCount);
+        _helpsMadeValueText.Text = Format(stats.TotalHelpsMadeCount);
+        _helpsReceivedValueText.Text = Format(stats.TotalHelpsReceivedCount);
+        _scenesCompletedValueText.Text = Format(_context.Resolve<IEpisodeTaskManager>().GetCompletedScenesCount());
+        _setsCompletedValueText.Text = Format(_context.Resolve<IAccountManager>().Profile.SetsCompleted ?? 0);
+        _leaguesWonValueText.Text = Format(stats.LeaguesWon);
+    }
+
+    private void OnUserIdClicked()
+    {
+        Clipboard.Text = _uid.Text;
+        _overlayDialogConfig.TargetTransform = _uidButton.Transform;
+        _overlayDialogConfig.DisplayType = DisplayType.FloatingText;
+        _overlayDialogConfig.TextToDisplay = LocalizationManagerHelper.UserIdCopiedToClipboardKey;
+        _overlayDialogConfig.ShowBackground = false;
+        _context.Resolve<IOverlayDialogManager>().ShowOverlayDialog(_overlayDialogConfig);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Tilewind.Meta.Quests;
+
+public enum QuestState
+{
+    InProgress = 0,
+    AllObjectivesClaimed = 1,
+    WaitingForCondition = 2,
+}

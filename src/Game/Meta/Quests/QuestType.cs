@@ -1,0 +1,7 @@
+namespace Tilewind.Meta.Quests;
+
+public enum QuestType
+{
+    Special = 0,
+    Other = 1,
+}

@@ -1,0 +1,60 @@
+using Tilewind.DevTools.Journeys;
+using Tilewind.Meta.DailyTasks;
+using Tilewind.Meta.Passport;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public sealed class QuestJourneys
+{
+    [Fact]
+    public void Seven_finished_days_pay_the_week_once_and_start_over()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 19 });
+        journey.ClosePopups();
+        var tasks = journey.Resolve<IDailyTasksManager>();
+        for (int day = 1; day <= 7; day++)
+        {
+            tasks.RefreshCycle();
+            Assert.Equal(day, tasks.CurrentStreakDay);
+            foreach (var task in tasks.GetCurrentTasks().Take(tasks.VisibleTasks))
+            {
+                task.Progress = tasks.GetTaskConfig(task.TaskUid).Amount;
+                Assert.True(tasks.TryClaimTask(task.TaskUid!));
+            }
+
+            journey.MoveClock(TimeSpan.FromDays(1));
+        }
+
+        long coins = journey.Coins;
+        Assert.True(tasks.TryClaimStreakReward());
+        Assert.False(tasks.TryClaimStreakReward());
+        journey.Restart();
+
+        Assert.Equal(coins + 500, journey.Coins);
+        Assert.Equal(1, journey.Resolve<IDailyTasksManager>().CurrentStreakDay);
+    }
+
+    [Fact]
+    public void A_task_is_swapped_and_the_passport_turns_its_page()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 19 });
+        journey.ClosePopups();
+        var tasks = journey.Resolve<IDailyTasksManager>();
+        string? partner = tasks.GetCurrentTasks()[tasks.VisibleTasks].TaskUid;
+        journey.Tap(journey.WaitFor<DailyTasksHudButton>());
+        journey.Tap("ActionButton");
+        journey.WaitForModal(ModalsType.DailyTasksModal);
+        journey.Run(1);
+        journey.Tap("Task0/SwapButton");
+        journey.KeepPicture("daily-tasks");
+        Assert.Equal(partner, tasks.GetCurrentTasks()[0].TaskUid);
+
+        journey.ClosePopups();
+        journey.Resolve<PassportManager>().ShowInfo(ShowMode.Immediate);
+        journey.KeepPicture("passport");
+        journey.Tap("NextPage");
+        journey.KeepPicture("passport-ranks");
+        Assert.Equal("0/1 Cities", journey.Read("Cities"));
+    }
+}
