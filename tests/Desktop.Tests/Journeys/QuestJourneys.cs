@@ -1,7 +1,9 @@
 using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.DailyTasks;
+using Tilewind.Meta.LootBoxes;
 using Tilewind.Meta.Passport;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Rewards;
 
 namespace Tilewind.Desktop.Tests.Journeys;
 
@@ -56,5 +58,36 @@ public sealed class QuestJourneys
         journey.Tap("NextPage");
         journey.KeepPicture("passport-ranks");
         Assert.Equal("0/1 Cities", journey.Read("Cities"));
+    }
+
+    [Fact]
+    public void A_rank_is_paid_once_and_stays_claimed()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 15, Save = JourneyScenes.Built(("airport", 8)) });
+        journey.ClosePopups();
+        long coins = journey.Coins;
+        journey.Tap("ProfileButton");
+        journey.Tap("NextPage");
+        journey.Run(1);
+        journey.Tap("rank_1", times: 2);
+        journey.Restart();
+
+        Assert.Equal(coins + 100, journey.Coins);
+        Assert.Equal(ObjectiveState.Claimed, journey.Resolve<PassportManager>().RanksQuest!.GetObjectiveState("rank_1"));
+    }
+
+    [Fact]
+    public void The_loot_is_kept_when_the_player_quits_before_the_tap()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 18 });
+        journey.ClosePopups();
+        long coins = journey.Coins;
+        journey.Resolve<AdLootboxManager>().ShowAnnouncement();
+        journey.Tap("WatchButton");
+        journey.WaitFor<GenericRewardScreen>();
+        journey.KeepPicture("loot");
+        journey.Restart();
+
+        Assert.InRange(journey.Coins - coins, 30, 100);
     }
 }

@@ -5,7 +5,10 @@ using Tilewind.App.Languages;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model.Levels;
+using Tilewind.Meta.Collection;
 using Tilewind.Meta.Episodes;
+using Tilewind.Meta.Social;
+using Tilewind.Meta.Social.Logos;
 using Tilewind.Player;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Localization;
@@ -28,6 +31,9 @@ public sealed class PassportTabInfoView : PassportTabView
     [Authored] internal UiText _date = null!;
     [Authored] internal UiText _uid = null!;
     [Authored] internal YearBadgesView _yearBadgesView = null!;
+    [Authored] internal SceneObject _teamInfoContainer = null!;
+    [Authored] internal UiText _teamName = null!;
+    [Authored] internal TeamLogoView _teamLogoView = null!;
     [Authored] internal AsyncAvatar _asyncAvatar = null!;
     [Authored] internal UiButton[] _changeNameButtons = [];
     [Authored] internal UiText _firstTryWinsValueText = null!;
@@ -71,6 +77,14 @@ public sealed class PassportTabInfoView : PassportTabView
         _nameText.Text = RichText.Escape(profile.Name ?? "");
         _uid.Text = profile.Uid;
 
+        var team = _context.Resolve<ISocialManager>().CurrentTeam;
+        _teamInfoContainer.SetActive(team is not null);
+        if (team is not null)
+        {
+            _teamName.Text = RichText.Escape(team.Name ?? "");
+            _teamLogoView.Setup(team.Icon);
+        }
+
         var time = _context.Resolve<TimeManager>();
         DateTime installed = time.GetCurrentLocalDateTime().AddSeconds(time.InstallDate - time.CurrentTimeStamp());
         string pattern = _context.Resolve<ILocalizationManager>().getLocalizedText(DateFormat);
@@ -85,7 +99,7 @@ public sealed class PassportTabInfoView : PassportTabView
         _helpsMadeValueText.Text = Format(stats.TotalHelpsMadeCount);
         _helpsReceivedValueText.Text = Format(stats.TotalHelpsReceivedCount);
         _scenesCompletedValueText.Text = Format(_context.Resolve<IEpisodeTaskManager>().GetCompletedScenesCount());
-        _setsCompletedValueText.Text = Format(_context.Resolve<IAccountManager>().Profile.SetsCompleted ?? 0);
+        _setsCompletedValueText.Text = Format(_context.Resolve<ICollectionManager>().GetCompletedSetsCount());
         _leaguesWonValueText.Text = Format(stats.LeaguesWon);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Meta.Social.Logos;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
@@ -43,8 +44,11 @@ internal static class PassportTemplate
         view._nameText = ui.Value(card, "Name", "", TextStyle.Name with { Size = 52 }, new(410, 70), new(95, 130), left);
         view._changeNameButtons =
             [ui.RoundButton(card, "EditName", "edit-name", 88, new(360, 130)), portrait.SceneObject.Add<UiButton>()];
-        view._levelText = ui.Label(card, "Level", "LEVEL_FLOW_BUTTON_TITLE", TextStyle.Heading, new(410, 56), new(95, 62), left)
+        view._levelText = ui.Label(card, "Level", "LEVEL_FLOW_BUTTON_TITLE", TextStyle.Heading, new(210, 56), new(-5, 62), left)
             .SceneObject.Get<LocalizedTextPro>()!;
+        view._teamInfoContainer = ui.Object(card, "Team");
+        view._teamLogoView = TeamLogoView.Build(ui, view._teamInfoContainer, 52, new(132, 60));
+        view._teamName = ui.Value(view._teamInfoContainer, "Name", "", TextStyle.Small, new(250, 44), new(290, 60), left);
         ui.Label(card, "Since", "PASSPORT_SINCE", TextStyle.Small, new(300, 40), new(40, -4), left);
         view._date = ui.Value(card, "Date", "", TextStyle.Body, new(300, 50), new(40, -48), left);
         view._yearBadgesView = AddYears(ui, card);
@@ -73,7 +77,7 @@ internal static class PassportTemplate
         years._daysText = ui.Value(seal, "Days", "", TextStyle.Amount, new(190, 64), new(0, -24));
         ui.Label(seal, "Caption", "PASSPORT_DAY", TextStyle.Small, new(190, 40), new(0, 20));
         years._perYearHolder =
-            [.. Enumerable.Range(0, YearBadges).Select(i => ui.Icon(seal, $"Year{i}", "star", 44, new(66 - i * 44, 66)).SceneObject)];
+            [.. Enumerable.Range(0, YearBadges).Select(i => ui.Icon(seal, $"Year{i}", "star", 30, new(45 - i * 30, -70)).SceneObject)];
         return years;
     }
 
