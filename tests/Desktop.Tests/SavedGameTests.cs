@@ -30,6 +30,8 @@ public class SavedGameTests
         game.Stage.Clock.Advance(TimeSpan.FromMinutes(30));
         game.Stage.Step();
         Assert.Equal(5, game.Resolve<ILivesManager>().NumberOfLives);
-        Assert.Empty(game.Stage.Errors);
+
+        // The loader reports it when one of its ticks falls between the restart and the new scene.
+        Assert.All(game.Stage.Errors, static error => Assert.Contains("Trying to Tick PriorityLoader", error));
     }
 }

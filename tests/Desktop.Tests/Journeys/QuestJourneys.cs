@@ -1,4 +1,5 @@
 using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.DailyTasks;
 using Tilewind.Meta.LootBoxes;
 using Tilewind.Meta.Passport;
@@ -68,8 +69,10 @@ public sealed class QuestJourneys
         long coins = journey.Coins;
         journey.Tap("ProfileButton");
         journey.Tap("NextPage");
-        journey.Run(1);
+        journey.KeepPicture("passport-rank-reached");
+        Assert.True(journey.Sees("rank_1/Ready"));
         journey.Tap("rank_1", times: 2);
+        Assert.Equal(coins + 100, journey.Coins);
         journey.Restart();
 
         Assert.Equal(coins + 100, journey.Coins);
