@@ -31,7 +31,11 @@ public sealed class PlayerBot : Component
     {
         while (_wonLevels < levelCount)
         {
-            if (FindButton() is { } button)
+            if (TutorialGuide.FindTouch() is not null)
+                await FollowTutorialAsync();
+            else if (TutorialGuide.HoldsInput)
+                await Frames.Next(LifeToken);
+            else if (FindButton() is { } button)
                 await PressAsync(button);
             else if (FindBoard() is { IsInputLocked: false, GameEnded: false } board)
                 await SwapAsync(board);
@@ -102,8 +106,18 @@ public sealed class PlayerBot : Component
         }
 
         PossibleMove move = UsefulMovesPicker.GetBestPossibleMove(board.Grid!, board.GoalsSystem, board, selectRandomMove: true);
-        Vector2 from = OnScreen(board, move.FirstCell.Coords);
-        Vector2 to = OnScreen(board, move.SecondCell.Coords);
+        await DragAsync(OnScreen(board, move.FirstCell.Coords), OnScreen(board, move.SecondCell.Coords));
+    }
+
+    private async Task FollowTutorialAsync()
+    {
+        await Frames.Delay(ThinkingSeconds, LifeToken);
+        if (TutorialGuide.FindTouch() is var (from, to))
+            await DragAsync(from, to);
+    }
+
+    private async Task DragAsync(Vector2 from, Vector2 to)
+    {
         InputQueue.Push(InputEvent.Press(from));
         for (int i = 1; i <= SwapFrames; i++)
         {
@@ -115,7 +129,7 @@ public sealed class PlayerBot : Component
         await Frames.Next(LifeToken);
     }
 
-    private static Vector2 OnScreen(GameController board, Coords coords)
+    internal static Vector2 OnScreen(GameController board, Coords coords)
     {
         Vector2 place = board.GridController.ToWorldPosition(coords.ToEngineVector2());
         return ScreenPoints.FromWorld(new Vector3(place, 0), DrawList.CameraOf(board.GridController.Transform));

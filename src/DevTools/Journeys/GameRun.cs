@@ -9,6 +9,7 @@ using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Hosting;
 using Tilewind.Meta.Flow;
+using Tilewind.Player;
 using Tilewind.Player.Login;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Screens;
@@ -31,7 +32,8 @@ internal sealed class GameRun : IDisposable
 
     /// <param name="stage">The stage to run on, which the run disposes; null for a new one with an empty data folder.</param>
     /// <param name="faults">The failures that the servers' stand-in has been ordered to make.</param>
-    public GameRun(TestStage? stage = null, Faults? faults = null)
+    /// <param name="playsTutorials">False switches tutorials and level dialogs off.</param>
+    public GameRun(TestStage? stage = null, Faults? faults = null, bool playsTutorials = false)
     {
         Stage = stage ?? new TestStage();
         StandInHost.Install(faults);
@@ -39,6 +41,7 @@ internal sealed class GameRun : IDisposable
         TextSprites.Finder = _content.FindSprite;
         GameFonts.Load(_content);
         LoginManager.AlwaysBeginsOnMap = true;
+        PlayerProfileLocal.SetTutorialEnabled(playsTutorials);
         Stage.Loop.LoadScene(MainScene.Build);
         Stage.Step();
     }

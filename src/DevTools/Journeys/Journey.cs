@@ -98,7 +98,7 @@ internal sealed class Journey : IDisposable
         }
 
         prepare?.Invoke();
-        _run = new GameRun(stage, Faults);
+        _run = new GameRun(stage, Faults, _start.PlaysTutorials);
         LoginManager.AlwaysBeginsOnMap = _start.BeginsOnMap;
         WaitForScreen(ScreenType.Map | ScreenType.Levels);
     }
@@ -350,6 +350,10 @@ internal sealed class Journey : IDisposable
 
     private void Step()
     {
+        // A sign-out wipes the preferences, and the switch with them.
+        if (!_start.PlaysTutorials && PlayerProfileLocal.IsTutorialEnabled())
+            PlayerProfileLocal.SetTutorialEnabled(false);
+
         Stage.Step(FramesBetweenLooks);
         if (Stage.Loop.Frame % FramesBetweenFlushes < FramesBetweenLooks)
             Preferences.Save();

@@ -27,6 +27,9 @@ internal sealed record JourneyStart
     /// <summary>False lets the intro of the win streak open by itself on the map, as soon as the streak is unlocked.</summary>
     public bool HasSeenStreakIntro { get; init; } = true;
 
+    /// <summary>False switches tutorials and level dialogs off, which journeys about other things want.</summary>
+    public bool PlaysTutorials { get; init; }
+
     public DateTimeOffset Date { get; init; } = TestStage.FirstDate;
 
     /// <summary>The same seed gives the same journey.</summary>

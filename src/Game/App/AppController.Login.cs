@@ -222,6 +222,7 @@ public sealed partial class AppController
         (context.Resolve<IScreensBuilder>() as ScreensBuilder)?.SetDefaultContext(context);
         (context.Resolve<IModalsBuilder>() as ModalsBuilder)?.SetDefaultContext(context);
         context.Resolve<ILivesManager>().Init();
+        tutorials.StartTutorial();
     }
 
     private void NotificationEnablingRequestedhandler(NotificationEnablingRequested message) => RefreshPushToken();

@@ -27,7 +27,12 @@ public class CollectionJourneys
     [Fact]
     public void The_intro_deals_three_cards_and_the_first_visit_leads_to_them()
     {
-        using var journey = new Journey(new JourneyStart { LevelsWon = 26 });
+        // The test opens the intro itself, so the map's flow must not.
+        using var journey = new Journey(new JourneyStart
+        {
+            LevelsWon = 26,
+            Save = static save => save.TutorialPersistentData = new() { StepsCompletedDict = new() { ["CollectionIntro"] = 1 } },
+        });
         journey.Run(3);
         journey.ClosePopups();
         int completions = 0;

@@ -1,3 +1,4 @@
+using Engine.Loop;
 using Engine.Scene;
 using FBConfig;
 using Game.Tests.Config;
@@ -78,6 +79,7 @@ public class ScriptingJourneys
         journey.OpenLevel();
 
         Task afterReward = EndStoryWith(journey, "give_reward_via_popup", new() { ["regular"] = "250", ["bomb"] = "many" });
+        journey.WaitUntil(() => afterReward.IsCompleted, "the first story ends");
         Task afterStore = EndStoryWith(journey, "open_store", new() { ["category"] = "hats" });
         journey.WaitForModal(ModalsType.Store);
 
@@ -175,7 +177,7 @@ public class ScriptingJourneys
     }
 
     /// <summary>
-    /// Gives the level a story that ends in the action, and skips its dialog. Completes when the level is told to go on.
+    /// Gives the level a story that ends in the action and has no phrases. Completes when the level is told to go on.
     /// </summary>
     private static Task EndStoryWith(Journey journey, string action, Dictionary<string, string> parameters)
     {
@@ -184,14 +186,13 @@ public class ScriptingJourneys
             Uid = "gift",
             LevelUid = "level12",
             Case = nameof(NarrativeDialogsPlaces.LevelStartMatch3),
-            Dialog = "gift",
+            Dialog = action,
             TakeMeUid = action,
             TakeMeParamsFb = [.. parameters.Select(static pair => new DictStringStringT { Key = pair.Key, Value = pair.Value })],
         });
         var ended = new TaskCompletionSource();
         var narrative = journey.Resolve<LevelNarrativeController>();
         Assert.True(narrative.Setup("level12", NarrativeDialogsPlaces.LevelStartMatch3, ended.SetResult));
-        narrative.CleanDialog();
         narrative.Show(ShowMode.Immediate);
         return ended.Task;
     }

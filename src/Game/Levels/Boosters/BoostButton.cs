@@ -13,6 +13,7 @@ using Tilewind.Match3.Render.Board;
 using Tilewind.Match3.Simulation;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Tutorials;
+using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Modals;

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Tilewind.Match3.Model;
+using Tilewind.Meta.Tutorials;
+using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Levels.Boosters;
@@ -25,6 +27,7 @@ internal static class BoosterBarTemplate
     {
         var size = new Vector2((BoostButtonTemplate.Size * Places) + (Spacing * (Places - 1)), BoostButtonTemplate.Size);
         SceneObject root = ui.Root(size: size);
+        root.NameForTutorials(Match3Element.HelpingHands);
         root.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (Spacing, Alignment.MiddleCenter));
         BoostResources resources = root.Add<BoostResources>();
         foreach ((BoosterItem item, string picture) in s_pictures)

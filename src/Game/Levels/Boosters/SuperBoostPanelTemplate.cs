@@ -1,5 +1,7 @@
 using System.Numerics;
 using Engine.Clips;
+using Tilewind.Meta.Tutorials;
+using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
@@ -25,6 +27,7 @@ internal static class SuperBoostPanelTemplate
     public static SceneObject Build(UiBuilder ui)
     {
         SceneObject root = ui.Root(size: s_size);
+        root.NameForTutorials(Match3Element.SuperBoost);
         UiImage ring = ui.Icon(root, "Ring", "meter", 190 * Scale, new Vector2(0, -3 * Scale));
         ring.CatchesPointer = true;
         ring.SceneObject.Add<UiPressLook>();

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Tilewind.Meta.Tutorials;
+using Tilewind.Meta.Tutorials.Highlighting;
 
 namespace Tilewind.Levels.Goals;
 
@@ -15,6 +17,7 @@ internal static class GoalResourcesPanelTemplate
     public static SceneObject Build(UiBuilder ui)
     {
         SceneObject root = ui.Root(size: Size);
+        root.NameForTutorials(Match3Element.Goals);
         SceneObject rows = ui.Object(root, "Rows");
         rows.Add<UiColumn>(SetUp);
         SceneObject first = ui.Object(rows, "First");

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Tilewind.Levels.Characters;
 using Tilewind.Levels.Screens;
+using Tilewind.Meta.Tutorials;
+using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Levels.Goals;
@@ -24,6 +26,7 @@ internal static class LevelHeaderTemplate
         goals.Get<GoalResourcesPanel>()!.InverseMaskTarget = (UiRect)seen.Transform;
         Copy(panel, TurnsPanelTemplate.Name, new(364, 0));
         SceneObject character = ui.Object(panel, "Character", new Vector2(232, 248), new(-390, 2));
+        character.NameForTutorials(Match3Element.Deduri);
         character.Add<Match3CharacterController>(controller => controller._holder = character.Transform);
         return root;
     }

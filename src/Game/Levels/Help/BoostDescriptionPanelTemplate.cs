@@ -1,4 +1,6 @@
 using System.Numerics;
+using Tilewind.Meta.Tutorials;
+using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Levels.Help;
@@ -18,6 +20,7 @@ internal static class BoostDescriptionPanelTemplate
     {
         SceneObject root = ui.Root(size: Size);
         UiCanvas canvas = root.Add<UiCanvas>(static canvas => canvas.Enabled = false);
+        root.NameForTutorials(Match3Element.BoostDescription);
         ui.Panel(root, "Panel", Size);
         SceneObject icon = ui.Object(root, "Icon", Room, new Vector2(0, 2));
         root.Add<BoostDescriptionPanel>(panel =>

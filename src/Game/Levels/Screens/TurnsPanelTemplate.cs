@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine.Clips;
 using Engine.Particles;
+using Tilewind.Meta.Tutorials;
+using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Levels.Screens;
@@ -25,6 +27,7 @@ internal static class TurnsPanelTemplate
     public static SceneObject Build(UiBuilder ui)
     {
         SceneObject root = ui.Root(size: Size);
+        root.NameForTutorials(Match3Element.Moves);
         ui.Piece(root, "Card", "slot", Size).CatchesPointer = false;
         UiText title = ui.Label(root, "Title", "LEVEL_MOVES", TextStyle.Label, new(148, 44), new(0, 60));
         UiText number = ui.Value(root, "Number", "", s_number, new(152, 120), new(0, -18));

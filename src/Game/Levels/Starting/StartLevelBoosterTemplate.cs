@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Clips;
+using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 
@@ -17,6 +18,7 @@ internal static class StartLevelBoosterTemplate
         var size = new Vector2(832, 304);
         SceneObject part = ui.Object(content, "Boosters", size);
         part.KeepSize(size.X, size.Y);
+        part.NameForTutorials(TutorialElements.Boosters);
         ui.Label(part, "Text", "START_LEVEL_BOOSTERS", TextStyle.Heading, at: new(0, 122));
         SceneObject row = ui.Object(part, "Row", size with { Y = Size }, new(0, (Size - size.Y) / 2));
         row.Add<UiRow>(line => (line.Spacing, line.Alignment) = (24, Alignment.MiddleCenter));

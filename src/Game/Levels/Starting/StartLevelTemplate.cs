@@ -4,6 +4,7 @@ using Tilewind.Content;
 using Tilewind.Levels.Goals;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
@@ -105,6 +106,7 @@ internal static class StartLevelTemplate
     private static void AddGiftStreak(UiBuilder ui, StartLevelViewPresenter view, SceneObject content)
     {
         SceneObject gifts = view._butlerStreakHolder = AddPart(ui, content, "Gifts", s_upperPart);
+        gifts.NameForTutorials(TutorialElements.StartLevelGoals);
         ui.Label(gifts, "Text", "START_LEVEL_GIFTS_FOR_STREAK", TextStyle.Heading, at: s_heading);
         SceneObject recess = ui.Recess(gifts, "Row", new(Width, 156), s_list).SceneObject;
         ui.ButlerGiftPanel(recess, globeSize: 144, showWinStreak: true);

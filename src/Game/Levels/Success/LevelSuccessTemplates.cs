@@ -4,6 +4,7 @@ using Engine.Motion;
 using Engine.Particles;
 using Tilewind.Levels.Characters;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
@@ -124,6 +125,7 @@ internal static class LevelSuccessTemplates
         SceneObject buttons = ui.Object(content, "Buttons", new Vector2(1000, 380), new Vector2(0, -730));
         SceneObject place = ui.Object(buttons, "GoButton", new Vector2(650, 162), new Vector2(0, 85));
         LookButton go = ui.MainButton(place, "Button", "PLAY_NEXT", 650).WithoutTapSound();
+        go.SceneObject.NameForTutorials(TutorialElements.LevelSuccessGo);
         SceneObject row = go.Label!.Transform.Parent!.SceneObject;
         view._goButton = go;
         view._goButtonRoot = place.Transform;

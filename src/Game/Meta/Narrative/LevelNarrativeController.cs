@@ -20,6 +20,8 @@ public sealed class LevelNarrativeController : IContextInitializable
 
     private LevelNarrativeConfig _dialogConfig;
 
+    public bool IsDialogPrepared => _dialogUid.Length > 0;
+
     public void Init(IConfig config, IModalsBuilder modalsBuilder)
     {
         _config = config;
@@ -50,7 +52,8 @@ public sealed class LevelNarrativeController : IContextInitializable
         return true;
     }
 
-    public void CleanDialog() => _dialogUid = "";
+    /// <summary>Forgets the prepared dialog, and with it the action that would have followed.</summary>
+    public void CleanDialog() => (_dialogUid, _dialogConfig) = ("", default);
 
     /// <summary>Without a dialog, what comes after it follows at once.</summary>
     public void Show(ShowMode showMode)

@@ -18,6 +18,9 @@ public interface ITutorialPlaybackController
     /// <summary>The level that introduces each booster; null while nothing is known of lessons.</summary>
     IReadOnlyDictionary<string, string>? TutorialLevelUidByBooster { get; }
 
+    /// <summary>Builds all steps and begins to play them. The root calls it once the application's context is complete.</summary>
+    void StartTutorial();
+
     /// <summary>Whether a lesson of the level is still to be played.</summary>
     bool IsLevelBusyWithTutorial(string levelUid, int stage);
 

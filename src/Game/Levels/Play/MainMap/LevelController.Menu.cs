@@ -9,7 +9,7 @@ namespace Tilewind.Levels.Play.MainMap;
 // Leaving a level on the player's own wish.
 public partial class LevelController
 {
-    private void OnControlMenuClicked()
+    public void OnControlMenuClicked()
     {
         AudioProxy.PlaySound("GenericButtonTap");
         if (GameController.GameEnded)

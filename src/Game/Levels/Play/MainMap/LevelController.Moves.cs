@@ -3,6 +3,7 @@ using Tilewind.Core.Routines;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Match3.Assist;
+using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Placement;
 using Tilewind.Meta.GameEvents;
@@ -73,6 +74,7 @@ public partial class LevelController
         _eventDispatcher.AddListener<MoreMovesAddedEvent>(OnMoreMovesAdded);
         _eventDispatcher.AddListener<MoreMovesCancelledEvent>(OnMoreMovesCancelled);
         _eventDispatcher.AddListener<EquippedAutoBoostAppliedEvent>(OnEquippedAutoBoostApplied);
+        _eventDispatcher.AddListener<TileRevealJustFinishedEvent>(ShowNarrative);
     }
 
     private void UnsubscribeFromLevel()
@@ -80,6 +82,7 @@ public partial class LevelController
         _eventDispatcher.RemoveListener<MoreMovesAddedEvent>(OnMoreMovesAdded);
         _eventDispatcher.RemoveListener<MoreMovesCancelledEvent>(OnMoreMovesCancelled);
         _eventDispatcher.RemoveListener<EquippedAutoBoostAppliedEvent>(OnEquippedAutoBoostApplied);
+        _eventDispatcher.RemoveListener<TileRevealJustFinishedEvent>(ShowNarrative);
     }
 
     private void OnMoreMovesAdded(MoreMovesAddedEvent message)

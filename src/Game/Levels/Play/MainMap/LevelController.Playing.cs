@@ -7,9 +7,12 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
+using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation;
 using Tilewind.Meta.Narrative;
 using Tilewind.Meta.Races;
+using Tilewind.Player;
+using Tilewind.Ui.Modals;
 
 namespace Tilewind.Levels.Play.MainMap;
 
@@ -113,8 +116,24 @@ public partial class LevelController
         if (level.Stage != 0 || isToldAlready)
             _levelNarrativeController.CleanDialog();
         else
-            _levelNarrativeController.Setup(
-                level.LevelUid, NarrativeDialogsPlaces.LevelStartMatch3, static () => Gestures.YieldsToUi = false);
+            _levelNarrativeController.Setup(level.LevelUid, NarrativeDialogsPlaces.LevelStartMatch3, OnNarrativeEnded);
+    }
+
+    /// <summary>Tells the level's story on the revealed board, which takes no input until the dialog ends.</summary>
+    private void ShowNarrative(TileRevealJustFinishedEvent message)
+    {
+        if (!_levelNarrativeController.IsDialogPrepared || GameController.GameEnded || !PlayerProfileLocal.IsTutorialEnabled())
+            return;
+
+        GameController.LockInput(true);
+        _levelNarrativeController.Show(ShowMode.Immediate);
+    }
+
+    private void OnNarrativeEnded()
+    {
+        Gestures.YieldsToUi = false;
+        if (!Destroyed && !GameController.GameEnded)
+            GameController.LockInput(false);
     }
 
     private void TellStarted(ILevel level)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Particles;
 using Tilewind.Meta.Hud;
+using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Views;
 using Tilewind.Ui.Widgets;
@@ -25,6 +26,7 @@ internal static class EpisodeScreenTemplate
 
         SceneObject buttons = ui.Anchored(screen, "Buttons", HudLook.Bottom, Vector2.Zero, new Vector2(0, ButtonRow));
         view._batchBuildButton = ui.BatchBuildButton(buttons, "BatchBuildButton", new Vector2(10, 0));
+        view._batchBuildButton.SceneObject.NameForTutorials(TutorialElements.BatchBuildButton);
         view._exitButton = AddPopButton(ui, buttons, "ExitButton", "close", 136, new Vector2(-424, 0));
         view._exitButton.Button.SceneObject.Add<InvokeButtonClickOnBackButtonPress>();
         view._postcardButton = AddPopButton(ui, buttons, "PostcardButton", "photo", 168, new Vector2(424, 0));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Effects.Paths;
 using Tilewind.Ui.Localization;
@@ -32,6 +33,7 @@ internal static class BottomBarLook
         bar._zazevovozizButton = AddModalTab(ui, bar, "JournalTab", -2, "map", "HUD_JOURNAL");
         bar._leaderBoardsButton = AddModalTab(ui, bar, "RanksTab", -1, "trophy", "HUD_RANKS");
         bar._socialButton = AddModalTab(ui, bar, "TeamTab", 1, "team", "HUD_TEAM");
+        bar._socialButton.SceneObject.NameForTutorials(TutorialElements.Social);
         bar._collectionButton = AddModalTab(ui, bar, "CardsTab", 2, "cards", "HUD_CARDS");
         bar._homeButton = AddTab(ui, bar, "HomeTab", 0, "flag", "HUD_HOME");
         bar._backButton = AddTab(ui, bar, "BackTab", 0, "flag", "HUD_BACK");
@@ -128,6 +130,7 @@ internal static class BottomBarLook
         group._storyButtonHighlightObjects = [rays.SceneObject];
         group._storyButtonTitleTextId = "HUD_BUILD";
         group._storyButton = ui.NamedRoundButton(root, "BuildButton", "hammer", group._storyButtonTitleTextId, left);
+        group._storyButton.SceneObject.NameForTutorials(TutorialElements.Story);
         group._storyButtonTitle = group._storyButton.SceneObject.GetInChildren<LocalizedTextPro>(includeInactive: true)!;
         group._storyNotifier = ui.Notifier(group._storyButton.SceneObject, at: new Vector2(64, 62));
         group._passportButton = ui.NamedRoundButton(root, "JournalButton", "passport", "HUD_JOURNAL", -left);
@@ -135,6 +138,7 @@ internal static class BottomBarLook
 
         LookButton level = ui.MainButton(root, "LevelButton", "LEVEL_FLOW_BUTTON_TITLE", LevelButtonWidth);
         group._levelFlowButton = level;
+        level.SceneObject.NameForTutorials(TutorialElements.LevelButton);
         group._levelText = level.Label!.SceneObject.Get<LocalizedTextPro>()!;
         group._difficultyHolders._hardDifficultyHolders = [AddDifficulty(ui, level, "HUD_LEVEL_HARD", PanelKind.Hard)];
         group._difficultyHolders._superHardDifficultyHolders =

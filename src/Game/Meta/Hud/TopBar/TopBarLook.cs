@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Currencies;
@@ -89,6 +90,7 @@ internal static class TopBarLook
         var profile = bar._profileWidget = AddWidget<ProfileTopBarWidget>(ui, bar, "Profile", -460, 112, out SceneObject body);
         profile._avatarImage = ui.PlayerAvatar(body, "ProfileButton");
         profile._button = AddTap(ui, profile._avatarImage.SceneObject);
+        profile.SceneObject.NameForTutorials(TutorialElements.Profile);
         profile._badgesNotifierWidget = ui.Notifier(body, at: new Vector2(48, 40), size: 48);
     }
 
@@ -167,6 +169,7 @@ internal static class TopBarLook
         SceneObject capsule = number.Transform.Parent!.SceneObject;
         UiImage icon = IconOf(capsule);
         stars._scoresText = [number];
+        stars.SceneObject.NameForTutorials(TutorialElements.StarsBalance);
         stars._openRanksButton = AddTap(ui, capsule);
         stars._starAnimator = icon.SceneObject.AddBump("upgrade", WalletResources.HardCurrency);
         stars.StarTarget = AddMarker(ui, stars.SceneObject, "StarTarget", icon.Rect.AnchoredPosition.X);

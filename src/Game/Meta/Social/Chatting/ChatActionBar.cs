@@ -3,6 +3,7 @@ using Tilewind.Backend.Chat;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Meta.Trivia;
+using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui;
 using Tilewind.Ui.Localization;
@@ -77,6 +78,7 @@ public sealed class ChatActionBar : ContextedUiBehaviour
             bar._attachmentButton = Round("Picture", "photo");
             bar._attachmentLoadingHolder = ui.Spinner(bar._attachmentButton.SceneObject, 88, new(0, 4));
             bar._askLivesButton = Round("AskLives", "life");
+            bar._askLivesButton.SceneObject.NameForTutorials(TutorialElements.AskForLives);
             bar._askLivesNote = ui.Plate(bar._askLivesButton.SceneObject, "Note", "", 124, new(0, -56));
             bar._nudgeButton = Round("Nudge", "horn");
             bar._nudgeNote = ui.Plate(bar._nudgeButton.SceneObject, "Note", "", 124, new(0, -56));

@@ -1,0 +1,136 @@
+using System.Numerics;
+using Engine.Motion;
+using FBConfig;
+using Tilewind.App.Audio;
+using Tilewind.App.Logging;
+using Tilewind.Core.Components;
+using Tilewind.Core.Extensions;
+
+namespace Tilewind.Meta.Narrative;
+
+/// <summary>
+/// Puts one phrase on the screen at a time: brings its speaker in, and replaces the previous bubble by its own.
+/// </summary>
+/// <remarks>
+/// Slots 0 to 3 are fixed places with a scale each. In any other slot a character stands where its own template says.
+/// A slot holds one character, and a character stands in one slot.
+/// </remarks>
+public sealed class CustomMessageManager : QzvComponent
+{
+    private const float CharacterSwitchingTime = NarrativeCharacterWidget.SlideSeconds;
+    private const float DelayBeforeCharacterFirstSpeechBubble = 0.1f;
+
+    [Authored]
+    internal Vector2[] _fixedPlaces = [];
+
+    [Authored]
+    internal float[] _characterScales = [];
+
+    [Authored]
+    internal Transform _charactersHolder = null!;
+
+    [Authored]
+    internal Transform _messagesHolder = null!;
+
+    [Authored]
+    internal GenericNarrativeMessage _messagePrefab = null!;
+
+    private readonly Dictionary<int, NarrativeCharacterWidget> _shownCharacters = [];
+    private GenericNarrativeMessage? _shownMessage;
+    private SceneObject? _specialFX;
+    private Tween? _characterSwitchingTween;
+    private Tween? _characterFirstSpeechBubbleTween;
+
+    public void ShowMessage(
+        Phrase phrase, IReadOnlyDictionary<string, object>? specialParams, CharacterData character, SceneObject? effectTemplate)
+    {
+        if (character.Go.Get<NarrativeCharacterWidget>() is not { } speaker)
+        {
+            QzvDebug.LogError(LogCat.Narrative, $"NarrativeCharacterWidget is null for {phrase.Text}");
+            return;
+        }
+
+        HidePrevious();
+        int slot = phrase.Position;
+        if (phrase.HideCharacterAtPosition != slot)
+            HideCharacterAt(phrase.HideCharacterAtPosition);
+
+        bool isOnStage = _shownCharacters.GetValueOrDefault(slot) == speaker;
+        AudioProxy.PlaySound(isOnStage ? NarrativeSounds.Bubble : NarrativeSounds.BubbleWithCharacter);
+        if (isOnStage)
+            Speak();
+        else if (HideCharacterAt(slot))
+            _characterSwitchingTween = Tweens.Delay(CharacterSwitchingTime, Enter, this);
+        else
+            Enter();
+
+        void Enter()
+        {
+            SetupCharacter(speaker, slot);
+            _characterFirstSpeechBubbleTween = Tweens.Delay(DelayBeforeCharacterFirstSpeechBubble, Speak, this);
+        }
+
+        void Speak()
+        {
+            speaker.Act(phrase, specialParams);
+            _shownMessage = Templates.Copy(_messagePrefab, _messagesHolder, active: false);
+            _shownMessage.Show(speaker, phrase);
+            if (effectTemplate is null)
+                return;
+
+            _specialFX = Templates.Copy(effectTemplate, speaker.Transform, active: true);
+            _specialFX.Transform.LocalPosition = new Vector3(0, speaker.Height / speaker.Transform.LocalScale.Y, 0);
+        }
+    }
+
+    /// <summary>Shows the speaker and the bubble of the current phrase at once.</summary>
+    public void FastForwardCurrentMessage()
+    {
+        _characterSwitchingTween?.Finish();
+        _characterFirstSpeechBubbleTween?.Finish();
+        _charactersHolder.SceneObject.GetAllInChildren<NarrativeCharacterWidget>().ForEach(static widget => widget.FastForward());
+        _shownMessage?.FastForward();
+    }
+
+    /// <summary>Returns false if the slot was empty.</summary>
+    public bool HideCharacterAt(int position)
+    {
+        _shownCharacters.Remove(position, out NarrativeCharacterWidget? character);
+        character?.Hide();
+        return character is not null;
+    }
+
+    public void TriggerOutro()
+    {
+        HidePrevious();
+        foreach (int position in _shownCharacters.Keys.ToArray())
+            HideCharacterAt(position);
+    }
+
+    public void Reset()
+    {
+        this.StopTweens();
+        HidePrevious();
+        _messagesHolder.DestroyChildren();
+        _charactersHolder.SceneObject.GetAllInChildren<NarrativeCharacterWidget>().ForEach(static widget => widget.Reset());
+        _shownCharacters.Clear();
+    }
+
+    private void HidePrevious()
+    {
+        _shownMessage?.Hide();
+        _specialFX?.Destroy();
+        (_shownMessage, _specialFX, _characterSwitchingTween, _characterFirstSpeechBubbleTween) = (null, null, null, null);
+    }
+
+    private void SetupCharacter(NarrativeCharacterWidget speaker, int slot)
+    {
+        foreach (int left in _shownCharacters.Keys.Where(other => _shownCharacters[other] == speaker).ToArray())
+            _shownCharacters.Remove(left);
+
+        _shownCharacters[slot] = speaker;
+        speaker.Transform.SetParent(_charactersHolder, keepWorldPlace: false);
+        bool isFixed = slot >= 0 && slot < _fixedPlaces.Length;
+        speaker.Show(isFixed ? _fixedPlaces[slot] : speaker._shownPosition, isFixed ? _characterScales[slot] : 1);
+    }
+}

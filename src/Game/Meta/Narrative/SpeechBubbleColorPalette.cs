@@ -1,0 +1,7 @@
+namespace Tilewind.Meta.Narrative;
+
+public enum SpeechBubbleColorPalette
+{
+    Blue = 0,
+    Red = 1,
+}

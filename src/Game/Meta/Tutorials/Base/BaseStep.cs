@@ -1,0 +1,286 @@
+using System.Collections;
+using Tilewind.App;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.App.Messages;
+using Tilewind.Core.Components;
+using Tilewind.Core.Pools;
+using Tilewind.Levels;
+using Tilewind.Levels.Play.MainMap;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Scripting.Actions;
+using Tilewind.Meta.Tutorials.Highlighting;
+using Tilewind.Player;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Meta.Tutorials.Base;
+
+/// <summary>A tutorial step: a list of substeps that run one after another, and the waits and tools that they share.</summary>
+/// <remarks>
+/// Whatever a substep changes outside the step is registered with <see cref="Hold"/>, and is undone however the step ends:
+/// finished, aborted, reset or failed.
+/// </remarks>
+public abstract class BaseStep : QzvComponent, IStep
+{
+    public const float TapThresholdTime = 0.5f;
+    public const int TapPanelSortingOrderAboveHighlighted = 1000;
+    public const int TapPanelSortingOrderBelowHighlighted = 100;
+    private const float LongestBottomBarWaitSeconds = 15;
+    private const float LongestEffectsWaitSeconds = 30;
+
+    /// <summary>Swallows all touches while it is active.</summary>
+    [Authored]
+    internal SceneObject _screenLocker = null!;
+
+    [Authored]
+    internal string[] _requiredBoosters = [];
+
+    [Authored]
+    internal UiCanvas _tapPanelCanvas = null!;
+
+    private readonly List<Substep> _substeps = [];
+    private readonly Stack<Action> _undoActions = new();
+    private Substep? _currentSubStep;
+    private double _tapThresholdFreeTime;
+    private int _movesBeforeListening;
+    private bool _isEndedEarly;
+    private bool _wasPressed;
+
+    public event Action? OnSubstepChangedEvent;
+
+    public IReadOnlyList<string> RequiredBoosters => _requiredBoosters;
+
+    public TutorialStepsPersistentExecutionHelper Helper { get; set; } = null!;
+
+    public bool IsBlockingNonImmediatePopupsDisplay => Has(SubstepFlags.BlocksPopups);
+
+    public bool IsBlockingMapScroll => Has(SubstepFlags.BlocksMapScroll);
+
+    public bool IsForceShowingHUD => Has(SubstepFlags.ShowsHud);
+
+    public bool ShouldBeHiddenBySideOverlay => Has(SubstepFlags.HiddenBySideOverlay);
+
+    protected bool IsTapped { get; private set; }
+
+    protected bool CanRegisterTap => FrameTime.Now > _tapThresholdFreeTime;
+
+    /// <summary>True once a touch has begun on the tap panel after the threshold of <see cref="ResetTap"/>.</summary>
+    protected bool IsAnyInput => _wasPressed || IsTapped;
+
+    /// <summary>True once the player has made a move since <see cref="ListenForMove"/>.</summary>
+    protected bool HasMoved { get; private set; }
+
+    protected IContext Context { get; private set; } = null!;
+
+    protected IPlayerManager PlayerManager { get; private set; } = null!;
+
+    protected IScreensManager ScreensManager { get; private set; } = null!;
+
+    protected IModalsManager ModalsManager { get; private set; } = null!;
+
+    protected ICoroutineExecutor CoroutineExecutor { get; private set; } = null!;
+
+    protected IEventDispatcher EventDispatcher { get; private set; } = null!;
+
+    public virtual void Init(IContext context)
+    {
+        Context = context;
+        PlayerManager = context.Resolve<IPlayerManager>();
+        ScreensManager = context.Resolve<IScreensManager>();
+        ModalsManager = context.Resolve<IModalsManager>();
+        CoroutineExecutor = context.Resolve<ICoroutineExecutor>();
+        EventDispatcher = context.Resolve<IEventDispatcher>();
+    }
+
+    /// <summary>Hides the step. A subclass calls this first and then adds its substeps.</summary>
+    public virtual void Setup()
+    {
+        SceneObject.SetActive(false);
+        _substeps.Clear();
+        _isEndedEarly = false;
+    }
+
+    public IEnumerator ExecuteStep()
+    {
+        SceneObject.SetActive(true);
+        foreach (Substep substep in _substeps)
+        {
+            _currentSubStep = substep;
+            OnSubstepChangedEvent?.Invoke();
+            yield return substep.Execute();
+
+            if (substep.HasFailed)
+                OnException();
+            if (substep.IsAborted || _isEndedEarly)
+                break;
+        }
+
+        End();
+    }
+
+    /// <summary>Stops the running substep, undoes what the step holds and hides it.</summary>
+    public void Abort()
+    {
+        _currentSubStep?.Abort();
+        End();
+    }
+
+    public void Tap() => IsTapped = CanRegisterTap;
+
+    public void Press() => _wasPressed = CanRegisterTap;
+
+    /// <summary>Returns the first active component of that type in the scene, or null.</summary>
+    protected static T? FindInScene<T>()
+        where T : class =>
+        GameLoop.Current.Roots.Select(static root => root.SceneObject.GetInChildren<T>()).OfType<T>().FirstOrDefault();
+
+    /// <summary>Waits until the condition holds, but no longer than <paramref name="seconds"/>.</summary>
+    protected static IEnumerator WaitUntil(Func<bool> condition, float seconds)
+    {
+        for (double end = FrameTime.Now + seconds; !condition() && FrameTime.Now < end;)
+            yield return null;
+    }
+
+    /// <summary>Presses the first button of an element as the player would.</summary>
+    protected static void InvokeButtonClick(Component element) => element.SceneObject.GetInChildren<UiButton>()?.Click();
+
+    /// <summary>Called when a substep's body has thrown, before the step ends.</summary>
+    protected virtual void OnException()
+    {
+    }
+
+    protected Substep AddSubstep(Func<IEnumerator>? body, SubstepFlags flags = SubstepFlags.None, Func<bool>? abortWhen = null)
+    {
+        var substep = new Substep(CoroutineExecutor, body, flags);
+        substep.SetupAbortCondition(abortWhen);
+        _substeps.Add(substep);
+        return substep;
+    }
+
+    /// <summary>Skips the substeps after the running one.</summary>
+    protected void EndEarly() => _isEndedEarly = true;
+
+    /// <summary>
+    /// Registers what undoes a change. It runs at the next <see cref="Release"/>, at the latest when the step ends.
+    /// </summary>
+    protected void Hold(Action undo) => _undoActions.Push(undo);
+
+    /// <summary>Undoes everything that is held, the latest change first.</summary>
+    protected void Release()
+    {
+        while (_undoActions.TryPop(out Action? undo))
+            undo();
+    }
+
+    protected void ShowHeld(SceneObject part)
+    {
+        part.SetActive(true);
+        Hold(() => part.SetActive(false));
+    }
+
+    /// <summary>
+    /// Lifts the elements of a type above the dimmer and returns the first; a missing one is logged and gives null.
+    /// </summary>
+    protected TutorialElementsHighlighter? Highlight(string elementType)
+    {
+        TutorialElementsHighlighter.EnableHighlightElementsOfType(elementType, enable: true);
+        Hold(() => TutorialElementsHighlighter.EnableHighlightElementsOfType(elementType, enable: false));
+        return TutorialElementsHighlighter.GetElementOfType(elementType);
+    }
+
+    protected IEnumerator LockScreenFor(float seconds)
+    {
+        _screenLocker.SetActive(true);
+        yield return Wait.Seconds(seconds);
+        _screenLocker.SetActive(false);
+    }
+
+    /// <summary>Puts the tap panel over everything and ignores taps for <see cref="TapThresholdTime"/>.</summary>
+    protected void ResetTap()
+    {
+        _tapPanelCanvas.Order = TapPanelSortingOrderAboveHighlighted;
+        IsTapped = _wasPressed = false;
+        _tapThresholdFreeTime = FrameTime.Now + TapThresholdTime;
+    }
+
+    /// <summary>Shows the tap panel until the next <see cref="Release"/>, and resets it.</summary>
+    protected void AwaitTaps()
+    {
+        ShowHeld(_tapPanelCanvas.SceneObject);
+        ResetTap();
+    }
+
+    protected void SkipTapThreshold() => _tapThresholdFreeTime = FrameTime.Now;
+
+    protected void MoveTapPanelBelowHighlighted() => _tapPanelCanvas.Order = TapPanelSortingOrderBelowHighlighted;
+
+    protected void ListenForMove(int remainingMoves)
+    {
+        (HasMoved, _movesBeforeListening) = (false, remainingMoves);
+        Listen<RemainingMovesChanged>(IntSubscriber);
+    }
+
+    protected void Listen<TMessage>(Action<TMessage> listener)
+        where TMessage : class, IEvent
+    {
+        EventDispatcher.AddListener(listener);
+        Hold(() => EventDispatcher.RemoveListener(listener));
+    }
+
+    protected bool IsNotLevelScreen() => !ScreensManager.IsOnLevelScreen();
+
+    protected bool IsNotMapScreen() => Helper.LastScreenType != ScreenType.EpisodeScreen || ScreensManager.IsTransitionInProgress;
+
+    protected bool IsShowing(ModalsType modal) => ModalsManager.IsShowingModal(modal, includingHidingModals: false);
+
+    /// <summary>Also waits for the HUD, which the intro of a new scene keeps away for longer than the effects last.</summary>
+    protected IEnumerator WaitForTheLevelFXSequenceCompleted()
+    {
+        yield return WaitUntil(() => Helper.LevelFXSequenceCompleted, LongestEffectsWaitSeconds);
+        var hud = Context.Resolve<GenericHudManager>();
+        yield return WaitUntil(
+            () => hud.IsHudVisible || ModalsManager.IsShowingAModal(includingQueue: false), LongestBottomBarWaitSeconds);
+    }
+
+    protected IEnumerator WaitForBottomBarReady() =>
+        WaitUntil(() => Context.Resolve<GenericHudManager>().BottomBarController.IsReady, LongestBottomBarWaitSeconds);
+
+    protected IEnumerator WaitForTheBoardReady() => Wait.Until(() => Helper.BoardIsReady);
+
+    /// <summary>Disables the level's menu button until the next <see cref="Release"/>.</summary>
+    protected void DisableMenuButton()
+    {
+        if (IsNotLevelScreen())
+        {
+            QzvDebug.LogError(LogCat.Tutorial, "Called DisableMenuButton not on level screen");
+            return;
+        }
+
+        LevelController? level = FindInScene<LevelController>();
+        level?.SetMenuButtonInteractable(false);
+        Hold(() => level.OrNull()?.SetMenuButtonInteractable(true));
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _currentSubStep?.Stop();
+        OnSubstepChangedEvent = null;
+    }
+
+    private bool Has(SubstepFlags flag) => _currentSubStep?.Flags.HasFlag(flag) == true;
+
+    // The message also announces the moves with which a level starts.
+    private void IntSubscriber(RemainingMovesChanged message) =>
+        HasMoved |= Helper.BoardIsReady && message.Arg0 < _movesBeforeListening;
+
+    private void End()
+    {
+        Release();
+        _screenLocker.SetActive(false);
+        _currentSubStep = null;
+        OnSubstepChangedEvent?.Invoke();
+        SceneObject.SetActive(false);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Tilewind.Meta.Tutorials.Base;
+
+/// <summary>What the rest of the game holds back while a substep runs.</summary>
+[Flags]
+public enum SubstepFlags
+{
+    None = 0,
+    BlocksPopups = 1,
+    BlocksMapScroll = 2,
+    ShowsHud = 4,
+    HiddenBySideOverlay = 8,
+    HoldsMap = BlocksPopups | BlocksMapScroll | ShowsHud,
+}

@@ -1,0 +1,244 @@
+using System.Collections;
+using System.Numerics;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.App.Messages;
+using Tilewind.Core.Extensions;
+using Tilewind.Core.Pools;
+using Tilewind.Levels;
+using Tilewind.Levels.Boosters;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Hints;
+using Tilewind.Meta.Tutorials.Base;
+using Tilewind.Meta.Tutorials.Highlighting;
+using Tilewind.Player;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Meta.Tutorials.Lessons;
+
+/// <summary>Plays the lesson of <see cref="LessonBook"/> that has the name of this object.</summary>
+public sealed class Match3Tutorial : BaseStep
+{
+    /// <summary>The margin of a window, as a share of the cell's width.</summary>
+    public const float BevelSize = 0.01f;
+
+    /// <summary>
+    /// The menu is off during a lesson, so a booster that can't be used must not hold the player longer than this.
+    /// </summary>
+    private const float LongestBoosterWaitSeconds = 60;
+
+    [Authored]
+    internal Match3TutorialSceneObjectProxy _match3TutorialSceneObjectProxy = null!;
+
+    private bool _invoked;
+
+    public IReadOnlyList<SubStepSetup> SubSteps => LessonBook.All.First(lesson => lesson.Name == Name).SubSteps;
+
+    /// <summary>The substep that waits for the player; null while none does.</summary>
+    public SubStepSetup? WaitingSubStep { get; private set; }
+
+    private Match3TutorialSceneObjectProxy Proxy => _match3TutorialSceneObjectProxy;
+
+    private IContext Level => Helper.LevelContext!;
+
+    private GameController Game => Level.Resolve<GameController>();
+
+    public override void Setup()
+    {
+        base.Setup();
+        AddSubstep(WaitForBoard, SubstepFlags.BlocksPopups, IsNotLevelScreen);
+        foreach (SubStepSetup subStep in SubSteps)
+            AddSubstep(() => Play(subStep), SubstepFlags.BlocksPopups, () => IsNotLevelScreen() || Game.GameEnded);
+    }
+
+    // The overlay lies above modals, so it makes way for one that could not wait.
+    protected override void OnFrame() => Proxy.SetCovered(ModalsManager.IsShowingAModal(includingQueue: false));
+
+    private static void SetHighlights(IEnumerable<Match3Element> elements, bool enable)
+    {
+        foreach (Match3Element element in elements)
+            TutorialMatch3ElementsHighlighter.EnableHighlightOfMatchElementsOfType(element, enable);
+    }
+
+    private IEnumerator WaitForBoard()
+    {
+        Helper.LockInputOnReveal(true);
+        Hold(() => Helper.LockInputOnReveal(false));
+        ShowOverlay();
+        Proxy.EnableLockInput(true);
+        yield return WaitForTheBoardReady();
+
+        Hold(UnlockBoard);
+        DisableMenuButton();
+
+        // After a config update the lesson may start on a board that no longer has its tiles.
+        if (Game.RemainingMoves < PlayerManager.CurrentLevel!.TurnsLimit)
+            EndEarly();
+    }
+
+    private void ShowOverlay()
+    {
+        Proxy.HideAll();
+        ShowHeld(Proxy.SceneObject);
+    }
+
+    private void UnlockBoard()
+    {
+        if (!IsNotLevelScreen() && !Game.GameEnded)
+            Game.LockInput(false);
+    }
+
+    private IEnumerator Play(SubStepSetup subStep)
+    {
+        Release();
+        ShowOverlay();
+        Proxy.EnableScrim(true);
+        SetHighlights(subStep.Highlights, enable: true);
+        Hold(() => SetHighlights(subStep.Highlights, enable: false));
+        Level.Resolve<IBoostButtonsController>().Refresh(enableButton: true);
+        if (subStep.DisableMenu)
+            DisableMenuButton();
+
+        ShowSpeech(subStep);
+        ShowOnBoard(subStep);
+        ShowArrow(subStep);
+        Restrict(subStep);
+        if (subStep.SuperBoostValue > 0)
+            EventDispatcher.Send<SuperBoostProgressSetterEvent, float>(subStep.SuperBoostValue);
+
+        WaitingSubStep = subStep;
+        Hold(() => WaitingSubStep = null);
+        yield return WaitForCompletion(subStep.CompleteCondition);
+
+        Release();
+        if (subStep.DelayTimeAfterCompletion <= 0)
+            yield break;
+
+        ShowOverlay();
+        Proxy.EnableLockInput(true);
+        double end = FrameTime.Now + subStep.DelayTimeAfterCompletion;
+        yield return KeepBoardLocked(() => FrameTime.Now >= end);
+    }
+
+    private void ShowSpeech(SubStepSetup subStep)
+    {
+        if (subStep.SpeechBubbleTextId is not { Length: > 0 } textId)
+            return;
+
+        if (subStep.SpeechBubbleAnchorId is { Length: > 0 } anchorId)
+            Proxy.ShowSpeechBubbleWithCustomAnchor(anchorId, subStep.SpeechBubblePosition, textId);
+        else
+            Proxy.ShowSpeechBubble(subStep.SpeechBubbleAnchor, subStep.SpeechBubblePosition, textId);
+    }
+
+    private void ShowOnBoard(SubStepSetup subStep)
+    {
+        // The board is scaled to fit the screen, so its cells are measured as they are shown.
+        Vector2 origin = PlaceOf(Vector2.Zero);
+        Vector2 cellSize = PlaceOf(Vector2.One) - origin;
+        foreach ((Coords bottomLeft, Coords topRight) in subStep.HighlightingRects)
+        {
+            Vector2 middle = (bottomLeft + topRight).ToEngineVector2() / 2;
+            Vector2 cells = (topRight - bottomLeft).ToEngineVector2() + Vector2.One;
+            Proxy.AddMaskRect(origin + (cellSize * middle), (cellSize * cells) + new Vector2(2 * BevelSize * cellSize.X));
+        }
+
+        if (subStep.ShowHand)
+            Proxy.ShowHand(PlaceOf(subStep.TileCoords.ToEngineVector2()), subStep.HandMovement);
+    }
+
+    private Vector2 PlaceOf(Vector2 cell) =>
+        Proxy.Transform.ToLocal(new Vector3(Game.GridController.ToWorldPosition(cell), 0)).AsVector2();
+
+    private void ShowArrow(SubStepSetup subStep)
+    {
+        if (!subStep.ShowArrow)
+            return;
+
+        Match3Element element = subStep.ArrowMatch3Element;
+        Transform? target = element == Match3Element.None
+            ? null
+            : TutorialMatch3ElementsHighlighter.GetMatch3ElementsOfType(element).FirstOrDefault()?.Transform;
+        if (element != Match3Element.None && target is null)
+        {
+            QzvDebug.LogError(
+                LogCat.Tutorial, $"Couldn't find match3 element of type {element} for pointing arrow on tutorial step");
+        }
+
+        Proxy.ShowArrow(target, subStep.ArrowPosition, subStep.ArrowDirection);
+    }
+
+    private void Restrict(SubStepSetup subStep)
+    {
+        GameController game = Game;
+        var hints = Level.Resolve<HintSystem>();
+        hints.SetHintsActiveAndEnabled(!subStep.DisableHintSystem);
+        game.AllowedToMoveTiles.AddRange(subStep.AllowedToMoveTiles);
+        Hold(() =>
+        {
+            game.AllowedToMoveTiles.Clear();
+            hints.SetHintsActiveAndEnabled(true);
+            if (IsNotLevelScreen())
+                hints.SetHintsActive(false);
+        });
+    }
+
+    private IEnumerator WaitForCompletion(CompleteCondition condition)
+    {
+        _invoked = false;
+        double latest = FrameTime.Now + LongestBoosterWaitSeconds;
+        switch (condition)
+        {
+            case CompleteCondition.Move:
+                ListenForMove(Game.RemainingMoves);
+                return Wait.Until(() => HasMoved);
+            case CompleteCondition.Tap:
+                AwaitTaps();
+                return KeepBoardLocked(() => IsTapped);
+            case CompleteCondition.SuperBoostActivated:
+                Listen<SuperBoostInvokedEvent>(OnBoosterMessage);
+                return KeepBoardLocked(IsOver);
+            case CompleteCondition.BoostEnabled:
+                Listen<BoostEnabledEvent>(OnBoosterMessage);
+                return KeepBoardLocked(IsOver, () => Level.Resolve<IBoostButtonsController>().LockInput(false));
+            case CompleteCondition.BoostDisabled:
+                Listen<BoostDisabledEvent>(OnBoosterDisabled);
+                return Wait.Until(IsOver);
+            default:
+                QzvDebug.LogError(LogCat.Tutorial, $"Unhandled complete condition: {condition}");
+                return Wait.Until(static () => true);
+        }
+
+        bool IsOver() => _invoked || FrameTime.Now >= latest;
+    }
+
+    private void OnBoosterDisabled(BoostDisabledEvent message) => _invoked = true;
+
+    private void OnBoosterMessage(Message message)
+    {
+        Game.LockInput(false);
+        _invoked = true;
+    }
+
+    /// <summary>Locks the board again whenever something unlocks it. A lock that a booster has taken meanwhile stays.</summary>
+    private IEnumerator KeepBoardLocked(Func<bool> isOver, Action? onLocked = null)
+    {
+        Hold(() =>
+        {
+            if (!_invoked)
+                UnlockBoard();
+        });
+        while (!isOver())
+        {
+            if (!Game.IsInputLocked)
+            {
+                Game.LockInput(true);
+                onLocked?.Invoke();
+            }
+
+            yield return null;
+        }
+    }
+}

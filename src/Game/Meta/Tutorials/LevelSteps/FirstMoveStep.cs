@@ -1,0 +1,85 @@
+using System.Collections;
+using Tilewind.Levels;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Render.Hints;
+using Tilewind.Match3.Simulation.Matching;
+using Tilewind.Meta.Tutorials.Base;
+
+namespace Tilewind.Meta.Tutorials.LevelSteps;
+
+/// <summary>Hints at a fixed move, with a speech, until the player has made any move.</summary>
+public abstract class FirstMoveStep : BaseStep
+{
+    private const float HintPauseSeconds = 3;
+    private const float HintMoveDistance = 1.1f;
+    private const int HintLoops = 2;
+
+    [Authored]
+    internal SceneObject _intro1Screen = null!;
+
+    protected abstract (Coords From, Coords To) Swap { get; }
+
+    public override void Setup()
+    {
+        base.Setup();
+        AddSubstep(EnableHint, abortWhen: IsNotLevelScreen);
+        AddSubstep(ShowIntro, abortWhen: IsNotLevelScreen);
+    }
+
+    /// <summary>The matches whose tiles the hint shakes along.</summary>
+    protected virtual MatchSet CreateMatches() => [];
+
+    protected virtual void OnIntroShown()
+    {
+    }
+
+    /// <summary>Runs after the first move, while the speech still shows.</summary>
+    protected virtual IEnumerator? PlayOutro() => null;
+
+    private IEnumerator EnableHint()
+    {
+        int moves = PlayerManager.CurrentLevel!.TurnsLimit;
+        ListenForMove(moves);
+        yield return Wait.Seconds(HintPauseSeconds);
+        yield return WaitForTheBoardReady();
+
+        var game = Helper.LevelContext!.Resolve<GameController>();
+        if (HasMoved || game.RemainingMoves < moves)
+        {
+            EndEarly();
+            yield break;
+        }
+
+        var hints = Helper.LevelContext.Resolve<HintSystem>();
+        hints.SetHintsActiveAndEnabled(false);
+        Routine animation = StartRoutine(AnimateHint(game, hints));
+        Hold(() =>
+        {
+            animation.Stop();
+            hints.SetHintsActiveAndEnabled(true);
+            if (IsNotLevelScreen())
+                hints.SetHintsActive(false);
+        });
+    }
+
+    private IEnumerator AnimateHint(GameController game, HintSystem hints)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(HintPauseSeconds);
+            if (HasMoved || game.IsInputLocked || game.Grid is not { } grid)
+                continue;
+
+            var move = new PossibleMove(grid.GetCell(Swap.From)!, grid.GetCell(Swap.To)!, CreateMatches());
+            hints.ShowPossibleMove(move, isHighlighted: true, HintMoveDistance, HintLoops);
+        }
+    }
+
+    private IEnumerator ShowIntro()
+    {
+        ShowHeld(_intro1Screen);
+        OnIntroShown();
+        yield return Wait.Until(() => HasMoved);
+        yield return PlayOutro();
+    }
+}

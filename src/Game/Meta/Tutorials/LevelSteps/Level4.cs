@@ -1,0 +1,19 @@
+using System.Collections;
+using Engine.Clips;
+using Tilewind.Match3.Model.Boards;
+
+namespace Tilewind.Meta.Tutorials.LevelSteps;
+
+/// <summary>Shows a first move on thick grass. Despite its name, it plays in level 9.</summary>
+public sealed class Level4 : FirstMoveStep
+{
+    private const float OutroSeconds = 1.5f;
+
+    protected override (Coords From, Coords To) Swap => (new(3, 4), new(4, 4));
+
+    protected override IEnumerator PlayOutro()
+    {
+        _intro1Screen.GetInChildren<Animator>()!.Play("Hide");
+        yield return Wait.Seconds(OutroSeconds);
+    }
+}

@@ -1,0 +1,8 @@
+using Tilewind.Meta.Tutorials.Base;
+
+namespace Tilewind.Meta.Tutorials.LevelSteps;
+
+public sealed class SettingsIntroSetup : BaseTutorialStepSetup
+{
+    protected override bool EnterCondition() => IsInOwnLevel;
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+using System.Numerics;
+using Tilewind.Core.Pools;
+using Tilewind.Levels.Play.MainMap;
+using Tilewind.Meta.Tutorials.Base;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Meta.Tutorials.LevelSteps;
+
+/// <summary>Opens the level's menu and points at its switches.</summary>
+public sealed class SettingsIntroTutorial : DialogStep
+{
+    private const float MenuOpeningSeconds = 0.7f;
+    private static readonly Vector2 s_arrowOffset = new(0, 150);
+
+    [Authored]
+    internal SceneObject _intro1Screen = null!;
+
+    [Authored]
+    internal SceneObject _intro2Screen = null!;
+
+    [Authored]
+    internal TutorialPointer _arrowHolder = null!;
+
+    public override void Setup()
+    {
+        base.Setup();
+        AddSubstep(WaitForBoard, abortWhen: IsNotLevelScreen);
+        AddSubstep(() => ShowUntilTapped(_intro1Screen), abortWhen: IsNotLevelScreen);
+        AddSubstep(OpenMenu, abortWhen: IsNotLevelScreen);
+        AddSubstep(() => ShowUntilTapped(_intro2Screen), abortWhen: IsNotLevelScreen);
+    }
+
+    private IEnumerator WaitForBoard()
+    {
+        ShowHeld(_screenLocker);
+        DisableMenuButton();
+        yield return WaitForTheBoardReady();
+        Release();
+    }
+
+    private IEnumerator OpenMenu()
+    {
+        FindInScene<LevelController>()?.OnControlMenuClicked();
+        yield return Wait.Seconds(MenuOpeningSeconds);
+        if (FindInScene<SettingsBar>() is not { } bar)
+            yield break;
+
+        // A device that can't vibrate hides that switch.
+        UiButton? toggle = bar.VibrationToggle is { ActiveAndEnabled: true } vibration
+            ? vibration
+            : bar.SceneObject.GetInChildren<UiButton>();
+        if (toggle is null)
+            yield break;
+
+        ShowHeld(_arrowHolder.SceneObject);
+        _arrowHolder.FollowTransform(toggle.Transform, s_arrowOffset);
+    }
+}

@@ -1,0 +1,61 @@
+using System.Collections;
+using Tilewind.Core.Pools;
+using Tilewind.Formats.Messages;
+using Tilewind.Levels.Starting;
+using Tilewind.Meta.Tutorials.Base;
+using Tilewind.Player;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Meta.Tutorials.MapSteps;
+
+/// <summary>Waits for the start-level modal and points at one of its parts until the player does anything.</summary>
+public abstract class StartModalStep : PointingStep
+{
+    private const float OpeningSeconds = 0.3f;
+
+    private bool _isDismissed;
+
+    protected abstract string ElementType { get; }
+
+    public override void Setup()
+    {
+        base.Setup();
+        AddSubstep(() => Wait.Until(IsStartModalOnTop), abortWhen: ScreensManager.IsOnLevelScreen);
+        AddSubstep(Point, abortWhen: IsNotMapScreen);
+    }
+
+    protected virtual void OnDismissed()
+    {
+    }
+
+    private bool IsStartModalOnTop() =>
+        IsShowing(ModalsType.LevelStart) && ModalsManager.CurrentActiveModal?.GetView is StartLevelViewPresenter;
+
+    private IEnumerator Point()
+    {
+        do
+        {
+            yield return Wait.Until(IsStartModalOnTop);
+            yield return LockScreenFor(OpeningSeconds);
+        }
+        while (!IsStartModalOnTop());
+
+        if (PointAt(ElementType) is null)
+            yield break;
+
+        // The highlighted part takes its own taps, so choosing a booster ends the step too.
+        MoveTapPanelBelowHighlighted();
+        IInventory inventory = PlayerManager.PlayerInventory!;
+        inventory.OnEquippedAutoBoosterEvent += Dismiss;
+        ModalsManager.ModalPushed += Dismiss;
+        Hold(() => inventory.OnEquippedAutoBoosterEvent -= Dismiss);
+        Hold(() => ModalsManager.ModalPushed -= Dismiss);
+        yield return Wait.Until(() => _isDismissed || IsAnyInput || !IsShowing(ModalsType.LevelStart));
+
+        Release();
+        OnDismissed();
+    }
+
+    private void Dismiss(object cause) => _isDismissed = true;
+}

@@ -1,0 +1,191 @@
+using Engine.Drawing;
+using Tilewind.DevTools.Bots;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Levels;
+using Tilewind.Levels.Starting;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Meta.Episodes;
+using Tilewind.Meta.Tutorials;
+using Tilewind.Meta.Tutorials.MapSteps;
+using Tilewind.Player;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public class TutorialJourneys
+{
+    [Fact]
+    public void A_new_player_is_led_through_the_first_level_and_the_first_task()
+    {
+        using Journey journey = Begin(levelsWon: 0);
+        journey.WaitFor("TUTORIAL_FIRST_MOVE");
+        journey.KeepPicture("first-move");
+        Swap(journey, new Coords(1, 3), new Coords(2, 3));
+        journey.WaitUntil(static () => TutorialGuide.Step is null, "the hinted move ends the step");
+        journey.WinLevels();
+
+        journey.WaitFor("TUTORIAL_FIRST_STAR");
+        journey.KeepPicture("first-star");
+        journey.Tap("BuildButton");
+        journey.WaitFor("TUTORIAL_FIRST_TASK");
+        journey.KeepPicture("first-task");
+        Follow(journey, "MetagameIntro");
+
+        Assert.Single(journey.Resolve<IEpisodeTaskManager>().GetProgressOf(MetagameIntro.FirstScene));
+        journey.WaitForModal(ModalsType.LevelStart);
+    }
+
+    [Fact]
+    public void A_guided_move_takes_no_other_swap_and_plays_again_after_a_restart()
+    {
+        using Journey journey = Begin(levelsWon: 2);
+        journey.OpenLevel();
+        journey.Restart();
+        journey.OpenLevel();
+        journey.WaitFor("TUTORIAL_PROPELLER");
+        GameController board = journey.WaitForBoard();
+        int moves = board.RemainingMoves;
+
+        Swap(journey, new Coords(2, 4), new Coords(2, 5));
+        journey.Run(1);
+        Assert.Equal(moves, board.RemainingMoves);
+
+        Follow(journey, "PropellerLesson");
+        journey.WaitForBoard();
+        Assert.Equal(moves - 1, board.RemainingMoves);
+        Assert.Empty(board.AllowedToMoveTiles);
+        Assert.True(journey.CanTap("Menu"));
+    }
+
+    [Fact]
+    public void A_reset_in_a_lesson_leaves_the_level_playable()
+    {
+        using Journey journey = Begin(levelsWon: 12);
+        journey.ClosePopups();
+        journey.Resolve<LevelStarter>().StartLevel("level13");
+        journey.WaitFor("TUTORIAL_TILE_HELP");
+
+        journey.Game.Find<TutorialPlaybackController>().ResetTutorial();
+
+        journey.WaitForBoard();
+        Assert.True(journey.CanTap("Menu"));
+        Assert.False(journey.Resolve<ITutorialPlaybackController>().IsTutorialShouldBlockNonImmediatePopupsDisplay);
+    }
+
+    [Theory]
+    [InlineData(2, "LineBreakerLesson", null)]
+    [InlineData(4, "BombLesson", null)]
+    [InlineData(5, "ColorBombLesson", null)]
+    [InlineData(7, "SettingsIntroTutorial", null)]
+    [InlineData(11, "ShovelLesson", "shovel")]
+    [InlineData(14, "HorizontalLesson", "horizontal")]
+    [InlineData(17, "VerticalLesson", "vertical")]
+    [InlineData(21, "SuperBoostLesson", null)]
+    [InlineData(23, "ReshuffleLesson", "reshuffle")]
+    public void A_lesson_ends_when_it_is_followed_and_its_booster_is_free(int level, string step, string? booster)
+    {
+        using Journey journey = Begin(level - 1, completed: "MetagameIntro");
+        journey.ClosePopups();
+        journey.Resolve<LevelStarter>().StartLevel($"level{level}");
+
+        Follow(journey, step);
+
+        journey.WaitForBoard();
+        if (booster is not null)
+            Assert.Equal(3, journey.Resolve<IPlayerManager>().PlayerInventory!.GetBoosterAmount(booster));
+    }
+
+    [Theory]
+    [InlineData(6, "LineBreakerIntro")]
+    [InlineData(31, "ButlersGiftIntro")]
+    public void The_start_modal_introduces_its_new_part(int level, string step)
+    {
+        using Journey journey = Begin(level - 1);
+        journey.ClosePopups();
+        journey.Tap("LevelButton");
+        Follow(journey, step);
+    }
+
+    [Theory]
+    [InlineData(12, "QuestsIntro")]
+    [InlineData(15, "GetUsername")]
+    [InlineData(25, "SocialHudButtonIntro")]
+    public void The_map_introduces_a_feature_and_is_free_afterwards(int level, string step)
+    {
+        using Journey journey = Begin(level - 1);
+        Follow(journey, step, until: () => journey.Modals.IsShowingModal(ModalsType.ChangeName));
+        journey.ClosePopups();
+
+        Assert.True(journey.Player.HasCompletedTutorialStep(step));
+        Assert.True(journey.CanTap("LevelButton"));
+    }
+
+    [Theory]
+    [InlineData(10)]
+    [InlineData(20)]
+    public void Quick_taps_lose_no_phrase_of_a_dialog_and_the_board_answers_afterwards(int level)
+    {
+        using Journey journey = Begin(level - 1);
+        journey.ClosePopups();
+        journey.Resolve<LevelStarter>().StartLevel($"level{level}");
+        journey.WaitForModal(ModalsType.DialogModal);
+        Assert.True(journey.Game.Find<GameController>().IsInputLocked);
+        journey.KeepPicture($"dialog-{level}");
+
+        for (int phrase = 1; phrase <= 3; phrase++)
+        {
+            string textId = $"STORY_{level}_{phrase}";
+            journey.WaitUntil(() => journey.Sees(textId) || TapAndWait(journey), $"{textId} shows");
+        }
+
+        journey.WaitUntil(() => !journey.Modals.IsShowingAModal(includingQueue: true) || TapAndWait(journey), "the dialog ends");
+        journey.WaitForBoard();
+    }
+
+    private static Journey Begin(int levelsWon, string? completed = null) => new(new JourneyStart
+    {
+        LevelsWon = levelsWon,
+        PlaysTutorials = true,
+        Save = completed is null
+            ? null
+            : save => save.TutorialPersistentData = new() { StepsCompletedDict = new() { [completed] = 1 } },
+    });
+
+    private static bool TapAndWait(Journey journey)
+    {
+        journey.TapAt(GameScreen.Size / 2);
+        return false;
+    }
+
+    private static void Swap(Journey journey, Coords from, Coords to)
+    {
+        GameController board = journey.WaitForBoard();
+        journey.Stage.Drag(PlayerBot.OnScreen(board, from), PlayerBot.OnScreen(board, to));
+    }
+
+    /// <summary>Does what the tutorial asks for until the step is completed.</summary>
+    private static void Follow(Journey journey, string step, Func<bool>? until = null)
+    {
+        const int mostTouches = 5;
+        for (int touches = 0; touches < mostTouches; touches++)
+        {
+            journey.WaitUntil(() => IsOver() || TutorialGuide.FindTouch() is not null, $"{step} asks for a touch", seconds: 30);
+            if (IsOver())
+                return;
+
+            journey.KeepPicture($"{step}-{touches}");
+            if (TutorialGuide.FindTouch() is not var (from, to))
+                continue;
+
+            if (from == to)
+                journey.TapAt(from);
+            else
+                journey.Stage.Drag(from, to);
+            journey.Run(1);
+        }
+
+        throw journey.Fail($"{step} does not end");
+
+        bool IsOver() => journey.Player.HasCompletedTutorialStep(step) || until?.Invoke() == true;
+    }
+}
