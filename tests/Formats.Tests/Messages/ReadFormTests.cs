@@ -9,7 +9,7 @@ namespace Tilewind.Formats.Tests.Messages;
 
 public class ReadFormTests
 {
-    private static readonly Dictionary<string, (string Bytes, Func<byte[], object?> Read, object? Expected)> _accepted = new()
+    private static readonly Dictionary<string, (string Bytes, Func<byte[], object?> Read, object? Expected)> s_accepted = new()
     {
         ["an empty text stays a text"] = ("C2 03 00", Read<PBPlayer>(player => player.CurrentVersion), ""),
         ["lists are read packed"] = ("B2 07 02 00 05", Read<PBPlayer>(player => player.DailyLoginClaimedDays), new[] { 0, 5 }),
@@ -61,7 +61,7 @@ public class ReadFormTests
             7),
     };
 
-    private static readonly Dictionary<string, (string Bytes, Func<byte[], object?> Read)> _refused = new()
+    private static readonly Dictionary<string, (string Bytes, Func<byte[], object?> Read)> s_refused = new()
     {
         ["a repeated key"] = ("5A 05 0A 01 61 10 01 5A 05 0A 01 61 10 02", Read<PBPlayer>()),
         ["a missing key"] = ("5A 02 10 01", Read<PBPlayer>()),
@@ -81,15 +81,15 @@ public class ReadFormTests
         ["groups within groups without end"] = (string.Concat(Enumerable.Repeat("C3 0C ", 3000)), Read<CommandBase>()),
     };
 
-    public static TheoryData<string> Accepted => new(_accepted.Keys);
+    public static TheoryData<string> Accepted => new(s_accepted.Keys);
 
-    public static TheoryData<string> Refused => new(_refused.Keys);
+    public static TheoryData<string> Refused => new(s_refused.Keys);
 
     [Theory]
     [MemberData(nameof(Accepted))]
     public void Reader_accepts(string rule)
     {
-        (string bytes, Func<byte[], object?> read, object? expected) = _accepted[rule];
+        (string bytes, Func<byte[], object?> read, object? expected) = s_accepted[rule];
 
         Assert.Equal(expected, read(Hex.Parse(bytes)));
     }
@@ -98,7 +98,7 @@ public class ReadFormTests
     [MemberData(nameof(Refused))]
     public void Reader_refuses(string damage)
     {
-        (string bytes, Func<byte[], object?> read) = _refused[damage];
+        (string bytes, Func<byte[], object?> read) = s_refused[damage];
 
         Assert.Throws<InvalidMessageException>(() => read(Hex.Parse(bytes)));
     }

@@ -9,7 +9,7 @@ namespace Tilewind.Formats.Tests.Tables;
 public sealed class ConfigWrapperTests
 {
     /// <summary>In the order of configuration files: capitals, then '_', then small letters.</summary>
-    private static readonly string[] Keys = ["Default", "Level_2", "Level_a", "_", "default", "level10", "level9"];
+    private static readonly string[] s_keys = ["Default", "Level_2", "Level_a", "_", "default", "level10", "level9"];
 
     [Theory]
     [InlineData(0)]
@@ -18,9 +18,9 @@ public sealed class ConfigWrapperTests
     [InlineData(7)]
     public void Exactly_the_rows_of_the_table_are_found(int count)
     {
-        string[] keys = Keys[..count];
+        string[] keys = s_keys[..count];
 
-        Assert.All(Keys, key => Assert.Equal(keys.Contains(key), CreateRows(keys).TryGetValue(key, out _)));
+        Assert.All(s_keys, key => Assert.Equal(keys.Contains(key), CreateRows(keys).TryGetValue(key, out _)));
         Assert.All(keys, key => Assert.Equal(key, CreateRows(keys)[key].Uid));
         Assert.False(CreateRows(keys).ContainsKey("m"));
     }
@@ -28,11 +28,11 @@ public sealed class ConfigWrapperTests
     [Fact]
     public void Rows_are_listed_in_table_order()
     {
-        LivesConfigWrapper rows = CreateRows(Keys);
+        LivesConfigWrapper rows = CreateRows(s_keys);
 
-        Assert.Equal(Keys, rows.Keys);
-        Assert.Equal(Keys, rows.Values.Select(row => row.Uid));
-        Assert.Equal(Keys, rows.ToList().Select(pair => pair.Key));
+        Assert.Equal(s_keys, rows.Keys);
+        Assert.Equal(s_keys, rows.Values.Select(row => row.Uid));
+        Assert.Equal(s_keys, rows.ToList().Select(pair => pair.Key));
         Assert.All(rows, pair => Assert.Contains(pair, rows));
         Assert.DoesNotContain(KeyValuePair.Create("default", CreateRow("default", 1)), rows);
     }
@@ -52,14 +52,14 @@ public sealed class ConfigWrapperTests
     [Fact]
     public void Row_that_is_set_replaces_the_one_of_the_file()
     {
-        LivesConfigWrapper rows = CreateRows(Keys);
+        LivesConfigWrapper rows = CreateRows(s_keys);
         rows["default"] = CreateRow("default", 7);
         rows["new"] = CreateRow("new", 8);
 
         Assert.Equal(7, rows["default"].MaxLives);
         Assert.Equal(7, rows.Values.Single(row => row.Uid == "default").MaxLives);
         Assert.Equal(8, rows["new"].MaxLives);
-        Assert.Equal(Keys, rows.Keys);
+        Assert.Equal(s_keys, rows.Keys);
         Assert.Equal("level9", rows["level9"].Uid);
     }
 

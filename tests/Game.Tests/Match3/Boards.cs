@@ -6,7 +6,7 @@ namespace Game.Tests.Match3;
 /// <summary>Small boards for tests.</summary>
 internal static class Boards
 {
-    private static readonly Dictionary<char, TileAsset> Boosters = new()
+    private static readonly Dictionary<char, TileAsset> s_boosters = new()
     {
         ['-'] = TileAsset.RowBreaker,
         ['|'] = TileAsset.ColumnBreaker,
@@ -31,7 +31,7 @@ internal static class Boards
                 Cell cell = grid.CreateCell(new Coords(x, y));
                 if (char.IsDigit(row[x]))
                     Put(grid, cell.Coords, TileAsset.Simple, (TileKinds)(row[x] - '0'));
-                else if (Boosters.TryGetValue(row[x], out TileAsset booster))
+                else if (s_boosters.TryGetValue(row[x], out TileAsset booster))
                     Put(grid, cell.Coords, booster);
             }
         }

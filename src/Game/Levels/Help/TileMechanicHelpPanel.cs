@@ -21,7 +21,7 @@ namespace Tilewind.Levels.Help;
 /// <summary>Answers every touch of the board, and explains what the player touched.</summary>
 public sealed class TileMechanicHelpPanel : QzvComponent, IContextInitializable
 {
-    private const float _minDelayForNextFeedback = 1.5f;
+    private const float MinDelayForNextFeedback = 1.5f;
 
     private const CellState Covers = CellState.Ivy | CellState.Tnt;
 
@@ -337,7 +337,7 @@ public sealed class TileMechanicHelpPanel : QzvComponent, IContextInitializable
     {
         Cell cell = FindTouchedPart(touched);
         double now = FrameTime.Now;
-        if (now - _lastFeedbackTriggerTime <= _minDelayForNextFeedback && cell.Coords == _lastTapCoords)
+        if (now - _lastFeedbackTriggerTime <= MinDelayForNextFeedback && cell.Coords == _lastTapCoords)
             return;
 
         if (FindPlainTileView(cell) is { } view && _gameController!.IsTileAllowedToTap(cell.Coords))

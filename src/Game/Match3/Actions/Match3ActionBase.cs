@@ -15,7 +15,7 @@ namespace Tilewind.Match3.Actions;
 public abstract class Match3ActionBase
 {
     /// <summary>Seconds after which an action counts as stuck.</summary>
-    private const float waitingLimit = 7;
+    private const float WaitingLimit = 7;
 
     // Made when the action plays; most simulated moves never do.
     private CoordsSet? _allReleasedCoords;
@@ -109,10 +109,10 @@ public abstract class Match3ActionBase
 
     private void ReportWhenStuck(Grid grid, PlaySimulationActionProxy proxy)
     {
-        bool wasStuck = _waitingTimer > waitingLimit;
+        bool wasStuck = _waitingTimer > WaitingLimit;
         _waitingTimer += FrameTime.Delta;
 
-        if (!wasStuck && _waitingTimer > waitingLimit)
+        if (!wasStuck && _waitingTimer > WaitingLimit)
             proxy.LevelAnalyticsReporter.ReportStuckEvent(proxy.GameController.Level, ToDetailedString(grid, proxy));
     }
 

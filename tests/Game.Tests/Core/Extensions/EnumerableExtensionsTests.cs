@@ -5,7 +5,7 @@ namespace Tilewind.Tests.Core.Extensions;
 
 public class EnumerableExtensionsTests
 {
-    private static readonly IComparer<string> ByLength = Comparer<string>.Create((x, y) => x.Length.CompareTo(y.Length));
+    private static readonly IComparer<string> s_byLength = Comparer<string>.Create((x, y) => x.Length.CompareTo(y.Length));
 
     [Fact]
     public void Picks_only_what_has_weight()
@@ -72,10 +72,10 @@ public class EnumerableExtensionsTests
         List<string> list = ["a", "bb", "cc", "dd", "ee", "fff"];
 
         foreach (string item in list)
-            Assert.Equal(list.IndexOf(item), list.BinarySearchReference(item, ByLength));
+            Assert.Equal(list.IndexOf(item), list.BinarySearchReference(item, s_byLength));
 
-        Assert.Equal(-1, list.BinarySearchReference("xx", ByLength));
-        Assert.True(list.BinarySearchReference("xxxx", ByLength) < -1);
+        Assert.Equal(-1, list.BinarySearchReference("xx", s_byLength));
+        Assert.True(list.BinarySearchReference("xxxx", s_byLength) < -1);
     }
 
     [Fact]

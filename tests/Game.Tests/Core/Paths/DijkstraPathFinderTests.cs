@@ -5,7 +5,7 @@ namespace Tilewind.Tests.Core.Paths;
 public class DijkstraPathFinderTests
 {
     // Letters are places, digits heights; each place is joined to the next ones in the same row and column.
-    private static readonly string[] Map =
+    private static readonly string[] s_map =
     [
         "a0 b0 c0",
         "d0 e1 f0",
@@ -72,7 +72,7 @@ public class DijkstraPathFinderTests
 
     private static Place[] ReadMap()
     {
-        Place[] places = [.. Map.SelectMany((row, y) => row.Split(' ').Select((text, x) => new Place(text[0], text[1] - '0', x, y)))];
+        Place[] places = [.. s_map.SelectMany((row, y) => row.Split(' ').Select((text, x) => new Place(text[0], text[1] - '0', x, y)))];
         foreach (Place place in places)
             place.Joined.AddRange(places.Where(other => Math.Abs(other.X - place.X) + Math.Abs(other.Y - place.Y) == 1));
 

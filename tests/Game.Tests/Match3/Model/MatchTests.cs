@@ -9,8 +9,8 @@ namespace Game.Tests.Match3.Model;
 
 public class MatchTests
 {
-    private static readonly Match LineOfFour = new(new Coords(2, 5), 4, E, TileKinds.Red, MatchType.Normal);
-    private static readonly Match Square = new(new Coords(2, 5), 4, None, TileKinds.Red, MatchType.Square);
+    private static readonly Match s_lineOfFour = new(new Coords(2, 5), 4, E, TileKinds.Red, MatchType.Normal);
+    private static readonly Match s_square = new(new Coords(2, 5), 4, None, TileKinds.Red, MatchType.Square);
 
     [Theory]
     [InlineData(5, 5, true, false)]
@@ -22,14 +22,14 @@ public class MatchTests
     {
         Coords coords = new(x, y);
 
-        Assert.Equal((isInLine, isInSquare), (LineOfFour.Contains(coords), Square.Contains(coords)));
-        Assert.Equal(isInLine, LineOfFour.AsEnumerable().Contains(coords));
-        Assert.Equal(isInSquare, Square.AsEnumerable().Contains(coords));
+        Assert.Equal((isInLine, isInSquare), (s_lineOfFour.Contains(coords), s_square.Contains(coords)));
+        Assert.Equal(isInLine, s_lineOfFour.AsEnumerable().Contains(coords));
+        Assert.Equal(isInSquare, s_square.AsEnumerable().Contains(coords));
     }
 
     [Fact]
     public void Long_lines_are_walked_from_their_third_last_cell() =>
-        Assert.Equal([3, 4, 5, 2], LineOfFour.GetAllCoordsStartingInTheMiddle().Select(coords => coords.X));
+        Assert.Equal([3, 4, 5, 2], s_lineOfFour.GetAllCoordsStartingInTheMiddle().Select(coords => coords.X));
 
     [Fact]
     public void The_special_tile_goes_where_the_player_or_the_last_tile_came_to()
@@ -51,10 +51,10 @@ public class MatchTests
     {
         Match column = new(new Coords(2, 3), 3, N, TileKinds.Red, MatchType.Normal);
 
-        Assert.Equal(new SortedCoordsSet([column, LineOfFour]), new SortedCoordsSet([LineOfFour, column]));
-        Assert.NotEqual(new SortedCoordsSet([column]), new SortedCoordsSet([LineOfFour]));
-        Assert.True(column.EdgeIntersect(LineOfFour, out Coords crossing));
+        Assert.Equal(new SortedCoordsSet([column, s_lineOfFour]), new SortedCoordsSet([s_lineOfFour, column]));
+        Assert.NotEqual(new SortedCoordsSet([column]), new SortedCoordsSet([s_lineOfFour]));
+        Assert.True(column.EdgeIntersect(s_lineOfFour, out Coords crossing));
         Assert.Equal(new Coords(2, 5), crossing);
-        Assert.Equal(N | W, LineOfFour.GetMatchAdjacentShape(crossing) & ~S);
+        Assert.Equal(N | W, s_lineOfFour.GetMatchAdjacentShape(crossing) & ~S);
     }
 }

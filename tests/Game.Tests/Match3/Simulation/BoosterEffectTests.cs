@@ -9,7 +9,7 @@ namespace Game.Tests.Match3.Simulation;
 /// <summary>Which cells each effect hits, and how often.</summary>
 public class BoosterEffectTests
 {
-    private static readonly string[] Board = ["12341", "23412", "34123", "412 4", "12341"];
+    private static readonly string[] s_board = ["12341", "23412", "34123", "412 4", "12341"];
 
     [Theory]
     [InlineData("row", 1, 2, ".....", ".....", "11111", "... .", ".....")]
@@ -24,7 +24,7 @@ public class BoosterEffectTests
     [InlineData("shown cross", 2, 1, ".....", ".....", ".....", "... .", ".....")]
     public void Boosters_hit_their_shape(string effect, int x, int y, params string[] expected)
     {
-        HitStage stage = new(Boards.Of(Board));
+        HitStage stage = new(Boards.Of(s_board));
         Cell cell = stage.Grid.GetCell(new Coords(x, y))!;
         Cell other = stage.Grid.GetCell(new Coords(x + 1, y)) ?? cell;
         SimulationInputParams inputs = stage.Context.InputParams;

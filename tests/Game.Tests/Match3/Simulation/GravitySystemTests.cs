@@ -17,7 +17,7 @@ namespace Game.Tests.Match3.Simulation;
 public class GravitySystemTests
 {
     // The column on the right keeps a move open, so that the board is not shuffled.
-    private static readonly string[] Rows =
+    private static readonly string[] s_rows =
     [
         "2343 6",
         "1212 7",
@@ -28,7 +28,7 @@ public class GravitySystemTests
     [Fact]
     public void A_swap_pops_its_matches_and_the_tiles_above_fall_and_slide()
     {
-        MoveStage stage = new(Boards.Of(Rows));
+        MoveStage stage = new(Boards.Of(s_rows));
 
         GameSimulation simulation = stage.Swap(1, 2, 1, 1);
 
@@ -43,19 +43,19 @@ public class GravitySystemTests
     [InlineData(4, 0, 3, 0, null)]
     public void A_refused_swap_leaves_the_board_and_is_shown(int x, int y, int otherX, int otherY, Type? shownBy)
     {
-        MoveStage stage = new(Boards.Of(Rows));
+        MoveStage stage = new(Boards.Of(s_rows));
 
         GameSimulation simulation = stage.Swap(x, y, otherX, otherY);
 
         Assert.Equal(SimulationResult.Fail, simulation.Result);
-        Assert.Equal(Rows, Boards.Rows(stage.Grid));
+        Assert.Equal(s_rows, Boards.Rows(stage.Grid));
         Assert.Equal(shownBy, MoveStage.ActionsOf<Match3ActionBase>(simulation).SingleOrDefault()?.GetType());
     }
 
     [Fact]
     public void A_won_level_turns_the_moves_left_into_boosters_and_fires_them_once()
     {
-        MoveStage stage = new(Boards.Of(Rows), new GoalState());
+        MoveStage stage = new(Boards.Of(s_rows), new GoalState());
         CoordsPair swap = new(new Coords(1, 2), new Coords(1, 1));
 
         GameSimulation move = stage.PlayShown(new PlayerInputSwap(swap), remainingMoves: 3);
@@ -72,7 +72,7 @@ public class GravitySystemTests
     [Fact]
     public void Sand_spreads_after_a_move_that_destroyed_none()
     {
-        Grid grid = Boards.Of([.. Rows.Select((row, y) => $"{row} {y + 1}")]);
+        Grid grid = Boards.Of([.. s_rows.Select((row, y) => $"{row} {y + 1}")]);
         grid.Put(new Coords(7, 0), TileAsset.Sand);
         GoalState goals = new();
         goals.AddNewGoal(GoalType.Sand, 1);
@@ -87,7 +87,7 @@ public class GravitySystemTests
     [Fact]
     public void A_skunk_spares_other_skunks_however_much_they_weigh()
     {
-        Grid grid = Boards.Of(Rows);
+        Grid grid = Boards.Of(s_rows);
         grid.Put(new Coords(0, 0), TileAsset.Skunk);
         grid.Put(new Coords(3, 2), TileAsset.Skunk);
         MechanicTargetingConfig weights = RowForm.Pack<MechanicTargetingConfig, MechanicTargetingConfigT>(new()
@@ -105,7 +105,7 @@ public class GravitySystemTests
     [Fact]
     public void Boosters_of_the_level_start_are_set_where_they_belong_or_where_there_is_room()
     {
-        MoveStage stage = new(Boards.Of(Rows));
+        MoveStage stage = new(Boards.Of(s_rows));
         stage.Play(new PlayerInputEmpty());
         stage.InputParams.PendingBoosters = new PendingBoosters
         {

@@ -8,7 +8,7 @@ namespace Game.Tests.Match3.Simulation;
 public class ItemTests
 {
     // The column in the middle keeps a move open, so that the board is not shuffled.
-    private static readonly string[] Rows =
+    private static readonly string[] s_rows =
     [
         "4321 1 2",
         "1234 6 3",
@@ -30,7 +30,7 @@ public class ItemTests
     [MemberData(nameof(Inputs))]
     public void A_booster_from_outside_the_board_does_its_work(IPlayerInput input, string[] expected)
     {
-        MoveStage stage = new(Boards.Of(Rows));
+        MoveStage stage = new(Boards.Of(s_rows));
 
         Assert.NotEqual(SimulationResult.Fail, stage.Play(input).Result);
 

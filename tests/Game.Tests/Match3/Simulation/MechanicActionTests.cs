@@ -16,51 +16,51 @@ namespace Game.Tests.Match3.Simulation;
 
 public class MechanicActionTests
 {
-    private static readonly Coords First = new(0, 0);
-    private static readonly Coords Second = new(1, 0);
+    private static readonly Coords s_first = new(0, 0);
+    private static readonly Coords s_second = new(1, 0);
 
-    private static readonly HitWaitParams Hit = new(First, DamageSource.Adjacent, default);
+    private static readonly HitWaitParams s_hit = new(s_first, DamageSource.Adjacent, default);
 
-    private static readonly List<CellWithTileKinds> Struck = [new(new Cell(Second), TileKinds.Red)];
+    private static readonly List<CellWithTileKinds> s_struck = [new(new Cell(s_second), TileKinds.Red)];
 
-    private static readonly Func<Match3ActionBase>[] AllActions =
+    private static readonly Func<Match3ActionBase>[] s_allActions =
     [
-        () => new ActionReduceTntCount(First, Second, 2, 1, Hit),
-        () => new ActionReduceTukTukCount(First, Second, Hit),
-        () => new ActionReduceTukTukCount(First, First, Hit),
-        () => new ActionMoveTukTuk(First, TileKinds.Red, CardinalDirections.E, 1, [Second], Hit),
-        () => new ActionMoveGondola(First, Second, Second, 0, 0, true, Hit, false, []),
-        () => new ActionDestroyShelfItem(First, new CoordsSet(Second), Hit),
-        () => new ActionFreeUpIceBarCells(First),
-        () => new ActionFreeUpMetalBarCells(First),
-        () => new ActionAddBarTileOccupier(First, TileSpeciality.IceBar),
-        () => new ActionOpenBowling(0, First, Hit),
-        () => new ActionSpawn(First, NewTile(), Hit, GoalType.Red),
-        () => new ActionSpawnFromSpawner(First, NewTile(), []),
-        () => new ActionSpawnTileFromAnotherTile(0, First, Second, NewTile(), TileAsset.Bird),
-        () => new ActionSpawnTileFromAnotherTile(0, First, First, NewTile(), TileAsset.Bird),
-        () => new ActionSpawnInCells(First, [Second], CellState.BackOne, GoalType.Backgrounds, FxType.GrassAnticipation, Hit),
-        () => new ActionBomb(0, First, 2, TileKinds.None, [First, Second], Hit),
-        () => new ActionBombBombCombine(First, Second),
-        () => new ActionBoltBoltCombine(First, Second),
-        () => new ActionCombineBoltRegularTile(First, 1),
-        () => new ActionSpawnBoltBoosterCombo(First, Second, TileKinds.Red, 1),
-        () => new ActionLightning(new LightningRecord(First, TileKinds.Red), 2),
-        () => new ActionSpawnLightningBoltsChain(0, TileKinds.Red, new Cell(First), Struck, 1, 1, 1),
-        () => new ActionSpawnLightningBoltsFromPoint(0, First, Struck, 1, 1, 1, TileSpeciality.Bomb),
-        () => new ActionLinebreakers(First, new() { [CardinalDirections.E] = 2 }, TileSpeciality.RowBreaker, 0, Hit),
-        () => new ActionMoveDirectionalBooster(First, CardinalDirections.N, 0, [First, Second]),
-        () => new ActionMoveDirectionalBooster(First, CardinalDirections.E, 0, [First, Second]),
-        () => new ActionWhirlpool([0, 1], [First, Second], First, Second),
-        () => new ActionSmallCrossExplosion(First, [Second], CardinalDirections.E, Hit),
-        () => new ActionTripleCross(First, TileSpeciality.RowBreaker),
-        () => new ActionDynamiteBlast(0, [Second], First),
-        () => Aimed(new ActionPropellerFlight(0, First, 0, Hit, -1)),
-        () => Aimed(new ActionPropellerComboFlight(0, First, Second, TileSpeciality.Bomb)),
-        () => Aimed(new ActionFireWorksFlight(0, 0, First, 0, Hit)),
-        () => Aimed(new ActionPlaySkunkHit(0, First, Hit, 0)),
-        () => new ActionPropellerFlight(0, First, 0, Hit, -1),
-        () => new ActionPropellerComboFlight(0, First, Second, TileSpeciality.Bomb),
+        () => new ActionReduceTntCount(s_first, s_second, 2, 1, s_hit),
+        () => new ActionReduceTukTukCount(s_first, s_second, s_hit),
+        () => new ActionReduceTukTukCount(s_first, s_first, s_hit),
+        () => new ActionMoveTukTuk(s_first, TileKinds.Red, CardinalDirections.E, 1, [s_second], s_hit),
+        () => new ActionMoveGondola(s_first, s_second, s_second, 0, 0, true, s_hit, false, []),
+        () => new ActionDestroyShelfItem(s_first, new CoordsSet(s_second), s_hit),
+        () => new ActionFreeUpIceBarCells(s_first),
+        () => new ActionFreeUpMetalBarCells(s_first),
+        () => new ActionAddBarTileOccupier(s_first, TileSpeciality.IceBar),
+        () => new ActionOpenBowling(0, s_first, s_hit),
+        () => new ActionSpawn(s_first, NewTile(), s_hit, GoalType.Red),
+        () => new ActionSpawnFromSpawner(s_first, NewTile(), []),
+        () => new ActionSpawnTileFromAnotherTile(0, s_first, s_second, NewTile(), TileAsset.Bird),
+        () => new ActionSpawnTileFromAnotherTile(0, s_first, s_first, NewTile(), TileAsset.Bird),
+        () => new ActionSpawnInCells(s_first, [s_second], CellState.BackOne, GoalType.Backgrounds, FxType.GrassAnticipation, s_hit),
+        () => new ActionBomb(0, s_first, 2, TileKinds.None, [s_first, s_second], s_hit),
+        () => new ActionBombBombCombine(s_first, s_second),
+        () => new ActionBoltBoltCombine(s_first, s_second),
+        () => new ActionCombineBoltRegularTile(s_first, 1),
+        () => new ActionSpawnBoltBoosterCombo(s_first, s_second, TileKinds.Red, 1),
+        () => new ActionLightning(new LightningRecord(s_first, TileKinds.Red), 2),
+        () => new ActionSpawnLightningBoltsChain(0, TileKinds.Red, new Cell(s_first), s_struck, 1, 1, 1),
+        () => new ActionSpawnLightningBoltsFromPoint(0, s_first, s_struck, 1, 1, 1, TileSpeciality.Bomb),
+        () => new ActionLinebreakers(s_first, new() { [CardinalDirections.E] = 2 }, TileSpeciality.RowBreaker, 0, s_hit),
+        () => new ActionMoveDirectionalBooster(s_first, CardinalDirections.N, 0, [s_first, s_second]),
+        () => new ActionMoveDirectionalBooster(s_first, CardinalDirections.E, 0, [s_first, s_second]),
+        () => new ActionWhirlpool([0, 1], [s_first, s_second], s_first, s_second),
+        () => new ActionSmallCrossExplosion(s_first, [s_second], CardinalDirections.E, s_hit),
+        () => new ActionTripleCross(s_first, TileSpeciality.RowBreaker),
+        () => new ActionDynamiteBlast(0, [s_second], s_first),
+        () => Aimed(new ActionPropellerFlight(0, s_first, 0, s_hit, -1)),
+        () => Aimed(new ActionPropellerComboFlight(0, s_first, s_second, TileSpeciality.Bomb)),
+        () => Aimed(new ActionFireWorksFlight(0, 0, s_first, 0, s_hit)),
+        () => Aimed(new ActionPlaySkunkHit(0, s_first, s_hit, 0)),
+        () => new ActionPropellerFlight(0, s_first, 0, s_hit, -1),
+        () => new ActionPropellerComboFlight(0, s_first, s_second, TileSpeciality.Bomb),
     ];
 
     public static TheoryData<int, string> Cases
@@ -68,7 +68,7 @@ public class MechanicActionTests
         get
         {
             TheoryData<int, string> cases = [];
-            for (int i = 0; i < AllActions.Length; i++)
+            for (int i = 0; i < s_allActions.Length; i++)
             {
                 foreach (string row in (string[])["..", "44", "  "])
                     cases.Add(i, row);
@@ -84,7 +84,7 @@ public class MechanicActionTests
     public void It_frees_its_cells_also_when_there_is_nothing_to_show(int index, string row)
     {
         using TestStage stage = new();
-        Match3ActionBase action = AllActions[index]();
+        Match3ActionBase action = s_allActions[index]();
         Grid grid = Boards.Of(row);
         PlaySimulationActionProxy proxy = FakeBoard.Make();
 
@@ -95,7 +95,7 @@ public class MechanicActionTests
 
             // What stands in the way falls on.
             if (frame == 60)
-                grid.GetCell(First)?.HardRemoveTile(busyTime: 0, hitWaitParams: null);
+                grid.GetCell(s_first)?.HardRemoveTile(busyTime: 0, hitWaitParams: null);
         }
 
         Assert.True(action.HasFinished, $"{action}");
@@ -106,7 +106,7 @@ public class MechanicActionTests
     {
         using TestStage stage = new();
         Grid grid = Boards.Of("..");
-        Cell tnt = grid.GetCell(First)!;
+        Cell tnt = grid.GetCell(s_first)!;
         tnt.Add(CellState.Tnt);
         tnt.TntCount = 2;
         tnt.SizeX = tnt.SizeY = 1;
@@ -115,7 +115,7 @@ public class MechanicActionTests
         List<int> counts = [];
         for (int i = 0; i < 3; i++)
         {
-            ActionReduceTntCount action = new(First, Second, 1, 1, Hit);
+            ActionReduceTntCount action = new(s_first, s_second, 1, 1, s_hit);
             action.Execute(grid, proxy, releasedCoords: null);
             action.CompletionExecution(grid, proxy);
             counts.Add(tnt.TntCount);
@@ -133,7 +133,7 @@ public class MechanicActionTests
         Tile tile = TileFactory.CreateTile(5, TileAsset.Undefined, TileOrigin.Default, TileKinds.Undefined, null);
         Dictionary<int, TileKinds> decided = new() { [5] = TileKinds.Blue };
 
-        new ActionSpawnFromSpawner(First, tile, decided).CompletionExecution(grid, FakeBoard.Make());
+        new ActionSpawnFromSpawner(s_first, tile, decided).CompletionExecution(grid, FakeBoard.Make());
 
         Assert.Equal((TileKinds.Blue, 6, 0), (grid.Cells[0].Tile!.Kind, grid.TilesSpawnedCount, decided.Count));
     }
@@ -141,7 +141,7 @@ public class MechanicActionTests
     private static T Aimed<T>(T flight)
         where T : Match3ActionBase, IDeferredTargetSelection
     {
-        flight.SetTargetCell(new Cell(Second));
+        flight.SetTargetCell(new Cell(s_second));
         return flight;
     }
 

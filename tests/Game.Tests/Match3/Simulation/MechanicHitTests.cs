@@ -11,10 +11,10 @@ namespace Game.Tests.Match3.Simulation;
 /// <summary>What one hit does to a mechanic by itself. Packed colours are octal: one digit a slot, the first last.</summary>
 public class MechanicHitTests
 {
-    private static readonly Coords Middle = new(2, 2);
+    private static readonly Coords s_middle = new(2, 2);
 
     // "goes on" leaves the tile to the usual damage; all others than these just lose one of their hits.
-    private static readonly Dictionary<TileAsset, string> BombHits = new()
+    private static readonly Dictionary<TileAsset, string> s_bombHits = new()
     {
         [SlotMachine] = "handled: AdjacentHp 2, SlotMachineOutcome 4",
         [Bowling] = "handled: BowlingOpened 1",
@@ -38,7 +38,7 @@ public class MechanicHitTests
     {
         using TestStage stage = new();
         Assert.Equal(
-            BombHits.GetValueOrDefault(asset, "handled: AdjacentHp 2"),
+            s_bombHits.GetValueOrDefault(asset, "handled: AdjacentHp 2"),
             Hit(asset, "AdjacentHp 3", DamageSource.Bomb, TileKinds.None));
     }
 
@@ -187,11 +187,11 @@ public class MechanicHitTests
     private static string Hit(TileAsset asset, string before, DamageSource source, TileKinds kind)
     {
         Grid grid = Boards.Of(".....", ".....", ".....", ".....", ".....");
-        Tile tile = grid.Put(Middle, asset, TileKinds.None, Read(before));
+        Tile tile = grid.Put(s_middle, asset, TileKinds.None, Read(before));
         grid.RefrehsAllCellsMultisizeCaches();
         Dictionary<TileParamEnum, int> old = Enum.GetValues<TileParamEnum>().ToDictionary(key => key, tile.GetParam);
 
-        bool isHandled = new HitStage(grid).Hit(Middle, source, kind);
+        bool isHandled = new HitStage(grid).Hit(s_middle, source, kind);
 
         IEnumerable<string> changes = old
             .Where(param => tile.GetParam(param.Key) != param.Value)

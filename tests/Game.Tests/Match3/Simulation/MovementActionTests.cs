@@ -16,31 +16,31 @@ namespace Game.Tests.Match3.Simulation;
 /// <summary>Actions that move tiles, that show boosters from outside the board, and that celebrate.</summary>
 public class MovementActionTests
 {
-    private static readonly Coords First = new(0, 0);
-    private static readonly Coords Second = new(1, 0);
+    private static readonly Coords s_first = new(0, 0);
+    private static readonly Coords s_second = new(1, 0);
 
-    private static readonly Func<Match3ActionBase>[] AllActions =
+    private static readonly Func<Match3ActionBase>[] s_allActions =
     [
-        () => new ActionSwapBoth(First, Second, canceled: false),
-        () => new ActionSwapBoth(First, Second, canceled: true),
-        () => new ActionShortSwap(First, Second),
-        () => new ActionSwapElegant(First, Second),
-        () => new ActionShuffle(new() { [0] = Second, [1] = First }, byBooster: true, []),
+        () => new ActionSwapBoth(s_first, s_second, canceled: false),
+        () => new ActionSwapBoth(s_first, s_second, canceled: true),
+        () => new ActionShortSwap(s_first, s_second),
+        () => new ActionSwapElegant(s_first, s_second),
+        () => new ActionShuffle(new() { [0] = s_second, [1] = s_first }, byBooster: true, []),
         () => new ActionEndTurnCheckpoint(),
-        () => new ActionPauseForCoord(First, 0.5f),
+        () => new ActionPauseForCoord(s_first, 0.5f),
         () => new ActionRealtimePause(0.5f),
-        () => new ActionItemBalloon([First, Second], pause: 0),
-        () => new ActionItemShovel(First),
+        () => new ActionItemBalloon([s_first, s_second], pause: 0),
+        () => new ActionItemShovel(s_first),
         () => new ActionEndRain(),
-        () => new ActionPlaceBooster(First, index: 1, isButlerBoost: true, "bomb_butler"),
-        () => new ActionButlerGiftIntro([new Cell(First)], []),
-        () => new ActionUseSuperBoost(First),
+        () => new ActionPlaceBooster(s_first, index: 1, isButlerBoost: true, "bomb_butler"),
+        () => new ActionButlerGiftIntro([new Cell(s_first)], []),
+        () => new ActionUseSuperBoost(s_first),
         () => new ActionAward(2),
         () => new ActionBonusTimeTitle(3),
         () => new ActionSuperBoostTitle(),
-        () => new ActionComet(First),
+        () => new ActionComet(s_first),
         () => new ActionDimBoard(1),
-        () => new ActionShakeBoard([First], ShakeSettingsType.Bomb),
+        () => new ActionShakeBoard([s_first], ShakeSettingsType.Bomb),
         () => new ActionStarWave(),
     ];
 
@@ -49,7 +49,7 @@ public class MovementActionTests
         get
         {
             TheoryData<int, string, bool> cases = [];
-            for (int i = 0; i < AllActions.Length; i++)
+            for (int i = 0; i < s_allActions.Length; i++)
             {
                 cases.Add(i, "45", false);
                 cases.Add(i, "45", true);
@@ -65,7 +65,7 @@ public class MovementActionTests
     public void It_lets_the_playback_go_on_whatever_there_is_to_show(int index, string row, bool hasViews)
     {
         using TestStage stage = new();
-        Match3ActionBase action = AllActions[index]();
+        Match3ActionBase action = s_allActions[index]();
         Grid grid = row == "  " ? new Grid(2, 1, 0) : Boards.Of(row);
         if (grid.Cells.Count == 0 && action is ActionStarWave)
             return;

@@ -8,22 +8,22 @@ public class RoutingTests
 {
     private const CardinalDirections AllWays = CardinalDirections.S | CardinalDirections.SE | CardinalDirections.SW;
 
-    private static readonly Coords Middle = new(1, 1);
+    private static readonly Coords s_middle = new(1, 1);
 
     public static TheoryData<string, Action<Grid>, CardinalDirections> Obstacles => new()
     {
         { "nothing", static grid => { }, AllWays },
-        { "wall below", static grid => grid.AddWallBetween(Middle, CardinalDirections.S), AllWays & ~CardinalDirections.S },
+        { "wall below", static grid => grid.AddWallBetween(s_middle, CardinalDirections.S), AllWays & ~CardinalDirections.S },
         { "hole below", static grid => grid.RemoveCell(grid.GetCell(new Coords(1, 0))!), AllWays & ~CardinalDirections.S },
         { "sand below", static grid => grid.Put(new Coords(1, 0), TileAsset.Sand), AllWays & ~CardinalDirections.S },
         { "spawner aside", static grid => grid.GetCell(new Coords(2, 0))!.Add(CellState.Spawner), AllWays & ~CardinalDirections.SE },
         { "walls around the corner", static grid =>
         {
-            grid.AddWallBetween(Middle, CardinalDirections.S);
-            grid.AddWallBetween(Middle, CardinalDirections.W);
+            grid.AddWallBetween(s_middle, CardinalDirections.S);
+            grid.AddWallBetween(s_middle, CardinalDirections.W);
         }, CardinalDirections.SE },
         { "overlay below", static grid => SetTnt(grid, new Coords(1, 0)), AllWays & ~CardinalDirections.S },
-        { "overlay on it", static grid => SetTnt(grid, Middle), CardinalDirections.None },
+        { "overlay on it", static grid => SetTnt(grid, s_middle), CardinalDirections.None },
     };
 
     [Theory]
@@ -35,21 +35,21 @@ public class RoutingTests
         RouteMap routes = new();
 
         RoutingCellSystem.RoutePaths(grid, routes);
-        Assert.True(open == routes[Middle].Directions, name);
+        Assert.True(open == routes[s_middle].Directions, name);
     }
 
     [Fact]
     public void The_ways_open_again_when_an_overlay_goes()
     {
         Grid grid = Boards.Of("...", ".1.", "...");
-        SetTnt(grid, Middle);
+        SetTnt(grid, s_middle);
         RouteMap routes = new();
         RoutingCellSystem.RoutePaths(grid, routes);
 
-        grid.GetCell(Middle)!.Remove(CellState.Tnt);
+        grid.GetCell(s_middle)!.Remove(CellState.Tnt);
         RoutingCellSystem.RoutePaths(grid, routes);
 
-        Assert.Equal(AllWays, routes[Middle].Directions);
+        Assert.Equal(AllWays, routes[s_middle].Directions);
     }
 
     private static void SetTnt(Grid grid, Coords coords)

@@ -10,14 +10,14 @@ namespace Game.Tests.Match3.Simulation;
 
 public class SpawnTests
 {
-    private static readonly TileSpawnSettings AnyRed = new() { Kind = TileKinds.Red };
+    private static readonly TileSpawnSettings s_anyRed = new() { Kind = TileKinds.Red };
 
     [Fact]
     public void Fixed_tiles_come_first_and_in_their_order()
     {
         SpawnerSettings spawner = new()
         {
-            TilesSettings = [AnyRed],
+            TilesSettings = [s_anyRed],
             FixedTilesToPreSpawn =
             [
                 new PreSpawnedTile { TileKind = TileKinds.Blue, Count = 2 },
@@ -61,7 +61,7 @@ public class SpawnTests
     [Fact]
     public void Unused_colours_never_come_and_a_won_level_gets_plain_tiles()
     {
-        SpawnerSettings spawner = new() { TilesSettings = [new TileSpawnSettings { Kind = TileKinds.White }, AnyRed] };
+        SpawnerSettings spawner = new() { TilesSettings = [new TileSpawnSettings { Kind = TileKinds.White }, s_anyRed] };
 
         Assert.Equal("Simple Red", Spawn(spawner, 1));
         Assert.Matches("^Simple (Green|Yellow|Blue|Red)$", Spawn(spawner, 1, isWon: true));

@@ -17,28 +17,28 @@ namespace Game.Tests.Match3.Simulation;
 
 public class TileActionTests
 {
-    private static readonly Coords First = new(0, 0);
-    private static readonly Coords Second = new(1, 0);
-    private static readonly HitWaitParams Hit = new(Second, DamageSource.Adjacent, default);
+    private static readonly Coords s_first = new(0, 0);
+    private static readonly Coords s_second = new(1, 0);
+    private static readonly HitWaitParams s_hit = new(s_second, DamageSource.Adjacent, default);
 
-    private static readonly Func<Match3ActionBase>[] AllActions =
+    private static readonly Func<Match3ActionBase>[] s_allActions =
     [
-        () => new ActionAddTile(First, NewTile()),
-        () => new ActionRemoveTile(First, NewTile(), Hit),
-        () => new ActionReplace(First, NewTile(), GoalType.Bee, isVisible: true),
-        () => new ActionRemoveState(0, First, TileState.IceCube, Hit, GoalType.IceCubes),
-        () => new ActionChangeTileParam(0, First, [(TileParamEnum.AdjacentHp, 1)], Hit),
-        () => new ActionAddModifier(First, Second, NewTile(), TileState.AnimalMod),
-        () => new ActionRemoveHp(First, NewTile(), Hit),
-        () => new ActionRemoveBackgroundHp(IvyCell(), GoalType.Ivy, isIvyHit: true, Hit),
-        () => new ActionRemoveBackgroundHp(IvyCell(), GoalType.Ivy, isIvyHit: false, Hit),
-        () => new ActionRemoveDestructibleWall(First, 0, Hit),
-        () => new ActionRemoveAssistMarker(First),
-        () => new ActionPlayTileAnim(First, TileLayerViewAnims.Swap, 0.5f),
-        () => new ActionVisualizeTileDestroy(First, NewTile(), Hit),
-        () => new ActionCollectGoal(new GoalTypeTagPair(GoalType.Red), First, 0, null, null, Hit, TileKinds.Red),
-        () => new ActionTryIncrementSuperBoost(IvyCell(), null, Hit),
-        () => AnimateMatch(Boards.Of("1111"), goalsLeft: 1, new ActionAnimateMatches.BoostConvergeEvent(First, [First, Second])),
+        () => new ActionAddTile(s_first, NewTile()),
+        () => new ActionRemoveTile(s_first, NewTile(), s_hit),
+        () => new ActionReplace(s_first, NewTile(), GoalType.Bee, isVisible: true),
+        () => new ActionRemoveState(0, s_first, TileState.IceCube, s_hit, GoalType.IceCubes),
+        () => new ActionChangeTileParam(0, s_first, [(TileParamEnum.AdjacentHp, 1)], s_hit),
+        () => new ActionAddModifier(s_first, s_second, NewTile(), TileState.AnimalMod),
+        () => new ActionRemoveHp(s_first, NewTile(), s_hit),
+        () => new ActionRemoveBackgroundHp(IvyCell(), GoalType.Ivy, isIvyHit: true, s_hit),
+        () => new ActionRemoveBackgroundHp(IvyCell(), GoalType.Ivy, isIvyHit: false, s_hit),
+        () => new ActionRemoveDestructibleWall(s_first, 0, s_hit),
+        () => new ActionRemoveAssistMarker(s_first),
+        () => new ActionPlayTileAnim(s_first, TileLayerViewAnims.Swap, 0.5f),
+        () => new ActionVisualizeTileDestroy(s_first, NewTile(), s_hit),
+        () => new ActionCollectGoal(new GoalTypeTagPair(GoalType.Red), s_first, 0, null, null, s_hit, TileKinds.Red),
+        () => new ActionTryIncrementSuperBoost(IvyCell(), null, s_hit),
+        () => AnimateMatch(Boards.Of("1111"), goalsLeft: 1, new ActionAnimateMatches.BoostConvergeEvent(s_first, [s_first, s_second])),
     ];
 
     public static TheoryData<int, string, bool> Cases
@@ -46,7 +46,7 @@ public class TileActionTests
         get
         {
             TheoryData<int, string, bool> cases = [];
-            for (int i = 0; i < AllActions.Length; i++)
+            for (int i = 0; i < s_allActions.Length; i++)
             {
                 cases.Add(i, "....", false);
                 cases.Add(i, "4444", false);
@@ -63,7 +63,7 @@ public class TileActionTests
     public void It_frees_its_cells_whatever_there_is_to_show(int index, string row, bool hasViews)
     {
         using TestStage stage = new();
-        Match3ActionBase action = AllActions[index]();
+        Match3ActionBase action = s_allActions[index]();
 
         Play(stage, action, Boards.Of(row), FakeBoard.Make(hasViews: hasViews));
 
@@ -114,7 +114,7 @@ public class TileActionTests
         Tile tile = grid.Cells[1].Tile!;
         tile.SetParam(TileParamEnum.IceLayerCount, 2);
 
-        Play(stage, new ActionRemoveHp(First, tile, null), grid, FakeBoard.Make());
+        Play(stage, new ActionRemoveHp(s_first, tile, null), grid, FakeBoard.Make());
 
         Assert.Equal(1, tile.GetParam(TileParamEnum.IceLayerCount));
     }
@@ -141,7 +141,7 @@ public class TileActionTests
             hits.Goals.TryAddGoalIfNeeded(GoalType.Green);
 
         MatchSet matches = new();
-        matches.Add(new Match(First, 4, CardinalDirections.E, TileKinds.Green, MatchType.Normal));
+        matches.Add(new Match(s_first, 4, CardinalDirections.E, TileKinds.Green, MatchType.Normal));
         CoordsSet filter = new();
         foreach (ActionAnimateMatches.BoostConvergeEvent convergeEvent in convergeEvents)
             filter.UnionWith(convergeEvent.SourceCoords);
@@ -151,7 +151,7 @@ public class TileActionTests
 
     private static Tile NewTile() => TileFactory.CreateTile(0, TileAsset.Simple, TileOrigin.Default, TileKinds.Red, null);
 
-    private static Cell IvyCell() => new(First) { IvyCount = 1, State = CellState.Ivy };
+    private static Cell IvyCell() => new(s_first) { IvyCount = 1, State = CellState.Ivy };
 
     private static string Columns(string cells) =>
         string.Join(",", cells.Split("],", StringSplitOptions.RemoveEmptyEntries).Select(cell => cell[1..].Split(',')[0]));

@@ -7,7 +7,7 @@ namespace Tilewind.Match3.Actions.Feedback;
 /// <summary>Praises a move that made several matches.</summary>
 public sealed class ActionAward(int matchesCount) : Match3ActionBase
 {
-    private static readonly ImmutableArray<Match3CharacterAnim> CharacterAnims =
+    private static readonly ImmutableArray<Match3CharacterAnim> s_characterAnims =
         [Match3CharacterAnim.Celebration, Match3CharacterAnim.Celebration_02];
 
     public override bool ShouldBlockOtherActions() => false;
@@ -15,7 +15,7 @@ public sealed class ActionAward(int matchesCount) : Match3ActionBase
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
         proxy.AwardRenderer.RenderAwardForCombo(matchesCount);
-        Match3CharacterAnim animation = CharacterAnims[ShowRandom.Between(0, CharacterAnims.Length)];
+        Match3CharacterAnim animation = s_characterAnims[ShowRandom.Between(0, s_characterAnims.Length)];
         proxy.CharacterAnimator.PlayAnimation(animation, loop: false);
     }
 }

@@ -8,7 +8,7 @@ namespace Tilewind.Match3.Actions.Feedback;
 /// <summary>The sound of matched tiles: by the longest match at first, then rising with each cascade.</summary>
 public sealed class ActionMatchesSound(int matchIndex, int longestMatchLength, bool longestMatchCorner) : Match3ActionBase
 {
-    private static readonly ImmutableArray<string> _cascadeSoundIds =
+    private static readonly ImmutableArray<string> s_cascadeSoundIds =
         ["Cascade1", "Cascade2", "Cascade3", "Cascade4", "Cascade5", "Cascade6"];
 
     public override bool ShouldBlockOtherActions() => false;
@@ -22,7 +22,7 @@ public sealed class ActionMatchesSound(int matchIndex, int longestMatchLength, b
     private string? ChooseSound()
     {
         if (matchIndex > 0)
-            return _cascadeSoundIds[(matchIndex - 1) % _cascadeSoundIds.Length];
+            return s_cascadeSoundIds[(matchIndex - 1) % s_cascadeSoundIds.Length];
 
         return longestMatchLength switch
         {

@@ -18,7 +18,7 @@ public sealed class ActionReduceTntCount : Match3ActionBase
     /// <summary>Seconds from the icon's arrival until the counter changes.</summary>
     private const float CounterDelay = 0.1f;
 
-    private static readonly ProcessValue<ShownCellStates> CellsUpdatedStateStack =
+    private static readonly ProcessValue<ShownCellStates> s_cellsUpdatedStateStack =
         ProcessValue<ShownCellStates>.MadeBy(static () => new ShownCellStates());
 
     private readonly Coords _tntCoords;
@@ -49,7 +49,7 @@ public sealed class ActionReduceTntCount : Match3ActionBase
             return;
         }
 
-        CellsUpdatedStateStack.Value.Add(grid, cell);
+        s_cellsUpdatedStateStack.Value.Add(grid, cell);
         if (isDestroyed)
             ShowDestruction(grid, proxy, cell, size).Forget();
         else
@@ -104,8 +104,8 @@ public sealed class ActionReduceTntCount : Match3ActionBase
             proxy.GoalPanel.VisualizeGoalProgressIfNeeded(new GoalTypeTagPair(GoalType.Tnt), _damageSource, _tntCoords));
 
         // The icons on their way count down first.
-        if (CellsUpdatedStateStack.Value.Count(grid, _tntCoords) > 1)
-            await Frames.Until(() => IsCutShort || CellsUpdatedStateStack.Value.Count(grid, _tntCoords) <= 1);
+        if (s_cellsUpdatedStateStack.Value.Count(grid, _tntCoords) > 1)
+            await Frames.Until(() => IsCutShort || s_cellsUpdatedStateStack.Value.Count(grid, _tntCoords) <= 1);
 
         Tweens.Delay(CounterDelay, () =>
         {
@@ -116,7 +116,7 @@ public sealed class ActionReduceTntCount : Match3ActionBase
     }
 
     private void ShowNextState(Grid grid, PlaySimulationActionProxy proxy, Cell cell) =>
-        proxy.CellController.Update(CellsUpdatedStateStack.Value.Take(grid, _tntCoords) ?? cell);
+        proxy.CellController.Update(s_cellsUpdatedStateStack.Value.Take(grid, _tntCoords) ?? cell);
 
     private void Explode(Grid grid, PlaySimulationActionProxy proxy, Coords size)
     {

@@ -16,7 +16,7 @@ public sealed class ActionReduceTukTukCount : Match3ActionBase
     /// <summary>Seconds from the icon's arrival until the counter changes.</summary>
     private const float CounterDelay = 0.05f;
 
-    private static readonly ProcessValue<ShownCellStates> CellsUpdatedStateStack =
+    private static readonly ProcessValue<ShownCellStates> s_cellsUpdatedStateStack =
         ProcessValue<ShownCellStates>.MadeBy(static () => new ShownCellStates());
 
     private readonly Coords _tuktukCoords;
@@ -41,7 +41,7 @@ public sealed class ActionReduceTukTukCount : Match3ActionBase
             return;
         }
 
-        CellsUpdatedStateStack.Value.Add(grid, cell);
+        s_cellsUpdatedStateStack.Value.Add(grid, cell);
         FlyIcon(grid, proxy, cell, color, isReady).Forget();
     }
 
@@ -104,7 +104,7 @@ public sealed class ActionReduceTukTukCount : Match3ActionBase
 
     private void ShowNextState(Grid grid, PlaySimulationActionProxy proxy, Cell cell)
     {
-        Cell? next = CellsUpdatedStateStack.Value.Take(grid, _tuktukCoords);
+        Cell? next = s_cellsUpdatedStateStack.Value.Take(grid, _tuktukCoords);
         if (next is null)
             QzvDebug.LogError(LogCat.Match3, "Stack of tuktuk states is empty");
 

@@ -6,9 +6,9 @@ namespace Tilewind.Match3.Model.Boards;
 // What the cell contributes to the assist state.
 public sealed partial class Cell
 {
-    private static readonly AssistPair PetalSingleLayerAssistState = new(GoalType.Petal, 1);
-    private static readonly AssistPair GrassSingleLayerAssistState = new(GoalType.Backgrounds, 1);
-    private static readonly AssistPair GrassDoubleLayerAssistState = new(GoalType.Backgrounds, 2);
+    private static readonly AssistPair s_petalSingleLayerAssistState = new(GoalType.Petal, 1);
+    private static readonly AssistPair s_grassSingleLayerAssistState = new(GoalType.Backgrounds, 1);
+    private static readonly AssistPair s_grassDoubleLayerAssistState = new(GoalType.Backgrounds, 2);
 
     /// <summary>What the cell's own layers count for the goals that the assist watches.</summary>
     public AssistPairs GetAssistState()
@@ -18,16 +18,16 @@ public sealed partial class Cell
             return pairs;
 
         if (IsPetal())
-            pairs.Add(PetalSingleLayerAssistState);
+            pairs.Add(s_petalSingleLayerAssistState);
 
         if (IsAnyOf(CellState.DestructibleWall))
             pairs.Add(new AssistPair(GoalType.Backgrounds, GetDestructibleWallCount()));
 
         if (IsAnyOf(CellState.BackOne))
-            pairs.Add(GrassSingleLayerAssistState);
+            pairs.Add(s_grassSingleLayerAssistState);
 
         if (IsAnyOf(CellState.BackDouble))
-            pairs.Add(GrassDoubleLayerAssistState);
+            pairs.Add(s_grassDoubleLayerAssistState);
 
         return pairs;
     }

@@ -15,8 +15,8 @@ public static class GoalTypeExtensions
         | GoalType.MoneyBag
         | GoalType.Penguin;
 
-    private static readonly GoalType[] _cachedGridBaseTypes = [.. GetAllSingularGoals().Where(IsGridBased)];
-    private static readonly GoalType[] _cachedTileKindTypes = [.. GetAllSingularGoals().Where(IsColorGoal)];
+    private static readonly GoalType[] s_cachedGridBaseTypes = [.. GetAllSingularGoals().Where(IsGridBased)];
+    private static readonly GoalType[] s_cachedTileKindTypes = [.. GetAllSingularGoals().Where(IsColorGoal)];
 
     /// <summary>Every named goal in ascending order; of the composite ones only those that the assist and matches use.</summary>
     public static IEnumerable<GoalType> GetAllSingularGoals()
@@ -28,9 +28,9 @@ public static class GoalTypeExtensions
         }
     }
 
-    public static GoalType[] GridBasedTypes() => _cachedGridBaseTypes;
+    public static GoalType[] GridBasedTypes() => s_cachedGridBaseTypes;
 
-    public static GoalType[] TileKindTypes() => _cachedTileKindTypes;
+    public static GoalType[] TileKindTypes() => s_cachedTileKindTypes;
 
     public static bool IsGridBased(this GoalType goal) => (goal & GoalType.GridBasedTypes) != 0;
 
@@ -61,7 +61,7 @@ public static class GoalTypeExtensions
 
     public static TileKinds ToTileKind(this GoalType goal)
     {
-        int index = Array.IndexOf(_cachedTileKindTypes, goal);
+        int index = Array.IndexOf(s_cachedTileKindTypes, goal);
         if (index < 0)
             throw new ArgumentException("goalType goal type has no conversion to tile kind");
 

@@ -10,7 +10,7 @@ public class LevelsOrderingManager : ILevelsOrderingManager
 {
     private const string MainLevelPrefix = "level";
 
-    private static readonly HashSet<Type> RequiredConfigs = [typeof(ProgressionLevelConfig)];
+    private static readonly HashSet<Type> s_requiredConfigs = [typeof(ProgressionLevelConfig)];
 
     private readonly Dictionary<string, (string Location, int Number)> _parsedLevelUids = [];
 
@@ -30,7 +30,7 @@ public class LevelsOrderingManager : ILevelsOrderingManager
     /// <summary>Takes over the table of levels, unless only others have changed.</summary>
     public void SetupConfigs(IConfig config, IReadOnlySet<Type>? changedConfigs)
     {
-        if (changedConfigs is null || changedConfigs.Overlaps(RequiredConfigs))
+        if (changedConfigs is null || changedConfigs.Overlaps(s_requiredConfigs))
             SetupLevels(config.Get<ProgressionLevelConfig>());
     }
 

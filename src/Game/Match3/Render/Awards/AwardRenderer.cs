@@ -18,7 +18,7 @@ public sealed class AwardRenderer : QzvComponent, IAwardRenderer, IContextInitia
 {
     private const string ShowTriggerVictory = "ShowTrigger_Victory";
 
-    private static readonly Type[] RequiredConfigs = [typeof(Match3AwardsConfig)];
+    private static readonly Type[] s_requiredConfigs = [typeof(Match3AwardsConfig)];
 
     [Authored]
     internal float _secondsToHideAward = 5;
@@ -87,7 +87,7 @@ public sealed class AwardRenderer : QzvComponent, IAwardRenderer, IContextInitia
 
     public void SetupAwardConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs)
     {
-        if (updatedConfigs is not null && !updatedConfigs.Overlaps(RequiredConfigs))
+        if (updatedConfigs is not null && !updatedConfigs.Overlaps(s_requiredConfigs))
             return;
 
         _awardConfigs.Clear();

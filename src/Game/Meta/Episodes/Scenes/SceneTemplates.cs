@@ -15,7 +15,7 @@ using Tilewind.Ui.Widgets.Texts;
 namespace Tilewind.Meta.Episodes.Scenes;
 
 /// <summary>
-/// Makes the templates that <see cref="EpisodeResourceManager"/> loads for each scene, from the scene's layout.
+/// Makes the templates that <c>EpisodeResourceManager</c> loads for each scene, from the scene's layout.
 /// </summary>
 [TemplateFamily]
 internal static class SceneTemplates

@@ -6,7 +6,7 @@ namespace Tilewind.Meta.Scripting.Actions;
 /// <summary>A named action that is done as soon as it has asked for what it shows.</summary>
 public abstract class InstantAction : ISimpleAction
 {
-    /// <summary>The step of the <see cref="PurchasePath"/> for an offer that an action opens.</summary>
+    /// <summary>The step of the <c>PurchasePath</c> for an offer that an action opens.</summary>
     protected const string PurchaseStep = "action";
 
     public Task ExecuteAsync(IContext context, IReadOnlyDictionary<string, string>? actionParams)

@@ -2,5 +2,5 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Meta.Scripting.Scenes;
 
-/// <summary>Marks a rectangle on which an <see cref="IntroEffectActionNode"/> plays its particles.</summary>
+/// <summary>Marks a rectangle on which an <c>IntroEffectActionNode</c> plays its particles.</summary>
 public sealed class IntroVfxMarker : QzvComponent;

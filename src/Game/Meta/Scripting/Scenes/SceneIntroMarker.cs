@@ -2,5 +2,5 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Meta.Scripting.Scenes;
 
-/// <summary>Marks the figures that a <see cref="SceneIntroCharactersActionNode"/> brings in.</summary>
+/// <summary>Marks the figures that a <c>SceneIntroCharactersActionNode</c> brings in.</summary>
 public sealed class SceneIntroMarker : QzvComponent;

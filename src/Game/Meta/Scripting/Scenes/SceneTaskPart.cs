@@ -4,7 +4,7 @@ namespace Tilewind.Meta.Scripting.Scenes;
 
 /// <summary>The part of a scene that one task restores. Its pictures and figures are children of the two holders.</summary>
 /// <param name="Worn">Shown before the task; it may stay empty.</param>
-/// <param name="Restored">Shown after the task. It appears under stars, or with a <see cref="Touchable"/> in a flash.</param>
+/// <param name="Restored">Shown after the task. It appears under stars, or with a <c>Touchable</c> in a flash.</param>
 public sealed record SceneTaskPart(SceneObject Worn, SceneObject Restored)
 {
     /// <summary>The masks reach this far beyond the part, so that their soft edges stay off its pictures.</summary>

@@ -10,9 +10,9 @@ namespace Tilewind.Meta.Scripting.Scenes;
 
 /// <summary>The graph that every episode scene plays, made from its tasks.</summary>
 /// <remarks>
-/// <see cref="EpisodeTaskCompletedEvent"/> with <see cref="StartingState"/> shows every part worn and arms every button; with the
+/// <c>EpisodeTaskCompletedEvent</c> with <see cref="StartingState"/> shows every part worn and arms every button; with the
 /// name of a task's button it shows that part restored at once. A click on the button of a worn part restores it with effects.
-/// <see cref="EpisodeIntroEvent"/> brings the guides in and always ends in <see cref="EpisodeIntroCompleteEvent"/>. Messages are
+/// <c>EpisodeIntroEvent</c> brings the guides in and always ends in <c>EpisodeIntroCompleteEvent</c>. Messages are
 /// heard only while the scene is active.
 /// </remarks>
 public static class StandardSceneGraph

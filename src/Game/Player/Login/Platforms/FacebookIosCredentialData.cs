@@ -1,6 +1,6 @@
 namespace Tilewind.Player.Login.Platforms;
 
-/// <summary>The credential of a limited login, which <see cref="FacebookManager"/> does not ask for.</summary>
+/// <summary>The credential of a limited login, which <c>FacebookManager</c> does not ask for.</summary>
 public sealed class FacebookIosCredentialData : PlatformCredentialData
 {
     public string? IdToken { get; init; }

@@ -11,11 +11,11 @@ namespace Game.Tests.Match3.Render.Playback;
 
 public class ActionPlaybackTests
 {
-    private static readonly Coords First = new(0, 0);
-    private static readonly Coords Second = new(1, 0);
+    private static readonly Coords s_first = new(0, 0);
+    private static readonly Coords s_second = new(1, 0);
 
     // Each takes or holds its cells in a way of its own.
-    private static readonly Func<Match3ActionBase>[] Actions =
+    private static readonly Func<Match3ActionBase>[] s_actions =
     [
         static () => new CellTaker(),
         static () => MakeRoundTrip(),
@@ -28,9 +28,9 @@ public class ActionPlaybackTests
     {
         using TestStage stage = new();
         Grid grid = Boards.Of("..");
-        grid.Put(First, TileAsset.Gondola);
+        grid.Put(s_first, TileAsset.Gondola);
         ActionPlayback playback = new();
-        playback.Add([Actions[index](), new ActionSyncCoords([Second])]);
+        playback.Add([s_actions[index](), new ActionSyncCoords([s_second])]);
 
         for (int frame = 0; frame < 200 && !playback.IsEmpty; frame++)
         {
@@ -45,9 +45,9 @@ public class ActionPlaybackTests
 
     private static ActionMoveGondola MakeRoundTrip()
     {
-        ActionMoveGondola ride = new(First, Second, Second, 0, 0, goalCollected: false, null, fastSpeed: false, []);
-        ride.AppendToPath(First, Second, 180, goalCollected: false, []);
-        ride.AppendToPath(Second, Second, 0, goalCollected: false, []);
+        ActionMoveGondola ride = new(s_first, s_second, s_second, 0, 0, goalCollected: false, null, fastSpeed: false, []);
+        ride.AppendToPath(s_first, s_second, 180, goalCollected: false, []);
+        ride.AppendToPath(s_second, s_second, 0, goalCollected: false, []);
         return ride;
     }
 
@@ -56,7 +56,7 @@ public class ActionPlaybackTests
     {
         public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
         {
-            AffectedCoords.Add(First);
+            AffectedCoords.Add(s_first);
             ReleaseAllCoords();
         }
     }

@@ -9,7 +9,7 @@ namespace Tilewind.Match3.Simulation.Hits.Popping;
 // Sorts the queued hits and applies those that are due.
 public sealed partial class PopSystem
 {
-    private static readonly DamageSource[] _damageSourcesToProcessAtLast =
+    private static readonly DamageSource[] s_damageSourcesToProcessAtLast =
     [
         DamageSource.Gondola, DamageSource.Propeller, DamageSource.FireWorks, DamageSource.Skunk, DamageSource.TapOrSwap,
     ];
@@ -49,7 +49,7 @@ public sealed partial class PopSystem
 
     private static bool IsAppliedBefore(Hit hit, Hit other)
     {
-        foreach (DamageSource late in _damageSourcesToProcessAtLast)
+        foreach (DamageSource late in s_damageSourcesToProcessAtLast)
         {
             bool isLate = (hit.DamageSource & late) != 0;
             if (isLate != ((other.DamageSource & late) != 0))

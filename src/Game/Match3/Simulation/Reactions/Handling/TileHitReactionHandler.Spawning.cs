@@ -16,7 +16,7 @@ public sealed partial class TileHitReactionHandler
 
     private const int SpawnedTileBusyTime = 2;
 
-    private static readonly Func<Cell, bool> IsCellWithRegularTileOrEmptyFunc = IsCellWithRegularTileOrEmpty;
+    private static readonly Func<Cell, bool> s_isCellWithRegularTileOrEmptyFunc = IsCellWithRegularTileOrEmpty;
 
     private readonly List<DelayedSpawnRecord> _delayedSpawnReactions = new(20);
     private int _lastTurn;
@@ -140,7 +140,7 @@ public sealed partial class TileHitReactionHandler
         if (_delayedSpawnReactions.Count == 0)
             return;
 
-        List<Cell> candidates = step.Grid.GetPrioritizedMatchingCells(IsCellWithRegularTileOrEmptyFunc);
+        List<Cell> candidates = step.Grid.GetPrioritizedMatchingCells(s_isCellWithRegularTileOrEmptyFunc);
         int next = 0;
 
         for (int i = _delayedSpawnReactions.Count - 1; i >= 0; i--)

@@ -7,7 +7,7 @@ public abstract class VariableActionNode : GraphNode, IVariableResolveable
 
     protected VariableActionNode() => AddOutput(Value);
 
-    /// <summary>The input of a <see cref="SubGraphActionNode"/> that sets this variable.</summary>
+    /// <summary>The input of a <c>SubGraphActionNode</c> that sets this variable.</summary>
     [Authored]
     public string VariableName { get; set; } = "";
 
