@@ -19,6 +19,7 @@ namespace Tilewind.Desktop.Tests.Journeys;
 
 public class ScriptingJourneys
 {
+    private const string DialogButton = "DialogModal/DialogButton";
     private const string RewardButton = "CurrenciesRewardModal/ContinueButton";
 
     private static readonly JourneyStart s_start = new() { LevelsWon = 11, Coins = 40 };
@@ -88,6 +89,28 @@ public class ScriptingJourneys
         journey.Modals.HideAllModals();
         journey.Run(1);
         journey.Win();
+    }
+
+    [Fact]
+    public void Dialogs_that_are_asked_for_together_play_in_turn_and_each_ends_its_own_action()
+    {
+        using var journey = new Journey(s_start);
+        journey.ClosePopups();
+        SetRows<NarrativeDialogConfig, NarrativeDialogConfigT>(
+            journey, DialogOf("first", "EARN_STARS"), DialogOf("second", "EARN_STARS_MESSAGE"));
+
+        Task first = Run(journey, "ShowDialog", new() { ["dialogUid"] = "first" });
+        Task second = Run(journey, "ShowDialog", new() { ["dialogUid"] = "second" });
+        journey.WaitFor("EARN_STARS");
+        journey.KeepPicture("scripted-dialog");
+        Assert.False(first.IsCompleted);
+        journey.Tap(DialogButton);
+
+        journey.WaitFor("EARN_STARS_MESSAGE");
+        journey.Run(1);
+        Assert.Equal((true, false), (first.IsCompleted, second.IsCompleted));
+        journey.Tap(DialogButton);
+        journey.WaitUntil(() => second.IsCompleted, "the second action ends");
     }
 
     [Fact]
@@ -177,10 +200,11 @@ public class ScriptingJourneys
     }
 
     /// <summary>
-    /// Gives the level a story that ends in the action and has no phrases. Completes when the level is told to go on.
+    /// Gives the level a story that ends in the action, and taps through its dialog. Completes when the level is told to go on.
     /// </summary>
     private static Task EndStoryWith(Journey journey, string action, Dictionary<string, string> parameters)
     {
+        SetRows<NarrativeDialogConfig, NarrativeDialogConfigT>(journey, DialogOf(action, "EARN_STARS"));
         SetRows<LevelNarrativeConfig, LevelNarrativeConfigT>(journey, new LevelNarrativeConfigT
         {
             Uid = "gift",
@@ -194,8 +218,15 @@ public class ScriptingJourneys
         var narrative = journey.Resolve<LevelNarrativeController>();
         Assert.True(narrative.Setup("level12", NarrativeDialogsPlaces.LevelStartMatch3, ended.SetResult));
         narrative.Show(ShowMode.Immediate);
+        journey.WaitFor("EARN_STARS");
+        journey.Run(1);
+        journey.Tap(DialogButton);
+        journey.WaitUntil(() => !journey.Modals.IsShowingModal(ModalsType.DialogModal), "the dialog has ended");
         return ended.Task;
     }
+
+    private static NarrativeDialogConfigT DialogOf(string uid, string textId) =>
+        new() { Uid = uid, Dialog = [new PhraseT { Text = textId, CharacterPrefab = "DialogPenguin" }] };
 
     private static void SetRows<TRow, TRowT>(Journey journey, params TRowT[] rows)
         where TRow : struct, IConfigTable, IFlatbufferConfig<TRowT>
