@@ -220,13 +220,8 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
         if (savedGame.Bytes is null)
             return;
 
-        if (!LocalGameSave.TryStoreSync(savedGame.Bytes))
-        {
-            // The save that still runs is older than this one.
-            MarkDirty(force: true);
-            return;
-        }
-
+        // A game that the disk refuses still goes to the server.
+        LocalGameSave.TryStoreSync(savedGame.Bytes);
         DropWaitingUpload();
         _accountManager!.LocalGameSaved(savedGame).Forget();
         _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<OnSyncSavedEvent>());

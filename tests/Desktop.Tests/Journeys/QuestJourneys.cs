@@ -72,7 +72,6 @@ public sealed class QuestJourneys
         journey.KeepPicture("passport-rank-reached");
         Assert.True(journey.Sees("rank_1/Ready"));
         journey.Tap("rank_1", times: 2);
-        journey.KeepPicture("passport-rank-claimed");
         Assert.Equal(coins + 100, journey.Coins);
         journey.Restart();
 

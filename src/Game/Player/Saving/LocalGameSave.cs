@@ -33,6 +33,10 @@ public static class LocalGameSave
     private static readonly ProcessValue<SemaphoreSlim> s_storeLock = ProcessValue<SemaphoreSlim>.MadeBy(
         static () => new SemaphoreSlim(ThreadsAllowedToAccessStore, ThreadsAllowedToAccessStore));
 
+    /// <summary>Held while the draft is written, which the main thread and a worker both do.</summary>
+    private static readonly Lock s_draftLock = new();
+
+    private static readonly ProcessValue<int> s_syncStoreCount = new(0);
     private static readonly ProcessValue<bool> s_isStoreFailing = new(false);
     private static readonly ProcessValue<bool> s_isProgressLost = new(false);
 
@@ -62,44 +66,46 @@ public static class LocalGameSave
         File.Delete(GetTempFilename());
     }
 
-    /// <summary>Stores the game. Returns false only if another store is still running; a failure is logged.</summary>
+    /// <summary>Stores the game now. Returns true if it was saved; a failure is logged.</summary>
+    /// <remarks>It overtakes the stores that still run: their games are older, and a program that quits never ends them.</remarks>
     public static bool TryStoreSync(byte[] bytes)
     {
-        if (!StoreLock.Wait(0))
-            return false;
-
+        using Lock.Scope draft = s_draftLock.EnterScope();
+        s_syncStoreCount.Value++;
         try
         {
-            CompleteLastStore();
             string hmac = GetSaveHmac(bytes);
-            SafeFile.Write(GetTempFilename(), bytes);
-            if (GetSaveHmac(File.ReadAllBytes(GetTempFilename())) == hmac)
-                TakeOver(hmac);
-            else
+            if (GetSaveHmac(WriteDraft(bytes)) != hmac)
+            {
                 QzvDebug.LogError(LogCat.General, "HMAC mismatch while saving game synchronously to local file.\n");
+                return false;
+            }
+
+            TakeOver(hmac);
+            return true;
         }
         catch (Exception failure)
         {
             LogFailedStore(failure);
+            return false;
         }
-        finally
-        {
-            StoreLock.Release();
-        }
-
-        return true;
     }
 
     /// <summary>Stores the game after any running store. Returns true if it was saved.</summary>
     public static async Task<bool> TryStoreAsync(byte[] bytes)
     {
+        int syncStoreCount = s_syncStoreCount.Value;
         SemaphoreSlim storeLock = StoreLock;
         await storeLock.WaitAsync();
         try
         {
             string hmac = await GetSaveHmacAsync(bytes);
-            byte[] written = await Background.Run(() => WriteDraft(bytes));
-            if (await GetSaveHmacAsync(written) != hmac)
+            byte[] written = await Background.Run(WriteUnlessOvertaken);
+            string writtenHmac = await GetSaveHmacAsync(written);
+            if (IsOvertaken())
+                return false;
+
+            if (writtenHmac != hmac)
             {
                 QzvDebug.LogError(LogCat.General, "HMAC mismatch while saving game Asynchronously to local file.\n");
                 return false;
@@ -120,6 +126,14 @@ public static class LocalGameSave
         finally
         {
             storeLock.Release();
+        }
+
+        bool IsOvertaken() => s_syncStoreCount.Value != syncStoreCount;
+
+        byte[] WriteUnlessOvertaken()
+        {
+            lock (s_draftLock)
+                return IsOvertaken() ? [] : WriteDraft(bytes);
         }
     }
 

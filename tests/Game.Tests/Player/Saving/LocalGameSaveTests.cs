@@ -29,11 +29,26 @@ public sealed class LocalGameSaveTests : IDisposable
         Assert.True(LocalGameSave.TryStoreSync(Game(1)));
         Assert.Equal(1, Load().HelpCount);
         Task<bool> first = LocalGameSave.TryStoreAsync(Game(2));
-        Assert.False(LocalGameSave.TryStoreSync(Game(3)));
         Task<bool> second = LocalGameSave.TryStoreAsync(Game(4));
         Assert.True(Finish(first) && Finish(second));
         Assert.Equal(4, Load().HelpCount);
         Assert.False(File.Exists(LocalGameSave.GetTempFilename()));
+        Assert.Empty(_stage.Errors);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void The_store_at_quitting_overtakes_one_that_still_runs(int framesBetween)
+    {
+        Task<bool> older = LocalGameSave.TryStoreAsync(Game(1));
+        _stage.Step(framesBetween);
+
+        Assert.True(LocalGameSave.TryStoreSync(Game(2)));
+        Assert.Equal(Game(2), File.ReadAllBytes(LocalGameSave.GetFilename()));
+        Finish(older);
+        Assert.Equal(2, Load().HelpCount);
         Assert.Empty(_stage.Errors);
     }
 
