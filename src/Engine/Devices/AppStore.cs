@@ -1,8 +1,12 @@
+using System.Text.Json;
 using Engine.Loop;
+using Engine.Devices;
+using Engine.Storage;
 
 namespace Engine.Devices;
 
 /// <summary>Sells products on this machine only: no money moves, everything else goes as in a real store.</summary>
+/// <remarks>A paid purchase is delivered again at every initialisation, until the game confirms it.</remarks>
 public sealed class AppStore
 {
     private const double AnswerSeconds = 0.5;
@@ -11,6 +15,7 @@ public sealed class AppStore
 
     private readonly Dictionary<string, StoreProduct> _products = [];
     private IStoreListener? _listener;
+    private string? _file;
 
     public static AppStore Current => s_current.Value;
 
@@ -19,11 +24,41 @@ public sealed class AppStore
     /// <summary>Lets purchases fail, for tests of that road.</summary>
     public PurchaseFailure? FailsWith { get; set; }
 
+    /// <summary>Asks the customer, and answers null if they pay. Without it the store sells unasked.</summary>
+    public Func<StoreProduct, Task<PurchaseFailure?>>? Checkout { get; set; }
+
     /// <summary>Purchases that the game has not confirmed.</summary>
     public List<StoreProduct> Pending { get; } = [];
 
     /// <summary>Offers a product from the next <see cref="Initialize"/> on.</summary>
     public void Add(StoreProduct product) => _products[product.Id] = product;
+
+    /// <summary>Reads the unconfirmed purchases from this file and keeps them there. A damaged file is set aside.</summary>
+    public void KeepPendingIn(string file)
+    {
+        if (_file == file)
+            return;
+
+        _file = file;
+        Pending.Clear();
+        if (!File.Exists(file))
+            return;
+
+        try
+        {
+            List<StoreProduct?>? stored = JsonSerializer.Deserialize<List<StoreProduct?>>(File.ReadAllBytes(file));
+            if (stored?.TrueForAll(static sold => sold is { Id: not null, StoreId: not null, TransactionId: not null }) != true)
+                throw new JsonException("A purchase is incomplete");
+
+            Pending.AddRange(stored.OfType<StoreProduct>());
+        }
+        catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Error($"The store's file of purchases is damaged and is set aside: {failure.Message}");
+            if (SafeFile.TryCopy(file, file + ".damaged"))
+                TryStorePending();
+        }
+    }
 
     public void Initialize(IStoreListener listener)
     {
@@ -32,6 +67,8 @@ public sealed class AppStore
         {
             IsInitialized = true;
             listener.OnInitialized([.. _products.Values]);
+            foreach (StoreProduct sold in Pending.ToArray())
+                listener.OnPurchased(sold);
         });
     }
 
@@ -41,32 +78,23 @@ public sealed class AppStore
         if (_listener is not { } listener || !IsInitialized)
             throw new InvalidOperationException("The store is not initialised");
 
-        if (!_products.TryGetValue(id, out StoreProduct? product))
+        if (_products.TryGetValue(id, out StoreProduct? product))
         {
-            var unknown = new StoreProduct(id, id) { IsEnabled = false };
-            Later(0, () => listener.OnPurchaseFailed(unknown, PurchaseFailure.ProductUnavailable));
+            SellAsync(listener, product).Forget();
             return;
         }
 
-        Later(AnswerSeconds, () => Answer(listener, product));
+        var unknown = new StoreProduct(id, id) { IsEnabled = false };
+        Later(0, () => listener.OnPurchaseFailed(unknown, PurchaseFailure.ProductUnavailable));
     }
 
-    public void Confirm(StoreProduct product) => Pending.RemoveAll(sold => sold.TransactionId == product.TransactionId);
-
-    private void Answer(IStoreListener listener, StoreProduct product)
+    public void Confirm(StoreProduct product)
     {
-        if (FailsWith is { } reason)
-        {
-            listener.OnPurchaseFailed(product, reason);
-            return;
-        }
-
-        StoreProduct sold = product with { TransactionId = Guid.NewGuid().ToString() };
-        Pending.Add(sold);
-        listener.OnPurchased(sold);
+        if (Pending.RemoveAll(sold => sold.TransactionId == product.TransactionId) > 0)
+            TryStorePending();
     }
 
-    private void Later(double seconds, Action answer)
+    private static void Later(double seconds, Action answer)
     {
         Run().Forget();
 
@@ -74,6 +102,47 @@ public sealed class AppStore
         {
             await Frames.Delay(seconds, Frames.BeyondScene, unscaled: true);
             answer();
+        }
+    }
+
+    private async Task SellAsync(IStoreListener listener, StoreProduct product)
+    {
+        PurchaseFailure? failure = FailsWith ?? (Checkout is null ? null : await Checkout(product));
+        StoreProduct sold = product with { TransactionId = Guid.NewGuid().ToString() };
+        if (failure is null && !TryCharge(sold))
+            failure = PurchaseFailure.PurchasingUnavailable;
+
+        await Frames.Delay(AnswerSeconds, Frames.BeyondScene, unscaled: true);
+        if (failure is { } reason)
+            listener.OnPurchaseFailed(product, reason);
+        else
+            listener.OnPurchased(sold);
+    }
+
+    /// <summary>Nothing is charged unless the purchase is on the disk.</summary>
+    private bool TryCharge(StoreProduct sold)
+    {
+        Pending.Add(sold);
+        if (TryStorePending())
+            return true;
+
+        Pending.Remove(sold);
+        return false;
+    }
+
+    private bool TryStorePending()
+    {
+        try
+        {
+            if (_file is not null)
+                SafeFile.Write(_file, JsonSerializer.SerializeToUtf8Bytes(Pending));
+
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Warning($"The store can't write its file of purchases: {failure.Message}");
+            return false;
         }
     }
 }

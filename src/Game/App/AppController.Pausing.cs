@@ -3,6 +3,7 @@ using Tilewind.App.Platform;
 using Tilewind.Backend;
 using Tilewind.Backend.Rpc;
 using Tilewind.Core.Connectivity;
+using Tilewind.Meta.Purchases;
 using Tilewind.Player.Database;
 using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics;
@@ -64,7 +65,7 @@ public sealed partial class AppController
 
         CrashLoggerService.Log(
             $"Unpause: diff:{away} now:{now} _pauseStartTime:{start} MaxSleepTime:{_maxSleptTime} uid:{MultiDevice.GetUserId()}");
-        if (away.TotalSeconds < _maxSleptTime)
+        if (away.TotalSeconds < _maxSleptTime || _appContext?.Resolve<IapManager>().CanPurchase(logError: false) == false)
             ResumeAfterShortPause();
         else
             RefreshAfterLongPause();

@@ -176,7 +176,9 @@ public interface IPlayer
 
     Dictionary<string, int> ChallengeTriviaSeenTimes { get; }
 
-    void AddIAPRecord(string uid, double priceUSD, double timestamp);
+    void AddIAPRecord(string uid, double priceUSD, double timestamp, string? transactionId = null);
+
+    bool HasIAPTransaction(string? transactionId);
 
     bool HasPurchased(string iapConfigUid);
 

@@ -51,5 +51,5 @@ public interface IPlayerManager
     void OnLevelEnded(ILevel level, LevelOutcome outcome, int movesLeft, int plus5MovesUsed, AssistParams assistParams);
 
     /// <summary>Notes a purchase, which makes the next levels easier.</summary>
-    void RecordIap(IAPStoreMarketItemConfig item);
+    void RecordIap(IAPStoreMarketItemConfig item, string? transactionId = null);
 }

@@ -31,13 +31,17 @@ public partial class Player
         }
     }
 
-    public void AddIAPRecord(string uid, double priceUSD, double timestamp)
+    public void AddIAPRecord(string uid, double priceUSD, double timestamp, string? transactionId = null)
     {
-        PlayerDO.IAPHistory!.Add(new PBIAPRecord { Uid = uid, PriceUSD = priceUSD, Timestamp = timestamp });
+        PlayerDO.IAPHistory!.Add(
+            new PBIAPRecord { Uid = uid, PriceUSD = priceUSD, Timestamp = timestamp, TransactionId = transactionId });
         PlayerDO.TotalIAPUSD += priceUSD;
         if (priceUSD > MaxIAPUSD)
             (MaxIAPBought, MaxIAPUSD) = (uid, priceUSD);
     }
+
+    public bool HasIAPTransaction(string? transactionId) =>
+        transactionId is not null && PlayerDO.IAPHistory!.Exists(record => record.TransactionId == transactionId);
 
     public bool HasPurchased(string iapConfigUid) => PlayerDO.IAPHistory!.Exists(record => record.Uid == iapConfigUid);
 

@@ -295,12 +295,12 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
         CalculatePlayerSkill(streaks, config);
     }
 
-    public void RecordIap(IAPStoreMarketItemConfig item)
+    public void RecordIap(IAPStoreMarketItemConfig item, string? transactionId = null)
     {
         if (Player is not { } player)
             return;
 
-        player.AddIAPRecord(item.Uid, item.PriceUsd, _timeManager.CurrentTimeStamp());
+        player.AddIAPRecord(item.Uid, item.PriceUsd, _timeManager.CurrentTimeStamp(), transactionId);
         SystemConfig system = _config.TryGetDefaultFromDictionary<SystemConfig>();
         if (!system.IsNull())
             player.SetAssistAfterIap(system);

@@ -55,7 +55,8 @@ public class FakePlayer() : Tilewind.Player.Player(new PBPlayer()), IPlayerManag
         ILevel level, LevelOutcome outcome, int movesLeft, int plus5MovesUsed, AssistParams assistParams) =>
         EndedLevels.Add((outcome, movesLeft, plus5MovesUsed));
 
-    public void RecordIap(IAPStoreMarketItemConfig item) => AddIAPRecord(item.Uid, item.PriceUsd, timestamp: 0);
+    public void RecordIap(IAPStoreMarketItemConfig item, string? transactionId = null) =>
+        AddIAPRecord(item.Uid, item.PriceUsd, timestamp: 0, transactionId);
 
     public void MarkDirty(bool force) => Saves.Add(force);
 }

@@ -1,5 +1,6 @@
 using FBConfig;
 using Tilewind.ContentBuilder.Building;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Scripting.Actions;
 using Tilewind.Meta.Scripting.Conditions;
@@ -33,10 +34,21 @@ public sealed class ScriptStep(IReadOnlyCollection<string> rowFiles) : BuildStep
             let error = FindError(script)
             where error is not null
             select file.Mistake(row.Key, script.Text!, $"{file.RowType.Name}, row {row.Key}, field {script.Field}: {error}"),
+            .. from file in rowFiles.Select(RowFile.Read)
+               from row in file.Rows
+               where row.Value is IAPStoreMarketItemConfigT product && !GrantsSomething(product)
+               select file.Mistake(row.Key, row.Key, $"{file.RowType.Name}, row {row.Key}: the product grants nothing"),
         ];
         if (mistakes.Count > 0)
             throw new AggregateException(mistakes);
     }
+
+    private static bool GrantsSomething(IAPStoreMarketItemConfigT product) => (IapType)product.Type switch
+    {
+        IapType.RegularCurrency => product.Amount > 0,
+        IapType.Other => product.RewardOrdered is { Reward.Count: > 0 } or { Expression.Length: > 0 },
+        _ => false,
+    };
 
     private static IEnumerable<Script> FindScripts(object row) => row switch
     {

@@ -1,5 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Meta.Purchases;
+using Tilewind.Meta.Purchases.Baskets;
 using Tilewind.Meta.Wallet;
 
 namespace Tilewind.Meta.Scripting.Actions;
@@ -22,7 +23,7 @@ public sealed class OpenBasketModal : InstantAction, IDeepLinkAction
     private static IAPBasket? FindUnpurchasedBasket(IContext context, IReadOnlyDictionary<string, string>? parameters)
     {
         string? uid = parameters.Find("basketUid");
-        IAPBasket? basket = context.Resolve<IAPBasketManager>().OrderedBaskets.FirstOrDefault(known => known.Uid == uid);
+        IAPBasket? basket = context.Resolve<IAPBasketManager>().GetBaskets().FirstOrDefault(known => known.Uid == uid);
         basket?.RefreshState();
         return basket?.State == BasketState.NotPurchased ? basket : null;
     }

@@ -1,5 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Meta.Purchases;
+using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Meta.Wallet;
 
 namespace Tilewind.Meta.Scripting.Actions;

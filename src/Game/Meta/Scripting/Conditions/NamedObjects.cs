@@ -5,6 +5,7 @@ using Tilewind.Core.Time;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Purchases;
+using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Trivia;
 using Tilewind.Player;

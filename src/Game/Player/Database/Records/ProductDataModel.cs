@@ -1,5 +1,5 @@
+using Engine.Devices;
 using Tilewind.Formats.Tables.Values;
-using Tilewind.Meta.Purchases;
 
 namespace Tilewind.Player.Database.Records;
 
@@ -32,17 +32,17 @@ public sealed class ProductDataModel
         Enabled = enabled;
     }
 
-    public ProductDataModel(Product product)
+    public ProductDataModel(StoreProduct product)
         : this(
-            product.Metadata.LocalizedPriceString,
-            product.Metadata.LocalizedTitle,
-            product.Metadata.LocalizedDescription,
-            product.Metadata.IsoCurrencyCode,
-            product.Metadata.LocalizedPrice,
-            product.Definition.Id,
-            product.Definition.StoreSpecificId,
-            product.Definition.Type,
-            product.Definition.Enabled)
+            product.PriceText,
+            product.Title,
+            product.Description,
+            product.CurrencyCode,
+            product.Price,
+            product.Id,
+            product.StoreId,
+            (IapProductType)product.Kind,
+            product.IsEnabled)
     {
     }
 

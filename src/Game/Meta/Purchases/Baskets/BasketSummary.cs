@@ -1,0 +1,31 @@
+using FBConfig;
+using Tilewind.Core.Components;
+using Tilewind.Ui.Currencies;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Meta.Purchases.Baskets;
+
+/// <summary>What both the offer and the store card show of a basket: its picture, daily reward, period and sale mark.</summary>
+public sealed class BasketSummary : QzvComponent
+{
+    [Authored] internal AsyncLoadableImage _picture = null!;
+    [Authored] internal UIRewardComponent _rewardComponent = null!;
+    [Authored] internal LocalizedTextPro _period = null!;
+    [Authored] internal SceneObject _specialRewardHolder = null!;
+    [Authored] internal SceneObject _saleRibbon = null!;
+    [Authored] internal LocalizedTextPro _saleText = null!;
+
+    public void Show(IAPBasket basket, IAPStoreMarketItemConfig product)
+    {
+        _picture.Show(basket.SkinName);
+        _rewardComponent.SetupReward(basket.Reward);
+        _period.SetTextId("BASKET_PERIOD", [basket.DurationInDays]);
+        _specialRewardHolder.SetActive(basket.HasSpecialReward);
+        bool hasSale = !IapManager.IsDefaultOrNull(product) && string.IsNullOrEmpty(product.SaleBadgeText);
+        string? sale = hasSale ? product.DiscountOfId : null;
+        _saleRibbon.SetActive(!string.IsNullOrEmpty(sale));
+        if (!string.IsNullOrEmpty(sale))
+            _saleText.SetTextId(sale);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Engine.Clips;
+using Tilewind.Content;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals.Generic;
+
+namespace Tilewind.Meta.Purchases.Baskets;
+
+[Template("BasketModal")]
+internal static class BasketTemplate
+{
+    private static readonly Vector2 s_button = new(0, -400);
+
+    public static SceneObject Build(UiBuilder ui) => ui.Modal<BasketViewPresenter>(
+        "BASKET_BRONZE",
+        new(920, 1110),
+        (view, panel) =>
+        {
+            view._title = LookModals.TitleOf(panel);
+            AddOffer(ui, view, view._infoHolder = ui.Object(panel, "Offer"));
+            AddReward(ui, view, view._rewardHolder = ui.Object(panel, "Reward"));
+            view._rewardHolder.SetActive(false);
+        });
+
+    /// <summary>The basket on the left, and what it pays on the right.</summary>
+    public static BasketSummary AddSummary(UiBuilder ui, SceneObject parent, Vector2 at)
+    {
+        SceneObject recess = ui.Recess(parent, "Summary", new(800, 460), at).SceneObject;
+        ui.Rays(recess, 400, new(-190, 0));
+        return recess.Add<BasketSummary>(summary =>
+        {
+            summary._picture = ui.LoadedIcon(recess, "Basket", 340, new(-190, 0));
+            summary._period = Localized(ui.Paragraph(recess, "Period", "", TextStyle.Heading, new(370, 110), new(190, 145)));
+            summary._rewardComponent = ui.Rewards(recess, "Rewards", new(370, 190), new(190, -10), iconSize: 130);
+            summary._specialRewardHolder =
+                ui.Paragraph(recess, "Extra", "BASKET_EXTRA", TextStyle.Name, new(370, 90), new(190, -165)).SceneObject;
+            UiText sale = ui.Tag(recess, "Sale", "", 240, new(-260, 210));
+            (summary._saleRibbon, summary._saleText) = (sale.Transform.Parent!.SceneObject, Localized(sale));
+        });
+    }
+
+    public static LocalizedTextPro Localized(UiText text) =>
+        text.SceneObject.Get<LocalizedTextPro>() ?? text.SceneObject.Add<LocalizedTextPro>();
+
+    private static void AddOffer(UiBuilder ui, BasketViewPresenter view, SceneObject face)
+    {
+        view._summary = AddSummary(ui, face, new(0, 180));
+        view._subTitle = Localized(ui.Paragraph(face, "Subtitle", "", TextStyle.Lead, new(780, 190), new(0, -180)));
+        LookButton buy = ui.MainButton(face, "BuyButton", "", at: s_button);
+        (view._buyButton, view._priceText) = (buy, buy.Label!);
+    }
+
+    private static void AddReward(UiBuilder ui, BasketViewPresenter view, SceneObject face)
+    {
+        view._daysNumberText = Localized(ui.Label(face, "Day", "", TextStyle.Amount, new(780, 80), new(0, 400)));
+        SceneObject recess = ui.Recess(face, "Recess", new(800, 560), new(0, 60)).SceneObject;
+        ui.Rays(recess, 540);
+        view._giftBox = ui.Object(recess, "Gift", new(300), new(0, -110)).Add<SkeletonView>(static figure =>
+        {
+            figure.Rig = BuiltInContent.Folder?.ReadRig("GiftBox");
+            figure.CatchesPointer = false;
+        });
+        view._dayReward = ui.Rewards(recess, "Rewards", new(760, 220), new(0, 150), iconSize: 150, plusSigns: true);
+        view._comeBackTomorrowTextHolder =
+            ui.Label(face, "ComeBack", "BASKET_COME_BACK", TextStyle.Lead, new(780, 60), new(0, -268)).SceneObject;
+        view._collectButton = ui.MainButton(face, "CollectButton", "GENERIC_COLLECT", at: s_button);
+    }
+}

@@ -1,0 +1,71 @@
+using Engine.Clips;
+using Tilewind.App.Audio;
+using Tilewind.App.Contexts;
+using Tilewind.Core.Extensions;
+using Tilewind.Ui.Currencies;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Meta.Purchases.Baskets;
+
+/// <summary>Offers a basket, or opens a gift box with the day's reward.</summary>
+public sealed class BasketViewPresenter : ModalsViewPresenter, IBasketViewPresenter
+{
+    [Authored] internal LocalizedTextPro _title = null!;
+    [Authored] internal SceneObject _infoHolder = null!;
+    [Authored] internal LocalizedTextPro _subTitle = null!;
+    [Authored] internal BasketSummary _summary = null!;
+    [Authored] internal UiButton _buyButton = null!;
+    [Authored] internal UiText _priceText = null!;
+    [Authored] internal SceneObject _rewardHolder = null!;
+    [Authored] internal LocalizedTextPro _daysNumberText = null!;
+    [Authored] internal SkeletonView _giftBox = null!;
+    [Authored] internal UIRewardComponent _dayReward = null!;
+    [Authored] internal SceneObject _comeBackTomorrowTextHolder = null!;
+    [Authored] internal UiButton _collectButton = null!;
+
+    private IapManager _iapManager = null!;
+    private Action? _iapBuyCallback;
+
+    public void SetupInfo(IAPBasket basket, string price, Action? iapBuyCallback)
+    {
+        ShowFace(basket, isReward: false);
+        _iapBuyCallback = iapBuyCallback;
+        _subTitle.SetTextId(basket.Subtitle);
+        _priceText.Text = price;
+        _summary.Show(basket, _iapManager.GetIapConfig(basket.MarketItemUid));
+    }
+
+    public void SetupReward(IAPBasket basket, KeyValuePair<string, int>? specialReward)
+    {
+        ShowFace(basket, isReward: true);
+        int day = basket.GetNumberOfPassedDays();
+
+        // Only the English text uses the ordinal.
+        _daysNumberText.SetTextId("BASKET_DAY", [day, basket.DurationInDays, day.ToOrdinal()]);
+        _comeBackTomorrowTextHolder.SetActive(day < basket.DurationInDays);
+        List<KeyValuePair<string, int>> shown = [.. basket.Reward ?? []];
+        if (specialReward is { } extra)
+            shown.Add(extra);
+
+        _dayReward.SetupReward(shown);
+        _giftBox.Play("Opening");
+        AudioProxy.PlaySound("GiftboxFallingAndOpenning");
+    }
+
+    protected override void OnContextInitialized(IContext context)
+    {
+        base.OnContextInitialized(context);
+        _iapManager = context.Resolve<IapManager>();
+        _buyButton.ReplaceOnClick(() => _iapBuyCallback?.Invoke());
+        _collectButton.ReplaceOnClick(TriggerOnCloseClicked);
+    }
+
+    private void ShowFace(IAPBasket basket, bool isReward)
+    {
+        _title.SetTextId(basket.TitleLocId);
+        _infoHolder.SetActive(!isReward);
+        _rewardHolder.SetActive(isReward);
+    }
+}
