@@ -1,6 +1,8 @@
 namespace Tilewind.Benchmarks.WholeProgram;
 
-/// <summary>From the start of the published program to the first screen that takes a tap; the best of its later launches.</summary>
+/// <summary>
+/// From the start of the published program to the first screen that takes a tap; the best of its later launches.
+/// </summary>
 public sealed class FirstTap : IBenchmark
 {
     private const int Launches = 5;

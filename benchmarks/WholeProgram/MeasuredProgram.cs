@@ -4,12 +4,15 @@ using System.Reflection;
 
 namespace Tilewind.Benchmarks.WholeProgram;
 
-/// <summary>Starts the program without a display, built as for players but with the developers' tools, and reads its figures.</summary>
+/// <summary>
+/// Starts the program without a display, built as for players but with the developers' tools, and reads its figures.
+/// </summary>
 internal static class MeasuredProgram
 {
     private static readonly TimeSpan s_longestRun = TimeSpan.FromMinutes(15);
     private static readonly Lazy<string> s_published = new(Publish);
-    private static readonly Lazy<Dictionary<string, double>> s_round = new(static () => Measure("round", isShort: false, launches: 1)[0]);
+    private static readonly Lazy<Dictionary<string, double>> s_round =
+        new(static () => Measure("round", isShort: false, launches: 1)[0]);
 
     /// <summary>The figures of one round through the game, which is played once for all benchmarks.</summary>
     public static IReadOnlyDictionary<string, double> Round => s_round.Value;
@@ -67,6 +70,7 @@ internal static class MeasuredProgram
         }
 
         string text = output.GetAwaiter().GetResult();
-        return process.ExitCode == 0 ? text : throw new InvalidOperationException($"{program} ended with {process.ExitCode}: {text}");
+        return process.ExitCode == 0 ? text : throw new InvalidOperationException(
+            $"{program} ended with {process.ExitCode}: {text}");
     }
 }

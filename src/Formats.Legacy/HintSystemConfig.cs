@@ -2,7 +2,9 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Legacy;
 
-/// <summary>The time before the first hint and between hints, and per power-up name a hint time and a number of moves left.</summary>
+/// <summary>
+/// The time before the first hint and between hints, and per power-up name a hint time and a number of moves left.
+/// </summary>
 [Message]
 public partial class HintSystemConfig : PBConfig
 {

@@ -2,7 +2,9 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Legacy;
 
-/// <summary>A store tab with its title, tab name, items, order, icon, visibility, promotion id, condition text and number of columns.</summary>
+/// <summary>
+/// A store tab with its title, tab name, items, order, icon, visibility, promotion id, condition text and number of columns.
+/// </summary>
 [Message]
 public partial class IAPStoreCategoryConfig : PBConfig
 {

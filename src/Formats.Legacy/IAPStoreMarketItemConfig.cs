@@ -2,7 +2,9 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Legacy;
 
-/// <summary>A product bought for real money, with its product ids per store, its price in US dollars, badges and what it grants.</summary>
+/// <summary>
+/// A product bought for real money, with its product ids per store, its price in US dollars, badges and what it grants.
+/// </summary>
 [Message]
 public partial class IAPStoreMarketItemConfig : PBConfig
 {

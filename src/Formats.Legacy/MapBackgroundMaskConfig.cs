@@ -2,7 +2,9 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Legacy;
 
-/// <summary>A mask over a map fragment with its four float coordinates, the placeable it belongs to, and two lists of mask data.</summary>
+/// <summary>
+/// A mask over a map fragment with its four float coordinates, the placeable it belongs to, and two lists of mask data.
+/// </summary>
 [Message]
 public partial class MapBackgroundMaskConfig : PBConfig
 {

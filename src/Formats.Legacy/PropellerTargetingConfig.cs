@@ -2,7 +2,9 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Legacy;
 
-/// <summary>Weight tables by name and by goal, the weight under a drop item and its diminishing step, and two goal weights.</summary>
+/// <summary>
+/// Weight tables by name and by goal, the weight under a drop item and its diminishing step, and two goal weights.
+/// </summary>
 [Message]
 public partial class PropellerTargetingConfig : PBConfig
 {

@@ -12,7 +12,9 @@ using Tilewind.Content.Assets;
 
 namespace Tilewind.ContentBuilder.Tests;
 
-/// <summary>A stage on which the game loads its assets from built content, and from a server that hands out the remote part.</summary>
+/// <summary>
+/// A stage on which the game loads its assets from built content, and from a server that hands out the remote part.
+/// </summary>
 internal sealed class AssetsStage : IDisposable
 {
     public const string Server = "http://bundles.test";

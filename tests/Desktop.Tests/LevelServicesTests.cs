@@ -43,7 +43,8 @@ public sealed class LevelServicesTests
             typeof(SdbManager), typeof(IButlerGiftManager), typeof(ILockManager), typeof(IEpisodeTaskManager),
             typeof(IGameEventManager), typeof(IGameEventResourceManager), typeof(IRaceEventManager),
             typeof(IRoyaleEventManager), typeof(ITeamEventManager), typeof(WeeklyLeaderboardManager),
-            typeof(LevelNarrativeController), typeof(ChallengeTriviaManager), typeof(ISocialManager), typeof(GachaManager), typeof(BannerManager),
+            typeof(LevelNarrativeController), typeof(
+                ChallengeTriviaManager), typeof(ISocialManager), typeof(GachaManager), typeof(BannerManager),
             typeof(VideoAdManager), typeof(LevelStarter), typeof(SideMapLevelStarter), typeof(FlowController),
             typeof(ILevelByFlowProvider), typeof(ILevelsOrderingManager), typeof(TimeManager), typeof(ICoroutineExecutor),
             typeof(CurrencyIconsLoader), typeof(PopupManager), typeof(IScreensManager), typeof(IModalsBuilder),

@@ -77,7 +77,8 @@ internal sealed class PlayedLevel : IDisposable
     public void WaitForMap() => Assert.True(_game.WaitForScreen(ScreenType.EpisodeScreen), "the map doesn't come");
 
     public void WaitUntil(Func<bool> condition, string what) =>
-        Assert.True(Stage.StepUntil(condition, maxFrames: 3000), $"waited in vain until {what}\n{string.Join('\n', Stage.Errors)}");
+        Assert.True(
+            Stage.StepUntil(condition, maxFrames: 3000), $"waited in vain until {what}\n{string.Join('\n', Stage.Errors)}");
 
     /// <summary>Swaps two tiles that match.</summary>
     public void Swap()
@@ -113,7 +114,8 @@ internal sealed class PlayedLevel : IDisposable
 
     public T? Find<T>()
         where T : Component =>
-        Stage.Loop.Roots.Select(static root => root.SceneObject.GetInChildren<T>()).FirstOrDefault(static found => found is not null);
+        Stage.Loop.Roots.Select(static root => root.SceneObject.GetInChildren<T>())
+            .FirstOrDefault(static found => found is not null);
 
     public void Tap(UiButton button)
     {
@@ -128,7 +130,8 @@ internal sealed class PlayedLevel : IDisposable
 
     private static bool IsOnTop(UiButton button) =>
         button.AnswersTouches
-        && UiPointer.HitsAt(TestStage.MiddleOf(button.Transform)).FirstOrDefault()?.SceneObject.GetInParents<UiButton>() == button;
+        && UiPointer.HitsAt(TestStage.MiddleOf(button.Transform))
+            .FirstOrDefault()?.SceneObject.GetInParents<UiButton>() == button;
 
     private Vector2 PlaceOf(Coords cell)
     {

@@ -25,7 +25,8 @@ public sealed class StartingLevelTests
         Assert.Empty(game.Stage.Errors);
 
         game.Stage.Tap(view._playButton);
-        StartLevelController controller = game.Resolve<IModalsBuilder>().CreateModalView<StartLevelController>(ModalsType.LevelStart)!;
+        StartLevelController controller =
+            game.Resolve<IModalsBuilder>().CreateModalView<StartLevelController>(ModalsType.LevelStart)!;
         Assert.True(controller.IsStartLevelRequested);
         Assert.True(game.Screens.IsTransitionInProgress);
     }
@@ -114,7 +115,8 @@ public sealed class StartingLevelTests
         using GameRun game = new();
         WinLevels(game, 10);
         LevelState level = game.Resolve<ILocationManager>().MainProgressionLocation.GetLevelState("level11")!;
-        PlayerProfileLocal.SetLastLevelPlayedData(new LastLevelPlayedData { LevelUid = "level11", LevelOutcome = LevelOutcome.Lose });
+        PlayerProfileLocal.SetLastLevelPlayedData(
+            new LastLevelPlayedData { LevelUid = "level11", LevelOutcome = LevelOutcome.Lose });
         List<bool> advised = [];
         foreach (int losses in new[] { 2, 2, 2, 3, 4 })
         {

@@ -55,8 +55,10 @@ internal static class StageServices
     {
         GridController grid = board.GetInChildren<GridController>(includeInactive: true)!;
         var controller = board.Add<GameController>();
-        TilesResources tiles = Templates.Copy(Templates.Get(TilesResourcesTemplate.Name)!, board.Transform).Get<TilesResources>()!;
-        var selector = Templates.Copy(Templates.Get(TileResourceSelectorTemplate.Name)!, board.Transform).Get<TileResourceSelector>()!;
+        TilesResources tiles =
+            Templates.Copy(Templates.Get(TilesResourcesTemplate.Name)!, board.Transform).Get<TilesResources>()!;
+        var selector =
+            Templates.Copy(Templates.Get(TileResourceSelectorTemplate.Name)!, board.Transform).Get<TileResourceSelector>()!;
         AwardRenderer awards = Templates.Copy(Templates.Get(AwardBannerTemplate.Name)!, board.Transform).Get<AwardRenderer>()!;
         var tileController = new TileController();
         var tickPlayer = new TileTickPlayer();

@@ -31,7 +31,8 @@ internal static class Sight
         return found;
     }
 
-    public static bool IsOnScreen(UiRect thing) => Rect.Between(Vector2.Zero, GameScreen.Size).Contains(TestStage.MiddleOf(thing));
+    public static bool IsOnScreen(UiRect thing) =>
+        Rect.Between(Vector2.Zero, GameScreen.Size).Contains(TestStage.MiddleOf(thing));
 
     /// <summary>Whether a tap on the middle of the thing reaches it, or the control that it is the label of.</summary>
     public static bool CanBeTapped(UiRect thing)

@@ -6,7 +6,9 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.DevTools.Measuring;
 
-/// <summary>Measures the real program from inside, prints lines of the form "name: number" for the benchmarks, and quits.</summary>
+/// <summary>
+/// Measures the real program from inside, prints lines of the form "name: number" for the benchmarks, and quits.
+/// </summary>
 internal sealed class ProcessMeter : Component
 {
     private const double SlowFrameMilliseconds = 1000 / 60.0;
@@ -27,7 +29,8 @@ internal sealed class ProcessMeter : Component
 
     protected override void OnFrame() => _screens = _screens.OrNull() ?? Sight.Find<ScreensManager>();
 
-    private static void Print(string name, double number) => Console.WriteLine(FormattableString.Invariant($"{name}: {number:0.#}"));
+    private static void Print(string name, double number) =>
+        Console.WriteLine(FormattableString.Invariant($"{name}: {number:0.#}"));
 
     private async Task RunAsync(Measurement measurement)
     {

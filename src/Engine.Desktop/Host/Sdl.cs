@@ -39,7 +39,9 @@ internal static unsafe class Sdl
     /// </summary>
     public static void FinishDrawing() => ((delegate* unmanaged<void>)s_finish.Value)();
 
-    /// <summary>Shows a message box of the system until it is closed. Needs no window, and does nothing without a display.</summary>
+    /// <summary>
+    /// Shows a message box of the system until it is closed. Needs no window, and does nothing without a display.
+    /// </summary>
     public static void ShowError(string title, string message)
     {
         const uint ErrorIcon = 0x10;

@@ -1,6 +1,8 @@
 namespace Engine.Storage;
 
-/// <summary>Keeps other processes from using a folder. The system lifts the lock when the process ends, however it ends.</summary>
+/// <summary>
+/// Keeps other processes from using a folder. The system lifts the lock when the process ends, however it ends.
+/// </summary>
 public sealed class FolderLock : IDisposable
 {
     private const string FileName = "running.lock";

@@ -12,7 +12,8 @@ public class TweenTests
     public void A_stopped_tween_stays_and_a_finished_one_jumps_to_its_end()
     {
         using var stage = new TestStage();
-        Tween tween = Run(10, 1).WithEase(Ease.Linear).WhenDone(() => _calls.Add("done")).WhenStopped(() => _calls.Add("stopped"));
+        Tween tween =
+            Run(10, 1).WithEase(Ease.Linear).WhenDone(() => _calls.Add("done")).WhenStopped(() => _calls.Add("stopped"));
         stage.Run(0.5);
         Assert.Equal(5, _value, 0.01);
 

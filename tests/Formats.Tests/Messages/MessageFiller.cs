@@ -4,7 +4,9 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Tests.Messages;
 
-/// <summary>Makes messages and object forms of tables in which every stored member, down to the last, differs from its default.</summary>
+/// <summary>
+/// Makes messages and object forms of tables in which every stored member, down to the last, differs from its default.
+/// </summary>
 internal sealed class MessageFiller
 {
     private int _lastNumber;

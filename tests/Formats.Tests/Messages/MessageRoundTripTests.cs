@@ -15,7 +15,8 @@ public class MessageRoundTripTests
         {
             var rows = new TheoryData<Type, Type>();
 
-            foreach (Type model in new[] { typeof(LevelSerializer), typeof(GameSerializer), typeof(RpcSerializer), typeof(ConfigSerializer) })
+            foreach (Type model in
+                new[] { typeof(LevelSerializer), typeof(GameSerializer), typeof(RpcSerializer), typeof(ConfigSerializer) })
             {
                 foreach (Type type in model.GetCustomAttribute<KnownTypesAttribute>()!.Types.Where(type => !type.IsAbstract))
                     rows.Add(model, type);

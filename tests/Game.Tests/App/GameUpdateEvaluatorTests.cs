@@ -110,6 +110,7 @@ public class GameUpdateEvaluatorTests
         public override void ShowWithOkCloseButton(string title, string description, Action<int>? callback, bool autocloseOnOk) =>
             (Shown, Description, _callback) = ("optional", description, callback);
 
-        public override void ShowNoConnectionModal(Action<int>? callback, string? title, string? description) => Shown = "offline";
+        public override void ShowNoConnectionModal(Action<int>? callback, string? title, string? description) =>
+            Shown = "offline";
     }
 }

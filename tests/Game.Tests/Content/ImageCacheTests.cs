@@ -80,7 +80,8 @@ public sealed class ImageCacheTests : IContentResultReciever, IDisposable
     [Fact]
     public void Avatars_of_the_game_need_no_web()
     {
-        _assets["avatar_toad"] = PictureFile.ToSprite("toad", [0x89, (byte)'P', (byte)'N', (byte)'G', .. new byte[15], 8, 0, 0, 0, 4])!;
+        _assets["avatar_toad"] =
+            PictureFile.ToSprite("toad", [0x89, (byte)'P', (byte)'N', (byte)'G', .. new byte[15], 8, 0, 0, 0, 4])!;
         Assert.Equal("LoadSpriteFromAssetsResult", Show("avatar_toad"));
         Assert.Empty(_stage.Web.Requests);
     }
@@ -88,7 +89,8 @@ public sealed class ImageCacheTests : IContentResultReciever, IDisposable
     [Theory]
     [InlineData("", "image371857150.qzvimg")]
     [InlineData("abc", "image1099313834.qzvimg")]
-    public void Files_of_earlier_runs_are_found(string uri, string file) => Assert.Equal(file, ContentUtils.ImageUriToFilename(uri));
+    public void Files_of_earlier_runs_are_found(string uri, string file) =>
+        Assert.Equal(file, ContentUtils.ImageUriToFilename(uri));
 
     [Fact]
     public void Packaged_pictures_stay_on_the_disk()

@@ -21,7 +21,8 @@ public sealed class RemoteAssetTests : IDisposable
 
     public RemoteAssetTests()
     {
-        ServiceSettings.Current = new ServiceSettings { RemoteAssetBaseUrl = "http://files/", RemoteAssetBundleUrl = "http://bundles/" };
+        ServiceSettings.Current =
+            new ServiceSettings { RemoteAssetBaseUrl = "http://files/", RemoteAssetBundleUrl = "http://bundles/" };
         _queue = new SceneObject("Queue").Add<AssetDownloadManager>();
         _loader = RemoteAssetLoader.Instance;
         _loader.SetAssetDownloadManager(_queue);

@@ -160,7 +160,8 @@ public sealed class ScreenResourcesTests : ICoroutineExecutor, IDisposable
         BundlesBackgroundDownloaderManager downloader = new();
         _context.AddServiceToRegister(StandIn.For<IScreensManager>());
         Registered(downloader);
-        downloader.RegisterProvider(new Wishes(("late", BackgroundDownloadPriority.Low), ("both", BackgroundDownloadPriority.Low)));
+        downloader.RegisterProvider(
+            new Wishes(("late", BackgroundDownloadPriority.Low), ("both", BackgroundDownloadPriority.Low)));
         downloader.RegisterProvider(new Wishes(("both", BackgroundDownloadPriority.High), ("", BackgroundDownloadPriority.High)));
         downloader.TryPredownloadBundles();
         Assert.Equal(["Paris/SpawnerSettingsAsset both late"], _bundles.Background);

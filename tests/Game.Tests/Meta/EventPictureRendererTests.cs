@@ -10,7 +10,9 @@ namespace Tilewind.Tests.Meta;
 
 public class EventPictureRendererTests
 {
-    /// <summary>One at a time; a picture that was there comes back as it is, and an event without it gets the usual one.</summary>
+    /// <summary>
+    /// One at a time; a picture that was there comes back as it is, and an event without it gets the usual one.
+    /// </summary>
     [Fact]
     public void Shows_one_picture_at_a_time()
     {

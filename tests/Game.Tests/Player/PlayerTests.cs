@@ -22,7 +22,8 @@ public sealed class PlayerTests : IDisposable
         };
         var player = new Loaded(record);
         Assert.Equal((PlatformUtil.GetAppVersion(), "0.0.1"), (player.CurrentVersion, player.PreviousVersion));
-        Assert.Equal((4, 4, true), (player.SdbStateProxy.CurrentWinCount, player.SdbStateProxy.LastShownScore, player.SdbMigrated));
+        Assert.Equal(
+            (4, 4, true), (player.SdbStateProxy.CurrentWinCount, player.SdbStateProxy.LastShownScore, player.SdbMigrated));
         Assert.Equal("airport", player.CurrentEpisodeScene);
         Assert.Equal((0, -1), (record.SocialData!.LastSeenRankWorld, record.SocialData.LastSeenRankFriends));
         Assert.Equal(0, player.CollectionCardsCount());

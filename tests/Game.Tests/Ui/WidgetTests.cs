@@ -47,7 +47,8 @@ public class WidgetTests : IVibrationsWrapper
         DrawEffect shared = new("Dissolve");
         UiImage other = AddImage(stage, shared);
         UiImage image = AddImage(stage, shared);
-        var slider = image.SceneObject.Add<SetMaterialPropertySlider>(added => (added._target, added._propertyName) = (image, "Amount"));
+        var slider =
+            image.SceneObject.Add<SetMaterialPropertySlider>(added => (added._target, added._propertyName) = (image, "Amount"));
 
         slider.SliderValue = 1.4f;
         stage.Step();
@@ -84,5 +85,6 @@ public class WidgetTests : IVibrationsWrapper
     void IVibrationsWrapper.PlayHapticSequence(ImpactPreset type, int count, float duration) => throw new NotSupportedException();
 
     private static UiImage AddImage(TestStage stage, DrawEffect? effect) =>
-        new SceneObject("Image", stage.Canvas.Transform).Add<UiImage>(image => (image.Effect, image.Color) = (effect, Tint.White));
+        new SceneObject("Image", stage.Canvas.Transform)
+            .Add<UiImage>(image => (image.Effect, image.Color) = (effect, Tint.White));
 }

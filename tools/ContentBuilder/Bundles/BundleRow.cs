@@ -16,7 +16,9 @@ public sealed record BundleRow
 
     public int Version { get; init; } = 1;
 
-    /// <summary>Beginnings of paths, such as "pictures/" and "templates/". The longest that fits decides where something goes.</summary>
+    /// <summary>
+    /// Beginnings of paths, such as "pictures/" and "templates/". The longest that fits decides where something goes.
+    /// </summary>
     public required List<string> Content { get; init; }
 
     /// <summary>Bundles that must be loaded before this one.</summary>

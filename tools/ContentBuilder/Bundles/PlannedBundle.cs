@@ -40,6 +40,7 @@ public sealed record PlannedBundle(string Name, BundleRow Row)
 
         // Level files are looked up by their folder.
         var levels = paths.Where(path => path.StartsWith(ContentPaths.Levels, StringComparison.Ordinal));
-        return names.Concat(levels.Select(Match3LevelsLoader.GetLevelAssetName)).Select(name => name.ToLowerInvariant()).Distinct();
+        return names.Concat(levels.Select(Match3LevelsLoader.GetLevelAssetName))
+            .Select(name => name.ToLowerInvariant()).Distinct();
     }
 }

@@ -33,7 +33,8 @@ public sealed class SceneStep(string scenesFile, string tasksFile, IReadOnlyColl
 
         mistakes.AddRange(unplaced.Keys.Select(uid => Mistake(uid, "belongs to no scene, or follows a gap in the numbers")));
         if (stars > levelFiles.Count)
-            mistakes.Add(new ContentException(tasksFile, $"The tasks cost {stars} stars, but the levels give {levelFiles.Count}"));
+            mistakes.Add(
+                new ContentException(tasksFile, $"The tasks cost {stars} stars, but the levels give {levelFiles.Count}"));
 
         if (mistakes.Count > 0)
             throw new AggregateException(mistakes);

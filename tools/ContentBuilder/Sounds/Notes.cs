@@ -8,7 +8,8 @@ public static class Notes
     private const string Letters = "C D EF G A B";
 
     /// <summary>The frequency of a note such as "C5" or "F#4", or null when there is no such note.</summary>
-    public static float? Frequency(string note) => Number(note) is { } steps ? ConcertPitch * Ratio(steps - ConcertPitchSteps) : null;
+    public static float? Frequency(string note) =>
+        Number(note) is { } steps ? ConcertPitch * Ratio(steps - ConcertPitchSteps) : null;
 
     /// <summary>How many semitones a note lies above C0, or null when there is no such note.</summary>
     public static int? Number(string note)

@@ -16,7 +16,8 @@ public readonly record struct Partial(float Ratio, float Level, float Fading)
         Timbre.Flute => [new(1, 1, 0), new(2, 0.22f, 0), new(3, 0.08f, 0)],
 
         // Two reeds a little out of tune, as in an accordion.
-        Timbre.Reed => [new(1, 1, 0), new(1.005f, 0.5f, 0), new(2, 0.4f, 0), new(3, 0.4f, 0), new(3.015f, 0.2f, 0), new(5, 0.15f, 0)],
+        Timbre.Reed =>
+            [new(1, 1, 0), new(1.005f, 0.5f, 0), new(2, 0.4f, 0), new(3, 0.4f, 0), new(3.015f, 0.2f, 0), new(5, 0.15f, 0)],
         _ => throw new ArgumentOutOfRangeException(nameof(timbre), timbre, "This timbre has no pitch"),
     };
 }

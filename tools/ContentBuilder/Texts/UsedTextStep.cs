@@ -18,6 +18,7 @@ public sealed class UsedTextStep(IReadOnlyList<string> englishFiles) : BuildStep
         SortedSet<string> missing = new(UsedTexts.InTemplates().Concat(UsedTexts.InCode(s_game)), StringComparer.Ordinal);
         missing.ExceptWith(texts.Keys);
         if (missing.Count > 0)
-            throw new ContentException(englishFiles[0], "The game asks for texts that are missing: " + string.Join(", ", missing));
+            throw new ContentException(
+                englishFiles[0], "The game asks for texts that are missing: " + string.Join(", ", missing));
     }
 }

@@ -11,7 +11,9 @@ public class UiButton : UiControl, IPressed, IReleased, IClicked
     /// <summary>Raised on every click. Listeners are not copied with a template; see <see cref="Calling"/>.</summary>
     public Listeners Clicked { get; } = new();
 
-    /// <summary>Raised before <see cref="Clicked"/>, for feedback that stays when the listeners of a button are replaced.</summary>
+    /// <summary>
+    /// Raised before <see cref="Clicked"/>, for feedback that stays when the listeners of a button are replaced.
+    /// </summary>
     public Listeners Clicking { get; } = new();
 
     public bool IsPressed { get; private set; }

@@ -112,7 +112,8 @@ public static class QzvDebug
             EngineLog.Warning(Line(typeStr, message), context);
     }
 
-    public static void LogWarningFormat(object? message, params object?[] args) => LogWarningFormat(AllMask, DefaultName, message, args);
+    public static void LogWarningFormat(object? message, params object?[] args) =>
+        LogWarningFormat(AllMask, DefaultName, message, args);
 
     public static void LogWarningFormat<T>(T type, object? message, params object?[] args)
         where T : struct, Enum

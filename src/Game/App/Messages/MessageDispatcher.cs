@@ -243,7 +243,8 @@ public sealed partial class MessageDispatcher : IEventDispatcher, IDisposable
     {
         lock (_cleanLock)
         {
-            if (listener.Target is null || !_listenersByTargets.TryGetValue(listener.Target, out List<IMessageListener>? listeners))
+            if (listener.Target is null
+                || !_listenersByTargets.TryGetValue(listener.Target, out List<IMessageListener>? listeners))
                 return;
 
             int place = listeners.FindIndex(known => known.EqualsDelegate(listener));

@@ -16,7 +16,8 @@ public sealed class AssetBundleCacheFiles
         IReadOnlySet<string> files = await persistentManifest.InitAllBundleFilenames();
         _persistentFiles =
         [
-            .. files.Where(static file => file.Contains(DownloadableFolder, StringComparison.Ordinal)).Select(settings.GetPersistentPath),
+            .. files.Where(static file => file.Contains(DownloadableFolder, StringComparison.Ordinal))
+                .Select(settings.GetPersistentPath),
         ];
     }
 

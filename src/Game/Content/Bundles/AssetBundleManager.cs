@@ -220,7 +220,8 @@ public sealed class AssetBundleManager : IBundleManager
     public void SerializeBackgroundDownloadList()
     {
         if (_backgroundDownloadBundles.Count > 0)
-            Preferences.Set(BackgroundDownloadBundlesListKey, JsonSerializer.Serialize(_backgroundDownloadBundles, GameJson.Options));
+            Preferences.Set(
+                BackgroundDownloadBundlesListKey, JsonSerializer.Serialize(_backgroundDownloadBundles, GameJson.Options));
         else if (Preferences.Has(BackgroundDownloadBundlesListKey))
             Preferences.Delete(BackgroundDownloadBundlesListKey);
     }

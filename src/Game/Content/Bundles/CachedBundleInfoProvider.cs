@@ -104,7 +104,8 @@ public sealed class CachedBundleInfoProvider : IBundleInfoProvider
     }
 
     private string? FindRemoteBundleName(string key) =>
-        _remoteBundleIndexConfig?.TryGetValue(key, out BundleIndexConfig row) == true && row.BundleType == BundleInfo.BundleTypeRemote
+        _remoteBundleIndexConfig?.TryGetValue(
+            key, out BundleIndexConfig row) == true && row.BundleType == BundleInfo.BundleTypeRemote
             ? row.Bundlename
             : null;
 

@@ -3,7 +3,8 @@ using FBConfig;
 namespace Tilewind.Content.Bundles;
 
 /// <summary>Looks into the downloaded table first, then into the one that came with the game.</summary>
-public sealed class DefaultSpriteAtlasInfoProvider(IDictionary<string, SpriteToAtlasConfig>? spriteAtlasConfig) : ISpriteAtlasInfoProvider
+public sealed class DefaultSpriteAtlasInfoProvider(
+    IDictionary<string, SpriteToAtlasConfig>? spriteAtlasConfig) : ISpriteAtlasInfoProvider
 {
     private readonly IDictionary<string, SpriteToAtlasConfig>? _spriteAtlasConfig = spriteAtlasConfig;
     private IDictionary<string, SpriteToAtlasConfig>? _remoteSpriteAtlasConfig;

@@ -10,7 +10,8 @@ public interface IBundleManager
     Task<ILoadedBundle?> LoadAsync(
         BundleInfo? bundleInfo, LoadPriority priority, string triggeredByAsset, string asDependencyForBundle, uint retryCount);
 
-    Task<ILoadedBundle?> LoadAsync(string bundleName, LoadPriority priority, string triggeredByAsset, string asDependencyForBundle);
+    Task<ILoadedBundle?> LoadAsync(
+        string bundleName, LoadPriority priority, string triggeredByAsset, string asDependencyForBundle);
 
     /// <summary>Saves the list of pending downloads for the next start.</summary>
     void SerializeBackgroundDownloadList();

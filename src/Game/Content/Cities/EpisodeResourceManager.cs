@@ -59,7 +59,8 @@ public sealed class EpisodeResourceManager : ICityAssetsProvider, ISpecializedRe
         if (_sharedResourceAgent?.IsLoading == true)
             return true;
 
-        string step = $"{LoadingProcessTracker.CommandNameLoadingScreensHandleResourcesIterateDone}_{nameof(EpisodeResourceManager)}";
+        string step =
+            $"{LoadingProcessTracker.CommandNameLoadingScreensHandleResourcesIterateDone}_{nameof(EpisodeResourceManager)}";
         if (!_loadingStepForSharedResourceSent)
         {
             _loadingStepForSharedResourceSent = true;

@@ -38,7 +38,8 @@ public sealed class DownloadSpriteTask(string uri, string tag) : ContentTask
     {
         if (ResultReceivers.Count == 0 || _uri.Length == 0)
         {
-            EngineLog.Error(ResultReceivers.Count == 0 ? "No result receivers added to DownloadImageTask" : "No URL is specified");
+            EngineLog.Error(
+                ResultReceivers.Count == 0 ? "No result receivers added to DownloadImageTask" : "No URL is specified");
             ReportError(ErrorCodes.DataProcessingError);
             yield break;
         }

@@ -44,7 +44,8 @@ public sealed class ImageContentCacheSystem : IContextInitializable, IContextRel
         return false;
     }
 
-    public bool IsSpriteCached(string uri) => _cachedSprites.ContainsKey(uri) || File.Exists(ContentUtils.ImageUriToLocalPath(uri));
+    public bool IsSpriteCached(string uri) =>
+        _cachedSprites.ContainsKey(uri) || File.Exists(ContentUtils.ImageUriToLocalPath(uri));
 
     /// <summary>Downloads the picture for later.</summary>
     public void TryCacheSprite(string uri, string tag)

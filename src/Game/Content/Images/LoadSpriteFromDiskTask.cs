@@ -15,7 +15,8 @@ public sealed class LoadSpriteFromDiskTask(string uri, string tag) : ContentTask
     {
         if (ResultReceivers.Count == 0 || _uri.Length == 0)
         {
-            EngineLog.Error(ResultReceivers.Count == 0 ? "No result receivers added to LoadSpriteFromDiskTask" : "No URL is specified");
+            EngineLog.Error(
+                ResultReceivers.Count == 0 ? "No result receivers added to LoadSpriteFromDiskTask" : "No URL is specified");
             yield break;
         }
 

@@ -63,7 +63,8 @@ public sealed class RemoteAssetLoader : QzvComponent
     }
 
     /// <summary>Sets the tables that map assets to bundles and bundles to their dependencies.</summary>
-    public void SetBundleMaps(IDictionary<string, BundleIndexConfig> bundleMap, IDictionary<string, BundleInfoConfig> bundleInfoMap)
+    public void SetBundleMaps(
+        IDictionary<string, BundleIndexConfig> bundleMap, IDictionary<string, BundleInfoConfig> bundleInfoMap)
     {
         _bundleMap = bundleMap;
         _bundleInfoMap = bundleInfoMap;
@@ -183,7 +184,8 @@ public sealed class RemoteAssetLoader : QzvComponent
         string bundleName, int version, string name, ResponseCallback? callback, Priority priority, ProgressCallback? progress)
         where T : class
     {
-        var waiting = new CallbackData(progress) { Callback = callback, FindAsset = bundle => BundleAssets.Find<T>(bundle, name) };
+        var waiting =
+            new CallbackData(progress) { Callback = callback, FindAsset = bundle => BundleAssets.Find<T>(bundle, name) };
         if (AddWaiting(bundleName, waiting))
             Enqueue(bundleName, version, priority);
         else
@@ -275,7 +277,8 @@ public sealed class RemoteAssetLoader : QzvComponent
     public void CacheBundle(string bundleName, int version, BundleFile? bundle)
     {
         if (bundle is not null)
-            _dictAssetBundleRefs.TryAdd(GetCacheKey(bundleName, version), new AssetBundleRef(bundle, version, GetBundleUrl(bundleName)));
+            _dictAssetBundleRefs.TryAdd(
+                GetCacheKey(bundleName, version), new AssetBundleRef(bundle, version, GetBundleUrl(bundleName)));
     }
 
     /// <summary>Drops the callbacks of all assets in that asset's bundle. The download continues.</summary>

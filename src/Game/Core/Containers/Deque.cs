@@ -375,7 +375,8 @@ public sealed class Deque<T> : IList<T>, IList
     private static void CheckExistingIndexArgument(int sourceLength, int index)
     {
         if (index < 0 || index >= sourceLength)
-            throw new ArgumentOutOfRangeException(nameof(index), $"Invalid existing index {index} for source length {sourceLength}");
+            throw new ArgumentOutOfRangeException(
+                nameof(index), $"Invalid existing index {index} for source length {sourceLength}");
     }
 
     private static void CheckRangeArguments(int sourceLength, int offset, int count)

@@ -54,5 +54,6 @@ public sealed class ConsequenceState
 
     public override string ToString() => string.Join(
         '\n',
-        _components.Select(static component => string.Create(CultureInfo.InvariantCulture, $"{component.Key} : {component.Value}")));
+        _components.Select(
+            static component => string.Create(CultureInfo.InvariantCulture, $"{component.Key} : {component.Value}")));
 }

@@ -223,7 +223,8 @@ public sealed class DailyTasksManager : IDailyTasksManager, IInterruptionTracker
         string day = State.CurrentStreak.ToString(CultureInfo.InvariantCulture);
         Log(AnalyticsCategory, isLastDay ? "claim_streak" : "claim_daily_streak", isLastDay ? "" : day);
         Pay(reward, isLastDay ? "daily" : "completion", day);
-        _modalsBuilder.ShowReward(new CurrenciesRewardViewModel { RewardDict = reward }, _uiWalletManager, TransactionTag.DailyTasks);
+        _modalsBuilder.ShowReward(
+            new CurrenciesRewardViewModel { RewardDict = reward }, _uiWalletManager, TransactionTag.DailyTasks);
         return true;
     }
 

@@ -6,7 +6,9 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Meta.DailyTasks;
 
 /// <summary>The day's tasks and the streak of days on which all were claimed.</summary>
-/// <remarks>Only the first half of the tasks is shown. Each shown task can be swapped for its partner in the second half.</remarks>
+/// <remarks>
+/// Only the first half of the tasks is shown. Each shown task can be swapped for its partner in the second half.
+/// </remarks>
 public interface IDailyTasksManager : IDailyTasksReminderSource
 {
     /// <summary>Raised after a day's tasks were made.</summary>

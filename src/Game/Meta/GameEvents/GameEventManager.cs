@@ -77,7 +77,8 @@ public sealed class GameEventManager : IGameEventManager, IGameEventScores, ICon
         if (_screensManager is not { } screens)
             return null;
 
-        ScreenType screen = screens.IsTransitionInProgress ? screens.GetTransitionTargetScreenType() : screens.GetCurrentScreenType();
+        ScreenType screen =
+            screens.IsTransitionInProgress ? screens.GetTransitionTargetScreenType() : screens.GetCurrentScreenType();
         return (screen & ScreenType.SideMap) == 0 ? null : GetAvailableSideMapEvent();
     }
 

@@ -46,7 +46,8 @@ public sealed class AdLootboxManager : IContextInitializable, IContextReleasable
     public void ReleaseByContext(IContext context) => _locationManager.LevelPassed -= LevelPassedHandler;
 
     public bool ShouldShowAnnouncement() =>
-        _videoAdManager.IsAdAvailable(AdSource, VideoAdManager.PopcornLootBox, logAnalyticsEvent: true) && IsNumberOfMatchesEnough();
+        _videoAdManager.IsAdAvailable(
+            AdSource, VideoAdManager.PopcornLootBox, logAnalyticsEvent: true) && IsNumberOfMatchesEnough();
 
     public bool IsNumberOfMatchesEnough() => _passedLevelsCounter >= Settings.ShowEachNumberOfMatches;
 
@@ -64,7 +65,8 @@ public sealed class AdLootboxManager : IContextInitializable, IContextReleasable
     private Dictionary<string, int> RollReward()
     {
         LevelAdsConfig settings = Settings;
-        AdGacha[] entries = [.. Enumerable.Range(0, settings.CurrenciesGachaLength).Select(i => settings.CurrenciesGacha(i)!.Value)];
+        AdGacha[] entries =
+            [.. Enumerable.Range(0, settings.CurrenciesGachaLength).Select(i => settings.CurrenciesGacha(i)!.Value)];
         int index = GachaRandomizer.RollWithWeight([.. entries.Select(static entry => entry.Weight)], _random.NextSingle());
         if (entries.Length == 0 || entries[index] is not { RangeLength: > 0, CurrencyUid: { } uid } drawn)
             return [];
@@ -83,5 +85,6 @@ public sealed class AdLootboxManager : IContextInitializable, IContextReleasable
         _playerManager.MarkDirty(force: true);
     }
 
-    private void LevelPassedHandler(LevelState? levelState, bool nextStageReached, bool startedLevelPlay) => _passedLevelsCounter++;
+    private void LevelPassedHandler(LevelState? levelState, bool nextStageReached, bool startedLevelPlay) =>
+        _passedLevelsCounter++;
 }

@@ -53,7 +53,8 @@ public sealed class AdLootboxViewPresenter : ModalsViewPresenter, IAdLootboxView
     {
         string amount = RewardsAmountStringFormatDefinitions.LocalizeCurrencyCount(
             item.Key, item.Value, Localization, shortVersion: true, addXSignIfNeeded: true);
-        bool needsName = amount == item.Value.ToString(CultureInfo.InvariantCulture) && Localization.ContainsLocalizableText(item.Key);
+        bool needsName =
+            amount == item.Value.ToString(CultureInfo.InvariantCulture) && Localization.ContainsLocalizableText(item.Key);
         return needsName ? $" {amount} {Localization.getLocalizedText(item.Key)}" : $" {amount}";
     }
 

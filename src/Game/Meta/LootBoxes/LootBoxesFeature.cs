@@ -15,6 +15,7 @@ internal sealed class LootBoxesFeature : Feature
     public override void AddAppServices(AppContext context, IContext globalContext)
     {
         context.AddServiceToRegister(new AdLootboxManager());
-        context.AddAutoPopupHandler(PriorityHandlerNames.AdLootbox, static services => new AdLootboxModalPriorityHandler(services));
+        context.AddAutoPopupHandler(
+            PriorityHandlerNames.AdLootbox, static services => new AdLootboxModalPriorityHandler(services));
     }
 }

@@ -175,7 +175,8 @@ public sealed class PlayerObjectivesManager
             return;
         }
 
-        bool passes = string.IsNullOrEmpty(config.MessageFilter) || _luaManager.EvaluateExpression(config.MessageFilter, parameters);
+        bool passes =
+            string.IsNullOrEmpty(config.MessageFilter) || _luaManager.EvaluateExpression(config.MessageFilter, parameters);
         if (passes)
             progress.Accumulator += amount;
         QzvDebug.LogError(LogCat.General, $"objProgress.Accumulator - {progress.Accumulator}l filterPassed = {passes}");

@@ -311,7 +311,8 @@ public sealed class QuestManager : IObjectiveConfigProvider, IQuestObjectiveStat
         _objectives.ForceCheckObjectives();
     }
 
-    private void OnObjectiveExpired(PBObjectiveProgress progress) => UpdateQuestProgressForExpiration(GetQuest(progress.ParentUid));
+    private void OnObjectiveExpired(PBObjectiveProgress progress) =>
+        UpdateQuestProgressForExpiration(GetQuest(progress.ParentUid));
 
     private void OnModalVisited(string name) => QuestsConditionsRefresh();
 

@@ -67,7 +67,9 @@ public static class LocalGameSave
     }
 
     /// <summary>Stores the game now. Returns true if it was saved; a failure is logged.</summary>
-    /// <remarks>It overtakes the stores that still run: their games are older, and a program that quits never ends them.</remarks>
+    /// <remarks>
+    /// It overtakes the stores that still run: their games are older, and a program that quits never ends them.
+    /// </remarks>
     public static bool TryStoreSync(byte[] bytes)
     {
         using Lock.Scope draft = s_draftLock.EnterScope();

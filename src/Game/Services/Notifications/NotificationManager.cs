@@ -31,7 +31,8 @@ public sealed class NotificationManager : INotificationManager, IDeepLinkProvide
 
     public INotificationFilter? NotificationFilter { get; private set; }
 
-    public void Initialize(IRPCService rpcService, INotificationFilter? filter, LocalPushNotificationsTimingConfig timingConfig) =>
+    public void Initialize(
+        IRPCService rpcService, INotificationFilter? filter, LocalPushNotificationsTimingConfig timingConfig) =>
         (_rpcService, NotificationFilter, _timingConfig) = (rpcService, filter, timingConfig);
 
     public void Initialize(IDeepLinkNotifier notifier)

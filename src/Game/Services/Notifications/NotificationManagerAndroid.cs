@@ -42,7 +42,8 @@ public sealed class NotificationManagerAndroid : INotificationManager
             [NotificationReceived.ActionParamsKey] = notification.LoadingActionParams,
         };
         DateTimeOffset time = GameLoop.Current.Clock.GetUtcNow().AddSeconds(notification.Time);
-        var posted = new LocalNotification(Guid.NewGuid().GetHashCode(), notification.Title ?? "", notification.Message ?? "", time)
+        var posted =
+            new LocalNotification(Guid.NewGuid().GetHashCode(), notification.Title ?? "", notification.Message ?? "", time)
         {
             Channel = DefaultChannelId,
             SmallIcon = SmallIcon,

@@ -195,7 +195,8 @@ public sealed class ThemeManager(BundlesBackgroundDownloaderManager bundlesBackg
                 continue;
 
             bool isSoon = start.AddDays(-theme.DownloadWindowInDays) <= now && now <= start.AddDays(theme.DurationInDays);
-            BundleInfo? bundle = isSoon ? _bundleInfoProvider.GetBundleFromAsset(uid + ThemeDefinitionName, logError: true) : null;
+            BundleInfo? bundle =
+                isSoon ? _bundleInfoProvider.GetBundleFromAsset(uid + ThemeDefinitionName, logError: true) : null;
             if (bundle is { Bundlename.Length: > 0 })
                 wanted.Add(new BackgroundDownloadData(bundle.Bundlename, BackgroundDownloadPriority.Low));
         }

@@ -47,7 +47,8 @@ public class DijkstraPathFinderTests
         HashSet<char> reached = [];
         for (int i = 0; i < 50; i++)
         {
-            Path<Place> path = finder.FindPathWithCondition(Find(places, 'e'), place => "acgi".Contains(place.Name), forced: false);
+            Path<Place> path =
+                finder.FindPathWithCondition(Find(places, 'e'), place => "acgi".Contains(place.Name), forced: false);
             Assert.Equal(2, path.Count);
             reached.Add(path.Vertices.Last().Name);
         }
@@ -72,7 +73,8 @@ public class DijkstraPathFinderTests
 
     private static Place[] ReadMap()
     {
-        Place[] places = [.. s_map.SelectMany((row, y) => row.Split(' ').Select((text, x) => new Place(text[0], text[1] - '0', x, y)))];
+        Place[] places =
+            [.. s_map.SelectMany((row, y) => row.Split(' ').Select((text, x) => new Place(text[0], text[1] - '0', x, y)))];
         foreach (Place place in places)
             place.Joined.AddRange(places.Where(other => Math.Abs(other.X - place.X) + Math.Abs(other.Y - place.Y) == 1));
 

@@ -64,7 +64,8 @@ public class TileHelpTests
         IEnumerable<MechanicHelpInfo> infos =
             [.. TileMechanicHelpSettings.All.TileInfo, .. TileMechanicHelpSettings.All.CellInfo];
         Assert.All(infos, info => Assert.True(
-            texts.ContainsLocalizableText(info.NameLocKey) && texts.ContainsLocalizableText(info.DescriptionLocKey), info.DescriptionLocKey));
+            texts.ContainsLocalizableText(
+                info.NameLocKey) && texts.ContainsLocalizableText(info.DescriptionLocKey), info.DescriptionLocKey));
     }
 
     private static TileMechanicHelpPanel AddPanel(PlayStage play)

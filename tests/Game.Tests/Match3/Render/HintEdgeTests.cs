@@ -19,7 +19,8 @@ public class HintEdgeTests
         {
             SceneObject Make(string name) => new(name, stage.Canvas.Transform);
             piece._quarterSceneObjects = [.. Enumerable.Range(0, Edge.QuarterCount).Select(i => Make($"Quarter{i}"))];
-            (piece._edgeCornerSprite, piece._edgeRecessSprite, piece._edgeFaceSprite) = (Make("Corner"), Make("Recess"), Make("Face"));
+            (piece._edgeCornerSprite, piece._edgeRecessSprite, piece._edgeFaceSprite) =
+                (Make("Corner"), Make("Recess"), Make("Face"));
         });
         Edge[] edges = [.. new GridPerimeterData(Boards.Of(".")).Edges];
 
@@ -34,7 +35,8 @@ public class HintEdgeTests
     }
 
     private static string Shown(HintEdgeRenderer edge) => string.Join(' ', edge._quarterSceneObjects.Select(static quarter =>
-        !quarter.ActiveSelf ? "-" : quarter.Transform.Children.FirstOrDefault(static piece => piece.SceneObject.ActiveSelf) is { } shown
+        !quarter.ActiveSelf ? "-" : quarter.Transform.Children.FirstOrDefault(
+            static piece => piece.SceneObject.ActiveSelf) is { } shown
             ? $"{shown.SceneObject.Name}{(quarter.Transform.LocalAngle + 360) % 360}"
             : "0"));
 

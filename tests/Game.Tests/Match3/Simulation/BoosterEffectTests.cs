@@ -66,7 +66,8 @@ public class BoosterEffectTests
         HitStage stage = new(Boards.Of("*1"));
         HitWaitParams hitParams = new HitWaitParams(Coords.Zero, cause, Coords.Zero).AddHitSourceUid(77);
 
-        Hit hit = SpecialTileSystem.PopSquareClearer(stage, stage.Grid, stage.Grid.Cells[0], null, 2, hitParams).GetCurrentHits()![0];
+        Hit hit =
+            SpecialTileSystem.PopSquareClearer(stage, stage.Grid, stage.Grid.Cells[0], null, 2, hitParams).GetCurrentHits()![0];
 
         Assert.Equal(expected, hit.DamageSource);
         Assert.Equal(uid ?? ((BombInfo)hit.BoostInfo!).BombId, hit.HitSourceUid);

@@ -18,7 +18,8 @@ public class GoalsSystemTests
     [InlineData(GoalType.Bird, TileAsset.Egg, TileKinds.None, GoalType.Bird)]
     [InlineData(GoalType.Red, TileAsset.Simple, TileKinds.Red, GoalType.Red)]
     [InlineData(GoalType.Red | GoalType.ColorCrate, TileAsset.ColorCrate, TileKinds.Red, GoalType.ColorCrate)]
-    public void A_collected_tile_counts_for_every_goal_it_belongs_to(GoalType goals, TileAsset asset, TileKinds kind, GoalType reduced)
+    public void A_collected_tile_counts_for_every_goal_it_belongs_to(
+        GoalType goals, TileAsset asset, TileKinds kind, GoalType reduced)
     {
         GoalsSystem system = GoalsOf(goals, 2);
         Tile tile = Boards.Of(".").Put(Coords.Zero, asset, kind);

@@ -95,7 +95,8 @@ public class GravitySystemTests
             Uid = "Skunk",
             WeightTable = [new() { Key = "Simple", Value = 1 }, new() { Key = "Skunk", Value = 7 }],
         });
-        M3Settings settings = new() { MechanicTargetingConfigs = new Dictionary<string, MechanicTargetingConfig> { ["Skunk"] = weights } };
+        M3Settings settings =
+            new() { MechanicTargetingConfigs = new Dictionary<string, MechanicTargetingConfig> { ["Skunk"] = weights } };
 
         GameSimulation simulation = new MoveStage(grid, settings: settings).Play(new PlayerInputItemShovel(new Coords(0, 0)));
 

@@ -39,7 +39,8 @@ public class MechanicActionTests
         () => new ActionSpawnFromSpawner(s_first, NewTile(), []),
         () => new ActionSpawnTileFromAnotherTile(0, s_first, s_second, NewTile(), TileAsset.Bird),
         () => new ActionSpawnTileFromAnotherTile(0, s_first, s_first, NewTile(), TileAsset.Bird),
-        () => new ActionSpawnInCells(s_first, [s_second], CellState.BackOne, GoalType.Backgrounds, FxType.GrassAnticipation, s_hit),
+        () =>
+            new ActionSpawnInCells(s_first, [s_second], CellState.BackOne, GoalType.Backgrounds, FxType.GrassAnticipation, s_hit),
         () => new ActionBomb(0, s_first, 2, TileKinds.None, [s_first, s_second], s_hit),
         () => new ActionBombBombCombine(s_first, s_second),
         () => new ActionBoltBoltCombine(s_first, s_second),

@@ -37,7 +37,8 @@ public class SpawnTests
         using TestStage stage = new();
         SpawnerSettings spawner = new()
         {
-            TilesSettings = [new TileSpawnSettings { Asset = TileAsset.Litter, Kind = TileKinds.None, MaxAllowedItemsOnGrid = cap }],
+            TilesSettings =
+                [new TileSpawnSettings { Asset = TileAsset.Litter, Kind = TileKinds.None, MaxAllowedItemsOnGrid = cap }],
         };
 
         Assert.Equal(spawned, Spawn(spawner, count: 3).Split(", ").Count(tile => tile == "Litter None"));

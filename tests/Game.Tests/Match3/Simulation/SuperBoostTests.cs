@@ -32,7 +32,8 @@ public sealed class SuperBoostTests : IMatch3BoostProgressProvider, IDisposable
     [InlineData(0f, TileSpeciality.Bomb, TileSpeciality.RowBreaker, true, 0f)]
     [InlineData(0.58f, TileSpeciality.Bomb, TileSpeciality.RowBreaker, false, 1f)]
     [InlineData(0.57f, TileSpeciality.Bomb, TileSpeciality.RowBreaker, false, 0.97f)]
-    public void Combinations_fill_the_meter(float before, TileSpeciality first, TileSpeciality second, bool isBonusTime, float after)
+    public void Combinations_fill_the_meter(
+        float before, TileSpeciality first, TileSpeciality second, bool isBonusTime, float after)
     {
         SuperBoostSystem superBoost = Start();
         _progress = before;

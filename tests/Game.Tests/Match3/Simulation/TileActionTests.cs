@@ -38,7 +38,8 @@ public class TileActionTests
         () => new ActionVisualizeTileDestroy(s_first, NewTile(), s_hit),
         () => new ActionCollectGoal(new GoalTypeTagPair(GoalType.Red), s_first, 0, null, null, s_hit, TileKinds.Red),
         () => new ActionTryIncrementSuperBoost(IvyCell(), null, s_hit),
-        () => AnimateMatch(Boards.Of("1111"), goalsLeft: 1, new ActionAnimateMatches.BoostConvergeEvent(s_first, [s_first, s_second])),
+        () => AnimateMatch(
+            Boards.Of("1111"), goalsLeft: 1, new ActionAnimateMatches.BoostConvergeEvent(s_first, [s_first, s_second])),
     ];
 
     public static TheoryData<int, string, bool> Cases

@@ -14,7 +14,8 @@ public class ScreenRecorderTests
     [InlineData(3, 4, 3072, -1, false)]
     [InlineData(3, 3, 3071, -1, false)]
     [InlineData(3, 3, 3072, 0, false)]
-    public void Only_early_runs_on_large_devices_qualify(int starts, int passedLevel, int megabytes, float percent, bool qualifies)
+    public void Only_early_runs_on_large_devices_qualify(
+        int starts, int passedLevel, int megabytes, float percent, bool qualifies)
     {
         using var stage = new TestStage();
         Device.Info = new DeviceInfo { MemoryMegabytes = megabytes };

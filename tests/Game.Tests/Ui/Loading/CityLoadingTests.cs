@@ -35,7 +35,8 @@ public sealed class CityLoadingTests : IDisposable
     [Theory]
     [InlineData(0.999f, "99%", "GO_NOW", 0)]
     [InlineData(1, "100%", "LEVEL_START_GO_BTN", 1)]
-    public void The_player_arrives_only_where_everything_has_been_loaded(float progress, string percent, string button, int arrivals)
+    public void The_player_arrives_only_where_everything_has_been_loaded(
+        float progress, string percent, string button, int arrivals)
     {
         CityLoadingModalViewPresenter view = Open(progress);
         Assert.Equal((percent, button), (view._progressText.Text, view._buttonText.TextId));

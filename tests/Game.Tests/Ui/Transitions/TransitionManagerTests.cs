@@ -60,7 +60,8 @@ public class TransitionManagerTests
     [InlineData("LevelScreen", ScreenType.EpisodeScreen, true, false, 0)]
     [InlineData("Unknown", ScreenType.EpisodeScreen, false, true, 0)]
     [InlineData("Strange", ScreenType.EpisodeScreen, false, true, 0)]
-    public void The_curtain_stands_in_where_a_screen_has_no_cover(string uid, ScreenType previous, bool none, bool hasCurtain, int fadeOut)
+    public void The_curtain_stands_in_where_a_screen_has_no_cover(
+        string uid, ScreenType previous, bool none, bool hasCurtain, int fadeOut)
     {
         using TestStage stage = new();
         TransitionManager manager = NewManager(stage);

@@ -52,7 +52,8 @@ public abstract class BundleAssetLoaderBase(IBundleManager bundleManager, IBundl
         }
         catch (Exception failure)
         {
-            Report(logError, $"[BundleAssetLoader] Error loading assets '{assetName}' from bundle '{info.Bundlename}': {failure}");
+            Report(
+                logError, $"[BundleAssetLoader] Error loading assets '{assetName}' from bundle '{info.Bundlename}': {failure}");
         }
 
         return [];

@@ -5,7 +5,8 @@ using Tilewind.Content.Bundles;
 namespace Tilewind.Content.Assets.Loaders;
 
 /// <summary>Loads sprites from the atlas that they share.</summary>
-public sealed class SpriteInAtlasLoader(ISpriteAtlasInfoProvider spriteAtlasInfoProvider, AssetsManager assetsManager) : IAssetLoader
+public sealed class SpriteInAtlasLoader(
+    ISpriteAtlasInfoProvider spriteAtlasInfoProvider, AssetsManager assetsManager) : IAssetLoader
 {
     private readonly ISpriteAtlasInfoProvider _spriteAtlasInfoProvider = spriteAtlasInfoProvider;
     private readonly AssetsManager _assetsManager = assetsManager;

@@ -33,7 +33,8 @@ public sealed class ActionSwapBoth : Match3ActionBase
         first?.MoveLayersOnTop();
 
         // Two boosters meet on the cell of the second one, which stays where it is.
-        bool isSecondMoving = !(grid.GetCell(_start)?.Tile?.IsBoost() ?? false) || !(grid.GetCell(_end)?.Tile?.IsBoost() ?? false);
+        bool isSecondMoving =
+            !(grid.GetCell(_start)?.Tile?.IsBoost() ?? false) || !(grid.GetCell(_end)?.Tile?.IsBoost() ?? false);
         if (first is not null)
             StartSwap(proxy, first, _end, isMoving: true, isScaling: true, () => OnFirstArrived(proxy, first, second));
 

@@ -28,7 +28,8 @@ public sealed class M3LLoader : ILevelLoader, IContextInitializable, IContextRel
 
     public async Task LoadLevelAsync(string fullName, CancellationToken cancel)
     {
-        Task<IAssetLoaded<TextAsset>?> loadingLevel = _assetsManager.LoadAsync<TextAsset>(LevelsFolder + fullName, externalToken: cancel);
+        Task<IAssetLoaded<TextAsset>?> loadingLevel =
+            _assetsManager.LoadAsync<TextAsset>(LevelsFolder + fullName, externalToken: cancel);
         Task<IAssetLoaded<SpawnerSettingsContainer>?> loadingSpawners =
             _assetsManager.LoadAsync<SpawnerSettingsContainer>(SpawnerSettingsAsset, externalToken: cancel);
         await Task.WhenAll(loadingLevel, loadingSpawners);

@@ -70,7 +70,8 @@ public sealed partial class GravitySystem
         AddAction(new ActionPowerUpVoiceover());
         AddAction(new ActionBombBombCombine(otherCell.Coords, someCell.Coords));
 
-        Queue queue = SpecialTileSystem.PopSquareClearer(this, grid, otherCell, someCell, M3Constants.ExtendedBombRadius, hitWaitParams: null);
+        Queue queue = SpecialTileSystem.PopSquareClearer(
+            this, grid, otherCell, someCell, M3Constants.ExtendedBombRadius, hitWaitParams: null);
         ClearAndBusyCell(queue, grid, someCell);
         ClearAndBusyCell(queue, grid, otherCell);
         return queue;

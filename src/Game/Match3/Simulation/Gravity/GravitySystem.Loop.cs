@@ -195,7 +195,8 @@ public sealed partial class GravitySystem
                 continue;
 
             tile.Remove(TileState.StealingHatLabel);
-            AddAction(new ActionRemoveState(tile.Id, cell.Coords, TileState.StealingHatLabel, hitWaitParams: null, GoalType.None));
+            AddAction(
+                new ActionRemoveState(tile.Id, cell.Coords, TileState.StealingHatLabel, hitWaitParams: null, GoalType.None));
         }
     }
 

@@ -23,6 +23,7 @@ public sealed class EpisodicTaskCompletedTaskProgressTracker : MessageTaskProgre
     public override bool CheckIfTaskIsCompletable(DailyTasksConfig taskConfig)
     {
         IReadOnlyList<string> scenes = Context.Resolve<IEpisodicScenesManager>().GetListOfRemainingSceneUid();
-        return scenes.Count > 0 && scenes.Sum(Context.Resolve<IEpisodeTaskManager>().GetNumberOfRemainingTasks) >= taskConfig.Amount;
+        return scenes.Count > 0 && scenes.Sum(
+            Context.Resolve<IEpisodeTaskManager>().GetNumberOfRemainingTasks) >= taskConfig.Amount;
     }
 }

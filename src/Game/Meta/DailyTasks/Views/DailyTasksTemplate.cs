@@ -39,14 +39,16 @@ internal static class DailyTasksTemplate
         SceneObject row = ui.Row(panel, $"Task{index}", new(890, 260), new(0, 110 - index * 282)).SceneObject;
         var item = row.Add<DailyTaskItem>();
         item._asyncIcon = ui.LoadedIcon(row, "Icon", 150, new(-340, 4));
-        item._description = ui.Paragraph(row, "Description", "", TextStyle.Lead, new(420, 110), new(-35, 52), TextAlignment.MiddleLeft);
+        item._description =
+            ui.Paragraph(row, "Description", "", TextStyle.Lead, new(420, 110), new(-35, 52), TextAlignment.MiddleLeft);
         item._progress = ui.CountBar(row, "Progress", 420, new(-35, -56));
         item._rewardInfo = ui.Rewards(row, "Reward", new(130, 110), new(270, 62), iconSize: 84);
 
         var buttonSize = new Vector2(220, 96);
         var buttonPlace = new Vector2(312, -58);
         item._normalHolder = ui.Object(row, "InProgress");
-        item._goButton = ui.Button(item._normalHolder, "GoButton", "LEVEL_START_GO_BTN", buttonSize, buttonPlace, ButtonKind.Secondary);
+        item._goButton =
+            ui.Button(item._normalHolder, "GoButton", "LEVEL_START_GO_BTN", buttonSize, buttonPlace, ButtonKind.Secondary);
         item._swapButton = ui.RoundButton(item._normalHolder, "SwapButton", "swap-task", 84, new(388, 70));
         item._claimHolder = ui.Object(row, "Ready");
         item._claimButton = ui.Button(item._claimHolder, "ClaimButton", "START_LEVEL_CLAIM", buttonSize, buttonPlace);

@@ -14,12 +14,14 @@ internal static class PassportTemplate
 
     private static readonly Vector2 s_pageSize = new(900, 1400);
 
-    public static SceneObject Build(UiBuilder ui) => ui.Modal<PassportViewPresenter>("PASSPORT_TITLE", new(980, 1500), (view, panel) =>
+    public static SceneObject Build(UiBuilder ui) =>
+        ui.Modal<PassportViewPresenter>("PASSPORT_TITLE", new(980, 1500), (view, panel) =>
     {
         view._infoView = AddInfoPage(ui, panel);
         view._achievementsView = AddRanksPage(ui, panel);
         view._pageFlipButton = ui.RoundButton(view._infoView.SceneObject, "NextPage", "step-right", 100, new(370, -620));
-        view._pageFlipBackButton = ui.RoundButton(view._achievementsView.SceneObject, "PreviousPage", "step-left", 100, new(-370, -620));
+        view._pageFlipBackButton =
+            ui.RoundButton(view._achievementsView.SceneObject, "PreviousPage", "step-left", 100, new(-370, -620));
     });
 
     private static TPage AddPage<TPage>(UiBuilder ui, SceneObject panel, string name)
@@ -125,6 +127,7 @@ internal static class PassportTemplate
         return rank;
     }
 
-    private static LocalizedTextPro AddText(UiBuilder ui, SceneObject parent, string name, TextStyle style, Vector2 size, Vector2 at) =>
+    private static LocalizedTextPro AddText(
+        UiBuilder ui, SceneObject parent, string name, TextStyle style, Vector2 size, Vector2 at) =>
         ui.Value(parent, name, "", style, size, at).SceneObject.Add<LocalizedTextPro>();
 }

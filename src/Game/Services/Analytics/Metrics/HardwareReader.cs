@@ -24,7 +24,8 @@ internal sealed class HardwareReader(Func<IHardwareInformation> createHardware)
                 ReadProcessor(hardware, values);
 
             values[EventParameters.DeviceRam] = memoryMegabytes;
-            ReadSize(EventParameters.StorageUsed, "StorageUsageMetrics", () => hardware is null ? 0 : hardware.OverallStorageUsed);
+            ReadSize(
+                EventParameters.StorageUsed, "StorageUsageMetrics", () => hardware is null ? 0 : hardware.OverallStorageUsed);
             ReadSize(
                 EventParameters.ApplicationSizeOnDisk,
                 "ApplicationSizeOnDiskMetric",

@@ -43,7 +43,8 @@ public sealed class LocalNotificationsScheduler
         _events = new EventReminders(context);
     }
 
-    public void ProvideNotificationManager(INotificationManager notificationManager) => _notificationManager = notificationManager;
+    public void ProvideNotificationManager(INotificationManager notificationManager) =>
+        _notificationManager = notificationManager;
 
     public void RemoveAllPendingNotifications() => _notificationManager.RemoveAllPendingNotifications();
 

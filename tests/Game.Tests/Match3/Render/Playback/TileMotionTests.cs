@@ -67,7 +67,8 @@ public class TileMotionTests
         TileMotionController motion = new(new View());
         motion.ApplySettings(new M3Settings
         {
-            TileFallingSettings = new TileFallingSettings { StartFallingSpeed = -10, MaxFallingSpeed = -10, TimeToReachMaxSpeed = 1 },
+            TileFallingSettings =
+                new TileFallingSettings { StartFallingSpeed = -10, MaxFallingSpeed = -10, TimeToReachMaxSpeed = 1 },
         });
         motion.SetPosAndFreeze(start.ToEngineVector2());
         return motion;
