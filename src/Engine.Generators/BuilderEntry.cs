@@ -1,5 +1,3 @@
-using System;
-
 namespace Engine.Generators;
 
 /// <summary>One builder class that was found: what it offers, under which name, and where it stands.</summary>

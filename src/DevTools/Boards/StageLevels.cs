@@ -5,7 +5,6 @@ using Tilewind.Config.Loading;
 using Tilewind.Config.Resolvers;
 using Tilewind.Content;
 using Tilewind.Content.Settings;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation.Spawning;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Tilewind.Levels;
 using Tilewind.Match3.Evaluation;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Views;

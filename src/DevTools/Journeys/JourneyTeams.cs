@@ -1,7 +1,4 @@
 using Tilewind.Backend.Chat;
-using Tilewind.Formats.Messages.Rpc;
-using Tilewind.Meta.Social;
-using Tilewind.Meta.Social.Browsing;
 using Tilewind.Meta.Social.Chatting;
 using Tilewind.Ui.Modals;
 

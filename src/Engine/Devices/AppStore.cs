@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Engine.Loop;
-using Engine.Devices;
 using Engine.Storage;
 
 namespace Engine.Devices;

@@ -1,5 +1,3 @@
-using System.Linq;
-
 namespace Tilewind.Formats.Generators.Tables;
 
 internal static class Names

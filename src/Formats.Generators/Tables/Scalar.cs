@@ -1,5 +1,3 @@
-using System.Linq;
-
 namespace Tilewind.Formats.Generators.Tables;
 
 /// <summary>A number type of the schema language; it has the same name in C#.</summary>

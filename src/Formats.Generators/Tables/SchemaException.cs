@@ -1,5 +1,3 @@
-using System;
-
 namespace Tilewind.Formats.Generators.Tables;
 
 /// <summary>A schema file that cannot be understood. The message completes the sentence for its author.</summary>

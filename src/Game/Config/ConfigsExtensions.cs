@@ -1,5 +1,3 @@
-using Tilewind.Match3.Model.Tiles;
-
 namespace Tilewind.Config;
 
 public static class ConfigsExtensions

@@ -2,7 +2,6 @@ using Engine.Content;
 using FBConfig;
 using Tilewind.ContentBuilder.Building;
 using Tilewind.Formats.Messages.Level;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Spawning;

@@ -4,7 +4,6 @@ using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
 using System.Text.RegularExpressions;
 using Engine.Loop;
-using Engine.Scene;
 using Engine.Templating;
 using Tilewind.Ui.Localization;
 

@@ -2,7 +2,6 @@ using System.Security.Cryptography;
 using System.Text;
 using Engine.Web;
 using StbImageWriteSharp;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.DevTools.Gallery.Widgets;
 

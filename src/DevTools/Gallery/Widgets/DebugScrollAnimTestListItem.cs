@@ -1,4 +1,3 @@
-using Tilewind.Content;
 using Tilewind.Player;
 using Tilewind.Ui.Lists;
 using Tilewind.Ui.Lists.Templated;

@@ -3,7 +3,6 @@ using Engine.Clips;
 using Engine.Devices;
 using FBConfig;
 using Tilewind.App.Contexts;
-using Tilewind.App.Languages;
 using Tilewind.Config;
 using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Boards;

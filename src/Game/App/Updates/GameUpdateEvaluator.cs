@@ -7,7 +7,6 @@ using Tilewind.App.Logging;
 using Tilewind.App.Platform;
 using Tilewind.Config;
 using Tilewind.Core.Extensions;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tilewind.Meta.Tutorials;
 using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;

@@ -6,7 +6,6 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Core.Components;
 using Tilewind.Levels.Help;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render;

@@ -4,7 +4,6 @@ using Tilewind.App.Messages;
 using Tilewind.Levels.Touches;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Player;

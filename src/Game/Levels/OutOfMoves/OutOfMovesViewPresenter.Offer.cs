@@ -2,7 +2,6 @@ using System.Globalization;
 using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;

@@ -10,7 +10,6 @@ using Tilewind.Levels.Goals;
 using Tilewind.Levels.Help;
 using Tilewind.Levels.Screens;
 using Tilewind.Levels.Touches;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;

@@ -3,7 +3,6 @@ using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Levels.Play;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Effects;

@@ -6,7 +6,6 @@ using Tilewind.Content.Resources;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Cells;
 using Tilewind.Match3.Render.Containers;

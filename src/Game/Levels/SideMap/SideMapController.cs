@@ -4,7 +4,6 @@ using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
-using Tilewind.Config;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Starting;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.Ui.Effects;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Views;
 using Tilewind.Ui.Widgets;

@@ -1,11 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.App.Messages;
-using Tilewind.Core.Extensions;
-using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Effects;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Widgets;
 

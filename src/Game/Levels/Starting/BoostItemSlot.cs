@@ -4,7 +4,6 @@ using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.App.Logging;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;
 using Tilewind.Ui.Widgets;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Tilewind.App.Contexts;
 using Tilewind.Content;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Ui;

@@ -1,7 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Connectivity;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Races;

@@ -1,5 +1,4 @@
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render;
 
 namespace Tilewind.Match3.Actions;

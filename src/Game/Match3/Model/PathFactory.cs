@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model;
 

@@ -2,7 +2,6 @@ using FBConfig;
 using Tilewind.Config;
 using Tilewind.Core.Randoms;
 using Tilewind.Levels;
-using Tilewind.Levels.Play;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;

@@ -3,7 +3,6 @@ using Tilewind.App.Contexts;
 using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.Core.Culling;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Collection.Intro;

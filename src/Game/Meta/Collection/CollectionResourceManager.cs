@@ -4,7 +4,6 @@ using Tilewind.App.Logging;
 using Tilewind.Content;
 using Tilewind.Content.Assets;
 using Tilewind.Core.Connectivity;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.Collection;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Motion;
 using Engine.Particles;
 using FBConfig;
-using Tilewind.Core.Extensions;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
 using Tilewind.Ui.Effects.Paths;

@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.Content;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Collection.WildCards;
 
 namespace Tilewind.Meta.Collection;

@@ -1,7 +1,6 @@
 using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 
 namespace Tilewind.Meta.DailyTasks;

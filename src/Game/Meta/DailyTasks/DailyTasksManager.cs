@@ -2,7 +2,6 @@ using System.Globalization;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.DailyTasks.Trackers;

@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Modals.Generic;
 
 namespace Tilewind.Meta.DiscoBalls;

@@ -1,4 +1,3 @@
-using Tilewind.Ui.Modals;
 using Tilewind.Ui.OverlayDialogs;
 
 namespace Tilewind.Meta.Hud;

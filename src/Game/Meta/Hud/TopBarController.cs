@@ -9,7 +9,6 @@ using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud.TopBar;
 using Tilewind.Meta.Passport;
-using Tilewind.Meta.Quests;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player.Views.Settings;
 using Tilewind.Services.Notifiers;

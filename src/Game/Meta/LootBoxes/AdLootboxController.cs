@@ -1,11 +1,8 @@
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Views;
 
 namespace Tilewind.Meta.LootBoxes;
 

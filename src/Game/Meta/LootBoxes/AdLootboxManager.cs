@@ -1,7 +1,6 @@
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;

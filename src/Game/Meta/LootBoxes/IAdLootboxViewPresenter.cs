@@ -1,4 +1,3 @@
-using Tilewind.Ui.Rewards;
 using Tilewind.Ui.Views;
 
 namespace Tilewind.Meta.LootBoxes;

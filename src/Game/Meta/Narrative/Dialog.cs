@@ -1,5 +1,4 @@
 using FBConfig;
-using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Meta.Narrative;
 

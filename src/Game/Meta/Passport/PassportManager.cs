@@ -6,7 +6,6 @@ using Tilewind.Meta.Quests;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Modals.Generic;
 
 namespace Tilewind.Meta.Passport;
 

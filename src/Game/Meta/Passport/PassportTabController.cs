@@ -1,4 +1,3 @@
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.Passport.Views;
 
 namespace Tilewind.Meta.Passport;

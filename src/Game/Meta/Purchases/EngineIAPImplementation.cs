@@ -1,6 +1,5 @@
 using Engine.Devices;
 using Engine.Storage;
-using Tilewind.Core.Pools;
 using Tilewind.Meta.Purchases.Views;
 
 namespace Tilewind.Meta.Purchases;

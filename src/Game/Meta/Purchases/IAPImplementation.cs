@@ -1,5 +1,4 @@
 using Engine.Devices;
-using Tilewind.Core.Pools;
 
 namespace Tilewind.Meta.Purchases;
 

@@ -1,7 +1,6 @@
 using FBConfig;
 using Engine.Devices;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.Player.Database;
 using Tilewind.Player.Database.Records;
 using Tilewind.Ui.Localization;

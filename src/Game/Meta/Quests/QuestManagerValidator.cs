@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.Player;
 
 namespace Tilewind.Meta.Quests;

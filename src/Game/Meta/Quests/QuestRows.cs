@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.Quests;
 

@@ -1,5 +1,4 @@
 using Tilewind.Backend.Chat;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Meta.Social.Teams;
 

@@ -1,6 +1,5 @@
 using Tilewind.App.Logging;
 using Tilewind.Backend.FormPost;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Social.Events;
 using Tilewind.Meta.Social.Inbox;
 

@@ -7,7 +7,6 @@ using Tilewind.Backend.Chat;
 using Tilewind.Backend.Records.Teams;
 using Tilewind.Config;
 using Tilewind.Core;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Match3.Model.Levels;

@@ -5,7 +5,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Meta.Tutorials.Lessons;
 using Tilewind.Player;

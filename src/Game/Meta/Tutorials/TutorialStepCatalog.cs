@@ -3,7 +3,6 @@ using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Meta.Tutorials.Lessons;
 using Tilewind.Meta.Tutorials.LevelSteps;

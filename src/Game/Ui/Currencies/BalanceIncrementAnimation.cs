@@ -5,7 +5,6 @@ using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;

@@ -3,7 +3,6 @@ using System.Numerics;
 using Tilewind.App;
 using Tilewind.App.Audio;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Ui.Effects;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Motion;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
-using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Ui.Lists;
 

@@ -1,5 +1,3 @@
-using Tilewind.Core.Extensions;
-
 namespace Tilewind.Ui.Lists;
 
 /// <summary>Turns the drags on a <see cref="LoopScroll"/> into positions of its content.</summary>

@@ -1,5 +1,4 @@
 using Tilewind.Services.Analytics;
-using Tilewind.Services.Analytics.Events;
 using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Modals;

@@ -3,7 +3,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Crashes;
 using Tilewind.App.Logging;
 using Tilewind.Core.Extensions;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Map;
 using Tilewind.Meta.Tutorials;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Ui.OverlayDialogs;
 

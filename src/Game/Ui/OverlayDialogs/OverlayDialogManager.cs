@@ -5,7 +5,6 @@ using Tilewind.Content;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
-using Tilewind.Levels;
 using Tilewind.Levels.Play;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Popups;

@@ -5,7 +5,6 @@ using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Widgets;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Clips;
 using Engine.Motion;
 using Tilewind.Content;
-using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;

@@ -1,5 +1,4 @@
 using Engine.Motion;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Views;
 using Tilewind.Ui.Widgets;
 

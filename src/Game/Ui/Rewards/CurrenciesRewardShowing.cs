@@ -1,5 +1,3 @@
-using Tilewind.Core.Extensions;
-
 namespace Tilewind.Ui.Rewards;
 
 /// <summary>One announcement of the reward modal, with the callbacks of its caller.</summary>

@@ -1,5 +1,3 @@
-using Engine.Motion;
-
 namespace Tilewind.Ui.Rewards;
 
 /// <summary>How the cards of a <see cref="HorizontalScrollCardsAnimator"/> come in. Times are in seconds.</summary>

@@ -3,7 +3,6 @@ using Engine.Clips;
 using Engine.Motion;
 using Engine.Particles;
 using Tilewind.Content;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Localization;

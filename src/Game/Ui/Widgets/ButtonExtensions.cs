@@ -1,5 +1,3 @@
-using Tilewind.Core.Extensions;
-
 namespace Tilewind.Ui.Widgets;
 
 /// <summary>Clicks of buttons that may be missing. Only listeners added at run time are removed.</summary>

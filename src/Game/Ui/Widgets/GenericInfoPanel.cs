@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine.Clips;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Ui.Widgets;
 

@@ -1,5 +1,4 @@
 using Tilewind.Core.Components;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Ui.Widgets;

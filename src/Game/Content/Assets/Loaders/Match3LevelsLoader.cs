@@ -1,6 +1,5 @@
 using Engine.Content;
 using Tilewind.Content.Bundles;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Content.Assets.Loaders;

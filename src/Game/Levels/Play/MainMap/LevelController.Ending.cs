@@ -5,7 +5,6 @@ using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
 using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Races;

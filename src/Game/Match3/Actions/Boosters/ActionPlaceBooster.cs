@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Motion;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Ui.Effects.Paths;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Tilewind.App.Audio;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 
 namespace Tilewind.Match3.Actions.Movement;

@@ -1,5 +1,3 @@
-using Tilewind.Match3.Model.Tiles;
-
 namespace Tilewind.Match3.Model.Boards;
 
 // References between the cells under one multi-size tile or overlay.

@@ -1,5 +1,3 @@
-using Tilewind.Match3.Model.Boards;
-
 namespace Tilewind.Match3.Model.Goals;
 
 /// <summary>The goals of a level, one bit each; configuration rows hold the names, snapshots the values.</summary>

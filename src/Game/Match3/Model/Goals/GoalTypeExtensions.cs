@@ -1,5 +1,4 @@
 using Tilewind.App.Logging;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Goals;

@@ -1,5 +1,3 @@
-using Tilewind.Match3.Model.Tiles;
-
 namespace Tilewind.Match3.Model.Settings;
 
 public sealed class SpecialityToDamageSourcesPair

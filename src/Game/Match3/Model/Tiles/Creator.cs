@@ -1,5 +1,3 @@
-using Tilewind.Match3.Model.Matches;
-
 namespace Tilewind.Match3.Model.Tiles;
 
 /// <summary>What created a tile.</summary>

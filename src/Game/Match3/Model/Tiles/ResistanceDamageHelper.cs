@@ -1,5 +1,3 @@
-using Tilewind.Match3.Model.Boards;
-
 namespace Tilewind.Match3.Model.Tiles;
 
 public static class ResistanceDamageHelper

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Simulation.Reactions;
 
 namespace Tilewind.Match3.Model.Tiles;

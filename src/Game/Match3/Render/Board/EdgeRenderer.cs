@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.Core.Components;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Outline;
 using Tilewind.Match3.Render.Art;

@@ -1,5 +1,4 @@
 using Tilewind.Match3.Model;
-using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 

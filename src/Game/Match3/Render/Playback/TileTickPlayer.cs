@@ -3,7 +3,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.BoardObjects;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Tiles;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Cells;

@@ -4,7 +4,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Resources;

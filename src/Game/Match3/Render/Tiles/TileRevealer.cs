@@ -10,7 +10,6 @@ using Tilewind.Levels;
 using Tilewind.Levels.Boosters;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;

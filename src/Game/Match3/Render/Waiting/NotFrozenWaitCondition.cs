@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Render.Waiting;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Matches;
 
 namespace Tilewind.Match3.Simulation.Matching;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 

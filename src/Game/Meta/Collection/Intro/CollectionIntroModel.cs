@@ -1,4 +1,3 @@
-using FBConfig;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
 using Tilewind.Ui.Modals.Generic;

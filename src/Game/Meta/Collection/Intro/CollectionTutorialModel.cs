@@ -1,4 +1,3 @@
-using FBConfig;
 using Tilewind.Ui.Modals.Generic;
 
 namespace Tilewind.Meta.Collection.Intro;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.App.Contexts;
-using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Collection.Packs;

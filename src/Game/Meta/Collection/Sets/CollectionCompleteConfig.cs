@@ -1,5 +1,4 @@
 using System.Numerics;
-using FBConfig;
 using Tilewind.Meta.Collection.Cards;
 using Tilewind.Ui.Modals.Generic;
 

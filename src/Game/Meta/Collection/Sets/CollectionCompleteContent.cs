@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Collection.Cards;
 using Tilewind.Ui;
 using Tilewind.Ui.Rewards;

@@ -1,5 +1,4 @@
 using FBConfig;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Modals.Generic;
 
 namespace Tilewind.Meta.Collection.Sets;

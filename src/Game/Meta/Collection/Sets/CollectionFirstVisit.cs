@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.Core.Components;
-using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Widgets;
 

@@ -1,5 +1,4 @@
 using FBConfig;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.Collection.Sets;
 

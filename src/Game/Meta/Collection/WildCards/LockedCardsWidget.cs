@@ -1,7 +1,6 @@
 using System.Numerics;
 using FBConfig;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Collection.Cards;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Rewards;

@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Formats.Tables;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Collection.WildCards;

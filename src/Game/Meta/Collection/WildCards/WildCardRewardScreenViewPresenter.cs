@@ -4,9 +4,7 @@ using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Extensions;
-using Tilewind.Formats.Tables;
 using Tilewind.Ui.Effects.Paths;
-using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Collection.WildCards;

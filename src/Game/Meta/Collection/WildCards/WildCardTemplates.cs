@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Collection.Cards;
 using Tilewind.Meta.Collection.Sets;
 using Tilewind.Ui.Effects.Paths;

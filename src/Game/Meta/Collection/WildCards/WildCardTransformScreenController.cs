@@ -1,5 +1,4 @@
 using FBConfig;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.Collection.Sets;
 using Tilewind.Ui.Modals;
 

@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.Collection.WildCards;
 

@@ -1,5 +1,3 @@
-using Tilewind.Core.Extensions;
-
 namespace Tilewind.Meta.DailyTasks.Views;
 
 /// <summary>What a row of the modal shows. The description is already localized.</summary>

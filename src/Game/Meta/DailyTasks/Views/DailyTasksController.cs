@@ -1,7 +1,5 @@
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Formats.Tables;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
 using Tilewind.Ui.Modals;

@@ -2,7 +2,6 @@ using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Formats.Tables;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Widgets;

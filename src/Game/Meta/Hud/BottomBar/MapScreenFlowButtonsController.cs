@@ -8,7 +8,6 @@ using Tilewind.Meta.Episodes.Journal;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Passport;
-using Tilewind.Meta.Quests;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;

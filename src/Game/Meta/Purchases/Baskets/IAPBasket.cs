@@ -1,8 +1,6 @@
 using FBConfig;
 using Tilewind.App.Rewards;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
-using Tilewind.Core.Pools;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Wallet;

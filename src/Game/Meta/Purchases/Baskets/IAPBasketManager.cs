@@ -3,16 +3,13 @@ using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 using Tilewind.Core.Time;
-using Tilewind.Meta.Scripting.Actions;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Notifiers;
-using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Purchases.Baskets;

@@ -3,7 +3,6 @@ using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui;
 using Tilewind.Ui.Currencies;

@@ -2,7 +2,6 @@ using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
 

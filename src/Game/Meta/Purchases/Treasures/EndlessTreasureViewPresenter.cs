@@ -1,6 +1,5 @@
 using Engine.Motion;
 using Tilewind.App.Contexts;
-using Tilewind.Core.Pools;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Modals;
 

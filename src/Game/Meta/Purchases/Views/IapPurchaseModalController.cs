@@ -1,5 +1,4 @@
 using FBConfig;
-using Tilewind.Formats.Tables;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Purchases.Views;

@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Meta.Wallet;
 

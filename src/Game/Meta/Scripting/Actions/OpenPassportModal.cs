@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.Meta.Passport;
-using Tilewind.Meta.Quests;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Scripting.Actions;

@@ -1,5 +1,4 @@
 using Tilewind.Meta.Episodes;
-using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Meta.Quests;
 using Tilewind.Meta.Scripting.Expressions;

@@ -4,7 +4,6 @@ using Tilewind.Content.Bundles;
 using Tilewind.Core.Time;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Lives;
-using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Trivia;

@@ -1,6 +1,5 @@
 using Engine.Devices;
 using Tilewind.Meta.Social.TeamScreen;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 

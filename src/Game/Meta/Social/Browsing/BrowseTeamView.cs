@@ -3,7 +3,6 @@ using Tilewind.Core.Connectivity;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Look;
-using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Social.Browsing;
 

@@ -1,7 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Backend.Chat;
 using Tilewind.Formats.Messages.Rpc;
-using Tilewind.Formats.Tables;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Meta.Social.Chatting;

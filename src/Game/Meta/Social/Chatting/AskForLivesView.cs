@@ -1,7 +1,6 @@
 using Engine.Motion;
 using Tilewind.Backend.Chat;
 using Tilewind.Meta.Social.TeamScreen;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Widgets;

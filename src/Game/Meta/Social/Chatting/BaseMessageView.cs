@@ -5,7 +5,6 @@ using Tilewind.Meta.Social.Attachments;
 using Tilewind.Meta.Social.IceBreaking;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Social.Chatting;

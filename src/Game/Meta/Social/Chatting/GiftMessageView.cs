@@ -3,10 +3,8 @@ using Tilewind.App.Logging;
 using Tilewind.App.Rewards;
 using Tilewind.Backend.Chat;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Currencies;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 

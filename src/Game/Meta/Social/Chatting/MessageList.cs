@@ -1,9 +1,7 @@
 using System.Numerics;
 using Tilewind.Backend.Chat;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Social.TeamScreen;
-using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Social.Chatting;
 

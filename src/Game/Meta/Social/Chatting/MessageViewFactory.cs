@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.Backend.Chat;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Social.TeamScreen;

@@ -1,7 +1,5 @@
 using Tilewind.Backend.Chat;
 using Tilewind.Meta.Races;
-using Tilewind.Meta.Social.TeamScreen;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 

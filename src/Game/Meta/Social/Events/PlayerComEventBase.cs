@@ -1,9 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Tilewind.App.Logging;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Serialization;
-using Tilewind.Formats.Tables;
 using Tilewind.Player.Profiles;
 
 namespace Tilewind.Meta.Social.Events;

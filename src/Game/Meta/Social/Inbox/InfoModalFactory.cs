@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Config;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 

@@ -5,7 +5,6 @@ using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Meta.Social.Logos;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Widgets;

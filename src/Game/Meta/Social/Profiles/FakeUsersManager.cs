@@ -1,9 +1,7 @@
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Localization;
-using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Social.Profiles;
 

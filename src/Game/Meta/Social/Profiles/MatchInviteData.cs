@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.Social.Profiles;
 

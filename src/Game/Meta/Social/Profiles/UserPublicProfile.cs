@@ -1,10 +1,8 @@
 using Tilewind.App.Platform;
 using Tilewind.Content;
 using Tilewind.Core;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Rpc;
-using Tilewind.Formats.Tables;
 using Tilewind.Player.Profiles;
 using Tilewind.Ui.Localization;
 

@@ -1,10 +1,8 @@
 using Tilewind.App.Contexts;
 using Tilewind.Backend.Chat;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Social.Chatting;
 using Tilewind.Meta.Social.Teams;
-using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Social.TeamScreen;
 

@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Social.Logos;
 using Tilewind.Meta.Social.Teams;

@@ -2,7 +2,6 @@ using Core.Configs;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Player;
 

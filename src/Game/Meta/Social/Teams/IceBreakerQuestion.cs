@@ -2,7 +2,6 @@ using System.Globalization;
 using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.App.Rewards;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.Social.Teams;
 

@@ -12,13 +12,11 @@ using Tilewind.Core.Serialization;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Races;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
-using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Social.Teams;
 

@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
 
 namespace Tilewind.Meta.Social.Teams;

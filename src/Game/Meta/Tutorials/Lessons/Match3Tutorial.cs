@@ -3,18 +3,13 @@ using System.Numerics;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
-using Tilewind.Core.Extensions;
-using Tilewind.Core.Pools;
 using Tilewind.Levels;
 using Tilewind.Levels.Boosters;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Hints;
 using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Meta.Tutorials.Highlighting;
-using Tilewind.Player;
-using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Tutorials.Lessons;
 

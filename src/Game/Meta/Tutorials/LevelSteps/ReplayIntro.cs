@@ -1,5 +1,4 @@
 using System.Collections;
-using Tilewind.Formats.Messages;
 using Tilewind.Levels.Success;
 using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Meta.Tutorials.Highlighting;

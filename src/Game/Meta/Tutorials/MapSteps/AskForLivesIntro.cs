@@ -1,6 +1,4 @@
 using System.Collections;
-using Tilewind.Core.Pools;
-using Tilewind.Formats.Messages;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Meta.Tutorials.Highlighting;

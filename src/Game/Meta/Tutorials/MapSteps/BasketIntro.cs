@@ -1,8 +1,6 @@
 using System.Collections;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Core.Pools;
-using Tilewind.Formats.Messages;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Meta.Tutorials.Highlighting;

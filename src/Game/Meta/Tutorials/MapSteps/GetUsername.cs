@@ -1,8 +1,5 @@
 using System.Collections;
-using Tilewind.Core.Pools;
-using Tilewind.Formats.Messages;
 using Tilewind.Meta.Passport;
-using Tilewind.Meta.Quests;
 using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Player.Views.ChangeName;

@@ -1,13 +1,11 @@
 using System.Collections;
 using System.Numerics;
-using Tilewind.Core.Pools;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Episodes.Screens;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Player;
-using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Widgets.Buttons;
 

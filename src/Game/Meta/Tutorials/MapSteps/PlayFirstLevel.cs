@@ -1,8 +1,6 @@
 using System.Collections;
-using Tilewind.Formats.Messages;
 using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Meta.Tutorials.Highlighting;
-using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Tutorials.MapSteps;
 

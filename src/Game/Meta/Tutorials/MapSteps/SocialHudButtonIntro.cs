@@ -1,10 +1,7 @@
 using System.Collections;
-using Tilewind.Core.Pools;
-using Tilewind.Formats.Messages;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Meta.Tutorials.Highlighting;
-using Tilewind.Player;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Tutorials.MapSteps;

@@ -1,11 +1,8 @@
 using System.Collections;
-using Tilewind.Core.Pools;
-using Tilewind.Formats.Messages;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.Tutorials.MapSteps;
 

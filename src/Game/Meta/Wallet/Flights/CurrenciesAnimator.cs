@@ -5,8 +5,6 @@ using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Match3.Model.Goals;
-using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
 using Tilewind.Ui.Effects.Overlays;

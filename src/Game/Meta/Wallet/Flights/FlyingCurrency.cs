@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Clips;
 using Engine.Motion;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Effects.Paths;
 using Tilewind.Ui.Widgets;
 

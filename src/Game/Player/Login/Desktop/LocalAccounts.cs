@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Engine.Storage;
 
 namespace Tilewind.Player.Login.Desktop;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tilewind.App.Logging;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
 
 namespace Tilewind.Ui.Effects.Overlays;

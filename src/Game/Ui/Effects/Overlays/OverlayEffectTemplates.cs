@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Clips;
 using Engine.Motion;
 using Engine.Particles;
-using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Ui.Effects.Overlays;

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Tilewind.Core.Components;
-using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Ui.Effects.Paths;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Hud;
 
 namespace Tilewind.Ui.Effects.Paths;

@@ -1,5 +1,4 @@
 using Engine.Motion;
-using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Ui.Lists.Templated;
 

@@ -1,10 +1,8 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Content;
-using Tilewind.Core.Extensions;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
-using Tilewind.Services.Analytics.Events;
 using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Modals.Generic;

@@ -1,5 +1,3 @@
-using Tilewind.Core.Extensions;
-
 namespace Tilewind.Ui.Modals.Messages;
 
 /// <summary>Asks a question with two answers. The close button gives neither.</summary>

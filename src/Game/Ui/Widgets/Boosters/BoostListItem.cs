@@ -4,7 +4,6 @@ using Engine.Clips;
 using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Wallet;

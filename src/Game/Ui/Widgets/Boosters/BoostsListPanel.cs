@@ -4,7 +4,6 @@ using Tilewind.App.Contexts;
 using Tilewind.Config;
 using Tilewind.Core;
 using Tilewind.Core.Components;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Wallet;

@@ -1,7 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Content;
 using Tilewind.Content.Resources;
-using Tilewind.Core.Extensions;
 using Tilewind.Player;
 
 namespace Tilewind.Ui.Widgets.Images;

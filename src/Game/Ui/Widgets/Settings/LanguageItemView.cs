@@ -1,6 +1,5 @@
 using Tilewind.App.Languages;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Ui.Widgets.Settings;

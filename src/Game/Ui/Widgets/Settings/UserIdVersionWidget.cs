@@ -2,7 +2,6 @@ using Engine.Devices;
 using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
 using Tilewind.App.Platform;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.OverlayDialogs;
 
 namespace Tilewind.Ui.Widgets.Settings;

@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Numerics;
-using Engine.Motion;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Ui.Widgets.Texts;
 

@@ -1,8 +1,6 @@
 using Tilewind.Match3.Actions.Tiles;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Simulation.Hits;
-using Tilewind.Match3.Simulation.Hits.Popping;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds;
 

@@ -1,4 +1,3 @@
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds;

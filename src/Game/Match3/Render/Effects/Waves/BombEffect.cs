@@ -4,7 +4,6 @@ using Engine.Particles;
 using Tilewind.Core.Pools;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Effects.Simple;
 using Tilewind.Match3.Render.Tiles;
 

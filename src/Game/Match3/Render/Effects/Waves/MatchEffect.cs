@@ -2,7 +2,6 @@ using Tilewind.Core.Components;
 using Tilewind.Core.Pools;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Matches;
-using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Tiles;
 
 namespace Tilewind.Match3.Render.Effects.Waves;

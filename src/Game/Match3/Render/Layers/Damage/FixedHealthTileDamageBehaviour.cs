@@ -3,7 +3,6 @@ using System.Numerics;
 using Tilewind.App.Audio;
 using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Renderers;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.Content;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Art;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.App.Audio;
 using Tilewind.Core.Extensions;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Art;
 using Tilewind.Match3.Render.Layers;

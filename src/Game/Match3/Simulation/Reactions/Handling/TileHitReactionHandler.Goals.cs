@@ -1,5 +1,4 @@
 using Tilewind.Match3.Actions.Goals;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
 
