@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Inputs;
 

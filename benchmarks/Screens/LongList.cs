@@ -1,9 +1,7 @@
 using System.Numerics;
-using Engine.Loop;
 using Engine.Templating;
 using Engine.Ui;
 using Tilewind.Benchmarks.Engine;
-using Tilewind.Player;
 using Tilewind.Ui.Lists;
 using Tilewind.Ui.Look;
 

@@ -4,7 +4,6 @@ using Engine.Drawing;
 using Engine.Scene;
 using Engine.Sound;
 using Engine.Templating;
-using Tilewind.Content.Assets;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Render.Goals;
 

@@ -1,5 +1,4 @@
 using Engine.Content;
-using Tilewind.ContentBuilder.Building;
 
 namespace Tilewind.ContentBuilder.Tests;
 

@@ -6,7 +6,6 @@ using Tilewind.Config.Loading;
 using Tilewind.Config.Resolvers;
 using Tilewind.ContentBuilder.Building;
 using Tilewind.Match3.Model;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation.Goals;
 

@@ -1,11 +1,8 @@
 using Engine.Content;
-using Engine.Loop;
-using Engine.Testing;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Content;
 using Tilewind.Formats.Tables;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation;

@@ -5,7 +5,6 @@ using Engine.Testing;
 using Tilewind.Content;
 using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;

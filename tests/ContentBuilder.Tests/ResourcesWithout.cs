@@ -3,7 +3,6 @@ using Engine.Scene;
 using Tilewind.App.Audio;
 using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Render;
-using Tilewind.Match3.Render.Containers;
 
 namespace ContentBuilder.Tests;
 

@@ -1,4 +1,3 @@
-using Engine.Testing;
 using FBConfig;
 using Tilewind.App.Messages;
 using Tilewind.Config;

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Engine.Content;
-using Engine.Input;
-using Engine.Scene;
 using Engine.Testing;
 using Engine.Ui;
 using Tilewind.Content;

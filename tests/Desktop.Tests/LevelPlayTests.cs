@@ -3,7 +3,6 @@ using Tilewind.Levels.Ending;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
-using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests;
 

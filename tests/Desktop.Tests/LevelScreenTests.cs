@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Input;
-using Engine.Scene;
 using Engine.Ui;
 using Tilewind.App.Messages;
 using Tilewind.DevTools.Journeys;
@@ -8,7 +7,6 @@ using Tilewind.Levels;
 using Tilewind.Levels.Play;
 using Tilewind.Levels.Starting;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Ui.Screens;
 

@@ -1,12 +1,10 @@
 using System.Reflection;
 using Tilewind.App;
-using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Time;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels.Screens;
 using Tilewind.Levels.Starting;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.DiscoBalls;

@@ -10,7 +10,6 @@ using Tilewind.Levels.Play.MainMap;
 using Tilewind.Levels.Starting;
 using Tilewind.Match3.Evaluation;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;

@@ -3,12 +3,10 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels.Starting;
-using Tilewind.Meta.Episodes.Screens;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests;
 

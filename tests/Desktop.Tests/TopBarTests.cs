@@ -1,10 +1,8 @@
 using Engine.Ui;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels.Starting;
-using Tilewind.Meta.Hud;
 using Tilewind.Meta.Hud.TopBar;
 using Tilewind.Meta.Lives;
-using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests;
 

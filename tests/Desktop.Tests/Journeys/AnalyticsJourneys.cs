@@ -1,6 +1,5 @@
 using Engine.Devices;
 using Tilewind.DevTools.Journeys;
-using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Clients;
 using Tilewind.Services.Analytics.Events.Purchases;
 using Hub = Tilewind.Services.Analytics.Analytics;

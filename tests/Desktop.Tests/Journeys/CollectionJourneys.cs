@@ -8,7 +8,6 @@ using Tilewind.Meta.Collection.Sets;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Modals.Generic;
 using Tilewind.Ui.Rewards;
 
 namespace Tilewind.Desktop.Tests.Journeys;

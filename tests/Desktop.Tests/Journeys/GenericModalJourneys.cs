@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine.Input;
 using Tilewind.DevTools.Journeys;
@@ -7,7 +6,6 @@ using Tilewind.Levels.Success;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.Wallet;
-using Tilewind.Meta.Wallet.Flights;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Generic;
 using Tilewind.Ui.Modals.Messages;

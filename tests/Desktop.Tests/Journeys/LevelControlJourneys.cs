@@ -1,6 +1,5 @@
 using Engine.Input;
 using Engine.Testing;
-using Engine.Ui;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels;
 using Tilewind.Levels.Boosters;

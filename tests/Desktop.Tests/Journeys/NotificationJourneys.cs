@@ -1,5 +1,4 @@
 using Engine.Devices;
-using Engine.Input;
 using Engine.Storage;
 using Engine.Testing;
 using Tilewind.App.Languages;

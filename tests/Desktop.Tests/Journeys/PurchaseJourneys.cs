@@ -2,8 +2,6 @@ using Engine.Devices;
 using Engine.Loop;
 using Engine.Ui;
 using Engine.Ui.Controls;
-using Engine.Ui.Layout;
-using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Purchases.Baskets;

@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Engine.Scene;
 using FBConfig;
 using Game.Tests.Config;

@@ -2,7 +2,6 @@ using Engine.Devices;
 using Engine.Input;
 using Engine.Ui;
 using Engine.Ui.Controls;
-using Engine.Ui.Layout;
 using Tilewind.Backend.Chat;
 using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Journeys;

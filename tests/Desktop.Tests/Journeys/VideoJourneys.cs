@@ -15,7 +15,6 @@ using Tilewind.Levels.Success;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Lives;
-using Tilewind.Player;
 using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics.Clients;
 using Tilewind.Ui.Modals;

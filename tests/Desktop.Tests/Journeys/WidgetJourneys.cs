@@ -1,11 +1,9 @@
-using System.Globalization;
 using System.Numerics;
 using Engine.Content;
 using Engine.Drawing;
 using Engine.Sound;
 using Engine.Testing;
 using Engine.Ui;
-using Engine.Web;
 using FBConfig;
 using Tilewind.Config;
 using Tilewind.Content;

@@ -7,7 +7,6 @@ using Engine.Testing;
 using FBConfig;
 using Game.Tests.Config;
 using Tilewind.App.Constants;
-using Tilewind.Config;
 using Tilewind.Content.Remote;
 
 namespace Tilewind.Tests.Content;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Levels;
 
 namespace Game.Tests.Levels;
 

@@ -8,7 +8,6 @@ using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Help;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Levels.Play;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Board;
 using Tilewind.Match3.Simulation;

@@ -1,6 +1,4 @@
-using Engine.Scene;
 using Engine.Templating;
-using Engine.Ui;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
@@ -8,8 +6,6 @@ using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Tables;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Help;
-using Tilewind.Match3.Model;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Board;

@@ -1,6 +1,5 @@
 using Tilewind.Levels;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render.Effects.Overlays;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Inputs;

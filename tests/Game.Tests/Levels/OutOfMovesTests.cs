@@ -1,5 +1,4 @@
 using Engine.Input;
-using Engine.Testing;
 using Engine.Ui.Controls;
 using Tilewind.Levels;
 using Tilewind.Levels.OutOfMoves;

@@ -1,6 +1,5 @@
 using Engine.Storage;
 using Engine.Testing;
-using Tilewind.App.Platform;
 using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels;

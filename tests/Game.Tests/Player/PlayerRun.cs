@@ -6,7 +6,6 @@ using Tilewind.App;
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
-using Tilewind.App.Platform;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.Rpc;
 using Tilewind.Config;

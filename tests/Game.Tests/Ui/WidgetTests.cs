@@ -6,7 +6,6 @@ using Engine.Ui.Controls;
 using Engine.Values;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui;
 using Tilewind.Ui.Widgets;

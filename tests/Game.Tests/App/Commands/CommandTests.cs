@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Engine.Testing;
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;

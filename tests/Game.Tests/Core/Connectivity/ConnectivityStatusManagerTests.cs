@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine.Storage;
 using Engine.Testing;
-using Engine.Web;
 using Tilewind.Core.Connectivity;
 
 namespace Tilewind.Tests.Core.Connectivity;

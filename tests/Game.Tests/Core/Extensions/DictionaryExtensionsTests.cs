@@ -1,6 +1,5 @@
 using Engine.Testing;
 using Tilewind.Core.Extensions;
-using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Tests.Core.Extensions;
 

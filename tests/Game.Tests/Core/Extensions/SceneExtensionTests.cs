@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Clips;
-using Engine.Drawing;
 using Engine.Scene;
 using Engine.Testing;
 using Engine.Ui;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Loop;
 using Engine.Testing;
 using Tilewind.Core.Routines;
 

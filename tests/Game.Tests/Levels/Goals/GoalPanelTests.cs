@@ -8,7 +8,6 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.DevTools.Boards;
-using Tilewind.Levels;
 using Tilewind.Levels.Goals;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;

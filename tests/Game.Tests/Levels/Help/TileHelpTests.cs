@@ -4,7 +4,6 @@ using Engine.Templating;
 using Engine.Ui;
 using Tilewind.Config;
 using Tilewind.Levels.Help;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Ui.Localization;
 

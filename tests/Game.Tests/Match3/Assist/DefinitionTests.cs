@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using FBConfig;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Matching;

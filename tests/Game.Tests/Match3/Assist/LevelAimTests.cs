@@ -6,7 +6,6 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Assist;
-using Tilewind.Match3.Assist.Placing;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Levels;

@@ -2,7 +2,6 @@ using Engine.Testing;
 using FBConfig;
 using Game.Tests.Config;
 using Tilewind.Config;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 
 namespace Game.Tests.Match3.Model;

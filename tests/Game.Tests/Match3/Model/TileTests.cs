@@ -1,6 +1,5 @@
 using Engine.Testing;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Model.Tiles.Kinds;
 

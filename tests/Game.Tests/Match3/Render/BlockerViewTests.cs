@@ -1,11 +1,9 @@
 using System.Numerics;
 using Engine.Clips;
-using Engine.Scene;
 using Tilewind.App.Audio;
 using Tilewind.Match3.Actions.Tiles;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Outline;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Renderers;

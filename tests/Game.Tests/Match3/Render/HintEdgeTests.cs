@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Scene;
 using Engine.Testing;
-using Engine.Ui;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Outline;
 using Tilewind.Match3.Render;

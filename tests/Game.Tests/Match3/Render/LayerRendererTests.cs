@@ -3,7 +3,6 @@ using Engine.Scene;
 using Engine.Templating;
 using Engine.Testing;
 using Tilewind.Formats.Messages.Level;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Layers;

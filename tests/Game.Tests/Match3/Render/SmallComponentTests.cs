@@ -4,7 +4,6 @@ using Engine.Drawing;
 using Engine.Particles;
 using Engine.Testing;
 using Engine.Values;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Components;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Tiles;
 

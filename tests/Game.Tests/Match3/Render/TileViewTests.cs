@@ -1,9 +1,7 @@
 using System.Numerics;
 using Engine.Motion;
-using Engine.Scene;
 using Engine.Values;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Layers;

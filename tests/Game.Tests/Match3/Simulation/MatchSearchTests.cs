@@ -1,5 +1,4 @@
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Matching;
 using MatchType = Tilewind.Match3.Model.Matches.MatchType;

@@ -6,7 +6,6 @@ using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Hits;
-using Tilewind.Match3.Simulation.Hits.Popping;
 using Tilewind.Match3.Simulation.Matching;
 using MatchType = Tilewind.Match3.Model.Matches.MatchType;
 

@@ -1,7 +1,6 @@
 using Engine.Testing;
 using Tilewind.Match3.Actions.Obstacles;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Hits;
 

@@ -1,4 +1,3 @@
-using Engine.Input;
 using Engine.Templating;
 using Engine.Testing;
 using Engine.Ui.Controls;

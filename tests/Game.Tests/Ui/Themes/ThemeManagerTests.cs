@@ -12,7 +12,6 @@ using Tilewind.Core.Time;
 using Tilewind.DevTools.Boards;
 using Tilewind.Levels.Play;
 using Tilewind.Meta.GameEvents;
-using Tilewind.Meta.Locks;
 using Tilewind.Player;
 using Tilewind.Player.Database.Records;
 using Tilewind.Tests.Content;

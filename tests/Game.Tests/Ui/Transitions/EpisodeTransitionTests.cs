@@ -1,4 +1,3 @@
-using Engine.Scene;
 using Engine.Templating;
 using FBConfig;
 using Game.Tests.Config;

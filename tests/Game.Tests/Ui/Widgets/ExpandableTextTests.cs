@@ -1,7 +1,5 @@
-using Engine.Scene;
 using Engine.Testing;
 using Engine.Ui;
-using Engine.Ui.Layout;
 using Tilewind.App.Contexts;
 using Tilewind.Tests.Ui.Localization;
 using Tilewind.Ui;

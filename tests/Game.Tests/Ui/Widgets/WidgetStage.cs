@@ -7,7 +7,6 @@ using Tilewind.App.Contexts;
 using Tilewind.Content;
 using Tilewind.Content.Images;
 using Tilewind.Content.Resources;
-using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Wallet;
 using Tilewind.Tests.Content;
 using Tilewind.Tests.Ui.Localization;

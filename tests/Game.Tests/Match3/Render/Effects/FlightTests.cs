@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Effects.Flights;
