@@ -1,6 +1,7 @@
 using Engine.Clips;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
+using Tilewind.App.Languages;
 using Tilewind.Core.Extensions;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Localization;
@@ -42,8 +43,9 @@ public sealed class BasketViewPresenter : ModalsViewPresenter, IBasketViewPresen
         ShowFace(basket, isReward: true);
         int day = basket.GetNumberOfPassedDays();
 
-        // Only the English text uses the ordinal.
-        _daysNumberText.SetTextId("BASKET_DAY", [day, basket.DurationInDays, day.ToOrdinal()]);
+        // An unknown device language shows the English texts.
+        bool isEnglish = Localization.getCurrentLanguage() is SystemLanguage.English or SystemLanguage.Unknown;
+        _daysNumberText.SetTextId("BASKET_DAY", [isEnglish ? day.ToOrdinal() : day, basket.DurationInDays]);
         _comeBackTomorrowTextHolder.SetActive(day < basket.DurationInDays);
         List<KeyValuePair<string, int>> shown = [.. basket.Reward ?? []];
         if (specialReward is { } extra)
