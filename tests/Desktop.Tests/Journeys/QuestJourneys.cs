@@ -84,13 +84,18 @@ public sealed class QuestJourneys
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 18 });
         journey.ClosePopups();
-        long coins = journey.Coins;
+        long before = CountGoods();
         journey.Resolve<AdLootboxManager>().ShowAnnouncement();
         journey.Tap("WatchButton");
         journey.WaitFor<GenericRewardScreen>();
         journey.KeepPicture("loot");
+        long paid = CountGoods();
         journey.Restart();
 
-        Assert.InRange(journey.Coins - coins, 30, 100);
+        Assert.True(paid > before);
+        Assert.Equal(paid, CountGoods());
+
+        // The loot is drawn at random.
+        long CountGoods() => journey.Coins + journey.Player.Inventory.Boosters.Values.Sum();
     }
 }
