@@ -26,22 +26,16 @@ public class CollectionJourneys
     [Fact]
     public void The_intro_deals_three_cards_and_the_first_visit_leads_to_them()
     {
-        // The test opens the intro itself, so the map's flow must not.
-        using var journey = new Journey(new JourneyStart
-        {
-            LevelsWon = 26,
-            Save = static save => save.TutorialPersistentData = new() { StepsCompletedDict = new() { ["CollectionIntro"] = 1 } },
-        });
-        journey.Run(3);
-        journey.ClosePopups();
-        int completions = 0;
+        using var journey = new Journey(new JourneyStart { LevelsWon = 25 });
+        journey.OpenLevel();
+        journey.Win();
+        journey.LeaveLevel();
 
-        journey.Collection.ShowIntroModal(() => completions++);
         journey.WaitForModal(ModalsType.GenericInfoModal);
         journey.KeepPicture("collection-intro");
         journey.Press(Key.Escape);
         WatchReveal(journey, "collection-first-cards");
-        journey.WaitUntil(() => completions > 0, "the cards reach their button");
+        journey.Run(3);
         Assert.Equal((3, 3), (journey.OwnedCards, Badge(journey)));
 
         journey.OpenCollection();
@@ -59,7 +53,7 @@ public class CollectionJourneys
         journey.Press(Key.Escape);
         journey.Run(1);
 
-        Assert.Equal((0, 1), (Badge(journey), completions));
+        Assert.Equal(0, Badge(journey));
     }
 
     [Fact]
