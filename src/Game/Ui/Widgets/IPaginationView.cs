@@ -6,6 +6,9 @@ public interface IPaginationView
     /// <summary>Raised with the index of a dot that was tapped.</summary>
     event Action<int>? ElementClicked;
 
+    /// <summary>Replaces the dots. Only the template of the first call is used.</summary>
+    void Setup(int elementCount, SceneObject paginationToggleViewPrefab);
+
     void SetActiveIndex(int index);
 
     /// <summary>Removes all dots.</summary>
