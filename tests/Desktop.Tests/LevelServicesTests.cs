@@ -11,6 +11,7 @@ using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Narrative;

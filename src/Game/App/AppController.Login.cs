@@ -20,6 +20,7 @@ using Tilewind.Meta.DailyTasks;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
+using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Tutorials;
 using Tilewind.Meta.Wallet;
@@ -208,7 +209,7 @@ public sealed partial class AppController
     private void PostAppContextSetup(AppContext context)
     {
         _bundlesBackgroundDownloader!.Setup();
-        context.Resolve<WeeklyLeaderboardManager>().Init(context);
+        LeaderboardsFeature.Start(context);
         context.Resolve<AssetDownloadManager>().StartDowloadProcess();
         _asyncCommandManager!.Launch(context);
         NotificationsFeature.Start(context);

@@ -2,6 +2,7 @@ using Tilewind.App.Audio;
 using Tilewind.App.Crashes;
 using Tilewind.App.Startup;
 using Tilewind.Core.Culling;
+using Tilewind.Meta.Leaderboards;
 using Tilewind.Player;
 using Tilewind.Player.Database;
 using Tilewind.Player.Login;
@@ -50,6 +51,7 @@ public sealed partial class AppController
         _globalContext?.Resolve<GameNotificationManager?>(allowNull: true)?.DeInit();
         (_appContext?.Resolve<IAdsManager>() as AdsManager)?.Restart();
         _globalContext?.Resolve<ISignInManager>().Restart();
+        LeaderboardsFeature.Restart(_globalContext);
         ReleaseContexts();
         DbManager.Flush();
 

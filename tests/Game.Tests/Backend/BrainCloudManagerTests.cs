@@ -14,6 +14,7 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Player;
 

@@ -7,6 +7,7 @@ using Tilewind.Config;
 using Tilewind.Core.Time;
 using Tilewind.DevTools.Boards;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;
 using Tilewind.Tests.Player;

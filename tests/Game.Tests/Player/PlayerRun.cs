@@ -16,6 +16,7 @@ using Tilewind.Core.Serialization;
 using Tilewind.Core.Time;
 using Tilewind.DevTools.Boards;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Wallet;

@@ -7,6 +7,7 @@ using Tilewind.Meta.DailyTasks;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
+using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.LootBoxes;
 using Tilewind.Meta.Passport;
@@ -55,6 +56,7 @@ internal static class FeatureServices
         new RacesFeature(),
         new TriviaFeature(),
         new SocialFeature(),
+        new LeaderboardsFeature(),
         new AdsFeature(),
         new QuestsFeature(),
         new PassportFeature(),

@@ -3,6 +3,7 @@ using Tilewind.Backend.Records.Players;
 using Tilewind.Content;
 using Tilewind.Core.Extensions;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Leaderboards;
 
 namespace Tilewind.Backend.BrainCloud;
 

@@ -20,6 +20,12 @@ public static class GameEventUtils
         return best?.Value ?? 1;
     }
 
+    public static int GetLowestMultiplier(Func<int, DictIntInt?> accessor, int length) =>
+        GetScoreMultiplier(int.MinValue, accessor, length);
+
+    public static int GetRewardMultiplier(IDictionary<string, GameEventConfig>? configs, string uid) =>
+        configs is not null && configs.TryGetValue(uid, out GameEventConfig row) ? Math.Max(row.RewardMultiplier, 1) : 1;
+
     /// <summary>Below the streak the longer one counts, above it the shorter one.</summary>
     private static bool IsBetter(int key, int found, int streak) =>
         found > streak ? key < found : key > found && key <= streak;

@@ -6,17 +6,11 @@ using Tilewind.Ui.Modals.Messages;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>Timed events, leaderboards and the weekly tournament.</summary>
+/// <summary>Timed events.</summary>
 internal sealed class GameEventsFeature : Feature
 {
     public override void RegisterModals(ModalsBuilder modals) =>
         modals.RegisterView<EndOfContentIntroModalController, IComingSoonModalViewPresenter>(ModalsType.EndOfContentIntroModal);
-
-    public override void AddInitialManagers(IIncrementalContext context)
-    {
-        context.AddServiceToRegister<ILeaderboardManager>(new LeaderboardManager());
-        context.AddServiceToRegister(new WeeklyLeaderboardManager());
-    }
 
     public override void AddResourceManagers(IIncrementalContext context, List<ISpecializedResourceManager> screenResources) =>
         context.AddServiceToRegister<IGameEventResourceManager>(new GameEventResourceManager());

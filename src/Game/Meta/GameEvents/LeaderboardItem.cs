@@ -1,3 +1,5 @@
+using Tilewind.Player;
+
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>A row of a leaderboard.</summary>
@@ -12,4 +14,6 @@ public sealed class LeaderboardItem(string avatar, int score, string name, strin
     public int Score { get; set; } = score;
 
     public int Rank { get; set; }
+
+    public bool IsLocalPlayer(IAccountManager accountManager) => Uid == accountManager.Profile.Uid;
 }

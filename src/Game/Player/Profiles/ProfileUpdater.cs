@@ -3,6 +3,7 @@ using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Leaderboards;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Settings;
 

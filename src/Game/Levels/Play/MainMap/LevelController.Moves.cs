@@ -7,6 +7,7 @@ using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Placement;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Leaderboards;
 
 namespace Tilewind.Levels.Play.MainMap;
 

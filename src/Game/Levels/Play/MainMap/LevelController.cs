@@ -14,6 +14,7 @@ using Tilewind.Meta.Carrots;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Narrative;
 using Tilewind.Meta.Races;

@@ -1,5 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Locks;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Modals;
@@ -8,7 +9,7 @@ namespace Tilewind.Meta.Hud.BottomBar;
 
 internal sealed class LeaderboardsTab(IContext context) : BottomBarTab(context)
 {
-    private const string DefaultCategory = "PlayersCountry";
+    private const string DefaultCategory = LeaderboardFilterTypes.PlayersCountry;
 
     private readonly ILeaderboardManager _leaderboardManager = context.Resolve<ILeaderboardManager>();
 

@@ -1,13 +1,14 @@
 using Tilewind.App.Contexts;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Leaderboards;
 
 namespace Tilewind.Meta.Scripting.Actions;
 
 public sealed class OpenWeeklyLeaderboardModal : InstantAction, IDeepLinkAction
 {
     public bool CanBeExecuted(IContext context, IReadOnlyDictionary<string, string>? parameters) =>
-        context.Resolve<WeeklyLeaderboardManager>() is { IsUnlocked: true, ActiveTimeNow: true };
+        context.Resolve<WeeklyLeaderboardManager>() is { IsWeeklyTournamentUnlocked: true, ActiveTimeNow: true };
 
     protected override void Execute(IContext context, IReadOnlyDictionary<string, string>? actionParams) =>
-        context.Resolve<ILeaderboardManager>().ShowLeaderboard(OpenLeaderboardModal.WeeklyTab, actionParams.GetShowMode());
+        context.Resolve<ILeaderboardManager>().ShowLeaderboard(LeaderboardFilterTypes.PlayersWeekly, actionParams.GetShowMode());
 }

@@ -1,6 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.Core.Time;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Leaderboards;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Services.Notifications.Reminders;

@@ -1,0 +1,144 @@
+using Engine.Ui.Layout;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Tables;
+using Tilewind.LocalServer.Failures;
+using Tilewind.Meta.Leaderboards;
+using Tilewind.Meta.Leaderboards.Views;
+using Tilewind.Meta.Social.Ranks;
+using Tilewind.Ui.Lists;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public sealed class LeaderboardJourneys
+{
+    private const string Post = "PostScoreToLeaderboard";
+    private const string Fetch = "/leaderboard/GetLeaderboardsScore";
+    private const string Weekly = LeaderboardFilterTypes.PlayersWeekly;
+    private const int FirstPrizeCoins = 2000;
+
+    private static readonly TimeSpan s_week = TimeSpan.FromDays(7);
+
+    [Fact]
+    public void Ranks_shows_five_boards_and_keeps_them_without_a_connection()
+    {
+        using Journey journey = Start();
+        journey.AddWeeklyTrophies(9);
+        journey.OpenRanks();
+        foreach (string tabs in (string[])["Weekly", "Players-World", "Players-Country", "Teams-World", "Teams-Country"])
+        {
+            Array.ForEach(tabs.Split('-'), tab => journey.Tap($"LeaderboardModal/{tab}Tab"));
+            journey.KeepPicture("ranks-" + tabs);
+            Assert.True(Sight.FindAll<LoopScrollListItem>().Count() >= 6);
+        }
+
+        int rank = journey.WaitForRanks().GetOwnPlayerRankPosition(LeaderboardFilterTypes.PlayersCountry);
+        journey.Quit();
+        journey.GoOffline();
+        journey.Start();
+
+        var stored = journey.Resolve<ILeaderboardManager>();
+        Assert.All(LeaderboardFilterTypes.ValidaTabNames, name => Assert.True(stored.HasData(name)));
+        Assert.Equal(rank, stored.GetOwnPlayerRankPosition(LeaderboardFilterTypes.PlayersCountry));
+    }
+
+    [Fact]
+    public void Trophies_won_offline_count_and_the_prize_comes_once_after_the_week()
+    {
+        using Journey journey = Start();
+        journey.AddWeeklyTrophies(150);
+        journey.GoOffline();
+        journey.WinLevels(2);
+        journey.GoOnline();
+        journey.WaitUntil(() => journey.PostedTrophies() == 152, "the missing trophies are posted");
+        journey.ClosePopups();
+        long coins = journey.Coins;
+
+        journey.Restart(away: 3 * s_week);
+        journey.WaitForModal(ModalsType.LeaderboardModal);
+        journey.KeepPicture("ranks-ended");
+        Assert.Equal(152, journey.WaitForRanks().GetFilteredScoresData(Weekly).UserTrophies);
+        journey.Tap("LeaderboardModal/CloseButton");
+        journey.WaitForModal(ModalsType.WeeklyEventCongrats);
+        journey.KeepPicture("ranks-congratulation");
+        Assert.Equal(coins + FirstPrizeCoins, journey.Coins);
+
+        journey.Restart();
+        journey.WaitForRanks();
+        journey.ClosePopups();
+        Assert.Equal(coins + FirstPrizeCoins, journey.Coins);
+        Assert.Equal((WeeklyLeaderboardStatus.Active, 0), (WeekOf(journey).Status, WeekOf(journey).WeeklyTrophiesScore));
+    }
+
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(2, false)]
+    public void A_week_is_only_closed_by_its_final_standings(int winsPerDay, bool winsPrize)
+    {
+        using Journey journey = Start();
+        journey.AddWeeklyTrophies(7 * winsPerDay);
+        journey.AllowError("Refused on order");
+        journey.Faults.Always(Fault.Refused(1), Fetch);
+        journey.Restart(away: s_week);
+        journey.WaitForSignIn();
+        journey.Run(2);
+        Assert.Equal(WeeklyLeaderboardStatus.Ended, WeekOf(journey).Status);
+
+        journey.Faults.Clear();
+        journey.Resolve<ILeaderboardManager>().ReloadAllData(affectUi: true);
+        journey.Run(2);
+
+        Assert.Equal(winsPrize, journey.WaitForRanks().HasWeeklyRewardForCurrentOwnPosition());
+        Assert.Equal(winsPrize ? WeeklyLeaderboardStatus.Ended : WeeklyLeaderboardStatus.Active, WeekOf(journey).Status);
+    }
+
+    [Fact]
+    public void A_failed_post_is_made_up_for_and_one_that_crosses_a_fetch_is_not_repeated()
+    {
+        using Journey journey = Start();
+        journey.AllowError("Refused on order");
+        journey.Faults.Once(Fault.Refused(1), Post);
+        journey.AddWeeklyTrophies(3);
+        Assert.Equal(0, journey.PostedTrophies());
+
+        journey.Resolve<ILeaderboardManager>().ReloadAllData(affectUi: true);
+        journey.AddWeeklyTrophies(4);
+        journey.Run(3);
+
+        Assert.Equal((7, 7), (journey.PostedTrophies(), WeekOf(journey).WeeklyTrophiesScore));
+    }
+
+    [Fact]
+    public void A_climb_is_played_once_and_ends_at_the_new_place()
+    {
+        using Journey journey = Start();
+        journey.AddWeeklyTrophies(12);
+        journey.OpenRanks();
+        journey.Tap("LeaderboardModal/CloseButton");
+        int before = journey.WaitForRanks().GetOwnPlayerRankPosition(Weekly);
+        journey.AddWeeklyTrophies(5);
+        int after = journey.WaitForRanks().GetOwnPlayerRankPosition(Weekly);
+        Assert.True(after < before);
+
+        journey.OpenRanks();
+        journey.Run(0.5);
+        Assert.Equal(before, ShownPlace());
+        journey.Run(6);
+        journey.KeepPicture("ranks-climbed");
+
+        Assert.Equal(after, ShownPlace());
+        Assert.Equal(0, journey.WaitForRanks().GetLastDeltas().GetDelta(Weekly));
+
+        static int ShownPlace() => Sight.Named("You").First(Sight.IsOnScreen)
+            .SceneObject.GetInParents<RankUiItem>()!.SceneObject.GetInChildren<RankBadgePosition>()!.CurrentPosition;
+    }
+
+    private static WeeklyLeaderboardManager WeekOf(Journey journey) => journey.Resolve<WeeklyLeaderboardManager>();
+
+    private static Journey Start()
+    {
+        var journey = new Journey(new JourneyStart { LevelsWon = JourneyRanks.LevelsForTournament });
+        journey.WaitForRanks();
+        return journey;
+    }
+}
