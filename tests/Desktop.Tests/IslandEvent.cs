@@ -1,98 +1,86 @@
+using Engine.Scene;
+using Engine.Ui.Layout;
+using FBConfig;
+using Game.Tests.Config;
+using Tilewind.App.Contexts;
+using Tilewind.Config;
+using Tilewind.Config.Resolvers;
+using Tilewind.DevTools.Boards;
+using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents;
 
 namespace Tilewind.Desktop.Tests;
 
-/// <summary>An event with a map of its own, as its settings describe it.</summary>
-internal sealed class IslandEvent(params string[] levels) : EndOfContentGameEvent
+/// <summary>An event with a map of its own, which is running when it is made and has no league group.</summary>
+internal sealed class IslandEvent : EndOfContentGameEvent
 {
-    private LevelState? _levelState;
-    private bool _isKnown;
+    private const string EventUid = "islands1";
 
-    public GameEventStatus CurrentStatus { get; set; } = GameEventStatus.Active;
+    private readonly string[] _levels;
+    private LevelState? _levelState;
+
+    private IslandEvent(GameEventConfig row, IContext context, GameEventManager manager, string[] levels)
+        : base(row, context, manager, manager) => _levels = levels;
 
     public TimeSpan TimeLeft { get; set; } = TimeSpan.FromHours(5);
 
-    public int Multiplier { get; init; } = 1;
+    public int WinsInARow => State!.MultiplierStreak;
 
-    public int Round { get; private set; }
+    public override bool HasNoResources => true;
 
-    public int Score { get; private set; }
+    public override bool CanFetchData => false;
 
-    public int WinsInARow { get; private set; }
+    public override bool ShouldNeverAutoShow => true;
 
-    public override string Uid => "islands1";
+    public override int CurrentRound => State!.CurrentRound;
 
-    public override string ShortNameText => "Island hopping";
-
-    public override GameEventStatus Status => CurrentStatus;
-
-    public override int CurrentRound => Round;
-
-    public override string? CurrentLevel => levels.Length == 0 ? null : levels[Round % levels.Length];
+    public override string? CurrentLevel => _levels[CurrentRound % _levels.Length];
 
     public override LevelState CurrentLevelState => _levelState ??= new LevelState { SourceUid = CurrentLevel };
 
-    public override int CurrentScore => Score;
+    /// <summary>Adds the event to a game that shows its map.</summary>
+    public static IslandEvent Start(GameRun game, int multiplier, params string[] levels)
+    {
+        IConfigResolver table = ConfigTables.Table<CompetitionGameEventConfig, CompetitionGameEventConfigT>(
+            new CompetitionGameEventConfigT
+            {
+                Uid = EventUid,
+                QualificationReward = "regular=1",
+                FailureReward = "regular=1",
+                LeagueRatiosFb = [new()],
+            });
+        ((Config.Config)game.Resolve<IConfig>()).AddConfig(table.GetName(), table, isUpdate: false);
 
-    public override IReadOnlyList<LeaderboardItem>? CachedOpponents => null;
+        var manager = (GameEventManager)game.Resolve<IGameEventManager>();
+        PBGameEventState state = manager.GameEventStateProxy.CreateGameEventState(EventUid)!;
+        state.Status = (int)GameEventStatus.Active;
+        state.CompetitiveState = new PBCompetitiveGameEventState { QualifiedToJoin = true };
+        GameEventConfig row = SampleEvent.Pack(new GameEventConfigT
+        {
+            Uid = EventUid,
+            DisplayName = "PASSPORT_LEAGUES_WON",
+            ShortName = "PASSPORT_LEAGUES_WON",
+            IsDoubleScoreStreakEnabled = multiplier > 1,
+            ScoreMultiplierFb = [new() { Key = 0, Value = multiplier }],
+        });
+        var islands = new IslandEvent(row, new SceneObject("Services").Add<RootServices>().Found!, manager, levels);
+        manager.AddEvent(islands);
+        return islands;
+    }
 
-    public override bool IntroductionAlreadyShown => _isKnown;
-
-    public override bool IsReadyToQualify => false;
-
-    public override bool IsQualifiedToJoin => true;
-
-    public override bool IsQualificationRewardCollected => false;
-
-    public override bool IsUpdatingDataNow => false;
-
-    public override bool ShouldAutoSubmit => true;
-
-    public override int ScoreThatWouldBeLost => 0;
+    public void SetStatus(GameEventStatus status) => State!.Status = (int)status;
 
     public override TimeSpan GetTimeLeft(string? text = null) => TimeLeft;
 
+    public override void TryProcessState()
+    {
+        // The test sets the status.
+    }
+
     public override void CompleteRound()
     {
-        Round++;
+        State!.CurrentRound++;
         _levelState = null;
-    }
-
-    public override void AddScore(int amount, bool append) => Score += amount;
-
-    public override bool IsMultiplierScoreStreakActive() => Multiplier > 1;
-
-    public override int GetScoreMultiplier(bool includeCurrentAttempt) => Multiplier;
-
-    public override void DecrementFailedAttempt(bool isShuffleFailed) => WinsInARow++;
-
-    public override void MarkIntroDone() => _isKnown = true;
-
-    public override void TryCompleteRelativeEvent()
-    {
-        // Its end is the same for all players.
-    }
-
-    public override void TryProcessSpecialEvent()
-    {
-        // There is nothing special about it.
-    }
-
-    public override void CachePenalizablePart()
-    {
-        // A lost level costs no points.
-    }
-
-    public override void RestorePenalizablePart()
-    {
-        // So none come back.
-    }
-
-    public override bool TryResetScore() => false;
-
-    public override void SubmitCurrentScore()
-    {
-        // The player is alone.
     }
 }

@@ -19,13 +19,14 @@ namespace Tilewind.Desktop.Tests;
 /// <summary>The map of an event, its rounds, and the way back.</summary>
 public sealed class SideMapTests
 {
-    private static readonly string[] s_missingPictures = ["ScreenBackgroundImage", "No checkmate normal sprites for event"];
+    private static readonly string[] s_missingPictures =
+        ["Resource pack for event islands", "ScreenBackgroundImage", "No checkmate normal sprites for event"];
 
     [Fact]
     public void A_won_round_leads_to_the_next_one_and_nothing_else_moves_on()
     {
         using GameRun game = new();
-        IslandEvent islands = OpenMap(game, new IslandEvent("level2", "level3"));
+        IslandEvent islands = OpenMap(game, multiplier: 1, "level2", "level3");
         ILocationManager main = game.Resolve<ILocationManager>();
         ILivesManager lives = game.Resolve<ILivesManager>();
         int livesBefore = lives.NumberOfLives;
@@ -33,12 +34,12 @@ public sealed class SideMapTests
         StartRound(game);
         SideMapEventLevelController level = game.Find<SideMapEventLevelController>();
         Assert.Equal("level2", game.Resolve<IPlayerManager>().CurrentLevel!.LevelUid);
-        Assert.Equal("Island hopping", level.EventTitle.Text);
+        Assert.Equal("Leagues won", level.EventTitle.Text);
         Assert.False(level.LevelTitle.SceneObject.ActiveSelf);
         Move(game);
         End(game, LevelOutcome.Win);
         Assert.True(game.Stage.StepUntil(() => Shown<LevelSuccessBaseViewPresenter>(game) is not null, 1200));
-        Assert.Equal((1, livesBefore, 0), (islands.Round, lives.NumberOfLives, main.GetLevelStage("level2")));
+        Assert.Equal((1, livesBefore, 0), (islands.CurrentRound, lives.NumberOfLives, main.GetLevelStage("level2")));
 
         game.Stage.Run(8);
         game.Stage.Tap(Shown<LevelSuccessBaseViewPresenter>(game)!._backgroundButton);
@@ -56,13 +57,13 @@ public sealed class SideMapTests
     public void A_lost_round_is_offered_again_while_the_event_runs(GameEventStatus status, ScreenType expected)
     {
         using GameRun game = new();
-        IslandEvent islands = OpenMap(game, new IslandEvent("level2"));
+        IslandEvent islands = OpenMap(game, multiplier: 1, "level2");
         int lives = game.Resolve<ILivesManager>().NumberOfLives;
         StartRound(game);
         Move(game);
-        islands.CurrentStatus = status;
+        islands.SetStatus(status);
         End(game, LevelOutcome.OutOfMoves);
-        Assert.Equal((0, lives - 1, 1), (islands.Round, game.Resolve<ILivesManager>().NumberOfLives, game.Resolve<ILivesManager>().LossStreak));
+        Assert.Equal((0, lives - 1, 1), (islands.CurrentRound, game.Resolve<ILivesManager>().NumberOfLives, game.Resolve<ILivesManager>().LossStreak));
         if (status == GameEventStatus.Active)
         {
             StartLevelViewPresenter retry = WaitForStartModal(game);
@@ -79,18 +80,18 @@ public sealed class SideMapTests
     public void The_levels_after_the_last_one_score_by_themselves()
     {
         using GameRun game = new();
-        IslandEvent islands = OpenMap(game, new IslandEvent("level2") { Multiplier = 2 });
+        IslandEvent islands = OpenMap(game, multiplier: 2, "level2");
         StartRound(game);
         Move(game);
         End(game, LevelOutcome.Win);
-        Assert.Equal((2, 1), (islands.Score, islands.WinsInARow));
+        Assert.Equal((2, 1), (islands.CurrentScore, islands.WinsInARow));
     }
 
     [Fact]
     public void The_map_is_left_by_its_button_and_when_the_event_ends()
     {
         using GameRun game = new();
-        IslandEvent islands = OpenMap(game, new IslandEvent("level2"));
+        IslandEvent islands = OpenMap(game, multiplier: 1, "level2");
         game.Stage.Tap(Sight.Controls().Single(static control => control.Name is "HomeTab" or "BackTab"));
         Assert.True(game.WaitForMap());
 
@@ -109,7 +110,7 @@ public sealed class SideMapTests
     public void The_menu_of_a_round_leads_back_to_its_map()
     {
         using GameRun game = new();
-        OpenMap(game, new IslandEvent("level2"));
+        OpenMap(game, multiplier: 1, "level2");
         StartRound(game);
         game.Stage.Tap(game.Find<SideMapEventLevelController>().MenuButton);
         game.Stage.Run(1);
@@ -124,7 +125,7 @@ public sealed class SideMapTests
     public void Who_has_no_life_gets_the_round_after_a_refill()
     {
         using GameRun game = new();
-        OpenMap(game, new IslandEvent("level2"));
+        OpenMap(game, multiplier: 1, "level2");
         ILivesManager lives = game.Resolve<ILivesManager>();
         while (lives.NumberOfLives > 0)
             lives.SpendLife(hidden: true);
@@ -150,10 +151,8 @@ public sealed class SideMapTests
         while (main.GetLastUnlockedLevel() is { Length: > 0 } level)
             main.SetLevelStateStage(main.GetLevelState(level)!, 1, force: true);
 
-        var islands = new IslandEvent("level2");
-        islands.MarkIntroDone();
         if (isEventOn)
-            ((GameEventManager)game.Resolve<IGameEventManager>()).AddEvent(islands);
+            IslandEvent.Start(game, multiplier: 1, "level2").MarkIntroDone();
 
         game.Stage.Run(1);
         game.Stage.Tap(Sight.Controls().Single(static control => control.Name is "LevelButton" or "EndOfContentButton"));
@@ -165,10 +164,10 @@ public sealed class SideMapTests
         AssertNoErrors(game);
     }
 
-    private static IslandEvent OpenMap(GameRun game, IslandEvent islands)
+    private static IslandEvent OpenMap(GameRun game, int multiplier, params string[] levels)
     {
         Assert.True(game.WaitForMap());
-        ((GameEventManager)game.Resolve<IGameEventManager>()).AddEvent(islands);
+        var islands = IslandEvent.Start(game, multiplier, levels);
         game.Resolve<IScreensBuilder>().ShowScreen(ScreenType.SideMapScreen, onScreenChange: null);
         Assert.True(game.WaitForScreen(ScreenType.SideMapScreen), string.Join("\n", game.Stage.Errors));
         game.Stage.Run(1);

@@ -208,6 +208,7 @@ public sealed partial class AppController
 
     private void PostAppContextSetup(AppContext context)
     {
+        GameEventsFeature.Start(context);
         _bundlesBackgroundDownloader!.Setup();
         LeaderboardsFeature.Start(context);
         context.Resolve<AssetDownloadManager>().StartDowloadProcess();

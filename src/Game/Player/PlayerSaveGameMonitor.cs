@@ -2,6 +2,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Levels.Play;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Map;
 using Tilewind.Meta.Quests;
 using Tilewind.Meta.Store;

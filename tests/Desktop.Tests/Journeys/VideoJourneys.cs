@@ -7,6 +7,7 @@ using Engine.Ui.Controls;
 using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.Config;
+using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
@@ -243,28 +244,13 @@ public class VideoJourneys
         journey.Run(1);
     }
 
-    /// <summary>Scores in a <see cref="Cup"/> with every won level.</summary>
+    /// <summary>Scores in an event with every won level.</summary>
     private sealed class CupScores : CompetitionGameEventMatch3Manager, IGameEventMatch3Manager
     {
         public const int PerWin = 15;
 
-        GameEventBase IGameEventMatch3Manager.ActiveGameEvent { get; } = new Cup();
+        GameEventBase IGameEventMatch3Manager.ActiveGameEvent { get; } = new SampleEvent("cup");
 
         public override void ProcessOnLevelWin() => SubmitScore(PerWin, append: false);
-    }
-
-    private sealed class Cup : GameEventBase
-    {
-        public override string Uid => "cup";
-
-        public override GameEventStatus Status => GameEventStatus.Active;
-
-        public override string ShortNameText => "Cup";
-
-        public override GameEventGameplayType GameplayType => GameEventGameplayType.Competition;
-
-        public override void AddScore(int amount, bool append)
-        {
-        }
     }
 }

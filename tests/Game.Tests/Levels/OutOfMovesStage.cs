@@ -36,7 +36,7 @@ internal sealed class OutOfMovesStage : IDisposable
         Ui.Context.AddServiceToRegister(StandIn.For<IPlayerManager>(Player.Inventory));
         Ui.Context.AddServiceToRegister<IWalletManager>(Player.Wallet);
         Ui.Context.AddServiceToRegister<IUIWalletManager>(Player.AppContext.Resolve<IUIWalletManager>());
-        Ui.Context.AddServiceToRegister<IGameEventManager>(new FakeGameEvents());
+        Ui.Context.AddServiceToRegister<IGameEventManager>(new FakeGameEvents().Manager);
         Ui.Context.AddServiceToRegister(StandIn.For<IButlerGiftManager>());
         Ui.Context.AddServiceToRegister(StandIn.For<ILocationManager>(StandIn.For<ILocation>("harbour_1")));
         Ui.Context.AddServiceToRegister(new CurrencyIconsLoader(new FakeAssets()));

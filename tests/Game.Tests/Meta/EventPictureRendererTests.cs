@@ -1,6 +1,7 @@
 using Engine.Scene;
 using Engine.Testing;
 using Tilewind.App.Contexts;
+using Tilewind.DevTools.Boards;
 using Tilewind.Levels.Characters;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Races;
@@ -19,7 +20,7 @@ public class EventPictureRendererTests
         using var stage = new TestStage();
         var look = new RaceEventVisualConfig();
         look.Templates.AddRange(PictureOf("hud_icon"), PictureOf("chest_icon"));
-        var events = new FakeGameEvents { Assets = { [RaceEventVisualConfig.AssetName] = look } };
+        var events = StandIn.For<IGameEventResourceManager>(look);
         var context = new EngineContext();
         context.AddServiceToRegister<IGameEventResourceManager>(events);
         context.RegisterContext(null);

@@ -1,75 +1,36 @@
 using Engine.Drawing;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.DevTools.Boards;
+using Tilewind.Formats.Tables;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.GameEvents;
-using Tilewind.Ui.Modals;
-using Tilewind.Ui.Screens;
 
 namespace Tilewind.Tests.Meta;
 
 /// <summary>The side map's event and the looks of events, as a test sets them.</summary>
-public sealed class FakeGameEvents : IGameEventManager, IGameEventResourceManager
+public sealed class FakeGameEvents
 {
-    public event Action<GameEventBase>? OnGameEventLaunched { add { } remove { } }
+    private readonly object[] _managerAnswers = [Array.Empty<GameEventBase>(), new()];
+    private readonly object[] _resourceAnswers = [Task.FromResult<Sprite?>(null), new()];
 
-    public event Action<GameEventBase>? OnGameEventExpired { add { } remove { } }
-
-    public event Action<GameEventBase>? OnGameEventClaimedAfterAccomplish { add { } remove { } }
-
-    public string? SideMapEvent { get; set; }
-
-    public GameEventSettings? Settings { get; set; }
-
-    /// <summary>What came with the events, by name.</summary>
-    public Dictionary<string, object> Assets { get; } = [];
-
-    public GameEventBase? GetCurrentSideMapEvent() => SideMapEvent is { } uid ? new SomeEvent(uid) : null;
-
-    public GameEventBase? GetAvailableSideMapEvent() => GetCurrentSideMapEvent();
-
-    public IEnumerable<GameEventBase> GetEvents(Predicate<GameEventBase> predicate) =>
-        GetCurrentSideMapEvent() is { } gameEvent && predicate(gameEvent) ? [gameEvent] : [];
-
-    public GameEventBase? GetHighestPriorityEvent(Predicate<GameEventBase> predicate, bool skipResourceCheck = false) =>
-        GetEvents(predicate).FirstOrDefault();
-
-    public GameEventBase? FindGameEventByUid(string? uid) => GetEvents(gameEvent => gameEvent.Uid == uid).FirstOrDefault();
-
-    public bool CanLabelsBeGatheredAtLevel(string levelUid) => false;
-
-    public void ShowEvent(string eventUid, ShowMode showMode)
+    public FakeGameEvents()
     {
-        // No test of this shows an event.
+        Manager = StandIn.For<IGameEventManager>(_managerAnswers);
+        Resources = StandIn.For<IGameEventResourceManager>(_resourceAnswers);
     }
 
-    public void ShowLeaderboardModal(CompetitionGameEvent gameEvent, ShowMode showMode)
+    public IGameEventManager Manager { get; }
+
+    public IGameEventResourceManager Resources { get; }
+
+    public string? SideMapEvent
     {
-        // Nor a leaderboard.
+        get;
+        set => _managerAnswers[^1] = (field = value) is null ? new object() : new SampleEvent(value!, GameEventGameplayType.SideMap);
     }
 
-    public GameEventSettings? GetSettings(string? eventUid) => Settings;
-
-    public T? GetGenericAsset<T>(string eventUid, string assetName)
-        where T : class =>
-        Assets.GetValueOrDefault(assetName) as T;
-
-    public Task<Sprite?> GetSpriteAsync(string eventUid, string name) => Task.FromResult<Sprite?>(null);
-
-    public bool IsActiveSideMap(ScreenType screenType) => false;
-
-    private sealed class SomeEvent(string uid) : GameEventBase
+    public GameEventSettings? Settings
     {
-        public override string Uid => uid;
-
-        public override GameEventStatus Status => default;
-
-        public override GameEventGameplayType GameplayType => GameEventGameplayType.SideMap;
-
-        public override string ShortNameText => uid.ToUpperInvariant();
-
-        public override void AddScore(int amount, bool append)
-        {
-            // No test of this asks for the score.
-        }
+        get;
+        set => _resourceAnswers[^1] = (field = value) ?? new object();
     }
 }

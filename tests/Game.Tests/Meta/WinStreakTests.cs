@@ -114,7 +114,7 @@ public class WinStreakTests
         context.AddServiceToRegister<IEventDispatcher>(dispatcher);
         context.AddServiceToRegister<IPlayerManager>(player);
         context.AddServiceToRegister<ILockManager>(new FakeLocks());
-        context.AddServiceToRegister<IGameEventManager>(new FakeGameEvents());
+        context.AddServiceToRegister<IGameEventManager>(new FakeGameEvents().Manager);
         context.AddServiceToRegister(StandIn.For<IScreensBuilder>(ScreenType.LevelScreen));
         context.AddServiceToRegister(StandIn.For<IModalsBuilder>());
         context.AddServiceToRegister(StandIn.For<IAccountManager>());

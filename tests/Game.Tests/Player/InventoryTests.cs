@@ -1,4 +1,5 @@
 using Engine.Testing;
+using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.GameEvents;
@@ -55,34 +56,19 @@ public sealed class InventoryTests : IDisposable
         GameEventManager.SetScores(events);
         inventory.AddBoosterOrItem("competition_game_event_score", 5);
         Assert.Equal(8, inventory.GetItemCount("competition_game_event_score"));
-        events.Running = new Competition();
+        events.Running = new SampleEvent("cup");
         inventory.AddBoosterOrItem("competition_game_event_score", 1);
-        Assert.Equal((9, 0), (events.Running.Score, inventory.GetItemCount("competition_game_event_score")));
+        Assert.Equal((9, 0), (events.Running.CurrentScore, inventory.GetItemCount("competition_game_event_score")));
     }
 
     private sealed class Events : IGameEventScores
     {
-        public Competition? Running { get; set; }
+        public SampleEvent? Running { get; set; }
 
         public bool IsValidScore(string scoreId, out GameEventBase? gameEvent)
         {
             gameEvent = Running;
             return gameEvent is not null;
         }
-    }
-
-    private sealed class Competition : GameEventBase
-    {
-        public int Score { get; private set; }
-
-        public override string Uid => "cup";
-
-        public override GameEventStatus Status => GameEventStatus.Active;
-
-        public override GameEventGameplayType GameplayType => GameEventGameplayType.Competition;
-
-        public override string ShortNameText => "Cup";
-
-        public override void AddScore(int amount, bool append) => Score += amount;
     }
 }

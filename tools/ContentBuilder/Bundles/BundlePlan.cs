@@ -63,8 +63,8 @@ public sealed class BundlePlan
         if (!path.StartsWith(beginning[..star], StringComparison.Ordinal))
             return null;
 
-        int end = path.IndexOf('/', star);
-        return end > star && path.AsSpan(end).StartsWith(rest) ? path[star..end] : null;
+        int end = path.IndexOf(rest, star, StringComparison.Ordinal);
+        return end > star && !path.AsSpan(star..end).Contains('/') ? path[star..end] : null;
     }
 
     private PlannedBundle FindBundle(List<BundleRow> rows, string path, string file)

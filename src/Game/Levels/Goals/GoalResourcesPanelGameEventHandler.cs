@@ -6,6 +6,7 @@ using Tilewind.Content;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
@@ -49,9 +50,10 @@ public sealed class GoalResourcesPanelGameEventHandler : QzvComponent
         AudioProxy.PlaySound(LandingSound);
     }
 
-    private static string GetIconName(GameEventBase gameEvent) => gameEvent is CollectionGameEvent
-        ? $"{gameEvent.EventResourceId}_{gameEvent.GetScoreIconSpriteNameForCurrentMilestone()}"
-        : $"{gameEvent.Uid.RemoveDigits()!.Split('_')[0]}_score_icon";
+    private static string GetIconName(GameEventBase gameEvent) =>
+        gameEvent.GameplayType is GameEventGameplayType.Collection or GameEventGameplayType.Sweepstakes
+            ? $"{gameEvent.EventResourceId}_{gameEvent.GetScoreIconSpriteNameForCurrentMilestone()}"
+            : $"{gameEvent.Uid.RemoveDigits()!.Split('_')[0]}_score_icon";
 
     private async Task LoadIcon(string gameEventUid, string name)
     {

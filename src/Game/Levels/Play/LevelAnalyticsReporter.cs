@@ -25,6 +25,7 @@ using Tilewind.Match3.Simulation.Placement;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Store;

@@ -6,6 +6,7 @@ using Tilewind.Levels.Play.MainMap;
 using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
@@ -141,7 +142,7 @@ public sealed class SideMapEventLevelController : LevelController
         int score = gameEvent.IsMultiplierScoreStreakActive() ? gameEvent.GetScoreMultiplier(includeCurrentAttempt: true) : 1;
         gameEvent.AddScore(score, append: true);
         if (gameEvent.ShouldAutoSubmit)
-            gameEvent.SubmitCurrentScore();
+            gameEvent.Leaderboard.SubmitCurrentScore();
 
         ShowEventScore(level, stage, gameEvent.Uid, GameEventGameplayType.EndOfContent, score);
     }

@@ -3,8 +3,8 @@ using Tilewind.App.Messages;
 using Tilewind.Core.Connectivity;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Races;
-using Tilewind.Player;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
@@ -71,7 +71,6 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
     private IGameEventManager _gameEventManager = null!;
     private IScreensBuilder _screensBuilder = null!;
     private ILocalizationManager _localizationManager = null!;
-    private IAccountManager _accountManager = null!;
 
     public override bool TryToShow(bool isRetry)
     {
@@ -106,7 +105,6 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
         _gameEventManager = context.Resolve<IGameEventManager>();
         _screensBuilder = context.Resolve<IScreensBuilder>();
         _localizationManager = context.Resolve<ILocalizationManager>();
-        _accountManager = context.Resolve<IAccountManager>();
         _showEventButton.ReplaceOnClick(ShowEventButtonHandler);
         _claimButton.ReplaceOnClick(ClaimButtonHandler);
         _checkResultsButton.ReplaceOnClick(ClaimButtonHandler);
@@ -145,9 +143,15 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
     private static void ShowPicture(EventPictureRenderer place, CompetitionGameEvent gameEvent, string name) =>
         place.RefreshFromConfig<RaceEventVisualConfig>(gameEvent.Uid, name, RaceEventVisualConfig.AssetName);
 
-    private void ShowLeaderboard(IReadOnlyList<LeaderboardItem> opponents)
+    private void ShowLeaderboard(List<EventLeaderboardItemBase> items)
     {
-        string ownUid = _accountManager.Profile.Uid;
+        List<LeaderboardItem> opponents =
+        [
+            .. items.OfType<PlayerEventLeaderboardItem>()
+                .Where(static row => row.Type != PlayerItemType.OwnUnsubmitted)
+                .Select(static row => new LeaderboardItem(row.AvatarUrl ?? "", row.Score, row.Name, row.Uid) { Rank = row.Place }),
+        ];
+        string ownUid = _competitionGameEvent!.Leaderboard.OwnUserUid;
         bool isPlayerListed = opponents.Any(entry => entry.Uid == ownUid);
         int rivalsLeft = isPlayerListed ? RivalsShown : RivalsShown + 1;
         int shown = 0;

@@ -1,10 +1,16 @@
+using FBConfig;
+using Tilewind.App.Contexts;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>An event that asks the player to collect tiles or boosters.</summary>
-public abstract class CollectionGameEvent : GameEventBase
+public abstract class CollectionGameEvent(
+    GameEventConfig eventConfig,
+    IContext context,
+    IGlobalGameEventDataProvider dataProvider,
+    IGlobalGameEventChangesNotifier changeNotifier) : GameEventBase(eventConfig, context, dataProvider, changeNotifier)
 {
     public override GameEventGameplayType GameplayType => GameEventGameplayType.Collection;
 

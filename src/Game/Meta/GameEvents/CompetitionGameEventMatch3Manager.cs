@@ -3,11 +3,13 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Meta.GameEvents.Competitions;
 
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Carries what a level gives to a competition.</summary>
-public class CompetitionGameEventMatch3Manager : IGameEventMatch3Manager
+/// <param name="eventUid">The event to serve; null serves the first of its kind.</param>
+public class CompetitionGameEventMatch3Manager(string? eventUid = null) : IGameEventMatch3Manager
 {
     private const int DebugWinScore = 10;
 
@@ -95,7 +97,7 @@ public class CompetitionGameEventMatch3Manager : IGameEventMatch3Manager
 
         competition.AddScore(score, append);
         if (score > 0 && competition.ShouldAutoSubmit)
-            competition.SubmitCurrentScore();
+            competition.Leaderboard.SubmitCurrentScore();
     }
 
     public void FinalizeScore()
@@ -117,7 +119,7 @@ public class CompetitionGameEventMatch3Manager : IGameEventMatch3Manager
     {
         Competition?.RestorePenalizablePart();
         if (Competition is { ShouldAutoSubmit: var isSubmitted } competition && competition.TryResetScore() && isSubmitted)
-            competition.SubmitCurrentScore();
+            competition.Leaderboard.SubmitCurrentScore();
 
         ForgetLevel();
     }
@@ -141,7 +143,9 @@ public class CompetitionGameEventMatch3Manager : IGameEventMatch3Manager
     private void SetActiveGameEvent()
     {
         GameEventBase? gameEvent = _gameEventManager.GetHighestPriorityEvent(gameEvent =>
-            gameEvent.Status == GameEventStatus.Active && gameEvent.GameplayType == GetGameplayType());
+            gameEvent.Status == GameEventStatus.Active
+            && gameEvent.GameplayType == GetGameplayType()
+            && (eventUid is null || gameEvent.Uid == eventUid));
         if (gameEvent is null)
             return;
 

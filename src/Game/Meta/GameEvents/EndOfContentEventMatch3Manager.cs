@@ -3,7 +3,7 @@ using Tilewind.Formats.Tables.Values;
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>The levels after the last one of the main map.</summary>
-public sealed class EndOfContentEventMatch3Manager : SideMapEventMatch3Manager
+public sealed class EndOfContentEventMatch3Manager(string eventUid) : SideMapEventMatch3Manager(eventUid)
 {
     public override GameEventGameplayType GetGameplayType() => GameEventGameplayType.EndOfContent;
 

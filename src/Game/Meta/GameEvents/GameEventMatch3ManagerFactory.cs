@@ -22,10 +22,15 @@ public static class GameEventMatch3ManagerFactory
 
     public static IGameEventMatch3Manager CreateManagerBasedOnEvent(GameEventBase? gameEvent) => gameEvent switch
     {
-        EndOfContentGameEvent => new EndOfContentEventMatch3Manager(),
-        SideMapGameEvent => new SideMapEventMatch3Manager(),
-        _ => new CompetitionGameEventMatch3Manager(),
+        EndOfContentGameEvent => new EndOfContentEventMatch3Manager(gameEvent.Uid),
+        SideMapGameEvent => new SideMapEventMatch3Manager(gameEvent.Uid),
+        _ => new CompetitionGameEventMatch3Manager(gameEvent?.Uid),
     };
+
+    /// <summary>Creates the manager of the running event that comes first on the screen.</summary>
+    public static IGameEventMatch3Manager CreateHighestPriorityManager(IGameEventManager gameEventManager, ScreenType screenType) =>
+        CreateManagerBasedOnEvent(gameEventManager.GetHighestPriorityEvent(gameEvent =>
+            gameEvent.Status == GameEventStatus.Active && gameEvent.CanShowInScreen(screenType)));
 
     public static IRaceEventMatch3Manager CreateRaceEventManager(IRaceEventManager raceEventManager) =>
         new SimpleRaceEventMatch3Manager();

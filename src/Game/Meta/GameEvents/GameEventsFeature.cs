@@ -1,6 +1,8 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Startup;
 using Tilewind.Content;
+using Tilewind.Meta.GameEvents.Resources;
+using Tilewind.Services.Notifications.Reminders;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Messages;
 
@@ -9,12 +11,23 @@ namespace Tilewind.Meta.GameEvents;
 /// <summary>Timed events.</summary>
 internal sealed class GameEventsFeature : Feature
 {
+    /// <summary>Builds the events, once the services of the running game exist.</summary>
+    public static void Start(IContext context) => ((GameEventManager)context.Resolve<IGameEventManager>()).Setup();
+
     public override void RegisterModals(ModalsBuilder modals) =>
         modals.RegisterView<EndOfContentIntroModalController, IComingSoonModalViewPresenter>(ModalsType.EndOfContentIntroModal);
 
-    public override void AddResourceManagers(IIncrementalContext context, List<ISpecializedResourceManager> screenResources) =>
-        context.AddServiceToRegister<IGameEventResourceManager>(new GameEventResourceManager());
+    public override void AddResourceManagers(IIncrementalContext context, List<ISpecializedResourceManager> screenResources)
+    {
+        var resources = new GameEventResourceManager();
+        context.AddServiceToRegister<IGameEventResourceManager>(resources);
+        screenResources.Add(resources);
+    }
 
-    public override void AddAppServices(AppContext context, IContext globalContext) =>
-        context.AddServiceToRegister<IGameEventManager>(new GameEventManager());
+    public override void AddAppServices(AppContext context, IContext globalContext)
+    {
+        var manager = new GameEventManager();
+        context.AddServiceToRegister<IGameEventManager>(manager);
+        context.AddServiceToRegister<IEventReminderSource>(new GameEventReminderSource(manager));
+    }
 }

@@ -1,39 +1,120 @@
+using FBConfig;
+using Tilewind.Core.Extensions;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.Map;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>Knows the timed events.</summary>
-public interface IGameEventManager
+/// <summary>Owns the timed events of <see cref="GameEventConfig"/>. Races, royale and team events have their own managers.</summary>
+/// <remarks>The event objects are replaced when the rows or the player change, so keep an event's uid, not the event.</remarks>
+public interface IGameEventManager : IInterruptionTracker
 {
-    event Action<GameEventBase>? OnGameEventLaunched;
-
-    event Action<GameEventBase>? OnGameEventExpired;
-
     event Action<GameEventBase>? OnGameEventClaimedAfterAccomplish;
 
-    /// <summary>The event whose side map is shown.</summary>
-    GameEventBase? GetCurrentSideMapEvent();
+    /// <summary>Raised when an event's time runs out on the map, when it is released, and when a claim ends it.</summary>
+    event Action<GameEventBase>? OnGameEventExpired;
 
-    /// <summary>The events that pass the test.</summary>
+    /// <summary>Raised when an event has launched and its art has loaded or failed to load.</summary>
+    event Action<GameEventBase>? OnGameEventLaunched;
+
+    /// <summary>The seconds before an event's end at which its reminder comes.</summary>
+    int TimeBeforeEventEndNotification { get; }
+
+    /// <summary>The events that were shown since the map's flow last began.</summary>
+    IReadOnlySet<GameEventBase> LastShownEvents { get; }
+
+    SweepStakesGameEventConfig SweepStakesGameEventConfig { get; }
+
+    /// <summary>Walks the events lazily, in the order of their rows.</summary>
     IEnumerable<GameEventBase> GetEvents(Predicate<GameEventBase> predicate);
-
-    /// <param name="predicate">What the event must pass.</param>
-    /// <param name="skipResourceCheck">Also an event whose pictures aren't there yet.</param>
-    GameEventBase? GetHighestPriorityEvent(Predicate<GameEventBase> predicate, bool skipResourceCheck = false);
 
     GameEventBase? FindGameEventByUid(string? uid);
 
-    /// <summary>Whether tiles of an event lie on the level's board.</summary>
-    bool CanLabelsBeGatheredAtLevel(string levelUid);
+    /// <summary>Returns the match with the highest status; among equals, the one that ends first.</summary>
+    /// <param name="predicate">What the event must pass.</param>
+    /// <param name="skipResourceCheck">True also accepts an event whose art has not loaded.</param>
+    GameEventBase? GetHighestPriorityEvent(Predicate<GameEventBase> predicate, bool skipResourceCheck = false);
 
-    void ShowEvent(string eventUid, ShowMode showMode);
+    GameEventBase? GetHighestPriorityEventByStatus(GameEventStatus status);
 
-    void ShowLeaderboardModal(CompetitionGameEvent gameEvent, ShowMode showMode);
+    /// <summary>The event whose side map is shown, or is about to be.</summary>
+    GameEventBase? GetCurrentSideMapEvent();
 
     /// <summary>The event with a side map that the player could go to, whatever the screen shows.</summary>
     GameEventBase? GetAvailableSideMapEvent();
 
-    /// <summary>Whether the screen is the home of a running event that the player knows.</summary>
+    /// <summary>Whether the screen is the home of a running event that the player knows. False offline.</summary>
     bool IsActiveSideMap(ScreenType screenType);
+
+    /// <summary>Returns null for an unknown level.</summary>
+    GameEventMatch3LabelCounters? GetMatch3DataFor(string levelUid);
+
+    /// <summary>Whether any event counts what is collected in the level.</summary>
+    bool CanLabelsBeGatheredAtLevel(string levelUid);
+
+    /// <summary>Returns the events whose selected time has not passed, with that time.</summary>
+    IEnumerable<(INotifiableEvents Event, DateTime Time)> GetFutureNotifiableEvents(Func<GameEventBase, DateTime> timeSelector);
+
+    /// <summary>Launches, expires and releases what is due, and refreshes stale standings.</summary>
+    void Process();
+
+    /// <summary>Whether a competition waits for the backend.</summary>
+    bool AnyFetchingData();
+
+    /// <summary>Finds the event that takes a score currency. A uid that feeds no kind of event is valid without one.</summary>
+    bool IsValidScore(string scoreId, out GameEventBase? gameEvent);
+
+    void IncrementScores(string eventUid, int score);
+
+    /// <summary>Pays the event's due reward at once, then shows it and what follows it.</summary>
+    void ClaimRewardsFor(GameEventBase gameEvent);
+
+    /// <summary>Opens the modal that suits the event's state. It does nothing outside the maps.</summary>
+    void ShowEvent(string eventUid, ShowMode showMode);
+
+    void ShowLeaderboardModal(CompetitionGameEvent gameEvent, ShowMode showMode);
+
+    /// <summary>The same as <see cref="ShowLeaderboardModal"/>.</summary>
+    void ShowCompletionModal(CompetitionGameEvent gameEvent, ShowMode showMode);
+
+    /// <param name="gameEvent">The competition to explain.</param>
+    /// <param name="onClose">Told whether the player chose to play.</param>
+    void ShowInformationModal(CompetitionGameEvent gameEvent, Action<bool>? onClose);
+
+    Task ShowSweepstakesGameEvent(SweepstakesGameEvent gameEvent, ShowMode showMode);
+
+    void GoToNextGameEventLevel();
+
+    bool ShouldShowStartAnnouncement();
+
+    bool ShouldShowQualificationAnnouncement();
+
+    bool ShouldShowEndAnnouncement();
+
+    /// <summary>Shows the announcement that is due, and returns whether there was one.</summary>
+    bool TryAutoShowGameEvent();
+
+    /// <summary>Returns the score that a competition's leaderboard last showed in the current league, or -1.</summary>
+    int GetLastScoreShown(string eventUid);
+
+    void SetLastScoreShown(string eventUid, int score);
+
+    void SetLastRankShown(string? eventUid, int rank);
+
+    /// <summary>Returns the score that a view showed last, or -1 for an unknown event.</summary>
+    int GetLastScoreSeenFor(string? eventUid, string viewerUid);
+
+    void SetLastScoreSeenFor(string? eventUid, string viewerUid, int score);
+
+    /// <summary>Returns the event uid that a debug panel has stored, or an empty string.</summary>
+    string GetOverrideGameEvent();
+
+    void SetOverrideGameEvent(string eventUid);
+
+    void DebugSetScore(string eventUid, int score);
+
+    void DebugReleaseEvent(string eventUid);
 }

@@ -3,7 +3,7 @@ using Tilewind.Formats.Tables.Values;
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>A won level also ends the round of the event's own map.</summary>
-public class SideMapEventMatch3Manager : CompetitionGameEventMatch3Manager
+public class SideMapEventMatch3Manager(string eventUid) : CompetitionGameEventMatch3Manager(eventUid)
 {
     public override bool IsAlternateMapScreen => true;
 

@@ -1,10 +1,15 @@
 using FBConfig;
+using Tilewind.App.Contexts;
 using Tilewind.Formats.Tables.Values;
 
 namespace Tilewind.Meta.GameEvents;
 
 /// <summary>Collects tiles for the chance of a prize.</summary>
-public abstract class SweepstakesGameEvent : CollectionGameEvent
+public abstract class SweepstakesGameEvent(
+    GameEventConfig eventConfig,
+    IContext context,
+    IGlobalGameEventDataProvider dataProvider,
+    IGlobalGameEventChangesNotifier changeNotifier) : CollectionGameEvent(eventConfig, context, dataProvider, changeNotifier)
 {
     public override GameEventGameplayType GameplayType => GameEventGameplayType.Sweepstakes;
 

@@ -14,6 +14,7 @@ using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Leaderboards.Views;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Wallet;

@@ -1,6 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Competitions;
 
 namespace Tilewind.Meta.Narrative;
 

@@ -8,6 +8,7 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Content;
 using Tilewind.DevTools.Boards;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Levels.Goals;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
@@ -143,7 +144,8 @@ public sealed class GoalPanelTests : IDisposable
     {
         Open((GoalType.Green, 3));
         var events = new GameEventMatch3ManagersCollection();
-        events.AddManager(StandIn.For<IGameEventMatch3Manager>(new CollectedForEvent()));
+        events.AddManager(StandIn.For<IGameEventMatch3Manager>(
+            new SampleEvent("event1", GameEventGameplayType.Collection) { ScoreIcon = "badge" }));
         _panel._gameEventHandler!.Init(StandIn.For<IContext>(
             events, _board.Get<GenericResourceProvider>(), _board.Get<RendererContainers>(), _board.Get<IGridController>()));
         _stage.Step();
@@ -151,7 +153,7 @@ public sealed class GoalPanelTests : IDisposable
         {
             Assert.Empty(_stage.Canvas.GetAllInChildren<CollectEventTileAmountFleeting>());
             _panel.VisualizeGoalProgressIfNeeded(
-                new GoalTypeTagPair(GoalType.GameEventScore, "event_1"), DamageSource.None, new Coords(x, 1), sameTileCount: 3);
+                new GoalTypeTagPair(GoalType.GameEventScore, "event1"), DamageSource.None, new Coords(x, 1), sameTileCount: 3);
         }
 
         CollectEventTileAmountFleeting shown = Assert.Single(_stage.Canvas.GetAllInChildren<CollectEventTileAmountFleeting>());

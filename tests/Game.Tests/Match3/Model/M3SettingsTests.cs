@@ -96,8 +96,8 @@ public class M3SettingsTests
         context.AddServiceToRegister<IEventDispatcher>(dispatcher);
         context.AddServiceToRegister(MakeTables());
         context.AddServiceToRegister<IScreensBuilder>(new FakeScreensBuilder { CurrentScreenType = screen });
-        context.AddServiceToRegister<IGameEventManager>(sideMap);
-        context.AddServiceToRegister<IGameEventResourceManager>(sideMap);
+        context.AddServiceToRegister<IGameEventManager>(sideMap.Manager);
+        context.AddServiceToRegister<IGameEventResourceManager>(sideMap.Resources);
         context.AddServiceToRegister(new LevelHolder { level = new PlainLevel() });
         context.AddServiceToRegister(settings);
         context.RegisterContext(null);

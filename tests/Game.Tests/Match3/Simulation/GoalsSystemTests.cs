@@ -1,4 +1,5 @@
 using Tilewind.App.Contexts;
+using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Boards;
@@ -106,7 +107,7 @@ public class GoalsSystemTests
     }
 
     private sealed class RunningEvent(GameEventGameplayType type, MilestoneTarget target, TileKinds reskinned)
-        : GameEventBase, IMilestoneEventMatch3Manager
+        : IMilestoneEventMatch3Manager
     {
         public event Action OnSetupEvent
         {
@@ -126,14 +127,6 @@ public class GoalsSystemTests
 
         public bool IsAlternateMapScreen => false;
 
-        public override GameEventGameplayType GameplayType => type;
-
-        public override string Uid => "event";
-
-        public override GameEventStatus Status => GameEventStatus.Active;
-
-        public override string ShortNameText => "";
-
         public int SortOrder => 0;
 
         public MilestoneTarget MilestoneTarget => target;
@@ -142,9 +135,9 @@ public class GoalsSystemTests
 
         public TileKinds NormalTileSelectedForReskinOnThisLevel { get; set; } = reskinned;
 
-        public GameEventBase ActiveGameEvent => this;
+        public GameEventBase ActiveGameEvent { get; } = new SampleEvent("event", type);
 
-        public string ActiveGameEventUid => Uid;
+        public string ActiveGameEventUid => ActiveGameEvent.Uid;
 
         public void Init(IContext context)
         {
@@ -191,7 +184,5 @@ public class GoalsSystemTests
         public GameEventGameplayType GetGameplayType() => type;
 
         public void AddGameEventScore(int score) => Score += score;
-
-        public override void AddScore(int amount, bool append) => Score += amount;
     }
 }

@@ -86,7 +86,7 @@ public class ThemeManagerTests
         ThemeablePlacement placement =
             place.Add<ThemeablePlacement>(made => made.PlacementUpdated += part => shown.Add(part!.Name));
         _locks.Locked.Clear();
-        themes.Setup(_locks, _events);
+        themes.Setup(_locks, _events.Manager);
         placement.UpdateTheme();
 
         Assert.Equal(["Usual", "Wreath", "Wreath"], shown);
@@ -131,7 +131,7 @@ public class ThemeManagerTests
             StandIn.For<IAccountManager>(new Profile { ProfileDataModel = new ProfileDataModel("me", "Kim") }));
         context.AddServiceToRegister<IEventDispatcher>(_dispatcher);
         context.AddServiceToRegister<IScreensBuilder>(_screens);
-        context.AddServiceToRegister<IGameEventResourceManager>(_events);
+        context.AddServiceToRegister<IGameEventResourceManager>(_events.Resources);
         context.AddServiceToRegister<IConfig>(ConfigTables.Of(
             ConfigTables.Table<ThemeConfig, ThemeConfigT>(rows),
             ConfigTables.Table<ThemeMetaConfig, ThemeMetaConfigT>(new ThemeMetaConfigT
@@ -143,7 +143,7 @@ public class ThemeManagerTests
         context.RegisterContext(null);
         ThemeManager themes = new(_downloader);
         themes.Initialize(context);
-        themes.Setup(_locks, _events);
+        themes.Setup(_locks, _events.Manager);
         return themes;
     }
 }

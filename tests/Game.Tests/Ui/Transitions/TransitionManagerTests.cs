@@ -119,7 +119,7 @@ public class TransitionManagerTests
         context.AddServiceToRegister<IEventDispatcher>(new MessageDispatcher());
         context.AddServiceToRegister<IAssetsManager>(_assets);
         context.AddServiceToRegister<IThemeManager>(new ThemeManager(new BundlesBackgroundDownloaderManager()));
-        context.AddServiceToRegister<IGameEventResourceManager>(_events);
+        context.AddServiceToRegister<IGameEventResourceManager>(_events.Resources);
         context.RegisterContext(null);
 
         SceneObject scene = new UiBuilder().Root();
@@ -128,7 +128,7 @@ public class TransitionManagerTests
         _curtain = new SceneObject("Curtain", stage.Canvas.Transform).Add<AnimatorShowable>();
         manager.InitializeByContext(context);
         manager.SetDefaultCurtain(_curtain);
-        manager.InitAsync(_events).Forget();
+        manager.InitAsync(_events.Manager).Forget();
         manager.SetLocalizationManager(new PlainTexts());
         manager.Load(context);
         stage.Step(2);

@@ -44,7 +44,7 @@ internal sealed class UiStage : IRestartable, IVibrationsWrapper, IDisposable
 
         Context.AddServiceToRegister<IEventDispatcher>(new MessageDispatcher());
         Context.AddServiceToRegister<IThemeManager>(new ThemeManager(new BundlesBackgroundDownloaderManager()));
-        Context.AddServiceToRegister<IGameEventResourceManager>(_events);
+        Context.AddServiceToRegister<IGameEventResourceManager>(_events.Resources);
         Context.AddServiceToRegister<IConfig>(ConfigTables.Of(ConfigTables.Table<ScreenConfig, ScreenConfigT>(
             new ScreenConfigT
             {
@@ -129,7 +129,7 @@ internal sealed class UiStage : IRestartable, IVibrationsWrapper, IDisposable
         TransitionManager transitions = Screens._transitionManager;
         transitions.InitializeByContext(Context);
         transitions.SetDefaultCurtain(Screens.Curtain);
-        transitions.InitAsync(_events).Forget();
+        transitions.InitAsync(_events.Manager).Forget();
         Stage.Step(5);
         transitions.Load(Context);
         Stage.Step(5);

@@ -1,5 +1,7 @@
 using FBConfig;
 using Tilewind.App.Logging;
+using Tilewind.Backend.Records.Leaderboards;
+using Tilewind.Core;
 using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.GameEvents.Schedules;
@@ -7,6 +9,8 @@ namespace Tilewind.Meta.GameEvents.Schedules;
 /// <summary>Turns rows of the configuration into times.</summary>
 public static class SchedulableConfigUtils
 {
+    private const int DaysPerWeek = 7;
+
     private static readonly ProcessValue<Dictionary<string, DayOfWeek[]>> s_weekdayCache =
         ProcessValue<Dictionary<string, DayOfWeek[]>>.MadeBy(static () => new(StringComparer.OrdinalIgnoreCase));
 
@@ -21,7 +25,93 @@ public static class SchedulableConfigUtils
             _ => DateTime.MinValue,
         };
 
-    public static SchedulingType TypeOf(ISchedulableConfig config) => config.SchedulingType.TryParseToEnum<SchedulingType>();
+    /// <summary>The end of the run that is under way or was the last one.</summary>
+    public static DateTime GetEndTime(ISchedulableConfig config, ISchedulableDataProvider provider) =>
+        TypeOf(config) == SchedulingType.None ? DateTime.MinValue : EndOf(config, GetLastStartTime(config, provider));
+
+    public static DateTime GetNextStartTime(ISchedulableConfig config, ISchedulableDataProvider provider) => TypeOf(config) switch
+    {
+        SchedulingType.Absolute => GetAbsoluteStart(config, provider),
+        SchedulingType.Relative => GetNextRelativeStart(config, provider, graceDays: 0),
+        SchedulingType.Weekday => GetWeekdayStart(config, provider).AddDays(DaysPerWeek),
+        SchedulingType.Debug => GetEndTime(config, provider),
+        _ => DateTime.MinValue,
+    };
+
+    /// <summary>The end of the run that is under way, or else of the next one.</summary>
+    public static DateTime GetNextEndTime(ISchedulableConfig config, ISchedulableDataProvider provider)
+    {
+        if (!IsScheduled(config))
+            return DateTime.MinValue;
+
+        if (TypeOf(config) == SchedulingType.Relative)
+            return EndOf(config, GetNextRelativeStart(config, provider, graceDays: config.DurationInDays));
+
+        DateTime end = GetEndTime(config, provider);
+        return TypeOf(config) == SchedulingType.Weekday && end <= provider.GetCurrentUtcDateTime() ? end.AddDays(DaysPerWeek) : end;
+    }
+
+    /// <summary>Whether a moment lies in the current run, which includes its start and excludes its end.</summary>
+    public static bool DoesMyTimeSpanContain(
+        ISchedulableConfig config,
+        ISchedulableDataProvider provider,
+        DateTime now,
+        int additionalStartOffsetInSeconds = 0,
+        int additionalEndOffsetInSeconds = 0)
+    {
+        if (!IsScheduled(config))
+            return false;
+
+        DateTime start = TypeOf(config) == SchedulingType.Relative
+            ? GetRelativeStart(config, provider, cycleOffset: 0)
+            : GetLastStartTime(config, provider);
+        return (now - start).TotalSeconds >= additionalStartOffsetInSeconds
+            && (now - EndOf(config, start)).TotalSeconds < additionalEndOffsetInSeconds;
+    }
+
+    public static TimeSpan GetTimeLeft(ISchedulableConfig config, ISchedulableDataProvider provider) =>
+        IsScheduled(config) ? TimeUntil(GetEndTime(config, provider), provider.GetCurrentUtcDateTime()) : TimeSpan.Zero;
+
+    /// <summary>Whether a moment lies in the current period of a backend leaderboard.</summary>
+    public static bool DoesMyTimeSpanContain(
+        BrainCloudLeaderboardConfig config, DateTime now, int startOffsetInSeconds = 0, int endOffsetInSeconds = 0)
+    {
+        if (!Rotates(config))
+        {
+            QzvDebug.LogError(LogCat.Scheduling, "Unhandled leaderboard rotation type: " + config.RotationType);
+            return false;
+        }
+
+        return config.CurrentPeriod is { } period
+            && Util.UnixTimeStampInMsecsToDateTime(period.StartingAt).AddSeconds(startOffsetInSeconds) <= now
+            && now < Util.UnixTimeStampInMsecsToDateTime(period.EndingAt).AddSeconds(endOffsetInSeconds);
+    }
+
+    public static TimeSpan GetTimeLeft(BrainCloudLeaderboardConfig config, DateTime now)
+    {
+        if (!Rotates(config))
+            return TimeSpan.Zero;
+
+        if (config.CurrentPeriod is { } period)
+            return TimeUntil(Util.UnixTimeStampInMsecsToDateTime(period.EndingAt), now);
+
+        QzvDebug.LogError(
+            LogCat.Scheduling, "WEEKLY leaderboard config is missing CurrentPeriod which is not supposed to happen");
+        return TimeSpan.Zero;
+    }
+
+    /// <summary>Returns zero for a moment that has passed.</summary>
+    public static TimeSpan TimeUntil(DateTime moment, DateTime now) => moment > now ? moment - now : TimeSpan.Zero;
+
+    /// <summary>The name must match exactly; any other text means <see cref="SchedulingType.None"/>.</summary>
+    public static SchedulingType TypeOf(ISchedulableConfig config) => config.SchedulingType switch
+    {
+        nameof(SchedulingType.Absolute) => SchedulingType.Absolute,
+        nameof(SchedulingType.Relative) => SchedulingType.Relative,
+        nameof(SchedulingType.Weekday) => SchedulingType.Weekday,
+        nameof(SchedulingType.Debug) => SchedulingType.Debug,
+        _ => SchedulingType.None,
+    };
 
     public static DayOfWeek[] GetActiveDays(string? scheduleKey, string uid)
     {
@@ -41,11 +131,34 @@ public static class SchedulableConfigUtils
     public static DateTime GetPreviousEdgeTime(DateTime now, int startHour, int startMinute, DayOfWeek edgeDay)
     {
         var timeOfDay = new TimeSpan(startHour, startMinute, 0);
-        int days = (now.DayOfWeek - edgeDay + 7) % 7;
+        int days = (now.DayOfWeek - edgeDay + DaysPerWeek) % DaysPerWeek;
         if (days == 0 && now.TimeOfDay < timeOfDay)
-            days = 7;
+            days = DaysPerWeek;
 
         return now.Date + timeOfDay - TimeSpan.FromDays(days);
+    }
+
+    private static bool Rotates(BrainCloudLeaderboardConfig config) => config.RotationType is "DAILY" or "WEEKLY" or "ADHOC";
+
+    private static bool IsScheduled(ISchedulableConfig config)
+    {
+        if (TypeOf(config) != SchedulingType.None)
+            return true;
+
+        QzvDebug.LogErrorFormat(LogCat.Scheduling, "Scheduling type is {0} for game event {1}", SchedulingType.None, config.Uid);
+        return false;
+    }
+
+    private static DateTime EndOf(ISchedulableConfig config, DateTime start) =>
+        TypeOf(config) == SchedulingType.Debug ? start.AddMinutes(config.DurationInDays) : start.AddDays(config.DurationInDays);
+
+    /// <summary>This cycle's start until it is more than some days past, then the next cycle's.</summary>
+    private static DateTime GetNextRelativeStart(ISchedulableConfig config, ISchedulableDataProvider provider, int graceDays)
+    {
+        DateTime current = GetRelativeStart(config, provider, cycleOffset: 0);
+        return current.AddDays(graceDays) >= provider.GetCurrentUtcDateTime()
+            ? current
+            : GetRelativeStart(config, provider, cycleOffset: 1);
     }
 
     private static DateTime GetAbsoluteStart(ISchedulableConfig config, ISchedulableDataProvider provider)

@@ -34,7 +34,7 @@ public sealed class EndOfContentButtonController : QzvComponent
         _materialSwapper.StoreOriginalValues();
         _materialSwapper.SetValue(isNew: gameEvent is null || !EndOfContentEvents.IsActiveOrEnded(gameEvent));
         if (gameEvent?.Status == GameEventStatus.Ended)
-            _nameText.SetTextId(gameEvent.GetOwnEndReward() is { Count: > 0 } ? _collectText : _resultsText);
+            _nameText.SetTextId(gameEvent.Leaderboard.GetOwnEndReward() is { Count: > 0 } ? _collectText : _resultsText);
         else
             _nameText.SetTextId(_enterVIPLoungeText);
     }

@@ -7,6 +7,7 @@ using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Episodes.Journal;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Passport;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Analytics;

@@ -1,6 +1,6 @@
 using Tilewind.App.Messages;
 
-namespace Tilewind.Meta.GameEvents;
+namespace Tilewind.Meta.GameEvents.Competitions;
 
 /// <summary>Sent when a leaderboard has changed and should be saved.</summary>
 [PooledMessage]

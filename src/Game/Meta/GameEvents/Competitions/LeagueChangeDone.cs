@@ -1,6 +1,6 @@
 using Tilewind.App.Messages;
 
-namespace Tilewind.Meta.GameEvents;
+namespace Tilewind.Meta.GameEvents.Competitions;
 
 /// <summary>Sent when the player has moved to another league.</summary>
 [PooledMessage]

@@ -1,0 +1,112 @@
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Meta.GameEvents.Competitions;
+
+/// <summary>Opens the modals of competitions, side maps included.</summary>
+internal sealed class CompetitionModals(GameEventManager manager, IContext context)
+{
+    private readonly IModalsBuilder _modalsBuilder = context.Resolve<IModalsBuilder>();
+
+    /// <summary>Takes the player one step on: the qualification page, its reward, or the leaderboard.</summary>
+    public void AutoShow(CompetitionGameEvent gameEvent, ShowMode showMode)
+    {
+        if (!gameEvent.IsLaunched)
+            return;
+
+        if (gameEvent is { IsEnded: false, IsReadyToQualify: true, IsQualificationRewardCollected: false })
+        {
+            gameEvent.TryQualify();
+            manager.ClaimRewardsFor(gameEvent);
+        }
+        else if (gameEvent.IsQualifiedToJoin)
+        {
+            if (!gameEvent.IntroductionAlreadyShown)
+            {
+                GameEventModals.LogAutoPopup(gameEvent);
+                gameEvent.MarkIntroDone();
+            }
+
+            ShowLeaderboard(gameEvent, showMode);
+        }
+        else if (gameEvent is not EndOfContentGameEvent)
+        {
+            if (!gameEvent.InfoAlreadyShown)
+            {
+                gameEvent.MarkInfoShown();
+                gameEvent.MarkIntroDone();
+            }
+
+            ShowQualification(gameEvent, showMode);
+        }
+    }
+
+    public void ShowInformation(CompetitionGameEvent gameEvent, Action<bool>? onClose) =>
+        ShowEventModal(CompetitionEventOpeningMode.Information, gameEvent, ShowMode.Immediate, onClose);
+
+    public void ShowLeaderboard(CompetitionGameEvent gameEvent, ShowMode showMode)
+    {
+        if (!gameEvent.IsReadyToQualify)
+        {
+            QzvDebug.LogError(
+                LogCat.Leaderboards, $"Trying to show leaderboard for game event {gameEvent.Uid} but it is not ready to qualify");
+            return;
+        }
+
+        ModalsType type = gameEvent switch
+        {
+            EndOfContentGameEvent => ModalsType.EndOfContentLeaderboardModal,
+            SideMapGameEvent => ModalsType.SideMapLeaderboard,
+            _ => ModalsType.EventLeaderboard,
+        };
+        var modal = _modalsBuilder.CreateModalView<EventLeaderboardModalController>(type);
+        modal?.Setup(gameEvent, (code, isOkay) =>
+        {
+            if (code == EventLeaderboardCallbackCode.Ended)
+                ShowLeagueChange(gameEvent, showMode);
+            else if (isOkay)
+                manager.GoToNextGameEventLevel();
+        });
+        modal?.ShowModal(showMode);
+    }
+
+    private void ShowQualification(CompetitionGameEvent gameEvent, ShowMode showMode)
+    {
+        if (gameEvent.GameplayType.IsSideMap())
+            return;
+
+        GameEventModals.LogAutoPopup(gameEvent);
+        ShowEventModal(CompetitionEventOpeningMode.Qualification, gameEvent, showMode, onClose: null);
+    }
+
+    private void ShowEventModal(
+        CompetitionEventOpeningMode mode, CompetitionGameEvent gameEvent, ShowMode showMode, Action<bool>? onClose)
+    {
+        var modal = _modalsBuilder.CreateModalView<CompetitionEventGenericModalController>(ModalsType.CompetitionEventGeneric);
+        modal?.Setup(mode, gameEvent, isOkay =>
+        {
+            if (isOkay)
+                manager.GoToNextGameEventLevel();
+
+            onClose?.Invoke(isOkay);
+        });
+        modal?.ShowModal(showMode);
+    }
+
+    private void ShowLeagueChange(CompetitionGameEvent gameEvent, ShowMode showMode)
+    {
+        LeagueChangeMessageType change =
+            gameEvent.MeInRestartZone ? LeagueChangeMessageType.Restart
+            : gameEvent.MeInPromotionZone ? LeagueChangeMessageType.Promotion
+            : gameEvent.MeInDemotionZone ? LeagueChangeMessageType.Demotion
+            : LeagueChangeMessageType.None;
+        if (change == LeagueChangeMessageType.None)
+            return;
+
+        var modal = _modalsBuilder.CreateModalView<CompetitionEventPromotionDemotionModalController>(
+            ModalsType.CompetitionPromotionDemotion);
+        modal?.Setup(change, gameEvent, closeCallback: null);
+        modal?.ShowModal(showMode);
+    }
+}

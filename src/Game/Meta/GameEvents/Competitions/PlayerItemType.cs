@@ -1,0 +1,16 @@
+namespace Tilewind.Meta.GameEvents.Competitions;
+
+/// <summary>Whose row it is.</summary>
+public enum PlayerItemType
+{
+    Stranger = 0,
+
+    /// <summary>A team mate.</summary>
+    Friend = 1,
+
+    /// <summary>The player's score as the backend holds it.</summary>
+    OwnSubmitted = 3,
+
+    /// <summary>The player's current run.</summary>
+    OwnUnsubmitted = 4,
+}

@@ -1,0 +1,113 @@
+using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
+using Tilewind.App.Rewards;
+using Tilewind.Core.Extensions;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.Wallet;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Modals.Generic;
+using Tilewind.Ui.Rewards;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>Pays an event's reward, then leads through the reward modal, the flight, a dialog and the victory page.</summary>
+internal sealed class GameEventClaims(GameEventManager manager, GameEventModals modals, IContext context)
+{
+    private readonly IWalletManager _walletManager = context.Resolve<IWalletManager>();
+    private readonly IUIWalletManager _uiWalletManager = context.Resolve<IUIWalletManager>();
+    private readonly IModalsBuilder _modalsBuilder = context.Resolve<IModalsBuilder>();
+    private readonly IEventDispatcher _eventDispatcher = context.Resolve<IEventDispatcher>();
+
+    public void Claim(GameEventBase gameEvent)
+    {
+        GameEventRewardLocParams texts = gameEvent.GetCurrentRewardLocalizationParams();
+        Dictionary<string, int>? reward = gameEvent.ClaimReward();
+        if (!gameEvent.ShouldShowHudIcon)
+            manager.RaiseExpired(gameEvent);
+
+        if (reward is null || !RewardsUtility.IsRewardValid(reward))
+        {
+            Send<OnClaimDone>(gameEvent);
+            return;
+        }
+
+        GameEventCurrencyFlowData flow = gameEvent.GetCurrencyFlowAnalyticsData();
+        _walletManager.TransactionController.MakeTransaction(new Transaction()
+            .AddTag(TransactionTag.GameEvent)
+            .SetAnalyticsData(flow.Category ?? "", flow.Family ?? "", flow.Item ?? "")
+            .Earn(reward));
+        Send<GameEventRewardCollected>(gameEvent);
+        ShowReward(gameEvent, reward, texts);
+    }
+
+    private void ShowReward(GameEventBase gameEvent, Dictionary<string, int> reward, GameEventRewardLocParams texts)
+    {
+        bool hasFlown = false;
+        var modal = _modalsBuilder.CreateModalView<CurrenciesRewardModalController>(ModalsType.CurrenciesRewardModal);
+        modal?.SetupInitialParams(reward, texts.HeaderLocKey, Fly, texts.LocParams ?? []);
+        modal?.ShowModal(ShowMode.Delayed);
+
+        void Fly(ISet<string> skippedCurrencies)
+        {
+            if (hasFlown)
+                return;
+
+            hasFlown = true;
+            _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.GameEvent, skippedCurrencies, () => Talk(gameEvent));
+        }
+    }
+
+    private void Talk(GameEventBase gameEvent)
+    {
+        if (gameEvent.GetCurrentRewardFollowingNarrativeId() is { Length: > 0 } dialogUid)
+            modals.ShowDialog(gameEvent, dialogUid, ShowMode.Delayed, () => ShowGameEventAfterReward(gameEvent));
+        else
+            ShowGameEventAfterReward(gameEvent);
+    }
+
+    private void ShowGameEventAfterReward(GameEventBase gameEvent)
+    {
+        if (gameEvent.IsWon())
+        {
+            if (gameEvent.ShowVictoryModal)
+                _modalsBuilder.ShowTutorial(new GameEventVictoryModel(gameEvent), ShowMode.Delayed, () => Reveal(gameEvent));
+            else
+                Reveal(gameEvent);
+        }
+        else if (gameEvent is CompetitionGameEvent { Status: GameEventStatus.Active } competition and not SideMapGameEvent)
+        {
+            modals.Competitions.AutoShow(competition, ShowMode.Delayed);
+        }
+        else
+        {
+            Finish(gameEvent);
+        }
+    }
+
+    /// <summary>Announces the passport's reveal. Nothing has to play it, so the claim does not wait for it.</summary>
+    private void Reveal(GameEventBase gameEvent)
+    {
+        var message = _eventDispatcher.GetMessage<GameEventPassportHudRevealAnimationTriggerEvent>();
+        message.Set(gameEvent.Uid, static () => { });
+        _eventDispatcher.TriggerEvent(message);
+        Finish(gameEvent);
+    }
+
+    private void Finish(GameEventBase gameEvent)
+    {
+        if (gameEvent is not CompetitionGameEvent)
+            return;
+
+        manager.ProcessEventStates();
+        Send<OnClaimDone>(gameEvent);
+    }
+
+    private void Send<TMessage>(GameEventBase gameEvent)
+        where TMessage : Message<GameEventBase>, new()
+    {
+        var message = _eventDispatcher.GetMessage<TMessage>();
+        message.Set(gameEvent);
+        _eventDispatcher.TriggerEvent(message);
+    }
+}

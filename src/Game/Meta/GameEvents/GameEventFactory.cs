@@ -1,0 +1,28 @@
+using FBConfig;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.Config;
+using Tilewind.Formats.Tables.Values;
+using Tilewind.Meta.GameEvents.Competitions;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>Builds the event of a row.</summary>
+internal static class GameEventFactory
+{
+    /// <summary>Returns null, and logs why, for a row that cannot be played.</summary>
+    public static GameEventBase? Create(GameEventConfig row, IContext context, GameEventManager manager)
+    {
+        var type = (GameEventGameplayType)row.GameplayType;
+        switch (type)
+        {
+            case GameEventGameplayType.Competition:
+                return CompetitionGameEvent.IsConfigured(row.Uid, context.Resolve<IConfig>())
+                    ? new CompetitionGameEvent(row, context, manager, manager)
+                    : null;
+            default:
+                QzvDebug.LogError(LogCat.General, $"Unknown game event type {type}");
+                return null;
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using System.Collections;
+using Tilewind.Core.Extensions;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Match3.Model.Levels;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>The number of labels that each running event puts into one level.</summary>
+public sealed class GameEventMatch3LabelCounters : IEnumerable<(string EventUid, int Count)>
+{
+    private readonly List<(string EventUid, int Count)> _counters;
+
+    private GameEventMatch3LabelCounters(IEnumerable<(string EventUid, int Count)> counters) => _counters = [.. counters];
+
+    public bool HasAny => _counters.Exists(static counter => counter.Count >= 1);
+
+    /// <summary>Draws the counts. A level that has reached its final stage counts only for side maps.</summary>
+    public static GameEventMatch3LabelCounters Build(LevelState levelState, IEnumerable<GameEventBase> events)
+    {
+        bool isFinished = LevelHelper.ReachedFinalStage(levelState);
+        return new GameEventMatch3LabelCounters(events
+            .Where(gameEvent => !isFinished || gameEvent.GameplayType.IsSideMap())
+            .Select(static gameEvent => (gameEvent.Uid, gameEvent.GenerateScore(Stage.Good))));
+    }
+
+    public IEnumerator<(string EventUid, int Count)> GetEnumerator() => _counters.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

@@ -1,0 +1,16 @@
+using Tilewind.Core.Extensions;
+using Tilewind.Services.Notifications.Reminders;
+
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>Tells the reminders when the timed events start and end.</summary>
+internal sealed class GameEventReminderSource(IGameEventManager manager) : IEventReminderSource
+{
+    public int TimeBeforeEventEndNotification => manager.TimeBeforeEventEndNotification;
+
+    public IEnumerable<(INotifiableEvents Event, DateTime Time)> GetFutureStarts() =>
+        manager.GetFutureNotifiableEvents(static gameEvent => gameEvent.GetNextStartTime());
+
+    public IEnumerable<(INotifiableEvents Event, DateTime Time)> GetFutureEnds() =>
+        manager.GetFutureNotifiableEvents(static gameEvent => gameEvent.GetNextEndTime());
+}

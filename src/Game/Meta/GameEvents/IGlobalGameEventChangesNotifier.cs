@@ -1,0 +1,12 @@
+namespace Tilewind.Meta.GameEvents;
+
+/// <summary>What a timed event tells its manager.</summary>
+public interface IGlobalGameEventChangesNotifier
+{
+    void OnAccomplishClaim(GameEventBase gameEvent);
+
+    /// <summary>Called after the event's saved state was deleted.</summary>
+    void OnRelease(GameEventBase gameEvent);
+
+    void OnLaunch(GameEventBase gameEvent);
+}
