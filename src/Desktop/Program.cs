@@ -15,6 +15,9 @@ if (ProgramOptions.Read(args, out string mistake) is not { } options)
     return 2;
 }
 
+if (Startup.TryHandOverLink(options))
+    return 0;
+
 CompilerProfile.Start(options.DataFolder);
 using var startup = new Startup(options);
 startup.BeforeWindow();
@@ -23,6 +26,7 @@ var host = new HostOptions
     Title = "Tilewind",
     Check = startup.Check,
     Start = startup.Run,
+    TakeLink = startup.TakeLink,
     Surround = Tint.Parse("062735"),
     Frames = options.ScreenshotFile is null ? options.Frames : options.Frames ?? 1,
     ScreenshotFile = options.ScreenshotFile,

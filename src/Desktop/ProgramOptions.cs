@@ -9,7 +9,8 @@ namespace Tilewind.Desktop;
 internal sealed record ProgramOptions
 {
     public const string Usage = """
-        Tilewind [switches]
+        Tilewind [switches] [link]
+          tilewind://...       opens the link, in the running game if there is one
           --help               prints this text
           --data FOLDER        keeps the save in this folder
           --seed N             fixes the random numbers

@@ -18,6 +18,18 @@ namespace Tilewind.Desktop;
 internal sealed class Startup(ProgramOptions options) : IDisposable
 {
     private FolderLock? _dataLock;
+    private LinkPipe? _links;
+
+    /// <summary>Passes the link of the command line to a game that runs with the same data folder, if there is one.</summary>
+    public static bool TryHandOverLink(ProgramOptions options)
+    {
+        if (options.Link is not { } link)
+            return false;
+
+        string folder = options.DataFolder ?? GameFolders.Data;
+        using FolderLock? free = FolderLock.TryTake(folder);
+        return free is null && LinkPipe.TrySendAsync(folder, link).GetAwaiter().GetResult();
+    }
 
     /// <summary>Sets up the log and the data folder, and lets a worker warm up the servers' clients meanwhile.</summary>
     public void BeforeWindow()
@@ -41,6 +53,7 @@ internal sealed class Startup(ProgramOptions options) : IDisposable
         CheckContent();
         _dataLock = FolderLock.TryTake(GameFolders.Data)
             ?? throw new StartException($"Tilewind is already running with the saved game in\n{GameFolders.Data}");
+        _links = new LinkPipe(GameFolders.Data);
     }
 
     /// <summary>The part of <see cref="Check"/> for runs that leave the saved game alone.</summary>
@@ -74,7 +87,14 @@ internal sealed class Startup(ProgramOptions options) : IDisposable
         return content;
     }
 
-    public void Dispose() => _dataLock?.Dispose();
+    /// <summary>Returns a link that a second start has handed over, or null.</summary>
+    public string? TakeLink() => _links?.Take();
+
+    public void Dispose()
+    {
+        _links?.Dispose();
+        _dataLock?.Dispose();
+    }
 
     private static ContentFolder OpenContent()
     {

@@ -3,7 +3,6 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Social.Events;
 using Tilewind.Meta.Social.Inbox;
-using Tilewind.Services.DeepLinks;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests;
@@ -18,8 +17,8 @@ public class ServerMessageTests
         PushMessages.Received.Raise(MakeNotification("LeaderboardModal") with { WasOpened = true });
         PushMessages.Received.Raise(MakeNotification("SettingsModal"));
 
-        var links = (DeepLinkManager)game.Resolve<IDeepLinkNotifier>();
-        Assert.Equal(["tilewind://modal?action=LeaderboardModal"], links.Queue);
+        JournalEntry received = Assert.Single(LocalAnalytics.Current.Attribution.Journal.Named(EventNames.DeepLinkReceived));
+        Assert.Equal("tilewind://modal?action=LeaderboardModal", received.Values[CustomEventParameters.DynamicLinkUrl]);
         Assert.Empty(game.Stage.Errors);
     }
 

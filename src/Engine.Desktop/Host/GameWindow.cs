@@ -106,6 +106,9 @@ internal sealed class GameWindow : Game
         if (_isOver)
             return;
 
+        if (_options.TakeLink?.Invoke() is { } link)
+            OpenLink(link);
+
         _input.Read(Box);
         if (AppEvents.IsPaused != _input.IsMinimized)
         {
@@ -190,6 +193,16 @@ internal sealed class GameWindow : Game
         Notifications.ShowDue();
         if (_notifications is not null && _notifications.TryTakeClick(out int id) && Notifications.Open(id))
             Sdl.RestoreWindow(Window.Handle);
+    }
+
+    /// <summary>Brings the window up, and reports the link in the next frame.</summary>
+    private void OpenLink(string link)
+    {
+        _loop.Post(() => AppEvents.OpenLink(link));
+        if (AppEvents.IsPaused)
+            Sdl.RestoreWindow(Window.Handle);
+        else
+            Sdl.RaiseWindow(Window.Handle);
     }
 
     private void ChangeSize(Vector2 size, bool fullScreen)

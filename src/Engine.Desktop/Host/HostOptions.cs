@@ -14,6 +14,9 @@ public sealed record HostOptions
     /// <summary>Builds the first scene, once the loop runs.</summary>
     public required Action Start { get; init; }
 
+    /// <summary>Asked in every frame for a link that another start of the program has handed over.</summary>
+    public Func<string?>? TakeLink { get; init; }
+
     /// <summary>Ends after this many frames, each a sixtieth of a second of game time, as fast as they are drawn.</summary>
     public int? Frames { get; init; }
 

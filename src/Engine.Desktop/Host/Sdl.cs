@@ -57,8 +57,10 @@ internal static unsafe class Sdl
     public static void RestoreWindow(nint window)
     {
         ((delegate* unmanaged[Cdecl]<nint, void>)Find("SDL_RestoreWindow"))(window);
-        ((delegate* unmanaged[Cdecl]<nint, void>)Find("SDL_RaiseWindow"))(window);
+        RaiseWindow(window);
     }
+
+    public static void RaiseWindow(nint window) => ((delegate* unmanaged[Cdecl]<nint, void>)Find("SDL_RaiseWindow"))(window);
 
     /// <summary>Calls back for every event, before the framework takes it out of the queue.</summary>
     public static void AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint user) =>

@@ -17,7 +17,7 @@ public static class AppEvents
     /// <summary>True while the window is minimised.</summary>
     public static bool IsPaused => s_isPaused.Value;
 
-    /// <summary>The link that the program was opened by.</summary>
+    /// <summary>The link that the program was last opened by.</summary>
     public static string? LaunchLink
     {
         get => s_launchLink.Value;
@@ -40,6 +40,13 @@ public static class AppEvents
 
     /// <summary>Raised when the player asks to quit. The window then closes.</summary>
     public static Listeners QuitWanted => s_quitWanted.Value;
+
+    /// <summary>Reports a link that was opened while the program runs.</summary>
+    public static void OpenLink(string link)
+    {
+        LaunchLink = link;
+        LinkOpened.Raise(link);
+    }
 
     public static void SetPaused(bool isPaused)
     {

@@ -7,6 +7,7 @@ namespace Engine.Devices;
 public static class Vibrator
 {
     private static readonly ProcessValue<bool> s_isThere = new(false);
+    private static readonly ProcessValue<bool> s_hasAmplitudeControl = new(true);
     private static readonly ProcessValue<Listeners<Vibration>> s_played =
         ProcessValue<Listeners<Vibration>>.MadeBy(static () => new Listeners<Vibration>());
 
@@ -15,6 +16,13 @@ public static class Vibrator
     {
         get => s_isThere.Value;
         set => s_isThere.Value = value;
+    }
+
+    /// <summary>Whether the strength of a vibration can be chosen.</summary>
+    public static bool HasAmplitudeControl
+    {
+        get => s_hasAmplitudeControl.Value;
+        set => s_hasAmplitudeControl.Value = value;
     }
 
     public static Listeners<Vibration> Played => s_played.Value;

@@ -94,6 +94,7 @@ public sealed partial class AppController
         PostAppContextSetup(_appContext);
         AnalyticsFeature.Start(_appContext);
         AdsFeature.Start(_appContext);
+        DeepLinksFeature.Start(_appContext);
     }
 
     private static void IdentifyUser(Profile profile)
@@ -210,9 +211,11 @@ public sealed partial class AppController
     {
         GameEventsFeature.Start(context);
         _bundlesBackgroundDownloader!.Setup();
+        _userSettings!.Setup(_config!, context.Resolve<ILockManager>(), _locationManager);
         LeaderboardsFeature.Start(context);
         context.Resolve<AssetDownloadManager>().StartDowloadProcess();
         _asyncCommandManager!.Launch(context);
+        context.Resolve<IHelpDeskManager>().Init(context);
         NotificationsFeature.Start(context);
         var tutorials = context.Resolve<ITutorialPlaybackController>();
         context.Resolve<GenericHudManager>().Init(context, tutorials);

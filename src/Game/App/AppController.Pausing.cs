@@ -47,13 +47,16 @@ public sealed partial class AppController
         RpcCommands.SendAsync<LeavingAppCommand>().Forget();
         _rpcCommandManager?.SendAll();
         Analytics.OnPauseChanged(true);
+        ReportFocusToLinks(false);
     }
 
     private void Resume()
     {
         _globalContext?.Resolve<INotificationManager?>(allowNull: true)?.OnApplicationInForeground(null);
         _appContext?.Resolve<LocalNotificationsScheduler>().RemoveAllPendingNotifications();
+        QZVHapticManager.TryStartHapticEngine();
         _userSettings?.RefreshSettingApplication();
+        ReportFocusToLinks(true);
         if (_pauseStartTime is not { } start)
             return;
 
@@ -72,6 +75,9 @@ public sealed partial class AppController
 
         Analytics.OnPauseChanged(false);
     }
+
+    private void ReportFocusToLinks(bool hasFocus) =>
+        _globalContext?.Resolve<IDeepLinkManager?>(allowNull: true)?.OnApplicationFocus(hasFocus);
 
     private void ResumeAfterShortPause()
     {

@@ -43,6 +43,7 @@ public sealed partial class AppController
         _asyncCommandManager?.DropCommands();
         _walletManager?.Restart();
         _modalsManager.Restart();
+        _globalContext?.Resolve<DeepLinkExecutionManager?>(allowNull: true)?.Restart();
         _bundlesConfigUpdater?.Restart();
         (_globalContext?.Resolve<IScreensBuilder?>(allowNull: true) as ScreensBuilder)?.Restart();
         MemoryAdviceApi.Restart();
@@ -51,6 +52,7 @@ public sealed partial class AppController
         _globalContext?.Resolve<GameNotificationManager?>(allowNull: true)?.DeInit();
         (_appContext?.Resolve<IAdsManager>() as AdsManager)?.Restart();
         _globalContext?.Resolve<ISignInManager>().Restart();
+        _globalContext?.Resolve<IHelpDeskManager?>(allowNull: true)?.Restart(logout);
         LeaderboardsFeature.Restart(_globalContext);
         ReleaseContexts();
         DbManager.Flush();

@@ -4,7 +4,6 @@ using Engine.Testing;
 using Tilewind.App.Languages;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Services.Analytics.Clients;
-using Tilewind.Services.DeepLinks;
 using Tilewind.Services.Notifications;
 using Tilewind.Services.Settings;
 
@@ -30,8 +29,7 @@ public class NotificationJourneys
         journey.ComeBack(id);
 
         Assert.Equal("LIFES_REFILLED", Assert.Single(TapEvents).Values["notification_id"]);
-        var links = (DeepLinkManager)journey.Resolve<IDeepLinkNotifier>();
-        Assert.EndsWith("://modal?action=continue_level_flow", Assert.Single(links.Queue));
+        journey.WaitForModal(ModalsType.LevelStart);
     }
 
     [Fact]

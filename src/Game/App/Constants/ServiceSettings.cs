@@ -118,17 +118,18 @@ public sealed class ServiceSettings
 
     public string LeanPlumProductionKey { get; set; } = "";
 
-    public string ZendeskKeyPayerStatusId { get; set; } = "";
+    /// <summary>The first of six ids of the custom fields in a conversation with support. They must all differ.</summary>
+    public string ZendeskKeyPayerStatusId { get; set; } = "1001";
 
-    public string ZendeskKeyUserId { get; set; } = "";
+    public string ZendeskKeyUserId { get; set; } = "1002";
 
-    public string ZendeskKeyLevelId { get; set; } = "";
+    public string ZendeskKeyLevelId { get; set; } = "1003";
 
-    public string ZendeskKeyGameId { get; set; } = "";
+    public string ZendeskKeyGameId { get; set; } = "1004";
 
-    public string ZendeskKeyAppVersion { get; set; } = "";
+    public string ZendeskKeyAppVersion { get; set; } = "1005";
 
-    public string ZendeskKeyPlatform { get; set; } = "";
+    public string ZendeskKeyPlatform { get; set; } = "1006";
 
     public string ZendeskChannelId { get; set; } = "";
 

@@ -51,6 +51,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     private bool _skipInterruptionAction;
     private Routine? _flowRoutine;
     private Routine? _deeplinkRoutine;
+    private Routine? _missedLinksRoutine;
     private bool _fxFlowCompleted;
 
     /// <summary>Raised when a run has ended by itself, but not when it is cut off by leaving the map.</summary>
@@ -141,6 +142,8 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         StopFlow();
         _flowRoutine = _routineExecutor.StartCoroutine(FlowRoutine());
         _deepLinkManager.UpdateCurrentDeepLink();
+        _routineExecutor.StopCoroutine(_missedLinksRoutine);
+        _missedLinksRoutine = _routineExecutor.StartCoroutine(FollowMissedLinks());
     }
 
     protected override void OnHide()
@@ -348,6 +351,17 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         _deeplinkRoutine = _routineExecutor.StartCoroutine(_deepLinkExecutionManager.Execute(breakCallback: null));
     }
 
+    /// <summary>Follows a link that came while the map was busy, as soon as no modal is in its way.</summary>
+    private IEnumerator FollowMissedLinks()
+    {
+        while (true)
+        {
+            yield return null;
+            if (_deepLinkExecutionManager.HasScheduledEffect && !ModalsManager.IsShowingAModal(includingQueue: true))
+                TryToExecuteDeepLink();
+        }
+    }
+
     /// <summary>
     /// Cuts a run off. The block is lifted only if this run still holds it, as the next map may already have its own.
     /// </summary>
@@ -372,7 +386,8 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         _interruptionData = null;
         StopFlow();
         _routineExecutor.StopCoroutine(_deeplinkRoutine);
-        _deeplinkRoutine = null;
+        _routineExecutor.StopCoroutine(_missedLinksRoutine);
+        _deeplinkRoutine = _missedLinksRoutine = null;
         DestroyAll(_postFxFlowActions);
     }
 }

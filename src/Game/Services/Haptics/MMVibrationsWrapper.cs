@@ -1,62 +1,28 @@
-using Engine.Devices;
-using Tilewind.App.Logging;
+using Tilewind.App.Contexts;
 
 namespace Tilewind.Services.Haptics;
 
-public sealed class MMVibrationsWrapper : IVibrationsWrapper
+/// <summary>Passes impacts on to <see cref="QZVHapticManager"/> while the player's settings allow them.</summary>
+public sealed class MMVibrationsWrapper : IVibrationsWrapper, IContextInitializable, IContextReleasable
 {
-    private readonly HashSet<ImpactPreset> _playedInFrame = [];
-    private int _frame;
+    public bool Enabled { get; private set; }
 
-    public bool Enabled { get; private set; } = true;
+    public void InitializeByContext(IContext context) => QZVHapticManager.TryStartHapticEngine();
+
+    public void ReleaseByContext(IContext context) => QZVHapticManager.StopHapticEngine();
 
     public void SetEnabled(bool value) => Enabled = value;
 
     public void PlayHaptic(ImpactPreset type, bool allowMultiple)
     {
-        if (!Enabled || !QZVHapticManager.IsRunning)
-            return;
-
-        if (_frame != GameLoop.Current.Frame)
-            _playedInFrame.Clear();
-
-        _frame = GameLoop.Current.Frame;
-        if (_playedInFrame.Add(type))
-            Play(type);
-        else if (allowMultiple)
-            PlayNextFrame(type).Forget();
+        if (Enabled)
+            QZVHapticManager.PlayPreset(type, allowMultiple);
     }
 
-    public void PlayHapticSequence(ImpactPreset type, int count, float duration) => PlaySequence(type, count, duration).Forget();
-
-    private static void Play(ImpactPreset type)
+    /// <summary>A sequence that has begun plays to its end, also if vibrations are switched off meanwhile.</summary>
+    public void PlayHapticSequence(ImpactPreset type, int count, float duration)
     {
-        (int milliseconds, int amplitude) = type switch
-        {
-            ImpactPreset.LightImpact => (20, 80),
-            ImpactPreset.MediumImpact => (40, 150),
-            ImpactPreset.HeavyImpact => (80, 255),
-            _ => default,
-        };
-
-        if (milliseconds > 0)
-            Vibrator.Vibrate(milliseconds, amplitude);
-        else
-            QzvDebug.LogError(LogCat.Vibration, $"There is no vibration for {type}");
-    }
-
-    private async Task PlayNextFrame(ImpactPreset type)
-    {
-        await Frames.Next();
-        PlayHaptic(type, allowMultiple: true);
-    }
-
-    private async Task PlaySequence(ImpactPreset type, int count, float duration)
-    {
-        for (int i = 0; i < count; i++)
-        {
-            PlayHaptic(type, allowMultiple: false);
-            await Frames.Delay(duration / count);
-        }
+        if (Enabled)
+            QZVHapticManager.PlayHapticSequence(type, count, duration).Forget();
     }
 }

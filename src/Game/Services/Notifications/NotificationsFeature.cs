@@ -60,7 +60,7 @@ internal sealed class NotificationsFeature : Feature
     public override void AddInitialManagers(IIncrementalContext context)
     {
         var manager = new NotificationManager();
-        manager.Initialize(context.Resolve<IDeepLinkNotifier>());
+        context.Resolve<IDeepLinkManager>().AddProvider(manager);
         context.AddServiceToRegister<INotificationManager>(manager);
     }
 

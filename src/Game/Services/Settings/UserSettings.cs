@@ -5,9 +5,14 @@ using Tilewind.Services.Haptics;
 namespace Tilewind.Services.Settings;
 
 /// <summary>What the player has switched on and off. Everything is on until the player says otherwise.</summary>
-public sealed class UserSettings(IVibrationsWrapper vibrations)
+public sealed class UserSettings(IVibrationsWrapper? vibrations) : IContextReleasable
 {
-    private readonly IVibrationsWrapper _vibrations = vibrations;
+    private const string VibrationLockUid = "vibration";
+    private const string VibrationsKey = "VibrationsON";
+
+    private IConfig? _config;
+    private ILockManager? _lockManager;
+    private ILocationManager? _locationManager;
 
     public event Action? NotificationsSettingsChanged;
 
@@ -33,15 +38,23 @@ public sealed class UserSettings(IVibrationsWrapper vibrations)
         set => SetVolume("VOOn", AudioConstants.VOVolumeParam, value);
     }
 
+    /// <summary>Reads as off while <see cref="VibrationsGlobalyON"/> is false, whatever the player chose.</summary>
     public bool VibrationsON
     {
-        get => IsOn("VibrationsON");
+        get => IsOn(VibrationsKey) && VibrationsGlobalyON;
         set
         {
-            Preferences.Set("VibrationsON", value);
-            _vibrations.SetEnabled(value);
+            Preferences.Set(VibrationsKey, value);
+            VibrationSettingsRefresh();
         }
     }
+
+    /// <summary>Whether the configuration and the locks allow vibrations. False before <see cref="Setup"/>.</summary>
+    public bool VibrationsGlobalyON =>
+        _config?.TryGetDefaultFromDictionary<SystemConfig>() is { } system
+        && !system.IsNull()
+        && system.VibrationsEnabled
+        && _lockManager?.IsLocked(VibrationLockUid, LockItemType.Other) != true;
 
     public bool NotificationsON
     {
@@ -69,6 +82,17 @@ public sealed class UserSettings(IVibrationsWrapper vibrations)
         }
     }
 
+    /// <summary>From now on vibrations follow the configuration, and a lock that a passed level opens.</summary>
+    public void Setup(IConfig config, ILockManager? lockManager, ILocationManager? locationManager)
+    {
+        _locationManager?.LevelPassed -= LevelPassedHandler;
+        (_config, _lockManager, _locationManager) = (config, lockManager, locationManager);
+        _locationManager?.LevelPassed += LevelPassedHandler;
+        RefreshSettingApplication();
+    }
+
+    public void ReleaseByContext(IContext context) => _locationManager?.LevelPassed -= LevelPassedHandler;
+
     public void ToggleSFX() => SFXOn = !SFXOn;
 
     public void ToggleMusic() => MusicOn = !MusicOn;
@@ -90,7 +114,7 @@ public sealed class UserSettings(IVibrationsWrapper vibrations)
         ApplyVolume(AudioConstants.MusicVolumeParam, MusicOn);
         ApplyVolume(AudioConstants.SoundsVolumeParam, SFXOn);
         ApplyVolume(AudioConstants.VOVolumeParam, VOOn);
-        _vibrations.SetEnabled(VibrationsON);
+        VibrationSettingsRefresh();
     }
 
     private static bool IsOn(string preference) => Preferences.GetInt(preference, missing: 1) == 1;
@@ -105,5 +129,15 @@ public sealed class UserSettings(IVibrationsWrapper vibrations)
     {
         if (AudioProxy.IsInitialized)
             AudioProxy.SetMixerVolume(AudioConstants.MasterMixerName, volume, isOn ? 1 : 0);
+    }
+
+    private void LevelPassedHandler(LevelState? level, bool nextStageReached, bool isStartedLevelPlay) =>
+        VibrationSettingsRefresh();
+
+    private void VibrationSettingsRefresh()
+    {
+        bool isOn = VibrationsON;
+        if (vibrations is not null && vibrations.Enabled != isOn)
+            vibrations.SetEnabled(isOn);
     }
 }

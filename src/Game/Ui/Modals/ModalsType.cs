@@ -86,4 +86,6 @@ public enum ModalsType
     ConfirmationModal = 80,
     SweepstakesEmailModal = 81,
     SweepstakesSubmitModal = 82,
+    HelpCenterModal = 100,
+    HelpConversationModal = 101,
 }

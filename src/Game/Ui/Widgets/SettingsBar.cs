@@ -87,7 +87,7 @@ public sealed class SettingsBar : QzvComponent
         _vibrationButtonMaterialSwapper?.SetOriginalValue(settings.VibrationsON);
         _notificationButtonMaterialSwapper?.SetOriginalValue(settings.NotificationsON && CanNotify);
         _hintsButtonMaterialSwapper?.SetOriginalValue(settings.HintsOn);
-        _vibrationToggle.OrNull()?.SceneObject.SetActive(Vibrator.IsThere);
+        _vibrationToggle.OrNull()?.SceneObject.SetActive(Vibrator.IsThere && settings.VibrationsGlobalyON);
     }
 
     protected override void OnEnabled()

@@ -99,5 +99,17 @@ public sealed class NotifierTests : IDisposable
         public Task<int> GetUnreadCountAsync(Action<int>? handler) => Task.FromResult(3);
 
         public Task ShowHelpCenter() => Task.CompletedTask;
+
+        public Task ShowAllMyTickets() => Task.CompletedTask;
+
+        public Task<bool> HasNewTicketResponse(Action<int>? handler) => Task.FromResult(true);
+
+        public void Init(IContext context)
+        {
+        }
+
+        public void Restart(bool logout)
+        {
+        }
     }
 }

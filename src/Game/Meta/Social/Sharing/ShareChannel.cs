@@ -33,13 +33,13 @@ public sealed class ShareChannel
         if (FindPlugIn() is not { } plugIn)
             return;
 
-        if (this != SMS || AndroidPermissionsController.HasPermission(SmsPermission))
+        if (this != SMS || AndroidPermissionsController.Instance.HasPermission(SmsPermission))
         {
             plugIn.SendMessage(message);
             return;
         }
 
-        AndroidPermissionsController.RequestPermission(SmsPermission, status =>
+        AndroidPermissionsController.Instance.RequestPermission(SmsPermission, status =>
         {
             if (status == PermissionStatus.Granted)
                 plugIn.SendMessage(message);

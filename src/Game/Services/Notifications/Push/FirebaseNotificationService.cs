@@ -120,13 +120,13 @@ public sealed class FirebaseNotificationService : INotificationService
 
     private void RequestPermissionAndroid()
     {
-        if (AndroidPermissionsController.HasPermission(AndroidPermissionPostNotifications))
+        if (AndroidPermissionsController.Instance.HasPermission(AndroidPermissionPostNotifications))
         {
             RequestPermissionUniversal();
             return;
         }
 
-        AndroidPermissionsController.RequestPermission(AndroidPermissionPostNotifications, status =>
+        AndroidPermissionsController.Instance.RequestPermission(AndroidPermissionPostNotifications, status =>
         {
             if (status == PermissionStatus.Granted)
                 RequestPermissionUniversal();

@@ -1,0 +1,44 @@
+using Engine.Devices;
+using Tilewind.App.Constants;
+using Tilewind.Core.Pools;
+
+namespace Tilewind.Services.DeepLinks;
+
+/// <summary>Reports the link that started the program, and those that a later start hands over.</summary>
+public sealed class ApplicationDeepLinkProvider : IDeepLinkProvider
+{
+    /// <summary>Outlives a restart of the game, which must not follow the launch link again.</summary>
+    private static readonly ProcessValue<string?> s_lastAbsoluteUrl = new(null);
+
+    private IDeepLinkNotifier _notifier = null!;
+
+    public void Initialize(IDeepLinkNotifier notifier)
+    {
+        _notifier = notifier;
+        Handle(AppEvents.LaunchLink);
+        AppEvents.LinkOpened.Remove(Handle);
+        AppEvents.LinkOpened.Add(Handle);
+    }
+
+    public void Release() => AppEvents.LinkOpened.Remove(Handle);
+
+    public void OnApplicationFocus(bool hasFocus)
+    {
+        if (hasFocus)
+            Handle(AppEvents.LaunchLink);
+    }
+
+    /// <summary>Such a link is resolved by the attribution service and arrives through its provider.</summary>
+    private static bool IsShortLink(string url) =>
+        GameConstants.DynamicLinkDomain is { Length: > 0 } domain && url.Contains(domain, StringComparison.Ordinal);
+
+    private void Handle(string? url)
+    {
+        if (url == s_lastAbsoluteUrl.Value)
+            return;
+
+        s_lastAbsoluteUrl.Value = url;
+        if (!string.IsNullOrEmpty(url) && !IsShortLink(url))
+            _notifier.Notify(url, DeepLinkSource.ApplicationUrl);
+    }
+}

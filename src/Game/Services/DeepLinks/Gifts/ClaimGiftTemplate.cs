@@ -1,0 +1,26 @@
+using Tilewind.App.Languages;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
+
+namespace Tilewind.Services.DeepLinks.Gifts;
+
+[Template("ClaimGiftModal")]
+internal static class ClaimGiftTemplate
+{
+    public static SceneObject Build(UiBuilder ui) => ui.Modal<ClaimGiftModalViewPresenter>(
+        LocalizationManagerHelper.DefaultGiftTitleKey, new(960, 1120), (view, panel) =>
+        {
+            SceneObject stage = ui.Piece(panel, "Sky", "info-sky", new(832, 500), new(0, 200)).SceneObject;
+            stage.Add<UiClip>();
+            ui.Rays(stage, 1000);
+            ui.Floating(stage, "Gift", "gift", 400, new(0, -6));
+            ui.Sparkles(stage, reach: 380);
+
+            UiText message = ui.Paragraph(
+                panel, "Message", LocalizationManagerHelper.DefaultGiftMessageKey, TextStyle.Heading, new(800, 210), new(0, -180));
+            view._message = message.SceneObject.Get<LocalizedTextPro>()!;
+            view._title = LookModals.TitleOf(panel);
+            message.Overflow = view._title.Text!.Overflow = TextOverflow.Ellipsis;
+            view._claimButton = ui.MainButton(panel, "ClaimButton", "GIFT_CLAIM", at: new(0, -400));
+        });
+}

@@ -1,0 +1,3 @@
+namespace Tilewind.Services.DeepLinks.Gifts;
+
+public interface IDeepLinkValidationViewPresenter : IViewPresenter;

@@ -1,0 +1,10 @@
+namespace Tilewind.Services.HelpDesk.Messaging;
+
+public enum InitialisationStatus
+{
+    Success,
+    InvalidChannelId,
+    FailedToRetrieveSdkSettings,
+    Failure,
+    MessagingNotEnabled,
+}

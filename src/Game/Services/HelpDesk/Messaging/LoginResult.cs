@@ -1,0 +1,3 @@
+namespace Tilewind.Services.HelpDesk.Messaging;
+
+public readonly record struct LoginResult(bool IsSuccess, LoginError? Error = null, string? ErrorMessage = null);

@@ -1,0 +1,3 @@
+namespace Tilewind.Services.HelpDesk.Messaging;
+
+public readonly record struct ServiceResult(bool IsSuccess, string? ErrorMessage = null);

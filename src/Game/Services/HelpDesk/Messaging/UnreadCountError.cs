@@ -1,0 +1,8 @@
+namespace Tilewind.Services.HelpDesk.Messaging;
+
+public enum UnreadCountError
+{
+    NoUser,
+    FailedToFetch,
+    NoConversation,
+}

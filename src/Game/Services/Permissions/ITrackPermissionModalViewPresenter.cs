@@ -1,0 +1,3 @@
+namespace Tilewind.Services.Permissions;
+
+public interface ITrackPermissionModalViewPresenter : IViewPresenter;
