@@ -3,6 +3,8 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Social.Events;
 using Tilewind.Meta.Social.Inbox;
+using Tilewind.Services.Analytics;
+using Tilewind.Services.Analytics.Clients;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests;

@@ -150,6 +150,8 @@ internal sealed class Journey : IDisposable
         AllowError($"code={ReasonCodes.CLIENT_NETWORK_ERROR_TIMEOUT}");
         AllowError("Failed to fetch braincloud properties");
         AllowError("Sign in anonymously");
+        AllowError("JWT");
+        AllowError("Zendesk");
         Faults.IsOffline = true;
         if (_run is not null)
             WaitUntil(static () => !ConnectivityStatusManager.ConnectivityReachable, "the game is offline");

@@ -8,6 +8,8 @@ using Tilewind.Player.Database;
 using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Metrics;
+using Tilewind.Services.DeepLinks;
+using Tilewind.Services.Haptics;
 using Tilewind.Services.Notifications;
 using Tilewind.Services.Notifications.Reminders;
 

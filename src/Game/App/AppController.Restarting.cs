@@ -9,6 +9,8 @@ using Tilewind.Player.Login;
 using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Metrics;
+using Tilewind.Services.DeepLinks;
+using Tilewind.Services.HelpDesk;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui;
 using Tilewind.Ui.Screens;

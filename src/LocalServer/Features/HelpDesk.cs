@@ -1,3 +1,8 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Serialization;
+using Tilewind.LocalServer.Storage;
+
 namespace Tilewind.LocalServer.Features;
 
 /// <summary>Keeps each player's conversation with support. Nobody reads it, and an automatic reply says so.</summary>

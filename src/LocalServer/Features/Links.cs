@@ -1,4 +1,7 @@
-using Tilewind.Core.Extensions;
+using System.Collections.Specialized;
+using System.Web;
+using Tilewind.LocalServer.Players;
+using Tilewind.LocalServer.Storage;
 
 namespace Tilewind.LocalServer.Features;
 

@@ -6,6 +6,7 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.Services.Analytics.Clients;
 using Tilewind.Services.Notifications;
 using Tilewind.Services.Settings;
+using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;
 

@@ -30,6 +30,7 @@ internal static class LevelExitMenuTemplate
         SceneObject panel = ui.Panel(holder, "Panel", s_menuSize).SceneObject;
         UiGroup group = panel.Add<UiGroup>();
         controller._settingsBar = ui.SettingsBar(panel, "Settings", GroupWidth, new Vector2(0, 176));
+        controller._settingsBar._faqButton = ui.RoundButton(panel, "HelpButton", "quiz", 112, new Vector2(352, -264));
         UiButton stay = ui.MainButton(panel, "Continue", "LEVEL_MENU_CONTINUE", 640, new Vector2(0, -80));
         controller._endGameButton = ui.Button(
             panel, "Leave", "LEVEL_MENU_LEAVE", new Vector2(480, 124), new Vector2(0, -264), ButtonKind.Danger);

@@ -1,6 +1,7 @@
 using System.Collections;
 using Tilewind.App.Contexts;
 using Tilewind.App.Languages;
+using Tilewind.Core.Connectivity;
 using Tilewind.Core.Extensions;
 using Tilewind.Meta.Collection;
 using Tilewind.Player;
@@ -204,5 +205,6 @@ public sealed class DeepLinkExecutionManager : IContextInitializable, IContextRe
         _localizationManager.getLocalizedTextWithArgs(textId, _accountManager.Profile.DisplayName ?? "");
 
     /// <param name="Rewards">The total that was ever granted, for each reward uid.</param>
-    private sealed record AdminGifts(string? Title, string? Message, string? RewardTitle, IReadOnlyDictionary<string, int> Rewards);
+    private sealed record AdminGifts(
+        string? Title, string? Message, string? RewardTitle, IReadOnlyDictionary<string, int> Rewards);
 }

@@ -1,4 +1,6 @@
+using Tilewind.App.Constants;
 using Tilewind.Core.Extensions;
+using Tilewind.Meta.Scripting.Actions;
 
 namespace Tilewind.Services.DeepLinks;
 

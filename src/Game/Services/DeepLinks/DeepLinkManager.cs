@@ -14,6 +14,9 @@ namespace Tilewind.Services.DeepLinks;
 /// </remarks>
 public sealed class DeepLinkManager : IDeepLinkManager, IDeepLinkNotifier, IContextInitializable, IContextReleasable
 {
+    private const string ExecutedTwiceError =
+        "Attempt to mark as executed already executed and pending to be consumed deeplink: ";
+
     private readonly HashSet<IDeepLinkProvider> _providers = [];
     private readonly HashSet<IDeepLinkListener> _listeners = [];
     private readonly List<DeepLinkData> _deepLinksQueue = [];
@@ -137,7 +140,7 @@ public sealed class DeepLinkManager : IDeepLinkManager, IDeepLinkNotifier, ICont
         if (_pendingToBeExecuted.Remove(link.Url) && consumeUid.Length > 0)
         {
             if (_pendingToBeConsumed.Contains(consumeUid))
-                LogError($"Attempt to mark as executed already executed and pending to be consumed deeplink: {link}, {consumeUid}");
+                LogError($"{ExecutedTwiceError}{link}, {consumeUid}");
             else
                 _pendingToBeConsumed.Add(consumeUid);
 

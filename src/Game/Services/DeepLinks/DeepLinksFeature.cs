@@ -1,5 +1,6 @@
 using Tilewind.App;
 using Tilewind.App.Contexts;
+using Tilewind.App.Startup;
 using Tilewind.Content;
 using Tilewind.Player;
 using Tilewind.Services.DeepLinks.Gifts;

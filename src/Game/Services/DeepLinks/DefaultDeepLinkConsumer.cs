@@ -1,5 +1,6 @@
 using System.Collections;
 using Tilewind.App;
+using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Services.DeepLinks.Commands;

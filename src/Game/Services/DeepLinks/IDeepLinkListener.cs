@@ -1,3 +1,5 @@
+using Tilewind.App.Contexts;
+
 namespace Tilewind.Services.DeepLinks;
 
 /// <summary>Is offered the current link, possibly more than once.</summary>

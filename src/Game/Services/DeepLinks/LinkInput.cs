@@ -1,6 +1,7 @@
 using Tilewind.App.Constants;
 using Tilewind.Content;
 using Tilewind.Meta.Scripting.Actions;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Services.DeepLinks;
 

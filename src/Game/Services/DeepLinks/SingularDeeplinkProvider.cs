@@ -1,5 +1,7 @@
+using System.Text.Json;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
+using Tilewind.Meta.Scripting.Actions;
 using Tilewind.Services.DeepLinks.Sharing;
 
 namespace Tilewind.Services.DeepLinks;

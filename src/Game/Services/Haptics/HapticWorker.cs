@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine.Devices;
 using Tilewind.App.Logging;
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Devices;
 using Tilewind.App.Logging;
 using Tilewind.Core.Extensions;

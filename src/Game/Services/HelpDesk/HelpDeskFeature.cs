@@ -1,4 +1,5 @@
 using Tilewind.App.Contexts;
+using Tilewind.App.Startup;
 using Tilewind.Services.HelpDesk.Messaging;
 using Tilewind.Services.HelpDesk.Views;
 using Tilewind.Ui.Modals;

@@ -2,6 +2,7 @@ using Engine.Storage;
 using Tilewind.App.Logging;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.Records.Account;
+using Tilewind.Core.Connectivity;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Player;
 using Tilewind.Player.Database;
@@ -64,7 +65,7 @@ internal sealed class HelpDeskSignIn(IMessagingService service)
             record => (record.JwtToken, record.JwtTokenExpirationDateUtcSeconds) = (token, expiry));
     }
 
-    private static string DescribeFailure(LoginError? error) => error switch
+    private static string Describe(LoginError? error) => error switch
     {
         null => "Null",
         LoginError.UnknownFailure => "Unknown",
@@ -85,7 +86,8 @@ internal sealed class HelpDeskSignIn(IMessagingService service)
         DropFormerAccount();
         for (int attempt = 1; !IsLoggedIn; attempt++)
         {
-            if (!ConnectivityStatusManager.ConnectivityReachable || await GetOrGenerateJwtTokenAsync() is not { Length: > 0 } token)
+            if (!ConnectivityStatusManager.ConnectivityReachable
+                || await GetOrGenerateJwtTokenAsync() is not { Length: > 0 } token)
                 return false;
 
             LoginResult result = await service.LoginAsync(token);
@@ -113,7 +115,7 @@ internal sealed class HelpDeskSignIn(IMessagingService service)
         if (hasExpired)
             ResetJwtToken();
         else
-            LogError($"Zendesk Login Failed! Failure Reason: {DescribeFailure(result.Error)}, Error Message: {result.ErrorMessage}");
+            LogError($"Zendesk Login Failed! Failure Reason: {Describe(result.Error)}, Error Message: {result.ErrorMessage}");
 
         if (hasExpired && attempt >= MostAttempts)
         {

@@ -3,6 +3,7 @@ using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
 using Tilewind.App.Crashes;
 using Tilewind.App.Logging;
+using Tilewind.App.Platform;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Extensions;
@@ -22,7 +23,7 @@ public sealed class ZendeskHelpDeskImplementation(IMessagingService service) : I
     private const double MessageFetchIntervalInSeconds = 5;
     private const double RegionCheckSeconds = 10;
 
-    private static readonly string[] s_zendeskSuspendedRegions = ["RU", "BY"];
+    private static readonly HashSet<string> s_zendeskSuspendedRegions = ["RU", "BY"];
     private static readonly ProcessValue<bool> s_initialized = new(false);
 
     /// <summary>The handlers that asked for the count before the service was initialised.</summary>

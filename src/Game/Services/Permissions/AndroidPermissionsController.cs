@@ -1,4 +1,6 @@
+using Engine.Devices;
 using Engine.Storage;
+using Tilewind.Core.Components;
 
 namespace Tilewind.Services.Permissions;
 

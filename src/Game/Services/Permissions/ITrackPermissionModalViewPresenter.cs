@@ -1,3 +1,5 @@
+using Tilewind.Ui.Views;
+
 namespace Tilewind.Services.Permissions;
 
 public interface ITrackPermissionModalViewPresenter : IViewPresenter;

@@ -2,7 +2,9 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Services.Permissions;
 
-/// <summary>Comes before the system's question about tracking, on systems that ask it. It may show while the game loads.</summary>
+/// <summary>
+/// Comes before the system's question about tracking, on systems that ask it. It may show while the game loads.
+/// </summary>
 public sealed class TrackPermissionModalController : BaseModalsController<ITrackPermissionModalViewPresenter>
 {
     private Action? _callback;

@@ -1,3 +1,6 @@
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Widgets;
+
 namespace Tilewind.Services.Permissions;
 
 /// <summary>Explains the system's question about tracking. Its only button is its close button.</summary>

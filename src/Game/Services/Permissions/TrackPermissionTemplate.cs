@@ -1,4 +1,5 @@
 using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals.Generic;
 
 namespace Tilewind.Services.Permissions;
 

@@ -1,4 +1,5 @@
 using Tilewind.App.Contexts;
+using Tilewind.App.Startup;
 using Tilewind.Content;
 using Tilewind.Services.Permissions;
 using Tilewind.Ui.Modals;

@@ -1,5 +1,11 @@
 using Engine.Storage;
+using FBConfig;
 using Tilewind.App.Audio;
+using Tilewind.App.Contexts;
+using Tilewind.Config;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.Locks;
+using Tilewind.Player;
 using Tilewind.Services.Haptics;
 
 namespace Tilewind.Services.Settings;

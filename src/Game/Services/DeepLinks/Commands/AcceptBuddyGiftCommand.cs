@@ -1,11 +1,16 @@
+using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
+using Tilewind.Meta.PrizeWheel.GiftCards;
 using Tilewind.Meta.Purchases;
+using Tilewind.Meta.Scripting.Actions;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Services.DeepLinks.Commands;
 
-/// <summary>Shows the card of a store pack that a friend has sent. The link is consumed when the player accepts or declines.</summary>
+/// <summary>
+/// Shows the card of a store pack that a friend has sent. The link is consumed when the player accepts or declines.
+/// </summary>
 public sealed class AcceptBuddyGiftCommand(DeepLinkData link) : DeepLinkValidationCommand(link)
 {
     private const int LongestName = 22;

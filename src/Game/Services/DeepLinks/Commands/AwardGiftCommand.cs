@@ -1,6 +1,9 @@
+using System.Net;
 using Tilewind.App.Logging;
 using Tilewind.App.Rewards;
 using Tilewind.Core.Extensions;
+using Tilewind.Meta.Scripting.Actions;
+using Tilewind.Services.DeepLinks.Gifts;
 
 namespace Tilewind.Services.DeepLinks.Commands;
 

@@ -1,3 +1,4 @@
+using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.Records.Account;
@@ -5,8 +6,12 @@ using Tilewind.Player;
 
 namespace Tilewind.Services.DeepLinks.Commands;
 
-/// <summary>The base of gift links: asks the backend whether the link may be used, and acts on the backend's copy of it.</summary>
-/// <remarks>If the call fails, the command ends without a verdict, and the link is validated again at its next delivery.</remarks>
+/// <summary>
+/// The base of gift links: asks the backend whether the link may be used, and acts on the backend's copy of it.
+/// </summary>
+/// <remarks>
+/// If the call fails, the command ends without a verdict, and the link is validated again at its next delivery.
+/// </remarks>
 public abstract class DeepLinkValidationCommand(DeepLinkData link) : DeepLinkCommand(link)
 {
     /// <summary>True until the backend has answered or the command has ended.</summary>
@@ -42,7 +47,8 @@ public abstract class DeepLinkValidationCommand(DeepLinkData link) : DeepLinkCom
     {
         // A player who is about to be replaced by the server's copy would lose the gift.
         await Frames.Until(() => BrainCloudManager.IsAuthenticated && !account.RemoteProgressSelected);
-        BrainCloudManager.IsLinkValid(ConsumeUid, reply => OnAnswer(reply.Response!), () => CurrentStatus = CommandStatus.Failure);
+        BrainCloudManager.IsLinkValid(
+            ConsumeUid, reply => OnAnswer(reply.Response!), () => CurrentStatus = CommandStatus.Failure);
     }
 
     private void OnAnswer(BCIsValidData answer)

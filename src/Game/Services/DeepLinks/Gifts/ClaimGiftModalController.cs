@@ -11,7 +11,8 @@ public sealed class ClaimGiftModalController : QueuedModalsController<IClaimGift
 
     public void Show(ClaimGiftShowing gift) => Enqueue(gift, gift.Options.ShowMode, playHaptic: true);
 
-    protected override void PrepareView(ClaimGiftShowing showing) => View!.Setup(showing.Options.GiftTitle, showing.Options.Message);
+    protected override void PrepareView(ClaimGiftShowing showing) =>
+        View!.Setup(showing.Options.GiftTitle, showing.Options.Message);
 
     protected override void OnHide()
     {

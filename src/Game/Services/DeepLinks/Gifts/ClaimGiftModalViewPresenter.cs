@@ -1,6 +1,8 @@
 using Tilewind.App.Audio;
 using Tilewind.App.Languages;
 using Tilewind.Ui.Localization;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Services.DeepLinks.Gifts;
 

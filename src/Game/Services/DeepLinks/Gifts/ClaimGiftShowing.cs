@@ -6,4 +6,5 @@ namespace Tilewind.Services.DeepLinks.Gifts;
 /// <param name="Gifts">Amounts by reward uid.</param>
 /// <param name="Options">The texts of the claim modal and of the reward modal after it.</param>
 /// <param name="OnRewardClose">Runs once when the reward modal closes, with the currencies that must not fly.</param>
-public sealed record ClaimGiftShowing(Dictionary<string, int> Gifts, GiftModalOptions Options, Action<ISet<string>> OnRewardClose);
+public sealed record ClaimGiftShowing(
+    Dictionary<string, int> Gifts, GiftModalOptions Options, Action<ISet<string>> OnRewardClose);

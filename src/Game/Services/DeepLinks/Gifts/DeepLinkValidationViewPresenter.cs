@@ -1,3 +1,5 @@
+using Tilewind.Ui.Modals;
+
 namespace Tilewind.Services.DeepLinks.Gifts;
 
 /// <summary>Shows a turning pinwheel. The player can't close it.</summary>

@@ -1,6 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Rewards;
 using Tilewind.Core.Extensions;
+using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
@@ -55,8 +56,8 @@ internal sealed class GiftAwarder(IContext context)
         if (shown.Count == 0)
             return;
 
-        _modalsBuilder.CreateModalView<ClaimGiftModalController>(ModalsType.ClaimGift)!
-            .Show(new ClaimGiftShowing(shown, options, skipped => _uiWalletManager.VisualizeAllTransactionsWithTag(tag, skipped)));
+        _modalsBuilder.CreateModalView<ClaimGiftModalController>(ModalsType.ClaimGift)!.Show(
+            new ClaimGiftShowing(shown, options, skipped => _uiWalletManager.VisualizeAllTransactionsWithTag(tag, skipped)));
 
         Transaction Earning(IEnumerable<KeyValuePair<string, int>> amounts) => new Transaction()
             .Earn(amounts.ToDictionary())

@@ -1,3 +1,5 @@
+using Tilewind.Ui.Views;
+
 namespace Tilewind.Services.DeepLinks.Gifts;
 
 public interface IDeepLinkValidationViewPresenter : IViewPresenter;

@@ -10,9 +10,11 @@ public sealed class ClipboardShareSheet(IContext context) : IShareSheet
 {
     public void Share(string title, string text, string url, Action<bool> completion)
     {
-        Clipboard.Text = url;
+        OtherPrograms.Share(title, text, url);
         var texts = context.Resolve<ILocalizationManager>();
         context.Resolve<GenericModalFactory>().ShowWithOkButtonOnly(
-            texts.getLocalizedText("LINK_COPIED_TITLE"), texts.getLocalizedText("LINK_COPIED_DESCRIPTION"), _ => completion(true));
+            texts.getLocalizedText("LINK_COPIED_TITLE"),
+            texts.getLocalizedText("LINK_COPIED_DESCRIPTION"),
+            _ => completion(true));
     }
 }

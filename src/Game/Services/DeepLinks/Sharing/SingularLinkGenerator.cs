@@ -1,3 +1,5 @@
+using Tilewind.App.Constants;
+
 namespace Tilewind.Services.DeepLinks.Sharing;
 
 /// <summary>Asks the attribution service for short links. Its tasks never fail: an error becomes a warning.</summary>

@@ -1,8 +1,12 @@
+using FBConfig;
 using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Backend.BrainCloud;
+using Tilewind.Backend.Records.Account;
 using Tilewind.Config;
+using Tilewind.Core.Connectivity;
+using Tilewind.Core.Extensions;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 

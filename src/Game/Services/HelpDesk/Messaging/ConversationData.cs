@@ -1,3 +1,6 @@
+using System.Text.Json.Serialization;
+using Tilewind.Backend.Records;
+
 namespace Tilewind.Services.HelpDesk.Messaging;
 
 /// <summary>The result of "/helpdesk/Conversation".</summary>

@@ -1,5 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Backend.BrainCloud;
+using Tilewind.Core.Connectivity;
 
 namespace Tilewind.Services.HelpDesk.Messaging;
 

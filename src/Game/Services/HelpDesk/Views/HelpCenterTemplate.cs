@@ -1,6 +1,8 @@
 using System.Numerics;
+using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals.Generic;
 using Tilewind.Ui.Widgets.Buttons;
 
 namespace Tilewind.Services.HelpDesk.Views;
@@ -14,12 +16,13 @@ internal static class HelpCenterTemplate
     private static readonly Vector2 s_buttonSize = new(560, 128);
     private static readonly Vector2 s_buttonPlace = new(0, -640);
 
-    public static SceneObject Build(UiBuilder ui) => ui.Modal<HelpCenterViewPresenter>("HELP_TITLE", new(960, 1540), (view, panel) =>
-    {
-        BuildListPage(ui, view, view._listPage = ui.Object(panel, "Articles"));
-        BuildArticlePage(ui, view, view._articlePage = ui.Object(panel, "Article"));
-        view._articlePage.SetActive(false);
-    });
+    public static SceneObject Build(UiBuilder ui) =>
+        ui.Modal<HelpCenterViewPresenter>("HELP_TITLE", new(960, 1540), (view, panel) =>
+        {
+            BuildListPage(ui, view, view._listPage = ui.Object(panel, "Articles"));
+            BuildArticlePage(ui, view, view._articlePage = ui.Object(panel, "Article"));
+            view._articlePage.SetActive(false);
+        });
 
     private static void BuildListPage(UiBuilder ui, HelpCenterViewPresenter view, SceneObject page)
     {
@@ -59,8 +62,9 @@ internal static class HelpCenterTemplate
         TextStyle heading = TextStyle.Name with { Size = 58, IsHeading = true };
         view._articleTitle =
             ui.Label(page, "Heading", sample.TitleId, heading, new(Width, 90), new(0, 136)).SceneObject.Get<LocalizedTextPro>()!;
+        TextStyle body = TextStyle.Lead with { Size = 44 };
         view._articleText = ui
-            .Paragraph(page, "Text", sample.TextId, TextStyle.Lead with { Size = 44 }, new(780, 600), new(0, -236), TextAlignment.TopCenter)
+            .Paragraph(page, "Text", sample.TextId, body, new(780, 600), new(0, -236), TextAlignment.TopCenter)
             .SceneObject.Get<LocalizedTextPro>()!;
         view._backButton = ui.Button(page, "BackButton", "HELP_BACK", s_buttonSize, s_buttonPlace, ButtonKind.Secondary);
     }

@@ -1,6 +1,9 @@
 using Tilewind.App.Contexts;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Services.HelpDesk.Views;
 

@@ -6,7 +6,9 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Services.HelpDesk.Views;
 
-/// <summary>Shows the conversation with support and sends the player's messages. Replies count as read while it is open.</summary>
+/// <summary>
+/// Shows the conversation with support and sends the player's messages. Replies count as read while it is open.
+/// </summary>
 public sealed class HelpConversationController : BaseModalsController<HelpConversationViewPresenter>
 {
     private const double RefreshSeconds = 1;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tilewind.Services.HelpDesk.Messaging;
 using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals.Generic;
 
 namespace Tilewind.Services.HelpDesk.Views;
 
@@ -16,8 +17,8 @@ internal static class HelpConversationTemplate
         ui.Modal<HelpConversationViewPresenter>("HELP_CONVERSATION_TITLE", new(960, 1540), (view, panel) =>
         {
             ui.Icon(panel, "NoticeIcon", "info", 84, new(-368, 600));
-            ui.Paragraph(
-                panel, "Notice", "HELP_CONVERSATION_NOTICE", TextStyle.Label, new(716, 120), new(54, 600), TextAlignment.MiddleLeft);
+            ui.Paragraph(panel, "Notice", "HELP_CONVERSATION_NOTICE", TextStyle.Label, new(716, 120), new(54, 600))
+                .Alignment = TextAlignment.MiddleLeft;
             BuildMessages(ui, view, panel);
             BuildInput(ui, view, panel);
         });
@@ -28,7 +29,7 @@ internal static class HelpConversationTemplate
         SceneObject recess = ui.Recess(panel, "Recess", size, new(0, -10)).SceneObject;
         view._emptyHint = ui.Object(recess, "Empty");
         ui.Floating(view._emptyHint, "Picture", "mail", 240, new(0, 90));
-        ui.Paragraph(view._emptyHint, "Text", "HELP_CONVERSATION_EMPTY", TextStyle.Label with { Size = 40 }, new(680, 120), new(0, -120));
+        ui.Paragraph(view._emptyHint, "Text", "HELP_CONVERSATION_EMPTY", TextStyle.Label, new(680, 120), new(0, -120));
 
         view._list = ui.ScrollList(recess, "Messages", size - new Vector2(0, 12), spacing: 18);
         SceneObject rows = view._list.Content!.SceneObject;
@@ -71,8 +72,8 @@ internal static class HelpConversationTemplate
         UiText text = ui.Value(window, "Text", "", TextStyle.Body, inside, alignment: TextAlignment.MiddleLeft);
         (text.SizesItself, text.IsRich) = (false, false);
         UiText hint = ui.Label(window, "Hint", "HELP_MESSAGE_HINT", TextStyle.Label, inside, alignment: TextAlignment.MiddleLeft);
-        view._input = field.Add<UiInputField>(input =>
-            (input.Label, input.Placeholder, input.CharacterLimit) = (text, hint.SceneObject, SupportConversation.LongestMessage));
+        view._input = field.Add<UiInputField>(input => (input.Label, input.Placeholder) = (text, hint.SceneObject));
+        view._input.CharacterLimit = SupportConversation.LongestMessage;
         view._sendButton = ui.Button(panel, "SendButton", "HELP_SEND", new(226, 112), new(303, y));
     }
 }

@@ -2,6 +2,8 @@ using System.Collections;
 using Tilewind.App.Contexts;
 using Tilewind.Services.HelpDesk.Messaging;
 using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Services.HelpDesk.Views;
 
