@@ -14,9 +14,7 @@ internal static class ClaimGiftTemplate
     public static SceneObject Build(UiBuilder ui) => ui.Modal<ClaimGiftModalViewPresenter>(
         LocalizationManagerHelper.DefaultGiftTitleKey, new(960, 1120), (view, panel) =>
         {
-            SceneObject stage = ui.Piece(panel, "Sky", "info-sky", new(832, 500), new(0, 200)).SceneObject;
-            stage.Add<UiClip>();
-            ui.Rays(stage, 1000);
+            SceneObject stage = ui.SunnyWindow(panel, new(832, 500), new(0, 200));
             ui.Floating(stage, "Gift", "gift", 400, new(0, -6));
             ui.Sparkles(stage, reach: 380);
 

@@ -5,6 +5,7 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Purchases.Baskets;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;

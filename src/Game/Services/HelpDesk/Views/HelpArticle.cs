@@ -7,7 +7,7 @@ internal sealed record HelpArticle(string Name, string Picture)
 {
     public static IReadOnlyList<HelpArticle> All { get; } =
     [
-        new("Levels", "play"),
+        new("Levels", "pinwheel"),
         new("Lives", "life"),
         new("Boosters", "booster-shovel"),
         new("Stars", "star"),

@@ -13,7 +13,7 @@ internal static class HelpCenterTemplate
     private const float Width = 832;
     private const float RowHeight = 104;
 
-    private static readonly Vector2 s_buttonSize = new(560, 128);
+    private static readonly Vector2 s_buttonSize = new(660, 128);
     private static readonly Vector2 s_buttonPlace = new(0, -640);
 
     public static SceneObject Build(UiBuilder ui) =>
@@ -34,7 +34,7 @@ internal static class HelpCenterTemplate
         view._articleButtons = [.. HelpArticle.All.Select(article => BuildRow(ui, rows, article))];
 
         LookButton write = ui.Button(page, "WriteButton", "HELP_WRITE", s_buttonSize, s_buttonPlace, icon: "mail");
-        view._unreadBadge = ui.Notifier(write.SceneObject, "Unread", at: new(262, 50));
+        view._unreadBadge = ui.Notifier(write.SceneObject, "Unread", at: new(312, 50));
         view._writeButton = write;
     }
 
@@ -54,9 +54,7 @@ internal static class HelpCenterTemplate
     private static void BuildArticlePage(UiBuilder ui, HelpCenterViewPresenter view, SceneObject page)
     {
         HelpArticle sample = HelpArticle.All[0];
-        SceneObject sky = ui.Piece(page, "Sky", "info-sky", new(Width, 440), new(0, 440)).SceneObject;
-        sky.Add<UiClip>();
-        ui.Rays(sky, 1000);
+        SceneObject sky = ui.SunnyWindow(page, new(Width, 440), new(0, 430));
         view._articlePicture = ui.Floating(sky, "Picture", sample.Picture, 280, Vector2.Zero);
 
         TextStyle heading = TextStyle.Name with { Size = 58, IsHeading = true };

@@ -33,6 +33,17 @@ public static class InfoPictures
         return stage;
     }
 
+    /// <summary>A framed sky with turning rays, for a modal of its own. Returns the clipped window to put pictures in.</summary>
+    public static SceneObject SunnyWindow(this UiBuilder ui, SceneObject parent, Vector2 size, Vector2 at)
+    {
+        SceneObject window = ui.Object(parent, "Window", size, at);
+        window.Add<UiClip>(static clip => clip.Radius = 38);
+        ui.Image(window, "Ground", LookPictures.Find("info-sky"));
+        ui.Rays(window, 1000);
+        ui.Piece(parent, "Border", "info-border", size + new Vector2(8), at, scale: 1).CatchesPointer = false;
+        return window;
+    }
+
     /// <summary>Rays that turn slowly behind something precious.</summary>
     public static UiImage Rays(this UiBuilder ui, SceneObject parent, float size, Vector2? at = null)
     {
