@@ -15,7 +15,7 @@ public class LinkPipeTests
         Assert.False(await LinkPipe.TrySendAsync(folder, "game://" + new string('x', 10_000)));
         Assert.True(await LinkPipe.TrySendAsync(folder + Path.DirectorySeparatorChar, "game://second"));
 
-        Assert.Equal(["game://gift?title=Grüße", "game://second", null], new[] { own.Take(), own.Take(), own.Take() });
+        Assert.Equal(("game://gift?title=Grüße", "game://second", null), (own.Take(), own.Take(), own.Take()));
         Assert.Null(other.Take());
     }
 }
