@@ -5,6 +5,7 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Purchases.Baskets;
 using Tilewind.Meta.Wallet;
@@ -97,8 +98,8 @@ internal sealed class GiftAwarder(IContext context)
         GameEventBase? receiver =
             _gameEventManager.GetHighestPriorityEvent(found => found.Status == GameEventStatus.Active && accepts(found));
         receiver?.AddScore(amount, append: false);
-        if (receiver is CompetitionGameEvent { GameplayType: GameEventGameplayType.Competition } competition)
-            competition.SubmitCurrentScore();
+        if (receiver is CompetitionGameEvent { SpecialType: SpecialCompetitionEventType.Casual } competition)
+            competition.Leaderboard.SubmitCurrentScore();
     }
 
     private void FillWinStreak()
