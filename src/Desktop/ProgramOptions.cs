@@ -54,6 +54,14 @@ internal sealed record ProgramOptions
                 continue;
             }
 
+#if DEVELOPER
+            if (options.Developer.With(name) is { } developer)
+            {
+                options = options with { Developer = developer };
+                continue;
+            }
+
+#endif
             string? value = ++i < arguments.Count ? arguments[i] : null;
             if (value is null)
                 mistake = $"'{name}' needs a value";

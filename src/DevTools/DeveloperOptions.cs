@@ -15,6 +15,7 @@ public sealed record DeveloperOptions
           --play ID            starts the game and goes to that level, as in level1
           --tour FOLDER        plays the first levels by itself and keeps a picture of each screen in this folder
           --serve PORT         opens no window, and hosts the servers' stand-in on this machine for several games
+          --check              opens no window, checks the configuration and all levels, and fails if they have errors
           --measure WHAT       prints figures of this process and ends: first-tap, or round for frames and memory
         """;
 
@@ -38,6 +39,16 @@ public sealed record DeveloperOptions
 
     /// <summary>The size of the window; null suits the display.</summary>
     public Vector2? Size { get; private init; }
+
+    /// <summary>Whether to check the content in place of running the game.</summary>
+    public bool ChecksContent { get; private init; }
+
+    /// <summary>Returns the options with a switch that takes no value, or null if there is no such switch.</summary>
+    public DeveloperOptions? With(string name) => name switch
+    {
+        "--check" => this with { ChecksContent = true },
+        _ => null,
+    };
 
     /// <summary>Returns the options with one more switch, or null if the switch or its value is not understood.</summary>
     public DeveloperOptions? With(string name, string value) => name switch

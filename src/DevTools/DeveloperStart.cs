@@ -6,6 +6,7 @@ using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Gallery;
 using Tilewind.DevTools.Measuring;
+using Tilewind.DevTools.Testers;
 
 namespace Tilewind.DevTools;
 
@@ -20,6 +21,9 @@ public sealed class DeveloperStart(DeveloperOptions options, int? seed)
     {
         if (options.ServePort is { } port)
             return SharedServer.Run(port, dataFolder ?? GameFolders.Data);
+
+        if (options.ChecksContent)
+            return ContentCheck.Run(Console.Out);
 
         if (options.Show != "list")
             return null;

@@ -54,7 +54,16 @@ public static class StageLevels
         throw new ArgumentException($"There is no level '{name}'");
     }
 
-    private static byte[] Read(string file)
+    /// <summary>The spawners that all levels share.</summary>
+    public static SpawnerSettings[] ReadSpawners()
+    {
+        var spawners = new SpawnerSettingsManager();
+        spawners.SetGlobalSpawners(SettingsReader.Read<SpawnerSettingsContainer>(Content, SpawnersName));
+        return spawners.SpawnerSettings ?? [];
+    }
+
+    /// <summary>Reads a built board file by the name that <see cref="Level.GetLevelFullName()"/> gives.</summary>
+    public static byte[] Read(string file)
     {
         string path = ContentPaths.Levels + file;
         return Content.Bundles.First(bundle => bundle.Contains(path)).Read(path);

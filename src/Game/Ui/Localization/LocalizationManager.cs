@@ -42,6 +42,8 @@ public sealed class LocalizationManager : ILocalizationManager, IContextInitiali
         s_instance.Value = this;
     }
 
+    public static LocalizationManager? Current => s_instance.Value;
+
     /// <summary>Returns a text for code that has no context; null while there is no localization service.</summary>
     public static string? GetLocalizedText(string textId, bool noError = false) =>
         s_instance.Value?.getLocalizedText(textId, noError);
@@ -73,6 +75,13 @@ public sealed class LocalizationManager : ILocalizationManager, IContextInitiali
             Preferences.Set(CurrentLanguageKey, (int)DeviceLanguage.Current);
 
         UpdateTextConfig();
+        MakeCurrent();
+    }
+
+    /// <summary>Makes this the manager that the static look-ups and the localized components use.</summary>
+    public void MakeCurrent()
+    {
+        s_instance.Value = this;
         LocalizedImage.SetConfig(this);
         LocalizedText.SetConfig(this);
         LocalizedTextPro.SetConfig(this);

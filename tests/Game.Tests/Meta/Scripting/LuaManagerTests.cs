@@ -41,7 +41,7 @@ public sealed class LuaManagerTests : IDisposable
     [InlineData("player:IsVisited(1)", "Can't pass Int32")]
     public void A_broken_condition_is_false_and_logged_and_its_error_can_be_asked_for(string condition, string error)
     {
-        Assert.StartsWith(error, _lua.FindError(condition));
+        Assert.StartsWith(error, _lua.FindFailure(condition)?.Message);
         Assert.False(_lua.CachedEvaluateExpression(condition));
         Assert.Contains($"expr={condition}", Assert.Single(_stage.Errors));
     }

@@ -6,7 +6,8 @@ namespace Tilewind.Match3.Model.Levels;
 /// <summary>Finds the configuration row of a level file, for the tools that edit levels.</summary>
 public sealed class M3EditorLevelFileToConfigMap
 {
-    private const string LevelFolder = "Assets/Levels/";
+    public const string LevelFolder = "Assets/Levels/";
+
     private const string NameEnding = ".M3L";
 
     private readonly Dictionary<string, ProgressionLevelConfig> _rows = [];
@@ -58,7 +59,8 @@ public sealed class M3EditorLevelFileToConfigMap
         return LevelRemoteData.DefaultRemoteData();
     }
 
-    private static string GetShortPath(string path)
+    /// <summary>Returns the path from the levels folder on. A path outside it is logged and returned as it is.</summary>
+    public static string GetShortPath(string path)
     {
         string unified = path.Replace('\\', '/');
         int start = unified.IndexOf(LevelFolder, StringComparison.Ordinal);

@@ -1,3 +1,4 @@
+using Engine.Storage;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
@@ -34,7 +35,7 @@ public sealed class M3DebugInfoSystem
         try
         {
             byte[] file = LevelBinarySerializer.Serialize(sourceLevel) ?? throw new IOException($"{filePath} can't be written");
-            File.WriteAllBytes(filePath, file);
+            SafeFile.Write(filePath, file);
         }
         finally
         {

@@ -80,7 +80,7 @@ public sealed class LuaManager() : IContextReleasable
     }
 
     /// <summary>Runs a condition and returns why it failed, or null when it did not. Nothing is logged.</summary>
-    public string? FindError(string? expression) => TryEvaluate(expression, out _)?.Message;
+    public Exception? FindFailure(string? expression) => TryEvaluate(expression, out _);
 
     public void Restart()
     {

@@ -1,0 +1,14 @@
+using Tilewind.Core.Containers;
+
+namespace Tilewind.DevTools.LevelTools.Records;
+
+/// <summary>The goal counts of the levels on which automatic play is trained.</summary>
+public sealed class AiTrainingDataObject
+{
+    public List<LevelInstance> GoalData { get; } = [];
+
+    public sealed record LevelInstance(string LevelUid, List<Pair> Data);
+
+    /// <param name="Type">A <see cref="GoalType"/> value.</param>
+    public readonly record struct Pair(long Type, int Count);
+}

@@ -1,0 +1,3 @@
+namespace Tilewind.DevTools.LevelTools.Records;
+
+public record struct CoordsDto(int X, int Y);
