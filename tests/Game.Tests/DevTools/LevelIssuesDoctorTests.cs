@@ -55,10 +55,13 @@ public sealed class LevelIssuesDoctorTests : IDisposable
         Assert.EndsWith("'Ivy' goals is not equal to items on grid. LevelConfig: 4. Grid: 0.", Assert.Single(TakeErrors()));
     }
 
-    private static Level LevelOf(Grid grid)
+    private Level LevelOf(Grid grid)
     {
         var level = new Level { Grid = grid, UsedKinds = [TileKinds.Green] };
         level.SetupRemoteData(LevelRemoteData.DefaultRemoteData(), globalSpawners: null, allowAutoFixGoals: false);
+
+        // The default row has no rewards, which the level reports.
+        _stage.ForgetErrors();
         return level;
     }
 

@@ -1,0 +1,3 @@
+namespace Tilewind.DevTools.RpcTester;
+
+internal sealed class SyntaxErrorException(string message) : Exception(message);
