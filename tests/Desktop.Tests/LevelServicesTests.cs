@@ -15,6 +15,8 @@ using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Narrative;
+using Tilewind.Meta.PrizeWheel;
+using Tilewind.Meta.PrizeWheel.Screens;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Store;
@@ -27,6 +29,7 @@ using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Messages;
 using Tilewind.Ui.Popups;
 using Tilewind.Ui.Screens;
+using Tilewind.Ui.Views;
 
 namespace Tilewind.Desktop.Tests;
 
@@ -106,12 +109,12 @@ public sealed class LevelServicesTests
         Assert.Empty(game.Stage.Errors);
     }
 
-    private static void Close(GameRun game, BaseModalsController<IComingSoonModalViewPresenter> modal)
+    private static void Close(GameRun game, IController modal)
     {
-        Assert.True(game.Stage.StepUntil(modal.IsVisible));
-        var view = (ComingSoonModalViewPresenter)modal.GetView!;
+        Assert.True(game.Stage.StepUntil(() => modal.GetView?.IsVisible() == true));
+        var view = (ViewPresenter)modal.GetView!;
         game.Stage.Run(1);
-        game.Stage.Tap(view.SceneObject.GetInChildren<LookButton>()!);
-        Assert.True(game.Stage.StepUntil(() => !modal.IsVisible()));
+        game.Stage.Tap(view.CloseButton!);
+        Assert.True(game.Stage.StepUntil(() => !view.IsVisible()));
     }
 }

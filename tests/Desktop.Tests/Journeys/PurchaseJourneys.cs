@@ -52,7 +52,7 @@ public class PurchaseJourneys
         journey.WaitForModal(ModalsType.CurrenciesRewardModal);
         journey.KeepPicture("purchase-reward");
         journey.ClosePopups();
-        WaitForCounter(journey, StartCoins + 1000);
+        journey.WaitForCoinCounter(StartCoins + 1000);
     }
 
     [Theory]
@@ -79,7 +79,7 @@ public class PurchaseJourneys
         {
             journey.Start();
             WaitForConfirmation(journey);
-            WaitForCounter(journey, StartCoins + 500);
+            journey.WaitForCoinCounter(StartCoins + 500);
             Assert.Single(journey.Player.PlayerDO.IAPHistory!);
             Assert.Equal(BasketState.ReadyToClaim, journey.Resolve<IAPBasketManager>().GetBasket("basket_bronze")!.State);
             journey.Kill();
@@ -111,6 +111,7 @@ public class PurchaseJourneys
         journey.Tap("BasketModal/BuyButton");
         journey.Tap("StoreSheet/BuyButton");
         journey.Tap("SuccessBasket/Button");
+        journey.Tap("StoreGacha/CloseButton");
         journey.WaitForModal(ModalsType.Store);
         journey.ClosePopups();
 
@@ -120,7 +121,7 @@ public class PurchaseJourneys
             Assert.Equal(day, journey.Read("BasketModal/Day"));
             journey.KeepPicture("basket-reward");
             journey.Tap("BasketModal/CollectButton");
-            WaitForCounter(journey, StartCoins + coins);
+            journey.WaitForCoinCounter(StartCoins + coins);
             Assert.Equal(BasketState.Claimed, basket.State);
             journey.MoveClock(TimeSpan.FromSeconds(basket.GetRemainingTime() + 1));
             journey.ClosePopups();
@@ -135,7 +136,7 @@ public class PurchaseJourneys
         journey.WaitForModal(ModalsType.EndlessTreasure);
         journey.KeepPicture("treasure");
         TakeCurrentItem(journey);
-        WaitForCounter(journey, StartCoins + 100);
+        journey.WaitForCoinCounter(StartCoins + 100);
         journey.Run(2);
         journey.KeepPicture("treasure-moved");
         TakeCurrentItem(journey);
@@ -151,7 +152,7 @@ public class PurchaseJourneys
         journey.Tap("StoreSheet/BuyButton");
         journey.Tap("Success/Button");
         journey.WaitForModal(ModalsType.EndlessTreasure);
-        WaitForCounter(journey, StartCoins + 1600);
+        journey.WaitForCoinCounter(StartCoins + 1600);
         Assert.Equal("treasure_03", treasures.GetLastClaimed("default"));
     }
 
@@ -178,8 +179,4 @@ public class PurchaseJourneys
 
     private static void WaitForConfirmation(Journey journey) =>
         journey.WaitUntil(static () => AppStore.Current.Pending.Count == 0, "the purchase is confirmed");
-
-    private static void WaitForCounter(Journey journey, long coins) => journey.WaitUntil(
-        () => journey.Coins == coins && journey.Resolve<IUIWalletManager>().GetDeltaFreeBalance("regular") == coins,
-        $"the counter shows {coins} coins");
 }

@@ -7,6 +7,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Config.Resolvers;
+using Tilewind.Core.Time;
 using Tilewind.DevTools.Boards;
 using Tilewind.Levels;
 using Tilewind.Levels.Goals;
@@ -15,6 +16,8 @@ using Tilewind.Levels.Play.MainMap;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Lives;
+using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
@@ -41,6 +44,8 @@ internal sealed class OutOfMovesStage : IDisposable
         Ui.Context.AddServiceToRegister(StandIn.For<ILocationManager>(StandIn.For<ILocation>("harbour_1")));
         Ui.Context.AddServiceToRegister(new CurrencyIconsLoader(new FakeAssets()));
         Ui.Context.AddServiceToRegister(new BannerManager());
+        Ui.Context.AddServiceToRegister(StandIn.For<ILivesManager>());
+        Ui.Context.AddServiceToRegister(new TimeManager());
         Ui.Context.AddServiceToRegister(new GachaManager());
         Ui.Context.RegisterContext();
         AddRows(price);
@@ -50,8 +55,6 @@ internal sealed class OutOfMovesStage : IDisposable
             ModalsType.OutOfMovesBoosterOfferModal, OutOfMovesBoosterOfferTemplate.Build);
         Register<GameEventLoseLevelWarningController, IGameEventLoseLevelWarningViewPresenter>(
             ModalsType.GameEventLoseLevelWarning, GameEventLoseLevelWarningTemplate.Build);
-        Register<StoreModalController, IComingSoonModalViewPresenter>(
-            ModalsType.Store, static ui => ComingSoonModalTemplate.Build(ui, "StoreModal"));
         Ui.Context.Resolve<IEventDispatcher>().AddListener<MoreMovesAddedEvent>(OnMovesAdded);
         Ui.Context.Resolve<IEventDispatcher>().AddListener<MoreMovesCancelledEvent>(OnMovesDeclined);
     }

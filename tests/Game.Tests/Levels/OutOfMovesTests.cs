@@ -35,25 +35,6 @@ public class OutOfMovesTests
     }
 
     [Fact]
-    public void Whoever_cannot_pay_is_led_to_the_store_and_back()
-    {
-        using OutOfMovesStage stage = new(price: 1001);
-        OutOfMovesViewPresenter view = stage.Open(new OutOfMovesContentData { SdbLost = true });
-        stage.Ui.Stage.Tap(view.CloseButton!);
-        stage.Ui.Stage.Run(1);
-        stage.Ui.Stage.Tap(view._actionButton);
-        stage.Ui.Stage.Run(1);
-        var store = (ComingSoonModalViewPresenter)stage.Ui.ModalsBuilder.CreateModalView<StoreModalController>(ModalsType.Store)!.GetView!;
-        Assert.Equal((true, false), (store.IsVisible(), view.IsVisible()));
-
-        stage.Ui.Stage.Tap(store.CloseButton!);
-        stage.Ui.Stage.Run(1);
-        Assert.Equal((true, true), (view.IsVisible(), view._gainsContent.ActiveSelf));
-        Assert.Equal(1000, stage.Coins);
-        Assert.Empty(stage.Added);
-    }
-
-    [Fact]
     public void An_open_offer_keeps_the_price_that_it_shows()
     {
         using OutOfMovesStage stage = new(price: 400);

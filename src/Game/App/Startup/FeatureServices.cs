@@ -11,6 +11,7 @@ using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.LootBoxes;
 using Tilewind.Meta.Passport;
+using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Quests;
 using Tilewind.Meta.Races;
@@ -51,6 +52,7 @@ internal static class FeatureServices
         new HudFeature(),
         new WalletFeature(),
         new PurchasesFeature(),
+        new PrizeWheelFeature(),
         new StoreFeature(),
         new GameEventsFeature(),
         new RacesFeature(),

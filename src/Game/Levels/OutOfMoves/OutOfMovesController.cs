@@ -9,6 +9,8 @@ using Tilewind.Levels.Play.MainMap;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.Hud;
+using Tilewind.Meta.PrizeWheel;
+using Tilewind.Meta.PrizeWheel.Screens;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;

@@ -18,5 +18,8 @@ public sealed class LivesData
 
     public string? OverridenTransactionTag { get; set; }
 
+    /// <summary>Whether the lives wait under their tag until the caller flies them.</summary>
+    public bool IsShownLater { get; set; }
+
     public bool IsBlockingModalsDisplay { get; set; } = true;
 }

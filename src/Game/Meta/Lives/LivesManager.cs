@@ -119,7 +119,9 @@ public sealed class LivesManager : ILivesManager, IContextInitializable, IContex
             ? TransactionTag.Lives
             : livesData.OverridenTransactionTag;
         _walletManager.TransactionController.MakeTransaction(ToTransaction(livesData, tag));
-        _uiWalletManager.VisualizeAllTransactionsWithTag(tag);
+        if (!livesData.IsShownLater)
+            _uiWalletManager.VisualizeAllTransactionsWithTag(tag);
+
         LifeCountChangeEvent?.Invoke(livesData.Hidden);
         if (HasMaxLives)
             LivesFullyRefilledEvent?.Invoke(livesData.Hidden);

@@ -3,6 +3,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Core.Connectivity;
 using Tilewind.Formats.Tables.Values;
+using Tilewind.Meta.PrizeWheel.Screens;
 using Tilewind.Meta.Purchases.Views;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Analytics;
@@ -25,9 +26,6 @@ public sealed class IapPurchaseProcessor : IContextInitializable, IContextReleas
     private IModalsBuilder _modalsBuilder = null!;
     private GenericModalFactory _genericModalFactory = null!;
     private IScreensManager? _screensManager;
-
-    /// <summary>Shows the prize wheel for a product's uid and calls back when it closes. Null if there is no wheel.</summary>
-    public Action<string, ShowMode, Action?>? ShowStoreGacha { get; set; }
 
     private IapPurchaseModalController Modal =>
         _modalsBuilder.CreateModalView<IapPurchaseModalController>(ModalsType.IapPurchase)!;
@@ -191,9 +189,17 @@ public sealed class IapPurchaseProcessor : IContextInitializable, IContextReleas
 
     private void EndFlow(string uid, IapPurchaseParams options)
     {
-        if (options.ShowGacha && ShowStoreGacha is { } showWheel)
-            showWheel(uid, options.ShowMode, options.FlowCompletedCallback);
+        if (options.ShowGacha)
+            ShowStoreGacha(uid, options);
         else
             options.FlowCompletedCallback?.Invoke();
+    }
+
+    private void ShowStoreGacha(string uid, IapPurchaseParams options)
+    {
+        var wheel = _modalsBuilder.CreateModalView<StoreGachaController>(ModalsType.StoreGacha)!;
+        wheel.SetupIapUid(uid);
+        wheel.SetupOnCloseAction(options.FlowCompletedCallback);
+        wheel.ShowModal(options.ShowMode);
     }
 }

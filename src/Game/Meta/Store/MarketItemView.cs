@@ -33,6 +33,8 @@ public sealed class MarketItemView : StandardPoolItem
 
     public void SetupIcon(string iconName) => _icon.Show(iconName);
 
+    public void SetupIcon(Sprite icon) => _icon.Show(icon);
+
     public void SetupColor(Tint color)
     {
         if (_colorisedBG.OrNull() is { } ground)

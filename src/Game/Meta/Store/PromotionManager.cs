@@ -1,3 +1,4 @@
+using Tilewind.Meta.Promotions;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.Store;
@@ -57,4 +58,6 @@ public class PromotionManager
     public bool HasNotPurchasedWithinPromotion(string iapUid, string promotionUid) => false;
 
     public bool HasIapPromotions() => false;
+
+    public IReadOnlyList<Promotion> GetActivePromotionsWithIap() => [];
 }

@@ -56,6 +56,12 @@ public static class RewardsAmountStringFormatDefinitions
         return format == textId ? count : format;
     }
 
+    /// <summary>
+    /// Formats an amount as it stands beside an icon: in the short form, and with an "x" where items are counted.
+    /// </summary>
+    public static string ShortAmount(this ILocalizationManager? localization, string currencyUid, long currencyValue) =>
+        LocalizeCurrencyCount(currencyUid, currencyValue, localization, shortVersion: true, addXSignIfNeeded: true);
+
     /// <summary>Formats an amount, abbreviating large coin amounts in thousands.</summary>
     public static string GetUnitPrefixFormattedCurrency(
         string currencyUid, long currencyValue, ILocalizationManager? localization)

@@ -64,6 +64,9 @@ public static class LookTexts
         return label;
     }
 
+    /// <summary>Returns the label's localisation, for a label whose text id is set at run time.</summary>
+    public static LocalizedTextPro Localized(this UiText label) => label.SceneObject.GetOrAdd<LocalizedTextPro>();
+
     private static Vector2 RoomIn(SceneObject parent, TextStyle style)
     {
         float width = ((UiRect)parent.Transform).SizeDelta.X;

@@ -1,5 +1,6 @@
 using FBConfig;
 using Tilewind.Core.Components;
+using Tilewind.Meta.Store.Views;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Widgets;
@@ -13,8 +14,10 @@ public sealed class BasketSummary : QzvComponent
     [Authored] internal UIRewardComponent _rewardComponent = null!;
     [Authored] internal LocalizedTextPro _period = null!;
     [Authored] internal SceneObject _specialRewardHolder = null!;
-    [Authored] internal SceneObject _saleRibbon = null!;
-    [Authored] internal LocalizedTextPro _saleText = null!;
+    [Authored] internal SaleRibbon _saleRibbon = null!;
+
+    /// <summary>One mark for each <see cref="BasketCategory"/>.</summary>
+    [Authored] internal SceneObject[] _basketCategoryHolders = [];
 
     public void Show(IAPBasket basket, IAPStoreMarketItemConfig product)
     {
@@ -23,9 +26,8 @@ public sealed class BasketSummary : QzvComponent
         _period.SetTextId("BASKET_PERIOD", [basket.DurationInDays]);
         _specialRewardHolder.SetActive(basket.HasSpecialReward);
         bool hasSale = !IapManager.IsDefaultOrNull(product) && string.IsNullOrEmpty(product.SaleBadgeText);
-        string? sale = hasSale ? product.DiscountOfId : null;
-        _saleRibbon.SetActive(!string.IsNullOrEmpty(sale));
-        if (!string.IsNullOrEmpty(sale))
-            _saleText.SetTextId(sale);
+        _saleRibbon.SetTitle(hasSale ? product.DiscountOfId : null);
+        foreach ((int category, SceneObject mark) in _basketCategoryHolders.Index())
+            mark.SetActive(category == (int)basket.BasketCategory);
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Clips;
 using Tilewind.Content;
+using Tilewind.Meta.Store.Views;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;
@@ -24,36 +25,39 @@ internal static class BasketTemplate
         });
 
     /// <summary>The basket on the left, and what it pays on the right.</summary>
-    public static BasketSummary AddSummary(UiBuilder ui, SceneObject parent, Vector2 at)
+    private static BasketSummary AddSummary(UiBuilder ui, SceneObject parent, Vector2 at)
     {
         SceneObject recess = ui.Recess(parent, "Summary", new(800, 460), at).SceneObject;
         ui.Rays(recess, 400, new(-190, 0));
         return recess.Add<BasketSummary>(summary =>
         {
             summary._picture = ui.LoadedIcon(recess, "Basket", 340, new(-190, 0));
-            summary._period = Localized(ui.Paragraph(recess, "Period", "", TextStyle.Heading, new(370, 110), new(190, 145)));
+            summary._period = ui.Paragraph(recess, "Period", "", TextStyle.Heading, new(370, 110), new(190, 145)).Localized();
             summary._rewardComponent = ui.Rewards(recess, "Rewards", new(370, 190), new(190, -10), iconSize: 130);
             summary._specialRewardHolder =
                 ui.Paragraph(recess, "Extra", "BASKET_EXTRA", TextStyle.Name, new(370, 90), new(190, -165)).SceneObject;
-            UiText sale = ui.Tag(recess, "Sale", "", 240, new(-260, 210));
-            (summary._saleRibbon, summary._saleText) = (sale.Transform.Parent!.SceneObject, Localized(sale));
+            summary._saleRibbon = ui.SaleRibbon(recess, at: new(-260, 210));
+            summary._basketCategoryHolders = AddMedals(ui, recess, 96, new(-320, -150));
         });
     }
 
-    public static LocalizedTextPro Localized(UiText text) =>
-        text.SceneObject.Get<LocalizedTextPro>() ?? text.SceneObject.Add<LocalizedTextPro>();
+    /// <summary>The bronze, the silver and the gold mark, in one place.</summary>
+    public static SceneObject[] AddMedals(UiBuilder ui, SceneObject parent, float size, Vector2 at) =>
+    [
+        .. Enumerable.Range(1, 3).Reverse().Select(rank => ui.Icon(parent, "Medal", $"rank-crown-{rank}", size, at).SceneObject),
+    ];
 
     private static void AddOffer(UiBuilder ui, BasketViewPresenter view, SceneObject face)
     {
         view._summary = AddSummary(ui, face, new(0, 180));
-        view._subTitle = Localized(ui.Paragraph(face, "Subtitle", "", TextStyle.Lead, new(780, 190), new(0, -180)));
+        view._subTitle = ui.Paragraph(face, "Subtitle", "", TextStyle.Lead, new(780, 190), new(0, -180)).Localized();
         LookButton buy = ui.MainButton(face, "BuyButton", "", at: s_button);
         (view._buyButton, view._priceText) = (buy, buy.Label!);
     }
 
     private static void AddReward(UiBuilder ui, BasketViewPresenter view, SceneObject face)
     {
-        view._daysNumberText = Localized(ui.Label(face, "Day", "", TextStyle.Amount, new(780, 80), new(0, 400)));
+        view._daysNumberText = ui.Label(face, "Day", "", TextStyle.Amount, new(780, 80), new(0, 400)).Localized();
         SceneObject recess = ui.Recess(face, "Recess", new(800, 560), new(0, 60)).SceneObject;
         ui.Rays(recess, 540);
         view._giftBox = ui.Object(recess, "Gift", new(300), new(0, -110)).Add<SkeletonView>(static figure =>

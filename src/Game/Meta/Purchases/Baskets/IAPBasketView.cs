@@ -22,6 +22,9 @@ public sealed class IAPBasketView : ContextedUiBehaviour
     [Authored] internal SceneObject _claimed = null!;
     [Authored] internal UITimerComponent _timer = null!;
 
+    /// <summary>Shown while days are shortened for testing.</summary>
+    [Authored] internal SceneObject? _debugHolder;
+
     private IAPBasketManager _iapBasketManager = null!;
     private IapManager _iapManager = null!;
     private TimeManager _timeManager = null!;
@@ -53,6 +56,7 @@ public sealed class IAPBasketView : ContextedUiBehaviour
         _notPurchasedState.SceneObject.SetActive(basket.State == BasketState.NotPurchased);
         _readyToClaim.SceneObject.SetActive(basket.State == BasketState.ReadyToClaim);
         _claimed.SetActive(basket.State == BasketState.Claimed);
+        _debugHolder?.SetActive(IAPBasket.Debug);
         _timer.TimerExpired -= Refresh;
         if (basket.State != BasketState.Claimed)
             return;

@@ -56,7 +56,4 @@ public sealed class EndlessTreasure
     public ProductData? ProductData { get; }
 
     public bool HasStoreItem => ProductData is not null;
-
-    /// <summary>The name of the chest's sprite, or null if the item shows its amounts.</summary>
-    public string? ChestSprite => VisualType == VisualType.None ? null : $"chest-{VisualType}".ToLowerInvariant();
 }

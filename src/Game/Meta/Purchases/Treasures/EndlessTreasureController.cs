@@ -49,8 +49,8 @@ public sealed class EndlessTreasureController : BaseModalsController<IEndlessTre
         _switching = _onModalCurrencyAnimationInProgress = false;
     }
 
-    private static RewardViewOverride? ChestOf(EndlessTreasure item) =>
-        item.ChestSprite is { } chest ? new RewardViewOverride { Icon = chest } : null;
+    private RewardViewOverride? ChestOf(EndlessTreasure item) =>
+        item.VisualType == VisualType.None ? null : View!.TreasureVisualConfig.GetViewOverride(item.VisualType);
 
     private void RefreshTreasures(bool fullRefresh)
     {

@@ -3,11 +3,13 @@ using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
+using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.OverlayDialogs;
+using Tilewind.Ui.Themes;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Purchases.Treasures;
@@ -19,21 +21,25 @@ public sealed class EndlessTreasureItem : ContextedUiBehaviour
     private const float Pitch = 300;
     private const double SlideSeconds = 0.5;
 
-    private static readonly Tint[] s_colors = [Tint.Parse("FFE28A"), Tint.Parse("BDEBF2"), Tint.Parse("E2D2F7")];
 
     [Authored] internal UiGroup _group = null!;
-    [Authored] internal UiImage _background = null!;
+    [Authored] internal UiImage _borderSprite = null!;
+    [Authored] internal UiImage _innerBgSprite = null!;
+    [Authored] internal UiImage _borderSpriteTarget = null!;
+    [Authored] internal UiImage _innerBgSpriteTarget = null!;
     [Authored] internal UiButton _claimButton = null!;
     [Authored] internal LocalizedTextPro _buttonText = null!;
     [Authored] internal UiImage _lock = null!;
-    [Authored] internal SceneObject _badge = null!;
-    [Authored] internal UiText _badgeDiscountText = null!;
+    [Authored] internal Transform _badgeRoot = null!;
+    [Authored] internal SceneObject _badgeTemplate = null!;
     [Authored] internal SceneObject _visualHolder = null!;
-    [Authored] internal AsyncLoadableImage _visualImage = null!;
+    [Authored] internal UiImage _visualImage = null!;
     [Authored] internal UiButton _infoButton = null!;
     [Authored] internal UIRewardComponent _rewardComponent = null!;
 
     private IOverlayDialogManager _overlayDialogManager = null!;
+    private IThemeManager _themeManager = null!;
+    private EndlessTreasureColorsConfig _colors = null!;
     private EndlessTreasure _endlessTreasure = null!;
     private Dictionary<string, int> _reward = [];
     private int _number;
@@ -43,11 +49,11 @@ public sealed class EndlessTreasureItem : ContextedUiBehaviour
     /// <summary>Raised when the card of a taken item has faded out.</summary>
     public event Action<EndlessTreasureItem>? Released;
 
-    public void Setup(EndlessTreasure item, int number)
+    public void Setup(EndlessTreasure item, int number, EndlessTreasureVisualConfig chests, EndlessTreasureColorsConfig colors)
     {
         SceneObject.SetActive(true);
         LazyInit();
-        (_endlessTreasure, _number, _reward) = (item, number, item.Reward ?? []);
+        (_endlessTreasure, _number, _reward, _colors) = (item, number, item.Reward ?? [], colors);
         if (item.Reward is not null)
         {
             _buttonText.SetTextId(ClaimButtonTitle);
@@ -62,14 +68,12 @@ public sealed class EndlessTreasureItem : ContextedUiBehaviour
             QzvDebug.LogError(LogCat.Iap, "Invalid iap " + item.Uid);
         }
 
-        _visualHolder.SetActive(item.ChestSprite is not null);
-        _rewardComponent.SetupReward(item.ChestSprite is null ? _reward : []);
-        if (item.ChestSprite is { } chest)
-            _visualImage.Show(chest);
-
-        _badge.SetActive(item.Discount != 0);
-        _badgeDiscountText.Text = string.Format(CultureInfo.InvariantCulture, "{0:+0;-#}%", item.Discount);
-        _background.Color = ColorAt(number);
+        bool isChest = item.VisualType != VisualType.None;
+        _visualHolder.SetActive(isChest);
+        _visualImage.Sprite = isChest ? chests.GetSprite(item.VisualType) : null;
+        _rewardComponent.SetupReward(isChest ? [] : _reward);
+        ShowDiscount(item.Discount);
+        SetupColorTransition(number, number);
         ShowAt(number);
     }
 
@@ -82,7 +86,7 @@ public sealed class EndlessTreasureItem : ContextedUiBehaviour
         if (_number < 0)
             slide.WhenDone(() => Released?.Invoke(this));
         else
-            _background.ColorTo(ColorAt(_number), SlideSeconds).After(delaySeconds).OwnedBy(this);
+            SetupColorTransition(from, _number);
     }
 
     public void UpdateCurrencyInstances(IUIWalletManager wallet)
@@ -93,12 +97,30 @@ public sealed class EndlessTreasureItem : ContextedUiBehaviour
 
     protected override void InitWithContextInternal(IContext context)
     {
+        _themeManager = context.Resolve<IThemeManager>();
         _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
         _claimButton.ReplaceOnClick(Claim);
         _infoButton.ReplaceOnClick(ToggleContents);
     }
 
-    private static Tint ColorAt(int position) => s_colors[position % s_colors.Length];
+    private void ShowDiscount(int discount)
+    {
+        _badgeRoot.DestroyChildren();
+        if (discount == 0)
+            return;
+
+        SceneObject badge =
+            _themeManager.GetThemedObject<SceneObject>(ThemePlacementId.EndlessTreasure_Item_Badge) ?? _badgeTemplate;
+        Templates.Copy(badge, _badgeRoot, active: true).Get<EndlessTreasureItemDiscountBadge>()?.Setup(discount);
+    }
+
+    /// <summary>Gives the card the colours of two positions, between which <see cref="ShowAt"/> fades.</summary>
+    private void SetupColorTransition(int from, int to)
+    {
+        (_borderSprite.Sprite, _innerBgSprite.Sprite) = _colors.At(from);
+        (_borderSpriteTarget.Sprite, _innerBgSpriteTarget.Sprite) = _colors.At(to);
+        _borderSpriteTarget.Alpha = _innerBgSpriteTarget.Alpha = 0;
+    }
 
     /// <summary>Shows the card at a position or between two. Beyond both ends of the column it fades out.</summary>
     private void ShowAt(float position)
@@ -109,6 +131,7 @@ public sealed class EndlessTreasureItem : ContextedUiBehaviour
         ((UiRect)Transform).AnchoredPosition = new Vector2(0, (1 - row) * Pitch);
         Transform.LocalScale = new Vector3(float.Lerp(0.6f, 1, presence));
         _group.Alpha = presence;
+        _borderSpriteTarget.Alpha = _innerBgSpriteTarget.Alpha = _number < 0 ? 0 : 1 - (position - _number);
         _lock.Alpha = Math.Clamp(position, 0, 1);
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
+using Tilewind.Ui.Rewards;
 
 namespace Tilewind.Meta.Purchases.Treasures;
 
@@ -19,7 +20,18 @@ internal static class EndlessTreasureTemplate
             SceneObject cards = ui.Object(panel, "Cards", new(820, 900), new(0, -80));
             view._root = cards.Transform;
             view._itemTemplate = AddCard(ui, cards);
+            view._endlessTreasureColorsConfig = new([ColorsOf("gold"), ColorsOf("blue"), ColorsOf("purple")]);
+            view._endlessTreasureVisualConfig = new([.. Enum.GetValues<VisualType>().Except([VisualType.None]).Select(LookOf)]);
         });
+
+    private static ColorSet ColorsOf(string color) =>
+        new(LookPictures.Find($"treasure-border-{color}"), LookPictures.Find($"treasure-inner-{color}"));
+
+    private static ChestLook LookOf(VisualType type)
+    {
+        string picture = $"chest-{type}".ToLowerInvariant();
+        return new ChestLook(type, LookPictures.Find(picture), new RewardViewOverride { Icon = picture });
+    }
 
     private static EndlessTreasureItem AddCard(UiBuilder ui, SceneObject parent)
     {
@@ -28,16 +40,22 @@ internal static class EndlessTreasureTemplate
         return card.Add<EndlessTreasureItem>(item =>
         {
             item._group = card.Add<UiGroup>();
-            item._background = ui.Row(card, "Background", s_card);
+            item._borderSprite = ui.Piece(card, "Border", "treasure-border-gold");
+            item._innerBgSprite = ui.Piece(card, "Inner", "treasure-inner-gold");
+            item._borderSpriteTarget = ui.Piece(card, "NextBorder", "treasure-border-gold");
+            item._innerBgSpriteTarget = ui.Piece(card, "NextInner", "treasure-inner-gold");
             item._rewardComponent = ui.Rewards(card, "Rewards", new(440, 200), s_contents, iconSize: 112);
             item._visualHolder = ui.Object(card, "Chest", new(220), s_contents);
-            item._visualImage = ui.LoadedIcon(item._visualHolder, "Picture", 220);
+            item._visualImage = ui.Icon(item._visualHolder, "Picture", "chest-wood", 220);
             item._infoButton = ui.IconButton(item._visualHolder, "InfoButton", "info", 68, new(120, 70));
             LookButton claim = ui.Button(card, "ClaimButton", "ENDLESS_TREASURE_CLAIM", new(290, 120), new(230, 0));
             (item._claimButton, item._buttonText) = (claim, claim.Label!.SceneObject.Get<LocalizedTextPro>()!);
             item._lock = ui.Icon(card, "Lock", "lock", 84, new(356, 58));
-            item._badgeDiscountText = ui.Tag(card, "Discount", "", 160, new(-320, 124));
-            item._badge = item._badgeDiscountText.Transform.Parent!.SceneObject;
+            item._badgeRoot = ui.Object(card, "Badge", Vector2.Zero, new(-320, 124)).Transform;
+            UiText discount = ui.Tag(card, "Discount", "", 160);
+            item._badgeTemplate = discount.Transform.Parent!.SceneObject;
+            item._badgeTemplate.SetActive(false);
+            item._badgeTemplate.Add<EndlessTreasureItemDiscountBadge>(badge => badge._badgeDiscountText = discount);
         });
     }
 }

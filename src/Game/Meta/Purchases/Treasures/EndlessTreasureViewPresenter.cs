@@ -2,6 +2,7 @@ using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Themes;
 
 namespace Tilewind.Meta.Purchases.Treasures;
 
@@ -14,13 +15,24 @@ public sealed class EndlessTreasureViewPresenter : ModalsViewPresenter, IEndless
 
     [Authored] internal Transform _root = null!;
     [Authored] internal EndlessTreasureItem _itemTemplate = null!;
+    [Authored] internal EndlessTreasureColorsConfig _endlessTreasureColorsConfig = null!;
+    [Authored] internal EndlessTreasureVisualConfig _endlessTreasureVisualConfig = null!;
 
     private readonly Stack<EndlessTreasureItem> _pool = [];
     private readonly List<EndlessTreasureItem> _activeItems = [];
     private IUIWalletManager _uiWalletManager = null!;
+    private IThemeManager _themeManager = null!;
     private bool _switchingInProgress;
 
     public event Action<EndlessTreasure>? Claimed;
+
+    public EndlessTreasureVisualConfig TreasureVisualConfig =>
+        _themeManager.GetThemedObject<EndlessTreasureVisualConfig>(ThemePlacementId.EndlessTreasure_VisualConfig)
+        ?? _endlessTreasureVisualConfig;
+
+    private EndlessTreasureColorsConfig Colors =>
+        _themeManager.GetThemedObject<EndlessTreasureColorsConfig>(ThemePlacementId.EndlessTreasure_ColorsConfig)
+        ?? _endlessTreasureColorsConfig;
 
     public void Setup(IReadOnlyList<EndlessTreasure> items, bool switching, bool fullRefresh)
     {
@@ -32,7 +44,7 @@ public sealed class EndlessTreasureViewPresenter : ModalsViewPresenter, IEndless
 
         _switchingInProgress = switching;
         for (int position = _activeItems.Count; position < items.Count; position++)
-            TakeCard().Setup(items[position], position);
+            TakeCard().Setup(items[position], position, TreasureVisualConfig, Colors);
 
         if (!switching)
             return;
@@ -50,6 +62,7 @@ public sealed class EndlessTreasureViewPresenter : ModalsViewPresenter, IEndless
     protected override void OnContextInitialized(IContext context)
     {
         base.OnContextInitialized(context);
+        _themeManager = context.Resolve<IThemeManager>();
         _uiWalletManager = context.Resolve<IUIWalletManager>();
     }
 

@@ -47,8 +47,6 @@ internal static class TeamLook
         return text;
     }
 
-    public static LocalizedTextPro Localized(this UiText label) => label.SceneObject.GetOrAdd<LocalizedTextPro>();
-
     public static UiInputField Field(this UiBuilder ui, SceneObject parent, string name, string hintId, Vector2 size, Vector2 at)
     {
         UiImage face = ui.Piece(parent, name, "row", size, at);

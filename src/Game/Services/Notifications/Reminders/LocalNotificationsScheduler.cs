@@ -7,6 +7,7 @@ using Tilewind.Config;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Lives;
+using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.Store;
 using Tilewind.Ui.Localization;
 

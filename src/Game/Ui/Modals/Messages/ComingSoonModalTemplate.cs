@@ -7,7 +7,7 @@ namespace Tilewind.Ui.Modals.Messages;
 internal static class ComingSoonModalTemplate
 {
     public static IReadOnlyList<string> Names { get; } =
-        ["ComingSoonModal", "StoreModal", "OutOfMovesGacha", "EndOfContentIntroModal"];
+        ["ComingSoonModal", "EndOfContentIntroModal"];
 
     public static SceneObject Build(UiBuilder ui, string name) =>
         ui.Modal<ComingSoonModalViewPresenter>("COMING_SOON_TITLE", new(900, 760), (view, panel) =>

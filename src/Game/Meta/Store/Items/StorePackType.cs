@@ -1,0 +1,7 @@
+namespace Tilewind.Meta.Store.Items;
+
+public enum StorePackType
+{
+    Resource = 0,
+    Booster = 1,
+}

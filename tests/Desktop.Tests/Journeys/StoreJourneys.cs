@@ -1,0 +1,249 @@
+using Engine.Devices;
+using Engine.Input;
+using Engine.Loop;
+using Engine.Ui.Layout;
+using Tilewind.App.Messages;
+using Tilewind.Core.Extensions;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Levels.Boosters;
+using Tilewind.LocalServer.Features;
+using Tilewind.Meta.Hud.TopBar;
+using Tilewind.Meta.Lives;
+using Tilewind.Meta.PrizeWheel.GiftCards;
+using Tilewind.Meta.PrizeWheel.Views;
+using Tilewind.Meta.Purchases;
+using Tilewind.Meta.Scripting.Actions;
+using Tilewind.Meta.Store;
+using Tilewind.Meta.Wallet;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public class StoreJourneys
+{
+    private const string Coins = "com.kitewren.qp.regular.coins1";
+    private const string BestValue = "com.kitewren.qp.packs.gold";
+    private const int StartCoins = 100;
+
+    // Points of the bonus wheel.
+    private const int HundredCoins = 1;
+    private const int Shovel = 30;
+    private const int GiftCard = 40;
+
+    private readonly List<string> _announcedBoosters = [];
+
+    [Fact]
+    public void The_best_value_pack_and_its_bonus_spin_reach_the_counters_and_the_store_returns()
+    {
+        using Journey journey = Start();
+        LoadedDraw.Install(journey, HundredCoins);
+        journey.OpenStore();
+        journey.KeepPicture("store-compact");
+        Assert.False(journey.Sees("featuredTab") || journey.Sees("com.kitewren.qp.regular.coins6"));
+
+        journey.Tap("ShowMoreButton");
+        journey.WaitFor("com.kitewren.qp.regular.coins6");
+        journey.KeepPicture("store-regular");
+        Assert.False(journey.Sees("ShowMoreButton"));
+        foreach ((string tab, string entry) in new[]
+        {
+            ("boosts", "com.kitewren.qp.boosters.tools"), ("premium", LivesManager.HeartWellIAPUid), ("featured", BestValue),
+        })
+        {
+            journey.Tap($"{tab}Tab");
+            journey.WaitFor(entry);
+            journey.KeepPicture($"store-{tab}");
+        }
+
+        journey.BuyInStore(BestValue);
+        journey.KeepPicture("bonus-wheel");
+        journey.Tap("OddsButton");
+        journey.KeepPicture("bonus-wheel-odds");
+        Assert.Equal(
+            ["24%", "14%", "10%", "14%", "14%", "14%", "4%", "6%"],
+            Sight.FindAll<GachaOddsItem>().Select(static row => row._probability.Text));
+        journey.Tap("OddsOkButton");
+        journey.StopWheel();
+        journey.WaitForModal(ModalsType.GachaClaim);
+        journey.KeepPicture("bonus-claim");
+        journey.Tap("GachaClaimModal/ClaimButton", times: 2);
+
+        journey.Tap("StoreModal/CloseButton");
+        journey.WaitForCoinCounter(StartCoins + 62_500 + 100);
+        journey.ClosePopups();
+        Assert.True(journey.CanTap("CoinsButton") && journey.CanTap("LivesButton"));
+        Assert.Equal("62700", Sight.Find<WalletTopBarWidget>()!._currencyNumber.Text);
+    }
+
+    [Fact]
+    public void A_cancelled_purchase_and_one_made_offline_return_to_the_store()
+    {
+        using Journey journey = Start();
+        journey.OpenStore();
+        journey.Tap($"{Coins}/BuyButton");
+        journey.Tap("StoreSheet/CancelButton");
+        journey.Tap("Failed/Button");
+        journey.WaitForModal(ModalsType.Store);
+
+        journey.GoOffline();
+        journey.Tap($"{Coins}/BuyButton");
+        journey.WaitUntil(() => journey.Modals.CurrentActiveModal is not (null or StoreModalController), "a message shows");
+        journey.Run(1);
+        journey.Press(Key.Escape);
+        journey.WaitForModal(ModalsType.Store);
+        Assert.Equal(StartCoins, journey.Coins);
+    }
+
+    [Fact]
+    public void A_prize_survives_the_end_of_the_program_in_mid_spin()
+    {
+        using Journey journey = Start();
+        LoadedDraw.Install(journey, HundredCoins);
+        journey.OpenStore();
+        journey.BuyInStore(Coins);
+        journey.WaitForCoinCounter(StartCoins + 1000);
+        journey.StopWheel();
+        journey.Run(0.5);
+        Assert.Equal(StartCoins + 1000, journey.Resolve<IUIWalletManager>().GetDeltaFreeBalance("regular"));
+
+        journey.Kill();
+        journey.Start();
+        journey.WaitForCoinCounter(StartCoins + 1100);
+    }
+
+    [Fact]
+    public void A_wheel_closed_in_mid_spin_pays_and_the_next_one_closed_unspun_announces_nothing()
+    {
+        using Journey journey = Start();
+        LoadedDraw.Install(journey, Shovel);
+        int shovels = journey.Player.Inventory.GetBoosterAmount("shovel");
+        journey.Resolve<IEventDispatcher>().AddListener<BoosterBoughtEvent>(OnBoosterBought);
+        journey.OpenStore();
+        foreach (bool spins in new[] { true, false })
+        {
+            journey.BuyInStore(Coins);
+            if (spins)
+                journey.StopWheel();
+
+            journey.Tap("StoreGacha/CloseButton");
+            journey.WaitForModal(ModalsType.Store);
+        }
+
+        Assert.Equal(["shovel"], _announcedBoosters);
+        Assert.Equal(shovels + 1, journey.Player.Inventory.GetBoosterAmount("shovel"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_gift_card_pays_its_coins_whether_it_is_sent_or_given_up(bool isSent)
+    {
+        using Journey journey = Start();
+        journey.WaitForSignIn();
+        LoadedDraw.Install(journey, GiftCard);
+        journey.OpenStore();
+        journey.BuyInStore(Coins);
+        journey.StopWheel();
+        journey.WaitForModal(ModalsType.BuddyGiftCard);
+        journey.KeepPicture("gift-card-send");
+        if (isSent)
+        {
+            journey.Tap("BuddyGiftCardModal/ActionButton");
+            journey.Tap("GENERIC_OK");
+            Assert.Contains("iap_uid=com.kitewren.qp.gift.regular", Clipboard.Text);
+        }
+        else
+        {
+            journey.Tap("BuddyGiftCardModal/CloseButton");
+            journey.KeepPicture("gift-card-question");
+            journey.Tap("RejectButton");
+        }
+
+        journey.ClaimPrize();
+        journey.WaitForModal(ModalsType.Store);
+        journey.WaitForCoinCounter(StartCoins + 1000 + 200);
+    }
+
+    [Fact]
+    public void A_computer_players_gift_is_saved_on_accepting_and_paid_once()
+    {
+        using Journey journey = Start();
+        journey.WaitForSignIn();
+        string link = "";
+        journey.Server.Run(world =>
+        {
+            link = world.Feature<Links>().MakeGiftCard(world.Population[0], "com.kitewren.qp.gift.premium");
+        });
+        journey.OpenLink(link);
+        journey.WaitForModal(ModalsType.BuddyGiftCard);
+        journey.KeepPicture("gift-card-receive");
+        journey.Tap("BuddyGiftCardModal/ActionButton", times: 2);
+        journey.WaitForModal(ModalsType.CurrenciesRewardModal);
+        journey.KeepPicture("gift-card-reward");
+
+        journey.Kill();
+        journey.StartWithLink(link);
+        journey.WaitForCoinCounter(StartCoins + 2000);
+        journey.Run(5);
+        Assert.False(journey.Sees("BuddyGiftCardModal"));
+    }
+
+    [Theory]
+    [InlineData(" Com.Kitewren.QP.boosters.bomb ", "com.kitewren.qp.boosters.bomb", true)]
+    [InlineData(LivesManager.HeartWellIAPUid, LivesManager.HeartWellIAPUid, false)]
+    public void The_store_scrolls_to_an_item_unless_its_list_fits(string asked, string entry, bool scrolls)
+    {
+        using Journey journey = Start();
+        journey.Resolve<SimpleActionController>()
+            .ExecuteActionAsync("open_store", new Dictionary<string, string> { ["item"] = asked })
+            .Forget();
+        StoreModalViewPresenter store = journey.WaitFor<StoreModalViewPresenter>();
+        journey.Run(2);
+
+        Assert.True(journey.CanTap($"{entry}/BuyButton"));
+        Assert.Equal(scrolls, store._itemsRoot.AnchoredPosition.Y is < -1 or > 1);
+    }
+
+    [Fact]
+    public void A_basket_is_bought_and_claimed_on_its_card()
+    {
+        using Journey journey = Start();
+        journey.OpenStore();
+        journey.Tap("ShowMoreButton");
+        journey.Tap("featuredTab");
+        journey.Tap("basket_bronze/BuyButton");
+        journey.Tap("BasketModal/BuyButton");
+        journey.Tap("StoreSheet/BuyButton");
+        journey.Tap("SuccessBasket/Button");
+        journey.Tap("StoreGacha/CloseButton");
+
+        journey.Tap("basket_bronze/ClaimButton");
+        journey.Tap("BasketModal/CollectButton");
+        journey.WaitFor("basket_bronze/Claimed");
+        journey.WaitForCoinCounter(StartCoins + 500 + 600);
+        journey.KeepPicture("store-basket-claimed");
+
+        journey.MoveClock(TimeSpan.FromDays(1));
+        journey.WaitFor("basket_bronze/ClaimButton");
+    }
+
+    [Fact]
+    public void Restoring_purchases_ends_with_a_message()
+    {
+        using Journey journey = Start();
+        journey.OpenSettings();
+        journey.Tap("RestoreButton");
+        journey.WaitFor("IAP_ALREADY_RESTORED_PRODUCTS");
+        journey.Tap("CloseButton");
+        journey.ClosePopups();
+    }
+
+    private void OnBoosterBought(BoosterBoughtEvent message) => _announcedBoosters.Add(message.Arg0);
+
+    private static Journey Start()
+    {
+        var journey = new Journey(new JourneyStart { LevelsWon = 5, Coins = StartCoins });
+        journey.ClosePopups();
+        return journey;
+    }
+}
