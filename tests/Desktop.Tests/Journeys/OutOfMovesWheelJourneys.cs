@@ -2,6 +2,7 @@ using Engine.Ui.Layout;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.OutOfMoves;
+using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.PrizeWheel.Views;
@@ -112,6 +113,23 @@ public class OutOfMovesWheelJourneys
         journey.Tap("StoreModal/CloseButton");
         journey.WaitForModal(ModalsType.LevelOutOfMoves);
         Assert.True(offer._gainsContent.ActiveSelf);
+    }
+
+    [Fact]
+    public void Whoever_cannot_pay_for_a_booster_is_led_to_the_store_and_back_to_the_offer()
+    {
+        using Journey journey = Start(coins: 0);
+        journey.OpenLevel();
+        List<string> heard = [];
+        var offer = journey.Resolve<IModalsBuilder>()
+            .CreateModalView<OutOfMovesBoosterOfferController>(ModalsType.OutOfMovesBoosterOfferModal)!;
+        offer.SetupBooster("shovel", () => heard.Add("bought"), () => heard.Add("declined"), Stage.Good, 5, "level_hud");
+        offer.ShowModal();
+        journey.Tap(journey.WaitFor<OutOfMovesBoosterOfferViewPresenter>()._buyButton);
+        journey.Tap("StoreModal/CloseButton");
+
+        journey.WaitForModal(ModalsType.OutOfMovesBoosterOfferModal);
+        Assert.Empty(heard);
     }
 
     private static Journey Start(int coins, int levelsWon = 5) => new(new JourneyStart { LevelsWon = levelsWon, Coins = coins });

@@ -136,7 +136,6 @@ public class OutOfMovesTests
     [InlineData(400, "buy", 600, 6, "bought")]
     [InlineData(400, "close", 1000, 3, "declined")]
     [InlineData(400, "back key", 1000, 3, "declined")]
-    [InlineData(1001, "buy", 1000, 3, "")]
     public void A_booster_is_sold_or_declined(int price, string action, int coins, int shovels, string told)
     {
         using OutOfMovesStage stage = new(price);
