@@ -53,6 +53,8 @@ public class ConfigRowTests
         "QuestConfig",
         """ "a": { "objectivesFb": [ { "progressCondition": "player.CurrentVersion" } ] } """,
         "row a, field progress_condition: 1Can't convert token 'stringConst'")]
+    [InlineData("UnifiedPromotionConfig", """ "a": { "hudPrefab": "promo_none" } """, "row a: Unknown template 'promo_none'")]
+    [InlineData("UnifiedPromotionConfig", """ "a": { "iapPrefab": "promo_starter_tile" } """, "sells the unknown product")]
     [InlineData("LifesConfig", "", "The game reads no table 'LifesConfig'")]
     [InlineData("WebshopConfig", "", "The game reads no table 'WebshopConfig'")]
     public void Mistakes_are_told_with_their_place(string table, string rows, string mistake)

@@ -17,6 +17,7 @@ using Tilewind.Meta.Locks;
 using Tilewind.Meta.Narrative;
 using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.PrizeWheel.Screens;
+using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Store;

@@ -10,6 +10,7 @@ using Tilewind.Backend.BrainCloud.Client;
 using Tilewind.Core.Connectivity;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
+using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Player.Login;
@@ -87,6 +88,7 @@ internal sealed class Journey : IDisposable
     {
         var stage = new TestStage();
         stage.Clock.SetCalendar(_now);
+        stage.Clock.Zone = _start.Zone;
         RandomSeeds.Fix(_start.Seed + _startCount);
         GameFolders.Data = DataFolder;
         Preferences.Store = new PreferenceStore(Path.Combine(DataFolder, "preferences.json")) { WritesOnlyOnFlush = true };
@@ -100,6 +102,7 @@ internal sealed class Journey : IDisposable
         prepare?.Invoke();
         _run = new GameRun(stage, Faults, _start.PlaysTutorials);
         LoginManager.AlwaysBeginsOnMap = _start.BeginsOnMap;
+        PromotionPriorityHandler.IsSilenced = !_start.ShowsPromotions;
         WaitForScreen(ScreenType.Map | ScreenType.Levels);
     }
 

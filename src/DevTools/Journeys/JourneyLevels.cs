@@ -7,6 +7,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Player;
 using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.DevTools.Journeys;
@@ -103,6 +104,15 @@ internal static class JourneyLevels
                 "the map shows");
         }
 
+        /// <summary>Closes the modals that show, buying nothing, until the given one is on top.</summary>
+        public void DismissUntil(ModalsType modal) => journey.WaitUntil(
+            () =>
+            {
+                Dismiss(journey, prefersPrimary: false, unless: modal);
+                return journey.Modals.IsShowingModal(modal, includingHidingModals: false);
+            },
+            $"{modal} shows");
+
         /// <summary>Closes every modal that shows or comes up on the map, until the map is free.</summary>
         public void ClosePopups()
         {
@@ -130,11 +140,14 @@ internal static class JourneyLevels
     }
 
     /// <summary>Presses the top modal's close button or its green one, or else taps it anywhere.</summary>
-    private static void Dismiss(Journey journey, bool prefersPrimary)
+    private static void Dismiss(Journey journey, bool prefersPrimary, ModalsType? unless = null)
     {
         const double readingSeconds = 0.25;
         journey.Run(readingSeconds);
         if (journey.Game.Screens.IsTransitionInProgress || journey.Modals.CurrentActiveModal is null)
+            return;
+
+        if (unless is { } wanted && journey.Modals.IsShowingOrQueued(wanted))
             return;
 
         List<UiControl> controls = [.. Sight.Controls()];

@@ -30,6 +30,12 @@ internal sealed record JourneyStart
     /// <summary>False switches tutorials and level dialogs off, which journeys about other things want.</summary>
     public bool PlaysTutorials { get; init; }
 
+    /// <summary>True lets offers, surveys and announcements open by themselves. Their buttons and banners always show.</summary>
+    public bool ShowsPromotions { get; init; }
+
+    /// <summary>Null for the zone of the machine.</summary>
+    public TimeZoneInfo? Zone { get; init; }
+
     public DateTimeOffset Date { get; init; } = TestStage.FirstDate;
 
     /// <summary>The same seed gives the same journey.</summary>

@@ -55,6 +55,7 @@ internal static class Sight
         GameLoop.Current.DrawList.Drawables.OfType<UiImage>().Where(static image =>
             image is { Sprite: null, Enabled: true, Effect: null, Rect.Size: { X: > 0, Y: > 0 } }
             && image.Color == Tint.White
+            && image.SceneObject.Get<UiGradient>() is null
             && IsOnScreen(image.Rect));
 
     public static string PathOf(Transform thing) =>

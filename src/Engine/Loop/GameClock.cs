@@ -18,6 +18,11 @@ public sealed class GameClock : TimeProvider
         _calendar = manualStart;
     }
 
+    /// <summary>Puts a test into another time zone; null for that of the device.</summary>
+    public TimeZoneInfo? Zone { get; set; }
+
+    public override TimeZoneInfo LocalTimeZone => Zone ?? base.LocalTimeZone;
+
     public override long TimestampFrequency => _manual ? TimeSpan.TicksPerSecond : base.TimestampFrequency;
 
     public override DateTimeOffset GetUtcNow() => _manual ? _calendar : base.GetUtcNow();

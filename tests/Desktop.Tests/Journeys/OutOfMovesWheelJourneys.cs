@@ -146,7 +146,7 @@ public class OutOfMovesWheelJourneys
     private static void OpenWheel(Journey journey)
     {
         RunOutOfMoves(journey);
-        journey.Resolve<BannerManager>().InvokeOutOfMovesGachaCallback();
+        journey.TapBanner("banner_out_of_moves_gacha");
         journey.WaitForModal(ModalsType.OutOfMovesGacha);
     }
 

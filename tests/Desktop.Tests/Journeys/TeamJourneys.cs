@@ -65,7 +65,7 @@ public class TeamJourneys
             lives.SpendLife(hidden: true);
 
         journey.Tap(journey.WaitFor<LivesTopBarWidget>());
-        journey.Tap("OutOfLivesModal/Team");
+        journey.TapBanner("banner_ask_for_lives");
         journey.JoinTeam();
         long coins = journey.Coins;
         AskForLivesView request = journey.WaitForMessage<AskForLivesView>(static view => !view.IsOwn);

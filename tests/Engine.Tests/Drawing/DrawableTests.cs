@@ -89,6 +89,20 @@ public class DrawableTests
     }
 
     [Fact]
+    public void A_gradient_colours_a_picture_from_top_to_foot()
+    {
+        using var stage = new TestStage();
+        UiImage image = Image(stage, new Vector2(100, 100));
+        (Tint top, Tint foot) = (Tint.Parse("ff8000"), Tint.Parse("0000ff"));
+
+        image.SceneObject.Add<UiGradient>().Gradient = new ColorGradient(top, foot);
+
+        Assert.All(
+            image.Shape.Vertices.ToArray(),
+            vertex => Assert.Equal(DrawVertex.Pack(vertex.Position.Y > 0 ? top : foot), vertex.Color));
+    }
+
+    [Fact]
     public void A_text_draws_drop_and_outline_below_its_letters()
     {
         using var stage = new TestStage();

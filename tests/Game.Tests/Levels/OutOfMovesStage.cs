@@ -18,6 +18,7 @@ using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.PrizeWheel;
+using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
@@ -43,10 +44,10 @@ internal sealed class OutOfMovesStage : IDisposable
         Ui.Context.AddServiceToRegister(StandIn.For<IButlerGiftManager>());
         Ui.Context.AddServiceToRegister(StandIn.For<ILocationManager>(StandIn.For<ILocation>("harbour_1")));
         Ui.Context.AddServiceToRegister(new CurrencyIconsLoader(new FakeAssets()));
-        Ui.Context.AddServiceToRegister(new BannerManager());
         Ui.Context.AddServiceToRegister(StandIn.For<ILivesManager>());
         Ui.Context.AddServiceToRegister(new TimeManager());
         Ui.Context.AddServiceToRegister(new GachaManager());
+        Ui.Context.AddServiceToRegister<BannerManager>(new NoBanners());
         Ui.Context.RegisterContext();
         AddRows(price);
 
@@ -155,5 +156,14 @@ internal sealed class OutOfMovesStage : IDisposable
         {
             // Nor does it end.
         }
+    }
+
+    private sealed class NoBanners : BannerManager
+    {
+        public override void InitializeByContext(IContext context)
+        {
+        }
+
+        public override void FillContainerWithBanners(IBannerContainer bannerContainer) => bannerContainer.AddBanners([]);
     }
 }

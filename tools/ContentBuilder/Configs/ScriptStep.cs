@@ -2,6 +2,7 @@ using FBConfig;
 using Tilewind.ContentBuilder.Building;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Locks;
+using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Scripting.Actions;
 using Tilewind.Meta.Scripting.Conditions;
 
@@ -38,6 +39,7 @@ public sealed class ScriptStep(IReadOnlyCollection<string> rowFiles) : BuildStep
                from row in file.Rows
                where row.Value is IAPStoreMarketItemConfigT product && !GrantsSomething(product)
                select file.Mistake(row.Key, row.Key, $"{file.RowType.Name}, row {row.Key}: the product grants nothing"),
+            .. TemplateLoop.Collect(FindUnknownNamesOfPromotions()),
         ];
         if (mistakes.Count > 0)
             throw new AggregateException(mistakes);
@@ -83,6 +85,18 @@ public sealed class ScriptStep(IReadOnlyCollection<string> rowFiles) : BuildStep
 
     private static IEnumerable<Script> Actions(string field, IEnumerable<ActionItemT>? actions) =>
         actions?.Select(item => new Script(field, item.Action, Use.Action)) ?? [];
+
+    private IEnumerable<ContentException> FindUnknownNamesOfPromotions()
+    {
+        List<RowFile> files = [.. rowFiles.Select(RowFile.Read)];
+        var checker = new PromotionChecker(
+            uid => files.Exists(file => file.RowType == typeof(IAPStoreMarketItemConfig) && file.Rows.ContainsKey(uid)));
+        return from file in files
+               from row in file.Rows
+               where row.Value is UnifiedPromotionConfigT
+               from unknown in checker.FindUnknownNames((UnifiedPromotionConfigT)row.Value)
+               select file.Mistake(row.Key, unknown.Name, $"{file.RowType.Name}, row {row.Key}: {unknown.Mistake}");
+    }
 
     private string? FindError(Script script)
     {

@@ -3,8 +3,8 @@ using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
 using System.Text.RegularExpressions;
-using Engine.Loop;
 using Engine.Templating;
+using Tilewind.ContentBuilder.Building;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.ContentBuilder.Texts;
@@ -26,26 +26,11 @@ public static partial class UsedTexts
         .ToDictionary(static code => (int)(ushort)code.Value);
 
     /// <summary>Builds every template, which also shows whether that works.</summary>
-    public static IReadOnlyList<string> InTemplates()
-    {
-        SynchronizationContext? before = SynchronizationContext.Current;
-        try
-        {
-            // Scene objects need a loop, but nothing of a template ever runs.
-            _ = new GameLoop(new GameClock(), inlineJobs: true);
-            return
-            [
-                .. from name in Templates.Names
-                   from label in Templates.Get(name)!.GetAllInChildren<LocalizedTextPro>(includeInactive: true)
-                   where LooksLikeId().IsMatch(label.TextId)
-                   select label.TextId,
-            ];
-        }
-        finally
-        {
-            SynchronizationContext.SetSynchronizationContext(before);
-        }
-    }
+    public static IReadOnlyList<string> InTemplates() => TemplateLoop.Collect(
+        from name in Templates.Names
+        from label in Templates.Get(name)!.GetAllInChildren<LocalizedTextPro>(includeInactive: true)
+        where LooksLikeId().IsMatch(label.TextId)
+        select label.TextId);
 
     public static IEnumerable<string> InCode(string assembly)
     {

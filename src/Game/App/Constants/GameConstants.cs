@@ -10,7 +10,6 @@ public static class GameConstants
     public const string IosAppIdentifier = "com.kitewren.match3.tilewind";
     public const string AndroidAppIdentifier = IosAppIdentifier;
     public const string GooglePlayStoreAppUrl = "market://details?id=" + AndroidAppIdentifier;
-    public const string AppStoreAppPageUrl = GooglePlayStoreAppUrl;
     public const string UrlSchema = "tilewind";
 
     private static readonly ProcessValue<Lazy<StringSetting>> s_configsCacheUrlSetting =
@@ -30,6 +29,9 @@ public static class GameConstants
         Settings.AssetBundlesProdServer,
         Settings.AssetBundlesStagingServer,
         Settings.AssetBundlesDevServer);
+
+    /// <summary>A desktop cannot open <see cref="GooglePlayStoreAppUrl"/>, so the page is a setting. It may be empty.</summary>
+    public static string AppStoreAppPageUrl => Settings.StorePageUrl;
 
     public static string RegionCheckUrl => Settings.RegionCheckUrl;
 

@@ -139,6 +139,9 @@ public sealed class ServiceSettings
 
     public string DynamicLinkGamesUrl { get; set; } = "";
 
+    /// <summary>The web page on which players review and update the game.</summary>
+    public string StorePageUrl { get; set; } = "";
+
     public string IosAppStoreId { get; set; } = "";
 
     public string ItunesProviderToken { get; set; } = "";

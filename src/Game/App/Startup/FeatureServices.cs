@@ -12,6 +12,7 @@ using Tilewind.Meta.Locks;
 using Tilewind.Meta.LootBoxes;
 using Tilewind.Meta.Passport;
 using Tilewind.Meta.PrizeWheel;
+using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Quests;
 using Tilewind.Meta.Races;
@@ -54,6 +55,7 @@ internal static class FeatureServices
         new PurchasesFeature(),
         new PrizeWheelFeature(),
         new StoreFeature(),
+        new PromotionsFeature(),
         new GameEventsFeature(),
         new RacesFeature(),
         new TriviaFeature(),

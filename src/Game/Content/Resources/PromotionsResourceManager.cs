@@ -1,4 +1,5 @@
 using Tilewind.App.Contexts;
+using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Store;
 using Tilewind.Ui.Screens;
 

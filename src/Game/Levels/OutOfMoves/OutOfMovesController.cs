@@ -11,6 +11,7 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.PrizeWheel.Screens;
+using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Clips;
 using Tilewind.Match3.Model.Levels;
+using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Meta.Store;
 using Tilewind.Ui.Effects;
 using Tilewind.Ui.Look;
@@ -30,7 +31,7 @@ internal static class OutOfMovesPanelTemplate
             OutOfMovesWarningPages.Add(ui, view, content);
             AddButtons(ui, view, panel);
             AddLifeWarning(ui, view, panel);
-            view._bannerContainer = ui.Object(panel, "Banners", new(948, 200), new(0, -640)).Add<BannerContainer>();
+            view._bannerContainer = ui.Banners(panel, BannerPlacement.OutOfMoves, new(0, -676));
         }
 
         OutOfMovesViewPresenter view = root.Get<OutOfMovesViewPresenter>()!;

@@ -4,6 +4,7 @@ using Tilewind.Content;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Lives;
+using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Meta.Store;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;

@@ -8,6 +8,7 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Lives;
+using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
@@ -212,6 +213,10 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
 
     private void LeaveForPurchase()
     {
+        // A basket reports its start twice, and by the second time the callbacks have been taken.
+        if (_returnFromPurchase is not null && !IsVisible())
+            return;
+
         _returnFromPurchase = MakeReturn(ShowIfNeeded);
         HideModal();
     }

@@ -6,6 +6,7 @@ using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Lives;
+using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Meta.Store;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Look;
@@ -26,8 +27,11 @@ internal static class OutOfLivesTemplate
             view._adEnabledHolders = [view._adButton.SceneObject];
             view._getGiftsButton = AddWay(ui, ways, "Team", "NO_MORE_LIVES_ASK_TEAM", "team");
             view._getGiftsHolders = [view._getGiftsButton.SceneObject];
-            view._bannerContainer = ui.Object(panel.Transform.Parent!.SceneObject, "Banners", new(960, 300), new(0, -740))
-                .Add<BannerContainer>();
+            view._bannerContainer = ui.Banners(panel, BannerPlacement.OutOfLives, new(0, -176));
+
+            // The panel is as high as its content, so the banners hang from its foot.
+            var banners = (UiRect)view._bannerContainer.Transform;
+            banners.AnchorMin = banners.AnchorMax = new Vector2(0.5f, 0);
         });
 
     private static void AddLives(UiBuilder ui, NoMoreLivesViewPresenter view, SceneObject content)

@@ -1,15 +1,81 @@
-using Tilewind.Core.Components;
+using Tilewind.App.Contexts;
+using Tilewind.Core.Time;
+using Tilewind.Meta.Promotions.Views;
+using Tilewind.Meta.Purchases;
+using Tilewind.Ui;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Promotions.Packs;
 
-/// <summary>A promotion's offer in the store.</summary>
-public sealed class IapPromotionView : QzvComponent
+/// <summary>A promotion's tile in the store. It disappears a second after the promotion's end.</summary>
+public sealed class IapPromotionView : ContextedUiBehaviour, IProductSeller
 {
-    public int SortOrder => 0;
+    private const string PurchaseSource = "store";
 
-    public void Setup(Promotion promotion, Action? buyCallback)
+    [Authored]
+    internal string _storeItemUid = "";
+
+    [Authored]
+    internal int _sortOrder;
+
+    [Authored]
+    internal UiButton[] _buttons = [];
+
+    [Authored]
+    internal ProductLabels _labels = new();
+
+    [Authored]
+    internal TimerPromotionView? _timer;
+
+    [Authored]
+    internal UnifiedPackContentView? _unifiedPackContentView;
+
+    private IapManager _iapManager = null!;
+    private IapPurchaseProcessor _iapPurchaseProcessor = null!;
+    private TimeManager _timeManager = null!;
+    private PromotionManager _promotionManager = null!;
+    private double _hidingTime = double.MaxValue;
+
+    /// <summary>The store lists the lowest first.</summary>
+    public int SortOrder => _sortOrder;
+
+    public string StoreItemUid => _storeItemUid;
+
+    /// <param name="promotion">The promotion of the tile.</param>
+    /// <param name="buyCallback">Runs at a tap on the price. The store answers with <see cref="Purchase"/>.</param>
+    public void Setup(Promotion promotion, Action buyCallback)
     {
+        LazyInit();
+        if (_iapManager.FindOffered(_storeItemUid, seller: this) is not var (row, product))
+            return;
+
+        _labels.Show(row, product);
+        _unifiedPackContentView?.Setup(row);
+        _timer?.Setup(promotion);
+        _hidingTime = promotion.GetExpirationTime(_timeManager, _promotionManager) + 1;
+        _buttons.ReplaceOnClick(buyCallback);
     }
 
-    public void Purchase(Action? onSuccess, Action? onFailed) => onFailed?.Invoke();
+    public void Purchase(Action? onSuccess, Action? onFailed) =>
+        _iapPurchaseProcessor.Purchase(_storeItemUid, new IapPurchaseParams
+        {
+            PurchaseSource = PurchaseSource,
+            FlowCompletedCallback = onSuccess,
+            FlowFailedCallback = onFailed,
+            SkipClaim = true,
+        });
+
+    protected override void InitWithContextInternal(IContext context)
+    {
+        _iapManager = context.Resolve<IapManager>();
+        _iapPurchaseProcessor = context.Resolve<IapPurchaseProcessor>();
+        _timeManager = context.Resolve<TimeManager>();
+        _promotionManager = context.Resolve<PromotionManager>();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_hidingTime < double.MaxValue && _timeManager.CurrentTimeStamp() >= _hidingTime)
+            SceneObject.SetActive(false);
+    }
 }

@@ -21,8 +21,11 @@ internal static class EndlessTreasureTemplate
             view._root = cards.Transform;
             view._itemTemplate = AddCard(ui, cards);
             view._endlessTreasureColorsConfig = new([ColorsOf("gold"), ColorsOf("blue"), ColorsOf("purple")]);
-            view._endlessTreasureVisualConfig = new([.. Enum.GetValues<VisualType>().Except([VisualType.None]).Select(LookOf)]);
+            view._endlessTreasureVisualConfig = Chests();
         });
+
+    public static EndlessTreasureVisualConfig Chests() =>
+        new([.. Enum.GetValues<VisualType>().Except([VisualType.None]).Select(LookOf)]);
 
     private static ColorSet ColorsOf(string color) =>
         new(LookPictures.Find($"treasure-border-{color}"), LookPictures.Find($"treasure-inner-{color}"));

@@ -1,5 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
+using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Store;
 
 namespace Tilewind.Meta.Scripting.Actions;
@@ -20,7 +21,7 @@ public sealed class ShowPromotionAction : ISimpleAction
 
         bool showInactive = bool.TryParse(actionParams.Find("show_inactive"), out bool value) && value;
         var closed = new TaskCompletionSource();
-        context.Resolve<PromotionManager>().ShowPromotionModal(promotionUid, showInactive, () => closed.TrySetResult());
+        context.Resolve<PromotionManager>().ShowPromotionModal(promotionUid, showInactive, () => closed.TrySetResult()).Forget();
         return closed.Task;
     }
 }

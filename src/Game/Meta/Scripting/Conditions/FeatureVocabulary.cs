@@ -1,4 +1,5 @@
 using Tilewind.Meta.Episodes;
+using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Meta.Quests;
 using Tilewind.Meta.Scripting.Expressions;

@@ -4,6 +4,7 @@ using Tilewind.Content.Bundles;
 using Tilewind.Core.Time;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Lives;
+using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Trivia;

@@ -16,6 +16,14 @@ public sealed class DiscountBadge : QzvComponent
     [Authored]
     internal LocalizedTextPro _discountText = null!;
 
+    /// <summary>Shows a text without a number; null or empty hides the badge.</summary>
+    public void SetTitle(string? title)
+    {
+        SceneObject.SetActive(!string.IsNullOrEmpty(title));
+        if (!string.IsNullOrEmpty(title))
+            _discountText.SetTextId(title);
+    }
+
     /// <param name="discount">The argument of the text; null or empty hides the badge.</param>
     /// <param name="title">A text id with one placeholder; null or empty takes the usual text.</param>
     public void SetDiscount(string? discount, string? title, bool animate)

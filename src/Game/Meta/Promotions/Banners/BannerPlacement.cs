@@ -1,4 +1,4 @@
-namespace Tilewind.Meta.Store;
+namespace Tilewind.Meta.Promotions.Banners;
 
 /// <summary>The modals in which promotion banners appear.</summary>
 public enum BannerPlacement

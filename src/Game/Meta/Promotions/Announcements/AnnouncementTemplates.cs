@@ -1,0 +1,69 @@
+using Tilewind.Core.Extensions;
+using Tilewind.Ui.Look;
+
+namespace Tilewind.Meta.Promotions.Announcements;
+
+/// <summary>The modals of the announcements.</summary>
+[TemplateFamily]
+internal static class AnnouncementTemplates
+{
+    private const float Width = PromotionLook.ContentWidth;
+    private const string Collect = "GENERIC_COLLECT";
+    private const string Visit = "PROMO_VISIT";
+
+    private static readonly Dictionary<string, Func<UiBuilder, SceneObject>> s_builders = new()
+    {
+        ["promo_news_modal"] = static ui => Announce<AnnouncementPromotionView>(
+            ui, Describe("news", "PROMO_NEWS_TITLE", "PROMO_NEWS_DESC", "cards", "regular=100,cardpack=1"), Collect),
+        ["promo_episode_modal"] = Episode,
+        ["promo_other_game_modal"] = static ui => Announce<CrossPromotionAnnouncementView>(
+            ui, Describe("other_game", "PROMO_OTHER_GAME_TITLE", "PROMO_OTHER_GAME_DESC", "horn", "regular=100"), Visit),
+        ["promo_community_modal"] = static ui => Announce<JoinCommunityAnnouncementView>(
+            ui, Describe("community", "PROMO_COMMUNITY_TITLE", "PROMO_COMMUNITY_DESC", "team", "regular=100"), Visit),
+        ["promo_sweepstakes_modal"] = Sweepstakes,
+        ["promo_update_modal"] = static ui => Announce<SoftUpdateAnnouncementView>(
+            ui, Describe("update", "PROMO_UPDATE_TITLE", "PROMO_UPDATE_DESC", "pinwheel", "regular=100"), Visit),
+    };
+
+    public static IEnumerable<string> Names => s_builders.Keys;
+
+    public static SceneObject Build(UiBuilder ui, string name) => s_builders[name](ui);
+
+    private static AnnouncementPromotionConfig Describe(
+        string uid, string titleId, string textId, string picture, string reward) =>
+        new() { Uid = uid, Title = titleId, ImageText = textId, Image = LookPictures.Find(picture), Reward = reward };
+
+    private static SceneObject Announce<TView>(
+        UiBuilder ui, AnnouncementPromotionConfig config, string buttonTextId, Action<TView, SceneObject>? finish = null)
+        where TView : AnnouncementPromotionView, new() =>
+        ui.PromotionPanel<TView>(config.Title, 1280, (view, panel) =>
+        {
+            (view._config, view._promotionInteractionParameter, view._canBeClosed) = (config, config.Uid, false);
+            view._titleText = LookModals.TitleOf(panel);
+            SceneObject stage = ui.Showcase(panel, new(Width, 520), new(0, 275), PromotionColors.Sea);
+            view._image = ui.Icon(stage, "Image", "pinwheel", 340, new(0, -10));
+            view._imageText =
+                ui.Paragraph(panel, "Text", config.ImageText, TextStyle.Lead, new(Width, 170), new(0, -85)).Localized();
+            view._rewardView = ui.PromotionReward(panel, -270, useGiftBox: false);
+            view._rewardButton = ui.MainButton(panel, "RewardButton", buttonTextId, at: new(0, -470));
+            finish?.Invoke(view, panel);
+        });
+
+    /// <summary>The scene's photograph fills the showcase.</summary>
+    private static SceneObject Episode(UiBuilder ui) => Announce<EpisodeAnnouncementPromotionView>(
+        ui,
+        Describe("episode_aurora", "AURORA_NAME", "PROMO_EPISODE_DESC", "aurora_snapshot", "regular=100,life_inf=30"),
+        Collect,
+        static (view, _) => (view._image.Rect.SizeDelta, view._image.Rect.AnchoredPosition) = (new(Width, 956), new(0, 0)));
+
+    private static SceneObject Sweepstakes(UiBuilder ui) => Announce<SweepstakesJoinCommunityAnnouncementView>(
+        ui,
+        Describe("sweepstakes_community", "PROMO_COMMUNITY_TITLE", "PROMO_SWEEPSTAKES_DESC", "gift", "regular=50"),
+        Visit,
+        (view, panel) =>
+        {
+            view._rewardView!.SceneObject.SetActive(false);
+            view._rewardView = null;
+            view._rewardText = ui.Reward(panel, "Amount", "coin", "", 124, new(0, -270));
+        });
+}

@@ -1,0 +1,11 @@
+using Tilewind.App.Constants;
+using Tilewind.App.Links;
+
+namespace Tilewind.Meta.Promotions.Announcements;
+
+/// <summary>Tells of a new version, and leads to the game's store page.</summary>
+public sealed class SoftUpdateAnnouncementView : AnnouncementPromotionView
+{
+    protected override void ButtonAction() =>
+        Pages.Open(GameConstants.AppStoreAppPageUrl, ExternalLinksOpener.OpenAppStoreAppPage);
+}

@@ -1,0 +1,12 @@
+namespace Tilewind.Meta.Promotions.Banners;
+
+/// <summary>A carousel that the <see cref="BannerManager"/> fills.</summary>
+public interface IBannerContainer
+{
+    /// <summary>The most banners that it is given.</summary>
+    int TargetBannersNumber { get; }
+
+    BannerPlacement Placement { get; }
+
+    void AddBanners(IReadOnlyList<Banner> banners);
+}

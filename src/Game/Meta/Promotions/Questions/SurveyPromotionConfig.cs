@@ -1,0 +1,25 @@
+using Tilewind.Meta.Promotions.Views;
+
+namespace Tilewind.Meta.Promotions.Questions;
+
+/// <summary>The question and the answers of a survey's template.</summary>
+public sealed record SurveyPromotionConfig : RewardingPromotionConfig
+{
+    /// <summary>Names the survey in analytics and among the answered ones.</summary>
+    public string Uid { get; init; } = "";
+
+    /// <summary>A text id.</summary>
+    public string Title { get; init; } = "";
+
+    /// <summary>A text id.</summary>
+    public string Question { get; init; } = "";
+
+    public bool RandomizeOrder { get; init; }
+
+    public bool SingleAnswer { get; init; }
+
+    /// <summary>Adds a row for an answer in the player's own words.</summary>
+    public bool AllowInputAnswer { get; init; }
+
+    public IReadOnlyList<SurveyAnswer> Answers { get; init; } = [];
+}
