@@ -1,7 +1,11 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Startup;
 using Tilewind.Content;
+using Tilewind.Meta.GameEvents.LeagueButton;
+using Tilewind.Meta.GameEvents.Popups;
 using Tilewind.Meta.GameEvents.Resources;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Hud.AutoPopups;
 using Tilewind.Services.Notifications.Reminders;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Messages;
@@ -29,5 +33,13 @@ internal sealed class GameEventsFeature : Feature
         var manager = new GameEventManager();
         context.AddServiceToRegister<IGameEventManager>(manager);
         context.AddServiceToRegister<IEventReminderSource>(new GameEventReminderSource(manager));
+        context.AddHudAssetReference(static name => new UnifiedCompetitionEventHudAssetReference(name));
+        context.AddAutoPopupHandler(
+            PriorityHandlerNames.GameEventIntro, static services => new GameEventIntroModalPriorityHandler(services));
+        context.AddAutoPopupHandler(
+            PriorityHandlerNames.GameEventQualification,
+            static services => new GameEventQualificationModalPriorityHandler(services));
+        context.AddAutoPopupHandler(
+            PriorityHandlerNames.GameEventEnd, static services => new GameEventEndModalPriorityHandler(services));
     }
 }

@@ -1,0 +1,226 @@
+using Engine.Clips;
+using Tilewind.App.Audio;
+using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
+using Tilewind.Core.Connectivity;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Tables.Values;
+using Tilewind.Meta.Flow;
+using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Wallet;
+using Tilewind.Services.Notifiers;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Meta.GameEvents.LeagueButton;
+
+/// <summary>The side button of the current competition, with the player's league, place and multiplier.</summary>
+public sealed class CompetitionEventsHud : GenericHudComponent
+{
+    private const string TapSound = "GameEventHudButton";
+
+    [Authored]
+    internal UiImage _eventImage = null!;
+
+    [Authored]
+    internal SceneObject _fireFx = null!;
+
+    [Authored]
+    internal SceneObject _rankHolder = null!;
+
+    [Authored]
+    internal UiText _actualRank = null!;
+
+    [Authored]
+    internal SceneObject _rankUpdateFX = null!;
+
+    [Authored]
+    internal SceneObject _upArrow = null!;
+
+    [Authored]
+    internal SceneObject _downArrow = null!;
+
+    [Authored]
+    internal UiImage _multiplierImageBg = null!;
+
+    [Authored]
+    internal UiText _multiplierValue = null!;
+
+    /// <summary>Bumps the multiplier when a win has raised it.</summary>
+    [Authored]
+    internal Animator _multiplierAnimator = null!;
+
+    /// <summary>Shows that a video has doubled the gain.</summary>
+    [Authored]
+    internal SceneObject _scoreMultiplierHolder = null!;
+
+    private IGameEventManager _gameEventManager = null!;
+    private IGameEventResourceManager _gameEventResourceManager = null!;
+
+    /// <summary>Null while the button is hidden.</summary>
+    private CompetitionGameEvent? _gameEvent;
+
+    protected override bool ConnectionDependent => false;
+
+    protected override INotifierStatus? Notifier => _gameEvent?.GetNotifier();
+
+    protected override bool ShouldShowTimer { get; set; } = true;
+
+    protected override bool ShouldShowDebugButton => false;
+
+    protected override string CurrencyUid => InventoryItems.CompetitionGameEventScore;
+
+    protected override string HudBlockUid => _gameEvent?.Uid ?? "";
+
+    protected override bool ShouldBeShown =>
+        GetCurrentScreenType() is ScreenType.EpisodeScreen or ScreenType.SideMapScreen
+        && FindEvent() is { } gameEvent
+        && (gameEvent.IsEnded || gameEvent.GetTimeLeft() > TimeSpan.Zero);
+
+    protected override InterruptionData InterruptionButtonAction => new()
+    {
+        Action = ButtonAction,
+        ShouldInterruptPredicate = () => _gameEvent is not null && !_gameEventManager.LastShownEvents.Contains(_gameEvent),
+    };
+
+    protected override void OnInit(IContext context)
+    {
+        _gameEventManager = context.Resolve<IGameEventManager>();
+        _gameEventResourceManager = context.Resolve<IGameEventResourceManager>();
+    }
+
+    protected override void OnShow()
+    {
+        _rankUpdateFX.SetActive(false);
+        Follow(FindEvent());
+        if (_gameEvent is not { } gameEvent)
+            return;
+
+        League league = gameEvent.CachedLeague;
+        LoadIconAsync(gameEvent.Uid, league).Forget();
+        _fireFx.SetActive(league == League.Fire);
+        _multiplierImageBg.Color = CompetitionEventsHudTemplate.ColorOf(league);
+        _multiplierImageBg.SceneObject.SetActive(!gameEvent.IsEnded && gameEvent.IsMultiplierScoreStreakActive());
+        _multiplierValue.Text = $"{gameEvent.GetScoreMultiplier(includeCurrentAttempt: false)}x";
+        ShouldShowTimer = gameEvent.GetNotifier().GetRewardStatus() < 1 && !gameEvent.IsEnded;
+        if (!ShouldShowTimer)
+            SetText(OpenLocUid);
+
+        RefreshRank(gameEvent);
+    }
+
+    protected override void OnHide()
+    {
+        _scoreMultiplierHolder.SetActive(false);
+        Follow(null);
+    }
+
+    protected override TimeSpan GetRemainingTime(string? argument) => _gameEvent?.GetTimeLeft() ?? TimeSpan.Zero;
+
+    protected override void ButtonAction()
+    {
+        if (_gameEvent is not { } gameEvent)
+            return;
+
+        HudTaps.Log("event", gameEvent.Uid, gameEvent.GetNotifier().GetStatus());
+        AudioProxy.PlaySound(TapSound);
+        if (gameEvent.IsReadyToQualify && !ConnectivityStatusManager.ConnectivityReachable)
+            ShowOfflineText();
+        else
+            _gameEventManager.ShowEvent(gameEvent.Uid, ShowMode.Delayed);
+    }
+
+    protected override void StartHighlight(int delta)
+    {
+        base.StartHighlight(delta);
+        if (_gameEvent is not { } gameEvent)
+            return;
+
+        _scoreMultiplierHolder.SetActive(gameEvent.IsLastScoreAppend);
+        _rankUpdateFX.SetActive(ShowRank(gameEvent) > gameEvent.GetLastRankShownInCurrentLeague());
+        if (gameEvent.GetPreviousScoreMultiplier() != gameEvent.GetScoreMultiplier(includeCurrentAttempt: true))
+            _multiplierAnimator.SetTrigger(CompetitionEventsHudTemplate.SlideInTrigger);
+    }
+
+    protected override void EndHighlight()
+    {
+        if (this.IsAlive())
+            _scoreMultiplierHolder.SetActive(false);
+
+        base.EndHighlight();
+    }
+
+    protected override void SubscribeLifetime()
+    {
+        base.SubscribeLifetime();
+        _gameEventManager.OnGameEventLaunched += OnGameEventLaunched;
+        _gameEventManager.OnGameEventExpired += OnGameEventExpired;
+    }
+
+    protected override void UnsubscribeLifetime()
+    {
+        base.UnsubscribeLifetime();
+        _gameEventManager.OnGameEventLaunched -= OnGameEventLaunched;
+        _gameEventManager.OnGameEventExpired -= OnGameEventExpired;
+    }
+
+    private CompetitionGameEvent? FindEvent() => _gameEventManager.GetHighestPriorityEvent(gameEvent =>
+        gameEvent is { GameplayType: GameEventGameplayType.Competition, ShouldShowHudIcon: true }
+        && gameEvent.CanShowInScreen(GetCurrentScreenType())) as CompetitionGameEvent;
+
+    private void Follow(CompetitionGameEvent? gameEvent)
+    {
+        _gameEvent?.OnRemoteDataUpdated -= RefreshRank;
+        _gameEvent?.OnRankUpdated -= OnRankStored;
+        _gameEvent = gameEvent;
+        _gameEvent?.OnRemoteDataUpdated += RefreshRank;
+        _gameEvent?.OnRankUpdated += OnRankStored;
+    }
+
+    /// <summary>Shows the place, with an arrow if it has changed since it was last shown.</summary>
+    private void RefreshRank(CompetitionGameEvent gameEvent)
+    {
+        int last = gameEvent.GetLastRankShownInCurrentLeague();
+        int? place = ShowRank(gameEvent);
+        if (place is { } changed && changed != last)
+            gameEvent.SetLastRankShownInCurrentLeague(changed);
+
+        _upArrow.SetActive(last > 0 && place < last);
+        _downArrow.SetActive(last > 0 && place > last);
+    }
+
+    private void OnRankStored(CompetitionGameEvent gameEvent) => ShowRank(gameEvent);
+
+    /// <summary>Returns the place that shows, or null if the player has none yet.</summary>
+    private int? ShowRank(CompetitionGameEvent gameEvent)
+    {
+        bool isRanked = gameEvent is { IsQualifiedToJoin: true, IntroductionAlreadyShown: true }
+            && gameEvent.Leaderboard.DoesOwnItemExist();
+        int? place = isRanked ? gameEvent.Leaderboard.GetOwnSubmittedPlace() : null;
+        _rankHolder.SetActive(isRanked);
+        _actualRank.Text = $"{place}";
+        return place;
+    }
+
+    private async Task LoadIconAsync(string eventUid, League league)
+    {
+        Sprite? icon = await _gameEventResourceManager.GetSpriteAsync(eventUid, league.ToHudIconName());
+        if (icon is null)
+            QzvDebug.LogError(LogCat.Resources, "Couldn't load HUD icon for event " + eventUid);
+        else if (this.IsAlive())
+            _eventImage.Sprite = icon;
+    }
+
+    private void OnGameEventLaunched(GameEventBase gameEvent)
+    {
+        if (gameEvent is CompetitionGameEvent && _gameEvent is null)
+            RefreshVisibility();
+    }
+
+    private void OnGameEventExpired(GameEventBase gameEvent)
+    {
+        if (_gameEvent is null || _gameEvent.Uid == gameEvent.Uid)
+            RefreshVisibility();
+    }
+}

@@ -1,0 +1,44 @@
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.Hud;
+using Tilewind.Ui.Effects.Paths;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Rewards;
+
+namespace Tilewind.Meta.GameEvents.LeagueButton;
+
+[Template("CompetitionEventsHud")]
+internal static class CompetitionEventsHudTemplate
+{
+    public const string SlideInTrigger = "SlideIn";
+
+    public static SceneObject Build(UiBuilder ui) => ui.HudButton<CompetitionEventsHud>(
+        "competition", "trophy", GenericHudComponent.OpenLocUid, (button, face) =>
+        {
+            SceneObject icon = face.Transform.Find("Icon")!.SceneObject;
+            icon.AddFlightTarget(FlightPaths.CompetitionScore);
+            face.Get<LookButton>()!.WithoutTapSound();
+            button._eventImage = icon.Get<UiImage>()!;
+            button._fireFx = ui.Sparkles(icon, 90).SceneObject;
+
+            button._rankHolder = ui.Icon(face, "Rank", "league-rank", 56, new(-50, 50)).SceneObject;
+            button._actualRank = ui.Value(button._rankHolder, "Place", "", TextStyle.Amount with { Size = 34 }, new(46));
+            button._upArrow = ui.Icon(button._rankHolder, "Up", "league-up", 34, new(-10, -40)).SceneObject;
+            button._downArrow = ui.Icon(button._rankHolder, "Down", "league-down", 34, new(-10, -40)).SceneObject;
+            button._rankUpdateFX = ui.Sparkles(button._rankHolder, 60).SceneObject;
+
+            button._multiplierImageBg = ui.Icon(face, "Multiplier", "league-multiplier", 54, new(52, -18));
+            SceneObject multiplier = button._multiplierImageBg.SceneObject;
+            button._multiplierValue = ui.Value(multiplier, "Factor", "", TextStyle.Counter with { Size = 28 }, new(50));
+            button._multiplierAnimator = multiplier.AddBump(SlideInTrigger);
+            button._scoreMultiplierHolder =
+                ui.Value(face, "Doubled", "×2", TextStyle.Gold with { Size = 44 }, new(80, 56), new(0, 60)).SceneObject;
+            button._scoreMultiplierHolder.SetActive(false);
+        });
+
+    public static Tint ColorOf(League league) => Tint.Parse(league switch
+    {
+        League.Golden => "FFC444",
+        League.Fire => "FF6A4D",
+        _ => "9CC4DC",
+    });
+}
