@@ -15,8 +15,6 @@ namespace Tilewind.Desktop.Tests;
 /// <summary>An event with a map of its own, which is running when it is made and has no league group.</summary>
 internal sealed class IslandEvent : EndOfContentGameEvent
 {
-    private const string EventUid = "islands1";
-
     private readonly string[] _levels;
     private LevelState? _levelState;
 
@@ -42,23 +40,24 @@ internal sealed class IslandEvent : EndOfContentGameEvent
     /// <summary>Adds the event to a game that shows its map.</summary>
     public static IslandEvent Start(GameRun game, int multiplier, params string[] levels)
     {
+        var manager = (GameEventManager)game.Resolve<IGameEventManager>();
+        string uid = $"islands{manager.GetEvents(static gameEvent => gameEvent is IslandEvent).Count() + 1}";
         IConfigResolver table = ConfigTables.Table<CompetitionGameEventConfig, CompetitionGameEventConfigT>(
             new CompetitionGameEventConfigT
             {
-                Uid = EventUid,
+                Uid = uid,
                 QualificationReward = "regular=1",
                 FailureReward = "regular=1",
                 LeagueRatiosFb = [new()],
             });
         ((Config.Config)game.Resolve<IConfig>()).AddConfig(table.GetName(), table, isUpdate: false);
 
-        var manager = (GameEventManager)game.Resolve<IGameEventManager>();
-        PBGameEventState state = manager.GameEventStateProxy.CreateGameEventState(EventUid)!;
+        PBGameEventState state = manager.GameEventStateProxy.CreateGameEventState(uid)!;
         state.Status = (int)GameEventStatus.Active;
         state.CompetitiveState = new PBCompetitiveGameEventState { QualifiedToJoin = true };
         GameEventConfig row = SampleEvent.Pack(new GameEventConfigT
         {
-            Uid = EventUid,
+            Uid = uid,
             DisplayName = "PASSPORT_LEAGUES_WON",
             ShortName = "PASSPORT_LEAGUES_WON",
             IsDoubleScoreStreakEnabled = multiplier > 1,

@@ -88,6 +88,18 @@ public sealed class SideMapTests
     }
 
     [Fact]
+    public void Two_events_of_a_kind_each_count_a_win_once()
+    {
+        using GameRun game = new();
+        IslandEvent first = OpenMap(game, multiplier: 1, "level2");
+        var second = IslandEvent.Start(game, multiplier: 1, "level2");
+        StartRound(game);
+        Move(game);
+        End(game, LevelOutcome.Win);
+        Assert.Equal((1, 1), (first.CurrentRound, second.CurrentRound));
+    }
+
+    [Fact]
     public void The_map_is_left_by_its_button_and_when_the_event_ends()
     {
         using GameRun game = new();

@@ -25,7 +25,9 @@ public sealed class FakeGameEvents
     public string? SideMapEvent
     {
         get;
-        set => _managerAnswers[^1] = (field = value) is null ? new object() : new SampleEvent(value!, GameEventGameplayType.SideMap);
+        set => _managerAnswers[^1] = (field = value) is null
+            ? new object()
+            : new SampleEvent(value!, GameEventGameplayType.SideMap);
     }
 
     public GameEventSettings? Settings

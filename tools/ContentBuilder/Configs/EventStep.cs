@@ -7,7 +7,9 @@ using Tilewind.Meta.GameEvents;
 
 namespace Tilewind.ContentBuilder.Configs;
 
-/// <summary>Refuses events with malformed goals, rewards or schedules, and events that want the same place in the HUD at once.</summary>
+/// <summary>
+/// Refuses events with malformed goals, rewards or schedules, and events that want the same place in the HUD at once.
+/// </summary>
 public sealed class EventStep(IReadOnlyCollection<string> rowFiles) : BuildStep
 {
     private const int DaysPerWeek = 7;
@@ -31,7 +33,8 @@ public sealed class EventStep(IReadOnlyCollection<string> rowFiles) : BuildStep
         [
             .. from file in files
                from row in file.Rows
-               from mistake in CheckTexts(row.Value).Concat(CheckKind(row.Value, competitions)).Concat(Book(row.Key, row.Value, week))
+               from mistake in CheckTexts(row.Value).Concat(CheckKind(row.Value, competitions))
+                   .Concat(Book(row.Key, row.Value, week))
                select file.Mistake(row.Key, row.Key, $"{file.RowType.Name}, row {row.Key}: {mistake}"),
         ];
         if (mistakes.Count > 0)
@@ -53,7 +56,8 @@ public sealed class EventStep(IReadOnlyCollection<string> rowFiles) : BuildStep
         IEnumerable<string?> rewards = row is CompetitionGameEventConfigT competition
             ?
             [
-                .. competition.SilverLeagueRewards ?? [], .. competition.GoldenLeagueRewards ?? [], .. competition.FireLeagueRewards ?? [],
+                .. competition.SilverLeagueRewards ?? [], .. competition.GoldenLeagueRewards ?? [],
+                .. competition.FireLeagueRewards ?? [],
                 .. competition.FailureRewards ?? [], competition.QualificationReward,
             ]
             : milestones.Select(static milestone => milestone.Reward);
@@ -106,10 +110,12 @@ public sealed class EventStep(IReadOnlyCollection<string> rowFiles) : BuildStep
         string[] names = (weekdays ?? "").Split(',', StringSplitOptions.TrimEntries);
         Enum.TryParse(names[0], ignoreCase: true, out DayOfWeek first);
         List<DayOfWeek> days = [.. names.Select((_, index) => (DayOfWeek)(((int)first + index) % DaysPerWeek))];
-        if (names.Length != duration || !names.SequenceEqual(days.Select(static day => $"{day}"), StringComparer.OrdinalIgnoreCase))
+        if (names.Length != duration
+            || !names.SequenceEqual(days.Select(static day => $"{day}"), StringComparer.OrdinalIgnoreCase))
             return [$"'{weekdays}' is not {duration} days in a row"];
 
-        return [.. days.Where(day => !week.TryAdd((place, day), uid)).Select(day => $"{week[(place, day)]} has the {place} on {day}")];
+        return [.. days.Where(day => !week.TryAdd((place, day), uid))
+            .Select(day => $"{week[(place, day)]} has the {place} on {day}")];
     }
 
     private static string? PlaceOf(GameEventConfigT gameEvent) => (GameEventGameplayType)gameEvent.GameplayType switch

@@ -149,7 +149,8 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
         [
             .. items.OfType<PlayerEventLeaderboardItem>()
                 .Where(static row => row.Type != PlayerItemType.OwnUnsubmitted)
-                .Select(static row => new LeaderboardItem(row.AvatarUrl ?? "", row.Score, row.Name, row.Uid) { Rank = row.Place }),
+                .Select(static row =>
+                    new LeaderboardItem(row.AvatarUrl ?? "", row.Score, row.Name, row.Uid) { Rank = row.Place }),
         ];
         string ownUid = _competitionGameEvent!.Leaderboard.OwnUserUid;
         bool isPlayerListed = opponents.Any(entry => entry.Uid == ownUid);

@@ -161,19 +161,7 @@ public sealed class GameEventManager
             return;
 
         _lastTimeTicked = FrameTime.Now;
-        DateTime now = GetCurrentUtcDateTime();
-        foreach (GameEventBase gameEvent in _eventsList)
-        {
-            bool isExpired = gameEvent.ExpiredByTimeLeft(now);
-            if (!isExpired && !gameEvent.ShouldBeReleased && !gameEvent.ShouldProcessForLaunch)
-                continue;
-
-            ProcessEventStates();
-            if (isExpired)
-                RaiseExpired(gameEvent);
-
-            return;
-        }
+        ProcessIfAnyIsDue();
     }
 
     public void Process()
@@ -357,6 +345,23 @@ public sealed class GameEventManager
     {
         _eventsDict.Add(gameEvent.Uid, gameEvent);
         _eventsList.Add(gameEvent);
+    }
+
+    internal void ProcessIfAnyIsDue()
+    {
+        DateTime now = GetCurrentUtcDateTime();
+        foreach (GameEventBase gameEvent in _eventsList)
+        {
+            bool isExpired = gameEvent.ExpiredByTimeLeft(now);
+            if (!isExpired && !gameEvent.ShouldBeReleased && !gameEvent.ShouldProcessForLaunch)
+                continue;
+
+            ProcessEventStates();
+            if (isExpired)
+                RaiseExpired(gameEvent);
+
+            return;
+        }
     }
 
     internal void RaiseExpired(GameEventBase gameEvent) => OnGameEventExpired?.Invoke(gameEvent);

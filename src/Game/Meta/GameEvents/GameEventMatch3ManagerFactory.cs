@@ -28,7 +28,8 @@ public static class GameEventMatch3ManagerFactory
     };
 
     /// <summary>Creates the manager of the running event that comes first on the screen.</summary>
-    public static IGameEventMatch3Manager CreateHighestPriorityManager(IGameEventManager gameEventManager, ScreenType screenType) =>
+    public static IGameEventMatch3Manager CreateHighestPriorityManager(
+        IGameEventManager gameEventManager, ScreenType screenType) =>
         CreateManagerBasedOnEvent(gameEventManager.GetHighestPriorityEvent(gameEvent =>
             gameEvent.Status == GameEventStatus.Active && gameEvent.CanShowInScreen(screenType)));
 

@@ -8,7 +8,9 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>Owns the timed events of <see cref="GameEventConfig"/>. Races, royale and team events have their own managers.</summary>
+/// <summary>
+/// Owns the timed events of <see cref="GameEventConfig"/>. Races, royale and team events have their own managers.
+/// </summary>
 /// <remarks>The event objects are replaced when the rows or the player change, so keep an event's uid, not the event.</remarks>
 public interface IGameEventManager : IInterruptionTracker
 {

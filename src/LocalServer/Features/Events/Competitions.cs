@@ -38,7 +38,8 @@ public sealed class Competitions : ServerFeature
 
     /// <summary>Returns null for an event that will not run again.</summary>
     private object? Describe(GameEventConfig row) =>
-        EventPeriod.Coming(row, World).Take(PeriodsListed).Select(static period => period.Describe()).ToList() is [var current, .. var later]
+        EventPeriod.Coming(row, World).Take(PeriodsListed).Select(static period => period.Describe()).ToList()
+            is [var current, .. var later]
             ? new { eventId = row.Uid, currentPeriod = current, schedule = later }
             : null;
 
@@ -69,11 +70,13 @@ public sealed class Competitions : ServerFeature
         var rivals = new LeagueRivals(World.Population, groupId, row, Rules[row.Uid].SpecialType, league);
         double until = Math.Min(World.Now, period.End);
         IEnumerable<PlayerRow> rows = rivals.Players
-            .Select(rival => PlayerRow.Of(rival.Describe(until, World.Tables.MainLevelCount), rivals.ScoreOf(rival, period.Start, until)))
+            .Select(rival => PlayerRow.Of(
+                rival.Describe(until, World.Tables.MainLevelCount), rivals.ScoreOf(rival, period.Start, until)))
             .Append(PlayerRow.Of(Feature<Accounts>().Describe(call.Player.Id)!, scores.GetValueOrDefault(key)));
         return new
         {
-            userDataList = rows.OrderByDescending(static entry => entry.Score).Select(static (entry, index) => entry with { Rank = index + 1 }).ToList(),
+            userDataList = rows.OrderByDescending(static entry => entry.Score)
+                .Select(static (entry, index) => entry with { Rank = index + 1 }).ToList(),
             currentPeriod = period.Describe(),
             updatedLeaderboardVersion = period.Version,
             updatedLeaderboardId = groupId,

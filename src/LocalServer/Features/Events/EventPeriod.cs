@@ -9,7 +9,9 @@ public readonly record struct EventPeriod(long Start, long End)
     private const long Day = 24 * 60 * Minute;
     private const int DaysPerWeek = 7;
 
-    /// <summary>Names the period to clients. It is the minute of the start, so an old period can be found again from it.</summary>
+    /// <summary>
+    /// Names the period to clients. It is the minute of the start, so an old period can be found again from it.
+    /// </summary>
     public int Version => (int)(Start / Minute);
 
     /// <summary>Returns the window that runs now or ran last. Before a row's only window, it returns that one.</summary>
@@ -55,9 +57,12 @@ public readonly record struct EventPeriod(long Start, long End)
                 DayOfWeek first = Enum.Parse<DayOfWeek>(row.WeekdaysSchedule!.Split(',')[0], ignoreCase: true);
                 return (((first - DateTime.UnixEpoch.DayOfWeek) * Day) + timeOfDay, DaysPerWeek * Day);
             case "Relative":
-                List<GameEventConfig> turns = [.. tables.Rows<GameEventConfig>().Values.Where(static turn => turn.SchedulingType == "Relative")];
-                long before = turns.Where(turn => turn.RelativeSortIndex < row.RelativeSortIndex).Sum(static turn => turn.DurationInDays);
-                return (MidnightOf(meta.RelativeTimelineStart) + (before * Day) + timeOfDay, turns.Sum(static turn => turn.DurationInDays) * Day);
+                List<GameEventConfig> turns =
+                    [.. tables.Rows<GameEventConfig>().Values.Where(static turn => turn.SchedulingType == "Relative")];
+                long before = turns.Where(turn => turn.RelativeSortIndex < row.RelativeSortIndex)
+                    .Sum(static turn => turn.DurationInDays);
+                return (MidnightOf(meta.RelativeTimelineStart) + (before * Day) + timeOfDay,
+                    turns.Sum(static turn => turn.DurationInDays) * Day);
             case "Debug":
                 return (0, row.DurationInDays * Minute);
             default:

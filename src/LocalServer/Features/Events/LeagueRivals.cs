@@ -4,7 +4,9 @@ using Tilewind.LocalServer.Players;
 
 namespace Tilewind.LocalServer.Features.Events;
 
-/// <summary>The computer players of a league group, and their scores. Nothing is stored: it all follows from the group's id.</summary>
+/// <summary>
+/// The computer players of a league group, and their scores. Nothing is stored: it all follows from the group's id.
+/// </summary>
 /// <remarks>
 /// The rivals play by the player's rules: a win scores with the multiplier of its streak, and a loss ends the streak and the run.
 /// </remarks>

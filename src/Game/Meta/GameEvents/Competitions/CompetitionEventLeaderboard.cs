@@ -17,7 +17,9 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.GameEvents.Competitions;
 
-/// <summary>The player's league group in one competition: it fetches the group, submits the score and builds the display list.</summary>
+/// <summary>
+/// The player's league group in one competition: it fetches the group, submits the score and builds the display list.
+/// </summary>
 /// <remarks>
 /// The standings are not saved; the first fetch after a start rebuilds them. A submit that fails or is made offline is owed, and
 /// every fetch begins with it. A failed or malformed answer leaves the standings as they were.
@@ -74,7 +76,9 @@ public sealed class CompetitionEventLeaderboard
     /// <summary>The display list as it was at the last release.</summary>
     public List<EventLeaderboardItemBase>? LastLeaderboardItems { get; private set; }
 
-    /// <summary>Between the claim and the release it is the league that was played, not the one that the player moved to.</summary>
+    /// <summary>
+    /// Between the claim and the release it is the league that was played, not the one that the player moved to.
+    /// </summary>
     public League CurrentLeague =>
         State is { Status: (int)GameEventStatus.EndRewardCollected, CompetitiveState: { } played }
             ? (League)played.LastPlayedLeague
@@ -155,7 +159,8 @@ public sealed class CompetitionEventLeaderboard
         void OnResubmitted(List<EventLeaderboardItemBase>? items)
         {
             if (items is not { Count: > 0 })
-                QzvDebug.LogError(LogCat.General, $"EventLeaderboard: result list is {(items is null ? "null" : "empty")} after resubmit");
+                QzvDebug.LogError(
+                    LogCat.General, $"EventLeaderboard: result list is {(items is null ? "null" : "empty")} after resubmit");
 
             Answer();
         }
@@ -238,7 +243,8 @@ public sealed class CompetitionEventLeaderboard
         if (!_ownerEvent.ShouldAutoSubmit && !(isOver && _ownEntry is not null))
         {
             PlayerEventLeaderboardItem run = CreateRunRow(rules.League);
-            run.SetPlaceAndDetermineRewards(LeaderboardDisplayList.InsertRun(items, run, isTailed: isOver), rules.League, Rewards);
+            run.SetPlaceAndDetermineRewards(
+                LeaderboardDisplayList.InsertRun(items, run, isTailed: isOver), rules.League, Rewards);
         }
 
         if (rules.HasZones)
@@ -488,7 +494,8 @@ public sealed class CompetitionEventLeaderboard
             if (config.LeagueRatiosFb(i) is { Value: { } ratio } entry
                 && Enum.TryParse(entry.Key, ignoreCase: true, out League league)
                 && !_ratios.TryAdd(league, ratio))
-                QzvDebug.LogErrorFormat(LogCat.General, "League enum parsing issue for {0} {1}", entry.Key, "which is listed twice");
+                QzvDebug.LogErrorFormat(
+                    LogCat.General, "League enum parsing issue for {0} {1}", entry.Key, "which is listed twice");
         }
     }
 }

@@ -19,7 +19,9 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.GameEvents.Competitions;
 
-/// <summary>An event in which the player qualifies, plays for places in a league group, and moves between three leagues.</summary>
+/// <summary>
+/// An event in which the player qualifies, plays for places in a league group, and moves between three leagues.
+/// </summary>
 /// <remarks>
 /// It launches in the periods that the backend gives, not in those of its row. While <c>Active</c> the player becomes ready to
 /// qualify, is qualified by <see cref="TryQualify"/>, and claims the qualification reward. After its period it is <c>Ended</c>
@@ -114,7 +116,9 @@ public class CompetitionGameEvent : GameEventBase
     /// <summary>Whether the player has a league group.</summary>
     public virtual bool CanFetchData => IsReadyToQualify;
 
-    /// <summary>Whether the score only grows and is submitted by itself. Otherwise it is a run that a lost level resets.</summary>
+    /// <summary>
+    /// Whether the score only grows and is submitted by itself. Otherwise it is a run that a lost level resets.
+    /// </summary>
     public bool ShouldAutoSubmit => SpecialType is SpecialCompetitionEventType.Casual or SpecialCompetitionEventType.SideMap;
 
     /// <summary>What losing or leaving a level costs.</summary>
@@ -128,7 +132,8 @@ public class CompetitionGameEvent : GameEventBase
     public bool MeInDemotionZone => CachedLeague != League.Silver && Leaderboard.IsInDemotionZone();
 
     public bool AnySpecialRewardWon =>
-        Leaderboard.GetOwnEndReward()?.Any(static entry => entry.Value >= 1 && RewardsUtility.IsSpecialReward(entry.Key)) ?? false;
+        Leaderboard.GetOwnEndReward()?.Any(static entry => entry.Value >= 1 && RewardsUtility.IsSpecialReward(entry.Key))
+            ?? false;
 
     public bool IsLastRemoteDataFresh => LastRemoteDataUpdateTime >= 0
         && Math.Abs(UtcNow.ToUnixTimeSeconds() - LastRemoteDataUpdateTime) < SecondsUntilDataRefreshNecessity;
@@ -393,7 +398,9 @@ public class CompetitionGameEvent : GameEventBase
     public override bool IsWon() =>
         Status is GameEventStatus.Ended or GameEventStatus.EndRewardCollected && Leaderboard.IsOwnInAnyWinningPlace();
 
-    /// <summary>Claims the qualification reward while the event runs, and the end reward with its league change afterwards.</summary>
+    /// <summary>
+    /// Claims the qualification reward while the event runs, and the end reward with its league change afterwards.
+    /// </summary>
     public override Dictionary<string, int>? ClaimReward()
     {
         if (Status == GameEventStatus.Active && IsQualified && !IsQualificationRewardCollected)

@@ -38,7 +38,8 @@ internal sealed class CompetitionPeriods
 
     public void DropEnded(DateTime now)
     {
-        while (_periods is [var first, ..] && now.ToUnixTimeMilliseconds() / MillisecondsPerSecond >= first.End / MillisecondsPerSecond)
+        while (_periods is [var first, ..]
+            && now.ToUnixTimeMilliseconds() / MillisecondsPerSecond >= first.End / MillisecondsPerSecond)
             _periods.RemoveAt(0);
 
         Current = _periods is [var (start, end), ..]

@@ -6,7 +6,8 @@ namespace Tilewind.Meta.GameEvents.Competitions;
 /// <summary>Lays out a league group as the leaderboard shows it: rows, gaps, zone borders and the player's current run.</summary>
 internal static class LeaderboardDisplayList
 {
-    public static List<EventLeaderboardItemBase> Build(List<PlayerEventLeaderboardItem> rows, LeagueRules rules, LeagueZones zones)
+    public static List<EventLeaderboardItemBase> Build(
+        List<PlayerEventLeaderboardItem> rows, LeagueRules rules, LeagueZones zones)
     {
         List<EventLeaderboardItemBase> items = [];
         int previousPlace = 0;
@@ -32,13 +33,16 @@ internal static class LeaderboardDisplayList
         if (zones.HasDemotion)
         {
             PlayerEventLeaderboardItem? row = LeagueZones.RowAt(rows, zones.FirstDemoted);
-            items.Insert(row is null ? items.Count : items.IndexOf(row), new DemotionZoneBorderItem(row?.Score ?? 0, rules.Demoted));
+            items.Insert(
+                row is null ? items.Count : items.IndexOf(row), new DemotionZoneBorderItem(row?.Score ?? 0, rules.Demoted));
         }
 
         return items;
     }
 
-    /// <summary>Inserts the player's run before the first row that it beats, or at the end. Returns the place that it would take.</summary>
+    /// <summary>
+    /// Inserts the player's run before the first row that it beats, or at the end. Returns the place that it would take.
+    /// </summary>
     public static int InsertRun(List<EventLeaderboardItemBase> items, PlayerEventLeaderboardItem run, bool isTailed)
     {
         IEnumerable<PlayerEventLeaderboardItem> rows = items.OfType<PlayerEventLeaderboardItem>();

@@ -30,7 +30,8 @@ internal sealed record LeagueZones(int FirstNeutral, int FirstDemoted, bool HasP
         bool hasDemotion = zones.HasDemotion && rules.HasZones && rules.League != League.Silver;
         bool isPromoted = own >= 0
             ? zones.FirstNeutral < 0 || own < zones.FirstNeutral
-            : isEnded && currentScore >= 1 && (rows.Count == 0 || currentScore > RowAt(rows, zones.FirstNeutral, orLast: true)!.Score);
+            : isEnded && currentScore >= 1
+                && (rows.Count == 0 || currentScore > RowAt(rows, zones.FirstNeutral, orLast: true)!.Score);
         return zones with
         {
             HasPromotion = hasPromotion,
@@ -40,7 +41,9 @@ internal sealed record LeagueZones(int FirstNeutral, int FirstDemoted, bool HasP
         };
     }
 
-    /// <summary>Returns the row at which a border with this index stands. An index below 1 has none, unless asked for the last.</summary>
+    /// <summary>
+    /// Returns the row at which a border with this index stands. An index below 1 has none, unless asked for the last.
+    /// </summary>
     public static PlayerEventLeaderboardItem? RowAt(List<PlayerEventLeaderboardItem> rows, int index, bool orLast = false) =>
         index >= 1 && index < rows.Count ? rows[index]
         : index >= rows.Count || orLast ? rows.LastOrDefault()

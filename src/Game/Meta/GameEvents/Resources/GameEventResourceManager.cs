@@ -10,7 +10,9 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.GameEvents.Resources;
 
-/// <summary>Keeps one <see cref="GameEventResourcePack"/> for each resource id, and reloads them whenever a map is shown.</summary>
+/// <summary>
+/// Keeps one <see cref="GameEventResourcePack"/> for each resource id, and reloads them whenever a map is shown.
+/// </summary>
 public sealed class GameEventResourceManager : IGameEventResourceManager, ISpecializedResourceManager, IContextInitializable
 {
     private const string BundleFolder = "downloadable/events/";

@@ -68,7 +68,8 @@ internal sealed class GameEventResourcePack(
                 _loads.Add(LoadAsync<object>(key, asset => _assets[key] = asset));
         }
 
-        if (_atlas is null && _atlasLoad is not { IsCompleted: false } && bundleManager.ContainsAsset(NameOf(GameEventResKeys.Atlas)))
+        if (_atlas is null && _atlasLoad is not { IsCompleted: false }
+            && bundleManager.ContainsAsset(NameOf(GameEventResKeys.Atlas)))
             _loads.Add(_atlasLoad = LoadAsync<Atlas>(GameEventResKeys.Atlas, atlas => _atlas = atlas));
 
         try

@@ -48,7 +48,9 @@ public static class SchedulableConfigUtils
             return EndOf(config, GetNextRelativeStart(config, provider, graceDays: config.DurationInDays));
 
         DateTime end = GetEndTime(config, provider);
-        return TypeOf(config) == SchedulingType.Weekday && end <= provider.GetCurrentUtcDateTime() ? end.AddDays(DaysPerWeek) : end;
+        return TypeOf(config) == SchedulingType.Weekday && end <= provider.GetCurrentUtcDateTime()
+            ? end.AddDays(DaysPerWeek)
+            : end;
     }
 
     /// <summary>Whether a moment lies in the current run, which includes its start and excludes its end.</summary>

@@ -1,0 +1,157 @@
+using Engine.Ui.Layout;
+using Tilewind.App.Contexts;
+using Tilewind.DevTools.Boards;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Match3.Model.Levels;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Competitions;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public sealed class CompetitionJourneys
+{
+    private const string StarCup = JourneyCompetitions.StarCup;
+    private const string HighRun = JourneyCompetitions.HighRun;
+    private const int WinningScore = 9000;
+
+    private static readonly DateTimeOffset s_monday = new(2024, 5, 6, 12, 0, 0, TimeSpan.Zero);
+
+    public enum LevelEnd
+    {
+        Won,
+        Lost,
+        Left,
+        Stuck,
+    }
+
+    [Theory]
+    [InlineData(-0.2, null)]
+    [InlineData(0, StarCup)]
+    [InlineData(2.8, StarCup)]
+    [InlineData(3, HighRun)]
+    [InlineData(4, HighRun)]
+    [InlineData(5, null)]
+    [InlineData((522 * 7) + 1, StarCup)]
+    [InlineData((522 * 7) + 4, HighRun)]
+    public void Each_weekday_has_its_competition_also_ten_years_on(double daysAfterMonday, string? expected)
+    {
+        using Journey journey = Start(daysAfterMonday);
+        journey.WaitForSignIn();
+        journey.Run(2);
+
+        Assert.Equal(expected, new[] { StarCup, HighRun }.SingleOrDefault(uid => journey.Competition(uid).IsLaunched));
+    }
+
+    [Theory]
+    [InlineData(League.Silver, WinningScore, 500, League.Golden)]
+    [InlineData(League.Golden, 0, 50, League.Silver)]
+    [InlineData(League.Fire, WinningScore, 1500, League.Silver)]
+    public void The_final_place_is_paid_once_and_decides_the_next_league(League league, int score, int coins, League next)
+    {
+        using Journey journey = Start(daysAfterMonday: 2);
+        journey.Player.GameEventStateProxy.SetCurrentLeague(StarCup, league);
+        CompetitionGameEvent cup = journey.JoinCompetition(StarCup);
+        cup.AddScore(score, append: false);
+        cup.Leaderboard.SubmitCurrentScore();
+        journey.WaitForStandings(StarCup);
+
+        journey.Restart(away: TimeSpan.FromDays(19));
+        journey.WaitUntil(() => journey.Competition(StarCup).Leaderboard.HasFinalStandings, "the final standings have come");
+        long before = journey.Coins;
+        journey.Resolve<IGameEventManager>().ClaimRewardsFor(journey.Competition(StarCup));
+        journey.Run(1);
+        journey.Kill();
+        journey.Start();
+        journey.WaitUntil(() => journey.Competition(StarCup).Status == GameEventStatus.Active, "the next cup runs");
+
+        cup = journey.Competition(StarCup);
+        Assert.Equal((before + coins, next, 0), (journey.Coins, cup.CachedLeague, cup.CurrentScore));
+    }
+
+    /// <summary>The player has a run of 30 and a streak of one, and sets off three power-ups.</summary>
+    [Theory]
+    [InlineData(LevelEnd.Won, 36, 3)]
+    [InlineData(LevelEnd.Lost, 0, 1)]
+    [InlineData(LevelEnd.Left, 0, 1)]
+    [InlineData(LevelEnd.Stuck, 30, 2)]
+    public void The_end_of_a_level_decides_the_run_and_the_multiplier(LevelEnd end, int run, int multiplier)
+    {
+        using Journey journey = Start(daysAfterMonday: 3);
+        CompetitionGameEvent highRun = journey.JoinCompetition(HighRun);
+        highRun.DecrementFailedAttempt(isShuffleFailed: false);
+        highRun.IncrementFailedAttempt();
+        highRun.DecrementFailedAttempt(isShuffleFailed: true);
+        IGameEventMatch3Manager level = GameEventMatch3ManagerFactory.CreateManagerBasedOnEvent(highRun);
+        level.Init(StandIn.For<IContext>(StandIn.For<IGameEventManager>(highRun, true)));
+        level.Setup(StandIn.For<ILevel>());
+        level.ProcessOnFirstMove();
+        level.MakeScoresPenalizable();
+        level.AddGameEventScore(3);
+        Assert.Equal((0, 36), (highRun.CurrentScore, level.ScoresThatWouldBeLost));
+
+        Action finish = end switch
+        {
+            LevelEnd.Won => level.ProcessOnLevelWin,
+            LevelEnd.Lost => level.ProcessOnLevelLose,
+            LevelEnd.Left => level.ProcessOnExit,
+            _ => level.ProcessOnShuffleFailed,
+        };
+        finish();
+
+        Assert.Equal((run, multiplier), (highRun.CurrentScore, highRun.GetScoreMultiplier(includeCurrentAttempt: false)));
+    }
+
+    [Fact]
+    public void A_submitted_run_keeps_its_row_and_a_worse_one_does_not_replace_it()
+    {
+        using Journey journey = Start(daysAfterMonday: 4);
+        CompetitionGameEvent highRun = journey.JoinCompetition(HighRun);
+        foreach (int gain in new[] { 90, 40 })
+        {
+            highRun.AddScore(gain, append: false);
+            highRun.Leaderboard.SubmitCurrentScore();
+            journey.WaitForStandings(HighRun);
+
+            Assert.Equal((120, 0), (ScoreOf(PlayerItemType.OwnSubmitted), ScoreOf(PlayerItemType.OwnUnsubmitted)));
+        }
+
+        int ScoreOf(PlayerItemType type) => Rows(highRun).Single(row => row.Type == type).Score;
+    }
+
+    [Fact]
+    public void A_score_won_offline_goes_out_when_the_network_is_back()
+    {
+        using Journey journey = Start(daysAfterMonday: 1);
+        CompetitionGameEvent cup = journey.JoinCompetition(StarCup);
+        journey.GoOffline();
+        cup.AddScore(WinningScore, append: false);
+        cup.Leaderboard.SubmitCurrentScore();
+        Assert.Equal(20, Rows(cup).Count);
+
+        journey.GoOnline();
+
+        journey.WaitUntil(() => cup.Leaderboard.GetOwnPlace() == 1, "the player leads");
+    }
+
+    /// <summary>A win brings 16 power-ups, and every third attempt is lost, so that the multipliers 1 and 2 take turns.</summary>
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(2, false)]
+    public void Ten_wins_a_day_reach_a_prize_and_two_do_not(int winsPerDay, bool isWon)
+    {
+        using Journey journey = Start(daysAfterMonday: 2.8);
+        CompetitionGameEvent cup = journey.JoinCompetition(StarCup);
+
+        Assert.Equal(isWon, cup.Leaderboard.CanGetToWinningPlace(cup.Duration * winsPerDay * 24));
+    }
+
+    private static Journey Start(double daysAfterMonday) => new(new JourneyStart
+    {
+        LevelsWon = JourneyCompetitions.LevelsForCompetitions,
+        Date = s_monday.AddDays(daysAfterMonday),
+    });
+
+    private static List<PlayerEventLeaderboardItem> Rows(CompetitionGameEvent competition) =>
+        [.. competition.CachedOpponents!.OfType<PlayerEventLeaderboardItem>()];
+}

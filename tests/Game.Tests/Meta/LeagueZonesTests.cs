@@ -1,0 +1,50 @@
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.GameEvents.Competitions;
+
+namespace Tilewind.Tests.Meta;
+
+public sealed class LeagueZonesTests
+{
+    public enum Moment
+    {
+        Running,
+        Ended,
+        EndedAfterAWarning,
+    }
+
+    /// <summary>Five of each group move up and five down. Place 0 is a player without a row.</summary>
+    [Theory]
+    [InlineData(League.Golden, 20, 5, Moment.Running, PlayerItemChangeAttribute.Up)]
+    [InlineData(League.Golden, 20, 6, Moment.Running, PlayerItemChangeAttribute.Same)]
+    [InlineData(League.Golden, 20, 15, Moment.Running, PlayerItemChangeAttribute.Same)]
+    [InlineData(League.Golden, 20, 16, Moment.Running, PlayerItemChangeAttribute.Down)]
+    [InlineData(League.Golden, 20, 0, Moment.Running, PlayerItemChangeAttribute.Down)]
+    [InlineData(League.Silver, 20, 20, Moment.Running, PlayerItemChangeAttribute.Same)]
+    [InlineData(League.Fire, 12, 9, Moment.Running, PlayerItemChangeAttribute.Same)]
+    [InlineData(League.Fire, 12, 10, Moment.Running, PlayerItemChangeAttribute.Down)]
+    [InlineData(League.Golden, 20, 20, Moment.Ended, PlayerItemChangeAttribute.Same)]
+    [InlineData(League.Golden, 20, 6, Moment.EndedAfterAWarning, PlayerItemChangeAttribute.Down)]
+    [InlineData(League.Golden, 20, 5, Moment.EndedAfterAWarning, PlayerItemChangeAttribute.Up)]
+    [InlineData(League.Golden, 4, 4, Moment.EndedAfterAWarning, PlayerItemChangeAttribute.Up)]
+    public void The_place_decides_where_the_player_is_heading(
+        League league, int groupSize, int place, Moment moment, PlayerItemChangeAttribute expected)
+    {
+        List<PlayerEventLeaderboardItem> rows =
+        [
+            .. Enumerable.Range(1, groupSize).Select(static rank =>
+                new PlayerEventLeaderboardItem(new BCLeaderboardUserData { Rank = rank, Score = 100 - rank })),
+        ];
+        rows.Find(row => row.Place == place)?.SetType(PlayerItemType.OwnSubmitted);
+        var rules = new LeagueRules(league, Promoted: 5, Demoted: 5, HasZones: true);
+
+        var zones = LeagueZones.Of(rows, rules, currentScore: 0, moment != Moment.Running, moment == Moment.EndedAfterAWarning);
+
+        Assert.Equal(expected == PlayerItemChangeAttribute.Up, zones.IsInPromotionZone);
+        Assert.Equal(expected == PlayerItemChangeAttribute.Down, zones.IsInDemotionZone);
+        if (moment == Moment.Running && place > 0)
+        {
+            LeaderboardDisplayList.MarkZones(LeaderboardDisplayList.Build(rows, rules, zones), league);
+            Assert.Equal(expected, rows[place - 1].ChangeAttribute);
+        }
+    }
+}
