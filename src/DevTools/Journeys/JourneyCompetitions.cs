@@ -1,3 +1,4 @@
+using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
 

@@ -59,7 +59,12 @@ public sealed class CompetitionJourneys
         journey.Restart(away: TimeSpan.FromDays(19));
         journey.WaitUntil(() => journey.Competition(StarCup).Leaderboard.HasFinalStandings, "the final standings have come");
         long before = journey.Coins;
-        journey.Resolve<IGameEventManager>().ClaimRewardsFor(journey.Competition(StarCup));
+
+        // A prize place announces itself, and closing its leaderboard claims it.
+        journey.ClosePopups();
+        if (journey.Competition(StarCup).IsEnded)
+            journey.Resolve<IGameEventManager>().ClaimRewardsFor(journey.Competition(StarCup));
+
         journey.Run(1);
         journey.Kill();
         journey.Start();

@@ -1,3 +1,4 @@
+using Tilewind.Backend.Records.Events;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents.Competitions;
 

@@ -1,5 +1,6 @@
 using Engine.Testing;
 using FBConfig;
+using Tilewind.DevTools.Boards;
 using Tilewind.Meta.GameEvents.Schedules;
 
 namespace Tilewind.Tests.Meta;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tilewind.Levels.Characters;
 using Tilewind.Meta.Races;
+using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.GameEvents.Competitions;
 

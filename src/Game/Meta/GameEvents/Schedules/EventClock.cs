@@ -9,7 +9,9 @@ namespace Tilewind.Meta.GameEvents.Schedules;
 public sealed class EventClock(TimeManager timeManager) : ISchedulableDataProvider
 {
     private readonly List<(int SortIndex, int Days)> _relativeSlots = [];
-    private GameEventMetaConfig _metaConfig;
+
+    /// <summary>A copy of the row, so that reading the clock allocates nothing.</summary>
+    private GameEventMetaConfigT _metaConfig = new();
 
     /// <summary>True lets the relative timeline ignore <c>UtcMinuteToStart</c>, as races and team events do.</summary>
     public bool TimelineStartsOnFullHour { get; init; }
@@ -20,7 +22,7 @@ public sealed class EventClock(TimeManager timeManager) : ISchedulableDataProvid
     public void Configure<TRow>(GameEventMetaConfig metaConfig, IEnumerable<TRow> rows)
         where TRow : ISchedulableConfig
     {
-        _metaConfig = metaConfig;
+        _metaConfig = metaConfig.IsNull() ? new GameEventMetaConfigT() : metaConfig.UnPack();
         _relativeSlots.Clear();
         _relativeSlots.AddRange(rows
             .Where(static row => SchedulableConfigUtils.TypeOf(row) == SchedulingType.Relative)
@@ -29,7 +31,7 @@ public sealed class EventClock(TimeManager timeManager) : ISchedulableDataProvid
     }
 
     public DateTime GetCurrentUtcDateTime() =>
-        timeManager.GetCurrentDateTime().AddSeconds(_metaConfig.IsNull() ? 0 : _metaConfig.DebugLocalTimeOffsetInSeconds);
+        timeManager.GetCurrentDateTime().AddSeconds(_metaConfig.DebugLocalTimeOffsetInSeconds);
 
     public int GetTotalPrecedingDuration(int relativeSortIndex) =>
         _relativeSlots.Where(slot => slot.SortIndex < relativeSortIndex).Sum(static slot => slot.Days);
@@ -38,12 +40,11 @@ public sealed class EventClock(TimeManager timeManager) : ISchedulableDataProvid
     public DateTime GetRelativeTimelineStart()
     {
         (int hour, int minute) = GetUtcHourAndMinuteToStart();
-        DateTime firstDay = !_metaConfig.IsNull() && _metaConfig.RelativeTimelineStart is { } day
+        DateTime firstDay = _metaConfig.RelativeTimelineStart is { } day
             ? new DateTime(day.Year, day.Month, day.Day, 0, 0, 0, DateTimeKind.Utc)
             : DateTime.UnixEpoch;
         return firstDay + new TimeSpan(hour, TimelineStartsOnFullHour ? 0 : minute, 0);
     }
 
-    public (int Hour, int Minute) GetUtcHourAndMinuteToStart() =>
-        _metaConfig.IsNull() ? (0, 0) : (_metaConfig.UtcHourToStart, _metaConfig.UtcMinuteToStart);
+    public (int Hour, int Minute) GetUtcHourAndMinuteToStart() => (_metaConfig.UtcHourToStart, _metaConfig.UtcMinuteToStart);
 }
