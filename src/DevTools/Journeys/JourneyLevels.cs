@@ -147,7 +147,7 @@ internal static class JourneyLevels
         if (journey.Game.Screens.IsTransitionInProgress || journey.Modals.CurrentActiveModal is null)
             return;
 
-        if (unless is { } wanted && journey.Modals.IsShowingOrQueued(wanted))
+        if (unless is { } wanted && journey.Modals.IsShowingModal(wanted, includingHidingModals: false))
             return;
 
         List<UiControl> controls = [.. Sight.Controls()];

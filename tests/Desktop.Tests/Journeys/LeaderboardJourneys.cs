@@ -1,4 +1,5 @@
 using Engine.Ui.Layout;
+using Tilewind.Backend.Records.Leaderboards;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Tables;
 using Tilewind.LocalServer.Failures;
@@ -55,7 +56,7 @@ public sealed class LeaderboardJourneys
         long coins = journey.Coins;
 
         journey.Restart(away: 3 * s_week);
-        journey.WaitForModal(ModalsType.LeaderboardModal);
+        journey.DismissUntil(ModalsType.LeaderboardModal);
         journey.KeepPicture("ranks-ended");
         Assert.Equal(152, journey.WaitForRanks().GetFilteredScoresData(Weekly).UserTrophies);
         journey.Tap("LeaderboardModal/CloseButton");
@@ -106,6 +107,18 @@ public sealed class LeaderboardJourneys
         journey.Run(3);
 
         Assert.Equal((7, 7), (journey.PostedTrophies(), WeekOf(journey).WeeklyTrophiesScore));
+    }
+
+    [Fact]
+    public void A_rule_for_one_place_overrides_a_range_which_only_fills_gaps()
+    {
+        using Journey journey = Start();
+        var rewards = journey.Resolve<WeeklyLeaderboardRewardsManager>();
+        rewards.UpdateRewards([Pay(100, new() { RankAbs = 1 }), Pay(20, new() { RankUpTo = 3 }), Pay(5, new() { RankAbs = 3 })]);
+
+        Assert.Equal([null, 100, 20, 5, null], Enumerable.Range(0, 5).Select(place => rewards.GetRewardFor(place)?["regular"]));
+
+        static BCPayoutRule Pay(int coins, BCRank rank) => new() { Rank = rank, Reward = new(new() { ["regular"] = coins }) };
     }
 
     [Fact]

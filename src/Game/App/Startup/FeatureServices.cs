@@ -6,6 +6,7 @@ using Tilewind.Meta.Collection;
 using Tilewind.Meta.DailyTasks;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.CompetitionScreens;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Locks;
@@ -57,6 +58,7 @@ internal static class FeatureServices
         new StoreFeature(),
         new PromotionsFeature(),
         new GameEventsFeature(),
+        new CompetitionScreensFeature(),
         new RacesFeature(),
         new TriviaFeature(),
         new SocialFeature(),

@@ -9,6 +9,7 @@ using Tilewind.Match3.Render;
 using Tilewind.Meta.Carrots;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.CompetitionScreens;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Trivia;
@@ -187,7 +188,7 @@ public partial class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevel
         if ((ScreensManager.GetCurrentScreenType() & ScreenType.Levels) != 0)
         {
             _multiplierDelay = Rx.Invoke(
-                _delayBeforeMultiplierWidgetAnimation, _ => _multiplierWidget.OrNull()?.Refresh(showForEndedEvents: false));
+                _delayBeforeMultiplierWidgetAnimation, _ => _multiplierWidget.OrNull()?.Refresh(displayOnGameEventEnded: false));
         }
         else
         {

@@ -4,6 +4,8 @@ using Engine.Motion;
 using Engine.Particles;
 using Tilewind.Levels.Characters;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.CompetitionScreens;
+using Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
@@ -52,6 +54,7 @@ internal static class LevelSuccessTemplates
         AddChallenge(ui, view, content);
         addVariant(ui, view, content);
         AddRewards(ui, view, content);
+        view._multiplierWidget = CompetitionEventMultiplierWidget.Build(ui, content, 640, new(0, 462), playsAnimation: true);
         AddConfetti(ui, content);
         AddButtons(ui, view, content);
         AddSkip(ui, view, root);
@@ -232,11 +235,8 @@ internal static class LevelSuccessTemplates
         view._challengeBubbleText = bubble.SceneObject.Get<LocalizedTextPro>()!;
     }
 
-    private static void AddLeaderboard(UiBuilder ui, LevelSuccessVerticalLBViewPresenter view, SceneObject content)
-    {
-        SceneObject list = ui.Object(content, "Leaderboard", new Vector2(900, 560), new Vector2(0, 120));
-        view._leaderboard = list.Add<EventLeaderboardScrollView>();
-    }
+    private static void AddLeaderboard(UiBuilder ui, LevelSuccessVerticalLBViewPresenter view, SceneObject content) =>
+        view._leaderboard = EventLeaderboardScrollView.Build(ui, content, height: 560, new Vector2(0, 120));
 
     /// <summary>The cards come in from the left; while none are shown, a tap anywhere goes on.</summary>
     private static void AddLocation(UiBuilder ui, LevelSuccessNoLBViewPresenter view, SceneObject content)

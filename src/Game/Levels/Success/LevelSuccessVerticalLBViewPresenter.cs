@@ -3,6 +3,7 @@ using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Connectivity;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 using Tilewind.Ui.OverlayDialogs;
 
 namespace Tilewind.Levels.Success;
@@ -69,7 +70,7 @@ public sealed class LevelSuccessVerticalLBViewPresenter : LevelSuccessBaseViewPr
     }
 
     private void Show(EventLeaderboardViewModel model) =>
-        _leaderboard.Refresh(model, dataLoadedCallback: null, _overlayDialogManager);
+        _leaderboard.Refresh(model, leagueRefreshedCallback: null, _overlayDialogManager);
 
     private void StopWaiting()
     {

@@ -1,4 +1,5 @@
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Meta.GameEvents.CompetitionScreens.Art;
 using Tilewind.Ui.Transitions;
 using Tilewind.Ui.Widgets;
 
@@ -7,6 +8,17 @@ namespace Tilewind.Meta.GameEvents;
 /// <summary>How a timed event looks.</summary>
 public class GameEventSettings
 {
+    /// <summary>The text id of the name of the figure that announces a change of league; empty for none.</summary>
+    public string MainCharacterNameLocalizationUid { get; set; } = "";
+
+    /// <summary>The figure's clip for a promotion.</summary>
+    public string PromotionAnimationName { get; set; } = "";
+
+    /// <summary>The figure's clip for a demotion.</summary>
+    public string DemotionAnimationName { get; set; } = "";
+
+    public EventGenericModalPaletteSettings EventGenericModalPaletteSettings { get; set; }
+
     /// <summary>The two cell backgrounds of the event's boards.</summary>
     public Sprite?[]? CellBgs { get; set; }
 

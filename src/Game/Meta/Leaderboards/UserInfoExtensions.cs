@@ -7,7 +7,8 @@ namespace Tilewind.Meta.Leaderboards;
 /// <summary>Converts the records of the account and of the server into the rows of a leaderboard.</summary>
 public static class UserInfoExtensions
 {
-    private const string DefaultCountry = "US";
+    public const string DefaultCountry = "US";
+
     private const string DefaultLocation = "MainProgression";
     private const string DefaultLevel = "level1";
 

@@ -53,7 +53,7 @@ public sealed class WeeklyLeaderboardManager
     /// <summary>The end of the period whose final standings have come; 0 for none.</summary>
     private double _settledPeriodEnd;
 
-    /// <summary>The listed score whose shortfall the server has accepted. A server that still lists it is not asked again.</summary>
+    /// <summary>The listed score whose shortfall has been posted. If it is still listed, nothing more is posted.</summary>
     private int? _toppedUpScore;
 
     public WeeklyLeaderboardStatus Status
@@ -153,7 +153,7 @@ public sealed class WeeklyLeaderboardManager
         return DoesLocalTimeSpanContain ? GetEndTimeOfLastJoinedPeriod() - GetCurrentUtcDateTime() : TimeSpan.Zero;
     }
 
-    /// <summary>Fetches the server's schedule unless it is known, and joins its period if none is joined. It never fails.</summary>
+    /// <summary>Fetches the server's schedule if needed, and joins its period if none is joined. It never fails.</summary>
     public Task GetWeeklyLeaderboardConfigAsync()
     {
         if (_bcConfig is not null || !ConnectivityStatusManager.ConnectivityReachable || !Backend.IsAuthenticated)
@@ -225,7 +225,10 @@ public sealed class WeeklyLeaderboardManager
     /// <summary>Asks for the final standings of an ended period, or closes the period if they bring no prize.</summary>
     public void TryRefreshLeaderboardPeriod()
     {
-        if (Status == WeeklyLeaderboardStatus.Ended && (!HasFinalStandings || !RewardsUtility.IsRewardValid(Rewards.GetBestOwnReward())))
+        if (Status != WeeklyLeaderboardStatus.Ended)
+            return;
+
+        if (!HasFinalStandings || !RewardsUtility.IsRewardValid(Rewards.GetBestOwnReward()))
             EndCurrentWeeklyLeaderboard();
     }
 
@@ -291,7 +294,7 @@ public sealed class WeeklyLeaderboardManager
     }
 
     /// <summary>Posts the trophies of the last win, and returns false if there are none or there is no connection.</summary>
-    /// <param name="callback">Gets false at once if nothing is posted, and true on success. A failed post does not call it.</param>
+    /// <param name="callback">Gets false if nothing is posted, and true on success. A failed post does not call it.</param>
     public bool TrySubmitToWeeklyLeaderboard(Action<bool>? callback = null)
     {
         if (LastDeltaTrophies <= 0 || !ConnectivityStatusManager.ConnectivityReachable)
@@ -385,7 +388,7 @@ public sealed class WeeklyLeaderboardManager
         _autoRefreshTweener = null;
     }
 
-    /// <summary>Follows a copy of the player that has replaced the previous one, and may be in another period or in none.</summary>
+    /// <summary>Follows a new copy of the player, which may be in another period or in none.</summary>
     internal void Rebind()
     {
         (_bcConfig, _toppedUpScore, _settledPeriodEnd) = (null, null, 0);

@@ -74,14 +74,17 @@ public sealed class StandingBoards : ServerFeature
         bool isKnown = PlayerNames.Countries.Contains(country);
         IEnumerable<ComputerPlayer> crowd = World.Population.Pick("standings", 100 * RowCount);
         IEnumerable<ComputerPlayer> foreigners = crowd.Where(player => player.Country != country).Take(ForeignCount);
-        IEnumerable<ComputerPlayer> compatriots = isKnown ? crowd.Where(player => player.Country == country) : crowd.Skip(RowCount);
+        IEnumerable<ComputerPlayer> compatriots =
+            isKnown ? crowd.Where(player => player.Country == country) : crowd.Skip(RowCount);
         int levelCount = World.Tables.MainLevelCount;
         double now = World.Now;
         return
         [
             .. foreigners.Select(player => new Entrant(player, player.Country, player.Level(now, levelCount))),
             .. compatriots.Take(RowCount).Select((player, index) => new Entrant(
-                player, country, player.Level(now, index < EstablishedCompatriotCount ? levelCount : levelCount / BeginnerDivisor))),
+                player,
+                country,
+                player.Level(now, index < EstablishedCompatriotCount ? levelCount : levelCount / BeginnerDivisor))),
         ];
     }
 
@@ -104,7 +107,10 @@ public sealed class StandingBoards : ServerFeature
     private object RankTeams(List<Entrant> field, string? country)
     {
         IEnumerable<TeamRow> real = Feature<Groups>().All.Select(group => new TeamRow(
-            group.Id, group.Name, group.Members.Sum(member => TrophiesOf(member.Id)), new(group.Summary.Icon, group.Summary.Country)));
+            group.Id,
+            group.Name,
+            group.Members.Sum(member => TrophiesOf(member.Id)),
+            new TeamSummary(group.Summary.Icon, group.Summary.Country)));
         IEnumerable<TeamRow> rows = field.Select(MakeTeam).Concat(real)
             .Where(row => country is null || row.GroupSummaryData.Country == country)
             .OrderByDescending(static row => row.Score)

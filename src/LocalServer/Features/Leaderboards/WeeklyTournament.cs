@@ -26,8 +26,8 @@ public sealed class WeeklyTournament : ServerFeature
     internal object Describe(ServerCall call)
     {
         string id = call.Flag("debugMode") ? LeaderboardId + "_debug" : LeaderboardId;
-        long joinedEnd =
-            call.Optional<Dictionary<string, Joined>>("joinedPeriodsParams")?.GetValueOrDefault(id)?.EndTimeOfLastJoinedPeriod ?? 0;
+        Joined? joined = call.Optional<Dictionary<string, Joined>>("joinedPeriodsParams")?.GetValueOrDefault(id);
+        long joinedEnd = joined?.EndTimeOfLastJoinedPeriod ?? 0;
         long start = StartOfWeekAt(joinedEnd > 0 ? joinedEnd - 1 : World.NowMilliseconds);
         if (start > World.NowMilliseconds)
             return new { leaderboard = Array.Empty<PlayerRow>(), payoutRules = s_payoutRules, periodNotFound = true };

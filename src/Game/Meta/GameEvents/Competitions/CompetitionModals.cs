@@ -1,5 +1,8 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
+using Tilewind.Meta.GameEvents.CompetitionScreens.Introduction;
+using Tilewind.Meta.GameEvents.CompetitionScreens.LeagueChanges;
+using Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.GameEvents.Competitions;

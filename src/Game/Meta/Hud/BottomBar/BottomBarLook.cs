@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Meta.GameEvents.CompetitionScreens;
 using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Effects.Paths;
@@ -113,6 +114,7 @@ internal static class BottomBarLook
         SceneObject trophy = flow._trophyRankButtonHolder = ui.Object(root, "TrophyRank", new Vector2(152), right);
         flow._trophyRankButton = ui.RoundButton(trophy, "TrophyRankButton", "trophy", 152);
         flow._trophyRankButtonDisabledHolder = ui.TouchArea(trophy).SceneObject.Add<UiButton>();
+        PopupCityRankWidget.Build(ui, trophy, flow._trophyRankButton.Transform);
         UiText time = ui.Plate(trophy, "Countdown", "", 164, new Vector2(0, -62));
         flow._eventCountdown = time.SceneObject.Add<ClockCountdownText>(clock => clock._clockText = time);
         return flow;

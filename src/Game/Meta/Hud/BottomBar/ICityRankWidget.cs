@@ -3,7 +3,7 @@ using Tilewind.Meta.GameEvents;
 
 namespace Tilewind.Meta.Hud.BottomBar;
 
-/// <summary>The player's rank on the end-of-content side map. A template piece puts it below the flow buttons.</summary>
+/// <summary>The player's rank on the end-of-content side map. It lies on the rank button of the flow buttons.</summary>
 /// <seealso cref="MapScreenFlowButtonsController"/>
 public interface ICityRankWidget : IContextInitializable
 {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Player;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Leaderboards.Views;
@@ -10,6 +11,10 @@ internal static class RankRowLook
 
     public static readonly Vector2 PlaceAt = new(-372, 4);
     public static readonly Vector2 PictureAt = new(-268, 4);
+
+    /// <summary>A player without a country gets the default one, or a recycled row would keep its last flag.</summary>
+    public static AvatarInfo AvatarOf(string? picture, string? country) =>
+        new(picture, string.IsNullOrEmpty(country) ? UserInfoExtensions.DefaultCountry : country);
 
     /// <summary>Covers a card with the colour of the player's own row.</summary>
     public static SceneObject OwnRowCover(this UiBuilder ui, SceneObject card)

@@ -97,7 +97,7 @@ public sealed class RankUiItem : LoopScrollListItem, IScrollable
     {
         bool isWeekly = category == LeaderboardFilterTypes.PlayersWeekly;
         _nameText.Text = score.IsOwnPlayer ? localization.getLocalizedText(YourNameLocKey) : score.Name ?? "";
-        _asyncAvatar.Setup(new AvatarInfo(score.Avatar, score.Country));
+        _asyncAvatar.Setup(RankRowLook.AvatarOf(score.Avatar, score.Country));
         _trophyIcon.Sprite = LookPictures.Find(isWeekly ? "weekly-trophy" : "trophy");
         _localBGHolder.SetActive(score.IsOwnPlayer);
         _statusText?.Text = isWeekly ? localization.getLocalizedText(ScoreThisWeekLoc) : DescribeLevel();

@@ -35,8 +35,8 @@ public sealed class WeeklyEventCongratsViewPresenter : ModalsViewPresenter, IWee
         _missingPlaceTextHolder.SetActive(place < 1);
         _placeText.SceneObject.SetActive(place >= 1);
 
-        // The other languages have the ordinal's mark in their text.
-        bool isEnglish = Localization.getCurrentLanguage() == SystemLanguage.English;
+        // The other languages have the ordinal's mark in their text. An unknown device language shows English.
+        bool isEnglish = Localization.getCurrentLanguage() is SystemLanguage.English or SystemLanguage.Unknown;
         _placeText.SetTextId("WEEKLY_EVENT_PLACE_GLOBAL", [isEnglish ? place.ToOrdinal() : place]);
     }
 }

@@ -1,0 +1,30 @@
+using Tilewind.Core.Components;
+using Tilewind.Meta.GameEvents.CompetitionScreens.Art;
+
+namespace Tilewind.Meta.GameEvents.CompetitionScreens.Introduction;
+
+/// <summary>Gives a modal the colours of an event.</summary>
+public sealed class CompetitionEventGenericModalPaletteApplier : QzvComponent
+{
+    [Authored]
+    internal UiGraphic?[] _titleTexts = [];
+
+    [Authored]
+    internal UiGraphic?[] _frameOutlineImages = [];
+
+    [Authored]
+    internal UiGraphic?[] _frameBackgroundImages = [];
+
+    public void Setup(EventGenericModalPaletteSettings palette)
+    {
+        Paint(_titleTexts, palette.TitleColor);
+        Paint(_frameOutlineImages, palette.FrameOutlineColor);
+        Paint(_frameBackgroundImages, palette.FrameBackgroundBaseColor);
+    }
+
+    private static void Paint(UiGraphic?[] graphics, Tint color)
+    {
+        foreach (UiGraphic? graphic in graphics)
+            graphic.OrNull()?.Color = color;
+    }
+}

@@ -1,0 +1,27 @@
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Levels.SideMap;
+using Tilewind.Services.Analytics.Metrics;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
+
+/// <summary>The leaderboard of an event with a side map, whose play button leads to that map.</summary>
+public class SideMapLeaderboardModalController : EventLeaderboardModalController
+{
+    protected override void OnOkayButtonPressed()
+    {
+        if (ScreensManager.GetCurrentController() is SideMapController sideMap)
+        {
+            sideMap.TryToOpenStartRoundModal(playHaptic: true);
+        }
+        else if (GameEvent is SideMapGameEvent { Status: GameEventStatus.Active, HomeScreen: var home }
+            && ScreensManager.GetCurrentScreenType() != home)
+        {
+            LoadingProcessTracker.LogShowScreen(
+                home.ToString(), ScreensManager.GetTrackingPreviousScreenType(), "SideMapLeaderboard");
+            ScreensBuilder.ShowScreen(home, onScreenChange: null);
+        }
+
+        base.OnOkayButtonPressed();
+    }
+}
