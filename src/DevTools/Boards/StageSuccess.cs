@@ -87,7 +87,7 @@ public sealed class StageSuccess
         _context.AddServiceToRegister(StandIn.For<IUIWalletManager>());
         _context.AddServiceToRegister(StandIn.For<ICityAssetsProvider>(Templates.Get(LevelCharacterTemplate.Name)!));
         _context.AddServiceToRegister(new GenericModalFactory());
-        _context.AddServiceToRegister(new ChallengeTriviaManager());
+        _context.AddServiceToRegister(StandIn.For<IChallengeOffer>());
         _context.AddServiceToRegister(new SdbManager());
         _context.AddServiceToRegister(new VideoAdManager());
         _context.RegisterContext();

@@ -27,6 +27,12 @@ internal sealed record JourneyStart
     /// <summary>False lets the intro of the win streak open by itself on the map, as soon as the streak is unlocked.</summary>
     public bool HasSeenStreakIntro { get; init; } = true;
 
+    /// <summary>False lets the intro of the trivia challenges open by itself on the map, as soon as they are unlocked.</summary>
+    public bool HasSeenChallengeIntro { get; init; } = true;
+
+    /// <summary>False puts off a saved player's first daily question for good, which journeys about other things want.</summary>
+    public bool HasDailyTrivia { get; init; }
+
     /// <summary>False switches tutorials and level dialogs off, which journeys about other things want.</summary>
     public bool PlaysTutorials { get; init; }
 
@@ -68,6 +74,8 @@ internal sealed record JourneyStart
         player.LevelStates = [.. Enumerable.Range(0, LevelsWon).Select(static _ => new LevelState { Stage = 1 })];
         player.Inventory!.PlayerItems = new Dictionary<string, int> { ["star"] = Stars };
         player.SdbState = new SdbState { IntroductionAlreadyShown = HasSeenStreakIntro };
+        player.ChallengeTriviaState = new ChallengeTriviaState { IntroductionAlreadyShown = HasSeenChallengeIntro };
+        player.DailyTriviaStartDate = HasDailyTrivia ? 0 : Date.AddYears(100).ToUnixTimeSeconds();
         SetBalance(player, "regular", Coins);
         SetBalance(player, "life", Lives);
         Save?.Invoke(player);

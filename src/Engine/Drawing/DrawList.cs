@@ -201,7 +201,7 @@ public sealed class DrawList
         }
     }
 
-    private static Matrix4x4 ScreenToView() =>
+    internal static Matrix4x4 ScreenToView() =>
         Matrix4x4.CreateScale(2 / GameScreen.Width, 2 / GameScreen.Height, 0) * Matrix4x4.CreateTranslation(-1, -1, 0.5f);
 
     private bool IsHit(in DrawItem item, Vector2 screenPoint)

@@ -14,4 +14,12 @@ public readonly record struct ViewRay(Vector3 Origin, Vector3 Direction)
         float distance = (z - Origin.Z) / Direction.Z;
         return distance < 0 ? null : Origin + (Direction * distance);
     }
+
+    /// <summary>Where the ray enters a ball around the origin of the world; null when it misses.</summary>
+    public Vector3? AtBall(float radius)
+    {
+        float nearest = -Vector3.Dot(Origin, Direction);
+        float halfChordSquared = (radius * radius) - (Origin + (Direction * nearest)).LengthSquared();
+        return nearest < 0 || halfChordSquared < 0 ? null : Origin + (Direction * (nearest - MathF.Sqrt(halfChordSquared)));
+    }
 }

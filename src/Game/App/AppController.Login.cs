@@ -23,6 +23,7 @@ using Tilewind.Meta.Hud;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Locks;
+using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Tutorials;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
@@ -225,6 +226,7 @@ public sealed partial class AppController
         var scenes = context.Resolve<IEpisodicScenesManager>();
         scenes.Setup();
         context.Resolve<IDailyTasksManager>().Setup();
+        context.Resolve<ChallengeTriviaManager>().Setup();
         (context.Resolve<IModalsManager>() as ModalsManager)?.ProvideOtherManagers(tutorials, scenes);
         context.Resolve<AsyncCommandGenerator>().Init(context);
         (context.Resolve<IScreensBuilder>() as ScreensBuilder)?.SetDefaultContext(context);

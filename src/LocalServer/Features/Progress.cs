@@ -105,7 +105,7 @@ public sealed class Progress : ServerFeature
         if (call.Optional<JsonObject>("Profile") is { } map)
         {
             Accounts.StoreProfile(player, map, isBehind: copy is not null);
-            update = new() { ["TriviaChallenge"] = new { } };
+            update = [];
             foreach (ServerFeature feature in World.Features)
                 feature.AddToProfileUpdate(player, update);
         }

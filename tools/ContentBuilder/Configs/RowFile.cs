@@ -14,7 +14,7 @@ public sealed class RowFile
     private static readonly JsonSerializerOptions s_options = new(ContentJson.Options)
     {
         AllowDuplicateProperties = false,
-        Converters = { new PairListConverter() },
+        Converters = { new PairListConverter(), new GlobePointConverter() },
     };
 
     private static readonly Dictionary<Type, GroupedTable> s_grouped = GroupedTables.Open(default);

@@ -107,9 +107,17 @@ public sealed class ImageContentCacheSystem : IContextInitializable, IContextRel
         }
     }
 
+    /// <summary>
+    /// Avatars and the pictures of trivia questions come with the game, and are addressed by their sprite names.
+    /// </summary>
+    private static bool IsPackaged(string uri) =>
+        uri == GenericResourceProvider.FacebookAvatar
+        || GenericResourceProvider.DefaultAvatars.Contains(uri)
+        || uri.StartsWith("trivia_", StringComparison.Ordinal);
+
     private ContentTask MakeTask(string uri, string tag)
     {
-        if (uri == GenericResourceProvider.FacebookAvatar || GenericResourceProvider.DefaultAvatars.Contains(uri))
+        if (IsPackaged(uri))
             return new LoadSpriteFromAssetsTask(uri, tag, _assetsManager);
 
         return File.Exists(ContentUtils.ImageUriToLocalPath(uri))

@@ -68,7 +68,7 @@ public partial class LevelSuccessBaseViewPresenter
     [Authored]
     internal string _mrWigglesIdleAnimation = "";
 
-    private ChallengeTriviaManager _challengeTriviaManager = null!;
+    private IChallengeOffer _challengeOffer = null!;
     private SdbManager _sdbManager = null!;
     private Tween? _sdbSequence;
 
@@ -83,7 +83,7 @@ public partial class LevelSuccessBaseViewPresenter
         _sdbParts.Enable(true);
         _sdbAnimator.ResetAllParameters();
         _goButtonIcon.SceneObject.SetActive(false);
-        if (_challengeTriviaManager.ReachedMaxActiveChallengesLimit)
+        if (_challengeOffer.ReachedMaxActiveChallengesLimit)
         {
             _goButtonText.SetTextId(PlayNextTextKey);
             _challengeBubbleText.SetTextId(MaxTriviaReached);
@@ -100,8 +100,8 @@ public partial class LevelSuccessBaseViewPresenter
 
     private void StartSdbSequence()
     {
-        int total = _challengeTriviaManager.TotalWinsCount;
-        int start = Math.Clamp(_challengeTriviaManager.LastShownScoreWhenLevelStart, 0, Math.Max(0, total - 1));
+        int total = _challengeOffer.TotalWinsCount;
+        int start = Math.Clamp(_challengeOffer.LastShownScoreWhenLevelStart, 0, Math.Max(0, total - 1));
         ShowSdbProgress(start, total);
         _sdbAnimator.SetTrigger("Hidden");
         _mrWigglesSkeleton.OrNull()?.ClearClips();
@@ -138,7 +138,7 @@ public partial class LevelSuccessBaseViewPresenter
 
     private void SetSdbCompleted()
     {
-        int total = _challengeTriviaManager.TotalWinsCount;
+        int total = _challengeOffer.TotalWinsCount;
         ShowSdbProgress(total, total);
         _sdbAnimator.SetTrigger("Completed");
         _mrWigglesSkeleton.OrNull()?.ClearClips();
@@ -166,7 +166,7 @@ public partial class LevelSuccessBaseViewPresenter
         if (wasCounting)
             SetSdbCompleted();
 
-        if (_challengeTriviaManager.ReachedMaxActiveChallengesLimit)
+        if (_challengeOffer.ReachedMaxActiveChallengesLimit)
         {
             HideLevelSuccess();
         }

@@ -136,7 +136,7 @@ public partial class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevel
     protected virtual void InitOnce(IContext context)
     {
         _gameEventResourceManager = context.Resolve<IGameEventResourceManager>();
-        _challengeTriviaManager = context.Resolve<ChallengeTriviaManager>();
+        _challengeOffer = context.Resolve<IChallengeOffer>();
         _sdbManager = context.Resolve<SdbManager>();
         GameEventManager = context.Resolve<IGameEventManager>();
         ScreensManager = context.Resolve<IScreensManager>();

@@ -25,7 +25,7 @@ public class LevelSuccessController : BaseModalsController<ILevelSuccessViewPres
     private static readonly Type[] s_requiredConfigs = [typeof(SystemConfig)];
 
     private readonly List<Match3CharacterAnim> _deduriAnimations = [];
-    private ChallengeTriviaManager _challengeTriviaManager = null!;
+    private IChallengeOffer _challengeOffer = null!;
     private GameEventMatch3ManagersCollection? _managersCollection;
     private Action<SceneObject?>? _onShow;
     private Action<SceneObject?>? _onHide;
@@ -91,7 +91,7 @@ public class LevelSuccessController : BaseModalsController<ILevelSuccessViewPres
     protected override void OnInitializeByContext(IContext context)
     {
         base.OnInitializeByContext(context);
-        _challengeTriviaManager = context.Resolve<ChallengeTriviaManager>();
+        _challengeOffer = context.Resolve<IChallengeOffer>();
         SetupSystemConfig(context.Resolve<IConfig>(), updatedConfigs: null);
         Config.Config.OnConfigUpdated -= SetupSystemConfig;
         Config.Config.OnConfigUpdated += SetupSystemConfig;
@@ -163,7 +163,7 @@ public class LevelSuccessController : BaseModalsController<ILevelSuccessViewPres
 
         _goClicked = true;
         HideModal();
-        if (_showChallengeOnHide && _challengeTriviaManager.TryShowGlobeModal())
+        if (_showChallengeOnHide && _challengeOffer.TryShowGlobeModal())
             ModalsView?.ImmediateHide();
         else
             ShowMapScreen();

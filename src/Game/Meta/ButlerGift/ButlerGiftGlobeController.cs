@@ -87,6 +87,7 @@ public sealed class ButlerGiftGlobeController : ContextedUiBehaviour, IButlerGif
         _globeAnimator.Advance(0);
         IsActiveAndRunning = true;
         AudioProxy.PlaySound("GlobeSpin");
+        AudioProxy.PlaySound("GiftGlobeChime");
     }
 
     public FollowingTransform? GetBoosterPath(string boosterName, Vector2 endPosition)

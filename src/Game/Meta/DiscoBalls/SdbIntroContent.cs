@@ -2,6 +2,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Ui;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Progress;
 
 namespace Tilewind.Meta.DiscoBalls;
 
@@ -9,14 +10,7 @@ namespace Tilewind.Meta.DiscoBalls;
 public class SdbIntroContent : ContextedUiBehaviour
 {
     [Authored]
-    internal ProgressBar _progressBar = null!;
-
-    [Authored]
-    internal Transform? _divisionsParent;
-
-    /// <summary>One part of the bar.</summary>
-    [Authored]
-    internal SceneObject? _divisionPrefab;
+    internal DividedBar _progressBar = null!;
 
     [Authored]
     internal LocalizedTextPro _progressText = null!;
@@ -39,8 +33,7 @@ public class SdbIntroContent : ContextedUiBehaviour
     {
         total = Math.Max(total, 1);
         current = Math.Clamp(current, 0, total);
-        SetProgressDivisions(total);
-        _progressBar.SetProgress((float)current / total);
+        _progressBar.SetProgress(current, total);
         int missing = total - current;
         if (missing > 1)
             _progressText.SetTextId(current == 0 ? BeatLevelsKey : BeatMoreLevelsKey, [missing]);
@@ -56,17 +49,5 @@ public class SdbIntroContent : ContextedUiBehaviour
         LazyInit();
         if (Initialized)
             Setup(CurrentWinCount, TotalWinsCount);
-    }
-
-    private void SetProgressDivisions(int parts)
-    {
-        if (_divisionsParent is null || _divisionPrefab is null)
-            return;
-
-        while (_divisionsParent.Children.Count > parts)
-            _divisionsParent.Children[^1].SceneObject.DestroyNow();
-
-        while (_divisionsParent.Children.Count < parts)
-            Templates.Copy(_divisionPrefab, _divisionsParent, active: true);
     }
 }

@@ -4,6 +4,7 @@ using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;
 using Tilewind.Ui.Rewards;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Progress;
 
 namespace Tilewind.Meta.DiscoBalls;
 
@@ -22,25 +23,13 @@ public static class StreakPictures
         SceneObject stage = ui.InfoStage(raysAt: new(0, 90));
         ui.Floating(stage, "Prize", prizePicture, 270, new(0, 96));
         ui.Sparkles(stage, 220);
-        ProgressBar bar = ui.Bar(stage, "Bar", BarWidth, new(0, -104));
+        DividedBar bar = ui.DividedBar(stage, BarWidth, new(0, -104));
         UiText text = ui.Plate(stage, "Progress", "", BarWidth, new(0, -186));
         text.LargestSize = 32;
-
-        // Each division draws a mark at its right end; the clip hides that of the last one.
-        SceneObject divisions = ui.Object(bar.SceneObject, "Divisions", new(BarWidth - 18, 44));
-        divisions.Add<UiClip>();
-        divisions.Add<UiRow>(static row => row.ExpandsWidths = row.ExpandsHeights = true);
-        SceneObject division = ui.Object(stage, "Division", Vector2.Zero);
-        division.SetActive(false);
-        UiImage mark = ui.Image(division, "Mark", null, new(5, 44), new(2.5f, 0));
-        mark.Rect.AnchorMin = mark.Rect.AnchorMax = new Vector2(1, 0.5f);
-        mark.Color = LookColors.Cream;
 
         stage.Add<TContent>(content =>
         {
             content._progressBar = bar;
-            content._divisionsParent = divisions.Transform;
-            content._divisionPrefab = division;
             content._progressText = text.SceneObject.Add<LocalizedTextPro>();
         });
         return stage;

@@ -1,93 +1,275 @@
 using FBConfig;
 using Tilewind.App.Contexts;
+using Tilewind.Backend.BrainCloud;
+using Tilewind.Backend.Records.Players;
+using Tilewind.Backend.Records.Trivia;
 using Tilewind.Config;
+using Tilewind.Core.Connectivity;
+using Tilewind.Core.Extensions;
+using Tilewind.Core.Time;
 using Tilewind.Match3.Model.Levels;
+using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
+using Tilewind.Meta.Map;
+using Tilewind.Meta.Trivia.Challenges;
 using Tilewind.Player;
+using Tilewind.Services.Notifiers;
+using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
+using Tilewind.Ui.Views;
 
 namespace Tilewind.Meta.Trivia;
 
-/// <summary>Won levels earn the player the right to challenge somebody to a quiz.</summary>
-public sealed class ChallengeTriviaManager : IContextInitializable
+/// <summary>
+/// The service of the trivia challenges. It counts the wins that earn a challenge, and applies the backend's snapshots.
+/// </summary>
+/// <remarks>
+/// Two players answer questions in turns until one is wrong or all rounds are won, and each then claims the reward of the round
+/// reached. The challenges live on the backend. The player's actions change the local copy at once and wait in the save until the
+/// backend has confirmed them; an opponent's moves arrive only with a snapshot.
+/// </remarks>
+public sealed class ChallengeTriviaManager : IContextInitializable, IContextReleasable, IInterruptionTracker, IChallengeOffer
 {
     private const string ChallengeTriviaLockUid = "challenge_trivia";
+    private const string SocialWigglesLockUid = "wiggles_on_social";
 
-    private IPlayerManager _playerManager = null!;
+    private static readonly Type[] s_requiredConfigs =
+    [
+        typeof(ChallengeConfig), typeof(ChallengeLocationConfig),
+        typeof(ChallengeTriviaConfig), typeof(ChallengeTriviaRewardsConfig),
+    ];
+
     private ILockManager _lockManager = null!;
+    private IScreensManager _screensManager = null!;
     private IScreensBuilder _screensBuilder = null!;
-    private ChallengeConfig _config;
+    private IGameEventManager _gameEventManager = null!;
+    private IAccountManager _accountManager = null!;
+    private ChallengeSave _save = null!;
+    private Dictionary<string, int> _challengesCountByPlayer = [];
 
-    public int CurrentWinCount => State?.CurrentWinCount ?? 0;
+    /// <summary>Raised when a snapshot has been applied.</summary>
+    public event Action? ChallengesUpdated;
 
-    public int LastShownScore => State?.LastShownScore ?? 0;
+    public ChallengeRules Rules { get; private set; } = null!;
 
-    /// <summary>The wins that the player has not seen counted.</summary>
+    public ChallengeLocations Locations { get; } = new();
+
+    public ChallengeTable Challenges { get; private set; } = null!;
+
+    public ChallengeQuestions Questions { get; private set; } = null!;
+
+    public ChallengeRewards Rewards { get; private set; } = null!;
+
+    public ChallengeFavorites Favorites { get; private set; } = null!;
+
+    public ChallengeSuggestions Suggestions { get; private set; } = null!;
+
+    public ChallengeCandidates Candidates { get; private set; } = null!;
+
+    public ChallengeBadge Badge { get; private set; } = null!;
+
+    public ChallengeModals Modals { get; private set; } = null!;
+
+    /// <summary>Computer players whom the backend offers as opponents.</summary>
+    public IReadOnlyList<BCPlayerProfileData> BotEntities { get; private set; } = [];
+
+    /// <summary>False until the first snapshot has been applied.</summary>
+    public bool ChallengesInitialized { get; private set; }
+
+    /// <summary>While true, a tap on the side button does not interrupt the map's effects.</summary>
+    public bool JustShown { get; set; }
+
+    public int CurrentWinCount => _save.HasPlayer ? _save.State.CurrentWinCount : 0;
+
+    public int LastShownScore => _save.HasPlayer ? _save.State.LastShownScore : 0;
+
+    /// <summary>The wins that the player has not seen counted. It is negative right after a completed cycle.</summary>
     public int DeltaScore => CurrentWinCount - LastShownScore;
 
     public int LastShownScoreWhenLevelStart { get; private set; }
 
-    /// <summary>The wins that earn a challenge.</summary>
-    public int TotalWinsCount => _config.TotalWinsCount;
+    public int TotalWinsCount => Rules.Config.TotalWinsCount;
 
-    /// <summary>No challenge is running.</summary>
-    public bool ReachedMaxActiveChallengesLimit => _config.MaxActiveChallenges <= 0;
+    /// <summary>True from the first completed cycle of wins on.</summary>
+    public bool ChallengesEnabled => _accountManager.Profile.ChallengesEnabled;
 
-    private ChallengeTriviaStateProxy? State => _playerManager.Player?.ChallengeTriviaStateProxy;
+    public bool IsChallengeTriviaEnabled => Rules.Config.Enabled;
+
+    public bool IsWigglesOnSocialChatLocked => _lockManager.IsLocked(SocialWigglesLockUid, LockItemType.Social);
+
+    public bool ReachedMaxActiveChallengesLimit => Challenges.GetInProgressChallengesCount() >= Rules.MaxActiveChallengesCount;
+
+    private bool IsSideMap => (_screensBuilder.CurrentScreenType & ScreenType.SideMap) != 0;
 
     public void InitializeByContext(IContext context)
     {
-        _playerManager = context.Resolve<IPlayerManager>();
         _lockManager = context.Resolve<ILockManager>();
+        _screensManager = context.Resolve<IScreensManager>();
         _screensBuilder = context.Resolve<IScreensBuilder>();
-        _config = context.Resolve<IConfig>().TryGetDefaultFromDictionary<ChallengeConfig>();
+        _gameEventManager = context.Resolve<IGameEventManager>();
+        _accountManager = context.Resolve<IAccountManager>();
+        var backend = context.Resolve<BrainCloudManager>();
+
+        _save = new ChallengeSave(context.Resolve<IPlayerManager>());
+        Rules = new ChallengeRules(backend, context.Resolve<ITimeController>());
+        Questions = new ChallengeQuestions(context, _save, Locations);
+        Rewards = new ChallengeRewards(context);
+        Favorites = new ChallengeFavorites(backend, _save);
+        Suggestions = new ChallengeSuggestions(backend, _save, Rules);
+        Challenges = new ChallengeTable(backend, _save, Rules, Questions, Rewards, Suggestions);
+        Candidates = new ChallengeCandidates(backend);
+        Badge = new ChallengeBadge(
+            context.Resolve<GameNotificationManager>().GetTriviaChallengeNotifier(), _save, Rules, Challenges.ChallengeEntities);
+        Modals = new ChallengeModals(context, this);
+        SetupConfigs(context.Resolve<IConfig>(), updatedConfigs: null);
+
+        Unsubscribe();
+        Config.Config.OnConfigUpdated += SetupConfigs;
+        _accountManager.TriviaChallengeUpdated += OnTriviaChallengeUpdated;
+        _accountManager.ProfileUpdated += OnProfileUpdated;
+        _screensManager.OnScreenChanged += OnScreenChanged;
+        ConnectivityStatusManager.ConnectivityChanged += OnConnectivityChanged;
+        context.Resolve<IModalsManager>().AddToInterruptionTracking(this);
     }
 
+    /// <summary>Applies the snapshot that arrived before this service existed, if any.</summary>
+    public void Setup() => OnTriviaChallengeUpdated(_accountManager.LastTriviaChallengeData);
+
+    public void ReleaseByContext(IContext context)
+    {
+        Unsubscribe();
+        Questions.ReleaseAllTriviaImagesLoaders();
+        ChallengesUpdated = null;
+    }
+
+    public void ResetTracking() => JustShown = false;
+
     public bool IsEnvironmentReady() =>
-        _config.Enabled && !_lockManager.IsLocked(ChallengeTriviaLockUid, LockItemType.Social);
+        IsChallengeTriviaEnabled && !_lockManager.IsLocked(ChallengeTriviaLockUid, LockItemType.Social);
 
-    public void ProcessOnLevelStart() => LastShownScoreWhenLevelStart = LastShownScore;
+    public bool IsEndOfContent() => IsSideMap && _gameEventManager.IsEndOfContentActive();
 
-    /// <summary>True when the win has earned a challenge.</summary>
+    /// <summary>Levels of a side map count only if they stand in for the main progression.</summary>
+    public bool IsAvailableViaCurrentScreen() => !IsSideMap || IsEndOfContent();
+
+    public bool ShouldShowHud(ScreenType screen) => (screen & ScreenType.Map) != 0 && IsEnvironmentReady();
+
+    public bool ShouldAutoShowIntro(ScreenType screen) => ShouldShowHud(screen) && !_save.State.IntroductionAlreadyShown;
+
+    public void MarkIntroShown() => _save.SaveIf(_save.State.TryMarkIntroShown());
+
+    public void ProcessOnLevelStart()
+    {
+        LastShownScoreWhenLevelStart = LastShownScore;
+        if (IsAvailableViaCurrentScreen() && CurrentWinCount + 1 >= TotalWinsCount)
+            TryFetchCandidatesSilently();
+    }
+
+    /// <summary>Counts a win. Returns true if it has earned a challenge.</summary>
     public bool ProcessOnLevelWin(ILevel level, Stage stage)
     {
-        if (!IsAvailableViaCurrentScreen() || !IsEnvironmentReady() || State is not { } state)
+        if (!IsAvailableViaCurrentScreen() || !IsEnvironmentReady())
             return false;
 
-        bool isEarned = state.IncreaseCurrentWinCount(state.CurrentWinCount, TotalWinsCount);
+        bool isEarned = _save.State.IncreaseCurrentWinCount(CurrentWinCount, TotalWinsCount);
         if (isEarned)
-            state.SetLastShownScore(TotalWinsCount);
+        {
+            _save.State.SetLastShownScore(TotalWinsCount);
+            TryFetchCandidatesSilently();
+        }
 
-        _playerManager.MarkDirty(force: false);
+        _accountManager.SetChallengesState(isEarned);
+        _save.Save();
         return isEarned;
     }
 
-    /// <summary>The player has seen how many wins count.</summary>
+    /// <summary>Notes that the player has seen the current win count.</summary>
     public void UpdateLastShownScore()
     {
-        if (State is not { } state || state.LastShownScore == state.CurrentWinCount)
+        if (DeltaScore == 0)
             return;
 
-        state.UpdateLastShownScore();
-        _playerManager.MarkDirty(force: false);
+        _save.State.UpdateLastShownScore();
+        _save.Save();
     }
 
-    /// <summary>False when there is no globe to show.</summary>
-    public bool TryShowGlobeModal() => false;
+    /// <summary>Returns whether another player has as many challenges as one may have, by the last snapshot.</summary>
+    public bool CheckPlayerChallengesLimitReached(string playerId) =>
+        _challengesCountByPlayer.TryGetValue(playerId, out int count) && count >= Rules.MaxActiveChallengesCount;
 
-    public void TryShowChallengeModalFromAction()
+    public void ChallengeModalClosed()
     {
-        // There are no challenges to list.
+        Badge.MarkAllSeen();
+        Favorites.SyncFavorites();
     }
 
-    /// <summary>The levels of events do not count.</summary>
-    private bool IsAvailableViaCurrentScreen() => (_screensBuilder.CurrentScreenType & ScreenType.SideMap) == 0;
+    public bool TryShowGlobeModal() => Modals.TryShowGlobeModal();
 
-    public bool IsChallengeTriviaEnabled => false;
+    private void Unsubscribe()
+    {
+        Config.Config.OnConfigUpdated -= SetupConfigs;
+        _accountManager.TriviaChallengeUpdated -= OnTriviaChallengeUpdated;
+        _accountManager.ProfileUpdated -= OnProfileUpdated;
+        _screensManager.OnScreenChanged -= OnScreenChanged;
+        ConnectivityStatusManager.ConnectivityChanged -= OnConnectivityChanged;
+    }
 
-    public bool IsWigglesOnSocialChatLocked => true;
+    private void SetupConfigs(IConfig config, IReadOnlySet<Type>? updatedConfigs)
+    {
+        if (updatedConfigs?.Overlaps(s_requiredConfigs) == false)
+            return;
 
-    /// <summary>Returns whether a modal opens.</summary>
-    public bool TryShowChallengeTriviaModal(Transform floatingTextAnchor, ShowMode showMode, Action? onIntroCancelled) => false;
+        Rules.Config = config.TryGetDefaultFromDictionary<ChallengeConfig>();
+        Locations.Setup(config.Get<ChallengeLocationConfig>()?.Values ?? []);
+        Questions.Setup(config.Get<ChallengeTriviaConfig>()?.Values ?? []);
+        Rewards.Setup(config.Get<ChallengeTriviaRewardsConfig>());
+        _save.SaveIf(_save.State.ValidateState(TotalWinsCount));
+        Questions.MigrateCachedTriviaUids();
+    }
+
+    private void OnTriviaChallengeUpdated(BCTriviaChallenge? snapshot)
+    {
+        // Without its list, a snapshot says nothing about the challenges, and must not empty the queues.
+        if (snapshot?.Challenges is not { } challenges)
+            return;
+
+        Favorites.SyncWithLocalFavorites(snapshot.Favorites.Entities);
+        Suggestions.SyncWithLocalActiveSuggestions(snapshot.ActiveSuggestions.Entities);
+        BotEntities = snapshot.Bots ?? [];
+        _challengesCountByPlayer = new(snapshot.ChallengesCountByPlayer ?? []);
+        Challenges.Rebuild(challenges);
+        Suggestions.UpdateActiveSuggestions(Challenges.ChallengeEntities.Values);
+        Badge.UpdateTriviaChallengeNotifications();
+        Favorites.SyncFavorites();
+        Challenges.Outbox.DropUnlisted(challenges);
+        Challenges.Outbox.SyncChallenges();
+        ChallengesInitialized = true;
+        ChallengesUpdated?.Invoke();
+    }
+
+    private void OnProfileUpdated(IPlayer player)
+    {
+        Candidates.Forget();
+        TryFetchCandidatesSilently();
+    }
+
+    private void OnScreenChanged(ScreenType screen, IScreensController? controller, IViewPresenter? view) =>
+        TryFetchCandidatesSilently();
+
+    private void OnConnectivityChanged(bool isReachable)
+    {
+        if (!isReachable)
+            return;
+
+        Challenges.Outbox.SyncChallenges();
+        Favorites.SyncFavorites();
+        TryFetchCandidatesSilently();
+    }
+
+    private void TryFetchCandidatesSilently()
+    {
+        if (IsEnvironmentReady())
+            Candidates.Refresh();
+    }
 }

@@ -23,6 +23,24 @@ public static class LookProgress
         return text.Transform.Parent!.SceneObject.Add<UITimerComponent>(timer => timer._timeText = text);
     }
 
+    /// <summary>A bar with a mark between each two of its steps.</summary>
+    public static DividedBar DividedBar(this UiBuilder ui, SceneObject parent, float width, Vector2 at)
+    {
+        ProgressBar bar = ui.Bar(parent, "Bar", width, at);
+
+        // Each division draws a mark at its right end; the clip hides that of the last one.
+        SceneObject divisions = ui.Object(bar.SceneObject, "Divisions", new(width - 18, 44));
+        divisions.Add<UiClip>();
+        divisions.Add<UiRow>(static row => row.ExpandsWidths = row.ExpandsHeights = true);
+        SceneObject division = ui.Object(bar.SceneObject, "Division", Vector2.Zero);
+        division.SetActive(false);
+        UiImage mark = ui.Image(division, "Mark", null, new(5, 44), new(2.5f, 0));
+        mark.Rect.AnchorMin = mark.Rect.AnchorMax = new Vector2(1, 0.5f);
+        mark.Color = LookColors.Cream;
+        return bar.SceneObject.Add<DividedBar>(divided =>
+            (divided._progressBar, divided._divisionsParent, divided._divisionPrefab) = (bar, divisions.Transform, division));
+    }
+
     /// <summary>A bar with a count such as "3/10" on it.</summary>
     /// <param name="fillsUp">Fills from 0 whenever the bar appears.</param>
     public static UIProgressBarComponent CountBar(

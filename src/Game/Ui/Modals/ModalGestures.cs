@@ -8,7 +8,7 @@ internal sealed class ModalGestures
     private static readonly ProcessValue<ModalGestures> s_current =
         ProcessValue<ModalGestures>.MadeBy(static () => new ModalGestures(), endsWithScene: true);
 
-    private readonly List<object> _modals = [];
+    private readonly OrderedDictionary<object, bool> _modals = [];
     private bool _before;
     private bool _wanted;
 
@@ -19,16 +19,13 @@ internal sealed class ModalGestures
         if (_modals.Count == 0)
             _before = Gestures.YieldsToUi;
 
-        if (!_modals.Contains(modal))
-            _modals.Add(modal);
-
-        Gestures.YieldsToUi = _wanted = yieldsToUi;
+        Gestures.YieldsToUi = _wanted = _modals[modal] = yieldsToUi;
     }
 
-    /// <summary>What a screen has wished since then stays.</summary>
+    /// <summary>Returns to the wish of the modal below, if any. What a screen has wished since then stays.</summary>
     public void GiveBack(object modal)
     {
-        if (_modals.Remove(modal) && _modals.Count == 0 && Gestures.YieldsToUi == _wanted)
-            Gestures.YieldsToUi = _before;
+        if (_modals.Remove(modal) && Gestures.YieldsToUi == _wanted)
+            Gestures.YieldsToUi = _wanted = _modals.Count == 0 ? _before : _modals.GetAt(_modals.Count - 1).Value;
     }
 }

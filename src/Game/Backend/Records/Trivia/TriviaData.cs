@@ -5,6 +5,9 @@ namespace Tilewind.Backend.Records.Trivia;
 /// <summary>A trivia question as the trivia screens show it, whichever table it comes from.</summary>
 public readonly struct TriviaData
 {
+    /// <summary>The first answer of a row is the correct one.</summary>
+    public const int CorrectAnswerIndex = 0;
+
     public TriviaData(DailyTriviaConfig row, IDictionary<string, long>? baseReward)
     {
         Uid = row.Uid;
@@ -56,4 +59,8 @@ public readonly struct TriviaData
     public string? QuestionImageURL { get; }
 
     public string? AnswerImageURL { get; }
+
+    /// <summary>Returns the text ids of the answers that are not empty, in the order of the row.</summary>
+    public string[] GetAnswers() =>
+        [.. new[] { FirstAnswer, SecondAnswer, ThirdAnswer, FourthAnswer }.OfType<string>().Where(static id => id.Length > 0)];
 }

@@ -11,5 +11,5 @@ public sealed class OpenChallengeModal : InstantAction, IDeepLinkAction
         && context.Resolve<ChallengeTriviaManager>().IsEnvironmentReady();
 
     protected override void Execute(IContext context, IReadOnlyDictionary<string, string>? actionParams) =>
-        context.Resolve<ChallengeTriviaManager>().TryShowChallengeModalFromAction();
+        context.Resolve<ChallengeTriviaManager>().Modals.TryShowChallengeModalFromAction();
 }

@@ -186,7 +186,7 @@ public sealed class ChatActionBar : ContextedUiBehaviour
                 Context!.Resolve<ILockManager>().LockedReasonText(TriviaLock, LockItemType.Social, LockReasonTextType.Short);
             _dialogs.ShowFloatingText(Transform, "LEVEL_REACH", level);
         }
-        else if (_trivia.TryShowChallengeTriviaModal(
+        else if (_trivia.Modals.TryShowChallengeTriviaModal(
             _triviaButton.Transform, ShowMode.Delayed, () => _socialManager.ShowSocialModal()))
         {
             _socialManager.HideSocialModal();

@@ -1,0 +1,13 @@
+using Tilewind.App.Contexts;
+using Tilewind.Meta.Hud;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Meta.Trivia.Hud;
+
+public sealed class ZozaHudAssetReference(string assetName) : IGenericHudDrivenAssetReference
+{
+    public string AssetName { get; set; } = assetName;
+
+    public bool ShouldBeInstantiated(IContext context) =>
+        context.Resolve<ChallengeTriviaManager>().ShouldShowHud(context.Resolve<IScreensManager>().GetCurrentScreenType());
+}

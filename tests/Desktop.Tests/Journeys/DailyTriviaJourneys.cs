@@ -1,0 +1,114 @@
+using Engine.Ui;
+using Engine.Ui.Layout;
+using FBConfig;
+using Tilewind.Backend.Records.Trivia;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Meta.Trivia;
+using Tilewind.Meta.Trivia.Hud;
+using Tilewind.Meta.Trivia.Questions;
+using Tilewind.Player;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public sealed class DailyTriviaJourneys
+{
+    private static JourneyStart Start => new() { LevelsWon = JourneyTrivia.LevelsForDailyTrivia, HasDailyTrivia = true };
+
+    [Fact]
+    public void Seven_correct_days_pay_more_and_more_and_a_wrong_answer_pays_nothing()
+    {
+        using var journey = new Journey(Start);
+
+        // Nothing pops up during the first visit of a scene.
+        journey.ClosePopups();
+        journey.Restart();
+        HashSet<string> slotsOfCorrectAnswers = [];
+        for (int day = 1; day <= 8; day++)
+        {
+            bool isCorrect = day <= 7;
+            long coins = journey.Coins;
+            journey.WaitForModal(ModalsType.DailyTrivia);
+            journey.KeepPicture($"daily-question-{day}");
+            UiRect correct = Sight.Named(journey.DailyTrivia.CurrentTrivia.FirstAnswer!).Single();
+            slotsOfCorrectAnswers.Add(Sight.PathOf(correct));
+            journey.AnswerQuestion(isCorrect, taps: 2);
+            journey.KeepPicture($"daily-answer-{day}");
+            journey.LeaveAnswer();
+            journey.Restart(TimeSpan.FromDays(1));
+
+            Assert.Equal(isCorrect ? 30 * day : 0, journey.Coins - coins);
+            Assert.Equal(isCorrect ? day : 0, journey.DailyTrivia.Streak);
+        }
+
+        Assert.Contains(slotsOfCorrectAnswers, static slot => slot.Contains("Answer2") || slot.Contains("Answer3"));
+        journey.Restart(TimeSpan.FromDays(5 * 365));
+        journey.WaitForModal(ModalsType.DailyTrivia);
+        string? question = journey.DailyTrivia.CurrentTrivia.Uid;
+        journey.Restart();
+        Assert.Equal(question, journey.DailyTrivia.CurrentTrivia.Uid);
+        Assert.False(journey.DailyTrivia.IsAnswered);
+    }
+
+    [Fact]
+    public void The_side_button_opens_the_question_until_it_is_answered()
+    {
+        using var journey = new Journey(Start with { Save = static player => player.DailyTriviaStreak = 3 });
+        journey.ClosePopups();
+        journey.KeepPicture("daily-hud");
+        journey.Tap(journey.WaitFor<DailyTriviaHud>());
+        journey.AnswerQuestion(isCorrect: false);
+        journey.KeepPicture("daily-wrong");
+        journey.LeaveAnswer();
+        journey.ClosePopups();
+
+        Assert.Equal(0, journey.DailyTrivia.Streak);
+        Assert.Null(Sight.Find<DailyTriviaHud>());
+        Assert.Contains(journey.StayAway(TimeSpan.FromDays(2)).Shown, static shown => shown.Title == "Today's question is here");
+    }
+
+    [Fact]
+    public void A_question_from_the_server_waits_until_the_open_one_has_closed()
+    {
+        using var journey = new Journey(Start with { Save = static player => player.IsLocalDailyTrivia = false });
+        journey.ClosePopups();
+        var account = journey.Resolve<IAccountManager>();
+        account.SetTrivia("daily_002", resetTrivia: false);
+        journey.DailyTrivia.Show(showStoreOnHide: false, autoPopup: false);
+        journey.WaitForModal(ModalsType.DailyTrivia);
+
+        account.SetTrivia("daily_003", resetTrivia: false);
+        journey.AnswerQuestion(isCorrect: true);
+        journey.LeaveAnswer();
+
+        Assert.Equal(["daily_002"], journey.DailyTrivia.AnsweredTrivias.Keys);
+        Assert.Equal("daily_003", journey.DailyTrivia.CurrentTrivia.Uid);
+
+        journey.Minimise(TimeSpan.FromMinutes(2));
+        journey.WaitUntil(() => journey.DailyTrivia.IsLocallyScheduled, "the server hands the schedule over");
+    }
+
+    [Fact]
+    public void A_question_with_a_missing_picture_has_none()
+    {
+        using var journey = new Journey(Start);
+        journey.AllowError("trivia_missing");
+        journey.AllowError("Tried to load answer image for trivia odd");
+        TriviaImagesLoader images = journey.DailyTrivia.TriviaImagesLoader;
+        journey.WaitUntil(() => images.IsImagesReady, "the first question's pictures have loaded");
+
+        var row = new ChallengeTriviaConfigT
+        {
+            Uid = "odd",
+            QuestionImageUrl = journey.DailyTrivia.CurrentTrivia.QuestionImageURL,
+            AnswerImageUrl = "trivia_missing",
+        };
+        var builder = new Google.FlatBuffers.FlatBufferBuilder(64);
+        builder.Finish(ChallengeTriviaConfig.Pack(builder, row).Value);
+        images.TryToLoadImagesFor(new TriviaData(ChallengeTriviaConfig.GetRootAsChallengeTriviaConfig(builder.DataBuffer)));
+        journey.ClosePopups();
+        journey.Tap(journey.WaitFor<DailyTriviaHud>());
+
+        Assert.Null(journey.WaitFor<DailyTriviaQuestionCard>()._image);
+    }
+}
