@@ -68,6 +68,21 @@ public sealed class DailyTriviaJourneys
     }
 
     [Fact]
+    public void The_store_leads_to_the_question_and_opens_again_afterwards()
+    {
+        using var journey = new Journey(Start);
+        journey.ClosePopups();
+        journey.OpenStore();
+        journey.KeepPicture("store-trivia");
+        journey.Tap("StoreModal/GoButton");
+        journey.AnswerQuestion(isCorrect: true);
+        journey.LeaveAnswer();
+
+        journey.WaitFor("StoreModal/Answered");
+        journey.KeepPicture("store-trivia-answered");
+    }
+
+    [Fact]
     public void A_question_from_the_server_waits_until_the_open_one_has_closed()
     {
         using var journey = new Journey(Start with { Save = static player => player.IsLocalDailyTrivia = false });

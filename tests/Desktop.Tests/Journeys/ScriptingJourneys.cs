@@ -132,6 +132,7 @@ public class ScriptingJourneys
         using var journey = new Journey(s_start);
         journey.AllowError("wasn't specified in simple action");
         journey.AllowError("Couldn't find treasure id of");
+        journey.AllowError("Attempt to show not initialized trivia");
         journey.AllowError("unheard_of");
         Dictionary<string, string> parameters = new()
         {

@@ -10,7 +10,7 @@ public sealed class OpenGenericModal : InstantAction, IDeepLinkAction
 {
     private static readonly ModalsType[] s_openToLinks =
     [
-        ModalsType.Store, ModalsType.SettingsModal, ModalsType.Social, ModalsType.Passport, ModalsType.DailyTrivia,
+        ModalsType.Store, ModalsType.SettingsModal, ModalsType.Social, ModalsType.Passport,
         ModalsType.ChangeName, ModalsType.SaveProgress, ModalsType.LeaderboardModal, ModalsType.CollectionMainModal,
         ModalsType.ZazevovozizModal, ModalsType.DailyTasksModal, ModalsType.ChallengeModal, ModalsType.DailyLoginModal,
     ];

@@ -3,7 +3,6 @@ using Engine.Clips;
 using Engine.Particles;
 using Tilewind.Content;
 using Tilewind.Meta.Collection;
-using Tilewind.Meta.Trivia.Questions;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Rewards;
 

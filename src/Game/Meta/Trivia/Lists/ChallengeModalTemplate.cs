@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.Meta.Social.Browsing;
-using Tilewind.Meta.Trivia.Questions;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;
 using Tilewind.Ui.Widgets.Progress;

@@ -29,8 +29,6 @@ internal static class TriviaLook
         return part.Add<T>(screen => screen._group = part.Add<UiGroup>());
     }
 
-    public static LocalizedTextPro Localized(this UiText text) => text.SceneObject.GetOrAdd<LocalizedTextPro>();
-
     /// <summary>The surface that a builder has put a text on.</summary>
     public static SceneObject Holder(this UiText text) => text.Transform.Parent!.SceneObject;
 
