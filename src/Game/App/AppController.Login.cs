@@ -23,6 +23,7 @@ using Tilewind.Meta.Hud;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Locks;
+using Tilewind.Meta.Races;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Tutorials;
 using Tilewind.Meta.Wallet;
@@ -214,6 +215,7 @@ public sealed partial class AppController
     private void PostAppContextSetup(AppContext context)
     {
         GameEventsFeature.Start(context);
+        RacesFeature.Start(context);
         _bundlesBackgroundDownloader!.Setup();
         _userSettings!.Setup(_config!, context.Resolve<ILockManager>(), _locationManager);
         LeaderboardsFeature.Start(context);

@@ -4,6 +4,7 @@ using Tilewind.Backend;
 using Tilewind.Backend.Rpc;
 using Tilewind.Core.Connectivity;
 using Tilewind.Meta.Purchases;
+using Tilewind.Meta.Races;
 using Tilewind.Player.Database;
 using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics;
@@ -29,6 +30,7 @@ public sealed partial class AppController
         _appContext?.Resolve<IAdsManager>().OnPauseChanged(pause);
         OfflineSessionTrackingManager.OnPauseChanged(pause);
         ConnectivityStatusManager.OnAppPause(pause);
+        _appContext?.Resolve<IRaceEventManager>().OnApplicationPause(pause);
         if (!pause)
         {
             Resume();

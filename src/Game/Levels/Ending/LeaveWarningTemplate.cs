@@ -82,7 +82,7 @@ internal static class LeaveWarningTemplate
         controller._eventItem = item;
         controller._loseGameEventIcons = [item.Add<GameEventIcon>(icon => icon._image = picture)];
         controller._loseGameEventScoreTexts = [value];
-        (controller._raceEventStreakIcon, _, _) = Item(ui, row, "RaceStreak", "ride-balloon");
+        (controller._raceEventStreakIcon, _, _) = Item(ui, row, "RaceStreak", "race-flag");
         (controller._discoRushLostIcon, _, controller._discoRushLostText) = Item(ui, row, "RushScore", "horn");
         (controller._doubleScoreStreakItem, _, controller._doubleScoreStreakItemText) = Item(ui, row, "Multiplier", "star");
         (controller._butlerStreakItem, controller._butlerStreakImage, _) = Item(ui, row, "Gifts", "gift");

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.Races;
+using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 using Tilewind.Ui.Widgets.Images;
@@ -17,8 +18,7 @@ internal static class StartLevelEventTemplate
     public static void AddPanels(UiBuilder ui, StartLevelViewPresenter view, SceneObject root)
     {
         view._startLevelCompetitionEventPanel = AddCompetition(ui, root);
-        SceneObject race = ui.Object(root, "Race", s_size, s_place);
-        view._startLevelRaceEventPanel = race.Add<StartLevelRaceEventPanel>(panel => panel._root = ui.Object(race, "Root"));
+        view._startLevelRaceEventPanel = AddRace(ui, root);
         view._butlerEventPanel = AddGifts(ui, root);
     }
 
@@ -57,6 +57,58 @@ internal static class StartLevelEventTemplate
             competition._eventPictureRendererNoClaim = PictureOf(over);
             competition._eventPictureRendererNoConnection = PictureOf(offline);
         });
+    }
+
+    private static StartLevelRaceEventPanel AddRace(UiBuilder ui, SceneObject root)
+    {
+        SceneObject holder = ui.Object(root, "Race", s_size, s_place);
+        var race = holder.Add<StartLevelRaceEventPanel>();
+        SceneObject panel = race._root = ui.Panel(holder, "Root", s_size).SceneObject;
+        TextStyle style = TextStyle.Heading with { Size = 46, IsHeading = true };
+        race._raceEventTitle = ui.Value(panel, "Title", "", style, new(560, 70), new(-128, 94), TextAlignment.MiddleLeft);
+        race._stagedRaceEventNameText = ui.Value(panel, "Name", "", style, new(380, 70), new(-218, 94), TextAlignment.MiddleLeft);
+        race._stageRaceEventSubText =
+            ui.Label(panel, "Stage", "", TextStyle.Name, new(190, 60), new(80, 94)).SceneObject.GetOrAdd<LocalizedTextPro>();
+        race._clockText = ui.Countdown(panel, "Time", 220, new(304, 96));
+
+        SceneObject ranks = race._leaderboardStateHolder = ui.Object(panel, "Ranks", new(832, 150), s_lower);
+        race._showEventButton = ranks.Add<UiButton>();
+        ui.TouchArea(ranks, new(832, 150));
+        SceneObject row = ui.Object(ranks, "Row", new(832, 150), new(-14, 0));
+        row.Add<UiRow>(line => (line.Spacing, line.Alignment) = (10, Alignment.MiddleCenter));
+        race._leaderboardRoot = row.Transform;
+        race._playerTemplate = AddRacer(ui, row);
+        race._finishLineImage = ui.Icon(ranks, "FinishLine", "race-finish-line", 144, new(416, 0));
+
+        SceneObject join = race._joinStateHolder = AddMessage(ui, panel, "Join", "", "race-flag");
+        race._raceEventStartDescription = join.Transform.Find("Text")!.SceneObject.GetOrAdd<LocalizedTextPro>();
+        race._joinButton = ui.Button(join, "Action", "RACE_JOIN", new(250, 112), new(286, 0), ButtonKind.Secondary);
+        race._eventPictureRendererStart = PictureOf(join);
+
+        race._claimStateHolder = AddMessage(ui, panel, "Won", "START_LEVEL_EVENT_WON", "chest");
+        race._claimButton = AddAction(ui, race._claimStateHolder, "START_LEVEL_CLAIM");
+        race._chestImage = PictureOf(race._claimStateHolder);
+
+        race._noClaimStateHolder = AddMessage(ui, panel, "Over", "START_LEVEL_EVENT_OVER", "race-flag");
+        race._checkResultsButton = AddAction(ui, race._noClaimStateHolder, "START_LEVEL_CHECK_RESULTS");
+        race._eventPictureRendererNoClaim = PictureOf(race._noClaimStateHolder);
+
+        race._noConnectionStateHolder = AddMessage(ui, panel, "Offline", "START_LEVEL_EVENT_OFFLINE", "info", textWidth: 640);
+        race._eventPictureRendererNoConnection = PictureOf(race._noConnectionStateHolder);
+        return race;
+    }
+
+    /// <summary>A player's card with a medal for the place, and the race's own icon instead of the star.</summary>
+    private static SceneObject AddRacer(UiBuilder ui, SceneObject row)
+    {
+        SceneObject racer = AddPlayer(ui, row);
+        StartLevelEventPanelPlayerView view = racer.Get<StartLevelEventPanelPlayerView>()!;
+        view._eventIcon = racer.Transform.Find("Star")!.SceneObject.Get<UiImage>();
+        view._placeImage = view._placeText.Transform.Parent!.SceneObject.Get<UiImage>()!;
+        view._placeImage.Mode = ImageMode.Simple;
+        view._placeText.Color = LookColors.Ink;
+        view._placeSprites = Array.ConvertAll(["1", "2", "3", "other"], static place => LookPictures.Find($"race-place-{place}"));
+        return racer;
     }
 
     private static SceneObject AddPlayer(UiBuilder ui, SceneObject row)

@@ -20,6 +20,14 @@ public sealed class EventPictureRenderer : ContextedUiBehaviour
     [Authored]
     internal SceneObject? _usualPicture;
 
+    /// <summary>Keeps another element on a part of the picture, if that is a figure.</summary>
+    [Authored]
+    internal PartFollower? _boneFollowerGraphic;
+
+    /// <summary>Empty keeps the part that the follower names itself.</summary>
+    [Authored]
+    internal string _boneToFollowName = "child";
+
     private readonly Dictionary<string, SceneObject> _eventPictures = [];
     private IGameEventResourceManager? _resourceManager;
 
@@ -27,19 +35,12 @@ public sealed class EventPictureRenderer : ContextedUiBehaviour
     /// <param name="templateName">The picture's name in the look of the event.</param>
     /// <param name="settingsKey">The name of that look.</param>
     public void RefreshFromConfig<TConfig>(string eventUid, string templateName, string settingsKey)
-        where TConfig : EventVisualConfig
-    {
-        foreach (SceneObject other in _eventPictures.Values)
-            other.SetActive(false);
+        where TConfig : EventVisualConfig =>
+        Show(KeyOf(eventUid, templateName), () => FindTemplate<TConfig>(eventUid, templateName, settingsKey));
 
-        string key = KeyOf(eventUid, templateName);
-        if (!_eventPictures.TryGetValue(key, out SceneObject? picture)
-            && FindTemplate<TConfig>(eventUid, templateName, settingsKey) is { } template)
-            picture = _eventPictures[key] = CreatePicture(template);
-
-        picture?.SetActive(true);
-        _usualPicture?.SetActive(picture is null);
-    }
+    /// <summary>Shows a template that is an asset of the event itself. A missing one logs nothing.</summary>
+    public void Refresh(string eventUid, string templateName) =>
+        Show(KeyOf(eventUid, templateName), () => _resourceManager?.GetGenericAsset<SceneObject>(eventUid, templateName));
 
     public void HideEventPicture(string eventUid, string templateName)
     {
@@ -65,10 +66,25 @@ public sealed class EventPictureRenderer : ContextedUiBehaviour
 
     private static string KeyOf(string eventUid, string templateName) => $"{eventUid}_{templateName}";
 
+    private void Show(string key, Func<SceneObject?> findTemplate)
+    {
+        LazyInit();
+        foreach (SceneObject other in _eventPictures.Values)
+            other.SetActive(false);
+
+        if (!_eventPictures.TryGetValue(key, out SceneObject? picture) && findTemplate() is { } template)
+            picture = _eventPictures[key] = CreatePicture(template);
+
+        picture?.SetActive(true);
+        _usualPicture?.SetActive(picture is null);
+        _boneFollowerGraphic?.Figure = picture?.Get<SkeletonView>();
+        if (_boneToFollowName.Length > 0)
+            _boneFollowerGraphic?.Part = _boneToFollowName;
+    }
+
     private SceneObject? FindTemplate<TConfig>(string eventUid, string templateName, string settingsKey)
         where TConfig : EventVisualConfig
     {
-        LazyInit();
         if (_resourceManager?.GetGenericAsset<TConfig>(eventUid, settingsKey) is not { } config)
         {
             QzvDebug.LogError(LogCat.General, $"{settingsKey} not found for event {eventUid}");

@@ -11,6 +11,9 @@ public abstract class EventVisualConfig
     /// <summary>The event's templates. If two share a name, the later one wins.</summary>
     public List<StringSceneObjectPair> Templates { get; } = [];
 
+    public void Add(string name, SceneObject template) =>
+        Templates.Add(new StringSceneObjectPair { Key = name, Value = template });
+
     /// <summary>Returns a template by name. For an unknown name it logs an error and returns null.</summary>
     public SceneObject? FindTemplateByName(string name)
     {

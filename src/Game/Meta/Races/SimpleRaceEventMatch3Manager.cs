@@ -8,21 +8,25 @@ namespace Tilewind.Meta.Races;
 public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, IContextInitializable
 {
     private IRaceEventManager _raceEventManager = null!;
-    private List<RaceEvent> _activeRaceEvents = [];
+    private HashSet<string> _activeRaceUids = [];
     private bool _isStartedLevelPlay;
+
+    /// <summary>Looked up each time, because the manager may replace its races during a level.</summary>
+    private List<RaceEvent> ActiveRaces =>
+        [.. _raceEventManager.GetAllEvents().Where(race => _activeRaceUids.Contains(race.Uid))];
 
     public void InitializeByContext(IContext context) => _raceEventManager = context.Resolve<IRaceEventManager>();
 
     public void Setup(ILevel level)
     {
         _isStartedLevelPlay = false;
-        _activeRaceEvents = [.. _raceEventManager.GetAllEvents().Where(static race => race.Joined)];
+        _activeRaceUids = [.. _raceEventManager.GetAllEvents().Where(static race => race.Joined).Select(static race => race.Uid)];
     }
 
     public void ProcessOnFirstMove()
     {
         _isStartedLevelPlay = true;
-        _activeRaceEvents.ForEach(static race => race.IncrementFailedAttempt());
+        ActiveRaces.ForEach(static race => race.IncrementFailedAttempt());
     }
 
     public bool MakeEventsPenalizable()
@@ -31,12 +35,13 @@ public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, ICon
         foreach (RaceEvent race in LaunchedRaces())
             isAnyPenalizable |= race.CacheToPenalizableScore();
 
+        _raceEventManager.SuppressStatePenalty(isAnyPenalizable);
         return isAnyPenalizable;
     }
 
     public void AddScore(int score, bool append)
     {
-        foreach (RaceEvent race in _activeRaceEvents.Where(static race => race.RaceEventType == RaceEventType.Collect))
+        foreach (RaceEvent race in ActiveRaces.Where(static race => race.RaceEventType == RaceEventType.Collect))
         {
             int multiplier = race.IsMultiplierScoreStreakActive() ? race.GetScoreMultiplier(includeCurrentAttempt: true) : 1;
             race.AddScore(score * multiplier, append);
@@ -45,6 +50,7 @@ public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, ICon
 
     public void ProcessOnLevelWin()
     {
+        _raceEventManager.SuppressStatePenalty(false);
         foreach (RaceEvent race in LaunchedRaces().Where(static race => race.Joined))
         {
             race.RestorePenalizableScore();
@@ -65,6 +71,7 @@ public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, ICon
 
     public void ProcessOnExit(bool isStartedLevelPlay)
     {
+        _raceEventManager.SuppressStatePenalty(false);
         foreach (RaceEvent race in LaunchedRaces())
         {
             race.RestorePenalizableScore();
@@ -79,6 +86,7 @@ public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, ICon
 
     public void ProcessOnShuffleFailed()
     {
+        _raceEventManager.SuppressStatePenalty(false);
         foreach (RaceEvent race in LaunchedRaces())
         {
             race.RestorePenalizableScore();
@@ -88,15 +96,14 @@ public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, ICon
 
     public bool IsAnyRaceEventOfType(RaceEventType type, [NotNullWhen(true)] out string? eventUid)
     {
-        eventUid = _activeRaceEvents.Find(race => race.RaceEventType == type)?.Uid;
+        eventUid = ActiveRaces.Find(race => race.RaceEventType == type)?.Uid;
         return eventUid is not null;
     }
 
     public int GetCollectEventScore() =>
-        _activeRaceEvents.Find(static race => race.RaceEventType == RaceEventType.Collect)?.LastAddedScoreDeltaToShow ?? 0;
+        ActiveRaces.Find(static race => race.RaceEventType == RaceEventType.Collect)?.LastAddedScoreDeltaToShow ?? 0;
 
-    public bool IsAnyEventStreakBroken() =>
-        _activeRaceEvents.Exists(static race => race.RaceEventType == RaceEventType.Streak && race.CurrentScore >= 1);
+    public bool IsAnyEventStreakBroken() => ActiveRaces.Exists(static race => race.ScoreAtStake >= 1);
 
     public bool IsAnyEventDoubleScoreActive() => DoubleScoreRaces().Any();
 
@@ -108,7 +115,7 @@ public sealed class SimpleRaceEventMatch3Manager : IRaceEventMatch3Manager, ICon
         // Races count only what was played.
     }
 
-    private IEnumerable<RaceEvent> LaunchedRaces() => _activeRaceEvents.Where(static race => race.IsLaunched);
+    private IEnumerable<RaceEvent> LaunchedRaces() => ActiveRaces.Where(static race => race.IsLaunched);
 
     private IEnumerable<RaceEvent> DoubleScoreRaces() =>
         LaunchedRaces().Where(static race => race.Joined && race.IsMultiplierScoreStreakActive());

@@ -2,7 +2,10 @@ using System.Globalization;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Extensions;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Races.Looks;
+using Tilewind.Meta.Races.Standings;
 using Tilewind.Meta.Social;
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Ui;
 using Tilewind.Ui.Widgets.Images;
@@ -20,6 +23,10 @@ public sealed class StartLevelEventPanelPlayerView : ContextedUiBehaviour
 
     [Authored]
     internal UiText _nameText = null!;
+
+    /// <summary>Shows what the racers collect. The rows of a competition have none.</summary>
+    [Authored]
+    internal UiImage? _eventIcon;
 
     [Authored]
     internal UiImage? _placeImage;
@@ -45,13 +52,25 @@ public sealed class StartLevelEventPanelPlayerView : ContextedUiBehaviour
     internal Tint _friendNickNameColor = Tint.White;
 
     private ISocialManager? _socialManager;
+    private CurrencyIconsLoader? _currencyIconsLoader;
 
     public void Setup(LeaderboardItem leaderboardItem, bool isOwn)
     {
         LeaderboardItem entry = leaderboardItem;
         Setup(entry.Name.GetFirstName(), entry.Avatar, entry.Score, entry.Rank, isOwn, entry.Uid);
-        if (_placeImage.OrNull() is { } place && _placeSprites.Length > 0)
-            place.Sprite = _placeSprites[Math.Clamp(entry.Rank - 1, 0, _placeSprites.Length - 1)];
+        ShowPlaceBadge(entry.Rank);
+    }
+
+    public void Setup(PlayerRowViewData row, int place, RaceEvent raceEvent, RaceEventVisualConfig? visualConfig)
+    {
+        Setup(row.Name, row.Avatar, row.CurrentScore, place, row.IsOwn, row.Uid);
+        if (visualConfig?.ShowEventIcon == true && _eventIcon is not null)
+            _currencyIconsLoader?.ShowStageIconAsync(_eventIcon, raceEvent.GetRaceStageUid()).Forget();
+
+        if (raceEvent.RaceEventType != RaceEventType.Collect)
+            _scoreText.Text += $"/{raceEvent.GetCurrentRaceScoreGoal()}";
+
+        ShowPlaceBadge(place > raceEvent.GetCurrentRaceStagePrizeCount() ? _placeSprites.Length : place);
     }
 
     public void Setup(string playerName, string? avatarUrl, int score, int place, bool isOwn, string playerUid)
@@ -61,6 +80,7 @@ public sealed class StartLevelEventPanelPlayerView : ContextedUiBehaviour
         _asyncAvatar.Setup(new AvatarInfo(avatarUrl, ""));
         _scoreText.Text = score.ToString(CultureInfo.InvariantCulture);
         _placeText.Text = place.ToString(CultureInfo.InvariantCulture);
+        _eventIcon?.Enabled = false;
         _ownPlayerAvatarBg.OrNull()?.SetActive(isOwn);
 
         bool isFriend = !isOwn && _socialManager?.IsTeamMate(playerUid) == true;
@@ -68,5 +88,15 @@ public sealed class StartLevelEventPanelPlayerView : ContextedUiBehaviour
         _nameText.Color = isFriend ? _friendNickNameColor : _normalNicknameColor;
     }
 
-    protected override void InitWithContextInternal(IContext context) => _socialManager = context.Resolve<ISocialManager>();
+    protected override void InitWithContextInternal(IContext context)
+    {
+        _socialManager = context.Resolve<ISocialManager>();
+        _currencyIconsLoader = context.Resolve<CurrencyIconsLoader>();
+    }
+
+    private void ShowPlaceBadge(int place)
+    {
+        if (_placeImage.OrNull() is { } badge && _placeSprites.Length > 0)
+            badge.Sprite = _placeSprites[Math.Clamp(place - 1, 0, _placeSprites.Length - 1)];
+    }
 }

@@ -8,8 +8,6 @@ namespace Tilewind.Meta.Scripting.Actions;
 /// <summary>Opens the event or race "uid"; without that key the most important one that is on.</summary>
 public sealed class OpenGameEventModal : BaseCaptainTakeMeActionOpenModalAction, IDeepLinkAction
 {
-    private const int NoPreviousRank = -1;
-
     public static string? GetGameEventUid(IContext context, IReadOnlyDictionary<string, string>? parameters) =>
         parameters.Find("uid")
         ?? context.Resolve<IGameEventManager>().GetHighestPriorityEvent(static gameEvent => gameEvent.ShouldShowHudIcon)?.Uid
@@ -30,6 +28,6 @@ public sealed class OpenGameEventModal : BaseCaptainTakeMeActionOpenModalAction,
         if (events.FindGameEventByUid(uid) is not null)
             events.ShowEvent(uid, showMode);
         else if (races.GetRaceEvent(uid) is { } race)
-            races.TryToShowRace(race, showMode, RaceInfoOpeningReason.Start, NoPreviousRank);
+            races.TryToShowRace(race, showMode, RaceInfoOpeningReason.Start);
     }
 }

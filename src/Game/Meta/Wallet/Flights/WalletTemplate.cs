@@ -25,6 +25,7 @@ internal static class WalletTemplate
         (FlightPaths.Coins, new(122, -80)),
         (FlightPaths.EventScore, new(-456, -240)),
         (FlightPaths.CollectionScore, new(0, -230)),
+        (FlightPaths.RaceScore, new(-456, -420)),
         (FlightPaths.CompetitionScore, new(-456, -240)),
         (FlightPaths.SideMapScore, new(-80, -80)),
         (FlightPaths.SweepstakesScore, new(456, -240)),

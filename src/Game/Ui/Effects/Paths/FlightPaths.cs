@@ -22,6 +22,7 @@ public static class FlightPaths
     // One path for each kind of event score.
     public const string EventScore = "event_score";
     public const string CollectionScore = "collection_score";
+    public const string RaceScore = "race_score";
     public const string CompetitionScore = "competition_score";
     public const string SideMapScore = "side_map_score";
     public const string SweepstakesScore = "sweepstakes_score";

@@ -1,0 +1,24 @@
+using Tilewind.Ui.Modals.Generic;
+
+namespace Tilewind.Meta.Races.Intros;
+
+/// <summary>The intro of the streak race, which names the current stage.</summary>
+public sealed class FoodEventIntroModel(
+    RaceInfoOpeningReason reason, RaceEvent raceEvent, int ownPreviousRaceRank, Action<RaceEvent, Action> closeCallback)
+    : BaseRaceEventIntroModel(reason, raceEvent, ownPreviousRaceRank, closeCallback)
+{
+    private readonly string _raceStageNameText = raceEvent.StageNameText;
+    private readonly int _raceStageIndex = raceEvent.IsLaunched ? raceEvent.GetCurrentStageIndex() : -1;
+
+    public override string ConfigName => FoodEventIntroConfig.Name;
+
+    public override string Name => nameof(FoodEventIntroModel);
+
+    protected override GenericTutorialModel TutorialModel { get; } = new FoodEventTutorialModel();
+
+    public override void OnSetupContent(SceneObject content)
+    {
+        ModalView.SetDescription(DescriptionText);
+        content.Get<FoodEventIntroContent>()?.Setup(RaceStageUid, _raceStageIndex, RaceEvent.RaceEventType, _raceStageNameText);
+    }
+}

@@ -1,0 +1,12 @@
+using Tilewind.Ui.Themes;
+
+namespace Tilewind.Meta.Races;
+
+/// <summary>How a royale looks.</summary>
+public sealed class RoyaleEventVisualConfig : EventVisualConfig
+{
+    public const string AssetName = "royale_game_event_settings";
+
+    /// <summary>Brings the background of the royale's main screen.</summary>
+    public ThemeDefinition? Theme { get; set; }
+}

@@ -1,0 +1,171 @@
+using System.Collections;
+using Tilewind.App.Contexts;
+using Tilewind.Core.Connectivity;
+using Tilewind.Formats.Tables;
+using Tilewind.Player;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Meta.Races.Standings;
+
+/// <summary>
+/// Shows the standings of a race, and settles a finished race when the modal closes, whichever way it is closed.
+/// </summary>
+/// <remarks>
+/// The standings are read once for each showing. A running race shows those at hand. One that is finished, is still being joined
+/// or has no standings yet waits for the request in flight, and the modal closes itself if that brings none.
+/// </remarks>
+public abstract class RaceCompetitionModalController : EventBaseModalsController<IRaceCompetitionModalViewPresenter>
+{
+    private RaceEvent _raceEvent = null!;
+    private IAccountManager _accountManager = null!;
+    private IRaceEventManager _raceEventManager = null!;
+    private Routine? _fetchingWaitRoutine;
+    private bool _continueButtonClicked;
+    private bool _startAgainButtonClicked;
+
+    private bool HasStandings => _raceEvent is { Joined: true, RemoteDataLoaded: true };
+
+    public void Setup(RaceEvent raceEvent)
+    {
+        _raceEvent = raceEvent;
+        EventUid = raceEvent.Uid;
+    }
+
+    protected override void OnInitializeByContext(IContext context)
+    {
+        _accountManager = context.Resolve<IAccountManager>();
+        _raceEventManager = context.Resolve<IRaceEventManager>();
+        base.OnInitializeByContext(context);
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        _continueButtonClicked = _startAgainButtonClicked = false;
+        _raceEvent.TriggerLiveOpsEvent(RaceEvent.LiveOpsSnapshot);
+        Subscribe();
+        StopWaiting();
+        _fetchingWaitRoutine = CoroutineExecutor.StartCoroutine(WaitForFetchingDone());
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        Unsubscribe();
+        StopWaiting();
+    }
+
+    protected override void OnCloseButtonClicked()
+    {
+        if (!_startAgainButtonClicked)
+            base.OnCloseButtonClicked();
+    }
+
+    protected override void OnPostHide()
+    {
+        base.OnPostHide();
+
+        // Without standings the player would seem to be first. The race is settled at a later showing.
+        if (!HasStandings)
+            return;
+
+        _raceEvent.HandleAfterSeen(_accountManager.Profile);
+        if (!_raceEvent.IsFinished || _raceEvent.SubmittingDataNow)
+        {
+            if (_continueButtonClicked)
+                _raceEventManager.EnterLevelFlow();
+        }
+        else if (_raceEvent.IsInPrizePlace(checkWon: true))
+        {
+            _raceEventManager.ClaimRewardFor(_raceEvent);
+        }
+        else if (!_startAgainButtonClicked)
+        {
+            _raceEventManager.HandleLoss(_raceEvent);
+        }
+    }
+
+    private IEnumerator WaitForFetchingDone()
+    {
+        bool mustWait = _raceEvent.FetchingDataNow && (!HasStandings || _raceEvent.IsFinished);
+        View!.SetLoadingStateActive(mustWait);
+        View.RefreshRemoteDataIndependent(_raceEvent);
+        yield return null;
+
+        while (mustWait && _raceEvent.FetchingDataNow && ConnectivityStatusManager.ConnectivityReachable)
+            yield return null;
+
+        _fetchingWaitRoutine = null;
+        if (!HasStandings || (mustWait && _raceEvent.FetchingDataNow))
+            Hide();
+        else
+            Fill(View);
+    }
+
+    private void Fill(IRaceCompetitionModalViewPresenter view)
+    {
+        var viewModel = RaceCompetitionViewModel.Create(_accountManager, _raceEvent);
+        view.SetLoadingStateActive(false);
+        view.RefreshRemoteDataDependent(viewModel);
+        view.StartTransitionToActualState(viewModel);
+        if (!_raceEvent.WasNotIntroduced)
+            return;
+
+        view.AutoShowRewardSpeechBubble();
+        _raceEvent.MarkAsIntroduced();
+    }
+
+    private void StopWaiting()
+    {
+        CoroutineExecutor.StopCoroutine(_fetchingWaitRoutine);
+        _fetchingWaitRoutine = null;
+    }
+
+    private void Subscribe()
+    {
+        Unsubscribe();
+        View!.ClaimButtonEvent += OnCloseClicked;
+        View.InfoButtonEvent += InfoButtonHandler;
+        View.ContinueButtonEvent += ContinueButtonHandler;
+        View.StartAgainButtonEvent += StartAgainButtonHandler;
+    }
+
+    private void Unsubscribe()
+    {
+        View?.ClaimButtonEvent -= OnCloseClicked;
+        View?.InfoButtonEvent -= InfoButtonHandler;
+        View?.ContinueButtonEvent -= ContinueButtonHandler;
+        View?.StartAgainButtonEvent -= StartAgainButtonHandler;
+    }
+
+    private void ContinueButtonHandler()
+    {
+        _continueButtonClicked = true;
+        OnCloseClicked();
+    }
+
+    private void InfoButtonHandler()
+    {
+        RaceEvent race = _raceEvent;
+        _raceEventManager.ShowRaceInfo(
+            race, () => _raceEventManager.TryToShowRace(race, ShowMode.Delayed, RaceInfoOpeningReason.Play));
+        OnCloseClicked();
+    }
+
+    private void StartAgainButtonHandler()
+    {
+        _startAgainButtonClicked = true;
+        RaceEvent race = _raceEvent;
+        int place = race.GetOwnPlace();
+        race.LeaveRace(hasLeft =>
+        {
+            // A screen change may have closed the modal meanwhile.
+            if (!IsVisible())
+                return;
+
+            Hide();
+            if (hasLeft)
+                _raceEventManager.TryToShowRace(race, ShowMode.Immediate, RaceInfoOpeningReason.Start, place);
+        });
+    }
+}

@@ -1,0 +1,129 @@
+using Tilewind.App.Contexts;
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.OverlayDialogs;
+using Tilewind.Ui.Widgets;
+
+namespace Tilewind.Meta.Races.Standings;
+
+/// <summary>
+/// What the modals of all three races share: the countdown, the loading state, the buttons and the prize bubble.
+/// </summary>
+public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, IRaceCompetitionModalViewPresenter
+{
+    [Authored]
+    internal UiButton _infoButton = null!;
+
+    [Authored]
+    internal LocalizedTextPro _raceEventNameText = null!;
+
+    [Authored]
+    internal ClockCountdownText _clockCountdownText = null!;
+
+    [Authored]
+    internal SceneObject _loadingStateCanvas = null!;
+
+    [Authored]
+    internal SceneObject _loadedStateCanvas = null!;
+
+    [Authored]
+    internal UiButton _hideSpeechBubbleButton = null!;
+
+    [Authored]
+    internal UiText _mainText = null!;
+
+    [Authored]
+    internal UiButton _continueButton = null!;
+
+    [Authored]
+    internal UiButton _claimButton = null!;
+
+    public event Action? InfoButtonEvent;
+
+    public event Action? ClaimButtonEvent;
+
+    public event Action? ContinueButtonEvent;
+
+    public event Action? StartAgainButtonEvent;
+
+    protected IOverlayDialogManager OverlayDialogManager { get; private set; } = null!;
+
+    /// <summary>Set at every showing.</summary>
+    protected RaceEvent RaceEvent { get; private set; } = null!;
+
+    protected bool IsWon => RaceEvent.IsFinished && RaceEvent.IsInPrizePlace(checkWon: true);
+
+    protected virtual string Title => RaceEvent.EventNameText;
+
+    public void RefreshRemoteDataIndependent(RaceEvent raceEvent)
+    {
+        RaceEvent = raceEvent;
+        _raceEventNameText.SetRawText(Title);
+        _mainText.Text = "";
+        _clockCountdownText.Init(Localization, _ => raceEvent.GetTimeLeft());
+        _clockCountdownText.TimerExpired -= UpdateButtons;
+        _clockCountdownText.TimerExpired += UpdateButtons;
+    }
+
+    public virtual void RefreshRemoteDataDependent(RaceCompetitionViewModel viewModel)
+    {
+        _mainText.Text = viewModel.RaceEventMainModalText;
+        UpdateButtons();
+    }
+
+    public abstract void StartTransitionToActualState(RaceCompetitionViewModel viewModel);
+
+    public abstract void AutoShowRewardSpeechBubble();
+
+    public void SetLoadingStateActive(bool isActive)
+    {
+        _loadingStateCanvas.SetActive(isActive);
+        _loadedStateCanvas.SetActive(!isActive);
+    }
+
+    public override void Hide()
+    {
+        OverlayDialogManager.HideAllOverlayDialogs();
+        base.Hide();
+    }
+
+    protected override void OnContextInitialized(IContext context)
+    {
+        OverlayDialogManager = context.Resolve<IOverlayDialogManager>();
+        _infoButton.ReplaceOnClick(() => InfoButtonEvent?.Invoke());
+        _continueButton.ReplaceOnClick(() => ContinueButtonEvent?.Invoke());
+        _claimButton.ReplaceOnClick(ClaimButtonHandler);
+        _hideSpeechBubbleButton.ReplaceOnClick(OverlayDialogManager.HideAllOverlayDialogs);
+        base.OnContextInitialized(context);
+    }
+
+    protected override void OnHide()
+    {
+        _clockCountdownText.TimerExpired -= UpdateButtons;
+        _clockCountdownText.Uninit();
+        base.OnHide();
+    }
+
+    /// <summary>Shows the one button that fits the race's state.</summary>
+    protected virtual void UpdateButtons() => _clockCountdownText.TimerExpired -= UpdateButtons;
+
+    protected void ClaimButtonHandler() => ClaimButtonEvent?.Invoke();
+
+    protected void StartAgainButtonHandler()
+    {
+        SetLoadingStateActive(true);
+        StartAgainButtonEvent?.Invoke();
+    }
+
+    /// <summary>Opens or closes the bubble with the prize of a place.</summary>
+    protected void ShowRewardButtonCallback(int placeIndex, OverlayDialogConfig config)
+    {
+        if (RaceEvent.GetRewardForPlaceIndex(placeIndex) is not { } reward)
+            return;
+
+        config.RewardToDisplay = reward;
+        config.DisplayType = DisplayType.RewardSpeechBubble;
+        config.TextToDisplay = RaceEvent.GetRewardText(placeIndex);
+        OverlayDialogManager.ToggleOverlayDialog(config);
+    }
+}

@@ -1,0 +1,356 @@
+using Engine.Ui;
+using Engine.Ui.Controls;
+using Engine.Ui.Layout;
+using FBConfig;
+using Tilewind.Config;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Levels;
+using Tilewind.Levels.Play.MainMap;
+using Tilewind.Levels.Success;
+using Tilewind.LocalServer.Failures;
+using Tilewind.LocalServer.Features.Racing;
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
+using Tilewind.Meta.Races;
+using Tilewind.Meta.Races.Buttons;
+using Tilewind.Meta.Races.Intros;
+using Tilewind.Meta.Races.Standings;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public class RaceJourneys
+{
+    private const string Regatta = JourneyRaces.Regatta;
+    private const string StreakRace = JourneyRaces.StreakRace;
+    private const string Rush = JourneyRaces.Rush;
+    private const string JoinScript = "/race_event/JoinRaceEvent";
+    private const string FetchScript = "/race_event/FetchRaceEvent";
+    private const string LeaveScript = "/race_event/LeaveRaceEvent";
+
+    [Theory]
+    [InlineData(DayOfWeek.Monday, 27, null)]
+    [InlineData(DayOfWeek.Monday, 28, Regatta)]
+    [InlineData(DayOfWeek.Tuesday, 62, Regatta)]
+    [InlineData(DayOfWeek.Wednesday, 45, StreakRace)]
+    [InlineData(DayOfWeek.Thursday, 62, StreakRace)]
+    [InlineData(DayOfWeek.Friday, 62, null)]
+    [InlineData(DayOfWeek.Sunday, 62, Rush)]
+    public void Each_day_offers_its_race_and_explains_it(DayOfWeek day, int levelsWon, string? uid)
+    {
+        using Journey journey = Start(day, levelsWon);
+        Assert.Equal(uid, journey.Races.GetHighestPriorityEvent()?.Uid);
+        if (uid is null)
+            return;
+
+        journey.TapRaceButton(uid);
+        journey.WaitFor<RaceEventIntroContent>();
+        journey.KeepPicture($"race-intro-{uid}");
+        journey.Tap("InfoButton");
+        journey.WaitForModal(ModalsType.GenericTutorialModal);
+        journey.KeepPicture($"race-tutorial-{uid}");
+        journey.Tap("ContinueButton");
+        journey.AcceptRace();
+        journey.Run(1);
+        journey.KeepPicture($"race-joined-{uid}");
+
+        Assert.Equal((5, 4), (journey.Race(uid).GetOwnPlace(), journey.Race(uid).GetBotCountForThisRace()));
+    }
+
+    [Fact]
+    public void A_Regatta_that_is_claimed_while_leaving_fails_is_paid_once_and_offered_anew()
+    {
+        using Journey journey = Start(DayOfWeek.Monday, levelsWon: 30);
+        OpenStartModal(journey);
+        journey.KeepPicture("race-panel-join");
+        journey.Tap("Join/Action");
+        journey.WaitFor("Race/Root/Ranks");
+        journey.MoveClock(TimeSpan.FromHours(11));
+        journey.Races.IncrementScores(Regatta, 13);
+        journey.WaitUntil(() => ScoresOf(journey, Regatta) == (13, 13), "the score is sent");
+        journey.WaitUntil(
+            static () => Sight.FindAll<StartLevelEventPanelPlayerView>().Any(static row => row._scoreText.Text == "13/15"),
+            "the panel shows the new score");
+        journey.KeepPicture("race-panel-standings");
+        journey.WinLevels();
+        journey.WaitUntil(
+            () => Sight.Find<RaceEventHud>()?._speechBubbleScaleUpAnimator.LastPlayedForth == true, "the button cheers");
+        journey.KeepPicture("race-button");
+        journey.TapRaceButton(Regatta);
+        journey.Run(4);
+        journey.KeepPicture("race-regatta");
+
+        journey.WinLevels();
+        WaitForResult(journey);
+        journey.Run(2);
+        journey.KeepPicture("race-regatta-won");
+        long coins = journey.Coins;
+        journey.Faults.Always(Fault.Http500, LeaveScript);
+        journey.ClaimRacePrize();
+        journey.ClosePopups();
+        journey.Restart();
+        Settle(journey);
+        Assert.Equal((coins + 500, 15), (journey.Coins, journey.RaceOnServer(Regatta)?.Score));
+
+        journey.Faults.Clear();
+        journey.Restart();
+        journey.JoinRace(Regatta);
+
+        Assert.Equal((coins + 500, 0), (journey.Coins, journey.RaceOnServer(Regatta)?.Score));
+    }
+
+    [Fact]
+    public void A_loss_ends_a_streak_here_and_on_the_server_and_a_won_stage_leads_to_the_next()
+    {
+        using Journey journey = Start(DayOfWeek.Wednesday, levelsWon: 47);
+        journey.JoinRace(StreakRace);
+        journey.WinLevels(2);
+        Assert.Equal((2, 2), ScoresOf(journey, StreakRace));
+        PassTime(journey, StreakRace, TimeSpan.FromMinutes(40));
+        journey.TapRaceButton(StreakRace);
+        journey.Run(4);
+        journey.Tap("Banner/Stage");
+        journey.Run(0.5);
+        journey.KeepPicture("race-streak");
+        OpenStartModal(journey);
+        journey.KeepPicture("race-panel-streak");
+
+        journey.LoseLevel();
+        Assert.Equal((0, 0), ScoresOf(journey, StreakRace));
+
+        journey.WinLevels(3);
+        WaitForResult(journey);
+        long coins = journey.Coins;
+        journey.ClaimRacePrize();
+        journey.WaitFor<FoodEventIntroContent>();
+        journey.KeepPicture("race-next-stage");
+        journey.AcceptRace();
+
+        Assert.Equal((coins + 60, "foodcarnival_stage2"), (journey.Coins, journey.RaceOnServer(StreakRace)?.StageId));
+    }
+
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 0)]
+    public void During_a_level_a_streak_outlasts_new_tables_but_not_the_end_of_the_game(bool isKilled, int expected)
+    {
+        using Journey journey = Start(DayOfWeek.Wednesday, levelsWon: 47);
+        journey.JoinRace(StreakRace);
+        journey.Races.IncrementScores(StreakRace, 1);
+        journey.OpenLevel();
+        journey.Swap();
+        journey.Run(3);
+        Assert.True(journey.Game.Find<LevelController>().RaceEventMatch3Manager!.IsAnyEventStreakBroken());
+
+        if (isKilled)
+        {
+            journey.Kill();
+            journey.Start();
+        }
+        else
+        {
+            Config.Config.RaiseConfigUpdated(journey.Resolve<IConfig>(), new HashSet<Type> { typeof(RaceGameEventConfig) });
+            journey.Win();
+            journey.LeaveLevel();
+        }
+
+        Settle(journey);
+        journey.Races.GetRaceEvent(StreakRace)!.TryFetchDataSilently();
+        journey.Run(1);
+        Assert.Equal((expected, expected), ScoresOf(journey, StreakRace));
+    }
+
+    [Fact]
+    public void A_rush_is_scored_with_a_pinwheel_claimed_at_its_end_and_returns_after_its_cool_down()
+    {
+        using Journey journey = Start(DayOfWeek.Sunday);
+        journey.JoinRace(Rush);
+        OpenStartModal(journey);
+        journey.Tap(Sight.Controls().Last(static control => control.Name == "Booster"));
+        journey.Tap("Play");
+        GameController board = journey.WaitForBoard();
+        journey.WaitUntil(() => FindPinwheel(board) is not null, "the pinwheel is on the board");
+        journey.Run(3);
+        var grid = (UiRect)board.GridController.Transform;
+        journey.TapAt(grid.ToScreen(grid.Rect.Min + board.GridController.ToLocalPosition(FindPinwheel(board)!.Coords)));
+        journey.Run(3);
+        Assert.False(board.GameEnded);
+        Assert.True(journey.Race(Rush).CurrentScore > 0);
+        journey.Win();
+        UiButton video = journey.WaitFor<LevelSuccessBaseViewPresenter>()._adButton;
+        journey.WaitUntil(() => video.SceneObject.ActiveInHierarchy, "the video is offered");
+        journey.KeepPicture("race-rush-video");
+        int score = journey.Race(Rush).CurrentScore;
+        journey.Tap(video);
+        journey.WaitForScreen(ScreenType.Map);
+        journey.ClosePopups();
+        Assert.Equal((2 * score, 2 * score), ScoresOf(journey, Rush));
+
+        journey.Races.IncrementScores(Rush, 200);
+        PassTime(journey, Rush, TimeSpan.FromMinutes(25));
+        journey.TapRaceButton(Rush);
+        journey.Run(2);
+        journey.KeepPicture("race-rush-won");
+        long coins = journey.Coins;
+        journey.ClaimRacePrize();
+        journey.ClosePopups();
+        journey.Restart(away: TimeSpan.FromMinutes(30));
+        Settle(journey);
+        Assert.False(journey.Races.TryToShowRace(journey.Race(Rush), ShowMode.Immediate, RaceInfoOpeningReason.Start));
+
+        journey.Restart(away: TimeSpan.FromMinutes(30));
+        Settle(journey);
+        Assert.Equal((true, ResultRaceStatus.Active), (journey.Race(Rush).IsLaunched, journey.Race(Rush).Status));
+        journey.JoinRace(Rush);
+
+        Assert.Equal((coins + 200, true), (journey.Coins, journey.Race(Rush).IsEventActive));
+    }
+
+    [Fact]
+    public void The_prize_of_a_rush_waits_beyond_its_cool_down_and_its_window()
+    {
+        using Journey journey = Start(DayOfWeek.Sunday);
+        journey.JoinRace(Rush);
+        journey.Races.IncrementScores(Rush, 200);
+        PassTime(journey, Rush, TimeSpan.FromMinutes(25));
+        long coins = journey.Coins;
+
+        journey.Restart(away: TimeSpan.FromHours(30));
+        journey.TapRaceButton(Rush);
+        journey.ClaimRacePrize();
+
+        Assert.Equal(coins + 200, journey.Coins);
+    }
+
+    [Fact]
+    public void A_finished_rush_pays_nothing_while_its_standings_are_unknown()
+    {
+        using Journey journey = Start(DayOfWeek.Sunday);
+        journey.JoinRace(Rush);
+        long coins = journey.Coins;
+        journey.Faults.Always(Fault.Http500);
+        journey.Restart(away: TimeSpan.FromMinutes(25));
+        journey.ClosePopups();
+
+        Assert.True(journey.Races.TryToShowRace(journey.Race(Rush), ShowMode.Immediate, RaceInfoOpeningReason.Start));
+        journey.Run(1);
+        journey.ClosePopups();
+
+        Assert.Equal((coins, true), (journey.Coins, journey.Race(Rush).Joined));
+    }
+
+    [Fact]
+    public void An_idle_player_loses_and_can_race_again()
+    {
+        using Journey journey = Start(DayOfWeek.Wednesday, levelsWon: 47);
+        journey.JoinRace(StreakRace);
+        long coins = journey.Coins;
+
+        PassTime(journey, StreakRace, TimeSpan.FromHours(6));
+        journey.TapRaceButton(StreakRace);
+        journey.Run(4);
+        journey.KeepPicture("race-lost");
+        journey.Tap("StartAgain");
+        journey.AcceptRace();
+
+        Assert.Equal((coins, "foodcarnival_stage1"), (journey.Coins, journey.RaceOnServer(StreakRace)?.StageId));
+        Assert.True(journey.Race(StreakRace).IsEventActive);
+    }
+
+    [Fact]
+    public void A_failed_join_keeps_no_screen_waiting_and_a_win_offline_goes_out_later()
+    {
+        using Journey journey = Start(DayOfWeek.Monday, levelsWon: 30);
+        journey.Faults.Always(Fault.Http500, JoinScript);
+        journey.TapRaceButton(Regatta);
+        journey.Tap("ActionButton");
+        journey.WaitUntil(
+            () => journey.Faults.CountOf(JoinScript) > 0 && !journey.Race(Regatta).FetchingDataNow, "the join fails");
+        journey.Run(1);
+        Assert.False(journey.Modals.IsShowingOrQueued(ModalsType.RaceEventCompetition));
+
+        OpenStartModal(journey);
+        journey.Tap("Join/Action");
+        journey.Run(0.5);
+        journey.Faults.Clear();
+        journey.Tap("Join/Action");
+        journey.WaitFor("Race/Root/Ranks");
+
+        journey.GoOffline();
+        journey.WinLevels();
+        Assert.Equal((1, 0), ScoresOf(journey, Regatta));
+        journey.GoOnline();
+        journey.WaitUntil(() => ScoresOf(journey, Regatta) == (1, 1), "the score is sent", seconds: 90);
+
+        int fetches = journey.Faults.CountOf(FetchScript);
+        journey.Run(61);
+        Assert.Equal(fetches + 1, journey.Faults.CountOf(FetchScript));
+    }
+
+    [Fact]
+    public void Streak_rivals_sometimes_fall_back_and_all_stop_at_the_goal_within_the_bot_times()
+    {
+        using Journey journey = Start(DayOfWeek.Wednesday, levelsWon: 1);
+        RaceEvent race = journey.Race(StreakRace);
+        var stage = journey.Resolve<IConfig>().GetFromDictionary<RaceStageConfig>("foodcarnival_stage2");
+        List<int[]> runs = journey.Server.Run(world => world.Population.Pick("rivals", 20)
+            .Select((rival, number) => new RivalRun(rival, number % 4, race.RaceEventConfig, stage))
+            .Select(static run => Enumerable.Range(0, 200).Select(step => run.ScoreAfter(step * 300).Score).ToArray())
+            .ToList());
+
+        Assert.All(runs, scores => Assert.Equal((0, 5), (scores[0], scores[^1])));
+        Assert.DoesNotContain(runs, scores => scores[stage.MinBotTimeToReachGoalInSeconds / 300] == 5);
+        Assert.InRange(runs.Count(static scores => !scores.Order().SequenceEqual(scores)), 5, 18);
+    }
+
+    private static Journey Start(DayOfWeek day, int levelsWon = JourneyRaces.LevelsForRaces)
+    {
+        var journey = new Journey(JourneyRaces.StartOn(day, levelsWon));
+        journey.AllowError("BC Manager failed 500");
+        Settle(journey);
+        return journey;
+    }
+
+    private static void Settle(Journey journey)
+    {
+        journey.WaitForSignIn();
+        journey.ClosePopups();
+    }
+
+    /// <summary>Moves the clock, and fetches the standings as the next minute's fetch would.</summary>
+    private static void PassTime(Journey journey, string uid, TimeSpan time)
+    {
+        journey.Run(1);
+        journey.MoveClock(time);
+        journey.Race(uid).TryFetchDataSilently();
+        journey.Run(1);
+    }
+
+    private static Cell? FindPinwheel(GameController board) =>
+        board.Grid!.Cells.Find(cell => board.Grid.HasSpecAt(cell.Coords, TileSpeciality.ColorBomb));
+
+    private static void OpenStartModal(Journey journey)
+    {
+        journey.ClosePopups();
+        journey.Tap("LevelButton");
+        journey.WaitForModal(ModalsType.LevelStart);
+        journey.Run(1);
+    }
+
+    /// <summary>Closes the popups of other features until a race shows its result by itself.</summary>
+    private static void WaitForResult(Journey journey) => journey.WaitUntil(
+        () =>
+        {
+            journey.Run(0.5);
+            if (journey.Modals.CurrentActiveModal is not (null or RaceCompetitionModalController))
+                journey.Modals.CurrentActiveModal.Hide();
+
+            return journey.Sees("Standings/Claim");
+        },
+        "the result shows");
+
+    private static (int Here, int? OnServer) ScoresOf(Journey journey, string uid) =>
+        (journey.Race(uid).GetOwnScore(), journey.RaceOnServer(uid)?.Score);
+}
