@@ -53,7 +53,8 @@ internal static class JourneyTrivia
             journey.WinLevels(journey.ChallengeTrivia.TotalWinsCount - journey.ChallengeTrivia.CurrentWinCount - 1);
             journey.OpenLevel();
             journey.Win();
-            journey.Tap("SEND_CHALLENGE");
+            journey.WaitFor("SEND_CHALLENGE");
+            journey.Tap("GoButton/Button");
             journey.WaitFor("SendButton");
             return journey.WaitFor<GlobeViewPresenter>();
         }
