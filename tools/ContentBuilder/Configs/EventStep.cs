@@ -4,6 +4,7 @@ using Tilewind.ContentBuilder.Building;
 using Tilewind.Core.Extensions;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Collecting;
 
 namespace Tilewind.ContentBuilder.Configs;
 

@@ -59,6 +59,7 @@ internal static class FeatureServices
         new PromotionsFeature(),
         new GameEventsFeature(),
         new CompetitionScreensFeature(),
+        new MilestoneEventsFeature(),
         new RacesFeature(),
         new TriviaFeature(),
         new SocialFeature(),

@@ -80,7 +80,8 @@ internal static class LeaveWarningTemplate
 
         (SceneObject item, UiImage picture, UiText value) = Item(ui, row, "Event", "trophy");
         controller._eventItem = item;
-        controller._loseGameEventIcons = [item.Add<GameEventIcon>(icon => icon._image = picture)];
+        controller._loseGameEventIcons = [picture.SceneObject.Add<GameEventIcon>(icon =>
+            (icon._image, icon._iconType) = (picture, GameEventIcon.DisplayIconType.ScoreIcon))];
         controller._loseGameEventScoreTexts = [value];
         (controller._raceEventStreakIcon, _, _) = Item(ui, row, "RaceStreak", "race-flag");
         (controller._discoRushLostIcon, _, controller._discoRushLostText) = Item(ui, row, "RushScore", "horn");

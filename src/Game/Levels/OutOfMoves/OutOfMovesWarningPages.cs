@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using ContentTypes = Tilewind.Levels.OutOfMoves.OutOfMovesViewPresenter.OutOfMovesContentTypes;
@@ -54,6 +55,7 @@ internal static class OutOfMovesWarningPages
         SceneObject card = text.Transform.Parent!.SceneObject;
         LocalizedTextPro label = text.SceneObject.Add<LocalizedTextPro>();
         OOMGameEventIcon icon = card.Add<OOMGameEventIcon>(added => (added._image, added._localizedTextPro) = (image, label));
+        icon._iconType = GameEventIcon.DisplayIconType.OOMWarningIcon;
         return new OomWarningIconTemplatePair { OutOfMovesContentType = type, Icon = icon, IconTransform = card.Transform };
     }
 

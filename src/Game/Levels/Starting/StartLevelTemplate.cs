@@ -149,7 +149,7 @@ internal static class StartLevelTemplate
 
     private static void AddBadges(UiBuilder ui, StartLevelViewPresenter view, SceneObject panel, SceneObject ribbon)
     {
-        view._gameEventIcon = ui.Icon(ribbon, "Event", "", 110, new(-250, 6)).SceneObject.Add<GameEventIcon>();
+        view._gameEventIcon = ui.EventIcon(ribbon, "Event", 124, new(-440, 0));
         view._zozaScoreHolder = ui.Object(panel, "Multiplier", new(160, 62), new(-330, 0));
         view._zozaScoreHolder.PinToTop(-94);
         view._zozaMultiplierText = ui.Tag(view._zozaScoreHolder, "Tag", "");

@@ -1,6 +1,7 @@
 using Tilewind.Core.Extensions;
 using Tilewind.Meta.Carrots;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Widgets;
 

@@ -3,7 +3,9 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
 using Tilewind.Formats.Tables.Values;
+using Tilewind.Meta.GameEvents.Collecting;
 using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.GameEvents.Sweepstakes;
 
 namespace Tilewind.Meta.GameEvents;
 
@@ -20,6 +22,10 @@ internal static class GameEventFactory
                 return CompetitionGameEvent.IsConfigured(row.Uid, context.Resolve<IConfig>())
                     ? new CompetitionGameEvent(row, context, manager, manager)
                     : null;
+            case GameEventGameplayType.Collection:
+                return new CollectionGameEvent(row, context, manager, manager);
+            case GameEventGameplayType.Sweepstakes:
+                return new SweepstakesGameEvent(row, context, manager, manager);
             default:
                 QzvDebug.LogError(LogCat.General, $"Unknown game event type {type}");
                 return null;

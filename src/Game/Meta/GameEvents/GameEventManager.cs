@@ -16,6 +16,7 @@ using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.Schedules;
+using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
@@ -246,6 +247,9 @@ public sealed class GameEventManager
 
     public Task ShowSweepstakesGameEvent(SweepstakesGameEvent gameEvent, ShowMode showMode) =>
         _modals.Milestones.ShowSweepstakesAsync(gameEvent, showMode);
+
+    public void ShowSweepstakesMilestoneRewardModal(SweepstakesGameEvent gameEvent, Transform rewardItem, Action? onHide) =>
+        _modals.Milestones.ShowSweepstakesReward(gameEvent, rewardItem, onHide);
 
     public void GoToNextGameEventLevel() => _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<EventFlowRequestedEvent>());
 

@@ -1,4 +1,6 @@
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Meta.GameEvents.Collecting;
+using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Meta.Races;
 using Tilewind.Ui.Screens;
 
@@ -24,6 +26,8 @@ public static class GameEventMatch3ManagerFactory
     {
         EndOfContentGameEvent => new EndOfContentEventMatch3Manager(gameEvent.Uid),
         SideMapGameEvent => new SideMapEventMatch3Manager(gameEvent.Uid),
+        SweepstakesGameEvent => new SweepstakesGameEventMatch3Manager(gameEvent.Uid),
+        CollectionGameEvent => new DailyCollectGameEventMatch3Manager(gameEvent.Uid),
         _ => new CompetitionGameEventMatch3Manager(gameEvent?.Uid),
     };
 

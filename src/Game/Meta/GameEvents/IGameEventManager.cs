@@ -2,6 +2,7 @@ using FBConfig;
 using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Meta.Map;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
@@ -87,6 +88,11 @@ public interface IGameEventManager : IInterruptionTracker
     void ShowInformationModal(CompetitionGameEvent gameEvent, Action<bool>? onClose);
 
     Task ShowSweepstakesGameEvent(SweepstakesGameEvent gameEvent, ShowMode showMode);
+
+    /// <summary>
+    /// Celebrates the milestone that was reached last. The item flies into the modal; take it back in the callback.
+    /// </summary>
+    void ShowSweepstakesMilestoneRewardModal(SweepstakesGameEvent gameEvent, Transform rewardItem, Action? onHide);
 
     void GoToNextGameEventLevel();
 

@@ -33,12 +33,13 @@ public static class LookCarousels
             carousel._root = content;
             carousel._horizontalScrollRect = view.Add<UiPageView>(pages => (pages.Content, pages.Vertical) = (content, false));
             carousel._paginationView = dots.Add<PaginationView>();
-            carousel._paginationPrefab = AddDot(ui, owner);
+            carousel._paginationPrefab = ui.PageDot(owner);
             carousel._autoScrollDueTime = carousel._autoScrollDelayTime = SecondsOnAPage;
         });
     }
 
-    private static SceneObject AddDot(UiBuilder ui, SceneObject owner)
+    /// <summary>The template from which a <see cref="PaginationView"/> makes its dots.</summary>
+    public static SceneObject PageDot(this UiBuilder ui, SceneObject owner)
     {
         SceneObject dot = ui.Object(owner, "Dot", new Vector2(DotsHeight));
         dot.SetActive(false);

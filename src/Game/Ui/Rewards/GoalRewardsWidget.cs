@@ -10,6 +10,7 @@ using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Collecting;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Localization;

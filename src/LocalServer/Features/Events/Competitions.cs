@@ -26,7 +26,11 @@ public sealed class Competitions : ServerFeature
     protected internal override void Register(Routes routes)
     {
         routes.Script("/comp_event/GetCompEventRemoteData", _ => new { gameEventData = DescribeAll() });
-        routes.Script("/comp_event/GetSingleEventRemoteData", call => new { gameEventData = Describe(RequireEvent(call)) });
+        // The game asks after the end of any event, also of one that is no competition.
+        routes.Script(
+            "/comp_event/GetSingleEventRemoteData",
+            call => new { gameEventData = Rules.ContainsKey(call.Text("eventId")) ? Describe(RequireEvent(call)) : null });
+
         routes.Script("/comp_event/GetCompEventLeaderboard", call => AnswerGroup(call, submitted: null));
         routes.Script("/comp_event/SubmitCompEventScore", call => AnswerGroup(call, call.Int("score")));
     }

@@ -9,6 +9,7 @@ using Tilewind.Match3.Model.Snapshots;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Collecting;
 
 namespace Game.Tests.Match3.Simulation;
 

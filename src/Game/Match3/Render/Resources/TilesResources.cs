@@ -6,6 +6,7 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Cells;
 using Tilewind.Match3.Render.Layers;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Collecting;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Match3.Render.Resources;

@@ -9,6 +9,7 @@ using Tilewind.Match3.Model.Snapshots;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Settling;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Collecting;
 using Tilewind.Meta.Races;
 
 namespace Tilewind.Match3.Simulation.Goals;

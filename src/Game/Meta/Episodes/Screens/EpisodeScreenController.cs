@@ -9,6 +9,7 @@ using Tilewind.Core.Time;
 using Tilewind.Meta.Episodes.Journal;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Meta.Hud;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;

@@ -4,6 +4,7 @@ using Tilewind.App.Logging;
 using Tilewind.Content;
 using Tilewind.Content.Bundles;
 using Tilewind.Core.Extensions;
+using Tilewind.Meta.GameEvents.Collecting;
 
 namespace Tilewind.Meta.GameEvents.Resources;
 

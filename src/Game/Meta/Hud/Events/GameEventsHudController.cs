@@ -51,6 +51,7 @@ public sealed class GameEventsHudController : QzvComponent
         _eventDispatcher.AddListener<FlowActionsEndedEvent>(OnFlowEnded);
         _genericHudManager.HudShown += OnHudShown;
         _gameEventManager.OnGameEventExpired += OnGameEventExpired;
+        _gameEventManager.OnGameEventLaunched += OnGameEventLaunched;
     }
 
     public void Show()
@@ -113,6 +114,7 @@ public sealed class GameEventsHudController : QzvComponent
         _eventDispatcher.Unsubscribe(this);
         _genericHudManager.HudShown -= OnHudShown;
         _gameEventManager.OnGameEventExpired -= OnGameEventExpired;
+        _gameEventManager.OnGameEventLaunched -= OnGameEventLaunched;
     }
 
     private void OnHudShown(bool isShown)
@@ -130,6 +132,12 @@ public sealed class GameEventsHudController : QzvComponent
     }
 
     private void OnGameEventExpired(GameEventBase gameEvent) => RefreshEventHud();
+
+    private void OnGameEventLaunched(GameEventBase gameEvent)
+    {
+        if (_isShown && IsShownInWidget(gameEvent))
+            RefreshEventHud();
+    }
 
     private void OnFlowStarted(FlowActionsStartedEvent message) => _sweepstakesGameEventWidget?.SetFlowInProgress(true);
 

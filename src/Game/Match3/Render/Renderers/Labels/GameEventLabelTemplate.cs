@@ -18,6 +18,7 @@ internal static class GameEventLabelTemplate
         picture.KeepsRatio = true;
         picture.CatchesPointer = false;
         picture.SceneObject.OrderLikePictures(order: 1);
-        picture.SceneObject.Add<GameEventIcon>(icon => icon._image = picture);
+        picture.SceneObject.Add<GameEventIcon>(icon =>
+            (icon._image, icon._iconType) = (picture, GameEventIcon.DisplayIconType.ScoreIcon));
     });
 }

@@ -1,6 +1,6 @@
 using Tilewind.App.Messages;
 
-namespace Tilewind.Meta.GameEvents;
+namespace Tilewind.Meta.GameEvents.Sweepstakes;
 
 /// <summary>Sent when the sweepstakes progress reaches a prize.</summary>
 [PooledMessage]

@@ -1,4 +1,4 @@
-namespace Tilewind.Meta.GameEvents;
+namespace Tilewind.Meta.GameEvents.Collecting;
 
 /// <summary>What a collection event asks for: tiles of a colour, or boosters.</summary>
 public enum MilestoneTarget

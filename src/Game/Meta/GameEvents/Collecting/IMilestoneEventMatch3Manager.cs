@@ -1,4 +1,4 @@
-namespace Tilewind.Meta.GameEvents;
+namespace Tilewind.Meta.GameEvents.Collecting;
 
 /// <summary>Collects tiles or boosters of one sort, the target of the event's present milestone.</summary>
 public interface IMilestoneEventMatch3Manager : IGameEventMatch3Manager

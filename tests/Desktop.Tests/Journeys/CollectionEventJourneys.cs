@@ -1,0 +1,137 @@
+using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Levels.Play.MainMap;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Collecting;
+using Tilewind.Meta.Wallet;
+using Tilewind.Player;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public sealed class CollectionEventJourneys
+{
+    private static readonly DateTimeOffset s_monday = new(2024, 5, 6, 12, 0, 0, TimeSpan.Zero);
+
+    [Fact]
+    public void Every_milestone_is_paid_once_and_the_next_Monday_starts_anew()
+    {
+        using Journey journey = StartOnMonday();
+        journey.ClosePopups();
+        journey.RestartUntilPopup(ModalsType.DailyCollectInfo);
+        journey.KeepPicture("collection-widget");
+        journey.Tap("CollectionButton");
+        journey.KeepPicture("collection-modal-boosters");
+        var payments = new Payments(journey);
+
+        journey.WinCollecting(GoalOf(journey, 0));
+        journey.LeaveLevel();
+        journey.WaitUntil(
+            () => journey.Sees("GE_DAILYCOLLECT_TAP_TO_COLLECT") && journey.CanTap("CollectButton"), "the reward waits");
+        journey.KeepPicture("collection-reward");
+        journey.ClosePopups();
+        Assert.Equal(journey.CollectionEvent.CountReachedMilestones(), payments.Items.Count);
+
+        journey.WinCollecting(GoalOf(journey, 1) + GoalOf(journey, 2));
+        journey.WaitUntil(() => journey.CollectionEvent.CountReachedMilestones() >= 3, "the win is booked");
+        journey.Restart();
+        payments.Follow(journey);
+        journey.ClosePopups();
+        journey.Tap("CollectionButton");
+        journey.WaitForModal(ModalsType.DailyCollectInfo);
+        journey.KeepPicture("collection-modal-tiles");
+
+        journey.WinCollecting(journey.CollectionEvent.TotalMilestoneScores);
+        journey.LeaveLevel();
+        journey.ClosePopups();
+        journey.Restart();
+        payments.Follow(journey);
+        journey.ClosePopups();
+
+        Assert.Equal([.. Enumerable.Range(0, 9).Select(static index => $"milestone_{index}"), "milestone_final"], payments.Items);
+        Assert.Equal(GameEventStatus.AccomplishedAndAllMiletonesCollected, journey.CollectionEvent.Status);
+        Assert.False(journey.Sees("CollectionButton"));
+
+        journey.Restart(TimeSpan.FromDays(7));
+        journey.ClosePopups();
+        Assert.Equal((GameEventStatus.Active, 0), (journey.CollectionEvent.Status, journey.CollectionEvent.CurrentScore));
+        Assert.True(journey.Sees("CollectionButton"));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void A_milestone_that_was_never_shown_is_paid_after_a_restart_even_if_the_event_is_over(int daysAway)
+    {
+        using Journey journey = StartOnMonday();
+        journey.ClosePopups();
+        IGameEventMilestone first = journey.CollectionEvent.GetMilestoneByIndex(0)!;
+        int before = journey.Player.Inventory.GetBoosterAmount(first.RewardUid!);
+        journey.CollectionEvent.AddScore(first.Goal, append: false);
+        journey.Resolve<IPlayerManager>().MarkDirty(force: true);
+
+        journey.Restart(TimeSpan.FromDays(daysAway));
+        journey.ClosePopups();
+        journey.Restart();
+        journey.ClosePopups();
+
+        Assert.Equal(before + first.RewardNumber, journey.Player.Inventory.GetBoosterAmount(first.RewardUid!));
+    }
+
+    [Fact]
+    public void A_doubled_score_is_animated_from_where_the_level_began()
+    {
+        using Journey journey = StartOnMonday();
+        journey.OpenLevel();
+        IGameEventMatch3Manager manager = journey.Game.Find<LevelController>().GameEventM3ManagerCollection
+            .GetFirstManager(static found => found is DailyCollectGameEventMatch3Manager)!;
+
+        manager.SubmitScore(9, append: false);
+        manager.SubmitScore(9, append: true);
+
+        Assert.Equal((0, 18), (journey.CollectionEvent.PreviousTotalScore, journey.CollectionEvent.CurrentScore));
+    }
+
+    [Fact]
+    public void A_lost_level_brings_nothing()
+    {
+        using Journey journey = StartOnMonday();
+        journey.ClosePopups();
+        journey.Tap("LevelButton");
+        journey.KeepPicture("collection-start-level");
+        journey.OpenLevel();
+        journey.Game.Find<LevelController>().GameEventM3ManagerCollection.ForEveryManager(
+            static manager => manager.AddGameEventScore(40));
+
+        journey.LoseLevel();
+
+        Assert.Equal(0, journey.CollectionEvent.CurrentScore);
+    }
+
+    private static Journey StartOnMonday()
+    {
+        var journey = new Journey(new JourneyStart { LevelsWon = 27, Date = s_monday });
+        journey.SkipCollectionIntro();
+        return journey;
+    }
+
+    private static int GoalOf(Journey journey, int index) => journey.CollectionEvent.GetMilestoneByIndex(index)!.Goal;
+
+    /// <summary>Lists the milestones that the wallet books, through any number of starts.</summary>
+    private sealed class Payments : IWalletTransactionObserver
+    {
+        public Payments(Journey journey) => Follow(journey);
+
+        public List<string> Items { get; } = [];
+
+        public bool IgnoreVisualTransactions => true;
+
+        public void Follow(Journey journey) => journey.Resolve<IWalletManager>().SubscribeToTransactions(this);
+
+        public void TransactionMade(Transaction transaction)
+        {
+            if (transaction.Tag == TransactionTag.CollectionGameEventReward)
+                Items.Add(transaction.Item);
+        }
+    }
+}

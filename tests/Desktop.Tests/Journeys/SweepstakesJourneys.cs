@@ -1,0 +1,141 @@
+using System.Text.Json;
+using Engine.Ui.Controls;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Meta.GameEvents.Collecting;
+using Tilewind.Meta.GameEvents.DailyLogin;
+using Tilewind.Services.Analytics;
+using Tilewind.Services.Analytics.Clients;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public sealed class SweepstakesJourneys
+{
+    private const string Address = "ada@example.org";
+
+    private static readonly DateTimeOffset s_thursday = new(2024, 5, 9, 12, 0, 0, TimeSpan.Zero);
+
+    [Fact]
+    public void A_milestone_is_celebrated_the_address_stays_private_and_the_prize_comes_once_after_the_end()
+    {
+        using Journey journey = StartOnThursday();
+        journey.RestartUntilPopup(ModalsType.DailyLoginModal);
+        journey.Tap("SweepstakesButton");
+        journey.Tap("SweepstakesMilestoneModal/Banners/Pages");
+        journey.WaitForModal(ModalsType.SweepstakesEventModal);
+        journey.KeepPicture("sweepstakes-event");
+        journey.Tap("SweepstakesEventModal/TermsButton");
+        journey.WaitFor("SWEEPSTAKES_TERMS_NO_DRAW");
+        journey.KeepPicture("sweepstakes-terms");
+        journey.Tap("ContinueButton");
+        journey.Tap("SweepstakesEventModal/InfoButton");
+        journey.WaitFor("SWEEPSTAKES_INFO_DAILY");
+        journey.KeepPicture("sweepstakes-info");
+        journey.ClosePopups();
+        journey.KeepPicture("sweepstakes-widget");
+        journey.WaitUntil(() => journey.CanTap("SWEEPSTAKES_PRIZE_INFO_3"), "the widget turns to a banner");
+        journey.KeepPicture("sweepstakes-widget-banner");
+        Assert.Equal(2, journey.Sweepstakes.CurrentScore);
+
+        IGameEventMilestone first = journey.Sweepstakes.GetMilestoneByIndex(0)!;
+        journey.Sweepstakes.DebugSetScore(first.Goal - 1);
+        journey.WinLevels();
+        journey.WaitForModal(ModalsType.SweepstakesMilestoneRewardModal);
+        journey.KeepPicture("sweepstakes-reward");
+        journey.Tap("ContinueButton");
+        journey.WaitForModal(ModalsType.SweepstakesMilestoneModal);
+        journey.KeepPicture("sweepstakes-milestones");
+        journey.SignUpForSweepstakes(Address);
+        journey.KeepPicture("sweepstakes-submitted");
+        journey.Tap("OkButton");
+        journey.WaitForModal(ModalsType.LevelStart);
+        journey.KeepPicture("sweepstakes-start-level");
+        journey.ClosePopups();
+
+        Assert.Equal(Address, journey.Profile.ProvidedEmail);
+        string events = JsonSerializer.Serialize(LocalAnalytics.Current.Product.Journal.Named("dau_interactions"));
+        Assert.Contains("email_input_success", events);
+        Assert.DoesNotContain(Address, events + string.Concat(journey.Stage.Log));
+
+        long coins = journey.Coins;
+        for (int start = 0; start < 2; start++)
+        {
+            journey.Restart(TimeSpan.FromDays(start == 0 ? 4 : 0));
+            journey.WaitForSignIn();
+            journey.ClosePopups();
+            Assert.Equal(coins + first.RewardNumber, journey.Coins);
+        }
+    }
+
+    [Fact]
+    public void An_address_that_is_malformed_or_entered_offline_is_refused()
+    {
+        using Journey journey = StartOnThursday();
+        journey.Tap("SweepstakesButton");
+        journey.Tap("SignUpButton");
+        journey.Type("EmailField", "ada@example");
+        journey.KeepPicture("sweepstakes-email");
+        journey.Tap("SubmitButton");
+        journey.WaitFor("SWEEPSTAKES_EMAIL_INVALID");
+
+        journey.WaitFor<UiInputField>().Text = Address;
+        journey.GoOffline();
+        journey.Tap("SubmitButton");
+        journey.WaitFor("OFFLINE_CONNECTION_PROBLEM");
+
+        Assert.True(string.IsNullOrEmpty(journey.Profile.ProvidedEmail));
+    }
+
+    [Fact]
+    public void A_missed_login_day_is_lost_and_the_next_run_starts_at_day_one()
+    {
+        using Journey journey = StartOnThursday();
+        journey.Tap(journey.WaitFor<DailyLoginHud>());
+        journey.Tap("SweepstakesDailyLoginModal/PlayButton");
+        journey.ClosePopups();
+        Assert.Equal([1], Calendar(journey).ClaimedDays);
+
+        journey.Minimise(TimeSpan.FromDays(2));
+        journey.ClosePopups();
+        Calendar(journey).TryShowDailyLoginModal(floatingTextAnchor: null, ShowMode.Delayed);
+        journey.WaitForModal(ModalsType.DailyLoginModal);
+        journey.KeepPicture("calendar");
+        journey.Tap("DailyLoginItem_Day3", times: 2);
+        journey.WaitFor("DAILY_LOGIN_COME_BACK");
+        journey.KeepPicture("calendar-claimed");
+        journey.ClosePopups();
+        Assert.Equal([1, 3], Calendar(journey).ClaimedDays);
+        Assert.Equal(2 + 3, journey.Sweepstakes.CurrentScore);
+        Assert.Null(Sight.Find<DailyLoginHud>());
+
+        journey.Restart(TimeSpan.FromDays(5));
+        journey.RestartUntilPopup(ModalsType.DailyLoginModal);
+        Assert.Equal([1], Calendar(journey).ClaimedDays);
+        Assert.Equal(2, journey.Sweepstakes.CurrentScore);
+    }
+
+    [Theory]
+    [InlineData(0, "CollectionButton")]
+    [InlineData(2, "CollectionButton")]
+    [InlineData(3, "SweepstakesButton")]
+    [InlineData(6, "SweepstakesButton")]
+    public void The_widget_of_the_weekday_shows_ten_years_on(int daysAfterMonday, string widget)
+    {
+        var monday = new DateTimeOffset(2034, 5, 8, 9, 0, 0, TimeSpan.Zero);
+        using var journey = new Journey(new JourneyStart { LevelsWon = 35, Date = monday.AddDays(daysAfterMonday) });
+        journey.SkipCollectionIntro();
+        journey.ClosePopups();
+
+        Assert.Equal([widget], ((string[])["CollectionButton", "SweepstakesButton"]).Where(journey.Sees));
+    }
+
+    private static Journey StartOnThursday()
+    {
+        var journey = new Journey(new JourneyStart { LevelsWon = 35, Date = s_thursday });
+        journey.SkipCollectionIntro();
+        journey.ClosePopups();
+        return journey;
+    }
+
+    private static DailyLoginManager Calendar(Journey journey) => journey.Resolve<DailyLoginManager>();
+}
