@@ -165,7 +165,8 @@ public class RaceJourneys
     [Fact]
     public void A_rush_is_scored_with_a_pinwheel_claimed_at_its_end_and_returns_after_its_cool_down()
     {
-        using Journey journey = Start(DayOfWeek.Sunday);
+        // A level of five colours, where the cascades of one pinwheel do not reach the goals.
+        using Journey journey = Start(DayOfWeek.Sunday, levelsWon: 64);
         journey.JoinRace(Rush);
         OpenStartModal(journey);
         journey.Tap(Sight.Controls().Last(static control => control.Name == "Booster"));
@@ -344,8 +345,15 @@ public class RaceJourneys
         () =>
         {
             journey.Run(0.5);
-            if (journey.Modals.CurrentActiveModal is not (null or RaceCompetitionModalController))
-                journey.Modals.CurrentActiveModal.Hide();
+
+            // Only the close button lets the next popup follow.
+            if (journey.Modals.CurrentActiveModal is { } popup and not RaceCompetitionModalController)
+            {
+                if (journey.CanTap("CloseButton"))
+                    journey.Tap("CloseButton");
+                else
+                    popup.Hide();
+            }
 
             return journey.Sees("Standings/Claim");
         },
