@@ -21,6 +21,7 @@ using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Store;
+using Tilewind.Meta.TeamEvents;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;

@@ -5,6 +5,7 @@ using Tilewind.Backend.Rpc;
 using Tilewind.Core.Connectivity;
 using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Races;
+using Tilewind.Meta.TeamEvents;
 using Tilewind.Player.Database;
 using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics;
@@ -31,6 +32,7 @@ public sealed partial class AppController
         OfflineSessionTrackingManager.OnPauseChanged(pause);
         ConnectivityStatusManager.OnAppPause(pause);
         _appContext?.Resolve<IRaceEventManager>().OnApplicationPause(pause);
+        _appContext?.Resolve<ITeamEventManager>().OnApplicationPause(pause);
         if (!pause)
         {
             Resume();

@@ -4,6 +4,7 @@ using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Scripting.Conditions;
+using Tilewind.Meta.TeamEvents;
 using Tilewind.Player;
 
 namespace Tilewind.App;

@@ -20,6 +20,7 @@ using Tilewind.Meta.Races;
 using Tilewind.Meta.Scripting;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Store;
+using Tilewind.Meta.TeamEvents;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Tutorials;
 using Tilewind.Meta.Wallet;
@@ -61,6 +62,7 @@ internal static class FeatureServices
         new CompetitionScreensFeature(),
         new MilestoneEventsFeature(),
         new RacesFeature(),
+        new TeamEventsFeature(),
         new TriviaFeature(),
         new SocialFeature(),
         new LeaderboardsFeature(),

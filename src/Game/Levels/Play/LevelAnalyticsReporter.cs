@@ -29,6 +29,7 @@ using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Store;
+using Tilewind.Meta.TeamEvents;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;

@@ -2,6 +2,7 @@ using System.Collections;
 using Tilewind.App.Contexts;
 using Tilewind.Levels;
 using Tilewind.Meta.Races;
+using Tilewind.Meta.TeamEvents;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Modals;

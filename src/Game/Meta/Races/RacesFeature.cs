@@ -10,7 +10,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Races;
 
-/// <summary>Races, the royale and team events.</summary>
+/// <summary>Races and the royale.</summary>
 internal sealed class RacesFeature : Feature
 {
     public static void Start(IContext context) => ((RaceEventManager)context.Resolve<IRaceEventManager>()).Setup();
@@ -34,6 +34,5 @@ internal sealed class RacesFeature : Feature
             PriorityHandlerNames.RaceEvent, static services => new RaceEventModalPriorityHandler(services));
 
         context.AddServiceToRegister<IRoyaleEventManager>(new RoyaleEventManager());
-        context.AddServiceToRegister<ITeamEventManager>(new TeamEventManager());
     }
 }

@@ -1,4 +1,5 @@
 using Tilewind.Meta.Races;
+using Tilewind.Meta.TeamEvents;
 
 namespace Tilewind.Meta.Scripting.Actions;
 

@@ -1,5 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Meta.Races;
+using Tilewind.Meta.TeamEvents;
 
 namespace Tilewind.Meta.Scripting.Actions;
 

@@ -3,6 +3,7 @@ using Tilewind.Backend.Chat;
 using Tilewind.Core.Time;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Social.TeamScreen;
+using Tilewind.Meta.TeamEvents;
 using Tilewind.Player;
 
 namespace Tilewind.Meta.Social.Chatting;
@@ -75,7 +76,8 @@ internal sealed class MessageViewFactory(IContext context, MessageList list, Cha
             case MessageType.NudgeTeamEvent when IsCurrentNudge<TeamCoopEvent>(message):
             case MessageType.NudgeTeamVsTeamEvent
                 when IsCurrentNudge<TeamVsTeamEvent>(message) && _chatManager.IsLocalUser(message.Property("receiver_uid")):
-                return list.Add<TeamEventMessageView>();
+                return list.Add<TeamEventMessageView>()
+                    .WithPictureOf(context.Resolve<ITeamEventManager>().GetHighestPriorityEvent()!);
             case MessageType.LeaderOnlyMessage when !_accountManager.IsCurrentUserLeaderOrCoLeader:
                 return null;
             default:
@@ -87,7 +89,7 @@ internal sealed class MessageViewFactory(IContext context, MessageList list, Cha
         where TEvent : TeamEvent =>
         context.Resolve<TimeManager>().CurrentTimeStamp() <= message.CreatedAt + NudgeLifetimeSeconds
         && context.Resolve<ITeamEventManager>().GetHighestPriorityEvent() is TEvent { Finished: false, Completed: false } running
-        && running.ShouldShowIcon();
+        && running.ShouldShowIcon;
 
     /// <summary>Tells the buyer of a shared purchase, in a line below it, who has claimed it.</summary>
     private void ShowClaimers(MessageView view)

@@ -3,6 +3,7 @@ using Tilewind.Backend.Chat;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Social.Chatting;
 using Tilewind.Meta.Social.Teams;
+using Tilewind.Meta.TeamEvents;
 
 namespace Tilewind.Meta.Social.TeamScreen;
 

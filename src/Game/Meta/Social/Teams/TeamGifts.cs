@@ -14,6 +14,7 @@ using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Races;
+using Tilewind.Meta.TeamEvents;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
@@ -60,7 +61,7 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
 
     public bool CanNudgeTeamCoop =>
         _teamEventManager.GetHighestPriorityEvent() is TeamCoopEvent { Joined: true, Finished: false, Completed: false } coop
-        && coop.ShouldShowIcon()
+        && coop.ShouldShowIcon
         && SecondsToNextNudge <= 0;
 
     private PBPlayer Save => _playerManager.Player!.PlayerDO;

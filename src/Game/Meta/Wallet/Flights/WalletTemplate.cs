@@ -28,6 +28,7 @@ internal static class WalletTemplate
         (FlightPaths.RaceScore, new(-456, -420)),
         (FlightPaths.CompetitionScore, new(-456, -240)),
         (FlightPaths.SideMapScore, new(-80, -80)),
+        (FlightPaths.TeamScore, new(-456, -600)),
         (FlightPaths.SweepstakesScore, new(456, -240)),
         (FlightPaths.TriviaScore, new(456, -240)),
         (FlightPaths.Boosters, new(200, 330)),

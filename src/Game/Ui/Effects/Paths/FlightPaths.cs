@@ -23,6 +23,7 @@ public static class FlightPaths
     public const string EventScore = "event_score";
     public const string CollectionScore = "collection_score";
     public const string RaceScore = "race_score";
+    public const string TeamScore = "team_score";
     public const string CompetitionScore = "competition_score";
     public const string SideMapScore = "side_map_score";
     public const string SweepstakesScore = "sweepstakes_score";

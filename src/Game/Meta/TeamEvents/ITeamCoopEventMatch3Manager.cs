@@ -1,6 +1,6 @@
 using Tilewind.Match3.Model.Levels;
 
-namespace Tilewind.Meta.Races;
+namespace Tilewind.Meta.TeamEvents;
 
 /// <summary>Collects the score of events that teams play together while a level is played.</summary>
 public interface ITeamCoopEventMatch3Manager

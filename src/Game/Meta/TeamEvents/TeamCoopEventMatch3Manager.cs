@@ -1,7 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.Match3.Model.Levels;
 
-namespace Tilewind.Meta.Races;
+namespace Tilewind.Meta.TeamEvents;
 
 /// <summary>Carries won levels to the events that the player's team takes part in.</summary>
 public sealed class TeamCoopEventMatch3Manager : ITeamCoopEventMatch3Manager, IContextInitializable
@@ -29,7 +29,7 @@ public sealed class TeamCoopEventMatch3Manager : ITeamCoopEventMatch3Manager, IC
         foreach (TeamEvent team in _activeEvents)
         {
             if (team.AddScore(_levelUid))
-                team.SubmitScore();
+                team.SubmitScore().Forget();
         }
     }
 

@@ -1,0 +1,46 @@
+using System.Diagnostics;
+using Engine.Input;
+using Tilewind.DevTools.Journeys;
+
+namespace Tilewind.Benchmarks.Screens;
+
+/// <summary>The mean frame of the screens of both team events while the own row climbs and the van drives.</summary>
+/// <remarks>Each screen is opened and closed again and again. It fails if that leaves objects behind.</remarks>
+public sealed class TeamScreenFrame : IBenchmark
+{
+    private const int FramesPerRun = 150;
+
+    public string Name => "team-event-frame-ms";
+
+    public double Measure(bool isShort) => Math.Max(
+        Measure(DayOfWeek.Tuesday, JourneyTeamEvents.Coop, isShort),
+        Measure(DayOfWeek.Friday, JourneyTeamEvents.Battle, isShort));
+
+    private static double Measure(DayOfWeek day, string uid, bool isShort)
+    {
+        using var journey = new Journey(JourneyRaces.StartOn(day, JourneyTeamEvents.LevelsForTeamEvents));
+        journey.JoinTeamEvent(uid);
+        journey.ScoreForTeam(uid, 200);
+        RunOnce(journey, uid);
+        int objects = journey.Game.ObjectCount;
+        double milliseconds = Enumerable.Range(0, isShort ? 2 : 50).Average(_ => RunOnce(journey, uid));
+        return journey.Game.ObjectCount > objects
+            ? throw new InvalidOperationException($"{uid} left {journey.Game.ObjectCount - objects} objects behind")
+            : milliseconds;
+    }
+
+    private static double RunOnce(Journey journey, string uid)
+    {
+        var state = journey.TeamEventOf(uid).State!;
+        state.PrevShownTeamScore = state.PrevShownOwnScore = 0;
+        state.PrevShownOwnLeaderboardIndex = state.PrevShownOwnTeamLeaderboardIndex = -1;
+        journey.TeamEvents.TryToShowEvent(journey.TeamEventOf(uid), shouldProcess: false);
+        journey.WaitFor("Standings");
+        long start = Stopwatch.GetTimestamp();
+        journey.Stage.Step(FramesPerRun);
+        double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds / FramesPerRun;
+        journey.Press(Key.Escape);
+        journey.Run(0.5);
+        return milliseconds;
+    }
+}

@@ -1,0 +1,114 @@
+using Tilewind.App.Contexts;
+using Tilewind.App.Rewards;
+using Tilewind.Core.Extensions;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Races;
+using Tilewind.Meta.TeamEvents.Reports;
+using Tilewind.Meta.Wallet;
+using Tilewind.Player;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Rewards;
+
+namespace Tilewind.Meta.TeamEvents;
+
+/// <summary>Pays and presents the prizes of team events. Each is saved together with the mark that it was paid.</summary>
+internal sealed class TeamEventPrizes(IContext context)
+{
+    private readonly IPlayerManager _playerManager = context.Resolve<IPlayerManager>();
+    private readonly IWalletManager _walletManager = context.Resolve<IWalletManager>();
+    private readonly IUIWalletManager _uiWalletManager = context.Resolve<IUIWalletManager>();
+    private readonly IModalsBuilder _modalsBuilder = context.Resolve<IModalsBuilder>();
+    private readonly IGameEventResourceManager _resourceManager = context.Resolve<IGameEventResourceManager>();
+
+    public void CollectMilestones(TeamEvent teamEvent, int milestoneIndex)
+    {
+        List<int> indices =
+        [
+            .. teamEvent.GetReadyToCollectMilestones()
+                .Where(index => milestoneIndex == TeamEvent.AllMilestones || index == milestoneIndex),
+        ];
+        teamEvent.MarkMilestonesCollected(milestoneIndex);
+        Dictionary<string, int> sum = [];
+        foreach (int index in indices)
+        {
+            Dictionary<string, int> reward = teamEvent.GetMilestoneRewards(index);
+            if (!RewardsUtility.IsRewardValid(reward))
+                continue;
+
+            Pay(reward, teamEvent.GetMilestoneRewardCurrencyFlowAnalyticsData(index));
+            foreach ((string uid, int amount) in reward)
+                sum.AddSafe(uid, amount);
+        }
+
+        if (sum.Count == 0)
+        {
+            CollectContributionPrize(teamEvent);
+            return;
+        }
+
+        string? chest = _resourceManager
+            .GetGenericAsset<TeamCoopEventVisualConfig>(teamEvent.EventResourceId, TeamCoopEventVisualConfig.AssetName)
+            ?.GetViewOverride(indices[^1] + 1);
+        Present(new() { RewardDict = sum, RewardViewOverride = new RewardViewOverride { Icon = chest } }, () =>
+        {
+            if (!teamEvent.HasMilestoneRewardsToCollect(TeamEvent.AllMilestones))
+            {
+                CollectContributionPrize(teamEvent);
+                return;
+            }
+
+            TeamEventTaps.Await();
+            teamEvent.OpenMainModal(ShowMode.Delayed, isFinalState: false);
+        });
+        teamEvent.TryLeaveAndRelease();
+    }
+
+    public void CollectTeamPrize(TeamEvent teamEvent)
+    {
+        if (teamEvent.GetTeamVsTeamReward() is not { } reward || !RewardsUtility.IsRewardValid(reward))
+        {
+            CollectContributionPrize(teamEvent);
+            return;
+        }
+
+        teamEvent.MarkTeamVsTeamRewardCollected();
+        Pay(reward, teamEvent.GetTeamVsTeamRewardCurrencyFlowAnalyticsData(teamEvent.GetOwnTeamRankIndex()));
+        Present(new() { RewardDict = reward }, () => CollectContributionPrize(teamEvent));
+        teamEvent.TryLeaveAndRelease();
+    }
+
+    public void CollectContributionPrize(TeamEvent teamEvent)
+    {
+        if (teamEvent.GetContributionReward() is not { } reward || !RewardsUtility.IsRewardValid(reward))
+        {
+            teamEvent.TryFinalizeEvent();
+            return;
+        }
+
+        teamEvent.MarkContributionRewardCollected();
+        Pay(reward, teamEvent.GetContributionRewardCurrencyFlowAnalyticsData(teamEvent.GetOwnRankIndex()));
+        Present(new() { RewardDict = reward, TitleText = teamEvent.GetContributionRewardText() }, () =>
+        {
+            teamEvent.TryLeaveAndRelease();
+            teamEvent.TryFinalizeEvent();
+        });
+    }
+
+    private void Pay(Dictionary<string, int> reward, GameEventCurrencyFlowData labels)
+    {
+        _walletManager.TransactionController.MakeTransaction(new Transaction()
+            .AddTag(TransactionTag.GameEvent)
+            .SetAnalyticsData(labels.Category ?? "", labels.Family ?? "", labels.Item ?? "")
+            .Earn(reward));
+        _playerManager.MarkDirty(force: true);
+    }
+
+    private void Present(CurrenciesRewardViewModel reward, Action onHidden)
+    {
+        var modal = _modalsBuilder.CreateModalView<CurrenciesRewardModalController>(ModalsType.CurrenciesRewardModal)!;
+        modal.SetupInitialParams(
+            reward, skipped => _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.GameEvent, skipped));
+        modal.SetOnPostHide(onHidden);
+        modal.ShowModal(ShowMode.Delayed);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Tilewind.Meta.TeamEvents;
+
+public enum TeamEventType
+{
+    TeamCoop = 0,
+    TeamVsTeam = 1,
+}
