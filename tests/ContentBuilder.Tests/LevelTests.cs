@@ -2,6 +2,7 @@ using Engine.Content;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Content;
+using Tilewind.ContentBuilder.Levels;
 using Tilewind.Formats.Tables;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
@@ -44,6 +45,32 @@ public class LevelTests
             """);
 
         Assert.Contains(mistake, Assert.Single(sample.Mistakes()));
+    }
+
+    [Fact]
+    public void A_guided_move_that_needs_a_lucky_tile_is_refused()
+    {
+        using var sample = new ContentSample();
+        sample.Write("TutorialConfig.json", "{}");
+        sample.Write("main/001.txt", """
+            Colours: Green Yellow Blue Red
+            GoodReward: coins=1
+
+            Board:
+              *******
+              *rbr***
+              *******
+              *******
+              *******
+            Stages:
+              20 moves, Red 5
+            """);
+        string source = sample.Folders.Source;
+        var step = new LevelStep([Path.Combine(source, "main", "001.txt")], Path.Combine(source, "TutorialConfig.json"));
+
+        var mistakes = Assert.Throws<AggregateException>(() => step.Run(output: null!));
+
+        Assert.Contains("The hint asks for a move at", Assert.Single(mistakes.InnerExceptions).Message);
     }
 
     [Fact]

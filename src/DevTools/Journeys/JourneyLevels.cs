@@ -140,7 +140,7 @@ internal static class JourneyLevels
     }
 
     /// <summary>Presses the top modal's close button or its green one, or else taps it anywhere.</summary>
-    private static void Dismiss(Journey journey, bool prefersPrimary, ModalsType? unless = null)
+    public static void Dismiss(Journey journey, bool prefersPrimary, ModalsType? unless = null)
     {
         const double readingSeconds = 0.25;
         journey.Run(readingSeconds);

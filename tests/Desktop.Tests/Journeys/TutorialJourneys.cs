@@ -1,11 +1,16 @@
 using Engine.Drawing;
+using FBConfig;
+using Tilewind.Config;
 using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels;
 using Tilewind.Levels.Starting;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Meta.Episodes;
+using Tilewind.Meta.Narrative;
+using Tilewind.Meta.Social.Chatting;
 using Tilewind.Meta.Tutorials;
+using Tilewind.Meta.Tutorials.LevelSteps;
 using Tilewind.Meta.Tutorials.MapSteps;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
@@ -70,6 +75,111 @@ public class TutorialJourneys
         journey.WaitForBoard();
         Assert.True(journey.CanTap("Menu"));
         Assert.False(journey.Resolve<ITutorialPlaybackController>().IsTutorialShouldBlockNonImmediatePopupsDisplay);
+    }
+
+    [Fact]
+    public void A_config_update_in_a_lesson_starts_it_again_and_leaves_the_level_playable()
+    {
+        using Journey journey = Begin(levelsWon: 3);
+        journey.OpenLevel();
+        journey.WaitFor("TUTORIAL_BOMB");
+
+        Config.Config.RaiseConfigUpdated(journey.Resolve<IConfig>(), new HashSet<Type> { typeof(TutorialConfig) });
+
+        Follow(journey, "BombLesson");
+        Assert.Empty(journey.WaitForBoard().AllowedToMoveTiles);
+        Assert.True(journey.CanTap("Menu"));
+    }
+
+    [Fact]
+    public void A_substep_that_throws_ends_its_step_and_leaves_nothing_locked()
+    {
+        using Journey journey = Begin(levelsWon: 8);
+        journey.OpenLevel();
+        var step = (Level4)TutorialGuide.Step!;
+        step._intro1Screen = null!;
+        journey.AllowError(nameof(NullReferenceException));
+
+        journey.WaitUntil(static () => TutorialGuide.Step is null, "the step ends");
+
+        journey.Win();
+    }
+
+    [Fact]
+    public void The_hint_of_level_9_fits_the_board_and_its_speech_ends_with_the_move()
+    {
+        using Journey journey = Begin(levelsWon: 8);
+        journey.OpenLevel();
+        journey.WaitFor("TUTORIAL_THICK_GRASS");
+        journey.Run(3.5);
+        journey.KeepPicture("thick-grass");
+
+        Swap(journey, new Coords(3, 4), new Coords(4, 4));
+
+        journey.WaitUntil(() => journey.Player.HasCompletedTutorialStep(nameof(Level4)), "the step ends");
+        Assert.False(journey.Sees("TUTORIAL_THICK_GRASS"));
+    }
+
+    [Fact]
+    public void A_player_on_the_map_before_the_first_win_is_shown_the_level_button()
+    {
+        using var journey = new Journey(new JourneyStart { BeginsOnMap = true, PlaysTutorials = true });
+        journey.WaitFor("TUTORIAL_PLAY");
+        journey.KeepPicture("play-first-level");
+        var walk = new GuidedWalk(journey);
+
+        walk.Win(level: 1);
+
+        Assert.Equal([nameof(PlayFirstLevel), nameof(FirstLevel)], walk.PlayedSteps.Take(2));
+    }
+
+    [Fact]
+    public void A_new_member_is_shown_how_to_ask_for_lives_and_the_tap_asks()
+    {
+        using Journey journey = Begin(JourneyTeams.LevelsForTeams, completed: nameof(SocialHudButtonIntro));
+        journey.OpenTeamScreen();
+        journey.JoinTeam();
+
+        Follow(journey, nameof(AskForLivesIntro));
+
+        journey.WaitForMessage<AskForLivesView>(static view => view.IsOwn);
+    }
+
+    [Fact]
+    public void A_retry_does_not_repeat_the_dialog()
+    {
+        using Journey journey = Begin(levelsWon: 19);
+        journey.ClosePopups();
+        journey.Resolve<LevelStarter>().StartLevel("level20");
+        journey.WaitForModal(ModalsType.DialogModal);
+        journey.WaitUntil(() => !journey.Modals.IsShowingAModal(includingQueue: true) || TapAndWait(journey), "the dialog ends");
+
+        journey.LoseLevel();
+        journey.OpenLevel();
+
+        Assert.False(journey.Modals.IsShowingAModal(includingQueue: true));
+    }
+
+    [Fact]
+    public void A_dialog_of_a_competition_names_it_and_closes_if_a_phrase_fails()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 33 });
+        journey.ClosePopups();
+        bool hasEnded = false;
+        var request = new DialogModalSetupParams(
+            "story_level10",
+            () => hasEnded = true,
+            DialogType.GameEvent,
+            new Dictionary<string, object> { ["EventUid"] = "starcup" });
+        journey.Resolve<IModalsBuilder>().CreateModalView<DialogModalController>(ModalsType.DialogModal)!
+            .ShowModal(ShowMode.Immediate, request);
+        journey.WaitFor("DERUVUZ_AWARDS_LOC");
+        journey.KeepPicture("dialog-competition");
+
+        journey.Game.Find<DialogModalViewPresenter>()._specialFXSerialized = null!;
+        journey.AllowError(nameof(NullReferenceException));
+
+        journey.WaitUntil(() => hasEnded || TapAndWait(journey), "the dialog ends");
     }
 
     [Theory]

@@ -49,8 +49,13 @@ public sealed class BuiltLevel
         return new BuiltLevel(text, LevelBinarySerializer.Serialize(level)!);
     }
 
-    public void Check(ProgressionLevelConfig row, SpawnerSettings[] spawners) =>
-        new LevelCheck(_text, spawners).Check(Content, row);
+    public void Check(ProgressionLevelConfig row, SpawnerSettings[] spawners, IEnumerable<GuidedMove> guidedMoves)
+    {
+        var check = new LevelCheck(_text, spawners);
+        check.Check(Content, row);
+        foreach (GuidedMove move in guidedMoves)
+            check.CheckGuidedMove(Content, row, move);
+    }
 
     private static List<TileKinds> ReadColours(LevelText text) => text.Values.TryGetValue("Colours", out var colours)
         ? colours.Split(' ').Select(colour => colour.ToName<TileKinds>()).ToList()

@@ -19,6 +19,9 @@ public sealed class LevelCheck(LevelText text, SpawnerSettings[] spawners)
 {
     private const int FewestColours = 3;
 
+    /// <summary>A move that depends on a random tile fails for most seeds, so it can't pass this many.</summary>
+    private const int SeedsForGuidedMove = 64;
+
     private readonly TextLine _start = new(text.File, 1, "");
 
     public void Check(byte[] file, ProgressionLevelConfig row)
@@ -48,6 +51,19 @@ public sealed class LevelCheck(LevelText text, SpawnerSettings[] spawners)
             {
                 EngineLog.Written -= Hear;
             }
+        }
+    }
+
+    /// <summary>With the menu off, a lesson whose move can't be made would trap the player.</summary>
+    public void CheckGuidedMove(byte[] file, ProgressionLevelConfig row, GuidedMove move)
+    {
+        var line = text.Section("Board")[0];
+        for (uint seed = 1; seed <= SeedsForGuidedMove; seed++)
+        {
+            var level = Load(file, new LevelRemoteData(row, 0));
+            var play = Start(level, seed, line);
+            if (!move.CanBeMade(level.Grid!, play))
+                throw line.Mistake($"{move.StepName} asks for a move at {move.DescribeCells()} that fails for seed {seed}");
         }
     }
 
@@ -100,6 +116,14 @@ public sealed class LevelCheck(LevelText text, SpawnerSettings[] spawners)
     /// <summary>Lets the first tiles fall in, after which there must be a move.</summary>
     private void Settle(Level level, TextLine line)
     {
+        Start(level, seed: 1, line);
+        if (!SearchMatchesSystem.SearchForAnyPossibleMove(level.Grid!, leaveOutColorBomb: false))
+            throw line.Mistake("The board has no move to begin with");
+    }
+
+    /// <summary>Brings the first tiles to rest, and returns what simulates a further input on the level's grid.</summary>
+    private Action<IPlayerInput> Start(Level level, uint seed, TextLine line)
+    {
         var manager = new SpawnerSettingsManager { SpawnerSettings = spawners };
         var goals = new GoalsSystem();
         goals.RefreshForLevel(level);
@@ -113,18 +137,19 @@ public sealed class LevelCheck(LevelText text, SpawnerSettings[] spawners)
             OriginalGrid = level.Grid!.Clone(),
         };
 
-        RandomSystem.Reset(seed: 1);
+        RandomSystem.Reset(seed);
         try
         {
-            new GravitySystem(input, goals).CreateSimulationSync(
-                level.Grid, new PlayerInputNone(), level.TurnsLimit, assistParams: null, spawnSystem);
+            Play(new PlayerInputNone());
         }
         catch (Exception failure)
         {
             throw line.Mistake($"The first tiles do not come to rest: {failure.Message.ReplaceLineEndings(" ")}");
         }
 
-        if (!SearchMatchesSystem.SearchForAnyPossibleMove(level.Grid, leaveOutColorBomb: false))
-            throw line.Mistake("The board has no move to begin with");
+        return Play;
+
+        void Play(IPlayerInput move) => new GravitySystem(input, goals)
+            .CreateSimulationSync(level.Grid, move, level.TurnsLimit, assistParams: null, spawnSystem);
     }
 }

@@ -8,7 +8,8 @@ using Tilewind.Match3.Model.Levels;
 namespace Tilewind.ContentBuilder.Levels;
 
 /// <summary>Turns the texts of all levels into board files, the table of levels and the spawners they share.</summary>
-public sealed class LevelStep(IReadOnlyCollection<string> files) : BuildStep
+/// <remarks>With a tutorial table, the levels are also checked against the moves that their tutorials ask for.</remarks>
+public sealed class LevelStep(IReadOnlyCollection<string> files, string? tutorialsFile) : BuildStep
 {
     private const string SpawnerSettings = "paris/SpawnerSettingsAsset";
 
@@ -20,7 +21,9 @@ public sealed class LevelStep(IReadOnlyCollection<string> files) : BuildStep
 
     public override string Name => "levels";
 
-    public override IReadOnlyCollection<string> Inputs => files;
+    public override IReadOnlyCollection<string> Inputs => tutorialsFile is null ? files : [.. files, tutorialsFile];
+
+    public override string Settings => GuidedMove.DescribeLessons();
 
     public override void Run(StepOutput output)
     {
@@ -41,7 +44,8 @@ public sealed class LevelStep(IReadOnlyCollection<string> files) : BuildStep
         var ordering = new LevelsOrderingManager();
         ordering.SetupLevels(rows);
         LevelConfigExtension.SetOrdering(ordering);
-        RunForAll(levels, level => level.Check(rows[level.Row.Uid!], [.. spawners.Settings.Spawners]));
+        ILookup<string, GuidedMove> guided = GuidedMove.ReadAll(tutorialsFile).ToLookup(static move => move.LevelUid);
+        RunForAll(levels, level => level.Check(rows[level.Row.Uid!], [.. spawners.Settings.Spawners], guided[level.Row.Uid!]));
 
         foreach (var level in levels)
             output.Write(ContentFolders.Assets + ContentPaths.Levels + level.FullName, level.Content);

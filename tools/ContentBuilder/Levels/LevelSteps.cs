@@ -1,4 +1,6 @@
+using FBConfig;
 using Tilewind.ContentBuilder.Building;
+using Tilewind.ContentBuilder.Configs;
 
 namespace Tilewind.ContentBuilder.Levels;
 
@@ -10,6 +12,7 @@ public sealed class LevelSteps : StepSource
     public override IEnumerable<BuildStep> FindSteps(ContentFolders folders)
     {
         var files = folders.SourceFiles("levels", "*.txt", withSubfolders: true);
-        return files.Count == 0 ? [] : [new LevelStep(files)];
+        string? tutorials = folders.SourceFiles(RowSteps.Folder, $"{nameof(TutorialConfig)}.json").FirstOrDefault();
+        return files.Count == 0 ? [] : [new LevelStep(files, tutorials)];
     }
 }

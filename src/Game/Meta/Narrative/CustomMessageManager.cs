@@ -5,6 +5,7 @@ using Tilewind.App.Audio;
 using Tilewind.App.Logging;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
+using Tilewind.Core.Pools;
 
 namespace Tilewind.Meta.Narrative;
 
@@ -17,8 +18,10 @@ namespace Tilewind.Meta.Narrative;
 /// </remarks>
 public sealed class CustomMessageManager : QzvComponent
 {
-    private const float CharacterSwitchingTime = NarrativeCharacterWidget.SlideSeconds;
-    private const float DelayBeforeCharacterFirstSpeechBubble = 0.1f;
+    private const int PreparedBubbles = 2;
+
+    [Authored]
+    internal DialogsSettings _settings = new();
 
     [Authored]
     internal Vector2[] _fixedPlaces = [];
@@ -36,44 +39,68 @@ public sealed class CustomMessageManager : QzvComponent
     internal GenericNarrativeMessage _messagePrefab = null!;
 
     private readonly Dictionary<int, NarrativeCharacterWidget> _shownCharacters = [];
+    private GoPool? _genericMessagesPool;
     private GenericNarrativeMessage? _shownMessage;
     private SceneObject? _specialFX;
     private Tween? _characterSwitchingTween;
     private Tween? _characterFirstSpeechBubbleTween;
 
+    private GoPool Bubbles => _genericMessagesPool ??= new GoPool(
+        _messagePrefab.SceneObject, _messagesHolder, PreparedBubbles, static bubble => bubble.SetActive(false));
+
+    /// <summary>Starts to show a phrase. One without a usable speaker is logged and not shown.</summary>
     public void ShowMessage(
-        Phrase phrase, IReadOnlyDictionary<string, object>? specialParams, CharacterData character, SceneObject? effectTemplate)
+        Phrase? message,
+        IReadOnlyDictionary<string, object>? specialParams,
+        CharacterData? character,
+        SceneObject? effectTemplate)
     {
+        if (message is not { } phrase || character is null)
+        {
+            QzvDebug.LogError(LogCat.Narrative, message is null ? "Phrase is missing" : "CharacterData is missing");
+            return;
+        }
+
+        if (!character.Go.IsAlive())
+        {
+            QzvDebug.LogError(LogCat.Narrative, $"character.go or transform is null for {phrase.Text}");
+            return;
+        }
+
         if (character.Go.Get<NarrativeCharacterWidget>() is not { } speaker)
         {
             QzvDebug.LogError(LogCat.Narrative, $"NarrativeCharacterWidget is null for {phrase.Text}");
             return;
         }
 
+        FastForwardCurrentMessage();
         HidePrevious();
         int slot = phrase.Position;
         if (phrase.HideCharacterAtPosition != slot)
             HideCharacterAt(phrase.HideCharacterAtPosition);
 
-        bool isOnStage = _shownCharacters.GetValueOrDefault(slot) == speaker;
+        NarrativeCharacterWidget? standing = _shownCharacters.GetValueOrDefault(slot);
+        bool isOnStage = standing == speaker;
         AudioProxy.PlaySound(isOnStage ? NarrativeSounds.Bubble : NarrativeSounds.BubbleWithCharacter);
         if (isOnStage)
             Speak();
         else if (HideCharacterAt(slot))
-            _characterSwitchingTween = Tweens.Delay(CharacterSwitchingTime, Enter, this);
+            _characterSwitchingTween = Tweens.Delay(
+                IsFixed(slot) ? _settings.CharacterSwitchingTime : standing!._hideDuration, Enter, this);
         else
             Enter();
 
         void Enter()
         {
             SetupCharacter(speaker, slot);
-            _characterFirstSpeechBubbleTween = Tweens.Delay(DelayBeforeCharacterFirstSpeechBubble, Speak, this);
+            _characterFirstSpeechBubbleTween = Tweens.Delay(
+                IsFixed(slot) ? _settings.DelayBeforeCharacterFirstSpecchbubble : speaker._showDuration, Speak, this);
         }
 
         void Speak()
         {
             speaker.Act(phrase, specialParams);
-            _shownMessage = Templates.Copy(_messagePrefab, _messagesHolder, active: false);
+            _shownMessage = Bubbles.Spawn<GenericNarrativeMessage>()!;
             _shownMessage.Show(speaker, phrase);
             if (effectTemplate is null)
                 return;
@@ -111,14 +138,19 @@ public sealed class CustomMessageManager : QzvComponent
     {
         this.StopTweens();
         HidePrevious();
-        _messagesHolder.DestroyChildren();
+        _messagesHolder.SceneObject.GetAllInChildren<GenericNarrativeMessage>().ForEach(static bubble => bubble.Reset());
+        Bubbles.ForceReleaseAll();
         _charactersHolder.SceneObject.GetAllInChildren<NarrativeCharacterWidget>().ForEach(static widget => widget.Reset());
         _shownCharacters.Clear();
     }
 
+    private bool IsFixed(int slot) => slot >= 0 && slot < _fixedPlaces.Length;
+
     private void HidePrevious()
     {
-        _shownMessage?.Hide();
+        if (_shownMessage is { } bubble)
+            bubble.Hide(() => Bubbles.Release(bubble.SceneObject));
+
         _specialFX?.Destroy();
         (_shownMessage, _specialFX, _characterSwitchingTween, _characterFirstSpeechBubbleTween) = (null, null, null, null);
     }
@@ -130,7 +162,7 @@ public sealed class CustomMessageManager : QzvComponent
 
         _shownCharacters[slot] = speaker;
         speaker.Transform.SetParent(_charactersHolder, keepWorldPlace: false);
-        bool isFixed = slot >= 0 && slot < _fixedPlaces.Length;
+        bool isFixed = IsFixed(slot);
         speaker.Show(isFixed ? _fixedPlaces[slot] : speaker._shownPosition, isFixed ? _characterScales[slot] : 1);
     }
 }

@@ -1,22 +1,38 @@
 using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
+using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Ui.Localization;
 
 namespace Tilewind.Meta.Narrative;
 
-/// <summary>The name and the league of the event that a dialog belongs to.</summary>
+/// <summary>Tells which event a dialog belongs to. Only a competition's header has texts.</summary>
 public sealed class DialogHeaderView : QzvComponent
 {
     [Authored]
-    internal UiText _title = null!;
+    internal SceneObject _completionHeaderHolder = null!;
+
+    [Authored]
+    internal SceneObject _competitionHeaderHolder = null!;
+
+    [Authored]
+    internal LocalizedTextPro _competitionHeaderTitle = null!;
+
+    [Authored]
+    internal LocalizedTextPro _competitionHeaderSubTitle = null!;
 
     [Authored]
     internal UiImage _leagueImage = null!;
 
-    private IContext _context = null!;
+    private IGameEventManager _gameEventManager = null!;
+    private IGameEventResourceManager _gameEventResourceManager = null!;
 
-    public void Init(IContext context) => _context = context;
+    public void Init(IContext context)
+    {
+        _gameEventManager = context.Resolve<IGameEventManager>();
+        _gameEventResourceManager = context.Resolve<IGameEventResourceManager>();
+    }
 
     public void RefreshForType(DialogType dialogType, IReadOnlyDictionary<string, object>? specialParams)
     {
@@ -24,24 +40,29 @@ public sealed class DialogHeaderView : QzvComponent
         {
             DialogType.None => null,
             DialogType.GameEvent => specialParams?.GetValueOrDefault("EventUid") is string uid
-                ? _context.Resolve<IGameEventManager>().FindGameEventByUid(uid)
+                ? _gameEventManager.FindGameEventByUid(uid)
                 : null,
             _ => throw new ArgumentOutOfRangeException(nameof(dialogType)),
         };
         SceneObject.SetActive(gameEvent is not null);
-        _leagueImage.SceneObject.SetActive(false);
-        _title.Text = gameEvent?.NameText ?? "";
-        if (gameEvent is CompetitionGameEvent)
-            ShowLeagueAsync(gameEvent.Uid).Forget();
+        _completionHeaderHolder.SetActive(gameEvent is not CompetitionGameEvent);
+        _competitionHeaderHolder.SetActive(gameEvent is CompetitionGameEvent);
+        if (gameEvent is not CompetitionGameEvent)
+            return;
+
+        ShowLeagueAsync(gameEvent.Uid).Forget();
+        (string? title, string? subtitle) = gameEvent.GetDialogueHeader();
+        if (!string.IsNullOrEmpty(title))
+            _competitionHeaderTitle.SetTextId(title);
+
+        if (!string.IsNullOrEmpty(subtitle))
+            _competitionHeaderSubTitle.SetTextId(subtitle);
     }
 
     private async Task ShowLeagueAsync(string eventUid)
     {
-        Sprite? icon = await _context.Resolve<IGameEventResourceManager>().GetSpriteAsync(eventUid, "Golden_League_Icon");
-        if (Destroyed || icon is null)
-            return;
-
-        _leagueImage.Sprite = icon;
-        _leagueImage.SceneObject.SetActive(true);
+        Sprite? icon = await _gameEventResourceManager.GetSpriteAsync(eventUid, League.Golden.ToSpriteName());
+        if (!Destroyed && icon is not null)
+            _leagueImage.Sprite = icon;
     }
 }

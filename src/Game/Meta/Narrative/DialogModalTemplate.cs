@@ -10,7 +10,9 @@ namespace Tilewind.Meta.Narrative;
 internal static class DialogModalTemplate
 {
     private const float Ground = -640;
+    private const float SlideSeconds = 0.3f;
     private static readonly Vector2 s_bubbleSize = new(920, 250);
+    private static readonly Vector2 s_tagSize = new(300, 80);
 
     public static SceneObject Build(UiBuilder ui)
     {
@@ -47,6 +49,7 @@ internal static class DialogModalTemplate
         root.Add<NarrativeCharacterWidget>(widget =>
         {
             widget._skeletonGraphic = ui.Speaker(root, character, height, new Vector2(0, height / 2));
+            widget._showDuration = widget._hideDuration = SlideSeconds;
             (widget._shownPosition, widget._speechBubbleColorPalette) = (new Vector2(x, Ground), palette);
         });
         return root;
@@ -54,12 +57,17 @@ internal static class DialogModalTemplate
 
     private static DialogHeaderView AddHeader(UiBuilder ui, SceneObject parent)
     {
-        SceneObject header = ui.Panel(parent, "Header", new Vector2(900, 220), new Vector2(0, 620)).SceneObject;
-        return header.Add<DialogHeaderView>(view =>
-        {
-            view._title = ui.Value(header, "Title", "", TextStyle.Amount, new Vector2(560, 120));
-            view._leagueImage = ui.Icon(header, "League", "trophy", 120, new Vector2(-340, 0));
-        });
+        SceneObject root = ui.Object(parent, "Header", Vector2.Zero, new Vector2(0, 620));
+        var view = root.Add<DialogHeaderView>();
+        view._completionHeaderHolder = ui.Icon(root, "Stories", "map", 200).SceneObject;
+        SceneObject panel = view._competitionHeaderHolder = ui.Panel(root, "Competition", new Vector2(900, 240)).SceneObject;
+        view._competitionHeaderTitle = AddLine("Title", TextStyle.Amount, 30);
+        view._competitionHeaderSubTitle = AddLine("Subtitle", TextStyle.Label, -36);
+        view._leagueImage = ui.Icon(panel, "League", "trophy", 130, new Vector2(-320, 0));
+        return view;
+
+        LocalizedTextPro AddLine(string name, TextStyle style, float y) =>
+            ui.Value(panel, name, "", style, new Vector2(560, 70), new Vector2(60, y)).Localized();
     }
 
     private static GenericNarrativeMessage AddBubble(UiBuilder ui, SceneObject parent)
@@ -68,17 +76,31 @@ internal static class DialogModalTemplate
         bubble.SetActive(false);
         return bubble.Add<GenericNarrativeMessage>(message =>
         {
+            message._narrativeSettings = bubble.Add<GlobalNarrativeSettings>(static settings => settings._colorSettingsList =
+            [
+                Colors(SpeechBubbleColorPalette.Blue, "3AA5E6", LookColors.BlueEdge),
+                Colors(SpeechBubbleColorPalette.Red, "F0705A", LookColors.RedEdge),
+            ]);
             message._tipHolderTransform =
                 ui.Icon(bubble, "Tip", "bubble-tail", 62, new Vector2(0, (-s_bubbleSize.Y / 2) - 20)).Rect;
             message._tipHolderTransform.SizeDelta = new Vector2(62, 52);
             message._messageText = ui.Paragraph(
                 bubble, "Text", "STORY_10_1", TutorialLook.Speech, s_bubbleSize - new Vector2(80, 70), new Vector2(0, -8))
                 .SceneObject.Get<LocalizedTextPro>()!;
-            message._tagBackground =
-                ui.Piece(bubble, "Tag", "button-secondary", new Vector2(300, 80), new Vector2(-270, s_bubbleSize.Y / 2));
-            message._tagText = ui.Label(
-                message._tagBackground.SceneObject, "Name", "DIALOG_PENGUIN", TextStyle.Tip, new(260, 60), new(0, 4))
-                .SceneObject.Get<LocalizedTextPro>()!;
+            AddTag(ui, message, ui.Object(bubble, "Tag", s_tagSize, new Vector2(-270, s_bubbleSize.Y / 2)));
         });
+
+        static SpeechBubbleColorSettings Colors(SpeechBubbleColorPalette palette, string tag, Tint edge) =>
+            new(palette, LookColors.Ink, Tint.Parse(tag), edge.WithAlpha(0.4f), edge);
+    }
+
+    private static void AddTag(UiBuilder ui, GenericNarrativeMessage message, SceneObject tag)
+    {
+        message._tagHolderTransform = (UiRect)tag.Transform;
+        message._tagShadow = ui.Piece(tag, "Shadow", "name-tag", s_tagSize, new Vector2(0, -6), scale: 1);
+        message._tagOutline = ui.Piece(tag, "Outline", "name-tag", s_tagSize, scale: 1);
+        message._tagBackground = ui.Piece(tag, "Face", "name-tag", s_tagSize - new Vector2(10), scale: 1);
+        message._tagText =
+            ui.Label(tag, "Name", "DIALOG_PENGUIN", TextStyle.Tip, new(260, 60), new(0, 2)).SceneObject.Get<LocalizedTextPro>()!;
     }
 }

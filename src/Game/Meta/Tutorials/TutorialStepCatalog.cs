@@ -52,13 +52,20 @@ public sealed class TutorialStepCatalog : QzvComponent
     }
 
     /// <summary>Returns the setups of the enabled rows that name a step, in playing order.</summary>
-    public List<BaseTutorialStepSetup> CreateSequenceSteps(IContext context, IEnumerable<TutorialConfig> rows) =>
-    [
-        .. rows.Where(static row => row.Enabled && !string.IsNullOrEmpty(row.Prefab))
-            .OrderBy(static row => row.Order)
-            .Select(row => CreateSetup(context, row))
-            .OfType<BaseTutorialStepSetup>(),
-    ];
+    public List<BaseTutorialStepSetup> CreateSequenceSteps(IContext context, IEnumerable<TutorialConfig> rows)
+    {
+        HashSet<string> names = [];
+        foreach (Transform step in _match3StepsRoot.Children.Where(step => !names.Add(step.SceneObject.Name)))
+            QzvDebug.LogError(LogCat.Tutorial, $"Repeated tutorial step name: {step.SceneObject.Name}");
+
+        return
+        [
+            .. rows.Where(static row => row.Enabled && !string.IsNullOrEmpty(row.Prefab))
+                .Select(row => CreateSetup(context, row))
+                .OfType<BaseTutorialStepSetup>()
+                .OrderBy(static setup => setup.Order),
+        ];
+    }
 
     private BaseTutorialStepSetup? CreateSetup(IContext context, TutorialConfig row)
     {

@@ -246,6 +246,43 @@ public abstract class BaseStep : QzvComponent, IStep
 
     protected IEnumerator WaitForTheBoardReady() => Wait.Until(() => Helper.BoardIsReady);
 
+    protected IEnumerator WaitForLevelScreen() => Wait.While(IsNotLevelScreen);
+
+    /// <summary>Waits for the main map; a side map does not count.</summary>
+    protected IEnumerator WaitForMapScreen() => Wait.Until(() => Helper.LastScreenType == ScreenType.EpisodeScreen);
+
+    protected IEnumerator WaitForNoModal() => Wait.While(() => ModalsManager.IsShowingAModal(includingQueue: false));
+
+    protected IEnumerator WaitForAnyModal() => Wait.Until(() => ModalsManager.IsShowingAModal(includingQueue: false));
+
+    /// <summary>Waits for a click inside one of the area's masks.</summary>
+    protected IEnumerator MaskClickWaiter(MaskedClickArea area)
+    {
+        bool isClicked = false;
+        area.ClickHandled += OnClick;
+        Hold(() => area.ClickHandled -= OnClick);
+        yield return Wait.Until(() => isClicked);
+        area.ClickHandled -= OnClick;
+
+        void OnClick() => isClicked = true;
+    }
+
+    /// <summary>Opens the level's menu as its button does, as soon as there is a level.</summary>
+    protected IEnumerator InvokeMenuButton()
+    {
+        yield return WaitForLevelScreen();
+        yield return Wait.Until(static () => FindInScene<LevelController>() is not null);
+        FindInScene<LevelController>()?.OnControlMenuClicked();
+    }
+
+    protected void EnableMenuButton()
+    {
+        if (IsNotLevelScreen())
+            QzvDebug.LogError(LogCat.Tutorial, "Called EnableMenuButton not on level screen");
+        else
+            FindInScene<LevelController>()?.SetMenuButtonInteractable(true);
+    }
+
     /// <summary>Disables the level's menu button until the next <see cref="Release"/>.</summary>
     protected void DisableMenuButton()
     {

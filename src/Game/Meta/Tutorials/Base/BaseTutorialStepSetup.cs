@@ -40,6 +40,12 @@ public abstract class BaseTutorialStepSetup : QzvComponent
 
     public string LevelUid => _levelUid;
 
+    /// <summary>The place of a sequence step among the others.</summary>
+    public float Order { get; private set; }
+
+    /// <summary>The location of a sequence step's level; null for other steps.</summary>
+    public string? Location { get; private set; }
+
     public string PreviousLevelUid { get; private set; } = "";
 
     public string NextLevelUid { get; private set; } = "";
@@ -85,7 +91,7 @@ public abstract class BaseTutorialStepSetup : QzvComponent
     public void Init(IContext context, TutorialConfig row)
     {
         (_name, _enabled, _levelUid) = (row.Name ?? "", row.Enabled, row.LevelUid ?? "");
-        _shouldRestartIfWasCompleted = row.ShouldRestart;
+        (_shouldRestartIfWasCompleted, Order, Location) = (row.ShouldRestart, row.Order, MainProgressionLocation.UID);
         var levels = context.Resolve<ILevelsOrderingManager>();
         PreviousLevelUid = levels.GetPreviousLevelUid(_levelUid);
         NextLevelUid = levels.GetNextLevelUid(_levelUid);

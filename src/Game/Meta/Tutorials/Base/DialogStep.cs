@@ -9,15 +9,20 @@ public abstract class DialogStep : BaseStep
 {
     private const float IntroSeconds = 0.5f;
 
-    protected IEnumerator ShowUntilTapped(SceneObject speech)
+    /// <summary>Shows a speech until it is tapped. Over a board, the tap is kept from the tiles below.</summary>
+    protected IEnumerator ShowUntilTapped(SceneObject speech, bool isOverBoard = false)
     {
         AwaitTaps();
         Hold(() => speech.SetActive(false));
         Animator animator = speech.GetInChildren<Animator>(includeInactive: true)!;
-        return new ObjectSwitcherBuilder(speech, animator, () => !IsTapped, ResetTap)
+        var switcher = new ObjectSwitcherBuilder(speech, animator, () => !IsTapped, CoroutineExecutor, ResetTap)
             .AddSound(NarrativeSounds.BubbleWithCharacter)
             .AddMinimumDelayBeforeWaitingCondtion(IntroSeconds)
-            .SetupAsSkippableDialog()
-            .GetCoroutine();
+            .SetupAsSkippableDialog();
+        if (isOverBoard)
+            switcher.TemporaryEnableUICampatibility();
+
+        Hold(switcher.Destroy);
+        return switcher.GetCoroutine();
     }
 }

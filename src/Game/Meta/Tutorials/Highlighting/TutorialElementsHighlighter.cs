@@ -22,6 +22,10 @@ public class TutorialElementsHighlighter : QzvComponent
     [Authored]
     internal int _sortingOrderOffset;
 
+    /// <summary>The type that <see cref="DEBUG_Enable"/> and <see cref="DEBUG_Disable"/> act on.</summary>
+    [Authored]
+    internal string _debugElementType = "";
+
     /// <summary>The sorting of the canvas before it was lifted; null while it is not.</summary>
     private (bool Overrides, OrderLayer Layer, int Order)? _defaultSorting;
 
@@ -82,6 +86,10 @@ public class TutorialElementsHighlighter : QzvComponent
         UiGroup group = SceneObject.GetOrAdd<UiGroup>();
         (group.Alpha, group.BlocksPointer) = (isVisible ? 1 : 0, isVisible);
     }
+
+    public void DEBUG_Enable() => EnableHighlightElementsOfType(_debugElementType, enable: true);
+
+    public void DEBUG_Disable() => EnableHighlightElementsOfType(_debugElementType, enable: false);
 
     protected override void OnCreated()
     {

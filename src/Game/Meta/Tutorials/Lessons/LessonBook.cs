@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Meta.Wallet;
 
 namespace Tilewind.Meta.Tutorials.Lessons;
@@ -40,6 +41,15 @@ public static class LessonBook
             ArrowPosition = s_aboveButton with { X = -279 },
         }], RequiredBooster: "reshuffle"),
     ];
+
+    /// <summary>The swaps that the steps without a row hint at, by the uid of their level.</summary>
+    public static IReadOnlyDictionary<string, CoordsPair> HintedSwaps { get; } = new Dictionary<string, CoordsPair>
+    {
+        ["level1"] = new(new Coords(1, 3), new Coords(2, 3)),
+        ["level9"] = new(new Coords(3, 4), new Coords(4, 4)),
+    };
+
+    public static Lesson? Find(string? name) => All.FirstOrDefault(lesson => lesson.Name == name);
 
     private static SubStepSetup Say(string textId, CompleteCondition condition = CompleteCondition.Tap) => new()
     {

@@ -29,10 +29,12 @@ public sealed class Match3Tutorial : BaseStep
 
     private bool _invoked;
 
-    public IReadOnlyList<SubStepSetup> SubSteps => LessonBook.All.First(lesson => lesson.Name == Name).SubSteps;
+    public IReadOnlyList<SubStepSetup> SubSteps => Lesson.SubSteps;
 
     /// <summary>The substep that waits for the player; null while none does.</summary>
     public SubStepSetup? WaitingSubStep { get; private set; }
+
+    private Lesson Lesson => LessonBook.Find(Name)!;
 
     private Match3TutorialSceneObjectProxy Proxy => _match3TutorialSceneObjectProxy;
 
@@ -43,7 +45,9 @@ public sealed class Match3Tutorial : BaseStep
     public override void Setup()
     {
         base.Setup();
-        AddSubstep(WaitForBoard, SubstepFlags.BlocksPopups, IsNotLevelScreen);
+        if (Lesson.StartCondition == StartCondition.LevelStart)
+            AddSubstep(WaitForBoard, SubstepFlags.BlocksPopups, IsNotLevelScreen);
+
         foreach (SubStepSetup subStep in SubSteps)
             AddSubstep(() => Play(subStep), SubstepFlags.BlocksPopups, () => IsNotLevelScreen() || Game.GameEnded);
     }
@@ -95,6 +99,8 @@ public sealed class Match3Tutorial : BaseStep
         Level.Resolve<IBoostButtonsController>().Refresh(enableButton: true);
         if (subStep.DisableMenu)
             DisableMenuButton();
+        else
+            EnableMenuButton();
 
         ShowSpeech(subStep);
         ShowOnBoard(subStep);

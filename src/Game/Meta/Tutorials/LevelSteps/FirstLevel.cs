@@ -12,10 +12,8 @@ public sealed class FirstLevel : FirstMoveStep
 {
     private const int HintedTiles = 4;
 
-    protected override (Coords From, Coords To) Swap => (new(1, 3), new(2, 3));
-
     protected override MatchSet CreateMatches() =>
-        [new Match(Swap.From, HintedTiles, CardinalDirections.E, TileKinds.None, MatchType.Normal)];
+        [new Match(Swap.FirstCoords, HintedTiles, CardinalDirections.E, TileKinds.None, MatchType.Normal)];
 
     protected override void OnIntroShown() => AudioProxy.PlaySound(NarrativeSounds.BubbleWithCharacter);
 }

@@ -2,8 +2,10 @@ using System.Collections;
 using Tilewind.Levels;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render.Hints;
+using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Meta.Tutorials.Base;
+using Tilewind.Meta.Tutorials.Lessons;
 
 namespace Tilewind.Meta.Tutorials.LevelSteps;
 
@@ -17,7 +19,7 @@ public abstract class FirstMoveStep : BaseStep
     [Authored]
     internal SceneObject _intro1Screen = null!;
 
-    protected abstract (Coords From, Coords To) Swap { get; }
+    protected CoordsPair Swap => LessonBook.HintedSwaps[PlayerManager.CurrentLevel!.Config.Uid];
 
     public override void Setup()
     {
@@ -70,7 +72,7 @@ public abstract class FirstMoveStep : BaseStep
             if (HasMoved || game.IsInputLocked || game.Grid is not { } grid)
                 continue;
 
-            var move = new PossibleMove(grid.GetCell(Swap.From)!, grid.GetCell(Swap.To)!, CreateMatches());
+            var move = new PossibleMove(grid.GetCell(Swap.FirstCoords)!, grid.GetCell(Swap.SecondCoords)!, CreateMatches());
             hints.ShowPossibleMove(move, isHighlighted: true, HintMoveDistance, HintLoops);
         }
     }

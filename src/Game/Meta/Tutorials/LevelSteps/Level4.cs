@@ -9,8 +9,6 @@ public sealed class Level4 : FirstMoveStep
 {
     private const float OutroSeconds = 1.5f;
 
-    protected override (Coords From, Coords To) Swap => (new(3, 4), new(4, 4));
-
     protected override IEnumerator PlayOutro()
     {
         _intro1Screen.GetInChildren<Animator>()!.Play("Hide");

@@ -25,9 +25,9 @@ public sealed class SettingsIntroTutorial : DialogStep
     {
         base.Setup();
         AddSubstep(WaitForBoard, abortWhen: IsNotLevelScreen);
-        AddSubstep(() => ShowUntilTapped(_intro1Screen), abortWhen: IsNotLevelScreen);
+        AddSubstep(() => ShowUntilTapped(_intro1Screen, isOverBoard: true), abortWhen: IsNotLevelScreen);
         AddSubstep(OpenMenu, abortWhen: IsNotLevelScreen);
-        AddSubstep(() => ShowUntilTapped(_intro2Screen), abortWhen: IsNotLevelScreen);
+        AddSubstep(() => ShowUntilTapped(_intro2Screen, isOverBoard: true), abortWhen: IsNotLevelScreen);
     }
 
     private IEnumerator WaitForBoard()
@@ -40,7 +40,7 @@ public sealed class SettingsIntroTutorial : DialogStep
 
     private IEnumerator OpenMenu()
     {
-        FindInScene<LevelController>()?.OnControlMenuClicked();
+        yield return InvokeMenuButton();
         yield return Wait.Seconds(MenuOpeningSeconds);
         if (FindInScene<SettingsBar>() is not { } bar)
             yield break;

@@ -14,7 +14,7 @@ namespace Tilewind.Meta.Tutorials.MapSteps;
 /// <summary>Leads from the first star to the first task of the scene, and from there to the next level.</summary>
 public sealed class MetagameIntro : PointingStep
 {
-    public const string FirstScene = "airport";
+    public const string FirstScene = LocationConstants.DefaultLocation;
     private const SubstepFlags Flags = SubstepFlags.BlocksMapScroll | SubstepFlags.BlocksPopups;
     private const float IntroDelaySeconds = 0.3f;
     private const float Intro2DelaySeconds = 1;

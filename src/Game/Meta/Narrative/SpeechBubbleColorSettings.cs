@@ -1,0 +1,8 @@
+namespace Tilewind.Meta.Narrative;
+
+public sealed record SpeechBubbleColorSettings(
+    SpeechBubbleColorPalette ColorPalette,
+    Tint MessageTextColor,
+    Tint TagBackgroundColor,
+    Tint TagShadowColor,
+    Tint TagOutlineColor);
