@@ -18,6 +18,9 @@ public interface ILocationManager
     /// <summary>The stage reached in a level of the main progression; 0 for one that was never won.</summary>
     int GetLevelStage(string levelUid);
 
+    /// <summary>Returns the saved state of a level of the main progression; null for any other uid, or without one.</summary>
+    LevelState? GetLevelState(string levelUid);
+
     /// <summary>To be called after every level won.</summary>
     void OnLevelPassed(string levelUid, bool nextStageReached, int grindReplays, bool isStartedLevelPlay);
 }

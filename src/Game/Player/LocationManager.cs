@@ -29,8 +29,10 @@ public sealed class LocationManager : ILocationManager
             LocationsDataUpdated?.Invoke();
     }
 
-    public int GetLevelStage(string levelUid) => MainProgressionLocation.GetLevelState(levelUid)?.Stage ?? 0;
+    public int GetLevelStage(string levelUid) => GetLevelState(levelUid)?.Stage ?? 0;
+
+    public LevelState? GetLevelState(string levelUid) => MainProgressionLocation.GetLevelState(levelUid);
 
     public void OnLevelPassed(string levelUid, bool nextStageReached, int grindReplays, bool isStartedLevelPlay) =>
-        LevelPassed?.Invoke(MainProgressionLocation.GetLevelState(levelUid), nextStageReached, isStartedLevelPlay);
+        LevelPassed?.Invoke(GetLevelState(levelUid), nextStageReached, isStartedLevelPlay);
 }

@@ -6,7 +6,7 @@ namespace Tilewind.Player;
 // Makes whatever a record lacks, so that nobody has to ask for it.
 public partial class Player
 {
-    private const string FirstEpisodeScene = "airport";
+    private const string FirstEpisodeScene = LocationConstants.DefaultLocation;
 
     private void CompleteRecord(PBPlayer record)
     {

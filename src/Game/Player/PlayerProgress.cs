@@ -4,4 +4,6 @@ namespace Tilewind.Player;
 public readonly record struct PlayerProgress(int MaxLevel)
 {
     public static readonly PlayerProgress Default = new(0);
+
+    public override string ToString() => $"MaxLevel: {MaxLevel}";
 }

@@ -228,7 +228,7 @@ public class ScriptingJourneys
     private static NarrativeDialogConfigT DialogOf(string uid, string textId) =>
         new() { Uid = uid, Dialog = [new PhraseT { Text = textId, CharacterPrefab = "DialogPenguin" }] };
 
-    private static void SetRows<TRow, TRowT>(Journey journey, params TRowT[] rows)
+    internal static void SetRows<TRow, TRowT>(Journey journey, params TRowT[] rows)
         where TRow : struct, IConfigTable, IFlatbufferConfig<TRowT>
         where TRowT : class
     {

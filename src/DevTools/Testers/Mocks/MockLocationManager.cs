@@ -22,6 +22,8 @@ public sealed class MockLocationManager : ILocationManager
 
     public int GetLevelStage(string levelUid) => 1;
 
+    public LevelState GetLevelState(string levelUid) => new() { Stage = 1 };
+
     public void OnLevelPassed(string levelUid, bool nextStageReached, int grindReplays, bool isStartedLevelPlay)
     {
     }

@@ -16,7 +16,7 @@ namespace Tilewind.Meta.Episodes;
 public sealed class EpisodicScenesManager
     : IEpisodicScenesManager, IContextInitializable, IContextReleasable, IBundlePredownloadProvider
 {
-    public const string DefaultEpisodicScene = "airport";
+    public const string DefaultEpisodicScene = LocationConstants.DefaultLocation;
 
     private const int ScenesToPredownloadAhead = 2;
 

@@ -15,7 +15,7 @@ public sealed class AdLootboxController : BaseModalsController<IAdLootboxViewPre
     private Action<bool>? _adShown;
     private bool _isPlaying;
 
-    /// <param name="adShown">Called with true as soon as the video was watched, and with false if it fails or is declined.</param>
+    /// <param name="adShown">Gets true as soon as the video was watched, and false if it fails or is declined.</param>
     public void Setup(Dictionary<string, int> reward, Action<bool> adShown) => (_reward, _adShown) = (reward, adShown);
 
     protected override void OnInitializeByContext(IContext context)

@@ -48,7 +48,12 @@ public sealed class AdLootboxManager : IContextInitializable, IContextReleasable
         _videoAdManager.IsAdAvailable(
             AdSource, VideoAdManager.PopcornLootBox, logAnalyticsEvent: true) && IsNumberOfMatchesEnough();
 
-    public bool IsNumberOfMatchesEnough() => _passedLevelsCounter >= Settings.ShowEachNumberOfMatches;
+    public bool IsNumberOfMatchesEnough() => GetRemainingNumberOfLevelsToPass() <= 0;
+
+    /// <summary>Returns the levels to win before the next offer; negative once it is overdue.</summary>
+    public int GetRemainingNumberOfLevelsToPass() => Settings.ShowEachNumberOfMatches - _passedLevelsCounter;
+
+    public void ResetNumberOfMatches() => _passedLevelsCounter = 0;
 
     /// <summary>Draws the reward and opens the offer.</summary>
     public void ShowAnnouncement()
@@ -75,10 +80,17 @@ public sealed class AdLootboxManager : IContextInitializable, IContextReleasable
 
     private void AdShownHandler(bool watched, Dictionary<string, int> reward)
     {
-        _passedLevelsCounter = 0;
-        if (!watched)
-            return;
+        if (watched)
+            SuccessAdCallbackHandler(reward);
+        else
+            FailedAdCallbackHandler();
+    }
 
+    private void FailedAdCallbackHandler() => ResetNumberOfMatches();
+
+    private void SuccessAdCallbackHandler(Dictionary<string, int> reward)
+    {
+        ResetNumberOfMatches();
         _walletManager.TransactionController.MakeTransaction(
             new Transaction().Earn(reward).SetAnalyticsData("ads", "loot_box", "").AddTag(TransactionTag.Ad));
         _playerManager.MarkDirty(force: true);

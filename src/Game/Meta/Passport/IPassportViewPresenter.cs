@@ -6,6 +6,8 @@ namespace Tilewind.Meta.Passport;
 
 public interface IPassportViewPresenter : IViewPresenter
 {
+    event Action<PassportTab>? TabSelected;
+
     event Action? PageFlipButtonClicked;
 
     event Action? PageFlipBackwardButtonClicked;
@@ -20,4 +22,10 @@ public interface IPassportViewPresenter : IViewPresenter
 
     /// <summary>Plays one page's half of a turn. <paramref name="next"/> is true for the page that arrives.</summary>
     void StartAnimation(PassportTabView tabView, bool next, bool down);
+
+    /// <summary>Shows or hides both page buttons. They come back by themselves once a page has come to rest.</summary>
+    void SetNavigationButtonStatus(bool active);
+
+    /// <summary>Allows or blocks the page buttons and swipes.</summary>
+    void SetModalInteraction(bool allowed);
 }

@@ -62,8 +62,7 @@ public sealed class PassportManager : IContextInitializable
             return;
         }
 
-        bool isFinished = quest.IsFinished(countExpiredAsFinished: true);
-        if (!isFinished && quest.GetState() == QuestState.WaitingForCondition)
+        if (IsWaiting(quest))
         {
             QzvDebug.LogError(LogCat.Quest, "Rank quest is not started, that should not be the case");
             (currentProgress, maxProgress) = (1, 3);
@@ -74,13 +73,17 @@ public sealed class PassportManager : IContextInitializable
         QuestObjectiveConfig next = ranks[Math.Min(reached, ranks.Count - 1)];
         startProgress = ranks[Math.Max(reached - 1, 0)].StartProgress;
         maxProgress = next.ProgressiveObjective;
-        currentProgress = isFinished ? maxProgress : quest.GetObjectiveProgressNumber(next);
+        currentProgress = quest.IsFinished(countExpiredAsFinished: true) ? maxProgress : quest.GetObjectiveProgressNumber(next);
     }
 
-    /// <summary>Returns the first rank that is not reached, or else the last. Null without ranks.</summary>
-    public QuestObjectiveConfig? GetNextRank() => RanksQuest?.GetObjectives() is { Count: > 0 } ranks
-        ? ranks[Math.Min(CountReachedRanks(RanksQuest), ranks.Count - 1)]
-        : null;
+    /// <summary>Returns the first rank that is not reached, or else the last. Null while the quest has not begun.</summary>
+    public QuestObjectiveConfig? GetNextRank() =>
+        RanksQuest is { } quest && !IsWaiting(quest) && quest.GetObjectives() is { Count: > 0 } ranks
+            ? ranks[Math.Min(CountReachedRanks(quest), ranks.Count - 1)]
+            : null;
+
+    private static bool IsWaiting(Quest quest) =>
+        !quest.IsFinished(countExpiredAsFinished: true) && quest.GetState() == QuestState.WaitingForCondition;
 
     private static int CountReachedRanks(Quest quest) => quest.GetObjectives()
         .TakeWhile(rank => quest.GetObjectiveState(rank.Uid!) is ObjectiveState.Done or ObjectiveState.Claimed)

@@ -1,23 +1,30 @@
 using FBConfig;
 using Tilewind.App.Audio;
+using Tilewind.App.Contexts;
 using Tilewind.Meta.Passport.Views;
 using Tilewind.Meta.Quests;
 
 namespace Tilewind.Meta.Passport;
 
-public sealed class PassportTabAchievementsController(
-    PassportTabAchievementsView view, PassportModalController modal, QuestManager questManager)
-    : PassportTabController(view, modal)
+public sealed class PassportTabAchievementsController : PassportTabController<PassportTabAchievementsView>
 {
-    protected override void Subscribe() => view.ClaimButtonClicked += OnClaimButtonClicked;
+    private QuestManager _questManager = null!;
 
-    protected override void Unsubscribe() => view.ClaimButtonClicked -= OnClaimButtonClicked;
+    protected override void OnContextInitialized(IContext context) => _questManager = context.Resolve<QuestManager>();
+
+    protected override void OnShow()
+    {
+        OnHide();
+        InternalView.ClaimButtonClicked += OnClaimButtonClicked;
+    }
+
+    protected override void OnHide() => InternalView.ClaimButtonClicked -= OnClaimButtonClicked;
 
     private void OnClaimButtonClicked(QuestObjectiveConfig objective)
     {
         PassportModalController.LogTapEvent();
         AudioProxy.PlaySound("ClaimOrRevealButtonTap");
-        questManager.ClaimObjective(objective);
-        view.RefreshRanksQuest();
+        _questManager.ClaimObjective(objective);
+        InternalView.RefreshRanksQuest();
     }
 }

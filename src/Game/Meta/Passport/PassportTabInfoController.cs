@@ -6,27 +6,36 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Passport;
 
-public sealed class PassportTabInfoController(PassportTabInfoView view, PassportModalController modal, IContext context)
-    : PassportTabController(view, modal)
+/// <summary>The first page. The passport makes way for a change of name, and comes back afterwards.</summary>
+public sealed class PassportTabInfoController : PassportTabController<PassportTabInfoView>
 {
+    private IModalsBuilder _modalsBuilder = null!;
+    private GenericModalFactory _genericModalFactory = null!;
     private ChangeNameModalController? _changeNameModalController;
 
-    protected override void Subscribe()
+    protected override void OnContextInitialized(IContext context)
     {
-        view.BadgesClicked += BadgesClickedHandler;
-        view.ChangeNameClicked += ChangeNameClickedHandler;
+        _modalsBuilder = context.Resolve<IModalsBuilder>();
+        _genericModalFactory = context.Resolve<GenericModalFactory>();
     }
 
-    protected override void Unsubscribe()
+    protected override void OnShow()
     {
-        view.BadgesClicked -= BadgesClickedHandler;
-        view.ChangeNameClicked -= ChangeNameClickedHandler;
+        OnHide();
+        InternalView.BadgesClicked += BadgesClickedHandler;
+        InternalView.ChangeNameClicked += ChangeNameClickedHandler;
+    }
+
+    protected override void OnHide()
+    {
+        InternalView.BadgesClicked -= BadgesClickedHandler;
+        InternalView.ChangeNameClicked -= ChangeNameClickedHandler;
     }
 
     private void BadgesClickedHandler()
     {
         PassportModalController.LogTapEvent();
-        PassportModalController.FlipDown();
+        PassportModalController.ShowAchievementsTab();
     }
 
     private void ChangeNameClickedHandler()
@@ -34,21 +43,21 @@ public sealed class PassportTabInfoController(PassportTabInfoView view, Passport
         PassportModalController.LogTapEvent();
         if (!ConnectivityStatusManager.ConnectivityReachable)
         {
-            context.Resolve<GenericModalFactory>().ShowNoConnectionModal();
+            _genericModalFactory.ShowNoConnectionModal();
             return;
         }
 
-        _changeNameModalController =
-            context.Resolve<IModalsBuilder>().CreateModalView<ChangeNameModalController>(ModalsType.ChangeName)!;
+        _changeNameModalController = _modalsBuilder.CreateModalView<ChangeNameModalController>(ModalsType.ChangeName)!;
         _changeNameModalController.OnClose -= ChangeNameModalCloseHandler;
         _changeNameModalController.OnClose += ChangeNameModalCloseHandler;
         _changeNameModalController.ShowModal(ShowMode.Delayed);
-        PassportModalController.Hide();
+        HideModal?.Invoke();
     }
 
     private void ChangeNameModalCloseHandler()
     {
         _changeNameModalController!.OnClose -= ChangeNameModalCloseHandler;
-        context.Resolve<PassportManager>().ShowInfo(ShowMode.Delayed);
+        PassportModalController.Setup(PassportTab.Info);
+        PassportModalController.ShowModal(ShowMode.Delayed);
     }
 }

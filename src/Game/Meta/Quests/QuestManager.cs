@@ -77,6 +77,9 @@ public sealed class QuestManager : IObjectiveConfigProvider, IQuestObjectiveStat
             _questsConfigDictionary = config.Get<QuestConfig>() ?? _questsConfigDictionary;
     }
 
+    public static bool HasObjectiveActionsToExecute(QuestObjectiveConfig objective) =>
+        !objective.IsEmptyRow && objective.ActionsLength > 0;
+
     /// <summary>Returns the quest, or null for an empty or unknown uid.</summary>
     public Quest? GetQuest(string? questUid)
     {
@@ -285,7 +288,7 @@ public sealed class QuestManager : IObjectiveConfigProvider, IQuestObjectiveStat
 
     private void StartFirstObjectiveAction(QuestObjectiveConfig objective, PBObjectiveProgress progress)
     {
-        if (!objective.IsEmptyRow && objective.ActionsLength > 0)
+        if (HasObjectiveActionsToExecute(objective))
             _eventDispatcher.Send<ExecuteObjectiveActions, ObjectiveActionsData>(new ObjectiveActionsData(objective, progress));
     }
 

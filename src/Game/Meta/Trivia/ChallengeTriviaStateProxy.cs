@@ -14,8 +14,6 @@ public sealed class ChallengeTriviaStateProxy(PBPlayer player)
 
     public int LastShownScore => State.LastShownScore;
 
-    public Dictionary<string, long> LastSeenChallengeTime => State.LastSeenChallengeTime ??= [];
-
     public Dictionary<string, PBChallengeInfo?> ClaimedChallengesToSync => State.ClaimedChallengesToSync ??= [];
 
     public Dictionary<string, PBChallengeInfo?> DeclinedChallengesToSync => State.DeclinedChallengesToSync ??= [];
@@ -47,6 +45,14 @@ public sealed class ChallengeTriviaStateProxy(PBPlayer player)
     public void UpdateLastShownScore() => State.LastShownScore = State.CurrentWinCount;
 
     public void SetLastShownScore(int score) => State.LastShownScore = score;
+
+    public Dictionary<string, long> GetLastSeenChallengesTime() => State.LastSeenChallengeTime ??= [];
+
+    public bool TryGetLastSeenChallengeTime(string id, out long time) => GetLastSeenChallengesTime().TryGetValue(id, out time);
+
+    public void SetLastSeenChallengeTime(string id, long time) => GetLastSeenChallengesTime()[id] = time;
+
+    public void DeleteLastSeenChallengeTime(string id) => GetLastSeenChallengesTime().Remove(id);
 
     /// <summary>Marks the intro as shown. Returns false if it was marked already.</summary>
     public bool TryMarkIntroShown()

@@ -15,7 +15,7 @@ namespace Tilewind.Player.Login;
 /// <summary>Ends the start-up: runs the local login and chooses the first screen.</summary>
 public sealed class LoginManager : IContextInitializable
 {
-    private const string FirstSceneUid = "airport";
+    private const string FirstSceneUid = LocationConstants.DefaultLocation;
     private const string FirstLevelUid = "level1";
 
     private static readonly ProcessValue<bool> s_alwaysBeginsOnMap = new(false);

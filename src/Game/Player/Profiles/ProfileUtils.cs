@@ -5,7 +5,7 @@ namespace Tilewind.Player.Profiles;
 /// <summary>Reads typed values out of profile dictionaries. A missing key and a null value give the type's empty value.</summary>
 public static class ProfileUtils
 {
-    public const string DefaultLocation = "airport";
+    public const string DefaultLocation = LocationConstants.DefaultLocation;
     public const string DefaultLevel = "level1";
     public const string DefaultCountry = "";
 

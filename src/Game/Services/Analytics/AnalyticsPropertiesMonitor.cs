@@ -20,7 +20,7 @@ namespace Tilewind.Services.Analytics;
 public sealed class AnalyticsPropertiesMonitor : IContextInitializable, IContextReleasable, IWalletTransactionObserver
 {
     private const double WhaleUsd = 100;
-    private const string FirstScene = "airport";
+    private const string FirstScene = LocationConstants.DefaultLocation;
 
     private static readonly ProcessValue<bool> s_hardwarePropertiesSet = new(false);
 

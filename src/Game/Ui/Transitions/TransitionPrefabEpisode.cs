@@ -12,7 +12,7 @@ namespace Tilewind.Ui.Transitions;
 /// <summary>Shows from where to where the player travels, and opens the next scene in a circle.</summary>
 public sealed class TransitionPrefabEpisode : TransitionPrefab
 {
-    private const string FirstPlace = "airport";
+    private const string FirstPlace = LocationConstants.DefaultLocation;
 
     [Authored]
     internal Animator? _transitionAnimator;

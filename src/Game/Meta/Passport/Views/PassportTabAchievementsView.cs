@@ -3,6 +3,7 @@ using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Quests;
+using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Widgets;
@@ -12,12 +13,16 @@ namespace Tilewind.Meta.Passport.Views;
 /// <summary>The second page: a stamp for each rank, under a bar that counts cities.</summary>
 public sealed class PassportTabAchievementsView : PassportTabView
 {
-    private const int Columns = 2;
-
-    private static readonly Vector2 s_rankSpacing = new(410, -440);
+    private const int Row1SizeLimit = 3;
+    private const int Row2SizeLimit = 6;
+    private const float RankSpacing = 293;
+    private const float RowSpacing = 310;
 
     [Authored] internal PassportRanksObjectiveView _objectiveTemplate = null!;
-    [Authored] internal Transform _ranksRoot = null!;
+    [Authored] internal Transform _row1 = null!;
+    [Authored] internal Transform _row2 = null!;
+    [Authored] internal Transform _row3 = null!;
+    [Authored] internal NotifierWidget _notifierWidget = null!;
     [Authored] internal ProgressBar _passportProgressBar = null!;
     [Authored] internal LocalizedTextPro _passportProgressText = null!;
     [Authored] internal LocalizedTextPro _nextRankText = null!;
@@ -26,6 +31,7 @@ public sealed class PassportTabAchievementsView : PassportTabView
     private readonly List<PassportRanksObjectiveView> _cachedRanksObjectiveViews = [];
     private PassportManager _passportManager = null!;
     private IOverlayDialogManager _overlayDialogManager = null!;
+    private GameNotificationManager _notificationManager = null!;
     private QuestObjectiveConfig? _nextObjective;
 
     public event Action<QuestObjectiveConfig>? ClaimButtonClicked;
@@ -34,6 +40,7 @@ public sealed class PassportTabAchievementsView : PassportTabView
     {
         _passportManager = context.Resolve<PassportManager>();
         _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
+        _notificationManager = context.Resolve<GameNotificationManager>();
         _locationRewardSpeechBubbleButton.ReplaceOnClick(() =>
         {
             if (_nextObjective is { } rank)
@@ -42,6 +49,12 @@ public sealed class PassportTabAchievementsView : PassportTabView
     }
 
     public override void PrepareForHideFlipping() => _overlayDialogManager.HideAllOverlayDialogs();
+
+    public override void UserInteractionChanged(bool allowed)
+    {
+        _notifierWidget.SetEnabledChangeToActiveStatus(allowed);
+        _notifierWidget.Init(_notificationManager.GetBadgeQuestNotifier());
+    }
 
     /// <summary>Shows each rank's state. The next rank is marked unless one waits to be claimed.</summary>
     public void RefreshRanksQuest()
@@ -60,6 +73,25 @@ public sealed class PassportTabAchievementsView : PassportTabView
         RefreshRanksQuest();
     }
 
+    protected override void OnHide() => DestroyRanks();
+
+    /// <summary>Centres the stamps of a row, and shrinks a row that holds more than fit.</summary>
+    private static void Arrange(Transform row, float y)
+    {
+        ((UiRect)row).AnchoredPosition = new Vector2(0, y);
+        Transform[] ranks = [.. row.Children];
+        foreach ((int index, Transform rank) in ranks.Index())
+            ((UiRect)rank).AnchoredPosition = new Vector2(RankSpacing * (index - ((ranks.Length - 1) / 2f)), 0);
+
+        row.LocalScale = new Vector3((float)Row1SizeLimit / Math.Max(ranks.Length, Row1SizeLimit));
+    }
+
+    private void DestroyRanks()
+    {
+        _cachedRanksObjectiveViews.ForEach(static rank => rank.SceneObject.DestroyNow());
+        _cachedRanksObjectiveViews.Clear();
+    }
+
     private void RefreshRanksProgressBar()
     {
         _passportManager.GetRankQuestProgress(out int start, out int current, out int max);
@@ -74,16 +106,19 @@ public sealed class PassportTabAchievementsView : PassportTabView
 
     private void InitRanksRewards()
     {
-        _cachedRanksObjectiveViews.ForEach(static rank => rank.SceneObject.DestroyNow());
-        _cachedRanksObjectiveViews.Clear();
+        DestroyRanks();
         foreach ((int index, QuestObjectiveConfig objective) in (_passportManager.RanksQuest?.GetObjectives() ?? []).Index())
         {
-            PassportRanksObjectiveView rank = Templates.Copy(_objectiveTemplate, _ranksRoot, active: true);
+            Transform row = index < Row1SizeLimit ? _row1 : index < Row2SizeLimit ? _row2 : _row3;
+            PassportRanksObjectiveView rank = Templates.Copy(_objectiveTemplate, row, active: true);
             rank.SceneObject.Name = objective.Uid!;
-            ((UiRect)rank.Transform).AnchoredPosition = s_rankSpacing * new Vector2(index % Columns - 0.5f, index / Columns);
             rank.Setup(objective, () => ClaimButtonClicked?.Invoke(objective), anchor => ToggleRewardBubble(objective, anchor));
             _cachedRanksObjectiveViews.Add(rank);
         }
+
+        Transform[] rows = Array.FindAll([_row1, _row2, _row3], static row => row.Children.Any());
+        foreach ((int index, Transform row) in rows.Index())
+            Arrange(row, y: RowSpacing * (((rows.Length - 1) / 2f) - index));
     }
 
     private void ToggleRewardBubble(QuestObjectiveConfig rank, Transform anchor) => _overlayDialogManager.ToggleOverlayDialog(

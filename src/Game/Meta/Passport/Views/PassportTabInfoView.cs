@@ -64,7 +64,10 @@ public sealed class PassportTabInfoView : PassportTabView
     {
         SetupPlayerInfo();
         SetupStats();
+        CanBeFlipped = true;
     }
+
+    protected override void OnHide() => CanBeFlipped = true;
 
     private void SetupPlayerInfo()
     {

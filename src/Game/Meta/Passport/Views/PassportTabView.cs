@@ -11,6 +11,9 @@ public abstract class PassportTabView : QzvComponent
 {
     [Authored] internal UiText _pageText = null!;
 
+    /// <summary>False makes the passport ignore swipes while this page shows.</summary>
+    public bool CanBeFlipped { get; set; } = true;
+
     public abstract void Init(IContext context);
 
     public void Show()
@@ -21,11 +24,19 @@ public abstract class PassportTabView : QzvComponent
         OnShow();
     }
 
-    public void Hide() => SceneObject.SetActive(false);
+    public void Hide()
+    {
+        OnHide();
+        SceneObject.SetActive(false);
+    }
 
     public void SetupPageNumber(int pageNumber) => _pageText.Text = Format(pageNumber);
 
     public virtual void PrepareForHideFlipping()
+    {
+    }
+
+    public virtual void UserInteractionChanged(bool allowed)
     {
     }
 
@@ -40,4 +51,6 @@ public abstract class PassportTabView : QzvComponent
     protected static string Format(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     protected abstract void OnShow();
+
+    protected abstract void OnHide();
 }

@@ -78,9 +78,13 @@ internal static class PassportTemplate
         var years = seal.Add<YearBadgesView>();
         years._daysText = ui.Value(seal, "Days", "", TextStyle.Amount, new(190, 64), new(0, -24));
         ui.Label(seal, "Caption", "PASSPORT_DAY", TextStyle.Small, new(190, 40), new(0, 20));
-        years._perYearHolder =
-            [.. Enumerable.Range(0, YearBadges).Select(i => ui.Icon(seal, $"Year{i}", "star", 30, new(45 - i * 30, -70)).SceneObject)];
+        years._perYearHolder = [.. Enumerable.Range(0, YearBadges).Select(year => AddStar($"Year{year}", year).SceneObject)];
+        UiImage noYears = AddStar("NoYears", 0);
+        (noYears.Style, noYears.Alpha) = (DrawStyle.Grey, 0.45f);
+        years._noYearsHolder = noYears.SceneObject;
         return years;
+
+        UiImage AddStar(string name, int place) => ui.Icon(seal, name, "star", 30, new(-45 + (place * 30), -70));
     }
 
     private static UiText AddStatistic(UiBuilder ui, SceneObject page, int index, string icon, string textId)
@@ -101,28 +105,32 @@ internal static class PassportTemplate
         view._passportProgressText = AddText(ui, head, "Cities", TextStyle.Counter, new(600, 60), new(-70, -38));
         view._locationRewardSpeechBubbleButton = ui.IconButton(head, "NextReward", "gift", 140, new(335, 0));
 
-        SceneObject ranks = ui.Object(page, "Ranks", Vector2.Zero, new(0, 140));
-        view._ranksRoot = ranks.Transform;
-        view._objectiveTemplate = AddRank(ui, ranks);
+        view._notifierWidget = ui.Notifier(view._locationRewardSpeechBubbleButton.SceneObject, at: new(52, 56));
+        SceneObject rows = ui.Object(page, "Rows", Vector2.Zero, new(0, -105));
+        view._row1 = ui.Object(rows, "Row1", Vector2.Zero).Transform;
+        view._row2 = ui.Object(rows, "Row2", Vector2.Zero).Transform;
+        view._row3 = ui.Object(rows, "Row3", Vector2.Zero).Transform;
+        view._objectiveTemplate = AddRank(ui, page);
         page.SetActive(false);
         return view;
     }
 
     private static PassportRanksObjectiveView AddRank(UiBuilder ui, SceneObject parent)
     {
-        UiImage card = ui.Row(parent, "Rank", new(390, 420), Vector2.Zero);
+        UiImage card = ui.Row(parent, "Rank", new(274, 296), Vector2.Zero);
         card.CatchesPointer = true;
         SceneObject root = card.SceneObject;
         var rank = root.Add<PassportRanksObjectiveView>();
         rank._rankButton = root.Add<UiButton>();
-        rank._image = ui.LoadedIcon(root, "Stamp", 260, new(0, 60));
-        rank._title = AddText(ui, root, "Title", TextStyle.Heading, new(350, 56), new(0, -100));
-        rank._description = AddText(ui, root, "Description", TextStyle.Small, new(350, 46), new(0, -154));
-        rank._inProgressHolder = ui.Icon(root, "Next", "flag", 90, new(135, 150)).SceneObject;
-        rank._checkMark = ui.Icon(root, "Claimed", "check", 90, new(135, 150)).SceneObject;
+        rank._image = ui.LoadedIcon(root, "Stamp", 176, new(0, 46));
+        rank._title = AddText(ui, root, "Title", TextStyle.Name, new(250, 46), new(0, -64));
+        rank._description = AddText(ui, root, "Description", TextStyle.Small, new(250, 40), new(0, -108));
+        rank._inProgressHolder = ui.Icon(root, "Next", "flag", 68, new(92, 104)).SceneObject;
+        rank._checkMark = ui.Icon(root, "Claimed", "check", 68, new(92, 104)).SceneObject;
         rank._readyToClaimHolder = ui.Object(root, "Ready");
-        ui.Floating(rank._readyToClaimHolder, "Gift", "gift", 130, new(120, 130));
-        ui.Label(rank._readyToClaimHolder, "Claim", "START_LEVEL_CLAIM", TextStyle.Green with { Size = 46 }, new(350, 60), new(0, -156));
+        ui.Floating(rank._readyToClaimHolder, "Gift", "gift", 96, new(84, 92));
+        TextStyle claimStyle = TextStyle.Green with { Size = 36 };
+        ui.Label(rank._readyToClaimHolder, "Claim", "START_LEVEL_CLAIM", claimStyle, new(250, 48), new(0, -110));
         root.SetActive(false);
         return rank;
     }

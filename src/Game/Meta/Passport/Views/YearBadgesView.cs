@@ -10,10 +10,12 @@ public sealed class YearBadgesView : QzvComponent
 
     [Authored] internal UiText _daysText = null!;
     [Authored] internal SceneObject[] _perYearHolder = [];
+    [Authored] internal SceneObject _noYearsHolder = null!;
 
     public void Refresh(int daysNumber)
     {
         _daysText.Text = daysNumber.ToString(CultureInfo.InvariantCulture);
+        _noYearsHolder.SetActive(daysNumber < DaysPerYear);
         foreach ((int year, SceneObject holder) in _perYearHolder.Index())
             holder.SetActive(year < daysNumber / DaysPerYear);
     }

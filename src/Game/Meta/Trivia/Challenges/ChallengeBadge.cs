@@ -8,11 +8,9 @@ namespace Tilewind.Meta.Trivia.Challenges;
 public sealed class ChallengeBadge(
     INotifier notifier, ChallengeSave save, ChallengeRules rules, IReadOnlyDictionary<string, BCChallengeData> challenges)
 {
-    private Dictionary<string, long> LastSeen => save.State.LastSeenChallengeTime;
-
     public bool CheckChallengeShouldBeNotified(BCChallengeData challenge)
     {
-        if (LastSeen.TryGetValue(challenge.ChallengeId!, out long seen))
+        if (save.State.TryGetLastSeenChallengeTime(challenge.ChallengeId!, out long seen))
         {
             bool hasExpiredUnseen = rules.IsChallengeExpired(challenge) && seen < rules.ExpiryTimeOf(challenge);
             if (hasExpiredUnseen || (IsPlayerNudged(challenge) && seen == challenge.LastUpdatedTimestamp))
@@ -29,8 +27,8 @@ public sealed class ChallengeBadge(
     public void UpdateTriviaChallengeNotifications()
     {
         notifier.ResetNotifier();
-        foreach (string id in LastSeen.Keys.Where(id => !challenges.ContainsKey(id)))
-            LastSeen.Remove(id);
+        foreach (string id in save.State.GetLastSeenChallengesTime().Keys.Where(id => !challenges.ContainsKey(id)))
+            save.State.DeleteLastSeenChallengeTime(id);
 
         foreach (BCChallengeData _ in challenges.Values.Where(CheckChallengeShouldBeNotified))
             notifier.IncrementNotifier();
@@ -41,14 +39,15 @@ public sealed class ChallengeBadge(
         notifier.ResetNotifier();
         foreach ((string id, BCChallengeData challenge) in challenges)
         {
-            long seen = LastSeen.GetValueOrDefault(id);
+            save.State.TryGetLastSeenChallengeTime(id, out long seen);
             long updated = challenge.LastUpdatedTimestamp;
 
             // A nudge leaves the time of the last change alone, so a later time marks it as seen.
-            LastSeen[id] = rules.IsChallengeExpired(challenge) ? Math.Max(seen, rules.ExpiryTimeOf(challenge))
+            long seenNow = rules.IsChallengeExpired(challenge) ? Math.Max(seen, rules.ExpiryTimeOf(challenge))
                 : !IsPlayerNudged(challenge) ? updated
                 : seen > updated ? seen
                 : (long)rules.Now;
+            save.State.SetLastSeenChallengeTime(id, seenNow);
         }
     }
 

@@ -1,0 +1,10 @@
+using Tilewind.Ui.Views;
+
+namespace Tilewind.Meta.NotificationPrompt;
+
+public interface INotificationViewPresenter : IViewPresenter
+{
+    event Action? Accepted;
+
+    event Action? Declined;
+}

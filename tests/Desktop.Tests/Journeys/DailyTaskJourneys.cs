@@ -1,0 +1,84 @@
+using FBConfig;
+using Tilewind.Config;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Levels.Starting;
+using Tilewind.Meta.DailyTasks;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public sealed class DailyTaskJourneys
+{
+    private static readonly JourneyStart s_start = new()
+    {
+        LevelsWon = 19,
+        Save = static save => save.DailyTaskState = new DailyTaskState { IntroductionAlreadyShown = true },
+    };
+
+    [Fact]
+    public void A_task_leads_into_a_level_counts_there_and_comes_up_to_be_claimed()
+    {
+        using var journey = new Journey(s_start);
+        journey.ClosePopups();
+        List<TaskState> tasks = SetTasks(journey, "LevelFirstTry", "Bomb", "Hammer", "RedTile", "BlueTile", "YellowTile");
+        tasks[0].Progress = 1;
+        journey.Resolve<IDailyTasksManager>().Setup();
+
+        journey.Tap(journey.WaitFor<DailyTasksHudButton>());
+        journey.Tap("Task0/GoButton");
+        journey.WaitForModal(ModalsType.LevelStart);
+        journey.Tap(Sight.FindAll<LookButton>().First(static button =>
+            button.Kind == ButtonKind.Primary && button.SceneObject.GetInParents<StartLevelViewPresenter>() is not null));
+        for (int move = 0; move < 5 && tasks[3..].Sum(static task => task.Progress) == 0; move++)
+        {
+            journey.Swap();
+            journey.Run(1);
+        }
+
+        Assert.InRange(tasks[3..].Sum(static task => task.Progress), 3, 80);
+        journey.WinLevels();
+        journey.DismissUntil(ModalsType.DailyTasksModal);
+        journey.Run(1);
+        long coins = journey.Coins;
+        journey.Tap("Task0/ClaimButton", times: 2);
+
+        Assert.InRange(journey.Coins - coins, 30, 59);
+        Assert.True(tasks[0].IsClaimed);
+    }
+
+    [Fact]
+    public void A_day_is_paid_once_although_the_player_quits_on_its_reward_and_a_missed_day_ends_the_streak()
+    {
+        using var journey = new Journey(s_start);
+        journey.ClosePopups();
+        SetTasks(journey, "Bomb", "Rocket", "RedTile", "Hammer", "Biplane", "Trivia").ForEach(static task => task.Progress = 999);
+        int before = CountLineBreakers(journey);
+
+        journey.Tap(journey.WaitFor<DailyTasksHudButton>());
+        for (int row = 0; row < 3; row++)
+            journey.Tap($"Task{row}/ClaimButton");
+
+        journey.WaitForModal(ModalsType.CurrenciesRewardModal);
+        journey.Restart();
+        Assert.False(journey.Resolve<IDailyTasksManager>().TryClaimStreakReward());
+        Assert.Equal((before + 1, 2), (CountLineBreakers(journey), journey.Resolve<IDailyTasksManager>().CurrentStreakDay));
+
+        journey.MoveClock(TimeSpan.FromDays(2));
+        journey.Resolve<IDailyTasksManager>().RefreshCycle();
+        Assert.Equal(1, journey.Resolve<IDailyTasksManager>().CurrentStreakDay);
+    }
+
+    private static int CountLineBreakers(Journey journey) => journey.Player.Inventory.GetBoosterAmount("linecrush");
+
+    /// <summary>Replaces the random tasks by the first day's rows of these types.</summary>
+    private static List<TaskState> SetTasks(Journey journey, params string[] types)
+    {
+        ICollection<DailyTasksConfig> rows = journey.Resolve<IConfig>().Get<DailyTasksConfig>()!.Values;
+        List<TaskState> tasks = journey.Resolve<IDailyTasksManager>().GetCurrentTasks();
+        tasks.Clear();
+        tasks.AddRange(types.Select(type => new TaskState { TaskUid = rows.First(row => row.Day == 1 && row.Type == type).Uid }));
+        return tasks;
+    }
+}

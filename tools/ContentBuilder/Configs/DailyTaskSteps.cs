@@ -1,0 +1,19 @@
+using FBConfig;
+using Tilewind.ContentBuilder.Building;
+using Tilewind.Core.Extensions;
+
+namespace Tilewind.ContentBuilder.Configs;
+
+public sealed class DailyTaskSteps : StepSource
+{
+    public override BuildStage Stage => BuildStage.References;
+
+    public override IEnumerable<BuildStep> FindSteps(ContentFolders folders)
+    {
+        string? Table(string name) => folders.SourceFiles(RowSteps.Folder, $"{name}.json").FirstOrDefault();
+
+        return Table(nameof(DailyTasksConfig)) is { } tasks
+            ? [new DailyTaskStep(tasks, Table(nameof(DailyTaskSettingsConfig)))]
+            : [];
+    }
+}
