@@ -5,6 +5,8 @@ internal sealed class PointerTracker
 {
     private readonly Dictionary<int, PointerPress> _presses = [];
 
+    public int PressCount => _presses.Count;
+
     public void Handle(InputEvent input)
     {
         if (!UiPointer.Enabled)

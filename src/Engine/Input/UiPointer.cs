@@ -33,6 +33,9 @@ public static class UiPointer
         set => s_dragThreshold.Value = value;
     }
 
+    /// <summary>How many fingers are down.</summary>
+    public static int PressCount => InputQueue.Current.Pointers.PressCount;
+
     /// <summary>Everything under a point of the screen that can be touched, topmost first.</summary>
     public static IReadOnlyList<UiGraphic> HitsAt(Vector2 screenPoint)
     {

@@ -93,6 +93,7 @@ internal sealed class BackendChannel(World world)
             return world.Transact(() => world.Routes.FindOperation(packet.Service!, packet.Operation!)(call) switch
             {
                 HeldResult held => Succeed(held.Data) with { HoldSeconds = held.Seconds, Renew = () => Run(packet) },
+                _ when fault == Fault.EmptyResult => Succeed(isScript ? new { success = true, response = new { } } : null),
                 var result => Succeed(isScript ? new { success = true, response = result ?? new { } } : result),
             });
         }

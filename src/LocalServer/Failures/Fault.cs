@@ -35,6 +35,9 @@ public sealed class Fault
     public static Fault GarbledAnswer { get; } =
         Damaging(nameof(GarbledAnswer), static body => [.. body.Select(static (b, i) => i % 3 == 0 ? (byte)~b : b)]);
 
+    /// <summary>The work of a backend call is done, and its answer reports success but brings no result.</summary>
+    public static Fault EmptyResult { get; } = new(nameof(EmptyResult), FaultChannel.Backend);
+
     public static Fault Http500 { get; } =
         new(nameof(Http500), FaultChannel.All, static _ => new ServerAnswer(HttpStatusCode.InternalServerError, []));
 

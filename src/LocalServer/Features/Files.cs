@@ -8,7 +8,7 @@ namespace Tilewind.LocalServer.Features;
 /// </summary>
 public sealed class Files : ServerFeature
 {
-    public const int LargestFileBytes = 32 << 20;
+    public const int LargestFileBytes = 50 << 20;
 
     private const string Service = "file";
     private const string PathPrefix = "files/";

@@ -72,15 +72,16 @@ public sealed class Groups : ServerFeature
     }
 
     /// <summary>Does nothing for a member, who may be asking again because the first answer was lost.</summary>
+    /// <param name="isAdmitted">An admin has let the player in, so the group may be closed.</param>
     /// <exception cref="Refusal">The player is banned or in another group, or the group is closed or full.</exception>
-    public void Join(Group group, string profileId)
+    public void Join(Group group, string profileId, bool isAdmitted = false)
     {
         if (group.FindMember(profileId) is not null)
             return;
 
         Refusal.Unless(FindOf(profileId) is null, Reason.AlreadyInGroup, "The player is in another group");
         Refusal.Unless(!group.Banned.Contains(profileId), Reason.BannedFromGroup, "The player is banned from this group");
-        Refusal.Unless(group.IsOpen, Reason.GroupIsClosed, "The group is closed");
+        Refusal.Unless(group.IsOpen || isAdmitted, Reason.GroupIsClosed, "The group is closed");
         Refusal.Unless(group.Members.Count < Group.MostMembers, Reason.GroupIsFull, "The group is full");
         var member = new GroupMember { Id = profileId, JoinedAt = World.NowMilliseconds };
         group.Members.Add(member);

@@ -1,6 +1,7 @@
 using Engine.Input;
 using Engine.Ui;
 using Engine.Ui.Controls;
+using Tilewind.Backend.Chat;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.LocalServer.Failures;
@@ -206,7 +207,7 @@ public class TeamEventJourneys
     }
 
     [Fact]
-    public void A_nudge_in_the_chat_leads_to_the_co_op()
+    public void A_nudge_in_the_chat_leads_to_the_co_op_and_a_deleted_one_leaves_the_list()
     {
         using Journey journey = Join(DayOfWeek.Tuesday, Coop);
         journey.OpenTeamScreen();
@@ -214,6 +215,7 @@ public class TeamEventJourneys
         journey.Tap("Nudge");
         journey.WaitForMessage<TeamEventMessageView>(static _ => true);
         journey.KeepPicture("team-coop-chat-nudge");
+        journey.Withdraw(journey.Receive<TeamEventMessageView>(MessageType.NudgeTeamEvent));
         journey.Tap("Play");
 
         journey.WaitForModal(ModalsType.TeamCoopEventMainModal);

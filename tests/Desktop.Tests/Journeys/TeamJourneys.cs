@@ -30,7 +30,7 @@ public class TeamJourneys
     [Fact]
     public void A_new_member_writes_is_answered_reacts_and_finds_the_chat_after_a_restart()
     {
-        using Journey journey = Start();
+        using Journey journey = TeamStage.Open();
         journey.Run(1);
         journey.KeepPicture("teams-browse");
         journey.JoinTeam();
@@ -81,12 +81,15 @@ public class TeamJourneys
         journey.KeepPicture("teams-lives");
         Assert.Equal(1 + 5, lives.NumberOfLives);
         Assert.False(journey.Resolve<ISocialManager>().CanAskForLives());
+
+        journey.LoseLevel();
+        Assert.Equal(5, lives.NumberOfLives);
     }
 
     [Fact]
     public void A_founder_pays_only_for_a_team_that_exists_and_then_promotes_bans_resigns_and_leaves()
     {
-        using Journey journey = Start(new JourneyStart { Coins = 500 });
+        using Journey journey = TeamStage.Open(new JourneyStart { Coins = 500 });
         ISocialManager social = journey.Resolve<ISocialManager>();
         journey.Tap("CreateTab");
         journey.Type("CreatePage/Name", "Sea Stars");
@@ -129,7 +132,7 @@ public class TeamJourneys
     [Fact]
     public void The_question_of_a_day_five_years_ahead_pays_once_for_a_double_click()
     {
-        using Journey journey = Start(new JourneyStart { Date = new JourneyStart().Date.AddYears(5) });
+        using Journey journey = TeamStage.Open(new JourneyStart { Date = new JourneyStart().Date.AddYears(5) });
         journey.JoinTeam();
         long coins = journey.Coins;
         journey.Tap("Chat/IceBreaker");
@@ -148,7 +151,7 @@ public class TeamJourneys
     [Fact]
     public void Pictures_are_posted_and_opened_and_a_cut_off_GIF_or_a_failed_post_is_told()
     {
-        using Journey journey = Start();
+        using Journey journey = TeamStage.Open();
         string folder = PictureFolder.Location = Directory.CreateDirectory(Path.Combine(journey.DataFolder, "pictures")).FullName;
         File.WriteAllBytes(Path.Combine(folder, "boat.png"), Seascape.Png());
         File.WriteAllBytes(Path.Combine(folder, "boat.gif"), Seascape.Gif());
@@ -176,6 +179,12 @@ public class TeamJourneys
         journey.Tap("ErrorScreen/Ok");
 
         journey.Faults.Once(Fault.Refused(Reason.NotAllowed), "PostChatMessage");
+        journey.Tap("Actions/Picture");
+        journey.Tap("boat.png");
+        journey.Tap("ErrorScreen/Ok");
+        Assert.False(journey.Sees("Actions/Picture/Spinner"));
+
+        journey.Faults.Once(Fault.Refused(Reason.NotAllowed), "PostChatMessage");
         journey.Say("Not lost");
         journey.Tap("ErrorScreen/Ok");
         Assert.Equal("Not lost", Sight.Find<TeamChatView>()!.SceneObject.GetInChildren<UiInputField>()!.Text);
@@ -184,7 +193,7 @@ public class TeamJourneys
     [Fact]
     public void The_server_refuses_forged_gifts_and_a_second_claim()
     {
-        using Journey journey = Start();
+        using Journey journey = TeamStage.Open();
         journey.JoinTeam();
         IChatManager chat = journey.Resolve<IChatManager>();
         int refusals = 0;
@@ -225,14 +234,6 @@ public class TeamJourneys
 
         Assert.Equal(opened, links.SingleOrDefault()?.AbsoluteUri);
         Assert.DoesNotContain("<link=h", rich);
-    }
-
-    private static Journey Start(JourneyStart? start = null)
-    {
-        var journey = new Journey((start ?? new JourneyStart()) with { LevelsWon = JourneyTeams.LevelsForTeams });
-        journey.AllowError($"code={Reason.NotAllowed}");
-        journey.OpenTeamScreen();
-        return journey;
     }
 
     private static IEnumerable<ChatMessage> Messages(Journey journey) => journey.Resolve<IChatManager>().Messages.Values;

@@ -1,11 +1,12 @@
 using System.Globalization;
 using Tilewind.App.Constants;
 using Tilewind.App.Platform;
+using Tilewind.Meta.Social.Sharing;
 using Tilewind.Player;
 
 namespace Tilewind.App.Links;
 
-/// <summary>Opens the web pages of social networks, since the desktop has none of their apps.</summary>
+/// <summary>Opens the pages of social networks: in their apps where those are installed, and else on the web.</summary>
 public sealed class ExternalLinksOpener(IUrlOpener urlOpener, IAccountManager accountManager, IPlayerManager playerManager)
     : IExternalLinksOpener
 {
@@ -13,9 +14,11 @@ public sealed class ExternalLinksOpener(IUrlOpener urlOpener, IAccountManager ac
     private readonly IAccountManager _accountManager = accountManager;
     private readonly IPlayerManager _playerManager = playerManager;
 
-    public void OpenFacebook() => _urlOpener.OpenUrl(SocialLinks.GameFacebookUrl);
+    public void OpenFacebook() =>
+        _urlOpener.OpenUrl(FacebookApp.IsAvailable ? SocialLinks.GameFacebookAppUri : SocialLinks.GameFacebookUrl);
 
-    public void OpenFacebookGroup() => _urlOpener.OpenUrl(SocialLinks.GameFacebookGroupUrl);
+    public void OpenFacebookGroup() =>
+        _urlOpener.OpenUrl(FacebookApp.IsAvailable ? SocialLinks.GameFacebookAppGroupUri : SocialLinks.GameFacebookGroupUrl);
 
     public void OpenCommunityPage() => _urlOpener.OpenUrl(SocialLinks.GameCommunityPageUrl);
 
@@ -25,7 +28,8 @@ public sealed class ExternalLinksOpener(IUrlOpener urlOpener, IAccountManager ac
     public void OpenInstagram()
     {
         if (AppDefinesConverter.MobileNotEditor)
-            _urlOpener.OpenUrl(SocialLinks.GameInstagramUrl);
+            _urlOpener.OpenUrl(
+                ShareChannel.Instagram.IsAvailable ? SocialLinks.GameInstagramAppUri : SocialLinks.GameInstagramUrl);
     }
 
     public void OpenSupport()

@@ -40,12 +40,22 @@ public sealed class ClipVideoPlayer : Component, IVideoPlayer
     /// <summary>Clips have no sound, so the volume is only remembered.</summary>
     public float Volume { get; set; } = 1;
 
+    /// <summary>The length of one loop; 0 while the player is not prepared.</summary>
+    public float DurationSeconds => IsPrepared ? _figure.Playing?.Seconds ?? 0 : 0;
+
+    /// <summary>The time since the start, all loops included.</summary>
+    public float ElapsedSeconds => IsPrepared ? _figure.Playing?.Time ?? 0 : 0;
+
     public static bool IsClip(string url) => url.StartsWith(Scheme, StringComparison.Ordinal);
 
     public void Prepare()
     {
         string[] names = IsClip(_url) ? _url[Scheme.Length..].Split('/', 2) : [];
-        if (names is not [var figure, ..] || BuiltInContent.Folder?.ReadRig(figure) is not { } rig)
+
+        // The address may come from another player, and the figure's name becomes that of a file.
+        if (names is not [var figure, ..]
+            || !figure.All(char.IsAsciiLetterOrDigit)
+            || BuiltInContent.Folder?.ReadRig(figure) is not { } rig)
         {
             Failed?.Invoke($"There is no clip at '{_url}'");
             return;
@@ -71,6 +81,19 @@ public sealed class ClipVideoPlayer : Component, IVideoPlayer
     }
 
     public void Pause() => _figure.Speed = 0;
+
+    /// <summary>Shows the frame at a time. A video that plays goes on from there.</summary>
+    public void Seek(float seconds)
+    {
+        if (_figure.Playing is not { } run)
+            return;
+
+        float speed = _figure.Speed;
+        _figure.Speed = 1;
+        _figure.Play(run.Name, loops: true);
+        _figure.Advance(seconds);
+        _figure.Speed = speed;
+    }
 
     public void Stop()
     {

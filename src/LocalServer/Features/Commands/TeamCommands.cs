@@ -35,15 +35,9 @@ public sealed class TeamCommands : ServerFeature
         routes.Command<SendHelp>(SendHelp);
         routes.Command<EditTeam>(Edit);
         routes.Command<ToggleTeamAdminPrivileges>(ToggleAdmin);
-        routes.Command<RequestJoinTeam>(RefuseJoinRequest);
-        routes.Command<CancelRequestJoinTeam>(RefuseJoinRequest);
-        routes.Command<AcceptRequestJoinTeam>(RefuseJoinRequest);
         routes.Command<ChatLoginChallenge>((call, _) =>
             Refusal.Unless(Groups.FindOf(call.Player.Id) is not null, Reason.NotAMember, "Only a team's members can chat"));
     }
-
-    private static void RefuseJoinRequest(ServerCall call, CommandBase message) =>
-        throw new Refusal(Reason.NotAllowed, "Open teams need no request, and closed ones take none");
 
     private void Edit(ServerCall call, EditTeam message)
     {

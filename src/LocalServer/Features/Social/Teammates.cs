@@ -27,6 +27,7 @@ public sealed class Teammates : ServerFeature
     private const int SmallTalkCount = 6;
 
     private static readonly StateKey<Agenda> s_agenda = new("teammates");
+    private static readonly string[] s_clips = ["clip:Mate", "clip:Guide"];
 
     private enum Act
     {
@@ -43,6 +44,7 @@ public sealed class Teammates : ServerFeature
         Share,
         Gift,
         Turnover,
+        Video,
     }
 
     private Groups Groups => Feature<Groups>();
@@ -138,7 +140,7 @@ public sealed class Teammates : ServerFeature
         ReadOnlySpan<Act> chatter =
         [
             Act.Talk, Act.Talk, Act.Talk, Act.Talk, Act.Talk, Act.Ask, Act.Ask, Act.Ask, Act.Answer, Act.Answer, Act.Answer,
-            Act.Picture, Act.Picture, Act.Share, Act.Gift, Act.Turnover,
+            Act.Picture, Act.Picture, Act.Share, Act.Gift, Act.Turnover, Act.Video,
         ];
         double pause = ChatterSeconds / (Math.Max(0, group.Summary.GroupActivity) + 1);
         agenda.NextChatter = Math.Max(agenda.NextChatter ?? World.Now + pause, World.Now - LongestCatchUpSeconds);
@@ -184,7 +186,11 @@ public sealed class Teammates : ServerFeature
             case Act.Picture:
                 PostPicture(isAnimated: Roll(group, 2) == 0);
                 break;
-            case Act.Share when FindSharedProduct() is { } product:
+            case Act.Video:
+                var clip = new { AssetUrl = s_clips[Roll(group, s_clips.Length)], Type = "video" };
+                Post("", "Attachment", attachments: new[] { clip });
+                break;
+            case Act.Share when PickSharedProduct(group) is { } product:
                 Post(Feature<Teams>().NameOf(deed.PlayerId), "IAPShared", new { product_id = product });
                 break;
             case Act.Gift:
@@ -233,8 +239,16 @@ public sealed class Teammates : ServerFeature
         }
     }
 
-    private string? FindSharedProduct() => World.Tables.Rows<IAPStoreMarketItemConfig>()
-        .FirstOrDefault(static product => !string.IsNullOrEmpty(product.Value.SocialSharedReward)).Key;
+    private string? PickSharedProduct(Group group)
+    {
+        string[] products =
+        [
+            .. World.Tables.Rows<IAPStoreMarketItemConfig>()
+                .Where(static product => !string.IsNullOrEmpty(product.Value.SocialSharedReward))
+                .Select(static product => product.Key),
+        ];
+        return products.Length == 0 ? null : products[Roll(group, products.Length)];
+    }
 
     private void Recruit(Group group, string playerId, string? language)
     {

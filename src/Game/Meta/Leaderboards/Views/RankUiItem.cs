@@ -1,17 +1,16 @@
 using System.Numerics;
 using Engine.Motion;
 using Engine.Particles;
+using Tilewind.App.Logging;
 using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.Social.Ranks;
 using Tilewind.Meta.Social.TeamScreen;
-using Tilewind.Player;
 using Tilewind.Ui.Lists;
 using Tilewind.Ui.Lists.Templated;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
-using Tilewind.Ui.Rewards;
 using Tilewind.Ui.Widgets;
 using Tilewind.Ui.Widgets.Images;
 
@@ -186,6 +185,15 @@ public sealed class RankUiItem : LoopScrollListItem, IScrollable
     /// <summary>Returns the name for a place; the last one serves all other places.</summary>
     private static string Pick(string[] names, int position) => names.ElementAtOrDefault(position - 1) ?? names[^1];
 
+    private static Sprite? FindSprite(string kind, string name)
+    {
+        Sprite? sprite = LookPictures.Find(name);
+        if (sprite is null)
+            QzvDebug.LogError(LogCat.Resources, $"Couldn't load {kind} sprite '{name}'");
+
+        return sprite;
+    }
+
     private void AddReward(UiBuilder ui, SceneObject parent, float size, Vector2 at)
     {
         _rewardBoxImage = ui.Icon(parent, "Reward", s_boxNames[^1], size, at);
@@ -198,10 +206,10 @@ public sealed class RankUiItem : LoopScrollListItem, IScrollable
     {
         string ribbon = PositionToRibbonSpriteName(score.Position, category);
         _rewardButton.ReplaceOnClick(() => RewardButtonClicked?.Invoke(score.Uid, _rewardButton.Transform));
-        _rewardBoxImage.Sprite = LookPictures.Find(PositionToBoxSpriteName(score.Position, category));
+        _rewardBoxImage.Sprite = FindSprite("box", PositionToBoxSpriteName(score.Position, category));
         _rewardRibbonImage.Enabled = ribbon.Length > 0;
         if (_rewardRibbonImage.Enabled)
-            _rewardRibbonImage.Sprite = LookPictures.Find(ribbon);
+            _rewardRibbonImage.Sprite = FindSprite("ribbon", ribbon);
 
         _rewardBoxImage.Color = _rewardRibbonImage.Color = PositionToBoxAndRibbonTintColor(score.Position, category);
     }

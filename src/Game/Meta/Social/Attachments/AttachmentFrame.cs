@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.App.Logging;
 using Tilewind.Backend.Chat;
 using Tilewind.Core.Components;
 using Tilewind.Meta.Social.TeamScreen;
@@ -12,6 +13,10 @@ namespace Tilewind.Meta.Social.Attachments;
 /// </remarks>
 public sealed class AttachmentFrame : QzvComponent
 {
+    /// <summary>Quarter turns clockwise for a picture, and degrees for a video.</summary>
+    public const string OrientationProperty = "orientation";
+
+    private const int LastPlainTurn = 3;
     private const float NarrowestRatio = 0.1f;
     private const float WidestRatio = 10;
     private const int PreviewSide = 1024;
@@ -30,12 +35,14 @@ public sealed class AttachmentFrame : QzvComponent
     private SceneObject _videoMark = null!;
 
     private List<DecodedFrame> _frames = [];
-    private ChatMessage? _message;
+    private CancellationTokenSource? _loading;
     private int _currentFrame;
     private int _quarterTurns;
     private double _frameEnd;
 
-    public bool HasContent => _message is not null;
+    public bool HasContent => _loading is not null;
+
+    private bool IsSideways => _quarterTurns is 1 or LastPlainTurn;
 
     /// <summary>The largest size of that ratio that fits the room.</summary>
     public static Vector2 Fit(float ratio, Vector2 room) => new Vector2(ratio, 1) * Math.Min(room.X / ratio, room.Y);
@@ -51,23 +58,23 @@ public sealed class AttachmentFrame : QzvComponent
         if (size.X <= 0 || size.Y <= 0)
             return 1;
 
-        return Math.Clamp(_frames.Count > 0
-            && _quarterTurns % 2 == 1 ? size.Y / size.X : size.X / size.Y, NarrowestRatio, WidestRatio);
+        return Math.Clamp(_frames.Count > 0 && IsSideways ? size.Y / size.X : size.X / size.Y, NarrowestRatio, WidestRatio);
     }
 
-    /// <summary>A video shows its cover, if it has one.</summary>
+    /// <summary>A video shows its cover, if it has one, and so does the preview of a GIF while that loads.</summary>
     public void Show(ChatMessage message, Action onRatioChanged, bool isPreview = true)
     {
         Clear();
-        _message = message;
-        Load(message, isPreview ? PreviewSide : FullSide, onRatioChanged).Forget();
+        _loading = CancellationTokenSource.CreateLinkedTokenSource(LifeToken);
+        Load(message, isPreview, onRatioChanged, _loading.Token).Forget();
     }
 
     public void ShowFailure() => _failureHolder.SetActive(true);
 
+    /// <summary>Also stops a download.</summary>
     public void Clear()
     {
-        (_message, _frames, _frameImage.Sprite, _currentFrame) = (null, [], null, 0);
+        Release();
         foreach (SceneObject part in (SceneObject[])[_frameImage.SceneObject, _loadingHolder, _failureHolder, _videoMark])
             part.SetActive(false);
     }
@@ -90,13 +97,19 @@ public sealed class AttachmentFrame : QzvComponent
         });
     }
 
+    protected override void OnDestroyed()
+    {
+        Release();
+        base.OnDestroyed();
+    }
+
     protected override void OnFrame()
     {
         if (_frames.Count == 0)
             return;
 
         Vector2 size = ((UiRect)Transform).Size;
-        _frameImage.Rect.SizeDelta = _quarterTurns % 2 == 1 ? new Vector2(size.Y, size.X) : size;
+        _frameImage.Rect.SizeDelta = IsSideways ? new Vector2(size.Y, size.X) : size;
         if (FrameTime.Now <= _frameEnd)
             return;
 
@@ -106,25 +119,64 @@ public sealed class AttachmentFrame : QzvComponent
         _currentFrame = (_currentFrame + 1) % _frames.Count;
     }
 
-    private async Task Load(ChatMessage message, int keptSide, Action onRatioChanged)
+    /// <summary>Tries a download twice. Null for a file that does not come or can't be decoded.</summary>
+    private static async Task<List<DecodedFrame>?> Fetch(string? address, int keptSide, CancellationToken cancel)
+    {
+        byte[]? file = await AttachmentDownload.Fetch(address, cancel) ?? await AttachmentDownload.Fetch(address, cancel);
+        return file is null ? null : await Background.Run(() => AttachmentDecoder.Decode(file, keptSide));
+    }
+
+    private static int ReadQuarterTurns(ChatMessageAttachement picture)
+    {
+        if (!int.TryParse($"{picture.AdditionalProperties?.GetValueOrDefault(OrientationProperty)}", out int orientation))
+            return 0;
+
+        if (orientation > LastPlainTurn)
+            QzvDebug.LogWarning(LogCat.Social, $"Unknown orientation format: {orientation}");
+
+        return Math.Max(0, orientation);
+    }
+
+    private void Release()
+    {
+        _loading?.Cancel();
+        _loading?.Dispose();
+        (_loading, _frames, _frameImage.Sprite, _currentFrame) = (null, [], null, 0);
+    }
+
+    private async Task Load(ChatMessage message, bool isPreview, Action onRatioChanged, CancellationToken cancel)
     {
         ChatMessageAttachement attachment = message.Attachments![0];
         ChatMessageAttachmentType type = message.GetAttachmentType();
         bool isVideo = type == ChatMessageAttachmentType.Video;
-        string? address = isVideo ? attachment.ThumbUrl : attachment.AssetUrl;
+        int keptSide = isPreview ? PreviewSide : FullSide;
+        _quarterTurns = type == ChatMessageAttachmentType.Image ? ReadQuarterTurns(attachment) : 0;
+        _frameImage.Transform.LocalAngle = -90 * (_quarterTurns % 4);
         _loadingHolder.SetActive(true);
-        byte[]? file = await AttachmentDownload.Fetch(address, LifeToken) ?? await AttachmentDownload.Fetch(address, LifeToken);
-        List<DecodedFrame>? frames = file is null ? null : await Background.Run(() => AttachmentDecoder.Decode(file, keptSide));
-        if (!this.IsAlive() || _message != message)
+        if (isPreview && type == ChatMessageAttachmentType.Gif && attachment.ThumbUrl != attachment.AssetUrl)
+            LoadCover().Forget();
+
+        List<DecodedFrame>? frames = await Fetch(isVideo ? attachment.ThumbUrl : attachment.AssetUrl, keptSide, cancel);
+        if (cancel.IsCancellationRequested)
             return;
 
         _loadingHolder.SetActive(false);
         _videoMark.SetActive(isVideo);
         _failureHolder.SetActive(frames is null && !isVideo);
-        (_frames, _frameEnd) = (frames ?? [], 0);
-        bool isTurned = int.TryParse($"{attachment.AdditionalProperties?.GetValueOrDefault("orientation")}", out int orientation);
-        _quarterTurns = type == ChatMessageAttachmentType.Image && isTurned && orientation is > 0 and < 4 ? orientation : 0;
-        _frameImage.Transform.LocalAngle = -90 * _quarterTurns;
-        onRatioChanged();
+        Present(frames ?? []);
+
+        async Task LoadCover()
+        {
+            List<DecodedFrame>? cover = await Fetch(attachment.ThumbUrl, keptSide, cancel);
+            if (cover is not null && !cancel.IsCancellationRequested && _loadingHolder.ActiveSelf)
+                Present(cover);
+        }
+
+        void Present(List<DecodedFrame> shown)
+        {
+            (_frames, _currentFrame, _frameEnd) = (shown, 0, 0);
+            _frameImage.SceneObject.SetActive(false);
+            onRatioChanged();
+        }
     }
 }

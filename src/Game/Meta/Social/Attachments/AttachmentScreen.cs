@@ -1,42 +1,31 @@
 using System.Numerics;
-using Tilewind.App.Audio;
+using Tilewind.App.Logging;
 using Tilewind.Backend.Chat;
 using Tilewind.Meta.Social.Chatting;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Services.Settings;
-using Tilewind.Ui.Look;
-using Tilewind.Ui.Video;
-using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Social.Attachments;
 
 /// <summary>Shows an attachment at full size, with its message's actions. Of videos it can play only clips.</summary>
 public sealed class AttachmentScreen : TeamSheet
 {
+    private const float FrameY = 150;
+
     private static readonly Vector2 s_room = new(TeamLook.RecessWidth, 1060);
 
     [Authored]
     private AttachmentFrame _frame = null!;
 
     [Authored]
-    private ClipVideoPlayer _videoPlayer = null!;
-
-    [Authored]
-    private UiButton _playButton = null!;
-
-    [Authored]
-    private SceneObject _pausedMark = null!;
+    private VideoControls _videoControls = null!;
 
     [Authored]
     private MessageActionsDialog _actions = null!;
 
     public override void Hide()
     {
-        if (_videoPlayer.SceneObject.ActiveSelf)
-            AudioProxy.MuteMusic(false);
-
-        _videoPlayer.Stop();
-        _videoPlayer.SceneObject.SetActive(false);
+        _videoControls.Close();
         _frame.Clear();
         base.Hide();
     }
@@ -44,53 +33,38 @@ public sealed class AttachmentScreen : TeamSheet
     internal static AttachmentScreen Build(UiBuilder ui, SceneObject root) =>
         ui.Sheet<AttachmentScreen>(root, null, TeamLook.PanelSize, (screen, panel) =>
         {
-            screen._frame = AttachmentFrame.Build(ui, panel, new(0, 150));
-            screen._videoPlayer = LookVideos.AddPlayer(ui, screen._frame.SceneObject, new(600));
-            SceneObject video = screen._videoPlayer.SceneObject;
-            screen._playButton = video.Add<UiButton>();
-            screen._pausedMark = ui.Icon(video, "Paused", "play", 160).SceneObject;
-            video.SetActive(false);
+            screen._frame = AttachmentFrame.Build(ui, panel, new(0, FrameY));
+            screen._videoControls = VideoControls.Build(ui, panel, screen._frame.SceneObject, new(0, -340));
             screen._actions = MessageActionsDialog.Build(ui, panel, new(0, -560));
         });
 
     internal void Setup(ChatMessage message, ChatHandlers handlers)
     {
-        Show();
-        _actions.Setup(message, handlers, Hide);
-        FitFrame();
-        if (message.GetAttachmentType() == ChatMessageAttachmentType.Video)
-            PlayVideo(message.Attachments![0].AssetUrl ?? "");
-        else
-            _frame.Show(message, FitFrame, isPreview: false);
-
-        void FitFrame() => ((UiRect)_frame.Transform).SizeDelta = AttachmentFrame.Fit(_frame.RatioOf(message), s_room);
-    }
-
-    private void PlayVideo(string address)
-    {
-        _frame.Clear();
-        _videoPlayer.Url = address;
-        _videoPlayer.SceneObject.SetActive(true);
-        _videoPlayer.Prepare();
-        if (!_videoPlayer.IsPrepared)
+        ChatMessageAttachmentType type = message.GetAttachmentType();
+        if (type == ChatMessageAttachmentType.None)
         {
-            _videoPlayer.SceneObject.SetActive(false);
-            _frame.ShowFailure();
+            QzvDebug.LogError(LogCat.Social, "Attempt to show attachment of message without attachments");
+            Hide();
             return;
         }
 
-        AudioProxy.MuteMusic(true);
-        _videoPlayer.Volume = Context!.Resolve<UserSettings>().SFXOn ? 1 : 0;
-        _playButton.ReplaceOnClick(() => SetPaused(!_pausedMark.ActiveSelf));
-        SetPaused(false);
-    }
+        bool isVideo = type == ChatMessageAttachmentType.Video;
+        Show();
+        _videoControls.Close();
+        _frame.Clear();
+        _actions.Setup(message, handlers, Hide);
+        FitFrame();
+        if (!isVideo)
+            _frame.Show(message, FitFrame, isPreview: false);
+        else if (!_videoControls.TryPlay(message.Attachments![0].AssetUrl ?? "", Context!.Resolve<UserSettings>().SFXOn ? 1 : 0))
+            _frame.ShowFailure();
 
-    private void SetPaused(bool isPaused)
-    {
-        _pausedMark.SetActive(isPaused);
-        if (isPaused)
-            _videoPlayer.Pause();
-        else
-            _videoPlayer.Play();
+        void FitFrame()
+        {
+            float reserved = isVideo ? VideoControls.Height : 0;
+            var rect = (UiRect)_frame.Transform;
+            rect.SizeDelta = AttachmentFrame.Fit(_frame.RatioOf(message), s_room - new Vector2(0, reserved));
+            rect.AnchoredPosition = new Vector2(0, FrameY + (reserved / 2));
+        }
     }
 }

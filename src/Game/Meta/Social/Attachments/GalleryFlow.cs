@@ -1,4 +1,5 @@
-using System.Numerics;
+using System.Collections;
+using Engine.Devices;
 using Tilewind.Backend.Chat;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
@@ -6,13 +7,18 @@ using Tilewind.Meta.Social.TeamScreen;
 namespace Tilewind.Meta.Social.Attachments;
 
 /// <summary>
-/// Takes a picture or GIF from the chooser to the chat: check, upload, post. Every way out hides the busy mark.
+/// Takes a picture, GIF or video from the gallery to the chat: pick, check, upload, post. Every way out hides the busy mark.
 /// </summary>
+/// <remarks>A host without a <see cref="MediaPicker"/> gets the <see cref="PictureChooser"/>, which offers no videos.</remarks>
 internal sealed class GalleryFlow(SocialViewPresenter screen, IChatManager chatManager, ActivityRewardsManager activityRewards)
 {
     public const long UploadFileSizeLimit = 50 << 20;
 
     private const int CheckedSide = 4096;
+    private const double LoaderDelaySeconds = 0.5;
+    private const double LongestPickerWaitSeconds = 20;
+
+    private Routine? _pickerWait;
 
     /// <summary>Null for a file that can't be read or is too large to upload.</summary>
     public static byte[]? TryRead(string path)
@@ -27,51 +33,156 @@ internal sealed class GalleryFlow(SocialViewPresenter screen, IChatManager chatM
         }
     }
 
-    public void Start() => screen._pictureChooser.Open(path => Upload(path).Forget());
-
-    private async Task Upload(string path)
+    public void Start()
     {
-        if (new FileInfo(path) is { Exists: true, Length: > UploadFileSizeLimit })
+        if (MediaPicker.Current is not { } picker)
         {
-            Finish("ATTACHMENT_FILE_SIZE_LIMIT");
+            screen._pictureChooser.Open(path => Upload(path, MediaKind.Picture));
             return;
         }
 
+        StopWaiting();
         screen._teamChatView.ShowAttachmentLoading(true);
-        Vector2? size = await Background.Run(() =>
-            TryRead(path) is { } file ? AttachmentDecoder.Decode(file, CheckedSide, isAnimated: false)?[0].Sprite.Size : null);
-        if (size is null)
-            Finish("ATTACHMENT_FILE_ERROR", RichText.Escape(Path.GetFileName(path)));
-        else if (path.EndsWith(".gif", StringComparison.OrdinalIgnoreCase))
-            chatManager.UploadGifToChat(path, files => Post("gif", files[^1], files[0], size.Value), Fail);
+        if (picker.IsBusy)
+            _pickerWait = screen.StartRoutine(WaitForMediaPicker(picker));
         else
-            chatManager.UploadFileToChat(path, file => Post("image", file, file, size.Value), Fail);
+            OpenPicker(picker, picker.CheckPermission());
     }
 
-    private void Post(string type, ChatMessageAttachementUploaded file, ChatMessageAttachementUploaded cover, Vector2 size)
+    /// <summary>Gives up waiting for a busy picker. An upload that has begun goes on.</summary>
+    public void StopWaiting()
     {
-        var attachment = new ChatMessageAttachementRequest
+        if (_pickerWait is null)
+            return;
+
+        screen.StopRoutine(_pickerWait);
+        _pickerWait = null;
+        Finish();
+    }
+
+    /// <summary>The width and height are those in which the video is shown, so a quarter turn swaps them.</summary>
+    private static ChatMessageAttachementRequest DescribeVideo(VideoProperties video, string? assetUrl, string? coverUrl)
+    {
+        int degrees = (int)Math.Round(video.Rotation, MidpointRounding.ToEven);
+        (int width, int height) = degrees / 90 % 2 == 1 ? (video.Height, video.Width) : (video.Width, video.Height);
+        return new ChatMessageAttachementRequest
         {
-            Type = type,
-            AssetUrl = file.AssetUrl,
-            ThumbUrl = cover.AssetUrl,
-            OriginalWidth = (int)size.X,
-            OriginalHeight = (int)size.Y,
+            Type = "video",
+            AssetUrl = assetUrl,
+            ThumbUrl = coverUrl,
+            OriginalWidth = width >= 1 ? width : null,
+            OriginalHeight = height >= 1 ? height : null,
+            AdditionalProperties = new() { [AttachmentFrame.OrientationProperty] = degrees },
         };
+    }
+
+    private IEnumerator WaitForMediaPicker(IMediaPicker picker)
+    {
+        double start = FrameTime.UnscaledNow;
+        while (picker.IsBusy && FrameTime.UnscaledNow - start < LongestPickerWaitSeconds)
+        {
+            screen.IsLoading = FrameTime.UnscaledNow - start > LoaderDelaySeconds;
+            yield return null;
+        }
+
+        (screen.IsLoading, _pickerWait) = (false, null);
+        if (picker.IsBusy)
+            Finish();
+        else
+            OpenPicker(picker, picker.CheckPermission());
+    }
+
+    private void OpenPicker(IMediaPicker picker, MediaPermission permission)
+    {
+        if (permission == MediaPermission.Denied)
+            picker.OpenSettings();
+
+        if (permission == MediaPermission.ShouldAsk)
+            picker.RequestPermission(PickIfGranted);
+        else
+            PickIfGranted(permission);
+
+        void PickIfGranted(MediaPermission answer)
+        {
+            if (answer == MediaPermission.Granted)
+                picker.Pick(OnPicked);
+            else
+                Finish();
+        }
+
+        void OnPicked(string path)
+        {
+            if (path.Length > 0 && screen.IsAlive())
+                Upload(path, picker.KindOf(path));
+            else
+                Finish();
+        }
+    }
+
+    private void Upload(string path, MediaKind kind)
+    {
+        screen._teamChatView.ShowAttachmentLoading(true);
+        if (new FileInfo(path) is { Exists: true, Length: > UploadFileSizeLimit })
+            Finish("ATTACHMENT_FILE_SIZE_LIMIT");
+        else if (kind == MediaKind.Video)
+            chatManager.UploadVideoToChat(path, files => PostVideo(path, files), FailUpload);
+        else if (kind == MediaKind.Picture)
+            UploadPicture(path).Forget();
+        else
+            Finish();
+    }
+
+    private async Task UploadPicture(string path)
+    {
+        bool isReadable = await Background.Run(() =>
+            TryRead(path) is { } file && AttachmentDecoder.Decode(file, CheckedSide, isAnimated: false) is not null);
+        if (!isReadable)
+            RejectFile(path);
+        else if (path.EndsWith(".gif", StringComparison.Ordinal))
+            chatManager.UploadGifToChat(path, files => PostGif(path, files), FailUpload);
+        else
+            chatManager.UploadFileToChat(path, PostPicture, FailUpload);
+    }
+
+    private void PostPicture(ChatMessageAttachementUploaded file) =>
+        Post(new() { Type = "image", AssetUrl = file.AssetUrl, ThumbUrl = file.AssetUrl, AdditionalProperties = [] });
+
+    /// <param name="files">The cover and the GIF, or the GIF alone.</param>
+    private void PostGif(string path, ChatMessageAttachementUploaded[] files)
+    {
+        if (files.Length is 1 or 2)
+            Post(new() { Type = "gif", AssetUrl = files[^1].AssetUrl, ThumbUrl = files[0].AssetUrl });
+        else
+            RejectFile(path);
+    }
+
+    /// <param name="files">The cover and the video, or the video alone.</param>
+    private void PostVideo(string path, ChatMessageAttachementUploaded[] files)
+    {
+        if (files.Length is 1 or 2 && MediaPicker.Current is { } picker)
+            Post(DescribeVideo(picker.ReadVideo(path), files[^1].AssetUrl, files.Length == 2 ? files[0].AssetUrl : null));
+        else
+            RejectFile(path);
+    }
+
+    private void Post(ChatMessageAttachementRequest attachment)
+    {
         var request =
             new ChatMessageRequest { MessageType = nameof(MessageType.Attachment), Text = "", Attachments = [attachment] };
-        chatManager.SendMessage(request, OnPosted, Fail);
+        chatManager.SendMessage(request, OnPosted, FailUpload);
     }
 
     private void OnPosted()
     {
         activityRewards.TryRewardAttachmentMessage();
-        Finish(null);
+        Finish();
     }
 
-    private void Fail() => Finish("TEAMS_IMAGE_UPLOAD_ERROR");
+    private void FailUpload() => Finish("TEAMS_IMAGE_UPLOAD_ERROR");
 
-    private void Finish(string? errorId, params object[] args)
+    private void RejectFile(string path) => Finish("ATTACHMENT_FILE_ERROR", RichText.Escape(Path.GetFileName(path)));
+
+    private void Finish(string? errorId = null, params object[] args)
     {
         if (!screen.IsAlive())
             return;

@@ -21,7 +21,7 @@ public sealed class BaseMessageView : MessageView, IClicked
     private UiText _name = null!;
 
     [Authored]
-    private UiText _questionText = null!;
+    private CollapsableMessageText _questionText = null!;
 
     [Authored]
     private UiText _messageText = null!;
@@ -70,7 +70,8 @@ public sealed class BaseMessageView : MessageView, IClicked
         Build<BaseMessageView>(ui, parent, 0, (view, bubble) =>
         {
             view._name = Line("Name", TextStyle.Name with { Size = 32 });
-            view._questionText = Line("Question", TextStyle.Small with { Color = LookColors.Amount });
+            view._questionText = CollapsableMessageText.Build(
+                ui, bubble, "Question", TextStyle.Small with { Color = LookColors.Amount }, TextAlignment.TopLeft);
             view._messageText = Line("Text", TextStyle.Body);
             view._messageText.IsRich = true;
             view._translateText = Line("Translate", TextStyle.Small with { Color = LookColors.Name });
@@ -95,14 +96,18 @@ public sealed class BaseMessageView : MessageView, IClicked
         string? translation = IsOwn ? null : Message.TranslationInto(ChatManager.GetLanguage());
         string text = (_shouldUseTranslatedText ? translation : null) ?? Message.Text?.Trim() ?? "";
         Stack(_name, ShowsSender ? NameWithCountry() : "");
-        Stack(_questionText, Question());
+        string question = Question();
+        _questionText.SceneObject.SetActive(question.Length > 0);
+        if (question.Length > 0)
+            Grow(_questionText.Place(question, new Vector2(Margin, top), WidestText, collapses: true, Resize));
+
         if (Message.GetAttachmentType() != ChatMessageAttachmentType.None)
         {
             _attachment ??= Templates.Copy(_attachmentTemplate, Bubble.Transform, active: true);
             Vector2 size =
                 AttachmentFrame.Fit(_attachment.RatioOf(Message), new Vector2(AttachmentWidth, AttachmentWidth * 1.25f));
             _attachment.Transform.PlaceAt(Margin, top + 10, size.X, size.Y);
-            (width, top) = (Math.Max(width, size.X), top + size.Y + 20);
+            Grow(size + new Vector2(0, 20));
         }
 
         Stack(_messageText, ChatTexts.ToRichText(text, out _links));
@@ -130,8 +135,10 @@ public sealed class BaseMessageView : MessageView, IClicked
 
             Vector2 size = label.MeasureText(label.Text = content, WidestText);
             label.Transform.PlaceAt(Margin, top, WidestText, size.Y);
-            (width, top) = (Math.Max(width, size.X), top + size.Y);
+            Grow(size);
         }
+
+        void Grow(Vector2 size) => (width, top) = (Math.Max(width, size.X), top + size.Y);
     }
 
     protected override void OnSeen()
@@ -139,12 +146,6 @@ public sealed class BaseMessageView : MessageView, IClicked
         base.OnSeen();
         if (_attachment is { HasContent: false })
             _attachment.Show(Message, onRatioChanged: Resize);
-    }
-
-    private void Resize()
-    {
-        Setup(Message, IsHeadless);
-        SceneObject.GetInParents<MessageList>()?.Arrange();
     }
 
     private string NameWithCountry()

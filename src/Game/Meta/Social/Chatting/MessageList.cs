@@ -76,6 +76,15 @@ public sealed class MessageList : QzvComponent
             ScrollToBottom();
     }
 
+    /// <summary>Stacks the views after one was put on top, without moving those that the player is reading.</summary>
+    public void ArrangeKeepingPosition()
+    {
+        UiRect content = _scrollRect.Content!;
+        float scrolled = content.AnchoredPosition.Y + _views[0].Height + Spacing;
+        Arrange();
+        content.AnchoredPosition = new Vector2(0, Math.Min(scrolled, content.SizeDelta.Y - _scrollRect.View.Size.Y));
+    }
+
     public void ScrollToBottom()
     {
         _scrollRect.StopMovement();
@@ -94,7 +103,8 @@ public sealed class MessageList : QzvComponent
         content.PlaceAt(0, 0, TeamLook.RecessWidth, height);
         return root.Add<MessageList>(list =>
         {
-            list._scrollRect = root.Add<UiScrollView>(scroll => (scroll.Content, scroll.Horizontal) = (content, false));
+            list._scrollRect = root.Add<SingleTouchScrollRect>();
+            (list._scrollRect.Content, list._scrollRect.Horizontal) = (content, false);
             list._templates =
             [
                 BaseMessageView.Build(ui, root), SystemMessageView.Build(ui, root), AskForLivesView.Build(ui, root),

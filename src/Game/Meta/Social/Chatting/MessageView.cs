@@ -111,6 +111,13 @@ public abstract class MessageView : ContextedUiBehaviour
     /// <summary>Fills the row from <see cref="Message"/> and returns its height.</summary>
     protected abstract float Fill();
 
+    /// <summary>Fills the row again after it has changed by itself, and lets the list make room for it.</summary>
+    protected void Resize()
+    {
+        Setup(Message, IsHeadless);
+        SceneObject.GetInParents<MessageList>()?.Arrange();
+    }
+
     /// <summary>Runs when the row comes into sight, and when it changes there.</summary>
     protected virtual void OnSeen()
     {

@@ -1,21 +1,25 @@
+using System.Numerics;
+using Tilewind.Backend.Chat;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Social.Chatting;
 
-/// <summary>An announcement, as a line across the chat.</summary>
+/// <summary>An announcement, as a line across the chat. A long message to the leaders is collapsed at first.</summary>
 public sealed class SystemMessageView : MessageView
 {
     private const float TextWidth = 780;
 
     [Authored]
-    private UiText _messageText = null!;
+    private CollapsableMessageText _messageText = null!;
+
+    private string _text = "";
 
     protected override bool ShowsSender => false;
 
     public SystemMessageView WithText(string text)
     {
-        _messageText.Text = text;
+        _text = text;
         return this;
     }
 
@@ -23,14 +27,14 @@ public sealed class SystemMessageView : MessageView
         Build<SystemMessageView>(ui, parent, 0, (view, bubble) =>
         {
             bubble.SetActive(false);
-            view._messageText = ui.Value(view.Body, "Text", "", TextStyle.Small with { Size = 30 });
-            (view._messageText.SizesItself, view._messageText.Wraps, view._messageText.IsRich) = (false, true, false);
+            view._messageText = CollapsableMessageText.Build(
+                ui, view.Body, "Announcement", TextStyle.Small with { Size = 30 }, TextAlignment.TopCenter);
         });
 
     protected override float Fill()
     {
-        float height = _messageText.MeasureText(_messageText.Text, TextWidth).Y;
-        _messageText.Transform.PlaceAt((TeamLook.RowWidth - TextWidth) / 2, 0, TextWidth, height);
-        return height;
+        var corner = new Vector2((TeamLook.RowWidth - TextWidth) / 2, 0);
+        bool collapses = Message.GetMessageType() == MessageType.LeaderOnlyMessage;
+        return _messageText.Place(_text, corner, TextWidth, collapses, Resize).Y;
     }
 }

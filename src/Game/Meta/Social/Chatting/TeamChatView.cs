@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Devices;
 using Engine.Motion;
 using Tilewind.App.Audio;
+using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
 using Tilewind.Backend.Chat;
 using Tilewind.Formats.Messages.Rpc;
@@ -32,6 +33,9 @@ public sealed class TeamChatView : ContextedUiBehaviour
 
     [Authored]
     private UiText _teamName = null!;
+
+    [Authored]
+    private UiText _teamUid = null!;
 
     [Authored]
     private UiText _teamMembersOnline = null!;
@@ -91,12 +95,20 @@ public sealed class TeamChatView : ContextedUiBehaviour
     public void SetupCurrentTeam(TeamData team)
     {
         _teamName.Text = team.Name ?? "";
+        _teamUid.Text = team.TeamUid + " (debug only)";
+        _teamUid.SceneObject.SetActive(AppDefinesConverter.QzvDebugBuild);
         _teamLogoView.Setup(team.Icon);
         _memberCount = team.Members?.Count ?? 0;
         UpdateOnlineUsers(_chatManager.OnlineUsers);
     }
 
-    public void UpdateConnectionState() => _actionBar.Refresh();
+    /// <summary>Writing can't begin without a connection, but a player who is writing may finish the sentence.</summary>
+    public void UpdateConnectionState()
+    {
+        bool isWriting = !_actionBar.SceneObject.ActiveSelf;
+        _messageInputField.Interactable = isWriting || _chatManager.IsChatConnected();
+        _actionBar.Refresh();
+    }
 
     /// <summary>Builds the list anew from the messages that the chat manager holds.</summary>
     public void RefreshMessages()
@@ -119,6 +131,7 @@ public sealed class TeamChatView : ContextedUiBehaviour
             view._teamLogoView = TeamLogoView.Build(ui, root, 132, new(-378, 650));
             view._teamName = ui.PlayerText(root, "TeamName", TeamLook.Title, 580, new(0, 680));
             view._teamMembersOnline = ui.PlayerText(root, "Online", TextStyle.Name with { Size = 34 }, 580, new(0, 620));
+            view._teamUid = ui.PlayerText(root, "TeamUid", TextStyle.Small with { Size = 20 }, 580, new(0, 584));
             view._showTeamInfoButton = ui.IconButton(root, "TeamInfo", "info", 92, new(344, 648));
             ui.Recess(root, "Recess", new(TeamLook.RecessWidth, 1130), Vector2.Zero);
             view._messageList = MessageList.Build(ui, root, ListHeight, y: ListTop - (ListHeight / 2));

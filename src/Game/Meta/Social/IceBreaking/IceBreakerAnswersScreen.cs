@@ -52,6 +52,7 @@ public sealed class IceBreakerAnswersScreen : TeamSheet
         foreach (ChatMessage message in _chatManager.Messages.Values.OrderBy(static message => message.CreatedAt).ToList())
             AddMessage(message);
 
+        _list.ScrollToBottom();
         Context!.Resolve<ISocialManager>().MarkAllIceBreakerAnswersAsRead();
     }
 
@@ -81,8 +82,9 @@ public sealed class IceBreakerAnswersScreen : TeamSheet
         view.Handlers = _handlers;
         view.Setup(message, isHeadless: false);
         _emptyText.SetActive(false);
-        _list.Arrange();
-        _list.ScrollToTop();
+        _list.ArrangeKeepingPosition();
+        if (view.IsOwn)
+            _list.ScrollToTop();
     }
 
     private void UpdateMessage(ChatMessage message)

@@ -40,11 +40,18 @@ internal sealed class IceBreakerFlow(SocialViewPresenter screen, IContext contex
             return;
 
         if (_manager.IsAnswered(question))
-            screen._iceBreakerAnswersScreen.Open(question, screen.Chat);
+            OpenAnswers(question);
         else
             screen._iceBreakerScreen.Open(question, answer => Answer(question, answer));
 
         SetupPanel();
+    }
+
+    /// <summary>The player may have left the chat while the reward was flying.</summary>
+    private void OpenAnswers(IceBreakerQuestion question)
+    {
+        if (screen.IsAlive() && screen._teamChatView.SceneObject.ActiveSelf)
+            screen._iceBreakerAnswersScreen.Open(question, screen.Chat);
     }
 
     /// <summary>Only the first answer counts. The reward is saved together with the mark that it was paid.</summary>
@@ -54,11 +61,13 @@ internal sealed class IceBreakerFlow(SocialViewPresenter screen, IContext contex
             return;
 
         if (question.Reward is { } reward)
-            new TeamWallet(context).Earn(reward, "ice_breaker", question.Uid);
+            new TeamWallet(context).Earn(reward, "ice_breaker", question.Uid, onShown: () => OpenAnswers(question));
+        else
+            OpenAnswers(question);
 
         _manager.MarkAsAnswered(question);
-        screen._iceBreakerScreen.Hide();
-        Open();
+        screen._iceBreakerScreen.HideWithAnimation();
+        SetupPanel();
         screen.Chat.Post(new ChatMessageRequest
         {
             MessageType = nameof(MessageType.IceBreakerAnswer),

@@ -104,6 +104,9 @@ public sealed class IceBreakerScreen : TeamSheet
 
     private void TryToAnswer()
     {
+        if (IsClosing)
+            return;
+
         bool isOwn = _selectedIndex == CustomAnswerIndex;
         string answer = isOwn ? _answerInputField.Text.Trim() : _question.Answers.ElementAtOrDefault(_selectedIndex) ?? "";
         if (answer.Length == 0)

@@ -7,7 +7,15 @@ namespace Tilewind.Meta.Social.Inbox;
 public sealed class InboxManager(IEventDispatcher dispatcher)
 {
     private readonly List<InboxItem> _inboxList = [];
+    private readonly List<InboxItem> _friendshipList = [];
+    private readonly List<InboxItem> _giftLivesList = [];
     private readonly IEventDispatcher _dispatcher = dispatcher;
+
+    /// <summary>The invitations, and the answers to the player's own.</summary>
+    public IReadOnlyList<InboxItem> Friendships => _friendshipList;
+
+    /// <summary>The lives and gifts, and the requests for them.</summary>
+    public IReadOnlyList<InboxItem> Gifts => _giftLivesList;
 
     public IReadOnlyList<InboxItem> GetInbox() => _inboxList;
 
@@ -26,15 +34,22 @@ public sealed class InboxManager(IEventDispatcher dispatcher)
 
     public void AddInboxItem(BuddyGiftReceivedEvent? gift) => AddToInbox(gift, UserActionType.AcceptBuddyGift);
 
+    private static void AddOnce(List<InboxItem> list, InboxItem item)
+    {
+        if (!list.Exists(listed => listed.UserAction == item.UserAction && listed.Uid == item.Uid))
+            list.Add(item);
+    }
+
     private void AddToInbox(PlayerComEventBase? sent, UserActionType action)
     {
         if (sent is null)
             return;
 
-        if (!_inboxList.Exists(item => item.UserAction == action && item.EventData.FromPlayerId == sent.FromPlayerId))
-            _inboxList.Add(new InboxItem(sent, action));
-
-        if (sent.FromPlayerId.Length == 0)
+        var item = new InboxItem(sent, action);
+        bool isFriendship = action is UserActionType.AcceptFriendShip or UserActionType.FriendRequestAccepted;
+        AddOnce(_inboxList, item);
+        AddOnce(isFriendship ? _friendshipList : _giftLivesList, item);
+        if (item.Uid.Length == 0)
             return;
 
         NewInboxItemEvent message = _dispatcher.GetMessage<NewInboxItemEvent>();

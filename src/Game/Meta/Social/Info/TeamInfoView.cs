@@ -5,6 +5,7 @@ using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Meta.Social.Logos;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
+using Tilewind.Services.Haptics;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Widgets;
@@ -137,6 +138,12 @@ public sealed class TeamInfoView : TeamSheet
     }
 
     protected override void InitWithContextInternal(IContext context) => _chatManager = context.Resolve<IChatManager>();
+
+    protected override void Close()
+    {
+        Context!.Resolve<IVibrationsWrapper>().PlayHaptic(ImpactPreset.LightImpact, allowMultiple: false);
+        base.Close();
+    }
 
     /// <summary>Nobody manages the owner or themselves; admins manage plain members, and the owner everybody.</summary>
     private static bool CanManage(TeamMemberData? player, TeamMemberInfo member) =>

@@ -9,7 +9,7 @@ using Tilewind.Ui.Localization;
 namespace Tilewind.Meta.Social.Profiles;
 
 /// <summary>What other players see of a player. Changing it makes it dirty.</summary>
-public sealed class UserPublicProfile
+public sealed class UserPublicProfile : IPublicProfile
 {
     private const int Day = Util.SECONDS_IN_A_DAY;
 
@@ -20,11 +20,11 @@ public sealed class UserPublicProfile
     }
 
     public UserPublicProfile(TeamMemberData member) =>
-        (Uid, Avatar, Name, Country) = (member.Uid, member.Avatar, member.Name, member.Country);
+        (Uid, Avatar, Name, Country) = (member.Uid ?? "", member.Avatar, member.Name, member.Country);
 
     public bool IsDirty { get; set; }
 
-    public string? Uid { get; set => (field, IsDirty) = (value, true); }
+    public string Uid { get; set => (field, IsDirty) = (value, true); } = "";
 
     public string? Avatar { get; set => (field, IsDirty) = (value, true); }
 
@@ -69,11 +69,14 @@ public sealed class UserPublicProfile
 
     public void Deserialize(IReadOnlyDictionary<string, object?> profile)
     {
-        (Name, Uid, Avatar, DisplayName) = (Text("name"), Text("uid"), Text("avatar"), Text("display_name"));
-        LastUnlockedLocationId = Optional("last_unlocked_location_id") ?? ProfileUtils.DefaultLocation;
-        HighestPassedLevelId = Optional("highest_passed_level_id") ?? ProfileUtils.DefaultLevel;
-        Country = Optional("country") ?? PlatformUtil.GetCurrentCountryCode();
-        LastActiveTimeStamp = (int)ProfileUtils.GetConvertToDouble(profile, "last_action_time");
+        Name = Text(IPublicProfile.NameKey);
+        Uid = Text(IPublicProfile.UidKey);
+        Avatar = Text(IPublicProfile.AvatarKey);
+        DisplayName = Text(IPublicProfile.DisplayNameKey);
+        LastUnlockedLocationId = Optional(IPublicProfile.LastUnlockedLocationIdKey) ?? ProfileUtils.DefaultLocation;
+        HighestPassedLevelId = Optional(IPublicProfile.HighestPassedLevelIdKey) ?? ProfileUtils.DefaultLevel;
+        Country = Optional(IPublicProfile.CountryKey) ?? PlatformUtil.GetCurrentCountryCode();
+        LastActiveTimeStamp = (int)ProfileUtils.GetConvertToDouble(profile, IPublicProfile.LastActionTimeKey);
 
         string Text(string key) => ProfileUtils.GetConvertToString(profile, key);
 
@@ -81,14 +84,15 @@ public sealed class UserPublicProfile
     }
 
     /// <summary>The country and the time of the last action are the server's to know.</summary>
-    public Dictionary<string, object?> Serialize() => new()
+    /// <param name="userId">Not used: the profile always writes its own id.</param>
+    public Dictionary<string, object?> Serialize(string? userId = null) => new()
     {
-        ["uid"] = Uid,
-        ["avatar"] = Avatar,
-        ["name"] = Name,
-        ["display_name"] = DisplayName,
-        ["last_unlocked_location_id"] = LastUnlockedLocationId,
-        ["highest_passed_level_id"] = HighestPassedLevelId,
+        [IPublicProfile.UidKey] = Uid,
+        [IPublicProfile.AvatarKey] = Avatar,
+        [IPublicProfile.NameKey] = Name,
+        [IPublicProfile.DisplayNameKey] = DisplayName,
+        [IPublicProfile.LastUnlockedLocationIdKey] = LastUnlockedLocationId,
+        [IPublicProfile.HighestPassedLevelIdKey] = HighestPassedLevelId,
     };
 
     public override string ToString() =>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tilewind.Core.Components;
+using Tilewind.Core.Extensions;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 
@@ -21,6 +22,10 @@ public sealed class RankBadgePosition : QzvComponent
 
     [Authored]
     private UiText _otherLevelText = null!;
+
+    /// <summary>Shows the "st" of "1st", where a layout has room for it.</summary>
+    [Authored]
+    internal UiText? _ordinalEndingText;
 
     private int _prizePlaceCount = MedalCount;
 
@@ -48,6 +53,7 @@ public sealed class RankBadgePosition : QzvComponent
         _medal.SceneObject.SetActive(hasMedal);
         _medal.Sprite = LookPictures.Find($"place-medal-{Math.Clamp(number, 1, MedalCount + 1)}");
         _medalText.Text = $"{number}";
+        _ordinalEndingText?.Text = number.ToOrdinalEnding();
         _otherLevelText.SceneObject.SetActive(!hasMedal);
         _otherLevelText.Text = number == Unranked
             ? LocalizationManager.GetLocalizedText(UnrankedTextLoc) ?? ""

@@ -33,7 +33,7 @@ public sealed class ShareChannel
         if (FindPlugIn() is not { } plugIn)
             return;
 
-        if (this != SMS || AndroidPermissionsController.Instance.HasPermission(SmsPermission))
+        if (this != SMS || HasSmsPermission())
         {
             plugIn.SendMessage(message);
             return;
@@ -47,6 +47,13 @@ public sealed class ShareChannel
     }
 
     public void SharePicture(string path) => FindPlugIn()?.SharePicture(path);
+
+    private static bool HasSmsPermission()
+    {
+        bool isHeld = AndroidPermissionsController.Instance.HasPermission(SmsPermission);
+        QzvDebug.Log(LogCat.Social, $"has permission: {isHeld}");
+        return isHeld;
+    }
 
     private ISharePlugIn? FindPlugIn()
     {

@@ -166,6 +166,7 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
         if (_isOpen)
         {
             _isOpen = _awaitsFirstConnection = IsLoading = _chatManager.IsTyping = false;
+            Gallery.StopWaiting();
             ResetViews();
             _errorScreen.Hide();
             Unsubscribe();
@@ -271,7 +272,7 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
         }
 
         _teamChatView.SetupCurrentTeam(team);
-        if (_teamInfoView.IsShown)
+        if (_teamInfoView is { IsShown: true, IsClosing: false })
             Membership.ShowCurrentTeamInfo();
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.OverlayDialogs;
 
@@ -25,6 +24,7 @@ internal static class TeamLook
     {
         SceneObject overlay = ui.Object(root, typeof(T).Name);
         T sheet = overlay.Add<T>();
+        sheet._group = overlay.Add<UiGroup>();
         ui.Dimmer(overlay);
         SceneObject panel = ui.Panel(overlay, "Panel", size, PanelPlace).SceneObject;
         if (titleId is not null)

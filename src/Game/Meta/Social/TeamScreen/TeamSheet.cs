@@ -11,6 +11,7 @@ public abstract class TeamSheet : ContextedUiBehaviour
 {
     private const float OpeningScale = 0.85f;
     private const double OpeningSeconds = 0.3;
+    private const double ClosingSeconds = 0.15;
 
     [Authored]
     internal SceneObject _panel = null!;
@@ -18,20 +19,36 @@ public abstract class TeamSheet : ContextedUiBehaviour
     [Authored]
     internal UiButton _closeButton = null!;
 
+    [Authored]
+    internal UiGroup _group = null!;
+
     public bool IsShown => SceneObject.ActiveSelf;
+
+    /// <summary>The sheet is fading out, and lets touches through.</summary>
+    public bool IsClosing => !_group.BlocksPointer;
 
     public void Show()
     {
-        if (IsShown)
+        if (IsShown && !IsClosing)
             return;
 
         SceneObject.SetActive(true);
         _panel.StopTweens();
+        (_group.Alpha, _group.BlocksPointer) = (1, true);
         Tweens.Value(OpeningScale, 1, OpeningSeconds, scale => _panel.Transform.LocalScale = new Vector3(scale), _panel)
             .WithEase(Ease.OutBack);
     }
 
     public virtual void Hide() => SceneObject.SetActive(false);
+
+    public void HideWithAnimation()
+    {
+        if (IsClosing)
+            return;
+
+        _group.BlocksPointer = false;
+        Tweens.Value(1, 0, ClosingSeconds, alpha => _group.Alpha = alpha, _panel).WhenDone(Hide);
+    }
 
     protected override void OnCreated()
     {
@@ -44,5 +61,5 @@ public abstract class TeamSheet : ContextedUiBehaviour
     }
 
     /// <summary>Answers the close button and the back key.</summary>
-    protected virtual void Close() => Hide();
+    protected virtual void Close() => HideWithAnimation();
 }

@@ -1,0 +1,188 @@
+using Tilewind.Backend.Chat;
+using Tilewind.Core.Extensions;
+using Tilewind.DevTools.Journeys;
+using Tilewind.LocalServer;
+using Tilewind.LocalServer.Failures;
+using Tilewind.LocalServer.Features;
+using Tilewind.LocalServer.Features.Social;
+using Tilewind.Meta.Lives;
+using Tilewind.Meta.Social;
+using Tilewind.Meta.Social.Attachments;
+using Tilewind.Meta.Social.Chatting;
+using Tilewind.Meta.Social.Teams;
+using Tilewind.Meta.Social.TeamScreen;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public class TeamFaultJourneys
+{
+    [Fact]
+    public void Gifts_are_saved_before_they_are_deleted_and_count_once_when_the_deletion_fails()
+    {
+        using Journey journey = TeamStage.InChat();
+        string playerId = journey.WaitForSignIn();
+        journey.Server.Run(world =>
+            world.Feature<Entities>().Add(playerId, "Gift", new { gift_type = "HelpTypeLife", amount = 2 }));
+        int expected = journey.Resolve<ILivesManager>().NumberOfLives + 2;
+        journey.Faults.Once(Fault.Refused(Reason.NotAllowed), "DeleteEntity");
+
+        FetchGifts(deletions: 1);
+        journey.Kill();
+        journey.Start();
+        Assert.Equal(expected, journey.Resolve<ILivesManager>().NumberOfLives);
+
+        journey.WaitForSignIn();
+        FetchGifts(deletions: 2);
+        Assert.Equal(expected, journey.Resolve<ILivesManager>().NumberOfLives);
+
+        void FetchGifts(int deletions)
+        {
+            ((SocialManager)journey.Resolve<ISocialManager>()).Gifts.RefreshGifts();
+            journey.WaitUntil(() => journey.Faults.CountOf("DeleteEntity") == deletions, "the gift is deleted");
+        }
+    }
+
+    [Fact]
+    public void A_failed_help_answers_once_and_pays_nothing()
+    {
+        using Journey journey = TeamStage.InChat();
+        ChatMessage request = journey.Receive<AskForLivesView>(MessageType.AskForLives).Message;
+        long coins = journey.Coins;
+        List<(bool, string)> answers = [];
+        journey.Faults.Once(Fault.Refused(Reason.NotAllowed), "SendHelp");
+
+        journey.Resolve<ISocialManager>().SendHelp(request, (success, error) => answers.Add((success, error)));
+        journey.Run(1);
+
+        Assert.Equal([(false, "SEND_HELP_ERROR")], answers);
+        Assert.Equal(coins, journey.Coins);
+    }
+
+    [Fact]
+    public void A_request_for_lives_that_is_not_posted_leaves_no_row_and_starts_no_cooldown()
+    {
+        using Journey journey = TeamStage.InChat();
+        journey.Resolve<ILivesManager>().SpendLife(hidden: true);
+        journey.Faults.Once(Fault.Refused(Reason.NotAllowed), "PostChatMessage");
+
+        journey.Tap("Actions/AskLives");
+        journey.Run(1);
+
+        Assert.Equal(1, journey.Faults.CountOf("PostChatMessage"));
+        Assert.True(journey.Resolve<ISocialManager>().CanAskForLives());
+        Assert.DoesNotContain(Sight.Find<MessageList>()!.Views, static view => view is AskForLivesView { IsOwn: true });
+    }
+
+    [Fact]
+    public void A_report_is_confirmed_only_when_it_has_arrived()
+    {
+        using Journey journey = TeamStage.InChat();
+        var view = journey.Receive<BaseMessageView>(MessageType.Regular, "Buy cheap coins!");
+        journey.Faults.Once(Fault.Refused(Reason.NotAllowed), "ReportMessage");
+
+        foreach (string told in (string[])["That didn't work. Please try again.", "The message has been reported."])
+        {
+            journey.TapBubble(view);
+            journey.Tap("MessageContext/Report");
+            Assert.Equal(told, journey.Read("ErrorScreen/Message"));
+            journey.Tap("ErrorScreen/Ok");
+        }
+    }
+
+    [Fact]
+    public void A_founder_whose_chat_fails_to_connect_is_not_left_behind_the_loader()
+    {
+        using Journey journey = TeamStage.Open(new JourneyStart { Coins = 500 });
+        journey.Faults.Always(Fault.Refused(Reason.NotAllowed), "ChannelConnect");
+
+        Found(journey);
+        journey.WaitFor<TeamChatView>();
+        Assert.False(Sight.Find<SocialViewPresenter>()!.IsLoading);
+
+        journey.Faults.Clear();
+        journey.WaitForChat();
+        journey.Say("Anybody there?");
+        journey.WaitForMessage<BaseMessageView>(static view => view.IsOwn);
+    }
+
+    [Fact]
+    public void A_kick_without_a_team_in_its_answer_and_an_unlisted_heir_fetch_the_team_again()
+    {
+        using Journey journey = FoundedWithRecruits();
+        ISocialManager social = journey.Resolve<ISocialManager>();
+        TeamMemberInfo kicked = TeamMemberInfo.Of(social.TeamMates[0]);
+        List<bool> answers = [];
+        journey.Faults.Once(Fault.EmptyResult, "/teams/KickFromTeam");
+
+        social.KickPlayer(social.CurrentTeam!.TeamUid, kicked, ban: false, (success, _) => answers.Add(success));
+        journey.WaitUntil(() => !social.IsTeamMate(kicked.Uid), "the member is gone", seconds: 5);
+
+        social.CurrentTeam.Members!.RemoveAll(static member => !member.IsOwner);
+        social.ResignTeam(social.CurrentTeam.TeamUid, (success, _) => answers.Add(success));
+        journey.WaitUntil(() => social.TeamMates.Exists(static mate => mate.IsOwner), "the heir is listed", seconds: 5);
+        Assert.Equal([true, true], answers);
+    }
+
+    [Fact]
+    public void A_resignation_without_a_new_owner_in_its_answer_is_reported_as_failed()
+    {
+        using Journey journey = FoundedWithRecruits();
+        ISocialManager social = journey.Resolve<ISocialManager>();
+        List<string> errors = [];
+        journey.Faults.Once(Fault.EmptyResult, "/teams/ResignLeadership");
+
+        social.ResignTeam(social.CurrentTeam!.TeamUid, (_, error) => errors.Add(error));
+        journey.Run(1);
+
+        Assert.Equal(["Resign_ERROR"], errors);
+    }
+
+    [Fact]
+    public void An_attachment_that_cannot_be_loaded_says_so_in_a_bubble_of_sane_size()
+    {
+        using Journey journey = TeamStage.InChat();
+        string localFile = Path.Combine(journey.DataFolder, "private.png");
+        File.WriteAllBytes(localFile, Seascape.Png());
+        string cutGif = "";
+        journey.WithTeam((world, team) => cutGif = world.Feature<Files>().Add(team.Id, "cut.gif", Seascape.Gif()[..100_000]));
+        (string Type, string Address)[] attachments =
+        [
+            ("gif", cutGif),
+            ("image", localFile),
+            ("video", "https://example.org/holiday.mp4"),
+            ("video", "clip:NoSuchFigure"),
+            ("video", "clip:Mate/no such clip"),
+        ];
+
+        foreach ((string type, string address) in attachments)
+        {
+            var attachment = new { Type = type, AssetUrl = address, OriginalWidth = 0, OriginalHeight = 9000 };
+            var view = journey.Receive<BaseMessageView>(MessageType.Attachment, attachment: attachment);
+            Assert.InRange(view.Height, 100, 800);
+            journey.Tap(view.SceneObject.GetInChildren<AttachmentFrame>()!);
+            journey.WaitFor("AttachmentScreen/CannotShow");
+            journey.Tap("AttachmentScreen/CloseButton");
+        }
+
+        journey.KeepPicture("teams-cannot-show");
+    }
+
+    private static void Found(Journey journey)
+    {
+        journey.Tap("CreateTab");
+        journey.Type("CreatePage/Name", "Sea Stars");
+        journey.Tap("Found");
+    }
+
+    private static Journey FoundedWithRecruits()
+    {
+        Journey journey = TeamStage.Open(new JourneyStart { Coins = 500 });
+        ISocialManager social = journey.Resolve<ISocialManager>();
+        Found(journey);
+        journey.WaitForChat();
+        journey.MoveClock(TimeSpan.FromSeconds(130));
+        social.FetchTeamData();
+        journey.WaitUntil(() => social.TeamMates.Count == 3, "three have joined");
+        return journey;
+    }
+}
