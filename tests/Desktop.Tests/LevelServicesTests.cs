@@ -19,6 +19,7 @@ using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.PrizeWheel.Screens;
 using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Meta.Races;
+using Tilewind.Meta.Royale;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.TeamEvents;

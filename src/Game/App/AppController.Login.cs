@@ -24,6 +24,7 @@ using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Races;
+using Tilewind.Meta.Royale;
 using Tilewind.Meta.TeamEvents;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Tutorials;
@@ -217,6 +218,7 @@ public sealed partial class AppController
     {
         GameEventsFeature.Start(context);
         RacesFeature.Start(context);
+        RoyaleFeature.Start(context);
         TeamEventsFeature.Start(context);
         _bundlesBackgroundDownloader!.Setup();
         _userSettings!.Setup(_config!, context.Resolve<ILockManager>(), _locationManager);

@@ -17,6 +17,7 @@ using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Quests;
 using Tilewind.Meta.Races;
+using Tilewind.Meta.Royale;
 using Tilewind.Meta.Scripting;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Store;
@@ -62,6 +63,7 @@ internal static class FeatureServices
         new CompetitionScreensFeature(),
         new MilestoneEventsFeature(),
         new RacesFeature(),
+        new RoyaleFeature(),
         new TeamEventsFeature(),
         new TriviaFeature(),
         new SocialFeature(),

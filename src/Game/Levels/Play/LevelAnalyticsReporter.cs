@@ -28,6 +28,7 @@ using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Races;
+using Tilewind.Meta.Royale;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.TeamEvents;
 using Tilewind.Meta.Trivia;

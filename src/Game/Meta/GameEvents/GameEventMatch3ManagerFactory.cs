@@ -2,6 +2,7 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents.Collecting;
 using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Meta.Races;
+using Tilewind.Meta.Royale;
 using Tilewind.Meta.TeamEvents;
 using Tilewind.Ui.Screens;
 

@@ -10,7 +10,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Races;
 
-/// <summary>Races and the royale.</summary>
+/// <summary>The plain race, the streak race and the rush.</summary>
 internal sealed class RacesFeature : Feature
 {
     public static void Start(IContext context) => ((RaceEventManager)context.Resolve<IRaceEventManager>()).Setup();
@@ -32,7 +32,5 @@ internal sealed class RacesFeature : Feature
             PriorityHandlerNames.RaceEventIntro, static services => new RaceEventIntroModalPriorityHandler(services));
         context.AddAutoPopupHandler(
             PriorityHandlerNames.RaceEvent, static services => new RaceEventModalPriorityHandler(services));
-
-        context.AddServiceToRegister<IRoyaleEventManager>(new RoyaleEventManager());
     }
 }

@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Meta.Races;
+using Tilewind.Meta.Royale;
 
 namespace Tilewind.Services.Notifiers;
 

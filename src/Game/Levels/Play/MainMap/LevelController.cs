@@ -18,6 +18,7 @@ using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Narrative;
 using Tilewind.Meta.Races;
+using Tilewind.Meta.Royale;
 using Tilewind.Meta.TeamEvents;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Wallet;

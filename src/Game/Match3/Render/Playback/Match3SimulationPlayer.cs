@@ -20,6 +20,7 @@ using Tilewind.Match3.Simulation.Placement;
 using Tilewind.Match3.Simulation.Spawning;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Races;
+using Tilewind.Meta.Royale;
 using Tilewind.Meta.TeamEvents;
 
 namespace Tilewind.Match3.Render.Playback;

@@ -1,6 +1,7 @@
+using Tilewind.Meta.Races;
 using Tilewind.Ui.Themes;
 
-namespace Tilewind.Meta.Races;
+namespace Tilewind.Meta.Royale.Looks;
 
 /// <summary>How a royale looks.</summary>
 public sealed class RoyaleEventVisualConfig : EventVisualConfig

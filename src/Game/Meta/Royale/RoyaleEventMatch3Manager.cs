@@ -1,7 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.Match3.Model.Levels;
 
-namespace Tilewind.Meta.Races;
+namespace Tilewind.Meta.Royale;
 
 /// <summary>Tells the royale events that the player has joined how a level ended.</summary>
 public sealed class RoyaleEventMatch3Manager : IRoyaleEventMatch3Manager, IContextInitializable

@@ -1,6 +1,6 @@
 using Tilewind.Match3.Model.Levels;
 
-namespace Tilewind.Meta.Races;
+namespace Tilewind.Meta.Royale;
 
 /// <summary>Collects the score of royale events while a level is played.</summary>
 public interface IRoyaleEventMatch3Manager

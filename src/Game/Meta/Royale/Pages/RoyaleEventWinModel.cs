@@ -1,0 +1,23 @@
+using Tilewind.Ui.Modals.Generic;
+
+namespace Tilewind.Meta.Royale.Pages;
+
+/// <summary>The page that shows the player's share of a won round. It copies its numbers, as the event may be released.</summary>
+public sealed class RoyaleEventWinModel : GenericTutorialModel
+{
+    public RoyaleEventWinModel(RoyaleEvent royaleEvent)
+    {
+        EventUid = royaleEvent.Uid;
+        PrizePoolSize = royaleEvent.PrizePoolSize;
+        LastRoundWinnersCount = Math.Max(1, royaleEvent.LastRoundWinnersCount);
+    }
+
+    public int PrizePoolSize { get; }
+
+    /// <summary>Includes the player.</summary>
+    public int LastRoundWinnersCount { get; }
+
+    public override string ConfigName => RoyaleEventWinConfig.Name;
+
+    public override void OnSetupContent(SceneObject content) => content.Get<RoyaleEventWinContent>()?.Setup(this);
+}
