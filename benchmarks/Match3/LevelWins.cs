@@ -12,11 +12,11 @@ using Tilewind.Match3.Model.Settings;
 namespace Tilewind.Benchmarks.Match3;
 
 /// <summary>How often automatic play wins the hardest level of the main progression; tells the share of each level too.</summary>
-public sealed class LevelWins : IBenchmark
+public class LevelWins : IBenchmark
 {
     private const int Games = 40;
 
-    public string Name => "level-wins-percent";
+    public virtual string Name => "level-wins-percent";
 
     public double Measure(bool isShort)
     {
@@ -27,7 +27,7 @@ public sealed class LevelWins : IBenchmark
         M3Settings settings = new();
         settings.SetupConfigs(config, changedConfigs: null);
         double fewest = 100;
-        foreach (ProgressionLevelConfig row in ListMainLevels(config).Take(isShort ? 1 : int.MaxValue))
+        foreach (ProgressionLevelConfig row in ListLevels(config).Take(isShort ? 1 : int.MaxValue))
         {
             foreach (PickLogic pickLogic in (PickLogic[])[PickLogic.Optimal, PickLogic.Human])
             {
@@ -45,6 +45,8 @@ public sealed class LevelWins : IBenchmark
         return fewest;
     }
 
+    protected virtual bool IsMeasured(string? locationUid) => string.IsNullOrEmpty(locationUid);
+
     private static void PlayGame(
         string level,
         IConfig config,
@@ -61,9 +63,9 @@ public sealed class LevelWins : IBenchmark
         new AutomaticGame(loading.GetAwaiter().GetResult(), spawners, seed, settings).Play(statistics);
     }
 
-    private static IEnumerable<ProgressionLevelConfig> ListMainLevels(IConfig config) =>
+    private IEnumerable<ProgressionLevelConfig> ListLevels(IConfig config) =>
         (config.Get<ProgressionLevelConfig>()?.Values ?? [])
-            .Where(static row => string.IsNullOrEmpty(row.LocationUid))
+            .Where(row => IsMeasured(row.LocationUid))
             .OrderBy(static row => row.SortOrder);
 
     private static void Tell(string level, double share, Match3Statistics statistics)

@@ -9,6 +9,7 @@ using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.SideMaps;
 
 namespace Tilewind.Desktop.Tests;
 
@@ -16,7 +17,6 @@ namespace Tilewind.Desktop.Tests;
 internal sealed class IslandEvent : EndOfContentGameEvent
 {
     private readonly string[] _levels;
-    private LevelState? _levelState;
 
     private IslandEvent(GameEventConfig row, IContext context, GameEventManager manager, string[] levels)
         : base(row, context, manager, manager) => _levels = levels;
@@ -31,11 +31,7 @@ internal sealed class IslandEvent : EndOfContentGameEvent
 
     public override bool ShouldNeverAutoShow => true;
 
-    public override int CurrentRound => State!.CurrentRound;
-
     public override string? CurrentLevel => _levels[CurrentRound % _levels.Length];
-
-    public override LevelState CurrentLevelState => _levelState ??= new LevelState { SourceUid = CurrentLevel };
 
     /// <summary>Adds the event to a game that shows its map.</summary>
     public static IslandEvent Start(GameRun game, int multiplier, params string[] levels)
@@ -75,11 +71,5 @@ internal sealed class IslandEvent : EndOfContentGameEvent
     public override void TryProcessState()
     {
         // The test sets the status.
-    }
-
-    public override void CompleteRound()
-    {
-        State!.CurrentRound++;
-        _levelState = null;
     }
 }

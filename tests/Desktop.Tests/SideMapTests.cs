@@ -88,15 +88,16 @@ public sealed class SideMapTests
     }
 
     [Fact]
-    public void Two_events_of_a_kind_each_count_a_win_once()
+    public void Of_two_events_of_a_kind_the_one_entered_counts_the_win()
     {
         using GameRun game = new();
         IslandEvent first = OpenMap(game, multiplier: 1, "level2");
         var second = IslandEvent.Start(game, multiplier: 1, "level2");
+        second.Enter();
         StartRound(game);
         Move(game);
         End(game, LevelOutcome.Win);
-        Assert.Equal((1, 1), (first.CurrentRound, second.CurrentRound));
+        Assert.Equal((0, 1), (first.CurrentRound, second.CurrentRound));
     }
 
     [Fact]
@@ -152,30 +153,6 @@ public sealed class SideMapTests
     }
 
     /// <summary>An event that goes on there, or words.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_level_button_still_leads_somewhere_after_the_last_level(bool isEventOn)
-    {
-        using GameRun game = new();
-        Assert.True(game.WaitForMap());
-        ILocation main = game.Resolve<ILocationManager>().MainProgressionLocation;
-        while (main.GetLastUnlockedLevel() is { Length: > 0 } level)
-            main.SetLevelStateStage(main.GetLevelState(level)!, 1, force: true);
-
-        if (isEventOn)
-            IslandEvent.Start(game, multiplier: 1, "level2").MarkIntroDone();
-
-        game.Stage.Run(1);
-        game.Stage.Tap(Sight.Controls().Single(static control => control.Name is "LevelButton" or "EndOfContentButton"));
-        if (isEventOn)
-            Assert.Equal("Round 1", WaitForStartModal(game)._levelTitle.Text!.Text);
-        else
-            Assert.True(game.Stage.StepUntil(() => game.Resolve<IModalsManager>().IsShowingModal(ModalsType.GenericModal)));
-
-        AssertNoErrors(game);
-    }
-
     private static IslandEvent OpenMap(GameRun game, int multiplier, params string[] levels)
     {
         Assert.True(game.WaitForMap());

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tilewind.Levels;
 using Tilewind.Levels.Play.MainMap;
+using Tilewind.Levels.SideMap;
 using Tilewind.Levels.Starting;
 using Tilewind.Match3.Evaluation;
 using Tilewind.Match3.Model.Boards;
@@ -76,7 +77,7 @@ internal static class JourneyLevels
         public void Win()
         {
             GameController board = journey.WaitForBoard();
-            journey.Game.Find<LevelController>().CollectGoals();
+            FindController(journey).CollectGoals();
             MakeLastMove(journey);
             journey.WaitUntil(() => board.HasWon, "the level is won");
         }
@@ -132,9 +133,13 @@ internal static class JourneyLevels
         }
     }
 
+    /// <summary>The level screen keeps a controller for the main map and one for side maps.</summary>
+    private static LevelController FindController(Journey journey) => Sight.FindAll<LevelController>()
+        .First(controller => controller is SideMapEventLevelController == journey.IsOn(ScreenType.SideMapLevelScreen));
+
     private static void MakeLastMove(Journey journey)
     {
-        journey.Game.Find<LevelController>().SetOneMove();
+        FindController(journey).SetOneMove();
         journey.Stage.Step(2);
         journey.Swap();
     }

@@ -11,6 +11,7 @@ using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Lives;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;

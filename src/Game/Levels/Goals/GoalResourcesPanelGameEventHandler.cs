@@ -13,6 +13,7 @@ using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Effects.Simple;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.SideMaps;
 
 namespace Tilewind.Levels.Goals;
 

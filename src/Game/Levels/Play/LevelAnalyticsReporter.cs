@@ -26,6 +26,7 @@ using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Royale;

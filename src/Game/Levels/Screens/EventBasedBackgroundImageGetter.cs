@@ -2,6 +2,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Themes;
 

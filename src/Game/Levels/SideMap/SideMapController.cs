@@ -11,6 +11,7 @@ using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Episodes.Screens;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Lives;
 using Tilewind.Player;
@@ -32,6 +33,9 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
     private IEpisodicScenesManager? _episodicScenesManager;
 
     private Routine? _eventEndRoutine;
+
+    /// <summary>The start of the period that the map shows. The next period may launch as soon as this one is claimed.</summary>
+    private DateTime? _shownPeriodStart;
 
     public override bool ShouldHideHud => false;
 
@@ -63,6 +67,7 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
 
     protected override void OnShow()
     {
+        _shownPeriodStart = CurrentEvent?.GetLastStartTime();
         base.OnShow();
         Subscribe();
         if (CurrentEvent is { } gameEvent)
@@ -135,7 +140,7 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
 
     private bool IsGameEventEnded()
     {
-        if (CurrentEvent is not { } gameEvent)
+        if (CurrentEvent is not { } gameEvent || gameEvent.GetLastStartTime() != _shownPeriodStart)
             return true;
 
         TimeSpan timeLeft = gameEvent.GetTimeLeft();
@@ -145,7 +150,7 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
 
     private void HandleEventEnd()
     {
-        if (IsGameEventEnded())
+        if (IsGameEventEnded() && !ModalsManager.IsShowingAModal(includingQueue: true))
             ReturnToEpisodeScreen();
         else if (_eventEndRoutine is not { Done: false })
             _eventEndRoutine = _routineExecutor.StartCoroutine(ReturnWhenEventEnds());
@@ -154,8 +159,8 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
     private IEnumerator ReturnWhenEventEnds()
     {
         // The event's clock goes on while the game is paused, the routine's does not.
-        while (CurrentEvent?.GetTimeLeft() is { } left && left > TimeSpan.Zero)
-            yield return Wait.RealSeconds((float)left.TotalSeconds);
+        while (!IsGameEventEnded())
+            yield return Wait.RealSeconds((float)CurrentEvent!.GetTimeLeft().TotalSeconds);
 
         // Whoever looks at a modal then would stay on a map that has no use any more.
         while (ModalsManager.IsShowingAModal(includingQueue: true))

@@ -7,6 +7,7 @@ using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
@@ -88,7 +89,7 @@ public sealed class SideMapEventLevelController : LevelController
         ScoreEvents(level, stage);
         GameEventM3ManagerCollection.ForEveryManager(static manager =>
             (manager.ActiveGameEvent as CompetitionGameEvent)?.TryCompleteRelativeEvent());
-        ScoreEndOfContent(level, stage);
+        ScoreRound(level, stage);
         EndStreakOfLosses(_playerManager!.Player!);
     }
 
@@ -134,9 +135,9 @@ public sealed class SideMapEventLevelController : LevelController
     /// Every won level counts there. The event's manager has counted the attempt already: a second time would make one win two
     /// in a row.
     /// </summary>
-    private void ScoreEndOfContent(ILevel level, int stage)
+    private void ScoreRound(ILevel level, int stage)
     {
-        if (CurrentEvent is not { Status: GameEventStatus.Active, GameplayType: GameEventGameplayType.EndOfContent } gameEvent)
+        if (CurrentEvent is not { Status: GameEventStatus.Active } gameEvent)
             return;
 
         int score = gameEvent.IsMultiplierScoreStreakActive() ? gameEvent.GetScoreMultiplier(includeCurrentAttempt: true) : 1;
@@ -144,6 +145,6 @@ public sealed class SideMapEventLevelController : LevelController
         if (gameEvent.ShouldAutoSubmit)
             gameEvent.Leaderboard.SubmitCurrentScore();
 
-        ShowEventScore(level, stage, gameEvent.Uid, GameEventGameplayType.EndOfContent, score);
+        ShowEventScore(level, stage, gameEvent.Uid, gameEvent.GameplayType, score);
     }
 }

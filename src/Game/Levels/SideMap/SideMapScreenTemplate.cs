@@ -31,8 +31,6 @@ internal static class SideMapScreenTemplate
         ribbon.CatchesPointer = false;
         TextStyle style = TextStyle.Ribbon with { SmallestShare = 0.5f };
         view._eventTitle = ui.Value(ribbon.SceneObject, "Title", "", style, new(560, 130), new(0, 7));
-        UiText time = ui.TimePlate(screen, "Time", "", at: new(0, 626));
-        view._timeLeft = time.SceneObject.Add<ClockCountdownText>(clock => clock._clockText = time);
     }
 
     private static SideMapTrail AddTrail(UiBuilder ui, SceneObject screen)

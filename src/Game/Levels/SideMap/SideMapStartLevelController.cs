@@ -4,6 +4,7 @@ using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Player;
 using Tilewind.Ui.Screens;
 

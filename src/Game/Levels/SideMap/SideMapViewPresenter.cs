@@ -1,13 +1,14 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Ui.Effects;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.SideMap;
 
-/// <summary>The event's picture, its name and time, and the rounds.</summary>
+/// <summary>The event's picture, its name, and the rounds.</summary>
 public sealed class SideMapViewPresenter : ScreensViewPresenter, ISideMapViewPresenter
 {
     [Authored]
@@ -19,9 +20,6 @@ public sealed class SideMapViewPresenter : ScreensViewPresenter, ISideMapViewPre
 
     [Authored]
     internal UiText _eventTitle = null!;
-
-    [Authored]
-    internal ClockCountdownText _timeLeft = null!;
 
     [Authored]
     internal SideMapTrail _trail = null!;
@@ -67,7 +65,6 @@ public sealed class SideMapViewPresenter : ScreensViewPresenter, ISideMapViewPre
     private void ShowProgress(SideMapGameEvent gameEvent)
     {
         _eventTitle.Text = gameEvent.NameText;
-        _timeLeft.Init(Localization, gameEvent.GetTimeLeft);
         _trail.Show(gameEvent.CurrentRound);
     }
 

@@ -4,6 +4,7 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Play;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Ui.Screens;
 

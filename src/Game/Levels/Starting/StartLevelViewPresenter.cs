@@ -9,6 +9,7 @@ using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Services.Ads;
 using Tilewind.Ui.Localization;

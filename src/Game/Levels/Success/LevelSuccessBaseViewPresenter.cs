@@ -10,6 +10,7 @@ using Tilewind.Meta.Carrots;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.CompetitionScreens;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Trivia;

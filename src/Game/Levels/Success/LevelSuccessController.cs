@@ -9,6 +9,7 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Meta.Carrots;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Wallet;

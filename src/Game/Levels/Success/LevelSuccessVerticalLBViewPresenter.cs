@@ -4,6 +4,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Core.Connectivity;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Ui.OverlayDialogs;
 
 namespace Tilewind.Levels.Success;

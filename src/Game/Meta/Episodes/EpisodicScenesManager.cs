@@ -7,6 +7,7 @@ using Tilewind.Content.Bundles;
 using Tilewind.Content.Cities;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Quests;
 using Tilewind.Player;
 

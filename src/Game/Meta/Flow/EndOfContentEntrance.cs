@@ -4,6 +4,7 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.SideMap;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Player;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Ui.Localization;
@@ -102,6 +103,7 @@ internal sealed class EndOfContentEntrance(IContext context)
     {
         LoadingProcessTracker.LogShowScreen(screenName, _screensManager.GetTrackingPreviousScreenType(), source);
         gameEvent.MarkIntroDone();
+        gameEvent.Enter();
         _playerManager.MarkDirty(force: false);
     }
 

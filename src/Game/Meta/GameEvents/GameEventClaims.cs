@@ -5,6 +5,7 @@ using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Pages;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Generic;

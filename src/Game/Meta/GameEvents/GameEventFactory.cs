@@ -5,6 +5,7 @@ using Tilewind.Config;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.GameEvents.Collecting;
 using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.GameEvents.Sweepstakes;
 
 namespace Tilewind.Meta.GameEvents;
@@ -26,6 +27,13 @@ internal static class GameEventFactory
                 return new CollectionGameEvent(row, context, manager, manager);
             case GameEventGameplayType.Sweepstakes:
                 return new SweepstakesGameEvent(row, context, manager, manager);
+            case GameEventGameplayType.SideMap or GameEventGameplayType.EndOfContent
+                when !CompetitionGameEvent.IsConfigured(row.Uid, context.Resolve<IConfig>()):
+                return null;
+            case GameEventGameplayType.SideMap:
+                return new SideMapGameEvent(row, context, manager, manager);
+            case GameEventGameplayType.EndOfContent:
+                return new EndOfContentGameEvent(row, context, manager, manager);
             default:
                 QzvDebug.LogError(LogCat.General, $"Unknown game event type {type}");
                 return null;

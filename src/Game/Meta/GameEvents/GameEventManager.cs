@@ -16,6 +16,7 @@ using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.Schedules;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Wallet;
@@ -186,6 +187,8 @@ public sealed class GameEventManager
     public GameEventBase? GetHighestPriorityEventByStatus(GameEventStatus status) =>
         GetHighestPriorityEvent(gameEvent => gameEvent.Status == status);
 
+    public string? EnteredSideMapUid { get; set; }
+
     public GameEventBase? GetCurrentSideMapEvent()
     {
         ScreenType screen = _screensManager.IsTransitionInProgress
@@ -194,8 +197,10 @@ public sealed class GameEventManager
         return (screen & ScreenType.SideMap) == 0 ? null : GetAvailableSideMapEvent();
     }
 
-    public GameEventBase? GetAvailableSideMapEvent() => GetHighestPriorityEvent(static gameEvent =>
-        gameEvent.GameplayType.IsSideMap() && gameEvent.Status is GameEventStatus.Active or GameEventStatus.Ended);
+    public GameEventBase? GetAvailableSideMapEvent() =>
+        FindSideMap(gameEvent => gameEvent.Uid == EnteredSideMapUid)
+        ?? FindSideMap(static gameEvent => gameEvent is EndOfContentGameEvent)
+        ?? FindSideMap(static _ => true);
 
     public bool IsActiveSideMap(ScreenType screenType) =>
         IsMap(screenType)
@@ -371,6 +376,9 @@ public sealed class GameEventManager
     internal void RaiseExpired(GameEventBase gameEvent) => OnGameEventExpired?.Invoke(gameEvent);
 
     internal void ProcessEventStates() => ProcessEventStates(_accountManager.LastGameEventData);
+
+    private GameEventBase? FindSideMap(Predicate<GameEventBase> isWanted) => GetHighestPriorityEvent(gameEvent =>
+        gameEvent is SideMapGameEvent { Status: GameEventStatus.Active or GameEventStatus.Ended } && isWanted(gameEvent));
 
     private static bool IsMap(ScreenType screenType) => (screenType & (ScreenType.EpisodeScreen | ScreenType.SideMapScreen)) != 0;
 

@@ -1,5 +1,6 @@
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents.Collecting;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Royale;

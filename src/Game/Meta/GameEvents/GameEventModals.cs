@@ -1,6 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.Core.Connectivity;
 using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Narrative;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;

@@ -4,6 +4,7 @@ using Tilewind.Content;
 using Tilewind.Meta.GameEvents.LeagueButton;
 using Tilewind.Meta.GameEvents.Popups;
 using Tilewind.Meta.GameEvents.Resources;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Hud.AutoPopups;
 using Tilewind.Services.Notifications.Reminders;
@@ -19,7 +20,7 @@ internal sealed class GameEventsFeature : Feature
     public static void Start(IContext context) => ((GameEventManager)context.Resolve<IGameEventManager>()).Setup();
 
     public override void RegisterModals(ModalsBuilder modals) =>
-        modals.RegisterView<EndOfContentIntroModalController, IComingSoonModalViewPresenter>(ModalsType.EndOfContentIntroModal);
+        modals.RegisterView<EndOfContentIntroModalController, IEventIntroModalViewPresenter>(ModalsType.EndOfContentIntroModal);
 
     public override void AddResourceManagers(IIncrementalContext context, List<ISpecializedResourceManager> screenResources)
     {

@@ -15,6 +15,9 @@ namespace Tilewind.Meta.GameEvents;
 /// <remarks>The event objects are replaced when the rows or the player change, so keep an event's uid, not the event.</remarks>
 public interface IGameEventManager : IInterruptionTracker
 {
+    /// <summary>The side map that the player entered last in this run. Without one, the end-of-content event comes first.</summary>
+    string? EnteredSideMapUid { get; set; }
+
     event Action<GameEventBase>? OnGameEventClaimedAfterAccomplish;
 
     /// <summary>Raised when an event's time runs out on the map, when it is released, and when a claim ends it.</summary>

@@ -10,6 +10,7 @@ using Tilewind.Core.Time;
 using Tilewind.Levels.Play;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Schedules;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;
 using Tilewind.Ui.Screens;

@@ -6,6 +6,7 @@ using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Hud.BottomBar;
 using Tilewind.Meta.Hud.TopBar;
 using Tilewind.Meta.Wallet;

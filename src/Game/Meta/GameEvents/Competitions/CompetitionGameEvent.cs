@@ -30,8 +30,9 @@ namespace Tilewind.Meta.GameEvents.Competitions;
 /// </remarks>
 public class CompetitionGameEvent : GameEventBase
 {
+    protected const double StaleData = -1;
+
     private const double SecondsUntilDataRefreshNecessity = 5;
-    private const double StaleData = -1;
     private const int MostShowcaseRequestsOnReset = 3;
 
     private static readonly ProcessValue<int> s_showcaseRequestsOnReset = new(0);

@@ -3,6 +3,7 @@ using Tilewind.App.Logging;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Introduction;
 using Tilewind.Meta.GameEvents.CompetitionScreens.LeagueChanges;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.GameEvents.Competitions;
@@ -18,7 +19,11 @@ internal sealed class CompetitionModals(GameEventManager manager, IContext conte
         if (!gameEvent.IsLaunched)
             return;
 
-        if (gameEvent is { IsEnded: false, IsReadyToQualify: true, IsQualificationRewardCollected: false })
+        if (gameEvent is SideMapGameEvent sideMap)
+        {
+            ShowSideMap(sideMap, showMode);
+        }
+        else if (gameEvent is { IsEnded: false, IsReadyToQualify: true, IsQualificationRewardCollected: false })
         {
             gameEvent.TryQualify();
             manager.ClaimRewardsFor(gameEvent);
@@ -33,7 +38,7 @@ internal sealed class CompetitionModals(GameEventManager manager, IContext conte
 
             ShowLeaderboard(gameEvent, showMode);
         }
-        else if (gameEvent is not EndOfContentGameEvent)
+        else
         {
             if (!gameEvent.InfoAlreadyShown)
             {
@@ -66,6 +71,9 @@ internal sealed class CompetitionModals(GameEventManager manager, IContext conte
         var modal = _modalsBuilder.CreateModalView<EventLeaderboardModalController>(type);
         modal?.Setup(gameEvent, (code, isOkay) =>
         {
+            if (gameEvent is SideMapGameEvent)
+                return;
+
             if (code == EventLeaderboardCallbackCode.Ended)
                 ShowLeagueChange(gameEvent, showMode);
             else if (isOkay)
@@ -74,11 +82,23 @@ internal sealed class CompetitionModals(GameEventManager manager, IContext conte
         modal?.ShowModal(showMode);
     }
 
+    /// <summary>A side map has no qualification: it shows its intro, or its leaderboard once it has ended.</summary>
+    private void ShowSideMap(SideMapGameEvent sideMap, ShowMode showMode)
+    {
+        if (sideMap.IsEnded)
+        {
+            ShowLeaderboard(sideMap, showMode);
+            return;
+        }
+
+        sideMap.MarkInfoShown();
+        var intro = _modalsBuilder.CreateModalView<EndOfContentIntroModalController>(ModalsType.EndOfContentIntroModal);
+        intro?.Setup(sideMap);
+        intro?.ShowModal(showMode);
+    }
+
     private void ShowQualification(CompetitionGameEvent gameEvent, ShowMode showMode)
     {
-        if (gameEvent.GameplayType.IsSideMap())
-            return;
-
         GameEventModals.LogAutoPopup(gameEvent);
         ShowEventModal(CompetitionEventOpeningMode.Qualification, gameEvent, showMode, onClose: null);
     }

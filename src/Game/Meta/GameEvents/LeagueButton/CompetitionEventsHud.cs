@@ -166,8 +166,14 @@ public sealed class CompetitionEventsHud : GenericHudComponent
     }
 
     private CompetitionGameEvent? FindEvent() => _gameEventManager.GetHighestPriorityEvent(gameEvent =>
-        gameEvent is { GameplayType: GameEventGameplayType.Competition, ShouldShowHudIcon: true }
-        && gameEvent.CanShowInScreen(GetCurrentScreenType())) as CompetitionGameEvent;
+        gameEvent.ShouldShowHudIcon && gameEvent.GameplayType switch
+        {
+            GameEventGameplayType.Competition => gameEvent.CanShowInScreen(GetCurrentScreenType()),
+
+            // This button is the only way to the weekend's side map.
+            GameEventGameplayType.SideMap => GetCurrentScreenType() == ScreenType.EpisodeScreen,
+            _ => false,
+        }) as CompetitionGameEvent;
 
     private void Follow(CompetitionGameEvent? gameEvent)
     {

@@ -11,6 +11,7 @@ using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Player;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Localization;

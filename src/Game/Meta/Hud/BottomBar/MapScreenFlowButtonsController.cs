@@ -8,6 +8,7 @@ using Tilewind.Meta.Episodes.Journal;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Passport;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Analytics;

@@ -3,13 +3,10 @@ using Tilewind.Ui.Look;
 namespace Tilewind.Ui.Modals.Messages;
 
 /// <summary>The modal for something that is not available yet.</summary>
-[TemplateFamily]
+[Template("ComingSoonModal")]
 internal static class ComingSoonModalTemplate
 {
-    public static IReadOnlyList<string> Names { get; } =
-        ["ComingSoonModal", "EndOfContentIntroModal"];
-
-    public static SceneObject Build(UiBuilder ui, string name) =>
+    public static SceneObject Build(UiBuilder ui) =>
         ui.Modal<ComingSoonModalViewPresenter>("COMING_SOON_TITLE", new(900, 760), (view, panel) =>
         {
             ui.Icon(panel, "Picture", "map", 240, new(0, 130));

@@ -6,6 +6,7 @@ using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Social.Profiles;
 using Tilewind.Player;

@@ -2,6 +2,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui;
 using Tilewind.Ui.Currencies;

@@ -8,15 +8,12 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 
-[TemplateFamily]
+[Template("EventLeaderboardModal")]
 internal static class EventLeaderboardTemplate
 {
     private const float ListHeight = 900;
 
-    public static IReadOnlyList<string> Names { get; } =
-        ["EventLeaderboardModal", "SideMapLeaderboardModal", "EndOfContentLeaderboardModal"];
-
-    public static SceneObject Build(UiBuilder ui, string name) => ui.Modal<EventLeaderboardViewPresenter>(
+    public static SceneObject Build(UiBuilder ui) => ui.Modal<EventLeaderboardViewPresenter>(
         "GE_LEAGUE_TITLE",
         new(984, 1720),
         (view, panel) =>

@@ -1,5 +1,6 @@
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.SideMap;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Ui.Screens;
 
@@ -14,9 +15,10 @@ public class SideMapLeaderboardModalController : EventLeaderboardModalController
         {
             sideMap.TryToOpenStartRoundModal(playHaptic: true);
         }
-        else if (GameEvent is SideMapGameEvent { Status: GameEventStatus.Active, HomeScreen: var home }
+        else if (GameEvent is SideMapGameEvent { Status: GameEventStatus.Active, HomeScreen: var home } gameEvent
             && ScreensManager.GetCurrentScreenType() != home)
         {
+            gameEvent.Enter();
             LoadingProcessTracker.LogShowScreen(
                 home.ToString(), ScreensManager.GetTrackingPreviousScreenType(), "SideMapLeaderboard");
             ScreensBuilder.ShowScreen(home, onScreenChange: null);

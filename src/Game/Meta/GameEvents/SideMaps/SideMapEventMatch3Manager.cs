@@ -1,6 +1,6 @@
 using Tilewind.Formats.Tables.Values;
 
-namespace Tilewind.Meta.GameEvents;
+namespace Tilewind.Meta.GameEvents.SideMaps;
 
 /// <summary>A won level also ends the round of the event's own map.</summary>
 public class SideMapEventMatch3Manager(string eventUid) : CompetitionGameEventMatch3Manager(eventUid)

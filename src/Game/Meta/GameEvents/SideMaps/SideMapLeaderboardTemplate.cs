@@ -1,0 +1,68 @@
+using System.Numerics;
+using Tilewind.Meta.Collection;
+using Tilewind.Meta.GameEvents.CompetitionScreens;
+using Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
+using Tilewind.Meta.Social.TeamScreen;
+using Tilewind.Ui.Effects;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals.Generic;
+
+namespace Tilewind.Meta.GameEvents.SideMaps;
+
+[TemplateFamily]
+internal static class SideMapLeaderboardTemplate
+{
+    private const float ListHeight = 900;
+
+    private static readonly Vector2 s_topSize = new(896, 340);
+    private static readonly Vector2 s_prizeSize = new(240);
+    private static readonly Vector2 s_prizePlace = new(-290, 0);
+
+    public static IReadOnlyList<string> Names { get; } = ["SideMapLeaderboardModal", "EndOfContentLeaderboardModal"];
+
+    public static SceneObject Build(UiBuilder ui, string name) => ui.Modal<SideMapLeaderboardViewPresenter>(
+        "GAMEEVENT_VOYAGE_NAME",
+        new(984, 1680),
+        (view, panel) =>
+        {
+            view._eventNames = [LookModals.TitleOf(panel)];
+            AddTop(ui, view, panel);
+            SceneObject recess =
+                ui.Recess(panel, "Standings", new(TeamLook.RecessWidth, ListHeight + 16), new(0, -72)).SceneObject;
+            view._leaderboardScrollView = EventLeaderboardScrollView.Build(ui, recess, ListHeight);
+            AddFoot(ui, view, panel);
+        },
+        at: new(0, -26));
+
+    private static void AddTop(UiBuilder ui, SideMapLeaderboardViewPresenter view, SceneObject panel)
+    {
+        view._bgImage = ui.EventPicture(panel, "Top", s_topSize, new(0, 574));
+        SceneObject top = view._bgImage.SceneObject;
+        view._chestHolder = ui.Object(top, "Chest", s_prizeSize, s_prizePlace).Add<GameEventReplaceableGo>();
+        view._loseHolder = ui.Icon(top, "Lost", "guide", s_prizeSize.X, s_prizePlace).SceneObject;
+        view._wonHolder = ui.Object(top, "Won", s_prizeSize, s_prizePlace);
+        ui.Rays(view._wonHolder, 340, Vector2.Zero);
+        view._rewardImage = ui.EventIcon(ui.Icon(view._wonHolder, "Box", "generic_box_gold", 210).SceneObject, "Ribbon", 210);
+        view._rewardComponent = ui.Rewards(view._wonHolder, "Reward", s_prizeSize, iconSize: 150);
+        view._rewardBoxButton = ui.Object(top, "Prize", s_prizeSize, s_prizePlace).Tappable();
+
+        view._rankTexts = [ui.Value(top, "Rank", "", TextStyle.Counter with { Size = 76 }, new(460, 100), new(90, 44))];
+        view._clockCountdownText = ui.Countdown(top, "TimeLeft", 260, new(90, -70));
+        view._infoButton = ui.IconButton(top, "Info", "info", 88, new(386, 100));
+    }
+
+    private static void AddFoot(UiBuilder ui, SideMapLeaderboardViewPresenter view, SceneObject panel)
+    {
+        var textSize = new Vector2(860, 92);
+        var textAt = new Vector2(0, -586);
+        view._subtitleText = ui.Paragraph(panel, "Subtitle", "", TextStyle.Body with { Size = 34 }, textSize, textAt);
+        view._finalTextLocalized = ui.Paragraph(panel, "Result", "", TextStyle.Name, textSize, textAt).Localized();
+
+        view._centralOkayButton = AddButton("Play", "COMPETITION_PLAY");
+        view._okayButton = AddButton("Okay", "GENERIC_OK");
+        LookButton claim = AddButton("Claim", "DAILY_EVENT_CLAIM");
+        (view._claimButton, view._claimButtonTextLoc) = (claim, claim.Label!.Localized());
+
+        LookButton AddButton(string name, string textId) => ui.Button(panel, name, textId, new(460, 128), new(0, -712));
+    }
+}

@@ -1,0 +1,3 @@
+namespace Tilewind.Meta.GameEvents.SideMaps;
+
+public readonly record struct SideMapLevelConfig(string LevelUid);

@@ -1,0 +1,148 @@
+using Engine.Input;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Tables.Values;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.SideMaps;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.Desktop.Tests.Journeys;
+
+public sealed class SideMapJourneys
+{
+    private const string Isles = SideMapPacks.Isles;
+    private const string Voyage = SideMapPacks.Voyage;
+    private const int AllLevels = 70;
+    private const int LevelsPerSet = 13;
+    private const int WinningScore = 900;
+
+    private static readonly DateTimeOffset s_saturday = new(2024, 5, 11, 12, 0, 0, TimeSpan.Zero);
+
+    [Fact]
+    public void The_weekend_map_is_entered_left_and_entered_again_and_pays_on_monday()
+    {
+        using Journey journey = StartAtWeekendIntro(levelsWon: 56);
+        journey.KeepPicture("isles-intro");
+        journey.EnterSideMap();
+        journey.KeepPicture("isles-map");
+        journey.WinRound();
+        GoHome(journey);
+
+        journey.KeepPicture("isles-button");
+        journey.Tap("CompetitionEventsHud");
+        journey.EnterSideMap();
+        Assert.Equal((1, "isles2"), (journey.SideMap(Isles).CurrentScore, journey.SideMap(Isles).CurrentLevel));
+        TakeTheLead(journey, Isles);
+        long coins = journey.Coins;
+
+        journey.Restart(away: TimeSpan.FromDays(2));
+        journey.ClosePopups();
+        journey.Tap("CompetitionEventsHud");
+        journey.WaitFor("GE_NEW_POPUP_CITY_WON");
+        journey.KeepPicture("isles-won");
+        journey.Tap("SideMapLeaderboardModal/Claim");
+        journey.ClosePopups();
+        journey.Restart();
+        journey.ClosePopups();
+
+        Assert.Equal((coins + 600, GameEventStatus.Missing), (journey.Coins, journey.SideMap(Isles).Status));
+    }
+
+    [Fact]
+    public void After_the_last_level_the_rounds_go_on_pay_after_the_week_and_change_their_set()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = AllLevels - 1, Date = s_saturday.AddDays(-3) });
+        journey.WinLevels();
+        journey.ClosePopups();
+        journey.Tap("EndOfContentButton");
+        journey.WaitForModal(ModalsType.EndOfContentIntroModal);
+        journey.KeepPicture("voyage-intro");
+        journey.EnterSideMap();
+        SideMapGameEvent voyage = journey.SideMap(Voyage);
+        HashSet<string?> firstSet = [];
+        while (voyage.CurrentRound < LevelsPerSet)
+        {
+            firstSet.Add(voyage.CurrentLevel);
+            voyage.CompleteRound();
+        }
+
+        Assert.Contains(voyage.CurrentLevel, firstSet);
+        journey.WinRound();
+        journey.KeepPicture("voyage-map");
+        TakeTheLead(journey, Voyage);
+        long coins = journey.Coins;
+
+        journey.Restart(away: TimeSpan.FromDays(6));
+        journey.DismissUntil(ModalsType.EndOfContentLeaderboardModal);
+        journey.Tap("EndOfContentLeaderboardModal/Claim");
+        Assert.Equal((coins + 2000, 1), (journey.Coins, journey.Player.PlayerDO.Stats!.LeaguesWon));
+        journey.ClosePopups();
+        journey.Tap("EndOfContentButton");
+        journey.EnterSideMap();
+
+        Assert.Equal(LevelsPerSet, firstSet.Count);
+        Assert.DoesNotContain(journey.SideMap(Voyage).CurrentLevel, firstSet);
+        journey.WinRound();
+    }
+
+    [Fact]
+    public void With_both_side_maps_running_a_round_counts_only_for_the_one_entered()
+    {
+        using Journey journey = StartAtWeekendIntro(AllLevels);
+        journey.EnterSideMap();
+        journey.WinRound();
+        Assert.Equal((1, 0), (journey.SideMap(Isles).CurrentRound, journey.SideMap(Voyage).CurrentRound));
+
+        GoHome(journey);
+        journey.Tap("EndOfContentButton");
+        journey.EnterSideMap();
+        journey.WinRound();
+
+        Assert.Equal((1, 1), (journey.SideMap(Isles).CurrentRound, journey.SideMap(Voyage).CurrentRound));
+    }
+
+    [Fact]
+    public void Offline_the_last_level_leads_to_a_message_in_place_of_the_rounds()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = AllLevels - 1 });
+        journey.GoOffline();
+        journey.WinLevels();
+        journey.ClosePopups();
+
+        journey.Tap(Sight.Controls().Single(static control => control.Name is "LevelButton" or "EndOfContentButton"));
+
+        journey.WaitForModal(ModalsType.GenericModal);
+    }
+
+    /// <summary>Plays the announcement that would wait behind the other intros of a first start.</summary>
+    private static Journey StartAtWeekendIntro(int levelsWon)
+    {
+        var journey = new Journey(new JourneyStart { LevelsWon = levelsWon, Date = s_saturday });
+        journey.WaitUntil(() => journey.SideMap(Isles).Status == GameEventStatus.Active, "the side map runs");
+        journey.ClosePopups();
+        Assert.True(journey.Resolve<IGameEventManager>().TryAutoShowGameEvent());
+        journey.WaitForModal(ModalsType.EndOfContentIntroModal);
+        return journey;
+    }
+
+    private static void GoHome(Journey journey)
+    {
+        journey.Tap(Sight.Controls().Single(static control => control.Name is "HomeTab" or "BackTab"));
+        journey.WaitForScreen(ScreenType.EpisodeScreen);
+        journey.ClosePopups();
+    }
+
+    private static void TakeTheLead(Journey journey, string uid)
+    {
+        SideMapGameEvent sideMap = journey.SideMap(uid);
+        sideMap.AddScore(WinningScore, append: false);
+        journey.WaitForStandings(uid);
+        journey.Resolve<IGameEventManager>().ShowLeaderboardModal(sideMap, ShowMode.Immediate);
+        journey.WaitFor("Place 1");
+        journey.Run(3);
+        journey.KeepPicture($"{uid}-standings");
+        journey.Press(Key.Escape);
+        journey.ClosePopups();
+    }
+}
