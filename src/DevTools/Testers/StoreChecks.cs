@@ -75,7 +75,7 @@ internal sealed class StoreChecks(ConfigInspection inspection)
             {
                 inspection.LogError($"One of items in IAPStoreMarketItemConfig '{category.Uid}' is NULL");
             }
-            else if (!IsForSale(item.ItemUid ?? ""))
+            else if (item.Type != (int)StoreItemType.Generic && !IsForSale(item.ItemUid ?? ""))
             {
                 inspection.LogError($"Item {item.ItemUid} can't be found in IAPStoreMarketItemConfig, "
                     + "IAPStoreVirtualItemPackConfig for IAPStoreCategoryConfig");

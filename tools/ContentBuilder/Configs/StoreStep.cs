@@ -1,6 +1,7 @@
 using FBConfig;
 using Tilewind.ContentBuilder.Building;
 using Tilewind.Core.Extensions;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.Purchases.Baskets;
 using Tilewind.Meta.Store;

@@ -27,7 +27,7 @@ internal static class SideMapScreenTemplate
 
     private static void AddTitle(UiBuilder ui, SideMapViewPresenter view, SceneObject screen)
     {
-        UiImage ribbon = ui.Piece(screen, "Ribbon", "ribbon", new(640, 130), new(0, 722), scale: 1);
+        UiImage ribbon = ui.Piece(screen, "Ribbon", "ribbon", new(640, 130), new(0, -520), scale: 1);
         ribbon.CatchesPointer = false;
         TextStyle style = TextStyle.Ribbon with { SmallestShare = 0.5f };
         view._eventTitle = ui.Value(ribbon.SceneObject, "Title", "", style, new(560, 130), new(0, 7));

@@ -12,6 +12,7 @@ using Tilewind.Core.Time;
 using Tilewind.DevTools.Boards;
 using Tilewind.Levels.Play;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Player;
 using Tilewind.Player.Database.Records;
 using Tilewind.Tests.Content;

@@ -1,6 +1,7 @@
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Scripting.Conditions;
 using Tilewind.Meta.Wallet;
