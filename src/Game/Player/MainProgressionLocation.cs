@@ -53,7 +53,8 @@ public sealed class MainProgressionLocation : ILocation
 
     public int TotalLevelNumber { get; set; }
 
-    public bool IsCompleted => _bronzeLevelsPassedNumber >= TotalLevelNumber || GetLastUnlockedLevel().Length == 0;
+    public bool IsCompleted =>
+        _bronzeLevelsPassedNumber >= TotalLevelNumber || (!Levels.Exists(IsOpen) && GetLastUnlockedLevel().Length == 0);
 
     private List<LevelState> Levels => _playerManager.Player?.PlayerDO.LevelStates ?? [];
 

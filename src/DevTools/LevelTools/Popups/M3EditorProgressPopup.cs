@@ -1,6 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;
+using Tilewind.Ui.Modals;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.DevTools.LevelTools.Popups;
@@ -58,7 +59,7 @@ public sealed class M3EditorProgressPopup : QzvComponent, IContextInitializable
         _cancelCallback?.Invoke();
         _cancelCallback = null;
         _cancelButton.Interactable = false;
-        _eventDispatcher.TriggerEventNextFrame(new ProcessCancelledEvent());
+        _eventDispatcher.TriggerEventNextFrame(_eventDispatcher.GetMessage<ProcessCancelledEvent>());
     }
 
     public void OnSkip() => _skipCallback?.Invoke();

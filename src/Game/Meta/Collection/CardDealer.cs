@@ -1,5 +1,6 @@
 using FBConfig;
 using Tilewind.App.Logging;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;

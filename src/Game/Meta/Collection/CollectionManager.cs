@@ -5,6 +5,7 @@ using Tilewind.Content;
 using Tilewind.Core.Culling;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Collection.Intro;
 using Tilewind.Meta.Collection.Packs;
 using Tilewind.Meta.Collection.Sets;

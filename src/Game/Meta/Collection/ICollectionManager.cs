@@ -1,5 +1,6 @@
 using FBConfig;
 using Tilewind.Content;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Collection.WildCards;
 
 namespace Tilewind.Meta.Collection;

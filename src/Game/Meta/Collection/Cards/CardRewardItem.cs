@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Motion;
 using Engine.Particles;
 using FBConfig;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Services.Haptics;
 
 namespace Tilewind.Meta.Collection.Cards;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Collection.Sets;
 using Tilewind.Ui.Widgets;
 

@@ -1,4 +1,5 @@
 using Tilewind.Core.Components;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Widgets;
 

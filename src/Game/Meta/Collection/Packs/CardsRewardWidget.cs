@@ -4,6 +4,7 @@ using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
+using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Collection.Cards;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Wallet;

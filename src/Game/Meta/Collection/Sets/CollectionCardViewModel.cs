@@ -1,4 +1,5 @@
 using FBConfig;
+using Tilewind.Formats.Tables.Values;
 
 namespace Tilewind.Meta.Collection.Sets;
 
