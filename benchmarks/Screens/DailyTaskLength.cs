@@ -3,7 +3,6 @@ using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels;
-using Tilewind.Match3.Render.Renderers;
 using Tilewind.Meta.DailyTasks;
 
 namespace Tilewind.Benchmarks.Screens;

@@ -2,7 +2,6 @@ using System.Globalization;
 using FBConfig;
 using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Tutorials.LevelSteps;
 using Tilewind.Meta.Tutorials.MapSteps;

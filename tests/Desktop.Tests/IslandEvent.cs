@@ -1,5 +1,4 @@
 using Engine.Scene;
-using Engine.Ui.Layout;
 using FBConfig;
 using Game.Tests.Config;
 using Tilewind.App.Contexts;

@@ -8,7 +8,6 @@ using Tilewind.Levels.Ending;
 using Tilewind.Levels.SideMap;
 using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
-using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Lives;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;

@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Text;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Wire;
 
 namespace Tilewind.DevTools.Csv;

@@ -1,5 +1,3 @@
-using Tilewind.Core.Extensions;
-
 namespace Tilewind.DevTools.Csv;
 
 public interface ICSVSerializer

@@ -2,7 +2,6 @@ using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Serialization;
 
 namespace Tilewind.DevTools.Diagnostics;

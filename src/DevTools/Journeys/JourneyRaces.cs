@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
 using Tilewind.LocalServer.Features;
 using Tilewind.LocalServer.Features.Racing;
 using Tilewind.Meta.Races;

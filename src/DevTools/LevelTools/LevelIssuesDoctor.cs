@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Levels;
@@ -6,7 +5,6 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Model.Tiles.Kinds;
 using Tilewind.Match3.Simulation.Reactions.Handling;
 using Tilewind.Match3.Simulation.Spawning;
-using Tilewind.Meta.Scripting.Actions;
 
 namespace Tilewind.DevTools.LevelTools;
 

@@ -2,9 +2,7 @@ using System.Collections;
 using System.Text.Json;
 using Tilewind.App;
 using Tilewind.App.Contexts;
-using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.Rpc;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 
 namespace Tilewind.DevTools.RpcTester;

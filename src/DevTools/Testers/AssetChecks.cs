@@ -2,7 +2,6 @@ using Engine.Clips;
 using Engine.Content;
 using FBConfig;
 using Tilewind.Content;
-using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Quests;
 using static Tilewind.DevTools.Testers.ConfigInspection;

@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Tilewind.App.Messages;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Testers.Mocks;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Scripting.Conditions;

@@ -1,4 +1,3 @@
-using Tilewind.App.Startup;
 using Tilewind.Config;
 using Tilewind.Config.Loading;
 using Tilewind.Config.Resolvers;

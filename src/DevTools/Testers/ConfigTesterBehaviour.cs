@@ -5,7 +5,6 @@ using Tilewind.Config;
 using Tilewind.Content.Assets;
 using Tilewind.Content.Bundles;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.DevTools.Testers;

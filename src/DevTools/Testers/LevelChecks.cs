@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using FBConfig;
-using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model;
 using static Tilewind.DevTools.Testers.ConfigInspection;
 

@@ -1,6 +1,4 @@
 using FBConfig;
-using Tilewind.Content.Remote;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Quests;
 using static Tilewind.DevTools.Testers.ConfigInspection;
 

@@ -1,5 +1,4 @@
 using FBConfig;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Tables.Values;
 using static Tilewind.DevTools.Testers.ConfigInspection;
 

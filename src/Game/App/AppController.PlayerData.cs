@@ -1,8 +1,6 @@
-using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Lives;
-using Tilewind.Meta.Races;
 using Tilewind.Meta.Scripting.Conditions;
 using Tilewind.Meta.TeamEvents;
 using Tilewind.Player;

@@ -3,7 +3,6 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Loop;
 using Engine.Storage;
-using Engine.Ui.Layout;
 using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Features.Trivia;

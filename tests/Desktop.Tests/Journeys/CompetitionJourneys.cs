@@ -1,4 +1,3 @@
-using Engine.Ui.Layout;
 using Tilewind.App.Contexts;
 using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Journeys;

@@ -1,4 +1,3 @@
-using Engine.Ui.Layout;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.LocalServer.Failures;

@@ -1,5 +1,4 @@
 using Engine.Ui;
-using Engine.Ui.Layout;
 using FBConfig;
 using Tilewind.Backend.Records.Trivia;
 using Tilewind.DevTools.Journeys;

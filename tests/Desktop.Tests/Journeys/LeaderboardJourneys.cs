@@ -1,4 +1,3 @@
-using Engine.Ui.Layout;
 using Tilewind.Backend.Records.Leaderboards;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Tables;

@@ -1,6 +1,5 @@
 using Engine.Devices;
 using Engine.Drawing;
-using Engine.Ui.Layout;
 using Tilewind.App;
 using Tilewind.App.Platform;
 using Tilewind.Backend.Records.Account;

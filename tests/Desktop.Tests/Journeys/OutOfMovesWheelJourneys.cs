@@ -1,4 +1,3 @@
-using Engine.Ui.Layout;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.OutOfMoves;
@@ -6,7 +5,6 @@ using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.PrizeWheel.Views;
-using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Modals;
 

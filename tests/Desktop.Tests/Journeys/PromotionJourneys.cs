@@ -1,7 +1,6 @@
 using Engine.Devices;
 using Engine.Ui;
 using Engine.Ui.Controls;
-using Engine.Ui.Layout;
 using Tilewind.App.Constants;
 using Tilewind.Core.Time;
 using Tilewind.DevTools.Journeys;

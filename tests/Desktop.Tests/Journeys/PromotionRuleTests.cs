@@ -1,13 +1,11 @@
 using System.Globalization;
 using Engine.Testing;
-using Engine.Ui.Layout;
 using FBConfig;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Promotions.Packs;
-using Tilewind.Ui.Look;
 
 namespace Tilewind.Desktop.Tests.Journeys;
 

@@ -8,7 +8,6 @@ using Tilewind.Meta.Purchases.Baskets;
 using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Meta.Purchases.Views;
 using Tilewind.Meta.Scripting.Actions;
-using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;

@@ -1,6 +1,5 @@
 using Engine.Ui;
 using Engine.Ui.Controls;
-using Engine.Ui.Layout;
 using FBConfig;
 using Tilewind.Config;
 using Tilewind.DevTools.Journeys;

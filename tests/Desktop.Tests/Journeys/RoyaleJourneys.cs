@@ -1,5 +1,4 @@
 using Engine.Scene;
-using Engine.Ui.Layout;
 using FBConfig;
 using Tilewind.App;
 using Tilewind.App.Messages;

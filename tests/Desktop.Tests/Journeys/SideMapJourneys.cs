@@ -1,7 +1,6 @@
 using Engine.Input;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Ui.Modals;

@@ -1,7 +1,6 @@
 using Engine.Devices;
 using Engine.Input;
 using Engine.Loop;
-using Engine.Ui.Layout;
 using Tilewind.App.Messages;
 using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Journeys;
@@ -9,9 +8,7 @@ using Tilewind.Levels.Boosters;
 using Tilewind.LocalServer.Features;
 using Tilewind.Meta.Hud.TopBar;
 using Tilewind.Meta.Lives;
-using Tilewind.Meta.PrizeWheel.GiftCards;
 using Tilewind.Meta.PrizeWheel.Views;
-using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Scripting.Actions;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;

@@ -3,7 +3,6 @@ using Engine.Ui.Controls;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.GameEvents.Collecting;
 using Tilewind.Meta.GameEvents.DailyLogin;
-using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Clients;
 using Tilewind.Ui.Modals;
 

@@ -5,7 +5,6 @@ using Engine.Input;
 using Engine.Testing;
 using Engine.Ui;
 using Tilewind.Backend.Chat;
-using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer.Features;
 using Tilewind.LocalServer.Features.Social;

@@ -9,8 +9,6 @@ using Tilewind.App.Audio;
 using Tilewind.Config;
 using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Journeys;
-using Tilewind.Formats.Messages.Save;
-using Tilewind.Formats.Tables.Values;
 using Tilewind.Levels.Play.MainMap;
 using Tilewind.Levels.Success;
 using Tilewind.LocalServer.Failures;

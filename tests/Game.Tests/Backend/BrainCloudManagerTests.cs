@@ -13,7 +13,6 @@ using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
-using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Player;

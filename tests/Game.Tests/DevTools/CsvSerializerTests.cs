@@ -1,7 +1,6 @@
 using Engine.Testing;
 using Tilewind.DevTools.Csv;
 using Tilewind.Formats.Wire;
-using Tilewind.Ui.Look;
 
 namespace Game.Tests.DevTools;
 

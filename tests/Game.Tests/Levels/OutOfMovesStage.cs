@@ -19,7 +19,6 @@ using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.Promotions.Banners;
-using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Tests.Content;
@@ -27,7 +26,6 @@ using Tilewind.Tests.Meta;
 using Tilewind.Tests.Player;
 using Tilewind.Tests.Ui.Views;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Modals.Messages;
 
 namespace Tilewind.Tests.Levels;
 

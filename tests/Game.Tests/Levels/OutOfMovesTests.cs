@@ -3,9 +3,7 @@ using Engine.Ui.Controls;
 using Tilewind.Levels;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Match3.Model.Levels;
-using Tilewind.Meta.Store;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Modals.Messages;
 using Mode = Tilewind.Levels.OutOfMoves.OutOfMovesViewContentMode;
 
 namespace Tilewind.Tests.Levels;

@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Tilewind.DevTools.Boards;
-using Tilewind.Formats.Tables;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.GameEvents;
 

@@ -1,6 +1,5 @@
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Player.Profiles;
-using Tilewind.Ui.Look;
 
 namespace Tilewind.Tests.Meta;
 

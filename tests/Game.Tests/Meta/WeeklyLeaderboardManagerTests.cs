@@ -6,7 +6,6 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Core.Time;
 using Tilewind.DevTools.Boards;
-using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;

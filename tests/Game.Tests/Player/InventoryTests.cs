@@ -1,7 +1,6 @@
 using Engine.Testing;
 using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Player.State;
 

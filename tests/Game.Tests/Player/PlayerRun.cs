@@ -15,7 +15,6 @@ using Tilewind.Core.Bus;
 using Tilewind.Core.Serialization;
 using Tilewind.Core.Time;
 using Tilewind.DevTools.Boards;
-using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Trivia;

@@ -1,7 +1,6 @@
 using FBConfig;
 using Tilewind.ContentBuilder.Building;
 using Tilewind.Formats.Tables.Values;
-using Tilewind.Meta.Collection;
 
 namespace Tilewind.ContentBuilder.Configs;
 

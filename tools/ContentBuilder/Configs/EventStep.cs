@@ -1,7 +1,6 @@
 using System.Globalization;
 using FBConfig;
 using Tilewind.ContentBuilder.Building;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Collecting;

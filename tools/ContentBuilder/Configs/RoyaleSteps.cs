@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.ContentBuilder.Building;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.ContentBuilder.Configs;
 

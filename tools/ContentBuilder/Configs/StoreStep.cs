@@ -5,7 +5,6 @@ using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.Purchases.Baskets;
 using Tilewind.Meta.Store;
-using Tilewind.Meta.Store.Items;
 
 namespace Tilewind.ContentBuilder.Configs;
 

@@ -1,5 +1,4 @@
 using Tilewind.ContentBuilder.Building;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.ContentBuilder.Configs;
 

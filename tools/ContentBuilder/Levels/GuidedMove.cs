@@ -1,7 +1,6 @@
 using FBConfig;
 using Tilewind.ContentBuilder.Building;
 using Tilewind.ContentBuilder.Configs;
-using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Meta.Tutorials.Lessons;

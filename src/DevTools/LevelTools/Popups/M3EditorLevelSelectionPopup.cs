@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.DevTools.LevelTools.Popups;

@@ -1,5 +1,3 @@
-using Tilewind.Core.Containers;
-
 namespace Tilewind.DevTools.LevelTools.Records;
 
 /// <summary>The goal counts of the levels on which automatic play is trained.</summary>
@@ -9,6 +7,6 @@ public sealed class AiTrainingDataObject
 
     public sealed record LevelInstance(string LevelUid, List<Pair> Data);
 
-    /// <param name="Type">A <see cref="GoalType"/> value.</param>
+    /// <param name="Type">A <c>GoalType</c> value.</param>
     public readonly record struct Pair(long Type, int Count);
 }

@@ -1,5 +1,4 @@
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.DevTools.LevelTools.Tables;

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Tilewind.Core.Extensions;
 using Tilewind.Player;
 
 namespace Tilewind.DevTools.Testers.Mocks;

@@ -2,7 +2,6 @@ using Tilewind.App.Contexts;
 using Tilewind.Backend.Records.Players;
 using Tilewind.Content;
 using Tilewind.Core.Extensions;
-using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Leaderboards;
 
 namespace Tilewind.Backend.BrainCloud;

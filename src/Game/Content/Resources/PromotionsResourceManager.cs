@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.Meta.Promotions;
-using Tilewind.Meta.Store;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Content.Resources;

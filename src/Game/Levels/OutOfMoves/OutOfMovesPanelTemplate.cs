@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Promotions.Banners;
-using Tilewind.Meta.Store;
 using Tilewind.Ui.Effects;
 using Tilewind.Ui.Look;
 

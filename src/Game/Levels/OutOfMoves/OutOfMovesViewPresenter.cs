@@ -5,7 +5,6 @@ using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Promotions.Banners;
-using Tilewind.Meta.Store;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;

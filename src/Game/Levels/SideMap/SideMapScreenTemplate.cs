@@ -2,7 +2,6 @@ using System.Numerics;
 using Tilewind.Ui.Effects;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Views;
-using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.SideMap;
 

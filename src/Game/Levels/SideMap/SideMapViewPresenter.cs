@@ -4,7 +4,6 @@ using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Ui.Effects;
 using Tilewind.Ui.Screens;
-using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.SideMap;
 

@@ -1,7 +1,6 @@
 using FBConfig;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Goals;
-using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Widgets;

@@ -8,7 +8,6 @@ using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Meta.Social;
-using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Ads;
 using Tilewind.Ui.Currencies;

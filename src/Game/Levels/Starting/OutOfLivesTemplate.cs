@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.Meta.Promotions.Banners;
-using Tilewind.Meta.Store;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Look;
 

@@ -3,7 +3,6 @@ using Engine.Clips;
 using Engine.Motion;
 using Engine.Particles;
 using Tilewind.Levels.Characters;
-using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.CompetitionScreens;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 using Tilewind.Meta.Tutorials.Highlighting;

@@ -2,7 +2,6 @@ using System.Collections;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Connectivity;
-using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Ui.OverlayDialogs;

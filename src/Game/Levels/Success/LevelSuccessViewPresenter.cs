@@ -5,7 +5,6 @@ using Tilewind.App.Contexts;
 using Tilewind.Core.Routines;
 using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model.Levels;
-using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Leaderboards.Filters;
 
 namespace Tilewind.Levels.Success;

@@ -1,7 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Ui;
 using Tilewind.Ui.Localization;
-using Tilewind.Ui.Widgets;
 using Tilewind.Ui.Widgets.Progress;
 
 namespace Tilewind.Meta.DiscoBalls;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;

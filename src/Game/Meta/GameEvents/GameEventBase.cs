@@ -8,7 +8,6 @@ using Tilewind.Config;
 using Tilewind.Core;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Extensions;
-using Tilewind.Core.Pools;
 using Tilewind.Core.Routines;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;

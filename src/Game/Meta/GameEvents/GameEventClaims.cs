@@ -1,7 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.App.Rewards;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Pages;

@@ -21,7 +21,6 @@ using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
-using Tilewind.Services.Notifications.Reminders;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Views;

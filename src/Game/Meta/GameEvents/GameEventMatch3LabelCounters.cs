@@ -1,5 +1,4 @@
 using System.Collections;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model.Levels;
 

@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.Services.Notifications.Reminders;
 
 namespace Tilewind.Meta.GameEvents;

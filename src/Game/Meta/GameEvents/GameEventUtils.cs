@@ -1,7 +1,5 @@
 using FBConfig;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
-using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Meta.GameEvents;
 

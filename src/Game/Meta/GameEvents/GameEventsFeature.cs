@@ -9,7 +9,6 @@ using Tilewind.Meta.Hud;
 using Tilewind.Meta.Hud.AutoPopups;
 using Tilewind.Services.Notifications.Reminders;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Modals.Messages;
 
 namespace Tilewind.Meta.GameEvents;
 

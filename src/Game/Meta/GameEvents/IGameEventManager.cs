@@ -1,5 +1,4 @@
 using FBConfig;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.Sweepstakes;

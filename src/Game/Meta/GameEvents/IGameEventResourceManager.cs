@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.GameEvents;

@@ -1,6 +1,3 @@
-using Tilewind.Core.Extensions;
-using Tilewind.Formats.Tables;
-
 namespace Tilewind.Meta.Leaderboards;
 
 /// <summary>The rows of one leaderboard in order, with an index by uid. A uid occurs at most once.</summary>

@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Meta.Collection;
 using Tilewind.Player.Profiles;
 using Tilewind.Ui.Modals;
 

@@ -1,7 +1,5 @@
-using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Startup;
-using Tilewind.Meta.Collection;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Hud.AutoPopups;
 using Tilewind.Meta.Leaderboards.Views;

@@ -9,17 +9,14 @@ using Tilewind.Backend.Records.Leaderboards;
 using Tilewind.Config;
 using Tilewind.Core;
 using Tilewind.Core.Connectivity;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Leaderboards.Views;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
-using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Rewards;
 

@@ -1,7 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Backend.Records.Leaderboards;
-using Tilewind.Core.Extensions;
 using Tilewind.Services.Analytics;
 
 namespace Tilewind.Meta.Leaderboards;

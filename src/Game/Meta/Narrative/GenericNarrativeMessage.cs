@@ -3,7 +3,6 @@ using Engine.Motion;
 using FBConfig;
 using Tilewind.Core.Components;
 using Tilewind.Ui.Localization;
-using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Narrative;
 

@@ -1,4 +1,3 @@
-using Tilewind.Formats.Tables;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.NotificationPrompt;

@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Meta.GameEvents.CompetitionScreens;
 using Tilewind.Meta.Passport.Views;
 
 namespace Tilewind.Meta.Passport;

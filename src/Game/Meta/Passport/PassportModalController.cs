@@ -4,8 +4,6 @@ using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Routines;
 using Tilewind.Meta.Hud;
-using Tilewind.Meta.Passport.Views;
-using Tilewind.Meta.Quests;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Modals;

@@ -2,7 +2,6 @@ using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Randoms;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
@@ -11,7 +10,6 @@ using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
-using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.PrizeWheel;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Services.Analytics;
 

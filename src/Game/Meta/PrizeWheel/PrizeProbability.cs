@@ -1,5 +1,4 @@
 using FBConfig;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Randoms;
 
 namespace Tilewind.Meta.PrizeWheel;

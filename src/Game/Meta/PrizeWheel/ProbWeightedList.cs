@@ -1,5 +1,4 @@
 using System.Collections;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Randoms;
 
 namespace Tilewind.Meta.PrizeWheel;

@@ -1,5 +1,3 @@
-using Tilewind.Core.Extensions;
-
 namespace Tilewind.Meta.Promotions;
 
 /// <summary>Turns the lists of keys and values in rows and templates into dictionaries.</summary>

@@ -4,7 +4,6 @@ using Tilewind.Content;
 using Tilewind.Core.Time;
 using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Meta.Promotions.Views;
-using Tilewind.Meta.Scripting.Actions;
 using Tilewind.Meta.Scripting.Conditions;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;

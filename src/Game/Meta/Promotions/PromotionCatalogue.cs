@@ -1,7 +1,6 @@
 using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Content;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.Promotions;
 

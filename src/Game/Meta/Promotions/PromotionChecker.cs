@@ -1,5 +1,4 @@
 using FBConfig;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Promotions.Banners;
 using Tilewind.Meta.Promotions.Hud;
 using Tilewind.Meta.Promotions.Packs;

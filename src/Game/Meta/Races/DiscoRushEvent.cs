@@ -2,7 +2,6 @@ using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Backend.Records.Events;
 using Tilewind.Core.Extensions;
-using Tilewind.Core.StateMachines;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents.Schedules;

@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Map;
 using Tilewind.Ui.Modals;

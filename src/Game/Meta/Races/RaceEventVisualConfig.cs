@@ -1,5 +1,4 @@
 using Tilewind.App.Logging;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.GameEvents;
 
 namespace Tilewind.Meta.Races;

@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Rewards;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;

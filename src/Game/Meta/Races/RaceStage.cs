@@ -1,7 +1,6 @@
 using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.App.Rewards;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.Races;
 

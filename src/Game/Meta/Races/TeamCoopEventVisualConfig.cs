@@ -1,5 +1,4 @@
 using Tilewind.App.Logging;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Themes;
 
 namespace Tilewind.Meta.Races;

@@ -1,4 +1,3 @@
-using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Startup;
 using Tilewind.Meta.Hud;

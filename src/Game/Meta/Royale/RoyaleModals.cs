@@ -2,7 +2,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Rewards;
 using Tilewind.Core.Connectivity;
-using Tilewind.Meta.GameEvents.CompetitionScreens;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Royale.Pages;
 using Tilewind.Meta.Royale.Round;

@@ -3,7 +3,6 @@ using Tilewind.App.Messages;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.OutOfMoves;
 using Tilewind.Meta.Wallet;
-using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Royale;
 

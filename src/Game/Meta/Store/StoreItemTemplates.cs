@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Clips;
-using Tilewind.Core.Extensions;
 using Tilewind.Levels.Characters;
 using Tilewind.Meta.Purchases.Baskets;
 using Tilewind.Meta.Store.Items;

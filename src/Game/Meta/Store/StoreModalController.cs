@@ -4,7 +4,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Config;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Promotions.Packs;
 using Tilewind.Meta.Purchases;

@@ -3,7 +3,6 @@ using Engine.Motion;
 using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Promotions.Packs;

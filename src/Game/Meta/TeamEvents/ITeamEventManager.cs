@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Map;
 using Tilewind.Meta.Races;
 using Tilewind.Ui.Modals;
@@ -11,7 +10,7 @@ public interface ITeamEventManager : IInterruptionTracker
     /// <summary>Raised when an event that was launched on a map has loaded its art, and so can be shown.</summary>
     event Action<TeamEvent>? EventAvailable;
 
-    /// <summary>One for each row of <see cref="TeamEventConfig"/>. New tables and a new player replace them.</summary>
+    /// <summary>One for each row of <c>TeamEventConfig</c>. New tables and a new player replace them.</summary>
     IReadOnlyList<TeamEvent> Events { get; }
 
     /// <summary>The events whose intro or screen was opened since the tracking was last reset.</summary>

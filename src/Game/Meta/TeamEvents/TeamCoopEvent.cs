@@ -4,7 +4,6 @@ using Tilewind.App.Logging;
 using Tilewind.App.Rewards;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.Records.Teams;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents.Schedules;
 using Tilewind.Meta.Races;

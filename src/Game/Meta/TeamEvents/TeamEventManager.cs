@@ -5,7 +5,6 @@ using Tilewind.App.Messages;
 using Tilewind.Backend.Records.Teams;
 using Tilewind.Config;
 using Tilewind.Core.Connectivity;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Flow;

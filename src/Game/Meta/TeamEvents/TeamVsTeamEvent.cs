@@ -3,13 +3,10 @@ using Tilewind.App.Contexts;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.Records.Teams;
 using Tilewind.Core.Connectivity;
-using Tilewind.Core.Extensions;
-using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Meta.GameEvents.Schedules;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.TeamEvents.Battle;
 using Tilewind.Meta.TeamEvents.Standings;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.TeamEvents;

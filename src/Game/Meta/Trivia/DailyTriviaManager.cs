@@ -9,7 +9,6 @@ using Tilewind.Core;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Trivia.Questions;

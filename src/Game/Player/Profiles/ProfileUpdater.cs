@@ -2,7 +2,6 @@ using Tilewind.App.Contexts;
 using Tilewind.Config;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model.Levels;
-using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Settings;

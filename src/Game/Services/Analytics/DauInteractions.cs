@@ -1,6 +1,5 @@
 using Tilewind.Meta.Passport;
 using Tilewind.Meta.Promotions.Banners;
-using Tilewind.Meta.Store;
 using Tilewind.Services.Analytics.Events;
 
 namespace Tilewind.Services.Analytics;

@@ -1,6 +1,5 @@
 using Engine.Devices;
 using Tilewind.App.Constants;
-using Tilewind.Core.Pools;
 
 namespace Tilewind.Services.DeepLinks;
 

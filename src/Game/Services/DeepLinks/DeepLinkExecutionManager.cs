@@ -2,8 +2,6 @@ using System.Collections;
 using Tilewind.App.Contexts;
 using Tilewind.App.Languages;
 using Tilewind.Core.Connectivity;
-using Tilewind.Core.Extensions;
-using Tilewind.Meta.Collection;
 using Tilewind.Player;
 using Tilewind.Services.DeepLinks.Gifts;
 using Tilewind.Ui.Localization;

@@ -2,7 +2,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Player;
-using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
 
 namespace Tilewind.Services.DeepLinks;

@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Tilewind.Core.Extensions;
-using Tilewind.Core.Pools;
 using Tilewind.Meta.Scripting.Actions;
 using Tilewind.Services.DeepLinks.Sharing;
 

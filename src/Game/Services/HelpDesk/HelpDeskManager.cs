@@ -1,7 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Core.Connectivity;
-using Tilewind.Meta.Collection;
 using Tilewind.Meta.Hud;
 using Tilewind.Ui.Modals;
 

@@ -3,7 +3,6 @@ using Tilewind.App.Logging;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.Records.Account;
 using Tilewind.Core.Connectivity;
-using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Player;
 using Tilewind.Player.Database;
 using Tilewind.Player.Database.Records;

@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Meta.Collection;
 
 namespace Tilewind.Services.HelpDesk;
 

@@ -6,8 +6,6 @@ using Tilewind.App.Logging;
 using Tilewind.App.Platform;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Core.Connectivity;
-using Tilewind.Core.Extensions;
-using Tilewind.Meta.Collection;
 using Tilewind.Player;
 using Tilewind.Services.HelpDesk.Messaging;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Clips;
 using Engine.Motion;
 using Tilewind.Core.Components;
-using Tilewind.Meta.GameEvents.CompetitionScreens;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Ui.Widgets;

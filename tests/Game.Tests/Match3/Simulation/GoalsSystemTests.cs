@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.DevTools.Boards;
-using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;

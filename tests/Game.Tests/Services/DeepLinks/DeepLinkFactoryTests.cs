@@ -4,7 +4,6 @@ using Tilewind.App.Constants;
 using Tilewind.Content;
 using Tilewind.Services.DeepLinks;
 using Tilewind.Services.DeepLinks.Sharing;
-using Tilewind.Services.Notifiers;
 
 namespace Tilewind.Tests.Services.DeepLinks;
 

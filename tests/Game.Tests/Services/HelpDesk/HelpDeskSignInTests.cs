@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.DevTools.Boards;
-using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Player;
 using Tilewind.Services.HelpDesk;
 using Tilewind.Services.HelpDesk.Messaging;

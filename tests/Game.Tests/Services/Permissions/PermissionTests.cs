@@ -1,7 +1,6 @@
 using Engine.Devices;
 using Engine.Storage;
 using Engine.Testing;
-using Tilewind.Content.Remote;
 using Tilewind.Services.Permissions;
 
 namespace Tilewind.Tests.Services.Permissions;

@@ -1,14 +1,11 @@
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.Wallet;
-using Tilewind.Player;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.GameEvents.Collecting;

@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Meta.GameEvents.Collecting;

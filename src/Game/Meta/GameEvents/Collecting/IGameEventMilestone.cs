@@ -1,5 +1,3 @@
-using Tilewind.Core.Extensions;
-
 namespace Tilewind.Meta.GameEvents.Collecting;
 
 /// <summary>One goal of an event, with its reward.</summary>

@@ -1,7 +1,6 @@
 using System.Globalization;
 using FBConfig;
 using Tilewind.App.Rewards;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
 
 namespace Tilewind.Meta.GameEvents.Collecting;

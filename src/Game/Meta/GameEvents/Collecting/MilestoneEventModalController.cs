@@ -1,6 +1,5 @@
 using Tilewind.App.Audio;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Formats.Tables;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Views;
 

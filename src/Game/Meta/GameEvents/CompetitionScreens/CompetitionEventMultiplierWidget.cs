@@ -3,7 +3,6 @@ using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Formats.Tables;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Ui;

@@ -7,13 +7,10 @@ using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.Records.Events;
 using Tilewind.Backend.Records.Players;
 using Tilewind.Core.Connectivity;
-using Tilewind.Core.Extensions;
-using Tilewind.Core.Pools;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Player;
 using Tilewind.Ui.Localization;
-using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.GameEvents.Competitions;
 

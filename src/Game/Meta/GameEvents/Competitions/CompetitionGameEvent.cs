@@ -7,14 +7,11 @@ using Tilewind.Backend.Records.Events;
 using Tilewind.Config;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Extensions;
-using Tilewind.Core.Pools;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents.Schedules;
-using Tilewind.Player;
 using Tilewind.Services.Notifiers;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.GameEvents.Competitions;

@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.App.Rewards;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 
 namespace Tilewind.Meta.GameEvents.Competitions;

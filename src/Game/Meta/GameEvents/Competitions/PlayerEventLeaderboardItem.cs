@@ -1,6 +1,5 @@
 using Tilewind.App.Rewards;
 using Tilewind.Backend.Records.Events;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Player;

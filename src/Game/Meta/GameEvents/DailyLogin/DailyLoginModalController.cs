@@ -1,9 +1,7 @@
 using Tilewind.App.Contexts;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Services.Analytics;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Modals.Generic;
 
 namespace Tilewind.Meta.GameEvents.DailyLogin;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Tilewind.App.Contexts;
-using Tilewind.Meta.GameEvents.Collecting;
 using Tilewind.Meta.Hud.AutoPopups;
 using Tilewind.Ui.Screens;
 

@@ -4,7 +4,6 @@ using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Core;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;

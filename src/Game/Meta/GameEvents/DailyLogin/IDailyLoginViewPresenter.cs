@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.GameEvents.DailyLogin;

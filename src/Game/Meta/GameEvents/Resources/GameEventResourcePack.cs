@@ -3,7 +3,6 @@ using Tilewind.App.Crashes;
 using Tilewind.App.Logging;
 using Tilewind.Content;
 using Tilewind.Content.Bundles;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.GameEvents.Collecting;
 
 namespace Tilewind.Meta.GameEvents.Resources;

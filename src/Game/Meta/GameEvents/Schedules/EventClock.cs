@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 
 namespace Tilewind.Meta.GameEvents.Schedules;

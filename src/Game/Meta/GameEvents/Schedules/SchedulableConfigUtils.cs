@@ -2,7 +2,6 @@ using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Backend.Records.Leaderboards;
 using Tilewind.Core;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.GameEvents.Schedules;
 

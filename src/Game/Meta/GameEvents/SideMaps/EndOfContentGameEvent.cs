@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Player;
 

@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Pages;
 using Tilewind.Services.Analytics.Metrics;

@@ -2,7 +2,6 @@ using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Core.Connectivity;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Levels;

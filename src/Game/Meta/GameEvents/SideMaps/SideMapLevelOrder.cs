@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.Core.Randoms;
-using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Meta.GameEvents.SideMaps;
 

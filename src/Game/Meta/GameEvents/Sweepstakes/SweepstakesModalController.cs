@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.Meta.GameEvents.Collecting;
-using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Pages;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;

@@ -1,7 +1,6 @@
 using Tilewind.Core.Components;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Flow;
-using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Widgets;

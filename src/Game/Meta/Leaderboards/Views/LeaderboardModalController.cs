@@ -4,7 +4,6 @@ using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Routines;
-using Tilewind.Formats.Tables;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Notifiers;

@@ -1,6 +1,5 @@
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.Social.Ranks;
-using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;
 

@@ -1,7 +1,6 @@
 using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Wallet;

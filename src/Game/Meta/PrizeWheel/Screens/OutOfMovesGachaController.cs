@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Formats.Tables;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;

@@ -11,7 +11,6 @@ using Tilewind.Meta.Wallet;
 using Tilewind.Services.Ads;
 using Tilewind.Services.Analytics;
 using Tilewind.Ui.Currencies;
-using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.PrizeWheel.Screens;

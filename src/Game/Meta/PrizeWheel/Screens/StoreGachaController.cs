@@ -1,7 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Formats.Tables;
 using Tilewind.Levels.Boosters;
 using Tilewind.Meta.PrizeWheel.GiftCards;
 using Tilewind.Meta.Wallet;

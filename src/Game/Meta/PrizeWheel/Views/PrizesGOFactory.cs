@@ -1,7 +1,6 @@
 using FBConfig;
 using Tilewind.Config;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.PrizeWheel.Views;
 

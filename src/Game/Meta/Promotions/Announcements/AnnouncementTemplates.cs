@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Promotions.Announcements;

@@ -1,5 +1,4 @@
 using Tilewind.App.Constants;
-using Tilewind.App.Links;
 
 namespace Tilewind.Meta.Promotions.Announcements;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.PrizeWheel.Views;
 using Tilewind.Meta.Promotions.Packs;
 using Tilewind.Meta.Purchases.Treasures;

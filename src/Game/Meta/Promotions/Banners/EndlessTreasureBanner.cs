@@ -1,7 +1,5 @@
 using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Purchases.Treasures;
-using Tilewind.Ui.Look;
-using Tilewind.Ui.Rewards;
 
 namespace Tilewind.Meta.Promotions.Banners;
 

@@ -2,7 +2,6 @@ using Tilewind.App.Contexts;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.PrizeWheel;
 using Tilewind.Meta.PrizeWheel.Views;
-using Tilewind.Meta.Store;
 
 namespace Tilewind.Meta.Promotions.Banners;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Tilewind.Core.Extensions;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.Promotions.Views;
 using Tilewind.Meta.Store;
 using Tilewind.Ui.Look;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;
 

@@ -6,7 +6,6 @@ using Tilewind.Meta.Purchases;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Views;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Promotions.Packs;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.App.Links;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Promotions.Views;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.Content;
 using Tilewind.Meta.Store.Views;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Contexts;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Connectivity;
-using Tilewind.Formats.Tables;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
 

@@ -1,6 +1,5 @@
 using Engine.Motion;
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.GameEvents;
 
 namespace Tilewind.Meta.Races.Standings;

@@ -1,6 +1,5 @@
 using Engine.Motion;
 using Tilewind.Core.Components;
-using Tilewind.Meta.Collection;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Races.Standings;

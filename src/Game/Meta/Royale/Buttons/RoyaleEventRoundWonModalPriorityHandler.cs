@@ -1,6 +1,5 @@
 using System.Collections;
 using Tilewind.App.Contexts;
-using Tilewind.Meta.GameEvents.CompetitionScreens;
 using Tilewind.Meta.Hud.AutoPopups;
 using Tilewind.Meta.Races;
 using Tilewind.Ui.Screens;

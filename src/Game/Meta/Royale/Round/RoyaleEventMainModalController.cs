@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Royale.Pages;
 using Tilewind.Player;

@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Locks;
 

@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Meta.Races;
 using Tilewind.Meta.TeamEvents;
 
 namespace Tilewind.Meta.Scripting.Actions;

@@ -1,4 +1,3 @@
-using Tilewind.Meta.Races;
 using Tilewind.Meta.TeamEvents;
 
 namespace Tilewind.Meta.Scripting.Actions;

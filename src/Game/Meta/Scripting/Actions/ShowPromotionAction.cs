@@ -1,7 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Meta.Promotions;
-using Tilewind.Meta.Store;
 
 namespace Tilewind.Meta.Scripting.Actions;
 

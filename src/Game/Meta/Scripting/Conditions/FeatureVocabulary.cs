@@ -3,7 +3,6 @@ using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Meta.Quests;
 using Tilewind.Meta.Scripting.Expressions;
-using Tilewind.Meta.Store;
 using Tilewind.Meta.Trivia;
 
 namespace Tilewind.Meta.Scripting.Conditions;

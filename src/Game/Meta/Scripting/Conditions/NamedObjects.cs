@@ -6,7 +6,6 @@ using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Purchases.Treasures;
-using Tilewind.Meta.Store;
 using Tilewind.Meta.Trivia;
 using Tilewind.Player;
 

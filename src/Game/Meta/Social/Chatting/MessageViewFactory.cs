@@ -1,7 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Backend.Chat;
 using Tilewind.Core.Time;
-using Tilewind.Meta.Races;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Meta.TeamEvents;
 using Tilewind.Player;

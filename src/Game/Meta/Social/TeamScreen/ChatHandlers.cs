@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.Backend.Chat;
-using Tilewind.Meta.Races;
 using Tilewind.Meta.Social.Chatting;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.TeamEvents;

@@ -13,7 +13,6 @@ using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Lives;
-using Tilewind.Meta.Races;
 using Tilewind.Meta.TeamEvents;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;

@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Wallet;
 

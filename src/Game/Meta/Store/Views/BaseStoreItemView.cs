@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.Store.Items;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui;

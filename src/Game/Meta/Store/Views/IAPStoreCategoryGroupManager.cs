@@ -1,5 +1,4 @@
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.Store.Views;
 

@@ -1,6 +1,5 @@
 using Engine.Motion;
 using Tilewind.Core.Components;
-using Tilewind.Formats.Tables;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Widgets;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.App.Audio;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.Hud;

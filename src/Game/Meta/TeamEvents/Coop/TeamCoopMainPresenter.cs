@@ -2,7 +2,6 @@ using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Screens;
 using Tilewind.Meta.GameEvents;

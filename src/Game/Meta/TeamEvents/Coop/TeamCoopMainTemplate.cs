@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tilewind.Core.Extensions;
 using Tilewind.Levels.Screens;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents.CompetitionScreens;

@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.TeamEvents.Standings;
 using Tilewind.Player;

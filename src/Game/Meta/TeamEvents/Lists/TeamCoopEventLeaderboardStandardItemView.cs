@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.GameEvents.CompetitionScreens;
 using Tilewind.Meta.Leaderboards.Views;
 using Tilewind.Ui.Look;

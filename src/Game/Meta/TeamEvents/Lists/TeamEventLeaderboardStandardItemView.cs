@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.App.Logging;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 using Tilewind.Meta.Leaderboards.Views;

@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.TeamEvents.Reports;
 using Tilewind.Player;

@@ -1,5 +1,3 @@
-using Tilewind.Core.Pools;
-
 namespace Tilewind.Meta.TeamEvents.Standings;
 
 /// <summary>The source of a team event's standings.</summary>

@@ -1,5 +1,3 @@
-using Tilewind.Core.Extensions;
-
 namespace Tilewind.Meta.TeamEvents.Standings;
 
 /// <summary>The standings of a team event, sorted and ranked. The rows take no part in equality.</summary>

@@ -1,7 +1,6 @@
 using Engine.Storage;
 using Tilewind.App.Contexts;
 using Tilewind.Backend.BrainCloud;
-using Tilewind.Core.Pools;
 using Tilewind.Player;
 
 namespace Tilewind.Meta.TeamEvents.Standings;

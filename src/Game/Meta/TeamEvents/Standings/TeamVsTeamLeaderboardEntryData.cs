@@ -1,5 +1,3 @@
-using Tilewind.Core.Extensions;
-
 namespace Tilewind.Meta.TeamEvents.Standings;
 
 /// <summary>One team's row in the standings of a battle.</summary>

@@ -1,5 +1,4 @@
 using Tilewind.Backend.Records.Trivia;
-using Tilewind.Core.Extensions;
 using Tilewind.Services.Notifiers;
 
 namespace Tilewind.Meta.Trivia.Challenges;

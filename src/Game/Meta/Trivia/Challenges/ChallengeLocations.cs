@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.App.Logging;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.Trivia.Challenges;
 

@@ -3,7 +3,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Backend.Records.Trivia;
 using Tilewind.Core.Connectivity;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Trivia.Globe;

@@ -1,7 +1,6 @@
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.Records.Trivia;
 using Tilewind.Core.Connectivity;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 
 namespace Tilewind.Meta.Trivia.Challenges;

@@ -4,7 +4,6 @@ using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.Records.Entities;
 using Tilewind.Backend.Records.Players;
 using Tilewind.Backend.Records.Trivia;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Serialization;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;

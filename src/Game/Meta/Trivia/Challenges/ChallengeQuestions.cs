@@ -5,7 +5,6 @@ using Tilewind.App.Logging;
 using Tilewind.Backend.Records.Trivia;
 using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Meta.Trivia.Challenges;
 

@@ -3,7 +3,6 @@ using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Rewards;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Analytics;
 using Tilewind.Ui.Modals;

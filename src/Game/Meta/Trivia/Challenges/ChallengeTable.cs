@@ -1,6 +1,5 @@
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.Records.Trivia;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;

@@ -1,10 +1,8 @@
 using System.Numerics;
 using Engine.Motion;
-using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.Trivia.Globe;
 

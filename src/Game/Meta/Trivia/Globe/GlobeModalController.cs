@@ -1,7 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.Backend.Records.Players;
-using Tilewind.Core.Extensions;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.Trivia.Challenges;
 using Tilewind.Meta.Trivia.Lists;

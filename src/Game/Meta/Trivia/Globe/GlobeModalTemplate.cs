@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Clips;
 using Engine.Particles;
 using Tilewind.Content;
-using Tilewind.Meta.Collection;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Rewards;
 

@@ -6,7 +6,6 @@ using Tilewind.Core.Connectivity;
 using Tilewind.Core.Extensions;
 using Tilewind.Meta.Trivia.Challenges;
 using Tilewind.Services.Analytics;
-using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Rotation;
 using Tilewind.Ui.Screens;

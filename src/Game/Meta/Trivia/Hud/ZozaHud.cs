@@ -7,7 +7,6 @@ using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.Trivia.Hud;
 

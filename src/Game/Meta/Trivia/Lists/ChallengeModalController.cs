@@ -2,7 +2,6 @@ using Tilewind.App.Contexts;
 using Tilewind.Backend.Records.Players;
 using Tilewind.Backend.Records.Trivia;
 using Tilewind.Core.Extensions;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.Trivia.Challenges;
 using Tilewind.Meta.Trivia.Globe;
 using Tilewind.Player;

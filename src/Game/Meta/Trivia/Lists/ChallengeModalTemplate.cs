@@ -2,7 +2,6 @@ using System.Numerics;
 using Tilewind.Meta.Social.Browsing;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;
-using Tilewind.Ui.Widgets.Progress;
 
 namespace Tilewind.Meta.Trivia.Lists;
 

@@ -1,5 +1,4 @@
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Trivia.Globe;
 
 namespace Tilewind.Meta.Trivia.Lists;

@@ -2,7 +2,6 @@ using Tilewind.App.Contexts;
 using Tilewind.Backend.Records.Trivia;
 using Tilewind.Core.Connectivity;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.Trivia.Lists;
 using Tilewind.Ui.Modals;
 

@@ -2,7 +2,6 @@ using Tilewind.Backend.Records.Trivia;
 using Tilewind.Core.Extensions;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Localization;
-using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Trivia.Questions;
 

@@ -1,5 +1,4 @@
 using Tilewind.Backend.Records.Trivia;
-using Tilewind.Formats.Tables;
 using Tilewind.Services.Analytics;
 using Tilewind.Ui.Modals;
 

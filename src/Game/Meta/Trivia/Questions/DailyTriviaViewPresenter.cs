@@ -2,7 +2,6 @@ using Tilewind.App.Contexts;
 using Tilewind.Backend.Records.Trivia;
 using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
-using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Trivia.Questions;

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Tilewind.Meta.Collection.Cards;
-using Tilewind.Meta.Episodes.Journal;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;
 using Tilewind.Ui.Widgets;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Tilewind.Levels;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render.Hints;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Matching;

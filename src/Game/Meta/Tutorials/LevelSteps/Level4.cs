@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine.Clips;
-using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Meta.Tutorials.LevelSteps;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Tilewind.Levels.Play.MainMap;
 using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Ui.Widgets;
 

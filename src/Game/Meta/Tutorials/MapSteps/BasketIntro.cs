@@ -2,7 +2,6 @@ using System.Collections;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Meta.Promotions;
-using Tilewind.Meta.Store;
 using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Ui.Modals;

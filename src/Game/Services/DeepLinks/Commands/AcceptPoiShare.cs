@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.Player;
-using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events;
 
 namespace Tilewind.Services.DeepLinks.Commands;

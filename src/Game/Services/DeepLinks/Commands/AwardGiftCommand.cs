@@ -1,7 +1,6 @@
 using System.Net;
 using Tilewind.App.Logging;
 using Tilewind.App.Rewards;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Scripting.Actions;
 using Tilewind.Services.DeepLinks.Gifts;
 

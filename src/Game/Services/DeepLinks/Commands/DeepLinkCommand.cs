@@ -1,7 +1,6 @@
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Scripting.Actions;
 
 namespace Tilewind.Services.DeepLinks.Commands;

@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Scripting.Actions;
 
 namespace Tilewind.Services.DeepLinks.Commands;

@@ -1,5 +1,3 @@
-using Tilewind.Core.Extensions;
-
 namespace Tilewind.Services.DeepLinks.Gifts;
 
 /// <summary>One gift for the claim modal. It is booked already.</summary>

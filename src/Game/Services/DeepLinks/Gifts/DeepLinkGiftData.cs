@@ -1,5 +1,3 @@
-using Tilewind.Core.Extensions;
-
 namespace Tilewind.Services.DeepLinks.Gifts;
 
 /// <summary>A gift that waits for a map. <c>Gifts</c> holds amounts by reward uid.</summary>

@@ -1,5 +1,3 @@
-using Tilewind.Formats.Messages.Rpc;
-
 namespace Tilewind.Services.HelpDesk.Messaging;
 
 /// <summary>What the help desk needs of a messaging service's client library.</summary>

@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.Core.Extensions;
-using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Services.HelpDesk.Messaging;

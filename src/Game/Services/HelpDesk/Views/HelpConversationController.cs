@@ -1,6 +1,5 @@
 using System.Collections;
 using Tilewind.App.Contexts;
-using Tilewind.Formats.Tables;
 using Tilewind.Services.HelpDesk.Messaging;
 using Tilewind.Ui.Modals;
 

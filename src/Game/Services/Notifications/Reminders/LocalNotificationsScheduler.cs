@@ -8,7 +8,6 @@ using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.PrizeWheel;
-using Tilewind.Meta.Store;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Services.Notifications.Reminders;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Particles;
 using Tilewind.Core.Components;
 
 namespace Tilewind.Ui.Widgets.Behaviours;

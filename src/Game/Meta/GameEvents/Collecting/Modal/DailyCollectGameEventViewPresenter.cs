@@ -7,7 +7,6 @@ using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.OverlayDialogs;
-using Tilewind.Ui.Rewards;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.GameEvents.Collecting.Modal;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tilewind.Meta.GameEvents.Collecting.Widget;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;

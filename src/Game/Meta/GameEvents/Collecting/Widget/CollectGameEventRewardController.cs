@@ -7,7 +7,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Content;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.Wallet;

@@ -1,6 +1,5 @@
 using Engine.Motion;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Widgets;
 using Tilewind.Ui.Widgets.Texts;
 

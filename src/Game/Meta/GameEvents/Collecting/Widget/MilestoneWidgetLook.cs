@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Clips;
 using Engine.Motion;
-using Tilewind.Formats.Messages;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Effects.Paths;
 using Tilewind.Ui.Look;

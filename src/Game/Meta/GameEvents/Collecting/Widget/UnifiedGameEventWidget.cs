@@ -6,7 +6,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Flow;

@@ -9,7 +9,6 @@ using Tilewind.Levels.Screens;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Localization;
-using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Widgets;
 

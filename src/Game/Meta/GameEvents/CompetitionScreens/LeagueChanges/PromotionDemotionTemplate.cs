@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;
 using Tilewind.Ui.Rewards;

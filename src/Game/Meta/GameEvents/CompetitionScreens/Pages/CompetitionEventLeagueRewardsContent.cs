@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Rewards;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Ui;

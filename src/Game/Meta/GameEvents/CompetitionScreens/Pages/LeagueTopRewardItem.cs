@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tilewind.Core.Components;
 using Tilewind.Meta.GameEvents.Competitions;
-using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 

@@ -1,4 +1,3 @@
-using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Lists;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;

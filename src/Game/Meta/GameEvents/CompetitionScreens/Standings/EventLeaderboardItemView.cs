@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents.Competitions;

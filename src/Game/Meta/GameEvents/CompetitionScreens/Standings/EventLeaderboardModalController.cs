@@ -3,7 +3,6 @@ using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Core.Connectivity;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Pages;
 using Tilewind.Meta.Social.TeamScreen;

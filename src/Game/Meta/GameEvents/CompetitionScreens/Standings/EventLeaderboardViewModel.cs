@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.GameEvents.Competitions;
 

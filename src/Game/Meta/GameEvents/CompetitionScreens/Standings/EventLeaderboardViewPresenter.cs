@@ -3,7 +3,6 @@ using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Player;
 using Tilewind.Ui.Localization;

@@ -2,7 +2,6 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.SideMap;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Services.Analytics.Metrics;
-using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 

@@ -2,7 +2,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Text;
-using Tilewind.Formats.Tables;
 using Tilewind.Meta.GameEvents.Sweepstakes.MilestoneModal;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;

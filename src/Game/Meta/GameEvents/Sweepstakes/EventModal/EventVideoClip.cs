@@ -1,5 +1,5 @@
 namespace Tilewind.Meta.GameEvents.Sweepstakes.EventModal;
 
 /// <summary>The video of an event's resource pack.</summary>
-/// <param name="Url">An address that <see cref="IVideoPlayer"/> plays.</param>
+/// <param name="Url">An address that <c>IVideoPlayer</c> plays.</param>
 public sealed record EventVideoClip(string Url);

@@ -7,7 +7,6 @@ using Tilewind.Meta.GameEvents.Sweepstakes.Progress;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Video;
-using Tilewind.Ui.Views;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.GameEvents.Sweepstakes.EventModal;

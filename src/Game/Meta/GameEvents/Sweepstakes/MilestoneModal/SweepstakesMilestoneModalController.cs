@@ -6,7 +6,6 @@ using Tilewind.Meta.GameEvents.Sweepstakes.Progress;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Modals.Generic;
 using Tilewind.Ui.Video;
 
 namespace Tilewind.Meta.GameEvents.Sweepstakes.MilestoneModal;

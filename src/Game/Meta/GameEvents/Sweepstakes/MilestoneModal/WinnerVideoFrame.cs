@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.Core.Components;
-using Tilewind.Meta.GameEvents.Collecting;
 using Tilewind.Ui.Video;
 using Tilewind.Ui.Widgets;
 

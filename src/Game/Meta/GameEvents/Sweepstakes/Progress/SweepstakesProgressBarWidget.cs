@@ -4,7 +4,6 @@ using Engine.Motion;
 using Tilewind.Core;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
-using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents.Collecting;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.OverlayDialogs;

@@ -1,5 +1,4 @@
 using Tilewind.App.Audio;
-using Tilewind.Formats.Tables;
 using Tilewind.Services.Analytics;
 using Tilewind.Ui.Modals;
 

@@ -8,7 +8,6 @@ using Tilewind.Core.Routines;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.GameEvents.Collecting;
 using Tilewind.Meta.GameEvents.Collecting.Widget;
-using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Pages;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Hud.Events;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Clips;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Races.Looks;
 using Tilewind.Meta.Royale.Round.Steps;
 using Tilewind.Ui.Effects;

@@ -5,7 +5,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Royale.Looks;
 using Tilewind.Meta.Royale.Round.Steps;

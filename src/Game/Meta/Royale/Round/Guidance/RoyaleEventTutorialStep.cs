@@ -1,5 +1,4 @@
 using Tilewind.Core.Components;
-using Tilewind.Meta.GameEvents.CompetitionScreens;
 
 namespace Tilewind.Meta.Royale.Round.Guidance;
 

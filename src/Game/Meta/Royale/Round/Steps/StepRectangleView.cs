@@ -1,8 +1,6 @@
 using Engine.Clips;
 using Engine.Motion;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
-using Tilewind.Meta.GameEvents.CompetitionScreens;
 
 namespace Tilewind.Meta.Royale.Round.Steps;
 
