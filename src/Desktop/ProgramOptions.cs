@@ -64,7 +64,7 @@ internal sealed record ProgramOptions
 #endif
             string? value = ++i < arguments.Count ? arguments[i] : null;
             if (value is null)
-                mistake = $"'{name}' needs a value";
+                mistake = $"'{name}' is unknown or needs a value";
             else if (options.With(name, value) is { } next)
                 options = next;
             else

@@ -113,7 +113,7 @@ internal sealed class Startup(ProgramOptions options) : IDisposable
 
     private static void WriteToConsole(LogEntry entry)
     {
-        if (entry.Severity > LogSeverity.Info)
+        if (entry.Severity > LogSeverity.Info || AppDefinesConverter.QzvLog)
             Console.Error.WriteLine(entry);
     }
 }

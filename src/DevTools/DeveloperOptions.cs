@@ -9,6 +9,7 @@ public sealed record DeveloperOptions
 {
     public const string Usage = """
 
+          --debug              adds the debug tools to the game, and prints the whole log
           --show NAME          shows one screen, modal, tile or effect on its own; --show list prints all names
           --level NAME         opens a level; with --seed, moves drawn by that number are played
           --size WxH           the size of the window, as in 540x960
@@ -43,9 +44,13 @@ public sealed record DeveloperOptions
     /// <summary>Whether to check the content in place of running the game.</summary>
     public bool ChecksContent { get; private init; }
 
+    /// <summary>Whether the game runs with the debug tools.</summary>
+    public bool HasDebugTools { get; private init; }
+
     /// <summary>Returns the options with a switch that takes no value, or null if there is no such switch.</summary>
     public DeveloperOptions? With(string name) => name switch
     {
+        "--debug" => this with { HasDebugTools = true },
         "--check" => this with { ChecksContent = true },
         _ => null,
     };

@@ -1,9 +1,11 @@
 using Engine.Content;
 using Engine.Devices;
 using Engine.Storage;
+using Tilewind.App.Constants;
 using Tilewind.App.Startup;
 using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Bots;
+using Tilewind.DevTools.Debugging;
 using Tilewind.DevTools.Gallery;
 using Tilewind.DevTools.Measuring;
 using Tilewind.DevTools.Testers;
@@ -50,10 +52,21 @@ public sealed class DeveloperStart(DeveloperOptions options, int? seed)
             LevelPage.ShowAsync(level, StageLevels.LoadConfig(), seed).Forget();
         else if (options.Show is { } name)
             return GalleryScene.TryShow(name, content);
+        else if (options.HasDebugTools)
+            StartWithDebugTools();
         else
             GameLoop.Current.LoadScene(MainScene.Build);
 
         return true;
+    }
+
+    private static void StartWithDebugTools()
+    {
+        DebugTools.Install();
+
+        // The current settings already name the stand-in for the addresses that are empty.
+        string file = Path.Combine(GameFolders.Packaged, ServiceSettings.FileName);
+        EnvSelection.Start(EnvSelection.NamedIn(ServiceSettings.Read(file, Environment.GetEnvironmentVariables())));
     }
 
     private static async Task TourAsync(Func<string, Task> takePicture)

@@ -8,6 +8,7 @@ using Tilewind.App.Platform;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.BrainCloud.Client;
 using Tilewind.Core.Connectivity;
+using Tilewind.DevTools.Debugging;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.Promotions;
@@ -98,6 +99,9 @@ internal sealed class Journey : IDisposable
             Preferences.Set(MultiDevice.UserIdKey, new Guid(_start.Seed, 0, 0, new byte[8]).ToString());
             _start.Install();
         }
+
+        if (_start.HasDebugTools)
+            DebugTools.Install();
 
         prepare?.Invoke();
         _run = new GameRun(stage, Faults, _start.PlaysTutorials);

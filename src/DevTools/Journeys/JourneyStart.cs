@@ -44,6 +44,9 @@ internal sealed record JourneyStart
 
     public DateTimeOffset Date { get; init; } = TestStage.FirstDate;
 
+    /// <summary>True starts the game as "--debug" does.</summary>
+    public bool HasDebugTools { get; init; }
+
     /// <summary>The same seed gives the same journey.</summary>
     public int Seed { get; init; } = 1;
 

@@ -29,7 +29,8 @@ public sealed class RpcCommandsTester(IContext context)
         foreach (string file in Directory.EnumerateFiles(folder, "*.rpcs"))
             _scriptMap.Add(Path.GetFileName(file).Split('.')[0], file);
 
-        foreach (Type type in typeof(IRpcCommand).Assembly.GetTypes().Where(typeof(IRpcCommand).IsAssignableFrom))
+        Type[] types = [.. typeof(IRpcCommand).Assembly.GetTypes(), .. typeof(RpcCommandsTester).Assembly.GetTypes()];
+        foreach (Type type in types.Where(typeof(IRpcCommand).IsAssignableFrom))
         {
             _commandNameTypeMap.Add(type.Name, type);
             EngineLog.Info($"{type.Name} type added");

@@ -1,7 +1,7 @@
 using Engine.Testing;
-using Tilewind.Backend.Rpc.Teams;
 using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Journeys;
+using Tilewind.DevTools.RpcTester.TeamCommands;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.LocalServer.Features;
 using Tilewind.LocalServer.Features.Commands;

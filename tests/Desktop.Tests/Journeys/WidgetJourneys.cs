@@ -101,10 +101,10 @@ public class WidgetJourneys
 
     private static void AssertOwnData(LoopScroll list)
     {
-        foreach (var row in list.content.SceneObject.GetAllInChildren<DebugScrollAnimTestListItem>())
+        foreach (var row in list.content.SceneObject.GetAllInChildren<SandboxListItem>())
         {
-            AvatarInfo own = DebugScrollAnimTestListItem.AvatarOf(row.listIndex);
-            Sprite face = row._avatar._avatarImage!.Image.Sprite!;
+            AvatarInfo own = SandboxListItem.AvatarOf(row.listIndex);
+            Sprite face = row._avatar!._avatarImage!.Image.Sprite!;
             Assert.Equal(list.contentModel[row.listIndex].model, row.SceneObject.GetInChildren<UiText>()!.Text);
             Assert.Equal("small_" + own.Country!.ToLowerInvariant(), row._avatar._flagImage!.Sprite!.Name);
             Assert.Equal(own.AvatarUrl, face.Name);

@@ -1,9 +1,9 @@
 using Engine.Loop;
 using Tilewind.Backend.Errors;
 using Tilewind.Backend.Rpc;
-using Tilewind.Backend.Rpc.Teams;
 using Tilewind.Config.Loading;
 using Tilewind.Core.Bus;
+using Tilewind.DevTools.RpcTester.TeamCommands;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.DevTools.Debugging.Benches;
 using Tilewind.Ui.Lists;
 using Tilewind.Ui.Lists.Templated;
 
@@ -167,11 +168,11 @@ internal sealed class DebugSandboxController : Component
 
     private void Act(int source, int? target)
     {
-        LoopScrollAnimaionController animations = Scroll.SceneObject.Get<LoopScrollAnimaionController>()!;
+        var bench = new ListBench(Scroll);
         if (Keyboard.IsHeld(Key.X))
         {
             EngineLog.Info($"Debug remove item at {source}");
-            animations.AnimatedRemoveItem(target ?? source);
+            bench.Remove(target ?? source);
             return;
         }
 
@@ -180,18 +181,17 @@ internal sealed class DebugSandboxController : Component
 
         if (Keyboard.IsHeld(Key.F))
         {
-            Scroll.SetContentNormalizedPosition(Scroll.CalcNormalizedItemPosition(index));
-            Scroll.RefreshVisibleLayout();
+            bench.Focus(index);
         }
         else if (Keyboard.IsHeld(Key.S))
         {
             EngineLog.Info($"Debug move with autofocus item from {source} to {index}");
-            animations.AnimatedMoveItemHighlightedWithAutofocus(source, index);
+            bench.Lift(source, index);
         }
         else if (Keyboard.IsHeld(Key.M))
         {
             EngineLog.Info($"Debug move item from {source} to {index}");
-            animations.AnimatedMoveItemToPosition(source, index);
+            bench.Move(source, index);
         }
     }
 }

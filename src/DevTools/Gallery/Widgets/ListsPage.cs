@@ -22,20 +22,25 @@ internal static class ListsPage
     public static void Build(GallerySheet sheet, bool convertsOldList)
     {
         WidgetServices.Provide(sheet.Config);
+        new UiBuilder().Dimmer(sheet.Root);
+        Show(sheet.Root.Transform, convertsOldList, showsAvatars: true);
+    }
+
+    public static SceneObject Show(Transform parent, bool convertsOldList, bool showsAvatars)
+    {
         var ui = new UiBuilder();
         SceneObject page = ui.Root("Lists");
-        ui.Dimmer(page);
         SceneObject panel = ui.Panel(page, "Panel", new(1040, 1780), new(0, -30)).SceneObject;
         ui.Paragraph(panel, "Keys", "", TextStyle.Label, new(900, 100), new(0, 780)).Text = Keys;
 
         LoopScroll list = ui.LoopList(panel, "LoopList", s_listSize, new(-235, 0));
-        var plain = ui.ListRow<DebugScrollAnimTestListItem>(list, "Row", RowHeight, (row, card) => FillRow(ui, row, card));
-        var own = ui.ListRow<DebugScrollAnimTestListItem>(list, "Own", RowHeight, (row, card) => FillRow(ui, row, card), true);
+        var plain = ui.ListRow<SandboxListItem>(list, "Row", RowHeight, FillRow);
+        var own = ui.ListRow<SandboxListItem>(list, "Own", RowHeight, FillRow, true);
         page.Add<DebugSandboxController>(sandbox =>
         {
             sandbox.Scroll = list;
-            sandbox.OldScrollList = ui.TemplatedList<DebugScrollAnimTestListItem>(
-                panel, "TemplatedList", s_listSize, RowHeight, (row, card) => FillRow(ui, row, card), new(235, 0));
+            sandbox.OldScrollList = ui.TemplatedList<SandboxListItem>(
+                panel, "TemplatedList", s_listSize, RowHeight, FillRow, new(235, 0));
             sandbox._replaceOldScrollList = convertsOldList;
             sandbox._snapController = ui.PinnedRow(list, own);
             (sandbox.Template1, sandbox.Template1Count, sandbox.Template1Prewarm) = (plain.SceneObject, PinnedIndex, 5);
@@ -44,14 +49,16 @@ internal static class ListsPage
         });
         ui.PlainSlider(panel, "Position", new(860, 40), new(0, -775)).SceneObject.Add<SliderWrapper>();
 
-        SceneObject shown = Templates.Copy(page, sheet.Root.Transform, active: true);
+        SceneObject shown = Templates.Copy(page, parent, active: true);
         Connect(shown.GetInChildren<SliderWrapper>()!, shown.Get<DebugSandboxController>()!);
-    }
+        return shown;
 
-    private static void FillRow(UiBuilder ui, DebugScrollAnimTestListItem row, SceneObject card)
-    {
-        ui.Value(card, "Name", "", TextStyle.Name, new(260, 60), new(70, 2), TextAlignment.MiddleLeft);
-        row._avatar = ui.PlayerAvatar(card, "Avatar", 92, new(-150, 4), hasFlag: true);
+        void FillRow(SandboxListItem row, SceneObject card)
+        {
+            ui.Value(card, "Name", "", TextStyle.Name, new(260, 60), new(70, 2), TextAlignment.MiddleLeft);
+            if (showsAvatars)
+                row._avatar = ui.PlayerAvatar(card, "Avatar", 92, new(-150, 4), hasFlag: true);
+        }
     }
 
     private static void Connect(SliderWrapper slider, DebugSandboxController sandbox)

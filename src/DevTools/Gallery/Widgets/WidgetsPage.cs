@@ -162,7 +162,7 @@ internal static class WidgetsPage
             Device.Orientation = Device.Orientation.IsPortrait() ? DeviceOrientation.LandscapeLeft : DeviceOrientation.Portrait);
 
         foreach ((int index, AsyncAvatar avatar) in page.GetAllInChildren<AsyncAvatar>().Index())
-            avatar.Setup(DebugScrollAnimTestListItem.AvatarOf(index + 1));
+            avatar.Setup(SandboxListItem.AvatarOf(index + 1));
 
         foreach ((int index, CrownUIController crown) in page.GetAllInChildren<CrownUIController>().Index())
             crown.Setup(index + 1);

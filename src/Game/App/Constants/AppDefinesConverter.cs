@@ -1,8 +1,10 @@
 using Engine.Storage;
+using Tilewind.Debug;
 
 namespace Tilewind.App.Constants;
 
-/// <summary>Exposes the compile-time flags and the environment of this run.</summary>
+/// <summary>Exposes the build's flags and the environment of this run.</summary>
+/// <remarks>The debug, logging and cheat flags are set exactly while the debug tools are installed.</remarks>
 public static class AppDefinesConverter
 {
     public const string PrefsKey = "LastSelectedEnvType";
@@ -11,10 +13,10 @@ public static class AppDefinesConverter
     private static readonly ProcessValue<EnvType> s_selectedEnvType = new(EnvType.Prod);
 
     /// <summary>Debug builds remember the environment of their last run and clear the bundle cache when it changes.</summary>
-    public static bool QzvDebugBuild => false;
+    public static bool QzvDebugBuild => DebugHooks.Tools is not null;
 
     /// <summary>Whether the debug console and verbose logging are enabled.</summary>
-    public static bool QzvLog => false;
+    public static bool QzvLog => DebugHooks.Tools is not null;
 
     public static bool EngineEditor => false;
 
@@ -32,7 +34,7 @@ public static class AppDefinesConverter
 
     public static bool RpcCommandFakeServer => false;
 
-    public static bool Cheats => false;
+    public static bool Cheats => DebugHooks.Tools is not null;
 
     public static bool MmpEnabled => true;
 

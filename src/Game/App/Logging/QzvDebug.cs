@@ -1,3 +1,4 @@
+using Tilewind.App.Constants;
 using Tilewind.Core.Extensions;
 
 namespace Tilewind.App.Logging;
@@ -18,10 +19,10 @@ public static class QzvDebug
         set => s_anyErrorPendingToView.Value = value;
     }
 
-    /// <summary>Applies the build's log categories, and from then on passes only errors to the log's listeners.</summary>
+    /// <summary>Applies the build's log categories, and from then on drops all but errors, unless logging is on.</summary>
     public static void Initialize()
     {
-        EngineLog.LeastSeverity = LogSeverity.Error;
+        EngineLog.LeastSeverity = AppDefinesConverter.QzvLog ? LogSeverity.Info : LogSeverity.Error;
         if (DataAssets.Get<DebugLogConfig>(nameof(DebugLogConfig)) is { } config)
             SetupLogMask(config._logMask);
     }

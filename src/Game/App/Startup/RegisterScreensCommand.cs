@@ -1,5 +1,6 @@
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
+using Tilewind.Debug;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Screens;
 
@@ -18,6 +19,7 @@ public sealed class RegisterScreensCommand(LoadingViewPresenter loadingScreenVie
         foreach (Feature feature in FeatureServices.All)
             feature.RegisterScreens(screens);
 
+        DebugHooks.Tools?.RegisterScreens(screens);
         CurrentStatus = CommandStatus.Success;
     }
 }

@@ -3,7 +3,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;
-using Tilewind.Debug.Levels;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Characters;
 using Tilewind.Levels.Goals;
@@ -55,7 +54,6 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
     protected OverlaysRenderer _overlaysRenderer = null!;
     protected BoostDescriptionPanel _boostDescriptionPanel = null!;
     protected TileMechanicHelpPanel _tileHelpPanel = null!;
-    protected AssistValuesPanelController _assistValuesPanelController = null!;
     protected TileResourceSelector _tilesResourcesExtra = null!;
 
     /// <summary>The level as it was loaded.</summary>
@@ -209,7 +207,6 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
         _boostDescriptionPanel = Find<BoostDescriptionPanel>();
         SuperBoostPanel = Find<SuperBoostPanelController>();
         _tileHelpPanel = Find<TileMechanicHelpPanel>();
-        _assistValuesPanelController = Find<AssistValuesPanelController>();
         _boostButtons = Find<IBoostButtonsController>();
         ButlerGiftGlobe = Find<ButlerGiftGlobeController>();
     }
@@ -234,7 +231,6 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
         AddPanels(context, services);
         UpdateBackgroundImageGetter(previousContext);
         context.AddServiceToRegisterOverride(BackgroundImageController);
-        context.AddServiceToRegisterOverride(_assistValuesPanelController);
         AddBoth<ExtraBoostersHelper, IExtraBoostersHelper>(context, services.ExtraBoostersHelper);
         AddBoth<ButlerGiftGlobeController, IButlerGiftGlobeController>(context, ButlerGiftGlobe);
         OnInitiliazeContext(context, previousContext);

@@ -16,9 +16,6 @@ public sealed class LevelControllerReferenceProxy : QzvComponent
     [field: Authored]
     public LevelTitle LevelTitle { get; internal set; } = null!;
 
-    [field: Authored]
-    public LevelControllerDebugMenu DebugMenu { get; internal set; } = null!;
-
     /// <summary>Opens the menu in the level.</summary>
     [field: Authored]
     public UiButton MenuButton { get; internal set; } = null!;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.Content;
 using Tilewind.Content.Settings;
-using Tilewind.Debug.Levels;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Ending;
 using Tilewind.Levels.Goals;
@@ -107,38 +106,11 @@ internal static class LevelCanvasTemplate
         Place(windows, BoostDescriptionPanelTemplate.Name, s_header);
         Place(windows, TileMechanicHelpPanelTemplate.Name, s_help);
         Copy(windows, ButlerGiftGlobeTemplate.Name);
-        AddAssistValues(ui, windows);
-        proxy.DebugMenu = Copy(windows, LevelDebugMenuTemplate.Name)
-            .GetInChildren<LevelControllerDebugMenu>(includeInactive: true)!;
-        proxy.DebugMenu.SceneObject.SetActive(false);
-        proxy.DebugMenu._debugMenuButton.SceneObject.SetActive(false);
         proxy.LevelSkipper = AddSkipper(ui, windows);
         proxy.LevelExitMenuController = Copy(windows, LevelExitMenuTemplate.Name).Get<LevelExitMenuController>()!;
         windows.GetInChildren<TileMechanicHelpPanel>(includeInactive: true)!._exitMenu = proxy.LevelExitMenuController;
         screen.GetInChildren<SuperBoostPanelController>(includeInactive: true)!._boostButtonsController =
             screen.GetInChildren<BoostButtonsController>(includeInactive: true);
-    }
-
-    /// <summary>Adds the developers' overlay of assist values.</summary>
-    private static void AddAssistValues(UiBuilder ui, SceneObject windows)
-    {
-        SceneObject values = ui.Object(windows, "AssistValues", new Vector2(1000, 500), new Vector2(0, 400));
-        UiImage ground = ui.Image(values, "Ground", null);
-        (ground.Color, ground.CatchesPointer, ground.Enabled) = (Tint.Black.WithAlpha(0.6f), false, false);
-        values.Add<AssistValuesPanelController>(panel =>
-        {
-            panel._loggerBackgroundImage = ground;
-            panel._assistEfficiencyText = AddText("Efficiency", 220);
-            panel._assitGoals = AddText("Goals", 160);
-            panel._assitLogText = AddText("Log", 0);
-        });
-
-        UiText AddText(string name, float height)
-        {
-            UiText text = ui.Value(values, name, "", TextStyle.Plate, new Vector2(960, 60), new Vector2(0, height));
-            text.Enabled = false;
-            return text;
-        }
     }
 
     private static LevelSkipper AddSkipper(UiBuilder ui, SceneObject screen)

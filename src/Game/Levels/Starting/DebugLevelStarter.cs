@@ -18,7 +18,7 @@ public sealed class DebugLevelStarter : LevelStarter
             return;
         }
 
-        var data = new LevelRemoteData(row, new LevelState { Stage = 0 }, isSideMapLevel: false);
+        var data = new LevelRemoteData(row, new LevelState { SourceUid = levelUid, Stage = 0 }, isSideMapLevel: false);
         ScreensBuilder.ShowScreen(ScreenType.LevelScreen, new LoadLevelAsyncCommand(data), ScreenType.None);
     }
 }

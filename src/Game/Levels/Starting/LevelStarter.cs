@@ -2,6 +2,7 @@ using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
+using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Play;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Wallet;
@@ -75,9 +76,14 @@ public class LevelStarter : IContextInitializable
     public void StartLevelWithStage(string levelUid, int stage)
     {
         ProgressionLevelConfig row = Config.Get<ProgressionLevelConfig>()![levelUid];
+
+        // A win counts only at the stage that the player has reached.
+        LevelState state = _locationManager.MainProgressionLocation.GetLevelState(levelUid) is { } own && own.Stage == stage
+            ? own
+            : new LevelState { SourceUid = levelUid, Stage = stage };
         LogScreenChange("StartLevelWithStage");
-        ScreensBuilder.ShowScreen(
-            ScreenType.LevelScreen, new LoadLevelAsyncCommand(new LevelRemoteData(row, stage)), ScreenType.None);
+        var data = new LevelRemoteData(row, state, isSideMapLevel: false);
+        ScreensBuilder.ShowScreen(ScreenType.LevelScreen, new LoadLevelAsyncCommand(data), ScreenType.None);
     }
 
     /// <summary>Forgets the preloaded level, so that the next preload loads it again.</summary>

@@ -3,13 +3,13 @@ using System.Numerics;
 using Engine.Clips;
 using Engine.Motion;
 using FBConfig;
-using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
+using Tilewind.Debug;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Notifiers;
@@ -50,9 +50,6 @@ public abstract class GenericHudComponent : QzvComponent
 
     [Authored]
     internal UiButton _actionButton = null!;
-
-    [Authored]
-    internal UiButton? _debugButton;
 
     [Authored]
     internal SceneObject? _notifierHolder;
@@ -180,8 +177,9 @@ public abstract class GenericHudComponent : QzvComponent
         _localizationManager = context.Resolve<ILocalizationManager>();
         OnInit(context);
 
-        _debugButton.SetActiveSafe(ShouldShowDebugButton && AppDefinesConverter.QzvDebugBuild);
-        _debugButton.ReplaceOnClick(DebugButtonHandler);
+        if (ShouldShowDebugButton)
+            DebugHooks.Tools?.Attach(this, context);
+
         _actionButton.ReplaceOnClick(OnActionButtonClicked);
         SubscribeLifetime();
         ForceHide(destroying: false);
@@ -300,10 +298,6 @@ public abstract class GenericHudComponent : QzvComponent
 
     /// <summary>Opens what the button stands for.</summary>
     protected abstract void ButtonAction();
-
-    protected virtual void DebugButtonHandler()
-    {
-    }
 
     /// <summary>The time that the countdown shows.</summary>
     protected virtual TimeSpan GetRemainingTime(string? argument) => TimeSpan.Zero;

@@ -2,6 +2,7 @@ using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
+using Tilewind.Debug;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud.BottomBar;
 using Tilewind.Meta.Hud.Events;
@@ -140,12 +141,13 @@ public class GenericHudManager : QzvComponent, IContextReleasable
         _gameEventsHudController.Init(context);
         _customHudManagers = SceneObject.GetAllInChildren<CustomHudManager>(includeInactive: true);
         _customHudManagers.ForEach(manager => manager.Init(context));
+        _debugPanel ??= DebugHooks.Tools?.AddHudPanel(_debugArea);
         _debugPanel?.Init(context);
 
         Unsubscribe();
         _tutorialPlaybackController = tutorialPlaybackController;
         Subscribe();
-        _debugArea.SetActive(false);
+        ResetDebugPanel(shown: _debugPanel is not null);
         ResetState();
     }
 
@@ -282,12 +284,6 @@ public class GenericHudManager : QzvComponent, IContextReleasable
     {
         _debugPanel?.SceneObject.SetActive(false);
         _debugArea.SetActive(shown);
-    }
-
-    protected override void OnCreated()
-    {
-        _debugPanel = SceneObject.GetInChildren<IDebugHudPanel>(includeInactive: true);
-        _debugPanel?.SceneObject.SetActive(false);
     }
 
     protected override void OnFrame()

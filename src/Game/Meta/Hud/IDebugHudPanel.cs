@@ -2,7 +2,7 @@ using Tilewind.App.Contexts;
 
 namespace Tilewind.Meta.Hud;
 
-/// <summary>The developers' panel over the map. The HUD manager finds it among its children.</summary>
+/// <summary>The developers' panel over the map.</summary>
 public interface IDebugHudPanel
 {
     SceneObject SceneObject { get; }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
+using Tilewind.Debug;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Screens;
 using Tilewind.Levels.Starting;
@@ -63,7 +64,6 @@ public partial class LevelController
         LevelCamera = proxy.LevelCamera;
         _levelExitMenuController = proxy.LevelExitMenuController;
         LevelTitle = proxy.LevelTitle;
-        DebugMenu = proxy.DebugMenu;
         MenuButton = proxy.MenuButton;
         _levelRevealer = proxy.LevelRevealer;
         _levelSkipper = proxy.LevelSkipper;
@@ -128,7 +128,7 @@ public partial class LevelController
         SetMenuButtonInteractable(level.LevelUid != UidWithoutMenu);
         LevelTitle.Setup(_localizationManager, level);
         Gestures.YieldsToUi = true;
-        DebugMenu.Init(this, _assistValuesPanelController);
+        DebugHooks.Tools?.Attach(this, context);
         _levelSkipper.Init(this);
         _levelSuccessAdManager = new LevelSuccessAdManager(context);
     }

@@ -1,5 +1,5 @@
 using Engine.Devices;
-using Tilewind.Debug.Levels;
+using Tilewind.Debug;
 using Tilewind.Levels.Boosters;
 using Tilewind.Match3.Model.Levels;
 
@@ -64,6 +64,6 @@ public partial class LevelController : IForceWinLosable
 
         TileController.ForceFinishReveal();
         _episodeTaskManager.HandleDebugWin(_screensManager.GetCurrentScreenType(), _levelHolder.level!);
-        Predict(LevelOutcome.Win, DebugMatch3Settings.IsDebugRecording);
+        Predict(LevelOutcome.Win, DebugHooks.Tools?.RecordsForcedWins == true);
     }
 }

@@ -85,8 +85,6 @@ public partial class LevelController : LevelControllerBase
 
     public LevelTitle LevelTitle { get; private set; } = null!;
 
-    public LevelControllerDebugMenu DebugMenu { get; private set; } = null!;
-
     public UiButton MenuButton { get; private set; } = null!;
 
     public UiText EventTitle { get; private set; } = null!;

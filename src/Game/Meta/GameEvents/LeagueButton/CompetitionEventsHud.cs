@@ -67,7 +67,10 @@ public sealed class CompetitionEventsHud : GenericHudComponent
 
     protected override bool ShouldShowTimer { get; set; } = true;
 
-    protected override bool ShouldShowDebugButton => false;
+    /// <summary>The event that the button shows; null for none.</summary>
+    internal string? EventUid => _gameEvent?.Uid;
+
+    protected override bool ShouldShowDebugButton => true;
 
     protected override string CurrencyUid => InventoryItems.CompetitionGameEventScore;
 

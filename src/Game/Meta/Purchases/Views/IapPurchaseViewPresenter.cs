@@ -1,6 +1,8 @@
 using Engine.Motion;
 using FBConfig;
 using Tilewind.App.Audio;
+using Tilewind.App.Constants;
+using Tilewind.Debug;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Purchases.Views;
@@ -9,6 +11,9 @@ namespace Tilewind.Meta.Purchases.Views;
 public sealed class IapPurchaseViewPresenter : ModalsViewPresenter, IIapPurchaseViewPresenter
 {
     private const double LoopSeconds = 0.6;
+
+    /// <summary>Leaves a developer time to press the debug button before the purchase starts.</summary>
+    private const double DebugDelaySeconds = 0.5;
 
     [Authored] internal SceneObject _dimmerHolder = null!;
     [Authored] internal IapPurchaseSuccessView _defaultSuccessView = null!;
@@ -29,7 +34,7 @@ public sealed class IapPurchaseViewPresenter : ModalsViewPresenter, IIapPurchase
     {
         StopDimmer();
         _dimmerHolder.SetActive(true);
-        _loop = Tweens.Delay(LoopSeconds, EndLoop, this).Unscaled();
+        _loop = Tweens.Delay(LoopSeconds + (AppDefinesConverter.QzvDebugBuild ? DebugDelaySeconds : 0), EndLoop, this).Unscaled();
     }
 
     public void StopDimmer()
@@ -64,6 +69,7 @@ public sealed class IapPurchaseViewPresenter : ModalsViewPresenter, IIapPurchase
         (_customSuccessView, _customFailedView) = (null, null);
         _defaultSuccessView.ForceHide();
         _defaultFailedView.ForceHide();
+        DebugHooks.Tools?.Attach(this, Context!);
     }
 
     protected override void OnHide()

@@ -19,6 +19,8 @@ public sealed class InboxManager(IEventDispatcher dispatcher)
 
     public IReadOnlyList<InboxItem> GetInbox() => _inboxList;
 
+    public void Remove(InboxItem item) => _inboxList.Remove(item);
+
     public void AddInboxItem(GiftReceivedEvent? gift) => AddToInbox(gift, gift?.GiftType switch
     {
         GiftType.Life => UserActionType.AcceptLife,

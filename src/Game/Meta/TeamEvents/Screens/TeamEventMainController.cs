@@ -10,6 +10,8 @@ namespace Tilewind.Meta.TeamEvents.Screens;
 /// <summary>Shows a team event's screen. When that has closed, it collects what was claimed or goes on to a level.</summary>
 public abstract class TeamEventMainController : EventBaseModalsController<ITeamCoopMainPresenter>
 {
+    private static readonly ProcessValue<bool> s_opponentsDebug = new(false);
+
     private ITeamEventManager _eventManager = null!;
     private IAccountManager? _accountManager;
     private ISocialManager _socialManager = null!;
@@ -20,6 +22,13 @@ public abstract class TeamEventMainController : EventBaseModalsController<ITeamC
 
     private bool _continueClicked;
     private bool _finalState;
+
+    /// <summary>A switch of the team event's debug panel. No screen reads it.</summary>
+    public static bool OpponentsDebug
+    {
+        get => s_opponentsDebug.Value;
+        set => s_opponentsDebug.Value = value;
+    }
 
     /// <summary>True while the team screen takes the place of this one.</summary>
     private bool _socialVisiting;

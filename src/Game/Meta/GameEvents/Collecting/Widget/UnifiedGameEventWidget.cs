@@ -7,6 +7,7 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Core.Routines;
+using Tilewind.Debug;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.Hud;
@@ -74,6 +75,9 @@ public class UnifiedGameEventWidget : QzvComponent, IGameEventHudWidget
 
     public IWalletTransactionController WalletTransactionController => _walletManager.TransactionController;
 
+    /// <summary>The event that the widget shows; null for none.</summary>
+    internal string? EventUid => _currentGameEvent?.Uid;
+
     protected GenericHudManager GenericHudManager { get; private set; } = null!;
 
     protected IScreensManager ScreensManager { get; private set; } = null!;
@@ -104,6 +108,7 @@ public class UnifiedGameEventWidget : QzvComponent, IGameEventHudWidget
         _routineExecutor = context.Resolve<ICoroutineExecutor>();
         ModalsBlocker = context.Resolve<IGenericModalsBlocker>();
         _rewardController.Init(context);
+        DebugHooks.Tools?.Attach(this, context);
         Subscribe();
     }
 

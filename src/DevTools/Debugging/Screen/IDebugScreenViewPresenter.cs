@@ -1,0 +1,5 @@
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.DevTools.Debugging.Screen;
+
+internal interface IDebugScreenViewPresenter : IScreensViewPresenter;

@@ -1,0 +1,12 @@
+using Tilewind.Backend.Rpc;
+using Tilewind.Formats.Messages.Rpc;
+
+namespace Tilewind.DevTools.RpcTester.TeamCommands;
+
+/// <summary>Leaves a team.</summary>
+public sealed class LeaveTeamCommand : RpcCommand<LeaveTeam>
+{
+    public override int GetExpectedArgumentsCount() => 1;
+
+    protected override void Parse(object?[] arguments) => Dto.TeamUid = (string?)arguments[0];
+}

@@ -1,0 +1,7 @@
+using Tilewind.Backend.Rpc;
+using Tilewind.Formats.Messages.Rpc;
+
+namespace Tilewind.DevTools.RpcTester.TeamCommands;
+
+/// <summary>Fetches the teams with the highest scores.</summary>
+public sealed class TopTeamsCommand : RpcCommand<TopTeams>;
