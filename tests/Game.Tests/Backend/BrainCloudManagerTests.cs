@@ -135,6 +135,9 @@ public sealed class BrainCloudManagerTests : IDisposable
         Backend.DeleteEntity(gift, null, null);
         Assert.Empty(Entities(BCEntityTypes.Gift));
 
+        // A queued deletion is sent again when its answer was lost.
+        Assert.NotNull(_run.Await<BCEntity>((success, failure) => Backend.DeleteEntity(gift, () => success(gift), failure)));
+
         BCEntity[] Entities(BCEntityTypes type) =>
             _run.Await<BCEntity[]>((success, failure) => Backend.GetEntities(type, found => success(found!), failure))!;
     }

@@ -36,9 +36,20 @@ public static class EntityCalls
             }
         }
 
-        public void DeleteEntity(string? entityId, Action? success, Action? failure) =>
-            manager.Client.EntityService.DeleteEntity(
-                entityId, AnyVersion, (_, _) => success?.Invoke(), manager.Failing(failure));
+        /// <summary>A missing entity counts as deleted, so a deletion whose answer was lost can be repeated.</summary>
+        public void DeleteEntity(string? entityId, Action? success, Action? failure)
+        {
+            FailureCallback fail = manager.Failing(failure);
+            manager.Client.EntityService.DeleteEntity(entityId, AnyVersion, (_, _) => success?.Invoke(), OnFailure);
+
+            void OnFailure(int status, int reasonCode, string? message, object? cbObject)
+            {
+                if (reasonCode == ReasonCodes.MISSING_RECORD)
+                    success?.Invoke();
+                else
+                    fail(status, reasonCode, message, cbObject);
+            }
+        }
 
         public void DeleteEntity(BCEntity entity, Action? success, Action? failure) =>
             manager.DeleteEntity(entity.EntityId, success, failure);
