@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Ui;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Starting;
@@ -39,6 +40,21 @@ public sealed class SceneJourneys
 
         Assert.Equal(["airport_task_1"], journey.BuiltTasks(Harbour));
         Assert.Equal("0", journey.Read("StarsButton"));
+    }
+
+    [Fact]
+    public void A_tap_on_the_leaving_bar_opens_nothing_after_the_building()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 5, Stars = 2 });
+        journey.ClosePopups();
+        UiRect levelButton = Sight.Named("LevelButton").First(Sight.CanBeTapped);
+
+        journey.Tap("BuildButton");
+        journey.Stage.Tap(levelButton.SceneObject);
+        journey.Tap("ExitButton");
+        journey.Run(2);
+
+        Assert.Null(journey.Modals.CurrentActiveModal);
     }
 
     [Fact]

@@ -122,6 +122,16 @@ public sealed class EpisodeScreenController : FlowScreenController<IEpisodeScree
         return _loadingModalClosed;
     }
 
+    /// <summary>Drops a tap on the HUD that is sliding away for the construction view.</summary>
+    /// <remarks>Its modal would wait until the building ends, and could then lead away from the scene's completion.</remarks>
+    public override void InterruptFlow(InterruptionData? interruptionData = null)
+    {
+        bool isBuilding =
+            Mode is EpisodeScreenMode.Construction or EpisodeScreenMode.AutoTask or EpisodeScreenMode.SceneCompletion;
+        if (!isBuilding || interruptionData?.Action is null)
+            base.InterruptFlow(interruptionData);
+    }
+
     public override void DisposeContext()
     {
         base.DisposeContext();
