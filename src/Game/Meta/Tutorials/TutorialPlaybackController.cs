@@ -23,7 +23,7 @@ namespace Tilewind.Meta.Tutorials;
 /// saved, so a step that a restart interrupts plays again from its start.
 /// </remarks>
 public sealed class TutorialPlaybackController : QzvComponent, ITutorialPlaybackController, ISideOverlaySource,
-    IContextInitializable
+    IContextInitializable, IContextReleasable
 {
     private const int BoostersForTutorial = 3;
 
@@ -86,6 +86,9 @@ public sealed class TutorialPlaybackController : QzvComponent, ITutorialPlayback
         ResetTutorial();
         SetupConfig(context.Resolve<IConfig>(), updatedConfigs: null);
     }
+
+    /// <summary>The scene outlives a restart's contexts by a frame, in which no step may ask for a service.</summary>
+    public void ReleaseByContext(IContext context) => StopRoutines();
 
     public void StartTutorial()
     {
