@@ -23,7 +23,12 @@ public sealed class GenericPromoController : QueuedModalsController<IGenericProm
     protected override void OnShow()
     {
         base.OnShow();
-        View!.Setup(Current?.Promotion);
+
+        // A promotion that ended while its showing waited, as an offer does that is bought, has unloaded its templates.
+        if (Current is { Promotion.IsModalNullOrReady: false })
+            Hide();
+        else
+            View!.Setup(Current?.Promotion);
     }
 
     protected override void OnPostHide()
