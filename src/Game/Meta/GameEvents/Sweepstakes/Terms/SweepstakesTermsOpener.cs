@@ -1,8 +1,10 @@
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
+using Tilewind.Meta.Flow;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Generic;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.GameEvents.Sweepstakes.Terms;
 
@@ -10,6 +12,7 @@ namespace Tilewind.Meta.GameEvents.Sweepstakes.Terms;
 public sealed class SweepstakesTermsOpener : WebPageOpener
 {
     private IModalsBuilder _modalsBuilder = null!;
+    private IScreensManager _screensManager = null!;
     private IConfig _config = null!;
 
     public override string URL =>
@@ -22,13 +25,18 @@ public sealed class SweepstakesTermsOpener : WebPageOpener
         LazyInit();
         if (URL.Length > 0)
             base.OpenWebPage();
+        else if (SceneObject.GetInParents<ModalsViewPresenter>() is null)
+            _screensManager.RunThroughFlow(ShowTerms);
         else
-            _modalsBuilder.ShowTutorial(new SweepstakesTermsModel(), ShowMode.Immediate);
+            ShowTerms();
     }
 
     protected override void InitWithContextInternal(IContext context)
     {
         _config = context.Resolve<IConfig>();
         _modalsBuilder = context.Resolve<IModalsBuilder>();
+        _screensManager = context.Resolve<IScreensManager>();
     }
+
+    private void ShowTerms() => _modalsBuilder.ShowTutorial(new SweepstakesTermsModel(), ShowMode.Immediate);
 }

@@ -6,6 +6,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Routines;
 using Tilewind.Formats.Tables.Values;
+using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents.Collecting;
 using Tilewind.Meta.GameEvents.Collecting.Widget;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Pages;
@@ -259,6 +260,11 @@ public sealed class SweepstakesGameEventWidget : UnifiedGameEventWidget, IGameEv
     {
         LogTap(DauInteractions.Sweepstakes.Info);
         AudioProxy.PlaySound(TapSound);
+        ScreensManager.RunThroughFlow(ShowRules);
+    }
+
+    private void ShowRules()
+    {
         if (GetCurrentGameEvent() is { } gameEvent)
             ModalsBuilder.ShowTutorial(new CompetitionEventTutorialModel(gameEvent, skipCompetitors: false), ShowMode.Delayed);
     }
