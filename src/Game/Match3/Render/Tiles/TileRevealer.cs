@@ -197,6 +197,10 @@ public sealed class TileRevealer : ITileRevealer, IContextInitializable
             float delay = cell.Coords.DistanceFrom(center) * _boardRevealSettings.ShockwaveMaxDelay / farthest;
             Rx.Invoke(delay, _ =>
             {
+                // The level may have been left by now, and its sounds unloaded.
+                if (!view.IsAlive() || !view.SceneObject.ActiveInHierarchy)
+                    return;
+
                 AudioProxy.PlaySound("Shockwave");
                 view.Animator.StartShockwaveEffect(CardinalDirections.NE);
             });
