@@ -9,6 +9,9 @@ public interface IBenchmark
     /// <summary>False for a benchmark that the tests leave out, because it can't be made short.</summary>
     bool HasShortRun => true;
 
+    /// <summary>True if the number counts faults, so that the tests demand zero.</summary>
+    bool CountsFaults => false;
+
     /// <param name="isShort">True when the run only has to show that the benchmark still works.</param>
     double Measure(bool isShort);
 }

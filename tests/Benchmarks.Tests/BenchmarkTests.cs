@@ -7,6 +7,12 @@ public sealed class BenchmarkTests
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void Benchmark_still_works(string name) =>
-        Assert.True(BenchmarkRunner.All.Single(benchmark => benchmark.Name == name).Measure(isShort: true) > 0);
+    public void Benchmark_still_works(string name)
+    {
+        IBenchmark benchmark = BenchmarkRunner.All.Single(benchmark => benchmark.Name == name);
+
+        double number = benchmark.Measure(isShort: true);
+
+        Assert.True(benchmark.CountsFaults ? number == 0 : number > 0, $"{name} is {number}; run it to see why");
+    }
 }

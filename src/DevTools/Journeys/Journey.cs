@@ -77,6 +77,8 @@ internal sealed class Journey : IDisposable
 
     public long Coins => Resolve<IWalletManager>().Balance.GetCurrencyDelta("regular");
 
+    public bool IsRunning => _run is not null;
+
     /// <summary>A service of the running game.</summary>
     public T Resolve<T>() => Game.Resolve<T>();
 
@@ -372,6 +374,14 @@ internal sealed class Journey : IDisposable
 
     private void ThrowOnErrors()
     {
+        if (_start.ReportError is { } report)
+        {
+            foreach (string error in Stage.Errors.Where(error => !_allowedErrors.Exists(error.Contains)))
+                report(error);
+
+            Stage.ForgetErrors();
+        }
+
         if (Stage.Errors.FirstOrDefault(error => !_allowedErrors.Exists(error.Contains)) is { } logged)
             throw Fail($"The game logged an error: {logged}");
     }

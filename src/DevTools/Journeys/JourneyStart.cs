@@ -53,6 +53,9 @@ internal sealed record JourneyStart
     /// <summary>Lets failures of the servers' stand-in be ordered before the first start.</summary>
     public Faults Faults { get; init; } = new();
 
+    /// <summary>Receives each logged error that is not allowed, which then does not fail the journey.</summary>
+    public Action<string>? ReportError { get; init; }
+
     /// <summary>Changes the saved game before it is written.</summary>
     public Action<PBPlayer>? Save { get; init; }
 

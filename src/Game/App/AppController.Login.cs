@@ -61,7 +61,7 @@ public sealed partial class AppController
     private AccountManager? _accountManager;
     private PlayerManager? _playerManager;
     private LocationManager? _locationManager;
-    private WalletManager? _walletManager;
+    internal WalletManager? _walletManager;
     private LocalizationManager? _localizationManager;
     private IPriorityLoader? _priorityLoader;
     private UserSettings? _userSettings;

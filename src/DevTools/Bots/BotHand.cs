@@ -1,0 +1,120 @@
+using System.Numerics;
+using Engine.Testing;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Levels;
+using Tilewind.Levels.Play.MainMap;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.DevTools.Bots;
+
+/// <summary>Touches the screen for a bot, and notes each touch for the reports.</summary>
+internal sealed class BotHand(Journey journey, Random random, BotFindings findings)
+{
+    private const int NamedObjects = 3;
+
+    /// <summary>True while a board takes a move.</summary>
+    public static bool CanMove =>
+        Sight.Find<GameController>() is { IsInputLocked: false, GameEnded: false }
+        && Sight.Find<ScreensManager>()?.IsTransitionInProgress == false;
+
+    /// <summary>Names a target by its object and the nearest ones above it.</summary>
+    public static string NameOf(Component target) =>
+        string.Join('/', Sight.PathOf(target.Transform).Split('/').TakeLast(NamedObjects));
+
+    /// <summary>Everything that answers a tap now.</summary>
+    public static List<Component> FindTargets() =>
+    [
+        .. Sight.Controls(),
+        .. Sight.FindAll<IClicked>().OfType<Component>()
+            .Where(static part => part is not UiControl && part.Transform is UiRect rect && Sight.CanBeTapped(rect)),
+    ];
+
+    /// <summary>Returns what answers a tap in the thing of that name, or null.</summary>
+    public static Component? FindTarget(string name)
+    {
+        List<UiRect> things = [.. Sight.Named(name)];
+        return FindTargets().Find(target => things.Exists(target.Transform.IsWithin));
+    }
+
+    public Vector2 PickPlace() => GameScreen.Size * new Vector2(random.NextSingle(), random.NextSingle());
+
+    public T? Pick<T>(IReadOnlyList<T> choices)
+        where T : class =>
+        choices.Count == 0 ? null : choices[random.Next(choices.Count)];
+
+    /// <summary>Taps the target, or an empty place near the bottom if it is null.</summary>
+    public void Tap(Component? target, int times = 1)
+    {
+        if (target is null)
+        {
+            TapAt(new Vector2(GameScreen.Size.X / 2, GameScreen.Size.Y / 8), times);
+            return;
+        }
+
+        Note(times == 1 ? NameOf(target) : $"{NameOf(target)} x{times}");
+        journey.TapAt(TestStage.MiddleOf(target.Transform), times);
+    }
+
+    public void TapAt(Vector2 place, int times = 1)
+    {
+        Note($"tap {place:0}");
+        journey.TapAt(place, times);
+    }
+
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        Note($"drag {from:0} {to:0}");
+        journey.Stage.Drag(from, to);
+    }
+
+    public void Scroll(Vector2 place, int notches)
+    {
+        Note($"scroll {notches}");
+        journey.Stage.Send(InputEvent.Roll(place, new Vector2(0, notches)));
+    }
+
+    public void Type(string text)
+    {
+        Note("type");
+        journey.Stage.Type(text);
+    }
+
+    public void Press(Key key)
+    {
+        Note($"key {key}");
+        journey.Press(key);
+    }
+
+    /// <summary>Leaves the running game alone for that long, without running its frames.</summary>
+    public void Wait(TimeSpan time)
+    {
+        Note($"wait {time}");
+        journey.MoveClock(time);
+    }
+
+    public void Swap()
+    {
+        Note("swap");
+        journey.Swap();
+    }
+
+    /// <summary>Ends the open level with one real move.</summary>
+    public void MakeLastMove(bool wins)
+    {
+        LevelController level = journey.Game.Find<LevelController>();
+        if (wins)
+            level.CollectGoals();
+
+        level.SetOneMove();
+        journey.Stage.Step(2);
+        if (CanMove)
+            Swap();
+    }
+
+    private void Note(string action)
+    {
+        string? modal = Sight.Find<ModalsManager>()?.CurrentActiveModal?.GetType().Name;
+        findings.Note(modal is null ? action : $"[{modal}] {action}");
+    }
+}

@@ -1,0 +1,59 @@
+using Tilewind.App;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Meta.Wallet;
+
+namespace Tilewind.DevTools.Bots;
+
+/// <summary>Adds up every transaction of coins through all starts of a journey, to compare the wallet with.</summary>
+internal sealed class CoinLedger(Journey journey, BotFindings findings) : IWalletTransactionObserver
+{
+    private const string Coins = "regular";
+
+    /// <summary>In these analytics categories, the family and the item name a reward that is paid only once.</summary>
+    private static readonly string[] s_onceOnlyCategories = ["travel_journal", "quest", "promotions", "challenge_trivia"];
+
+    private readonly HashSet<string> _paidOnce = [];
+    private readonly SortedDictionary<string, (int Count, long Coins)> _bySource = new(StringComparer.Ordinal);
+    private long? _expected;
+
+    public bool IgnoreVisualTransactions => true;
+
+    public void TransactionMade(Transaction transaction)
+    {
+        long coins = transaction.Balance.GetCurrencyDelta(Coins);
+        if (coins == 0)
+            return;
+
+        _expected += coins;
+        (int count, long sum) = _bySource.GetValueOrDefault(transaction.Category);
+        _bySource[transaction.Category] = (count + 1, sum + coins);
+        if (s_onceOnlyCategories.Contains(transaction.Category)
+            && !_paidOnce.Add($"{transaction.Category}/{transaction.Family}/{transaction.Item}"))
+            findings.Report($"Paid twice: {transaction}");
+    }
+
+    /// <summary>Call it before the first frame of a start, to count what the game pays while it loads.</summary>
+    public void WatchStart() => SubscribeEarlyAsync().Forget();
+
+    /// <summary>Reports a wallet that differs from the sum of the transactions. Call it after every start, too.</summary>
+    public void CheckWallet()
+    {
+        journey.Resolve<IWalletManager>().SubscribeToTransactions(this);
+        if (_expected is { } expected && expected != journey.Coins)
+            findings.Report($"The wallet holds {journey.Coins} coins, but the transactions add up to {expected}");
+
+        _expected = journey.Coins;
+    }
+
+    public void WriteSources(TextWriter log)
+    {
+        foreach ((string source, (int count, long coins)) in _bySource)
+            log.WriteLine($"  {source}: {coins} coins in {count} transactions");
+    }
+
+    private async Task SubscribeEarlyAsync()
+    {
+        await Frames.Until(static () => Sight.Find<AppController>()?._walletManager is not null, Frames.BeyondScene);
+        Sight.Find<AppController>()!._walletManager!.SubscribeToTransactions(this);
+    }
+}

@@ -1,0 +1,299 @@
+using Engine.Testing;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Levels;
+using Tilewind.LocalServer.Failures;
+using Tilewind.Meta.Episodes;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Social;
+using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
+
+namespace Tilewind.DevTools.Bots;
+
+/// <summary>Plays day after day from an empty data folder, as a curious player would, and checks each day's outcome.</summary>
+/// <remarks>
+/// Every day has a start, some levels, the tasks that the stars pay for, and a look at each side button and tab. On some days
+/// the game is killed, is offline or meets a failing server.
+/// </remarks>
+internal sealed class MonthOfPlay : IDisposable
+{
+    private const int MostPopups = 3;
+    private const int LevelsPerDay = 5;
+    private const int TouchesPerVisit = 6;
+    private const double MostMemoryGrowth = 1.2;
+
+    private static readonly string[] s_tabs = ["CardsTab", "RanksTab", "TeamTab", "JournalTab", "ProfileButton", "CoinsButton"];
+    private static readonly Fault[] s_serverFaults = [Fault.Http500, Fault.AnswerLost, Fault.EndedSession, Fault.CutAnswer];
+
+    /// <summary>What the game logs when a call fails. These are no faults on the days on which calls are made to fail.</summary>
+    private static readonly string[] s_failedCallErrors =
+        ["BC Manager failed", "] exception. ErrorCode", "Failed to fetch data for game event"];
+
+    private readonly BotFindings _findings;
+    private readonly TextWriter _log;
+    private readonly Random _random;
+    private readonly Journey _journey;
+    private readonly BotHand _hand;
+    private readonly Wayfinder _wayfinder;
+    private readonly CoinLedger _ledger;
+    private readonly PopupCounter _popups;
+    private readonly SortedSet<string> _seenModals = new(StringComparer.Ordinal);
+    private readonly List<long> _memoryByDay = [];
+    private int _day;
+
+    /// <param name="seed">The same seed gives the same play.</param>
+    /// <param name="findings">Receives the faults.</param>
+    /// <param name="log">Receives a line for each day, and a summary.</param>
+    public MonthOfPlay(int seed, BotFindings findings, TextWriter log)
+    {
+        _findings = findings;
+        _log = log;
+        _random = new Random(seed);
+        _journey = new Journey(new JourneyStart
+        {
+            Seed = seed,
+            Date = TestStage.FirstDate.AddDays((seed - 1) % 7),
+            Zone = TimeZoneInfo.Utc,
+            PlaysTutorials = true,
+            ShowsPromotions = true,
+            ReportError = ReportError,
+        });
+        _hand = new BotHand(_journey, _random, findings);
+        _wayfinder = new Wayfinder(_journey, _random, _hand);
+        _ledger = new CoinLedger(_journey, findings);
+        _popups = new PopupCounter(_journey);
+    }
+
+    private int LevelsWon => _journey.Player.PlayerDO.LevelStates!.Count(static level => level.Stage > 0);
+
+    public void Play(int days)
+    {
+        for (_day = 1; _day <= days; _day++)
+        {
+            _findings.Place = $"day {_day}, {_journey.Now.DayOfWeek}";
+            PlayDay(_day);
+            string? scene = _journey.Player.CurrentEpisodeScene;
+            _log.WriteLine($"{_findings.Place}: {LevelsWon} levels won, {_journey.Coins} coins, in {scene}");
+            PassNight(_day);
+        }
+
+        Attempt(Arrive);
+        CheckMemory();
+        _ledger.WriteSources(_log);
+        _log.WriteLine($"Modals seen: {string.Join(", ", _seenModals)}");
+        _log.WriteLine($"Most popups at once: {_popups.Most.Count} ({string.Join(", ", _popups.Most)})");
+    }
+
+    public void Dispose() => _journey.Dispose();
+
+    private static bool IsOfflineOn(int day) => day % 9 == 6;
+
+    private static bool FailsServerOn(int day) => day % 7 == 5;
+
+    private static bool IsKilledOn(int day) => day % 4 == 2;
+
+    private static bool PaysOn(int day) => day % 10 == 9;
+
+    private void PlayDay(int day)
+    {
+        Attempt(Arrive);
+        _wayfinder.Pays = PaysOn(day);
+        Attempt(JoinTeam);
+        Attempt(VisitSideButtons);
+        for (int level = 0; level < LevelsPerDay; level++)
+        {
+            if (FailsServerOn(day))
+                _journey.Faults.Once(_hand.Pick(s_serverFaults)!);
+
+            Attempt(PlayLevel);
+        }
+
+        Attempt(Build);
+        Attempt(VisitSideButtons);
+        foreach (string tab in s_tabs)
+            Attempt(() => Visit(BotHand.FindTarget(tab)));
+
+        Attempt(CheckCounters);
+    }
+
+    private void PassNight(int day)
+    {
+        if (IsKilledOn(day))
+        {
+            Attempt(PlayIntoReward);
+            _journey.Kill();
+        }
+        else
+        {
+            _journey.Quit();
+        }
+
+        _memoryByDay.Add(GC.GetTotalMemory(forceFullCollection: true));
+        _journey.MoveClock(TestStage.FirstDate.TimeOfDay - _journey.Now.TimeOfDay + TimeSpan.FromDays(1));
+        _journey.Faults.Clear();
+        if (IsOfflineOn(day + 1))
+            _journey.GoOffline();
+
+        _journey.Start(_ledger.WatchStart);
+    }
+
+    private void Attempt(Action play) => _findings.Guard(_journey, () =>
+    {
+        IModalsManager modals = _journey.Modals;
+        modals.ModalShownType -= NoteModal;
+        modals.ModalShownType += NoteModal;
+        _ledger.CheckWallet();
+        play();
+    });
+
+    private void ReportError(string error)
+    {
+        bool failsCalls = FailsServerOn(_day) || IsOfflineOn(_day);
+        if (!failsCalls || !s_failedCallErrors.Any(error.Contains))
+            _findings.Report(error);
+    }
+
+    private void NoteModal(ModalsType modal) => _seenModals.Add($"{modal}");
+
+    /// <summary>Goes to the map and closes its popups.</summary>
+    private void Arrive()
+    {
+        _wayfinder.Curiosity = 0;
+        IReadOnlyList<string> popups = _popups.Count(() => _wayfinder.ReachMap(ScreenType.Map));
+        if (popups.Count > MostPopups)
+            _findings.Report($"One arrival on the map brought these popups: {string.Join(", ", popups)}");
+    }
+
+    private void PlayLevel()
+    {
+        if (!EnterLevel())
+            return;
+
+        // A lost level sometimes tempts the player to buy moves or spin the wheel.
+        _wayfinder.WinsLevels = LevelsWon < 10 || _random.Next(5) > 0;
+        _wayfinder.Curiosity = _wayfinder.WinsLevels ? 0 : _random.Next(3);
+        _wayfinder.Advance("the level is over", () => _journey.IsOn(ScreenType.Map));
+        _wayfinder.WinsLevels = true;
+        Arrive();
+    }
+
+    /// <summary>Wins a level and stops at some moment of what follows.</summary>
+    private void PlayIntoReward()
+    {
+        if (!EnterLevel())
+            return;
+
+        _wayfinder.Advance("the level is over", () => Sight.Find<GameController>() is null or { HasWon: true });
+        _journey.Run(_random.NextDouble() * 10);
+    }
+
+    /// <returns>False if the level button leads to no level, as when the lives are used up.</returns>
+    private bool EnterLevel()
+    {
+        const int mostTouches = 12;
+        _wayfinder.ReachMap(ScreenType.Map);
+        _hand.Tap(Wayfinder.FindPlayButton());
+        for (int touch = 0; touch < mostTouches && !_journey.IsOn(ScreenType.Levels); touch++)
+        {
+            _journey.Run(1);
+            if (TutorialGuide.FindTouch() is var (from, to))
+                _hand.Drag(from, to);
+            else if (_journey.IsOn(ScreenType.Map))
+                _hand.Tap(Wayfinder.FindPlayButton() ?? BotHand.FindTargets().Find(IsGreen));
+        }
+
+        return _journey.IsOn(ScreenType.Levels);
+
+        static bool IsGreen(Component target) => target is LookButton { Kind: ButtonKind.Primary };
+    }
+
+    private void Build()
+    {
+        const int mostTasks = 8;
+        var tasks = _journey.Resolve<IEpisodeTaskManager>();
+        for (int i = 0; i < mostTasks; i++)
+        {
+            _wayfinder.ReachMap();
+            string scene = _journey.Player.CurrentEpisodeScene!;
+            int built = _journey.BuiltTasks(scene).Count;
+            if (tasks.GetAvailableTasksToFinishOf(scene).Count == 0 || !_journey.CanTap("BuildButton"))
+                return;
+
+            _journey.Tap("BuildButton");
+            _journey.Run(2);
+            if (_journey.CanTap("BatchBuildButton"))
+                _journey.Tap("BatchBuildButton");
+            else
+                _hand.Tap(BotHand.FindTarget($"task_{built + 1}"));
+
+            _journey.Run(2);
+            if (_journey.BuiltTasks(scene).Count == built)
+                break;
+        }
+
+        _wayfinder.ReachMap();
+    }
+
+    private void JoinTeam()
+    {
+        var social = _journey.Resolve<ISocialManager>();
+        if (!social.IsSocialUnlocked || social.CurrentTeam is not null || _journey.Faults.IsOffline)
+            return;
+
+        _wayfinder.ReachMap();
+        _journey.OpenTeamScreen();
+        _journey.JoinTeam();
+        _wayfinder.ReachMap();
+    }
+
+    private void VisitSideButtons()
+    {
+        _wayfinder.ReachMap();
+        foreach (GenericHudComponent button in Sight.FindAll<GenericHudComponent>().ToList())
+            Visit(BotHand.FindTargets().Find(target => button.IsAlive() && target.Transform.IsWithin(button.Transform)));
+    }
+
+    private void Visit(Component? entrance)
+    {
+        if (entrance is null)
+            return;
+
+        _hand.Tap(entrance);
+        _journey.Run(1);
+        _wayfinder.Curiosity = TouchesPerVisit;
+        _wayfinder.ReachMap();
+        _wayfinder.Curiosity = 0;
+    }
+
+    private void CheckCounters()
+    {
+        _wayfinder.ReachMap();
+        _journey.WaitForCoinCounter(_journey.Coins);
+
+        // Each won level gives one star, and only tasks take stars.
+        var tasks = _journey.Resolve<IEpisodeTaskManager>();
+        int spent = _journey.Resolve<IEpisodicScenesManager>().OrderedScenes.Sum(scene => tasks.GetOrCreateConfigsOf(scene.Uid)
+            .Where(task => tasks.GetProgressOf(scene.Uid).Contains(task.Uid))
+            .Sum(static task => task.StarCost));
+        if (_journey.Stars + spent != LevelsWon)
+            _findings.Report($"{LevelsWon} levels are won, but {spent} stars are spent and {_journey.Stars} left");
+    }
+
+    /// <summary>The first half of the month fills caches and pools; the second must not add much.</summary>
+    private void CheckMemory()
+    {
+        const int leastDays = 20;
+        const int comparedDays = 4;
+        _log.WriteLine($"Memory after each day, in MB: {string.Join(' ', _memoryByDay.Select(static bytes => bytes >> 20))}");
+        if (_memoryByDay.Count < leastDays)
+            return;
+
+        // A day that ends in a level leaves more behind than one that ends on the map, until the next start.
+        long middle = _memoryByDay.Skip(_memoryByDay.Count / 2).Take(comparedDays).Min();
+        long end = _memoryByDay.TakeLast(comparedDays).Min();
+        if (end > middle * MostMemoryGrowth)
+            _findings.Report($"Memory grew from {middle >> 20} MB to {end >> 20} MB");
+    }
+}
