@@ -94,7 +94,7 @@ public sealed class Profile : IPublicProfile
             static record => record.HighestPassedLevelId, static (record, v) => record.HighestPassedLevelId = v, value);
     }
 
-    public int LastActiveTimeStamp
+    public long LastActiveTimeStamp
     {
         get => Record.LastActiveTimeStamp;
         set => UpdateProfileField(

@@ -29,6 +29,17 @@ public class RaceJourneys
     private const string FetchScript = "/race_event/FetchRaceEvent";
     private const string LeaveScript = "/race_event/LeaveRaceEvent";
 
+    [Fact]
+    public void A_player_signs_in_and_races_when_Unix_seconds_no_longer_fit_an_int()
+    {
+        var monday = new DateTimeOffset(2040, 1, 2, 12, 0, 0, TimeSpan.Zero);
+        using var journey = new Journey(new JourneyStart { LevelsWon = 28, Date = monday });
+
+        journey.JoinRace(Regatta);
+
+        Assert.InRange(journey.Race(Regatta).CachedRemoteData!.JoinTimestamp - monday.ToUnixTimeSeconds(), 0, 120);
+    }
+
     [Theory]
     [InlineData(DayOfWeek.Monday, 27, null)]
     [InlineData(DayOfWeek.Monday, 28, Regatta)]

@@ -36,7 +36,7 @@ public class RaceRemoteData
     public bool Joined { get; private set; }
 
     /// <summary>In Unix seconds.</summary>
-    public int JoinTimestamp { get; private set; }
+    public long JoinTimestamp { get; private set; }
 
     /// <summary>Counts from 1.</summary>
     public int OwnPlace { get; private set; }

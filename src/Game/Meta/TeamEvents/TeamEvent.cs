@@ -119,7 +119,8 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
     public bool WasNotIntroduced => State is { WasIntroduced: false };
 
     public virtual bool IsReadyToLaunch =>
-        !IsLaunched && ConnectivityStatusManager.ConnectivityReachable && PeriodStart != LastFinalizedEpisodeTimestamp && IsOpen;
+        !IsLaunched && ConnectivityStatusManager.ConnectivityReachable
+        && unchecked((int)PeriodStart) != LastFinalizedEpisodeTimestamp && IsOpen;
 
     public bool ReadyToFinalize => Joined && HasFinalStandings && !HasAnyRewardsToCollect;
 
@@ -188,9 +189,9 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
         ? LeaderboardData?.TeamVsTeamLeaderboardEntries.Find(entry => entry.TeamUid == team.TeamUid)
         : null;
 
-    private int PeriodStart => (int)SchedulableConfigUtils.GetLastStartTime(_schedule, _clock).ToUnixTimeSeconds();
+    private long PeriodStart => (long)SchedulableConfigUtils.GetLastStartTime(_schedule, _clock).ToUnixTimeSeconds();
 
-    /// <summary>The start of the last period that was finalized, or -1. It outlasts the state.</summary>
+    /// <summary>The low 32 bits of the start of the last period that was finalized, or -1. It outlasts the state.</summary>
     private int LastFinalizedEpisodeTimestamp
     {
         get => PlayerManager.Player?.GameEventStateProxy.GetPersistentInteger(LastFinalizedKey) ?? -1;
@@ -253,7 +254,7 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
         Analytics.LogEvent(new TeamCoopEventAnalyticsRoundEnded(
             Uid, state.CurrentTeamScore, state.CurrentOwnScore, AccountManager.Profile.CurrentTeam));
         state.Finalized = true;
-        LastFinalizedEpisodeTimestamp = state.CurrentStartTimestamp;
+        LastFinalizedEpisodeTimestamp = unchecked((int)state.CurrentStartTimestamp);
         PlayerManager.MarkDirty(force: false);
     }
 

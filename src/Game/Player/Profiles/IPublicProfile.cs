@@ -34,7 +34,7 @@ public interface IPublicProfile
     string? HighestPassedLevelId { get; set; }
 
     /// <summary>In Unix seconds.</summary>
-    int LastActiveTimeStamp { get; set; }
+    long LastActiveTimeStamp { get; set; }
 
     /// <summary>Returns the profile dictionary.</summary>
     /// <param name="userId">Stands under "uid" in place of the profile's own id, unless it is null or empty.</param>

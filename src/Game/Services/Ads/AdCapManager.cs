@@ -24,7 +24,7 @@ public sealed class AdCapManager : IContextInitializable
 
     private IPlayer Player => _playerManager.Player!;
 
-    private int Now => (int)_timeManager.CurrentTimeStamp();
+    private long Now => (long)_timeManager.CurrentTimeStamp();
 
     public void InitializeByContext(IContext context)
     {

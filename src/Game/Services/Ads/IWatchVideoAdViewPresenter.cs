@@ -7,5 +7,5 @@ public interface IWatchVideoAdViewPresenter : IModalsViewPresenter
     event Action? OnWatchAdClicked;
 
     /// <summary>Shows a state. The end of the cooldown is in seconds of the game clock.</summary>
-    void Setup(WatchVideoAdViewState state, int cooldownEndDate, string placementUid);
+    void Setup(WatchVideoAdViewState state, long cooldownEndDate, string placementUid);
 }

@@ -18,7 +18,7 @@ public sealed class WatchVideoAdController : BaseModalsController<IWatchVideoAdV
     private VideoAdsPlayer _videoAdsPlayer = null!;
     private TimeManager _timeManager = null!;
     private WatchVideoAdViewState _state;
-    private int _cooldownEndDate;
+    private long _cooldownEndDate;
     private string _placementUid = "";
     private Action? _onWatchClick;
     private Action? _onCloseButtonClicked;
@@ -26,7 +26,7 @@ public sealed class WatchVideoAdController : BaseModalsController<IWatchVideoAdV
 
     /// <summary>Prepares the next showing. The end of the cooldown is in seconds of the game clock.</summary>
     public void Setup(
-        Action? showAdCallback, Action? closeCallback, WatchVideoAdViewState state, string placementUid, int cooldownEndDate)
+        Action? showAdCallback, Action? closeCallback, WatchVideoAdViewState state, string placementUid, long cooldownEndDate)
     {
         (_onWatchClick, _onCloseButtonClicked) = (showAdCallback, closeCallback);
         (_placementUid, _cooldownEndDate) = (placementUid, cooldownEndDate);
@@ -84,7 +84,7 @@ public sealed class WatchVideoAdController : BaseModalsController<IWatchVideoAdV
     {
         if (_state == WatchVideoAdViewState.Cooldown)
         {
-            while ((int)_timeManager.CurrentTimeStamp() < _cooldownEndDate + 1)
+            while ((long)_timeManager.CurrentTimeStamp() < _cooldownEndDate + 1)
                 yield return Wait.RealSeconds(1);
 
             _cooldownEndDate = 0;

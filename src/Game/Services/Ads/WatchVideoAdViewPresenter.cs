@@ -42,12 +42,12 @@ public sealed class WatchVideoAdViewPresenter : ModalsViewPresenter, IWatchVideo
     private IDictionary<string, AdPlacementConfig>? _placements;
     private TimeManager _timeManager = null!;
     private WatchVideoAdViewState _currentState;
-    private int _cooldownEndDate;
+    private long _cooldownEndDate;
     private float _tickTimer;
 
     public event Action? OnWatchAdClicked;
 
-    public void Setup(WatchVideoAdViewState state, int cooldownEndDate, string placementUid)
+    public void Setup(WatchVideoAdViewState state, long cooldownEndDate, string placementUid)
     {
         (_currentState, _cooldownEndDate) = (state, cooldownEndDate);
         _takeMeButton.Interactable = _buttonAnimator.Enabled = state != WatchVideoAdViewState.Loading;
@@ -96,7 +96,7 @@ public sealed class WatchVideoAdViewPresenter : ModalsViewPresenter, IWatchVideo
 
     private void RefreshClock()
     {
-        var left = TimeSpan.FromSeconds(Math.Max(0, _cooldownEndDate - (int)_timeManager.CurrentTimeStamp()));
+        var left = TimeSpan.FromSeconds(Math.Max(0, _cooldownEndDate - (long)_timeManager.CurrentTimeStamp()));
         _cooldownTimeText.Text =
             string.Format(CultureInfo.InvariantCulture, TIME_FORMAT, (int)left.TotalHours, left.Minutes, left.Seconds);
     }

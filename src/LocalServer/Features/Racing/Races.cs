@@ -98,7 +98,7 @@ public sealed class Races : ServerFeature
             joined = true,
             raceStatus = (int)StatusOf(entry, stage),
             raceId = entry.RaceId,
-            joinedTimestamp = (int)entry.JoinedAt,
+            joinedTimestamp = (long)entry.JoinedAt,
             ownScore = entry.Score,
             ownScoreTimestamp = entry.ScoredAt,
             opponents = World.Population.Pick(entry.RaceId, race.BotsPerStage).Select((rival, lane) =>

@@ -13,7 +13,7 @@ public sealed class BCUserRaceData : BCBasicResponseData
     /// <summary>When the score was last raised; it orders equal scores.</summary>
     public double ownScoreTimestamp { get; set; }
 
-    public int joinedTimestamp { get; set; }
+    public long joinedTimestamp { get; set; }
 
     public List<BCOpponentData>? opponents { get; set; }
 

@@ -16,7 +16,7 @@ public sealed class BCSummaryFriendData : ObservableRecord
     public string? Country { get; set => Set(ref field, value); } = "US";
 
     /// <summary>Unix seconds.</summary>
-    public int? LastActivityTimestamp { get; set => Set(ref field, value); }
+    public long? LastActivityTimestamp { get; set => Set(ref field, value); }
 
     /// <summary>Not compared by <see cref="Equals"/>.</summary>
     public string? ProvidedEmail { get; set => Set(ref field, value); }

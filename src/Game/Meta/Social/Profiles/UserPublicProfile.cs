@@ -39,7 +39,7 @@ public sealed class UserPublicProfile : IPublicProfile
     public string? HighestPassedLevelId { get; set => (field, IsDirty) = (value, IsDirty || field != value); }
 
     /// <summary>Unix seconds.</summary>
-    public int LastActiveTimeStamp { get; set => (field, IsDirty) = (value, IsDirty || field != value); }
+    public long LastActiveTimeStamp { get; set => (field, IsDirty) = (value, IsDirty || field != value); }
 
     /// <summary>Also replaces an avatar that the player has not chosen.</summary>
     public string? FacebookAvatar
@@ -76,7 +76,7 @@ public sealed class UserPublicProfile : IPublicProfile
         LastUnlockedLocationId = Optional(IPublicProfile.LastUnlockedLocationIdKey) ?? ProfileUtils.DefaultLocation;
         HighestPassedLevelId = Optional(IPublicProfile.HighestPassedLevelIdKey) ?? ProfileUtils.DefaultLevel;
         Country = Optional(IPublicProfile.CountryKey) ?? PlatformUtil.GetCurrentCountryCode();
-        LastActiveTimeStamp = (int)ProfileUtils.GetConvertToDouble(profile, IPublicProfile.LastActionTimeKey);
+        LastActiveTimeStamp = (long)ProfileUtils.GetConvertToDouble(profile, IPublicProfile.LastActionTimeKey);
 
         string Text(string key) => ProfileUtils.GetConvertToString(profile, key);
 

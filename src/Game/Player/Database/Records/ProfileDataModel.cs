@@ -44,7 +44,7 @@ public sealed class ProfileDataModel
 
     public string? HighestPassedLevelId { get; set; }
 
-    public int LastActiveTimeStamp { get; set; }
+    public long LastActiveTimeStamp { get; set; }
 
     public TeamDataModel? TeamDataModel { get; set; }
 
@@ -157,7 +157,7 @@ public sealed class ProfileDataModel
         SignedDisplayName = Text("signed_display_name");
         SignedAvatar = Text("signed_avatar");
         SignedEmail = Text("signed_email");
-        LastActiveTimeStamp = checked((int)GetConvertToDouble(profile, "last_action_time"));
+        LastActiveTimeStamp = checked((long)GetConvertToDouble(profile, "last_action_time"));
         ChallengesEnabled = GetConvertToBool(profile, "challenges_enabled");
         InstallDate = profile.ContainsKey("install_date") ? GetConvertToDouble(profile, "install_date") : null;
         FirstTryWins = OptionalCount("first_try_wins");
