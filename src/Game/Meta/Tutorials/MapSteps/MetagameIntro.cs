@@ -80,6 +80,11 @@ public sealed class MetagameIntro : PointingStep
         yield return WaitUntil(() => view.CanHideConstruction, LongestSceneWaitSeconds);
 
         _screenLocker.SetActive(false);
+
+        // The locker does not stop the back key, which takes the construction view down.
+        if (Context.Resolve<IEpisodicScenesManager>().ScreenMode != EpisodeScreenMode.Construction)
+            yield break;
+
         _pointerOffset = _handOffset2;
         if (view.BuildButtons is [var first, ..] && first.SceneObject.Get<TutorialElementsHighlighter>() is null)
             first.SceneObject.NameForTutorials(TutorialElements.MetagameTask);
