@@ -102,7 +102,7 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
     /// <summary>Ends the open level with one real move.</summary>
     public void MakeLastMove(bool wins)
     {
-        LevelController level = journey.Game.Find<LevelController>();
+        LevelController level = JourneyLevels.FindController(journey);
         if (wins)
             level.CollectGoals();
 

@@ -7,7 +7,10 @@ using Tilewind.Ui.Views;
 namespace Tilewind.DevTools.Bots;
 
 /// <summary>Finds the start or return to the map that brings the most popups.</summary>
-/// <remarks>A modal that opens on top of another, or that shows the reward of the one before, does not count.</remarks>
+/// <remarks>
+/// These do not count: a modal on top of another, a popup's reward, the popup coming back after its reward, and the start modal
+/// of the next level.
+/// </remarks>
 internal sealed class PopupCounter(Journey journey)
 {
     public IReadOnlyList<string> Most { get; private set; } = [];
@@ -18,6 +21,7 @@ internal sealed class PopupCounter(Journey journey)
         IModalsManager modals = journey.Modals;
         List<string> popups = [];
         HashSet<IController> open = [];
+        bool followsReward = false;
         modals.ModalShown += OnShown;
         modals.ModalHidden += OnHidden;
         arrive();
@@ -30,10 +34,14 @@ internal sealed class PopupCounter(Journey journey)
 
         void OnShown(IController modal)
         {
+            string name = modal.GetType().Name;
             bool isReward = modals.IsShowingModal(ModalsType.CurrenciesRewardModal, ModalsType.CardsRewardModal);
-            if (open.Count == 0 && journey.IsOn(ScreenType.Map) && !(isReward && popups.Count > 0))
-                popups.Add(modal.GetType().Name);
+            bool isSequel = popups.Count > 0 && (isReward || (followsReward && popups[^1] == name));
+            bool offersLevel = modals.IsShowingModal(ModalsType.LevelStart, ModalsType.RoundStart);
+            if (open.Count == 0 && journey.IsOn(ScreenType.Map) && !isSequel && !offersLevel)
+                popups.Add(name);
 
+            followsReward = isReward;
             open.Add(modal);
         }
 

@@ -158,7 +158,7 @@ internal sealed class Wayfinder(Journey journey, Random random, BotHand hand)
         else if ((targets.Find(static target => target.Name == "NextEpisodeButton") ?? targets.Find(IsExit)) is { } button)
             hand.Tap(button);
         else if (!journey.IsOn(_goalMaps) && !IsTimeToGuess)
-            hand.Tap(BotHand.FindTarget("LocationTab"));
+            hand.Tap(BotHand.FindTarget("BackTab") ?? BotHand.FindTarget("HomeTab"));
         else if (journey.Game.IsFlowOver && IsTimeToGuess)
             Guess(targets);
     }

@@ -134,7 +134,7 @@ internal static class JourneyLevels
     }
 
     /// <summary>The level screen keeps a controller for the main map and one for side maps.</summary>
-    private static LevelController FindController(Journey journey) => Sight.FindAll<LevelController>()
+    public static LevelController FindController(Journey journey) => Sight.FindAll<LevelController>()
         .First(controller => controller is SideMapEventLevelController == journey.IsOn(ScreenType.SideMapLevelScreen));
 
     private static void MakeLastMove(Journey journey)
