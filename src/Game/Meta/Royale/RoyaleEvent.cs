@@ -186,9 +186,9 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
 
     private DateTime Now => _clock.GetCurrentUtcDateTime();
 
-    private int NowSeconds => (int)Now.ToUnixTimeSeconds();
+    private long NowSeconds => (long)Now.ToUnixTimeSeconds();
 
-    private int WindowStartSeconds => (int)SchedulableConfigUtils.GetLastStartTime(_schedule, _clock).ToUnixTimeSeconds();
+    private long WindowStartSeconds => (long)SchedulableConfigUtils.GetLastStartTime(_schedule, _clock).ToUnixTimeSeconds();
 
     private RoyaleEventMatchFinishStatus MatchFinishStatus
     {

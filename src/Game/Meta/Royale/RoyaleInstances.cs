@@ -26,7 +26,7 @@ internal sealed class RoyaleInstances
     public int Count { get; }
 
     /// <summary>Returns <see cref="NoInstance"/> if the window has no instances or has not begun.</summary>
-    public int DetermineCurrentInstanceIndex(int windowStart, int now)
+    public int DetermineCurrentInstanceIndex(long windowStart, long now)
     {
         if (windowStart < 1)
         {
@@ -43,10 +43,10 @@ internal sealed class RoyaleInstances
             return NoInstance;
         }
 
-        return _instanceSeconds == 0 ? NoInstance : (now - windowStart) / _instanceSeconds;
+        return _instanceSeconds == 0 ? NoInstance : (int)((now - windowStart) / _instanceSeconds);
     }
 
-    public TimeSpan GetTimeLeft(int windowStart, int index, int now)
+    public TimeSpan GetTimeLeft(long windowStart, int index, long now)
     {
         if (index != NoInstance)
             return TimeSpan.FromSeconds(Math.Max(0, windowStart + ((index + 1L) * _instanceSeconds) - now));
