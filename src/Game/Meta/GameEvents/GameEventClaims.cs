@@ -24,16 +24,19 @@ internal sealed class GameEventClaims(GameEventManager manager, GameEventModals 
     {
         GameEventRewardLocParams texts = gameEvent.GetCurrentRewardLocalizationParams();
         Dictionary<string, int>? reward = gameEvent.ClaimReward();
+        bool pays = reward is not null && RewardsUtility.IsRewardValid(reward);
+
+        // Asked first, because an event that repeats at once starts its next period when it expires.
+        GameEventCurrencyFlowData flow = pays ? gameEvent.GetCurrencyFlowAnalyticsData() : default;
         if (!gameEvent.ShouldShowHudIcon)
             manager.RaiseExpired(gameEvent);
 
-        if (reward is null || !RewardsUtility.IsRewardValid(reward))
+        if (reward is null || !pays)
         {
             Send<OnClaimDone>(gameEvent);
             return;
         }
 
-        GameEventCurrencyFlowData flow = gameEvent.GetCurrencyFlowAnalyticsData();
         _walletManager.TransactionController.MakeTransaction(new Transaction()
             .AddTag(TransactionTag.GameEvent)
             .SetAnalyticsData(flow.Category ?? "", flow.Family ?? "", flow.Item ?? "")

@@ -44,9 +44,11 @@ public sealed class EventLeaderboardViewModel
 
     public int GetOwnPlace() => _gameEvent?.Leaderboard.GetOwnPlace() ?? 0;
 
-    /// <summary>Returns the reward of a place, where the first has index 0.</summary>
+    /// <summary>Returns the reward of a place, where the first has index 0; null if the place wins nothing.</summary>
     public Dictionary<string, int>? GetRewards(League league, int placeIndex) =>
-        _gameEvent?.GetOrderedRewardForPlace(league, placeIndex, out _);
+        _gameEvent?.HasRewardForPlace(league, placeIndex) == true
+            ? _gameEvent.GetOrderedRewardForPlace(league, placeIndex, out _)
+            : null;
 
     /// <summary>Lets go of the event.</summary>
     public void Destroy() => (_gameEvent, TimeLeftGetter) = (null, GetZeroTime);
