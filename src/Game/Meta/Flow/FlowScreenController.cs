@@ -239,7 +239,12 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
             yield break;
 
         LastLevelPlayedData.MarkAsUsed();
-        _levelRequests!.TryToOpenStartLevelModal(LastLevelPlayedData.LevelUid, playHaptic: true);
+
+        // The lost level may have been a round of a side map.
+        if (!_levelRequests!.IsMainLevel(LastLevelPlayedData.LevelUid))
+            yield break;
+
+        _levelRequests.TryToOpenStartLevelModal(LastLevelPlayedData.LevelUid, playHaptic: true);
         breakCallback?.Invoke();
     }
 

@@ -55,6 +55,8 @@ internal sealed class LevelRequests(IContext context)
 
     public void Unsubscribe() => _eventDispatcher.Unsubscribe(this);
 
+    public bool IsMainLevel(string levelUid) => _locationManager.MainProgressionLocation.GetLevelState(levelUid) is not null;
+
     /// <summary>Takes the kind of flow from the parameter that a map was shown with. Null leaves it as it is.</summary>
     public void UpdateFlowFromParams(FlowActionsScreenControllerFlowParam? flowParams)
     {
