@@ -249,6 +249,63 @@ public class PromotionJourneys
             static entry => "out_of_moves_clicked".Equals(entry.Values.GetValueOrDefault("family"))));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_sale_banner_opens_the_store_which_leads_back_to_the_offer_of_moves(bool buys)
+    {
+        using Journey journey = Start(levelsWon: Offers, days: 5);
+        journey.OpenLevel();
+        journey.Lose();
+        journey.TapBanner("promo_sale_banner");
+        journey.WaitForModal(ModalsType.Store);
+        if (buys)
+        {
+            journey.BuyInStore(PromotionProducts.Sale);
+            journey.Tap("StoreGacha/CloseButton");
+        }
+        else
+        {
+            journey.Tap("StoreModal/CloseButton");
+        }
+
+        journey.WaitForModal(ModalsType.LevelOutOfMoves);
+        journey.Run(1);
+        Assert.False(journey.Modals.IsShowingOrQueued(ModalsType.Store));
+    }
+
+    [Fact]
+    public void The_survey_banner_opens_the_survey_over_out_of_lives()
+    {
+        using Journey journey = Start(levelsWon: 29);
+        while (journey.Resolve<ILivesManager>().CanPlayLevel)
+            journey.Resolve<ILivesManager>().SpendLife(hidden: true);
+
+        journey.Tap("LevelButton");
+        journey.TapBanner("promo_survey_banner");
+        journey.Tap("too_easy");
+        journey.Tap("SubmitButton");
+        journey.Run(1);
+        journey.ClosePopups();
+
+        Assert.Equal((StartCoins + 100, false), (journey.Coins, journey.Promotions.IsActive("promo_survey_difficulty")));
+    }
+
+    [Fact]
+    public void The_treasure_banner_sells_the_next_step_of_the_chain()
+    {
+        using Journey journey = Start(levelsWon: 54);
+        journey.Player.EndlessTreasureProgress["default"] = "treasure_02";
+        journey.OpenLevel();
+        journey.Lose();
+        journey.TapBanner("promo_treasure_banner");
+        journey.Tap("StoreSheet/BuyButton");
+        journey.Tap("Success/Button");
+        journey.WaitForModal(ModalsType.LevelOutOfMoves);
+
+        Assert.Equal("treasure_03", journey.Resolve<EndlessTreasureManager>().GetLastClaimed("default"));
+    }
+
     [Fact]
     public void The_tutorial_leads_to_a_basket_whose_button_then_pays_every_day()
     {

@@ -25,7 +25,13 @@ public sealed class DiscountSaleBanner : BannerView, IProductSeller
 
     protected override void OnSetup() => _timer?.Setup(Banner.Promotion);
 
-    protected override void ActionButtonHandler() => Service<IModalsBuilder>()
-        .CreateModalView<StoreModalController>(ModalsType.Store)!
-        .Show(_storeUidToFocus, focusInstantly: true, ShowMode.Immediate);
+    protected override void ActionButtonHandler()
+    {
+        // The banner's modal makes way and returns. Otherwise the store would queue behind it after a purchase, and open
+        // again once the player plays on.
+        var store = Service<IModalsBuilder>().CreateModalView<StoreModalController>(ModalsType.Store)!;
+        store.SetupOnCloseAction(BannerManager.InvokePurchaseFlowCompletedCallback, invokeOnPurchaseFlowFinish: true);
+        store.Show(_storeUidToFocus, focusInstantly: true, ShowMode.Immediate);
+        BannerManager.InvokePurchaseFlowStartedCallback();
+    }
 }
