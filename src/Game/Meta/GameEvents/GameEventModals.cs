@@ -70,7 +70,6 @@ internal sealed class GameEventModals(GameEventManager manager, IContext context
         LastShownEvents.Add(gameEvent);
         if (gameEvent is not CompetitionGameEvent competition)
         {
-            LogAutoPopup(gameEvent);
             Milestones.AutoShow(gameEvent);
             return;
         }
