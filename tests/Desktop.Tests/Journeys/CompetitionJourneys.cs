@@ -1,4 +1,5 @@
 using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
 using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
@@ -138,6 +139,43 @@ public sealed class CompetitionJourneys
         journey.WaitUntil(() => cup.Leaderboard.GetOwnPlace() == 1, "the player leads");
     }
 
+    [Fact]
+    public void A_run_submitted_offline_is_not_lost_when_the_network_returns_during_a_level()
+    {
+        using Journey journey = Start(daysAfterMonday: 4);
+        CompetitionGameEvent highRun = journey.JoinCompetition(HighRun);
+        journey.GoOffline();
+        highRun.AddScore(90, append: false);
+        highRun.Leaderboard.SubmitCurrentScore();
+        highRun.CachePenalizablePart();
+
+        journey.GoOnline();
+        journey.WaitUntil(() => !highRun.Leaderboard.ShouldSyncScore, "the submit has been made up for");
+        highRun.RestorePenalizablePart();
+
+        Assert.Equal((120, 0), (highRun.Leaderboard.GetSubmittedScore(), highRun.CurrentScore));
+    }
+
+    [Fact]
+    public void The_claim_of_a_won_competition_ends_although_nothing_plays_the_reveal()
+    {
+        using Journey journey = Start(daysAfterMonday: 2);
+        CompetitionGameEvent cup = journey.JoinCompetition(StarCup);
+        cup.AddScore(WinningScore, append: false);
+        cup.Leaderboard.SubmitCurrentScore();
+        journey.WaitForStandings(StarCup);
+        journey.Restart(away: TimeSpan.FromDays(1));
+        journey.WaitUntil(() => journey.Competition(StarCup).Leaderboard.HasFinalStandings, "the final standings have come");
+        var messages = new MessageLog();
+        var dispatcher = journey.Resolve<IEventDispatcher>();
+        dispatcher.AddListener<GameEventPassportHudRevealAnimationTriggerEvent>(messages.Add);
+        dispatcher.AddListener<OnClaimDone>(messages.Add);
+
+        journey.ClosePopups();
+
+        Assert.Equal([typeof(GameEventPassportHudRevealAnimationTriggerEvent), typeof(OnClaimDone)], messages.Types);
+    }
+
     /// <summary>A win brings 16 power-ups, and every third attempt is lost, so that the multipliers 1 and 2 take turns.</summary>
     [Theory]
     [InlineData(10, true)]
@@ -158,4 +196,11 @@ public sealed class CompetitionJourneys
 
     private static List<PlayerEventLeaderboardItem> Rows(CompetitionGameEvent competition) =>
         [.. competition.CachedOpponents!.OfType<PlayerEventLeaderboardItem>()];
+
+    private sealed class MessageLog
+    {
+        public List<Type> Types { get; } = [];
+
+        public void Add(object message) => Types.Add(message.GetType());
+    }
 }

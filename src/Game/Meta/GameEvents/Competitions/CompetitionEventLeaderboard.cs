@@ -111,7 +111,8 @@ public sealed class CompetitionEventLeaderboard
 
         if (ShouldSyncScore)
         {
-            SubmitScore(CurrentScore, _ => Answer());
+            // During a level the run is set aside and the saved score is 0, but it is the run that is owed.
+            SubmitScore(_ownerEvent.ShouldAutoSubmit ? CurrentScore : _ownerEvent.ScoreThatWouldBeLost, _ => Answer());
             return;
         }
 
