@@ -5,6 +5,8 @@ using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Leaderboards.Views;
 using Tilewind.Meta.Social.Ranks;
+using Tilewind.Player;
+using Tilewind.Player.Profiles;
 using Tilewind.Ui.Lists;
 using Tilewind.Ui.Modals;
 
@@ -106,6 +108,41 @@ public sealed class LeaderboardJourneys
         journey.Run(3);
 
         Assert.Equal((7, 7), (journey.PostedTrophies(), WeekOf(journey).WeeklyTrophiesScore));
+    }
+
+    [Fact]
+    public void Boards_missing_from_an_answer_stop_loading_and_keep_their_rows()
+    {
+        using Journey journey = Start();
+        journey.AddWeeklyTrophies(9);
+        journey.Faults.Always(Fault.EmptyResult, Fetch);
+
+        journey.Resolve<ILeaderboardManager>().ReloadAllData(affectUi: true);
+
+        ILeaderboardManager leaderboards = journey.WaitForRanks();
+        Assert.All(LeaderboardFilterTypes.ValidaTabNames, name => Assert.True(leaderboards.HasData(name)));
+    }
+
+    [Fact]
+    public void A_win_and_a_new_avatar_leave_the_weekly_score_and_the_row_of_the_team_alone()
+    {
+        const int trophies = 1_000_000;
+        using Journey journey = Start();
+        journey.OpenTeamScreen();
+        journey.JoinTeam();
+        journey.AddWeeklyTrophies(9);
+        ILeaderboardManager leaderboards = journey.WaitForRanks();
+        Score team = OwnRow(LeaderboardFilterTypes.TeamsWorld);
+
+        leaderboards.UpdateLocalPlayerState(new LocalPlayerUpdateData { Trophies = trophies }, silentHandling: true);
+        journey.Resolve<IAccountManager>().ChangeNameAndAvatar("another", displayName: null);
+
+        Assert.Equal((team, 9), (OwnRow(LeaderboardFilterTypes.TeamsWorld), OwnRow(Weekly).Trophies));
+        Assert.All(
+            [OwnRow(LeaderboardFilterTypes.PlayersWorld), OwnRow(LeaderboardFilterTypes.PlayersCountry)],
+            row => Assert.Equal((1, trophies, "another"), (row.Position, row.Trophies, row.Avatar)));
+
+        Score OwnRow(string category) => leaderboards.GetFilteredScoresData(category).FindOwnScore(out _)!.Value;
     }
 
     [Fact]
