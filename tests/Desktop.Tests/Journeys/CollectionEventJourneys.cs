@@ -43,6 +43,15 @@ public sealed class CollectionEventJourneys
 
         journey.WinCollecting(journey.CollectionEvent.TotalMilestoneScores);
         journey.LeaveLevel();
+
+        // Seven rewards in a row take longer to show than one wait for a free map lasts.
+        journey.WaitUntil(
+            () =>
+            {
+                JourneyLevels.Dismiss(journey, prefersPrimary: false);
+                return payments.Items.Count >= 7;
+            },
+            "most milestones are paid");
         journey.ClosePopups();
         journey.Restart();
         payments.Follow(journey);
