@@ -15,6 +15,7 @@ using Tilewind.Meta.Races;
 using Tilewind.Meta.Races.Buttons;
 using Tilewind.Meta.Races.Intros;
 using Tilewind.Meta.Races.Standings;
+using Tilewind.Services.Notifications.Reminders;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
@@ -217,6 +218,16 @@ public class RaceJourneys
         journey.JoinRace(Rush);
 
         Assert.Equal((coins + 200, true), (journey.Coins, journey.Race(Rush).IsEventActive));
+    }
+
+    [Fact]
+    public void Only_the_races_that_the_player_has_unlocked_have_reminders()
+    {
+        using Journey journey = Start(DayOfWeek.Friday, levelsWon: 45);
+
+        Assert.Equal(
+            [StreakRace, Regatta],
+            journey.Resolve<IRaceReminderSource>().GetFutureStarts().Select(static start => start.Event.Uid).Order());
     }
 
     [Fact]

@@ -100,6 +100,12 @@ public class RoyaleJourneys
         journey.ClosePopups();
         Assert.Equal((paid, LastRoundResult.Won), (journey.Coins, journey.Royale.LastRoundResult));
         Assert.True(journey.Royale.IsInCooldown);
+        Assert.Null(Sight.Find<RoyaleEventHud>());
+
+        journey.Restart(away: TimeSpan.FromDays(1));
+        journey.ClosePopups();
+        journey.JoinRoyale();
+        Assert.True(journey.Royale.Joined);
     }
 
     [Theory]

@@ -326,12 +326,14 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
         }
 
         // A released race launches in the same pass. The next one may come too late for its resources to load with the map.
-        if (IsReadyToLaunch(DoesMyTimeSpanContain(Now))
-            && highestPassedLevelSortOrder >= LevelHelper.GetLevelSortOrder(_config, RaceEventConfig.RequiredLevelUid ?? ""))
+        if (IsReadyToLaunch(DoesMyTimeSpanContain(Now)) && IsUnlockedAt(highestPassedLevelSortOrder))
             Launch();
 
         UpdateNotifier();
     }
+
+    public bool IsUnlockedAt(float highestPassedLevelSortOrder) =>
+        highestPassedLevelSortOrder >= LevelHelper.GetLevelSortOrder(_config, RaceEventConfig.RequiredLevelUid ?? "");
 
     public bool IsReadyToLaunch(bool isWithinTimeSpan)
     {
@@ -639,9 +641,14 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
         // After a restart a claimed race may have no standings, and a second leave must not count the win again.
         bool isWon = IsPrizeClaimed || (Joined && RemoteDataLoaded && IsFinished && IsInPrizePlace(checkWon: true));
         int seconds = (int)(Util.UnixUtcTimestamp() - CachedRemoteData.JoinTimestamp);
-        Analytics.LogEvent(
-            new RaceEventAnalyticsRaceEnded(GetOwnPlace(), isWon, GetOwnScore(), seconds, GetBotCountForThisRace(), Uid));
-        TriggerLiveOpsEvent("end");
+
+        // The answer may belong to a race that was released and has launched anew since.
+        if (Joined)
+        {
+            Analytics.LogEvent(
+                new RaceEventAnalyticsRaceEnded(GetOwnPlace(), isWon, GetOwnScore(), seconds, GetBotCountForThisRace(), Uid));
+            TriggerLiveOpsEvent("end");
+        }
 
         CleanStateOnLeave(State!);
         if (isWon)

@@ -232,7 +232,8 @@ public sealed class RaceEventManager
     }
 
     public IEnumerable<(INotifiableEvents Event, DateTime Time)> GetFutureStarts() =>
-        GetFutureNotifiableEvents(static race => race.GetNextStartTime());
+        GetFutureNotifiableEvents(race =>
+            race.IsUnlockedAt(GetHighestLevelSortOrder()) ? race.GetNextStartTime() : DateTime.MinValue);
 
     public IReadOnlyList<BackgroundDownloadData>? GetBundlesToPredownload()
     {

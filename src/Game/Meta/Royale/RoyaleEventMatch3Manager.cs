@@ -67,12 +67,14 @@ public sealed class RoyaleEventMatch3Manager : IRoyaleEventMatch3Manager, IConte
     }
 
     /// <summary>Returns the step that a loss would forfeit, or -1 without an event.</summary>
-    public int EventScoreThatWillBeLost() => _activeEvents.Find(static royale => royale.Joined)?.CurrentStep ?? -1;
+    public int EventScoreThatWillBeLost() => LaunchedEvents().FirstOrDefault(static royale => royale.Joined)?.CurrentStep ?? -1;
 
     public void HandleDebugWin()
     {
         // The events count only what was played.
     }
 
-    private IEnumerable<RoyaleEvent> LaunchedEvents() => _activeEvents.Where(static royale => royale.IsLaunched);
+    /// <summary>Looked up each time, because the manager may replace its events during a level.</summary>
+    private IEnumerable<RoyaleEvent> LaunchedEvents() =>
+        _activeEvents.Select(_royaleEventManager.GetCurrent).Where(static royale => royale.IsLaunched);
 }

@@ -25,7 +25,7 @@ public partial class LevelController
             _livesManager.IsInfiniteLivesActive,
             RaceEventMatch3Manager?.IsAnyEventStreakBroken() == true,
             doubleScore > 0,
-            RaceEventMatch3Manager?.GetCollectEventScore() ?? 0,
+            discoRushLostScore: 0, // Leaving a level keeps its rush points.
             ButlerGiftManager.WillStreakBreak,
             doubleScore,
             _levelHolder.level!,

@@ -25,6 +25,7 @@ public partial class LevelController
         modal.ShowModal();
     }
 
+    /// <summary>Rush points are not listed: they count as they are scored, and a lost level keeps them.</summary>
     private OutOfMovesContentData ListLosses(LevelOutcome outcome, bool skipBanner) => new()
     {
         CurrentOutcome = outcome,
@@ -37,7 +38,6 @@ public partial class LevelController
         GameEventScoreLost = GetScoreLost(static gameEvent =>
             gameEvent?.GameplayType is not (GameEventGameplayType.Competition or GameEventGameplayType.Sweepstakes)),
         CompetitionStreakLost = GetCompetitionStreakLost(),
-        DiscoRushLostScore = RaceEventMatch3Manager?.GetCollectEventScore() ?? 0,
         RoyaleEventStreakScore = RoyaleEventMatch3Manager?.EventScoreThatWillBeLost() ?? -1,
         TeamEventLostScore = TeamCoopEventMatch3Manager?.EventScoreThatWillBeLost() ?? -1,
         SweepstakesEventScoreLost = GetScoreLost(static gameEvent =>
@@ -91,7 +91,6 @@ public partial class LevelController
                 manager.ActiveGameEvent is { } gameEvent
                 && manager.ScoresThatWouldBeLost > gameEvent.GetGoalToNextMilestone())
             || RaceEventMatch3Manager?.IsAnyEventStreakBroken() == true
-            || RaceEventMatch3Manager?.GetCollectEventScore() > 0
             || GetDoubleScore() > 0
             || RoyaleEventMatch3Manager?.EventScoreThatWillBeLost() > 0
             || ButlerGiftManager.WillStreakBreak);
