@@ -286,6 +286,30 @@ public class LinkJourneys
             .ShareBuddyGiftLink("1", "pack", "A gift", "For you", "Tom & Jo=2", "avatar_toad", "FR", outcomes.Add);
     }
 
+    [Fact]
+    public void An_edited_gift_card_survives_a_quit_gives_its_original_pack_and_is_refused_to_a_third_player()
+    {
+        const string pack = "com.kitewren.qp.gift.premium";
+        const int packCoins = 2000;
+        using var journey = new Journey(InTheHarbour);
+        var sender = new OtherPlayer(journey.Stage, "ada");
+        sender.SignIn();
+        string link = $"tilewind://buddygift?feature=buddygift&uid={Guid.Empty}&from_uid={sender.ProfileId}&iap_uid={pack}";
+        sender.Script("/deeplinks/RegisterLink", new { url = link, deeplink = link });
+        journey.ClosePopups();
+
+        journey.OpenLink(link.Replace(pack, "com.kitewren.qp.boosters.bomb", StringComparison.Ordinal));
+        journey.WaitForModal(ModalsType.BuddyGiftCard);
+        journey.Restart();
+        journey.Tap("BuddyGiftCardModal/ActionButton");
+        Settle(journey);
+
+        Assert.Equal(Coins + packCoins, journey.Coins);
+        var third = new OtherPlayer(journey.Stage, "bob");
+        third.SignIn();
+        Assert.Equal(SocialLinkStatus.MaxReached, Ask(third, "IsLinkValid", link));
+    }
+
     private static string MakeGift(Journey journey, string reward, Links.Limits? limits = null)
     {
         string link = "";
