@@ -16,6 +16,9 @@ namespace Tilewind.DevTools.Journeys;
 /// <summary>The steps of a <see cref="Journey"/> that play levels quickly and lead back to the map.</summary>
 internal static class JourneyLevels
 {
+    /// <summary>How long to wait for what follows a win. The cascades of an ending can last more than a minute.</summary>
+    public const double EndingSeconds = 240;
+
     /// <summary>The map counts as free when no modal has shown or waited for this long.</summary>
     private const double CalmSeconds = 1.5;
 
@@ -102,7 +105,8 @@ internal static class JourneyLevels
 
                     return journey.IsOn(ScreenType.Map);
                 },
-                "the map shows");
+                "the map shows",
+                EndingSeconds);
         }
 
         /// <summary>Closes the modals that show, buying nothing, until the given one is on top.</summary>

@@ -53,7 +53,7 @@ internal static class JourneyTrivia
             journey.WinLevels(journey.ChallengeTrivia.TotalWinsCount - journey.ChallengeTrivia.CurrentWinCount - 1);
             journey.OpenLevel();
             journey.Win();
-            journey.WaitFor("SEND_CHALLENGE");
+            journey.WaitUntil(() => journey.Sees("SEND_CHALLENGE"), "a challenge is offered", JourneyLevels.EndingSeconds);
             journey.Tap("GoButton/Button");
             journey.WaitFor("SendButton");
             return journey.WaitFor<GlobeViewPresenter>();
