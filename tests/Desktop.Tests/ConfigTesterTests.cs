@@ -26,7 +26,8 @@ public sealed class ConfigTesterTests : IDisposable
 
         List<string> errors = Fail(ConfigTester.TestType.Asynchronous, OfferConfig.GetRootAsOfferConfig(builder.DataBuffer));
 
-        Assert.Contains(errors, error => error.EndsWith("Asset nowhere is not found for config OfferConfig entry offer field Thumbnail"));
+        Assert.Contains(
+            errors, error => error.EndsWith("Asset nowhere is not found for config OfferConfig entry offer field Thumbnail"));
     }
 
     [Theory]

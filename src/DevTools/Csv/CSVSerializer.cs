@@ -28,7 +28,8 @@ public sealed class CSVSerializer(CSVSettings settings, params ICSVType[] csvTyp
 
         char cellSeparator = overrideCellSeparator == '\0' ? settings.CellSeparator : overrideCellSeparator;
         char rowSeparator = overrideRowSeparator == '\0' ? settings.RowSeparator : overrideRowSeparator;
-        PropertyInfo[] columns = [.. records[0].GetType().GetProperties(Columns).OrderBy(static column => column.Name == LastColumn)];
+        PropertyInfo[] columns =
+            [.. records[0].GetType().GetProperties(Columns).OrderBy(static column => column.Name == LastColumn)];
         var text = new StringBuilder();
         if (settings.IncludeHeaders)
         {

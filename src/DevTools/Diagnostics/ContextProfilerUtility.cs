@@ -40,7 +40,8 @@ public sealed class ContextProfilerUtility
         for (Type? type = holder.GetType(); IsGameType(type); type = type.BaseType)
         {
             // A boxed value is a new object at every reading, so a static one of its own type would never end the walk.
-            foreach (FieldInfo field in type.GetFields(AllFields).Where(static field => !(field.IsStatic && field.FieldType.IsValueType)))
+            foreach (FieldInfo field in
+                type.GetFields(AllFields).Where(static field => !(field.IsStatic && field.FieldType.IsValueType)))
             {
                 if (field.GetValue(holder) is not { } value)
                     continue;

@@ -17,7 +17,9 @@ internal static class JourneyMilestoneEvents
         public SweepstakesGameEvent Sweepstakes =>
             (SweepstakesGameEvent)journey.Resolve<IGameEventManager>().FindGameEventByUid("sweepstakes")!;
 
-        /// <summary>Starts the game again and closes its popups, until one of them was this one. Few pop up in one visit.</summary>
+        /// <summary>
+        /// Starts the game again and closes its popups, until one of them was this one. Few pop up in one visit.
+        /// </summary>
         public void RestartUntilPopup(ModalsType popup)
         {
             const int mostVisits = 8;

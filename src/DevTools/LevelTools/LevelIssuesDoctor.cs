@@ -8,7 +8,9 @@ using Tilewind.Match3.Simulation.Spawning;
 
 namespace Tilewind.DevTools.LevelTools;
 
-/// <summary>Looks for mistakes in a level that has its remote data. Findings go to the engine's log; nothing is changed.</summary>
+/// <summary>
+/// Looks for mistakes in a level that has its remote data. Findings go to the engine's log; nothing is changed.
+/// </summary>
 public static class LevelIssuesDoctor
 {
     private const int MaxGoals = 4;
@@ -163,7 +165,8 @@ public static class LevelIssuesDoctor
         }
     }
 
-    private static IEnumerable<Cell> GetSpawnerCells(Grid grid) => grid.Cells.Where(static cell => cell.IsAnyOf(CellState.Spawner));
+    private static IEnumerable<Cell> GetSpawnerCells(Grid grid) =>
+        grid.Cells.Where(static cell => cell.IsAnyOf(CellState.Spawner));
 
     private static bool IsFedBySpawner(Grid grid, GoalType goal, SpawnerSettings[]? spawners)
     {

@@ -101,7 +101,8 @@ internal sealed class LevelChecks(ConfigInspection inspection)
 
         foreach (ProgressionLevelConfig vip in levels.Where(IsVip))
         {
-            int index = levels.FindIndex(level => level.Name == vip.Name && level.LocationUid == vip.LocationUid && !IsVip(level));
+            int index =
+                levels.FindIndex(level => level.Name == vip.Name && level.LocationUid == vip.LocationUid && !IsVip(level));
             if (index < 0)
             {
                 inspection.LogError(MisnamedVip(vip));

@@ -122,7 +122,8 @@ internal sealed class QuestChecks(ConfigInspection inspection, List<string> exce
             !IsEmpty(objective.CompleteDesc) && !IsPassport(quest),
             "has non-empty CompleteDesc. It is not used anymore, should be cleaned up");
         Forbid(IsEmpty(objective.Thumbnail), "has not thumbnail");
-        Forbid(!IsEmpty(objective.MessageFilter), "has MessageFilter parameter, messaging isn't tested and shouldn't be used now");
+        Forbid(
+            !IsEmpty(objective.MessageFilter), "has MessageFilter parameter, messaging isn't tested and shouldn't be used now");
         Forbid(IsEmpty(objective.CompleteCondition), "has not complete condition");
         if (objective.CompleteCondition is { Length: > 0 } condition)
             inspection.ValidateLua(condition, $"For Objective {objective.Uid} CompleteCondition {condition}");

@@ -27,7 +27,8 @@ public class RigTests
     [InlineData("{\"rig\": \"A\", \"clips\": {\"Hop\": {\"seconds\": \"long\"}}}", "a value")]
     public void A_wrong_file_is_refused_with_its_place(string json, string message)
     {
-        RigFormatException failure = Assert.Throws<RigFormatException>(() => RigReader.Read(Encoding.UTF8.GetBytes(json), "hen.json"));
+        RigFormatException failure =
+            Assert.Throws<RigFormatException>(() => RigReader.Read(Encoding.UTF8.GetBytes(json), "hen.json"));
         Assert.StartsWith("hen.json: " + message, failure.Message);
     }
 
@@ -59,7 +60,8 @@ public class RigTests
         SkeletonView Show()
         {
             Rig rig = RigReader.Read(Encoding.UTF8.GetBytes(Hen), "hen.json");
-            rig.FindPicture = static name => new Sprite(name, new PicturePage(name, 256, 256, static () => Stream.Null), new Rect(0, 0, 256, 256));
+            rig.FindPicture = static name =>
+                new Sprite(name, new PicturePage(name, 256, 256, static () => Stream.Null), new Rect(0, 0, 256, 256));
             return new SceneObject("hen", stage.Canvas.Transform).Add<SkeletonView>(added => added.Rig = rig);
         }
     }

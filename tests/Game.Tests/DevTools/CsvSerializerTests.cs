@@ -17,7 +17,8 @@ public sealed class CsvSerializerTests : IDisposable
         string text = _csv.Serialize([new Row { EditorItemName = "first", Flag = true, Count = 5, Name = "abc", Ids = [1, 2] }]);
 
         Assert.Equal("Bool;Number;String;Object;String;\nFlag;Count;Name;Ids;EditorItemName;\n1;5;abc;[1,2];first;\n", text);
-        Assert.Equivalent(new Row { Flag = true, Count = 5, Name = "abc", Ids = [1, 2] }, Assert.Single(_csv.Deserialize<Row>(text)));
+        Assert.Equivalent(
+            new Row { Flag = true, Count = 5, Name = "abc", Ids = [1, 2] }, Assert.Single(_csv.Deserialize<Row>(text)));
     }
 
     [Fact]

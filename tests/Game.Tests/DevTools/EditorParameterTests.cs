@@ -33,7 +33,8 @@ public sealed class EditorParameterTests : IDisposable
         var field = _stage.Canvas.Add<M3DynamiteBoxColorInputField>();
         field._colorInput = Typed(typed);
 
-        Assert.Equal([.. colors, .. colors], Enumerable.Range(0, 8).Select(slot => ColorSlots.Get(field.GetCurrentValue(), slot)));
+        Assert.Equal(
+            [.. colors, .. colors], Enumerable.Range(0, 8).Select(slot => ColorSlots.Get(field.GetCurrentValue(), slot)));
     }
 
     private UiInputField Typed(string text) =>

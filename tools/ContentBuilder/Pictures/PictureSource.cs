@@ -45,7 +45,9 @@ public sealed partial class PictureSource
 
     public int FrameCount { get; }
 
-    /// <summary>The picture of a file, followed by its variants; of a scene part, the restored and then the worn picture.</summary>
+    /// <summary>
+    /// The picture of a file, followed by its variants; of a scene part, the restored and then the worn picture.
+    /// </summary>
     public static IEnumerable<PictureSource> Read(string file)
     {
         string name = Path.GetFileNameWithoutExtension(file);

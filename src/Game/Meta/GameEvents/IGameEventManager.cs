@@ -14,7 +14,9 @@ namespace Tilewind.Meta.GameEvents;
 /// <remarks>The event objects are replaced when the rows or the player change, so keep an event's uid, not the event.</remarks>
 public interface IGameEventManager : IInterruptionTracker
 {
-    /// <summary>The side map that the player entered last in this run. Without one, the end-of-content event comes first.</summary>
+    /// <summary>
+    /// The side map that the player entered last in this run. Without one, the end-of-content event comes first.
+    /// </summary>
     string? EnteredSideMapUid { get; set; }
 
     event Action<GameEventBase>? OnGameEventClaimedAfterAccomplish;

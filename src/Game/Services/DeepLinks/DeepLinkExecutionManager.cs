@@ -88,7 +88,9 @@ public sealed class DeepLinkExecutionManager : IContextInitializable, IContextRe
         DeeplinkQueueUpdated?.Invoke();
     }
 
-    /// <summary>Takes the running totals that an operator has granted. The next run of a map's flow pays their increase.</summary>
+    /// <summary>
+    /// Takes the running totals that an operator has granted. The next run of a map's flow pays their increase.
+    /// </summary>
     /// <remarks>In the texts, "&lt;name&gt;" stands for the player's name.</remarks>
     public void SetAdminGifts(IReadOnlyDictionary<string, int>? totals, string? title, string? message, string? rewardTitle)
     {

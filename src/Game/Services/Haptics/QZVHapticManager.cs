@@ -84,7 +84,9 @@ public static class QZVHapticManager
         }
     }
 
-    /// <summary>Plays one vibration of any length. The amplitude is from 1 to 255, and is ignored where it can't be set.</summary>
+    /// <summary>
+    /// Plays one vibration of any length. The amplitude is from 1 to 255, and is ignored where it can't be set.
+    /// </summary>
     public static void VibrateCustom(int durationMs, int amplitude)
     {
         if (HasVibrator)

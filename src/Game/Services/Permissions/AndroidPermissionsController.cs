@@ -4,7 +4,9 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Services.Permissions;
 
-/// <summary>Asks for the permissions that a phone grants at run time, and remembers the answers. A desktop has them all.</summary>
+/// <summary>
+/// Asks for the permissions that a phone grants at run time, and remembers the answers. A desktop has them all.
+/// </summary>
 public sealed class AndroidPermissionsController : QzvComponent
 {
     /// <summary>The API level from which permissions have to be requested.</summary>
@@ -51,7 +53,9 @@ public sealed class AndroidPermissionsController : QzvComponent
         return stored == PermissionStatus.Granted ? PermissionStatus.NotRequested : stored;
     }
 
-    /// <summary>Asks the player, unless they have refused before. If the permission is there, the callback is not called.</summary>
+    /// <summary>
+    /// Asks the player, unless they have refused before. If the permission is there, the callback is not called.
+    /// </summary>
     public void RequestPermission(string permission, Action<PermissionStatus>? callback)
     {
         if (HasPermission(permission))

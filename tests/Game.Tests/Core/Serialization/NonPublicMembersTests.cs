@@ -8,7 +8,8 @@ public class NonPublicMembersTests
     [Fact]
     public void Private_numbers_and_properties_are_written_too()
     {
-        JsonSerializerOptions options = new(GameJson.Options) { TypeInfoResolver = new IncludeNonPublicMembersContractResolver() };
+        JsonSerializerOptions options =
+            new(GameJson.Options) { TypeInfoResolver = new IncludeNonPublicMembersContractResolver() };
 
         string json = JsonSerializer.Serialize(new Outer(), options);
 

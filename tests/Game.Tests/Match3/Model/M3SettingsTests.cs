@@ -84,7 +84,8 @@ public class M3SettingsTests
     [InlineData(ScreenType.LevelScreen, true, "a b a")]
     [InlineData(ScreenType.SideMapLevelScreen, true, "sea shore sea")]
     [InlineData(ScreenType.SideMapLevelScreen, false, "a b a")]
-    public void The_floor_is_chequered_in_the_colours_of_the_level_or_its_event(ScreenType screen, bool hasEventFloor, string floor)
+    public void The_floor_is_chequered_in_the_colours_of_the_level_or_its_event(
+        ScreenType screen, bool hasEventFloor, string floor)
     {
         using TestStage stage = new();
         byte[] file = Encoding.UTF8.GetBytes("""{ "_boardCellBackground": [ { "CheckmateNormalSprites": [ "a", "b" ] } ] }""");
@@ -113,7 +114,8 @@ public class M3SettingsTests
     private static Sprite MakeSprite(string name) =>
         new(name, new PicturePage(name, 8, 8, static () => Stream.Null), new Rect(0, 0, 8, 8));
 
-    private static IConfig MakeTables() => ConfigTables.Of(ConfigTables.Table<GiantPinataOutcomeConfig, GiantPinataOutcomeConfigT>(
+    private static IConfig MakeTables() =>
+        ConfigTables.Of(ConfigTables.Table<GiantPinataOutcomeConfig, GiantPinataOutcomeConfigT>(
         Row("a", 2, ("Bomb", 3)),
         Row("b", 4, ("Bomb", 9), ("ColorBomb", 1), ("Trumpet", 1))));
 

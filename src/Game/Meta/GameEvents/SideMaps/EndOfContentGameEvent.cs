@@ -25,7 +25,8 @@ public class EndOfContentGameEvent(
 
     protected override bool WasPresented => IntroductionAlreadyShown;
 
-    public override bool IsReadyToRelease() => IsEnded ? !(IntroductionAlreadyShown && IsReadyToQualify) : base.IsReadyToRelease();
+    public override bool IsReadyToRelease() =>
+        IsEnded ? !(IntroductionAlreadyShown && IsReadyToQualify) : base.IsReadyToRelease();
 
     public override bool AvailableForHighestPassedLevel() =>
         base.AvailableForHighestPassedLevel() || _locationManager.MainProgressionLocation.IsCompleted;

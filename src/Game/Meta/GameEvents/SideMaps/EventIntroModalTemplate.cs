@@ -11,7 +11,8 @@ internal static class EventIntroModalTemplate
         ui.Modal<EventIntroModalViewPresenter>("GAMEEVENT_VOYAGE_NAME", new(960, 1260), (view, panel) =>
         {
             view._headerText = LookModals.TitleOf(panel);
-            view._image = ui.EventPicture(ui.Recess(panel, "Frame", new(856, 616), new(0, 216)).SceneObject, "Picture", new(840, 600));
+            view._image =
+                ui.EventPicture(ui.Recess(panel, "Frame", new(856, 616), new(0, 216)).SceneObject, "Picture", new(840, 600));
             view._clockHolder = ui.Object(panel, "Clock", Vector2.Zero, new(0, -96));
             view._clockText = ui.Countdown(view._clockHolder, "TimeLeft", 280);
             view._headerDescriptionText =

@@ -10,7 +10,9 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.GameEvents.SideMaps;
 
-/// <summary>A side map's leaderboard. It has no leagues; its top shows the chest, or the result once the event has ended.</summary>
+/// <summary>
+/// A side map's leaderboard. It has no leagues; its top shows the chest, or the result once the event has ended.
+/// </summary>
 public sealed class SideMapLeaderboardViewPresenter : EventLeaderboardViewPresenter
 {
     private const string RankTextLocalisation = "LEADERBOARD_RANK";

@@ -5,7 +5,9 @@ using Tilewind.Ui.Themes;
 
 namespace Tilewind.Meta.GameEvents.SideMaps;
 
-/// <summary>What the packs of the two side maps bring besides pictures: level sets, backgrounds, the chest and the rules.</summary>
+/// <summary>
+/// What the packs of the two side maps bring besides pictures: level sets, backgrounds, the chest and the rules.
+/// </summary>
 [TemplateFamily]
 public static class SideMapPacks
 {
@@ -49,7 +51,8 @@ public static class SideMapPacks
         CellBgs = [LookPictures.Find("floor_a"), LookPictures.Find("floor_b")],
         Theme = new ThemeDefinition
         {
-            themeMapping = [new(ThemePlacementId.Level_BG, LevelBackgroundTemplate.Build(new UiBuilder(), $"{id}_level_background"))],
+            themeMapping =
+                [new(ThemePlacementId.Level_BG, LevelBackgroundTemplate.Build(new UiBuilder(), $"{id}_level_background"))],
         },
     };
 
@@ -67,7 +70,8 @@ public static class SideMapPacks
     {
         SceneObject page = ui.TutorialPage($"GAMEEVENT_{id.ToUpperInvariant()}_NAME");
         ui.Icon(ui.TutorialStep(page, 0, InfoSteps, "SIDE_MAP_INFO_ROUNDS").Picture, "Map", "map", 200);
-        ui.Icon(ui.TutorialStep(page, 1, InfoSteps, "SIDE_MAP_INFO_SCORE").Picture, "Score", $"{id}_{GameEventResKeys.Icon}", 200);
+        ui.Icon(
+            ui.TutorialStep(page, 1, InfoSteps, "SIDE_MAP_INFO_SCORE").Picture, "Score", $"{id}_{GameEventResKeys.Icon}", 200);
         ui.Icon(ui.TutorialStep(page, 2, InfoSteps, "SIDE_MAP_INFO_PRIZES").Picture, "Chest", "chest_gold", 200);
         return page;
     }
