@@ -1,5 +1,4 @@
 using Tilewind.DevTools.Journeys;
-using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.DevTools.Bots;
 

@@ -1,7 +1,6 @@
 using Engine.Devices;
 using Engine.Testing;
 using Tilewind.DevTools.Journeys;
-using Tilewind.Ui.Screens;
 
 namespace Tilewind.DevTools.Bots;
 

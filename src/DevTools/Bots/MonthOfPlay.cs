@@ -1,6 +1,5 @@
 using Engine.Testing;
 using Tilewind.DevTools.Journeys;
-using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Levels;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.Episodes;

@@ -1,6 +1,5 @@
 using Tilewind.DevTools.Journeys;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Rewards;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Views;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels;
-using Tilewind.Levels.Play.MainMap;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;

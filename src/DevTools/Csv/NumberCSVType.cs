@@ -15,8 +15,9 @@ public sealed class NumberCSVType : CSVTypeBase
     {
         try
         {
-            return text.Length == 0 ? Activator.CreateInstance(
-                type) : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+            return text.Length == 0
+                ? Activator.CreateInstance(type)
+                : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         }
         catch (Exception failure) when (failure is FormatException or OverflowException or InvalidCastException)
         {

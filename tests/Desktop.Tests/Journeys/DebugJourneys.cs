@@ -3,7 +3,6 @@ using Engine.Input;
 using Engine.Testing;
 using Engine.Ui;
 using Engine.Ui.Controls;
-using Engine.Ui.Layout;
 using Tilewind.App.Constants;
 using Tilewind.Core.Culling;
 using Tilewind.DevTools.Debugging;

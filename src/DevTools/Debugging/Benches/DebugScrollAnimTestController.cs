@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.App.Audio;
-using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Debugging.Kit;
 using Tilewind.DevTools.Debugging.Screen;
 using Tilewind.Ui.Lists;

@@ -3,7 +3,6 @@ using Tilewind.Core.Culling;
 using Tilewind.DevTools.Debugging.Kit;
 using Tilewind.DevTools.Debugging.Screen;
 using Tilewind.DevTools.Testers;
-using Tilewind.Formats.Tables;
 
 namespace Tilewind.DevTools.Debugging.Benches;
 

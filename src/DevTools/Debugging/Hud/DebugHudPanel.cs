@@ -3,7 +3,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.App.Rewards;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Debugging.Consoles;
 using Tilewind.DevTools.Debugging.Kit;
 using Tilewind.Meta.Hud;
@@ -14,7 +13,6 @@ using Tilewind.Ui.Modals;
 using Tilewind.Ui.Popups;
 using Tilewind.Ui.Rewards;
 using Tilewind.Ui.Screens;
-using Tilewind.Ui.Views;
 
 namespace Tilewind.DevTools.Debugging.Hud;
 

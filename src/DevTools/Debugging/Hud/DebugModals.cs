@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.Collection.Intro;

@@ -1,8 +1,5 @@
 using System.Numerics;
 using Tilewind.Core.Extensions;
-using Tilewind.Meta.Collection.Cards;
-using Tilewind.Meta.GameEvents.Collecting;
-using Tilewind.Ui.Look;
 
 namespace Tilewind.DevTools.Debugging.Kit;
 

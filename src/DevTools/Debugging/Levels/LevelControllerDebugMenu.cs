@@ -5,7 +5,6 @@ using Tilewind.DevTools.Debugging.Kit;
 using Tilewind.Levels.Play;
 using Tilewind.Levels.Play.MainMap;
 using Tilewind.Match3.Simulation;
-using Tilewind.Ui.Views;
 
 namespace Tilewind.DevTools.Debugging.Levels;
 

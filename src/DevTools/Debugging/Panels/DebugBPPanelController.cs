@@ -2,7 +2,6 @@ using Engine.Storage;
 using FBConfig;
 using Tilewind.DevTools.Debugging.Kit;
 using Tilewind.DevTools.Debugging.Screen;
-using Tilewind.Player;
 
 namespace Tilewind.DevTools.Debugging.Panels;
 

@@ -3,8 +3,6 @@ using Tilewind.DevTools.Debugging.Kit;
 using Tilewind.DevTools.Debugging.Screen;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.DailyTasks;
-using Tilewind.Meta.GameEvents.Collecting.Widget;
-using Tilewind.Player;
 
 namespace Tilewind.DevTools.Debugging.Panels;
 

@@ -1,10 +1,8 @@
 using Engine.Devices;
 using Engine.Storage;
 using FBConfig;
-using Tilewind.Config;
 using Tilewind.Config.Loading;
 using Tilewind.Core.Culling;
-using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Debugging.Kit;
 using Tilewind.DevTools.Debugging.Levels;
 using Tilewind.DevTools.Debugging.Screen;

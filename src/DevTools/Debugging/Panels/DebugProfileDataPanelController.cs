@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Debugging.Kit;
 using Tilewind.DevTools.Debugging.Screen;
 using Tilewind.Player;

@@ -3,7 +3,6 @@ using Tilewind.App.Messages;
 using Tilewind.DevTools.Debugging.Kit;
 using Tilewind.DevTools.Debugging.Screen;
 using Tilewind.Meta.Episodes;
-using Tilewind.Player;
 
 namespace Tilewind.DevTools.Debugging.Panels;
 

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Engine.Storage;
-using Tilewind.App.Messages;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.Chat;
 using Tilewind.Backend.FormPost;

@@ -3,7 +3,6 @@ using Tilewind.DevTools.Debugging.Kit;
 using Tilewind.DevTools.Debugging.Screen;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Wallet;
-using Tilewind.Player;
 
 namespace Tilewind.DevTools.Debugging.Panels;
 

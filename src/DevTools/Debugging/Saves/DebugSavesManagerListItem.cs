@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Debugging.Kit;
 
 namespace Tilewind.DevTools.Debugging.Saves;

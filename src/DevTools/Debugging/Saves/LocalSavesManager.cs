@@ -1,7 +1,6 @@
 using System.Text;
 using System.Text.Json;
 using Engine.Storage;
-using Tilewind.Formats.Tables;
 
 namespace Tilewind.DevTools.Debugging.Saves;
 

@@ -7,7 +7,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Core.Connectivity;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 using Tilewind.Debug;
 using Tilewind.Meta.Flow;
