@@ -1,3 +1,9 @@
+using Tilewind.Formats.Legacy.Application;
+using Tilewind.Formats.Legacy.City;
+using Tilewind.Formats.Legacy.Commerce;
+using Tilewind.Formats.Legacy.Events;
+using Tilewind.Formats.Legacy.Levels;
+using Tilewind.Formats.Legacy.Progression;
 using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Legacy;

@@ -1,3 +1,4 @@
+using Tilewind.Formats.Legacy.Commerce;
 using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Legacy;

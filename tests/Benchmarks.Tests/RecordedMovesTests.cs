@@ -3,7 +3,7 @@ using Tilewind.Benchmarks.Match3;
 using Tilewind.Match3.Actions;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Benchmarks.Tests;
 

@@ -6,7 +6,7 @@ using Tilewind.Config;
 using Tilewind.Config.Resolvers;
 using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Journeys;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.SideMaps;
 

@@ -2,7 +2,7 @@ using Engine.Scene;
 using Engine.Ui;
 using Tilewind.App.Messages;
 using Tilewind.DevTools.Journeys;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels;
 using Tilewind.Levels.Ending;
 using Tilewind.Levels.SideMap;

@@ -2,7 +2,7 @@ using FBConfig;
 using Google.FlatBuffers;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;

@@ -2,6 +2,7 @@ using Engine.Testing;
 using Tilewind.Core;
 using Tilewind.Core.Serialization;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Player.Saving;
 

@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Model.Tiles.Kinds;
+using Tilewind.Match3.Model.Tiles.Kinds.Large;
 using Tilewind.Match3.Simulation.Reactions.Handling;
 using Tilewind.Match3.Simulation.Spawning;
 

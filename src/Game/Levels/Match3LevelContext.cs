@@ -3,6 +3,10 @@ using Tilewind.Match3.Render.Cells;
 using Tilewind.Match3.Render.Cells.Layers;
 using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Render.Layers.Kinds;
+using Tilewind.Match3.Render.Layers.Kinds.Blockers;
+using Tilewind.Match3.Render.Layers.Kinds.Creatures;
+using Tilewind.Match3.Render.Layers.Kinds.Large;
+using Tilewind.Match3.Render.Layers.Kinds.Specials;
 
 namespace Tilewind.Levels;
 

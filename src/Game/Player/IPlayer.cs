@@ -1,5 +1,7 @@
 using FBConfig;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.City;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Quests;

@@ -1,5 +1,7 @@
 using Tilewind.App.Platform;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.City;
+using Tilewind.Formats.Messages.Save.Events;
 
 namespace Tilewind.Player;
 

@@ -1,4 +1,6 @@
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.City;
+using Tilewind.Formats.Messages.Save.Events;
 
 namespace Tilewind.Player;
 

@@ -1,5 +1,5 @@
 using Tilewind.DevTools.Journeys;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.Play.MainMap;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Collecting;

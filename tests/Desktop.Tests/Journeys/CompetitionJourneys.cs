@@ -2,7 +2,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Journeys;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;

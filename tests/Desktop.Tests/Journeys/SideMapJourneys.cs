@@ -1,6 +1,6 @@
 using Engine.Input;
 using Tilewind.DevTools.Journeys;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Ui.Modals;

@@ -3,7 +3,7 @@ using Engine.Ui;
 using Engine.Ui.Controls;
 using Tilewind.Backend.Chat;
 using Tilewind.DevTools.Journeys;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.Social.Chatting;

@@ -1,6 +1,7 @@
 using Tilewind.Formats.Messages.Level;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Wire;
 using Tilewind.Formats.Wire.Codecs;
 using Tilewind.Formats.Wire.Members;

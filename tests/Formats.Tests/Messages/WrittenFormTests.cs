@@ -1,6 +1,8 @@
 using Tilewind.Formats.Messages.Level;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.City;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Tests.Messages;

@@ -1,5 +1,6 @@
 using Engine.Testing;
 using Tilewind.Formats.Legacy;
+using Tilewind.Formats.Legacy.City;
 using Tilewind.Config;
 using Tilewind.Config.Files;
 using Tilewind.Core.Files;

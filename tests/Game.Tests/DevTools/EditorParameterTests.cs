@@ -2,7 +2,7 @@ using Engine.Scene;
 using Engine.Testing;
 using Engine.Ui.Controls;
 using Tilewind.DevTools.LevelTools.Inputs;
-using Tilewind.Match3.Model.Tiles.Kinds;
+using Tilewind.Match3.Model.Tiles.Kinds.Large;
 
 namespace Game.Tests.DevTools;
 

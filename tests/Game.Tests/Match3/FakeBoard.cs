@@ -4,6 +4,7 @@ using Engine.Motion;
 using Tilewind.App.Messages;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.ButlerGift;

@@ -1,5 +1,5 @@
 using Tilewind.Backend.Records.Events;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents.Competitions;
 
 namespace Tilewind.Tests.Meta;

@@ -9,6 +9,7 @@ using Tilewind.Core.Components;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Switchers;
 
 namespace Tilewind.Tests.Ui;
 

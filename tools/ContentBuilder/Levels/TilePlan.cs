@@ -1,6 +1,6 @@
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Model.Tiles.Kinds;
+using Tilewind.Match3.Model.Tiles.Kinds.Large;
 
 namespace Tilewind.ContentBuilder.Levels;
 

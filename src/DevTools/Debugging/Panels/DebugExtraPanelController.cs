@@ -6,7 +6,7 @@ using Tilewind.Core.Culling;
 using Tilewind.DevTools.Debugging.Kit;
 using Tilewind.DevTools.Debugging.Levels;
 using Tilewind.DevTools.Debugging.Screen;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Purchases.Baskets;

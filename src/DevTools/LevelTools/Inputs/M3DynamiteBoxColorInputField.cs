@@ -1,4 +1,4 @@
-using Tilewind.Match3.Model.Tiles.Kinds;
+using Tilewind.Match3.Model.Tiles.Kinds.Large;
 
 namespace Tilewind.DevTools.LevelTools.Inputs;
 

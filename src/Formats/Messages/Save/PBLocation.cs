@@ -1,3 +1,4 @@
+using Tilewind.Formats.Messages.Save.City;
 using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Messages.Save;

@@ -1,3 +1,5 @@
+using Tilewind.Formats.Messages.Save.City;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Messages.Save;

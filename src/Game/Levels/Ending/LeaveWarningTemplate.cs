@@ -3,6 +3,7 @@ using Engine.Clips;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.Ending;
 

@@ -15,6 +15,7 @@ using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Lives;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.Ending;
 

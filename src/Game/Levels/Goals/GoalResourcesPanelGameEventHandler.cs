@@ -5,7 +5,7 @@ using Tilewind.App.Logging;
 using Tilewind.Content;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;

@@ -14,7 +14,7 @@ using Tilewind.Match3.Render.Cells.Overlays;
 using Tilewind.Match3.Render.Effects;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Ui.Localization;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.Help;
 

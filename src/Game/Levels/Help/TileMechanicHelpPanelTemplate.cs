@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Ui.Look;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.Help;
 

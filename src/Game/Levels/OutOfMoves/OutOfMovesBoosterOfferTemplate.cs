@@ -2,7 +2,7 @@ using System.Numerics;
 using Tilewind.Meta.Store;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Levels.OutOfMoves;
 

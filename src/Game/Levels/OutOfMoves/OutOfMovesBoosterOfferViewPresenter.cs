@@ -9,7 +9,7 @@ using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.OutOfMoves;
 

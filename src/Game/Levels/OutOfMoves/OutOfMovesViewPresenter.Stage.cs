@@ -4,7 +4,7 @@ using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Effects;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Screens;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.OutOfMoves;
 

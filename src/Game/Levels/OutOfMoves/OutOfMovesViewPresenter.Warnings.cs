@@ -1,5 +1,5 @@
 using System.Globalization;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.ButlerGift;
 using Tilewind.Meta.GameEvents;

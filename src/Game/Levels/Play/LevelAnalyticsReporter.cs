@@ -8,7 +8,7 @@ using Tilewind.Config;
 using Tilewind.Core.Randoms;
 using Tilewind.Core.Serialization;
 using Tilewind.Formats.Messages.Rpc;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.OutOfMoves;

@@ -3,7 +3,7 @@ using Tilewind.Levels.Ending;
 using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Resources;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.Play;
 

@@ -1,6 +1,6 @@
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Goals;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Awards;
 using Tilewind.Match3.Render.Board;
 using Tilewind.Match3.Render.Cells;
 using Tilewind.Match3.Render.Containers;

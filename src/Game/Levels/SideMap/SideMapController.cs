@@ -5,7 +5,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Core.Time;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Episodes.Screens;

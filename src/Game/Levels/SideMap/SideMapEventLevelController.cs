@@ -1,6 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Core.Connectivity;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.Play.MainMap;
 using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model.Levels;

@@ -7,6 +7,7 @@ using Tilewind.Core.Components;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Levels.Starting;
 

@@ -6,6 +6,7 @@ using Tilewind.Player;
 using Tilewind.Ui;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Switchers;
 
 namespace Tilewind.Levels.Starting;
 

@@ -3,7 +3,7 @@ using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Goals;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.Starting;
 

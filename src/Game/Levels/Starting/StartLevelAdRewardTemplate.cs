@@ -1,7 +1,7 @@
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.Starting;
 

@@ -1,7 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Connectivity;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Races;

@@ -5,7 +5,7 @@ using Tilewind.Meta.Wallet;
 using Tilewind.Ui;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Screens;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Switchers;
 
 namespace Tilewind.Levels.Starting;
 

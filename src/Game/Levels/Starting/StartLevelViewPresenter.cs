@@ -3,6 +3,7 @@ using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Levels.Goals;
 using Tilewind.Match3.Model.Levels;
@@ -17,6 +18,7 @@ using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.Starting;
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Races;

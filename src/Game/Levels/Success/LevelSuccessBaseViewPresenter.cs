@@ -20,6 +20,7 @@ using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.Success;
 

@@ -2,7 +2,7 @@ using FBConfig;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;

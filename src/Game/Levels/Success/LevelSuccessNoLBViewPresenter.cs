@@ -6,7 +6,7 @@ using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Player;
 using Tilewind.Ui.Screens;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Levels.Success;
 

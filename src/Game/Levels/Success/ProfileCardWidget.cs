@@ -9,7 +9,7 @@ using Tilewind.Core.Routines;
 using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Meta.GameEvents;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Levels.Success;
 

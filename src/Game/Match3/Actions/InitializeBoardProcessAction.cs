@@ -1,4 +1,4 @@
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Actions;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Render;
 

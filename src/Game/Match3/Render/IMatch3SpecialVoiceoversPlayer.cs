@@ -1,3 +1,5 @@
+using Tilewind.Match3.Render.Awards;
+
 namespace Tilewind.Match3.Render;
 
 public interface IMatch3SpecialVoiceoversPlayer

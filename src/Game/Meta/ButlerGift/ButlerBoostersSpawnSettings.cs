@@ -1,7 +1,7 @@
 using System.Numerics;
 using Tilewind.Core.Components;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.ButlerGift;
 

@@ -4,7 +4,7 @@ using Engine.Motion;
 using Tilewind.Ui.Effects.Paths;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.ButlerGift;
 

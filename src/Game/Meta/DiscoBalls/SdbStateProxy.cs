@@ -1,4 +1,5 @@
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 
 namespace Tilewind.Meta.DiscoBalls;
 

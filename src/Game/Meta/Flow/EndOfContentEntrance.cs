@@ -1,6 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Core.Connectivity;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.SideMap;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;

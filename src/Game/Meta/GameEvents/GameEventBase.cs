@@ -9,7 +9,7 @@ using Tilewind.Core;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents.Schedules;

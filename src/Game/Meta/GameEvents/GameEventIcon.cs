@@ -5,7 +5,7 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Content;
 using Tilewind.Core.Extensions;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Levels;
 using Tilewind.Meta.GameEvents.Collecting;

@@ -1,7 +1,7 @@
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Art;
 using Tilewind.Ui.Transitions;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Meta.GameEvents;
 

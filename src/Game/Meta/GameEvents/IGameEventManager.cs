@@ -1,5 +1,5 @@
 using FBConfig;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.Sweepstakes;
 using Tilewind.Meta.Map;

@@ -15,7 +15,8 @@ using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Themes;
 using Tilewind.Ui.Views;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Meta.Hud;
 

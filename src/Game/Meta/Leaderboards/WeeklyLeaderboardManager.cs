@@ -10,7 +10,7 @@ using Tilewind.Config;
 using Tilewind.Core;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Time;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Leaderboards.Views;

@@ -1,6 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Ui.Localization;

@@ -4,7 +4,7 @@ using Engine.Motion;
 using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.Core.Components;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents.Competitions;
 
 namespace Tilewind.Meta.Narrative;

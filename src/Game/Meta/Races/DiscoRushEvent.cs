@@ -3,7 +3,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Backend.Records.Events;
 using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Rpc;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents.Schedules;
 
 namespace Tilewind.Meta.Races;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Tilewind.Core;
 using Tilewind.Core.Pools;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Store;
 

@@ -4,7 +4,7 @@ using Tilewind.App.Logging;
 using Tilewind.App.Rewards;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.Records.Teams;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents.Schedules;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.TeamEvents.Coop;

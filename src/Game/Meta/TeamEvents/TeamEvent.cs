@@ -7,7 +7,7 @@ using Tilewind.Backend.Records.Teams;
 using Tilewind.Config;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Extensions;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Schedules;

@@ -1,5 +1,5 @@
 using Tilewind.Core.Components;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Wallet;
 

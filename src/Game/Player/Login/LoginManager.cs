@@ -4,6 +4,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Config;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Levels.Play;
 using Tilewind.Match3.Model.Levels;

@@ -8,6 +8,7 @@ using Tilewind.App.Platform;
 using Tilewind.Core;
 using Tilewind.Core.Serialization;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.City;
 
 namespace Tilewind.Player.Saving;
 

@@ -4,7 +4,7 @@ using Engine.Clips;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.Content;
-using Tilewind.Ui.Widgets;
 using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Ui.Look;

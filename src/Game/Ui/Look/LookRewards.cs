@@ -3,7 +3,7 @@ using Engine.Clips;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Localization;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 using Tilewind.Ui.Widgets.Texts;
 
 namespace Tilewind.Ui.Look;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Switchers;
 
 namespace Tilewind.Ui.Look;
 

@@ -1,5 +1,5 @@
 using Tilewind.Match3.Model.Levels;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Ui.Look;
 

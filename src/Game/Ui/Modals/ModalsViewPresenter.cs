@@ -1,6 +1,7 @@
 using Engine.Motion;
 using Tilewind.Ui.Views;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Ui.Modals;
 

@@ -5,6 +5,8 @@ using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
+using Tilewind.Ui.Widgets.Triggers;
 
 namespace Tilewind.Ui.Rewards;
 

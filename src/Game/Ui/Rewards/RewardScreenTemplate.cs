@@ -9,6 +9,8 @@ using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
+using Tilewind.Ui.Widgets.Triggers;
 
 namespace Tilewind.Ui.Rewards;
 

@@ -1,3 +1,5 @@
+using Tilewind.Ui.Widgets.Switchers;
+
 namespace Tilewind.Ui.Widgets;
 
 /// <summary>Clicks of buttons that may be missing. Only listeners added at run time are removed.</summary>

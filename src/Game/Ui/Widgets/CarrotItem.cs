@@ -1,5 +1,6 @@
 using Tilewind.Core.Components;
 using Tilewind.Ui.Localization;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Ui.Widgets;
 

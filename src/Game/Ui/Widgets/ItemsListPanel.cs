@@ -5,6 +5,7 @@ using Tilewind.Core.Extensions;
 using Tilewind.Levels.Goals;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Ui.Currencies;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Ui.Widgets;
 

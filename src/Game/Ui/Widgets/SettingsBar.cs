@@ -8,6 +8,7 @@ using Tilewind.Services.Analytics.Events;
 using Tilewind.Services.HelpDesk;
 using Tilewind.Services.Settings;
 using Tilewind.Ui.Look;
+using Tilewind.Ui.Widgets.Switchers;
 
 namespace Tilewind.Ui.Widgets;
 

@@ -1,5 +1,5 @@
 using FBConfig;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.LocalServer.Features.Leaderboards;
 using Tilewind.LocalServer.Players;
 using Tilewind.LocalServer.Storage;

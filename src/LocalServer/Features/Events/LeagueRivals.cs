@@ -1,5 +1,5 @@
 using FBConfig;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.LocalServer.Players;
 
 namespace Tilewind.LocalServer.Features.Events;

@@ -1,5 +1,5 @@
 using Tilewind.Core.Serialization;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 
 namespace Tilewind.Tests.Core.Serialization;
 

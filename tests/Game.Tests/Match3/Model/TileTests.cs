@@ -1,7 +1,7 @@
 using Engine.Testing;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Model.Tiles.Kinds;
+using Tilewind.Match3.Model.Tiles.Kinds.Creatures;
 
 namespace Game.Tests.Match3.Model;
 

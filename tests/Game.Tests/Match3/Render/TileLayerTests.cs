@@ -3,7 +3,8 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Layers;
-using Tilewind.Match3.Render.Layers.Kinds;
+using Tilewind.Match3.Render.Layers.Kinds.Blockers;
+using Tilewind.Match3.Render.Layers.Kinds.Large;
 
 namespace Game.Tests.Match3.Render;
 

@@ -3,7 +3,7 @@ using Tilewind.Match3.Actions;
 using Tilewind.Match3.Actions.Tiles;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Simulation;
 
 namespace Game.Tests.Match3.Simulation;

@@ -9,7 +9,7 @@ using Tilewind.Match3.Actions.SuperBoosts;
 using Tilewind.Match3.Actions.Timing;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 
 namespace Game.Tests.Match3.Simulation;
 

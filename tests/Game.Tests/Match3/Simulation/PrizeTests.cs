@@ -2,7 +2,7 @@ using FBConfig;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Model.Tiles.Kinds;
+using Tilewind.Match3.Model.Tiles.Kinds.Large;
 using Tilewind.Match3.Simulation;
 
 namespace Game.Tests.Match3.Simulation;

@@ -9,6 +9,7 @@ using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Match3.Simulation.Matching;
 using MatchType = Tilewind.Match3.Model.Matches.MatchType;

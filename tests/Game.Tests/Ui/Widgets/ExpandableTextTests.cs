@@ -4,7 +4,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Tests.Ui.Localization;
 using Tilewind.Ui;
 using Tilewind.Ui.Localization;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Texts;
 
 namespace Tilewind.Tests.Ui.Widgets;
 

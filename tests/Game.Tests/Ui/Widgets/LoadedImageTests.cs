@@ -6,7 +6,6 @@ using Tilewind.Content.Resources;
 using Tilewind.Player;
 using Tilewind.Ui;
 using Tilewind.Ui.Look;
-using Tilewind.Ui.Widgets;
 using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Tests.Ui.Widgets;

@@ -4,7 +4,7 @@ using Engine.Testing;
 using Engine.Ui;
 using Engine.Values;
 using Tilewind.Match3.Model.Levels;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Tests.Ui.Widgets;
 

@@ -3,7 +3,7 @@ using FBConfig;
 using Tilewind.App.Crashes;
 using Tilewind.App.Logging;
 using Tilewind.App.Performance;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;

@@ -1,5 +1,5 @@
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Actions.Boosters;
 

@@ -2,7 +2,7 @@ using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Actions.Boosters;

@@ -3,6 +3,7 @@ using Tilewind.Match3.Actions.Timing;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Services.Haptics;
 

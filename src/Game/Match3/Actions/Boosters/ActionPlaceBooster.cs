@@ -3,6 +3,7 @@ using Engine.Motion;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 using Tilewind.Ui.Effects.Paths;
 
 namespace Tilewind.Match3.Actions.Boosters;

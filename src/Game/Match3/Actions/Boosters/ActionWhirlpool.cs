@@ -3,6 +3,8 @@ using Tilewind.App.Audio;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Awards;
+using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Actions.Boosters;
 

@@ -1,6 +1,7 @@
 using System.Collections.Immutable;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Actions.Feedback;
 

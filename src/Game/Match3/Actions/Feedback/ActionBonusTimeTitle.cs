@@ -2,6 +2,8 @@ using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Awards;
+using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Simulation;
 using Tilewind.Services.Haptics;
 

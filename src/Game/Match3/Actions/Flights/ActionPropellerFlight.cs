@@ -3,6 +3,7 @@ using Tilewind.App.Audio;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Actions.Flights;

@@ -4,6 +4,7 @@ using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Actions.Movement;
 

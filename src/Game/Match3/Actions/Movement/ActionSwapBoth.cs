@@ -3,6 +3,7 @@ using System.Numerics;
 using Tilewind.App.Audio;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Actions.Movement;
 

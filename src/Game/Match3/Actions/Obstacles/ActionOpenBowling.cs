@@ -1,6 +1,8 @@
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
+using Tilewind.Match3.Render.Waiting;
 using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Actions.Obstacles;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Simulation;
 
 namespace Tilewind.Match3.Actions.SuperBoosts;

@@ -1,7 +1,7 @@
 using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Actions.SuperBoosts;
 

@@ -5,6 +5,7 @@ using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Render.Waiting;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Reactions.Handling;

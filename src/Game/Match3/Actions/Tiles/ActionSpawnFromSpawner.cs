@@ -3,6 +3,7 @@ using Tilewind.Match3.Actions.Flights;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Actions.Tiles;
 

@@ -2,7 +2,8 @@ using Engine.Motion;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Settings;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
+using Tilewind.Match3.Render.Waiting;
 using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Services.Haptics;
 

@@ -10,6 +10,8 @@ using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Goals;
+using Tilewind.Match3.Render.Playback;
+using Tilewind.Match3.Render.Waiting;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Effects;
 

@@ -1,6 +1,6 @@
 using Engine.Motion;
 using Tilewind.Match3.Model.Boards;
-using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Actions.Timing;
 

@@ -1,7 +1,7 @@
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Model.Tiles.Kinds;
+using Tilewind.Match3.Model.Tiles.Kinds.Large;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Match3.Simulation.Targeting;
 

@@ -1,7 +1,7 @@
 using Tilewind.Formats.Messages.Level;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Model.Tiles.Kinds;
+using Tilewind.Match3.Model.Tiles.Kinds.Large;
 
 namespace Tilewind.Match3.Model.Levels;
 

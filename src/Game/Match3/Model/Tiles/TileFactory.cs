@@ -3,6 +3,10 @@ using Tilewind.Formats.Messages.Level;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles.Kinds;
+using Tilewind.Match3.Model.Tiles.Kinds.Blockers;
+using Tilewind.Match3.Model.Tiles.Kinds.Creatures;
+using Tilewind.Match3.Model.Tiles.Kinds.Large;
+using Tilewind.Match3.Model.Tiles.Kinds.Specials;
 
 namespace Tilewind.Match3.Model.Tiles;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Render.BoardObjects;
 

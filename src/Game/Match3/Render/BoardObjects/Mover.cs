@@ -2,6 +2,7 @@ using System.Numerics;
 using Tilewind.Core.Pools;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render.Containers;
+using Tilewind.Match3.Render.Playback;
 using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Render.BoardObjects;

@@ -1,5 +1,5 @@
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Model.Tiles.Kinds;
+using Tilewind.Match3.Model.Tiles.Kinds.Large;
 
 namespace Tilewind.Match3.Render.Layers;
 

@@ -12,7 +12,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Containers;
-using Tilewind.Match3.Render.Layers.Views;
+using Tilewind.Match3.Render.Layers.Views.Creatures;
 using Tilewind.Match3.Render.Renderers;
 using Tilewind.Match3.Render.Resources;
 

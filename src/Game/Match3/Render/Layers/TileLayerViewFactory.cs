@@ -1,4 +1,8 @@
 using Tilewind.Match3.Render.Layers.Views;
+using Tilewind.Match3.Render.Layers.Views.Blockers;
+using Tilewind.Match3.Render.Layers.Views.Creatures;
+using Tilewind.Match3.Render.Layers.Views.Large;
+using Tilewind.Match3.Render.Layers.Views.Specials;
 
 namespace Tilewind.Match3.Render.Layers;
 

@@ -5,7 +5,7 @@ using Tilewind.App;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Layers;
-using Tilewind.Match3.Render.Layers.Views;
+using Tilewind.Match3.Render.Layers.Views.Creatures;
 
 namespace Tilewind.Match3.Render.Tiles;
 

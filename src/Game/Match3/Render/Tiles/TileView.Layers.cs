@@ -4,7 +4,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Layers;
-using Tilewind.Match3.Render.Layers.Views;
+using Tilewind.Match3.Render.Layers.Views.Specials;
 
 namespace Tilewind.Match3.Render.Tiles;
 

@@ -1,4 +1,5 @@
 using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Render.Waiting;
 

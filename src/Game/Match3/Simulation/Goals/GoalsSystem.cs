@@ -1,6 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Collection.Sets;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Switchers;
 
 namespace Tilewind.Meta.Collection.Cards;
 

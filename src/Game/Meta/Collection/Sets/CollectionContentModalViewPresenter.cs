@@ -5,6 +5,7 @@ using Tilewind.Ui.Modals;
 using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Rewards;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Collection.Sets;
 

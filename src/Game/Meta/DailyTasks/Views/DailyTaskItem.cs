@@ -4,6 +4,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 using Tilewind.Ui.Widgets.Progress;
 
 namespace Tilewind.Meta.DailyTasks.Views;

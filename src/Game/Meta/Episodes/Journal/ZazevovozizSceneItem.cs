@@ -2,6 +2,7 @@ using Engine.Motion;
 using Tilewind.Core.Components;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Switchers;
 
 namespace Tilewind.Meta.Episodes.Journal;
 

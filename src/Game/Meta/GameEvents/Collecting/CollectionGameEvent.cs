@@ -1,7 +1,7 @@
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;

@@ -1,5 +1,5 @@
 using Tilewind.App.Contexts;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;

@@ -1,5 +1,5 @@
 using Tilewind.App.Audio;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Views;
 

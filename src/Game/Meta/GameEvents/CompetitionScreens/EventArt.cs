@@ -1,6 +1,6 @@
 using System.Numerics;
 using Tilewind.App.Logging;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Art;
 using Tilewind.Ui.Effects;
 using Tilewind.Ui.Look;

@@ -8,7 +8,7 @@ using Tilewind.Backend.Records.Events;
 using Tilewind.Backend.Records.Players;
 using Tilewind.Core.Connectivity;
 using Tilewind.Formats.Messages.Rpc;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Player;
 using Tilewind.Ui.Localization;
 

@@ -1,6 +1,6 @@
 using FBConfig;
 using Tilewind.App.Rewards;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 
 namespace Tilewind.Meta.GameEvents.Competitions;
 

@@ -1,5 +1,5 @@
 using Tilewind.App.Logging;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 
 namespace Tilewind.Meta.GameEvents.Competitions;
 

@@ -1,7 +1,7 @@
 using Tilewind.App.Rewards;
 using Tilewind.Backend.Records.Events;
 using Tilewind.Formats.Messages.Rpc;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Player;
 
 namespace Tilewind.Meta.GameEvents.Competitions;

@@ -1,4 +1,4 @@
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.Hud;
 using Tilewind.Ui.Effects.Paths;
 using Tilewind.Ui.Look;

@@ -3,6 +3,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Core.Connectivity;
 using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents.Competitions;

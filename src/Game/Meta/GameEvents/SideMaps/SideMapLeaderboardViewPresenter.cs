@@ -1,6 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Core.Extensions;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents.CompetitionScreens;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 using Tilewind.Ui.Currencies;

@@ -1,7 +1,7 @@
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Backend.BrainCloud;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.GameEvents.Collecting;
 

@@ -6,6 +6,7 @@ using Tilewind.Core.Extensions;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Views;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Switchers;
 
 namespace Tilewind.Meta.Hud.BottomBar;
 

@@ -7,6 +7,8 @@ using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Views;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Meta.Hud.BottomBar;
 

@@ -1,9 +1,10 @@
 using Tilewind.Core.Components;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Switchers;
 
 namespace Tilewind.Meta.Hud.BottomBar;
 

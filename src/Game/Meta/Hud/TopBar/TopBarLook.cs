@@ -7,6 +7,7 @@ using Tilewind.Ui.Effects.Paths;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Meta.Hud.TopBar;
 

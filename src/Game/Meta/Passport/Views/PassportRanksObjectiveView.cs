@@ -3,6 +3,7 @@ using Tilewind.Core.Components;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Passport.Views;
 

@@ -3,7 +3,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui;
 using Tilewind.Ui.Localization;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.PrizeWheel.Views;
 

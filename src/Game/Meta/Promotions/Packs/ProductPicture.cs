@@ -1,5 +1,4 @@
 using FBConfig;
-using Tilewind.Ui.Widgets;
 using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Promotions.Packs;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Tilewind.Content;
 using Tilewind.Meta.Hud;
 using Tilewind.Ui.Look;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Purchases.Baskets;
 

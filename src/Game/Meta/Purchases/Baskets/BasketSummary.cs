@@ -3,7 +3,7 @@ using Tilewind.Core.Components;
 using Tilewind.Meta.Store.Views;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Localization;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Purchases.Baskets;
 

@@ -6,7 +6,7 @@ using Tilewind.Meta.Wallet;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Purchases.Baskets;
 

@@ -1,7 +1,7 @@
 using Engine.Motion;
 using Tilewind.Core.Components;
 using Tilewind.Services.Notifiers;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Store.Views;
 

@@ -2,7 +2,7 @@ using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.Screens;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.CompetitionScreens;

@@ -4,7 +4,7 @@ using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.Records.Teams;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Serialization;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.Social;
 using Tilewind.Player;
 using Tilewind.Player.Database;

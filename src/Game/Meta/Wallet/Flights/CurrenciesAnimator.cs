@@ -4,12 +4,12 @@ using Tilewind.App.Logging;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Hud;
 using Tilewind.Ui.Effects.Overlays;
 using Tilewind.Ui.Effects.Paths;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Wallet.Flights;
 

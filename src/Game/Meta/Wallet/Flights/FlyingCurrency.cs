@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Clips;
 using Engine.Motion;
 using Tilewind.Ui.Effects.Paths;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Wallet.Flights;
 

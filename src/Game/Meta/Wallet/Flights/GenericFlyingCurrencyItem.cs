@@ -1,7 +1,7 @@
 using System.Numerics;
 using Tilewind.Core.Components;
 using Tilewind.Core.Pools;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Wallet.Flights;
 

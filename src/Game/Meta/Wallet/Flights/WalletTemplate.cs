@@ -7,7 +7,7 @@ using Tilewind.Ui.Effects.Overlays;
 using Tilewind.Ui.Effects.Paths;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Views;
-using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Wallet.Flights;
 

@@ -1,7 +1,7 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Rewards;
 using Tilewind.Core.Extensions;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;

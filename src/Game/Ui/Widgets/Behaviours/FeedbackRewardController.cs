@@ -2,6 +2,7 @@ using Engine.Clips;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Ui.Localization;
+using Tilewind.Ui.Widgets.Triggers;
 
 namespace Tilewind.Ui.Widgets.Behaviours;
 

@@ -9,6 +9,7 @@ using Tilewind.Meta.Locks;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Ui.Localization;
+using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Ui.Widgets.Boosters;
 

@@ -4,7 +4,6 @@ using Tilewind.Match3.Actions.Obstacles;
 using Tilewind.Match3.Actions.Timing;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Playback;
 
 namespace Game.Tests.Match3.Render.Playback;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Tilewind.Match3.Render.Art;
-using Tilewind.Match3.Render.Layers.Kinds;
+using Tilewind.Match3.Render.Layers.Kinds.Large;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
 

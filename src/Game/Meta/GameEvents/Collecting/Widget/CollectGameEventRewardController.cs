@@ -12,6 +12,7 @@ using Tilewind.Meta.Collection;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Triggers;
 
 namespace Tilewind.Meta.GameEvents.Collecting.Widget;
 

@@ -9,6 +9,7 @@ using Tilewind.Ui.Rewards;
 using Tilewind.Ui.Views;
 using Tilewind.Ui.Widgets;
 using Tilewind.Ui.Widgets.Texts;
+using Tilewind.Ui.Widgets.Triggers;
 using Rewards = Tilewind.Meta.GameEvents.Collecting.Widget.CollectGameEventRewardController;
 
 namespace Tilewind.Meta.GameEvents.Collecting.Widget;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.Core.Components;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents.Competitions;
 
 namespace Tilewind.Meta.GameEvents.CompetitionScreens.Art;

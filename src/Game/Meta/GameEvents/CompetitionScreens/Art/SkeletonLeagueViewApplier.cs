@@ -1,6 +1,6 @@
 using Engine.Clips;
 using Tilewind.Core.Components;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents.Competitions;
 
 namespace Tilewind.Meta.GameEvents.CompetitionScreens.Art;

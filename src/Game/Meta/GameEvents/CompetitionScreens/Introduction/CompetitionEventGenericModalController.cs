@@ -1,7 +1,7 @@
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Connectivity;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Pages;
 using Tilewind.Meta.Social.TeamScreen;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.Screens;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.Social.TeamScreen;

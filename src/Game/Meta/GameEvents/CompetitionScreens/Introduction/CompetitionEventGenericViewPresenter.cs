@@ -4,7 +4,7 @@ using Engine.Particles;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Rewards;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.Screens;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Ui.Currencies;

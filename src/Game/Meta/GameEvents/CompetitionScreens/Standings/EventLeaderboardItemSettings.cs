@@ -1,4 +1,4 @@
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.GameEvents.CompetitionScreens.Standings;

@@ -6,7 +6,7 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Social.TeamScreen;

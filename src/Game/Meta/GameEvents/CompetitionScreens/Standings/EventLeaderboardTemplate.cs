@@ -1,6 +1,6 @@
 using System.Numerics;
 using Tilewind.Core.Components;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Effects;

@@ -1,5 +1,5 @@
 using Tilewind.App.Contexts;
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Ui.OverlayDialogs;
 

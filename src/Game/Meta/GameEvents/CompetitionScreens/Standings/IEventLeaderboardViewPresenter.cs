@@ -1,4 +1,4 @@
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Ui.Views;
 

@@ -1,4 +1,4 @@
-using Tilewind.Formats.Messages.Save;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.SideMap;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Services.Analytics.Metrics;

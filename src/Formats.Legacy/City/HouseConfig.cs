@@ -1,0 +1,8 @@
+using Tilewind.Formats.Wire;
+
+namespace Tilewind.Formats.Legacy.City;
+
+[Message]
+public partial class HouseConfig : BuildingConfig
+{
+}

@@ -1,0 +1,12 @@
+using Tilewind.Formats.Wire;
+
+namespace Tilewind.Formats.Legacy.City;
+
+[Message]
+public partial class LandmarkConfig : BuildingConfig
+{
+    [Field(1)] public string? CollectType { get; set; }
+    [Field(2)] public string? FlagImage { get; set; }
+    [Field(3)] public List<CollectConfig>? Collect { get; set; }
+    [Field(4)] public string? CollectImage { get; set; }
+}

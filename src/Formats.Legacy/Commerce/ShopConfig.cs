@@ -1,0 +1,9 @@
+using Tilewind.Formats.Legacy.City;
+using Tilewind.Formats.Wire;
+
+namespace Tilewind.Formats.Legacy.Commerce;
+
+[Message]
+public partial class ShopConfig : BuildingConfig
+{
+}

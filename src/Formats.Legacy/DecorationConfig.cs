@@ -1,8 +1,0 @@
-using Tilewind.Formats.Wire;
-
-namespace Tilewind.Formats.Legacy;
-
-[Message]
-public partial class DecorationConfig : BuildingConfig
-{
-}

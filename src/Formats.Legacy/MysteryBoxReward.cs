@@ -1,9 +1,0 @@
-using Tilewind.Formats.Wire;
-
-namespace Tilewind.Formats.Legacy;
-
-[Message]
-public partial class MysteryBoxReward : Reward
-{
-    [Field(3)] public Quantity? Quantity { get; set; }
-}

@@ -1,0 +1,29 @@
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Match3.Model.Tiles.Kinds.Blockers;
+
+public sealed class FireWorksTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
+    : Tile(id, asset, origin, kind, parameters, TileSpeciality.FireWorks)
+{
+    public override bool ShouldDelaySimulationOnReaction => true;
+
+    public override AssistPairs GetAssistState() =>
+        new(new AssistPair(GoalType.FireWorks, GetParam(TileParamEnum.AdjacentHp)));
+
+    /// <summary>The last hit sends up the rockets.</summary>
+    public override bool TryApplyAdjacentDamage(SimulationContext simulationContext, HitContext hitContext)
+    {
+        if (GetParam(TileParamEnum.AdjacentHp) == 1)
+        {
+            Queue rockets = SpecialTileSystem.RemoveWithFireWorks(
+                hitContext.Cell,
+                simulationContext.InputParams,
+                simulationContext.Handler,
+                hitContext.HitWaitParams);
+            simulationContext.CellsToDamageQueue?.Append(rockets);
+        }
+
+        return CountDownAdjacentHits(simulationContext, hitContext);
+    }
+}

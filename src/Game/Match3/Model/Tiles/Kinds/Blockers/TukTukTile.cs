@@ -1,0 +1,20 @@
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Match3.Model.Tiles.Kinds.Blockers;
+
+/// <summary>Collects tiles of its colour; when it has all, its own ride takes it off the board, and nothing else does.</summary>
+public sealed class TukTukTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
+    : Tile(id, asset, origin, kind, parameters, TileSpeciality.TukTuk)
+{
+    public override bool CheckApplicability(BoosterItem boosterItem, Cell cell, Grid grid) => IsUnderChainIceOrSand();
+
+    public override bool TryApplyAdjacentDamage(SimulationContext simulationContext, HitContext hitContext)
+    {
+        if (GetParam(TileParamEnum.TukTukCount) != 0 || hitContext.HitWaitParams.DamageSource != DamageSource.TukTuk)
+            return true;
+
+        MarkAsDead();
+        return false;
+    }
+}

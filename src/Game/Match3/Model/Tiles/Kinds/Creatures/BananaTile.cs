@@ -1,0 +1,11 @@
+using Tilewind.Match3.Model.Goals;
+
+namespace Tilewind.Match3.Model.Tiles.Kinds.Creatures;
+
+public sealed class BananaTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
+    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Banana)
+{
+    public const int BananaHp = 1;
+
+    public override AssistPairs GetAssistState() => new(new AssistPair(GoalType.Banana, BananaHp));
+}

@@ -1,0 +1,35 @@
+using Tilewind.Match3.Model.Goals;
+
+namespace Tilewind.Match3.Model.Tiles.Kinds.Creatures;
+
+/// <summary>Throws a banana each time it is hit.</summary>
+public class MonkeyTile : Tile
+{
+    public const int BananaSpawnCount = 1;
+
+    public MonkeyTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
+        : this(id, asset, origin, kind, parameters, TileSpeciality.Monkey)
+    {
+    }
+
+    protected MonkeyTile(
+        int id,
+        TileAsset asset,
+        TileOrigin origin,
+        TileKinds kind,
+        List<TileParam>? parameters,
+        TileSpeciality speciality)
+        : base(id, asset, origin, kind, parameters, speciality)
+    {
+    }
+
+    public override AssistPairs GetAssistState() =>
+        new(new AssistPair(GoalType.Banana, GetParam(TileParamEnum.RestoresCount)));
+
+    public override void AddMandatoryParamsTile()
+    {
+        SetParam(TileParamEnum.TileToSpawnFromReaction, (int)TileAsset.Banana);
+        SetParam(TileParamEnum.TileCreateCountForReaction, BananaSpawnCount);
+        base.AddMandatoryParamsTile();
+    }
+}

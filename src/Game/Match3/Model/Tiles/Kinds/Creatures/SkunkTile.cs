@@ -1,0 +1,19 @@
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Match3.Model.Tiles.Kinds.Creatures;
+
+/// <summary>Sprays at every hit and stays.</summary>
+public sealed class SkunkTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
+    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Skunk)
+{
+    public override bool TryApplyAdjacentDamage(SimulationContext simulationContext, HitContext hitContext)
+    {
+        simulationContext.CellsToDamageQueue?.Append(SpecialTileSystem.RemoveWithSkunkHit(
+            this,
+            hitContext.Hit,
+            hitContext.Cell,
+            hitContext.HitWaitParams,
+            simulationContext.Handler));
+        return true;
+    }
+}

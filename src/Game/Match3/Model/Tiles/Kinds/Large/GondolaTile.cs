@@ -1,0 +1,105 @@
+using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Goals;
+using Tilewind.Match3.Simulation.Hits;
+
+namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
+
+/// <summary>Moves one cell along its canal at every hit, and is collected when its bow touches the flag.</summary>
+public sealed class GondolaTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
+    : Tile(id, asset, origin, kind, parameters, TileSpeciality.Gondola)
+{
+    /// <summary>The gondola covers two cells, so it needs two more ahead of its own.</summary>
+    public const int GondolaMinPathLength = 2;
+
+    public bool IsGondolaReached => GetParam(TileParamEnum.GondolaReached) > 0;
+
+    public override bool CheckApplicability(BoosterItem boosterItem, Cell cell, Grid grid)
+    {
+        if (IsUnderChainIceOrSand() || IsNoneOf(TileState.GondolaMod))
+            return true;
+
+        return !IsGondolaReached && !IsGondolaBlocked(cell, grid);
+    }
+
+    public override bool TryApplyAdjacentDamage(SimulationContext simulationContext, HitContext hitContext)
+    {
+        if (simulationContext.CellsToDamageQueue is not { } hits || simulationContext.Queue is null)
+            return TakeAdjacentHit(simulationContext, hitContext);
+
+        if (hitContext.HitWaitParams.DamageSource.IsAnyOf(DamageSource.TargetingMechanics))
+        {
+            hits.AppendHit(delay: 1, PassOn(hitContext));
+            return true;
+        }
+
+        if (FindTrack(hitContext.MainCell, simulationContext.Grid) is not { } track
+            || !simulationContext.Grid.TryGetCell(track[1], out Cell? next)
+            || !simulationContext.Grid.TryGetCell(track[2], out Cell? goal)
+            || goal.GetMainCellReference(out _).HasTile())
+            return false;
+
+        Move(simulationContext, hitContext, next, goal);
+        return true;
+    }
+
+    private static bool IsGondolaBlocked(Cell cell, Grid grid) =>
+        FindTrack(cell, grid) is { } track
+        && grid.TryGetCell(track[2], out Cell? goal)
+        && goal.GetMainCellReference(out _).HasTile();
+
+    /// <summary>The way to the flag, or null when the gondola can't go a step further.</summary>
+    private static List<Coords>? FindTrack(Cell cell, Grid grid) =>
+        PathFactory.GetGondolaPath(cell, grid) is { Count: > GondolaMinPathLength } track ? track : null;
+
+    /// <summary>The gondola moves a sub-turn after what flew to it has hit; the hit chooses its target again.</summary>
+    private static Hit<Cell> PassOn(HitContext hitContext) => new(
+        hitContext.Hit.ImmuneTiles,
+        target: null,
+        hitContext.Hit.BusyWait,
+        DamageSource.Gondola,
+        boostInfo: hitContext.Hit.BoostInfo,
+        coords: hitContext.Hit.Coords,
+        sourceCoords: hitContext.Hit.SourceCoords,
+        hitSourceUid: hitContext.Hit.HitSourceUid,
+        previousDamageSource: hitContext.HitWaitParams.DamageSource);
+
+    private void Move(SimulationContext simulationContext, HitContext hitContext, Cell next, Cell goal)
+    {
+        Cell start = hitContext.MainCell;
+        int orientation = PathFactory.GetGondolaOrientation(next.Coords, goal.Coords);
+        (int sizeX, int sizeY) = PathFactory.GetGondolaSize(orientation);
+
+        start.HardRemoveTile(busyTime: 0, hitWaitParams: null);
+        next.ReplaceTile(this);
+
+        List<(TileParamEnum Param, int Value)> changes =
+        [
+            (TileParamEnum.SizeX, sizeX),
+            (TileParamEnum.SizeY, sizeY),
+            (TileParamEnum.GondolaOrientation, orientation),
+        ];
+        bool isReached = goal.IsAnyOf(CellState.FlagEnd);
+        if (isReached)
+            changes.Add((TileParamEnum.GondolaReached, 1));
+
+        foreach ((TileParamEnum param, int value) in changes)
+            SetParam(param, value);
+
+        simulationContext.Grid.RefrehsAllCellsMultisizeCaches();
+        simulationContext.Handler.HandleGondolaMovementAction(
+            start.Coords,
+            next.Coords,
+            goal.Coords,
+            Id,
+            orientation,
+            isReached,
+            hitContext.HitWaitParams,
+            changes);
+
+        if (!isReached)
+            return;
+
+        simulationContext.GoalSystem.TryReduceGoalIfNeeded(GoalType.Gondola);
+        simulationContext.KillTile(next, hitContext.HitWaitParams);
+    }
+}

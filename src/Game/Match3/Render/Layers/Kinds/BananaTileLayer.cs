@@ -1,6 +1,0 @@
-namespace Tilewind.Match3.Render.Layers.Kinds;
-
-public sealed class BananaTileLayer : TileLayerBase
-{
-    public override TileLayerState State => TileLayerState.Banana;
-}

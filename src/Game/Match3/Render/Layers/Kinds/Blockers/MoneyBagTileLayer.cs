@@ -1,0 +1,12 @@
+namespace Tilewind.Match3.Render.Layers.Kinds.Blockers;
+
+public sealed class MoneyBagTileLayer : TileLayerBase
+{
+    public override TileLayerState State => TileLayerState.MoneyBag;
+
+    protected override float Size => 1.5f;
+
+    /// <summary>A vase hides what it holds.</summary>
+    protected override bool IsCondition(TileLayerState layerState) =>
+        base.IsCondition(layerState) && (layerState & TileLayerState.Vase) == 0;
+}

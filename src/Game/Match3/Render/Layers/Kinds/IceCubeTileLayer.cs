@@ -1,8 +1,0 @@
-namespace Tilewind.Match3.Render.Layers.Kinds;
-
-public sealed class IceCubeTileLayer : TileLayerBase
-{
-    public override TileLayerState State => TileLayerState.IceCube;
-
-    protected override float Size => 1.5f;
-}

@@ -1,0 +1,9 @@
+namespace Tilewind.Match3.Render.Layers.Kinds.Large;
+
+public sealed class MetalBarTileLayer : TileLayerBase
+{
+    /// <summary>The longest bar, in cells.</summary>
+    public const int MAX_LENGTH = 11;
+
+    public override TileLayerState State => TileLayerState.MetalBar;
+}

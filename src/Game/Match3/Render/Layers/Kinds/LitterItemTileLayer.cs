@@ -1,8 +1,0 @@
-namespace Tilewind.Match3.Render.Layers.Kinds;
-
-public sealed class LitterItemTileLayer : TileLayerBase
-{
-    public override TileLayerState State => TileLayerState.Litter;
-
-    protected override float Size => 2;
-}

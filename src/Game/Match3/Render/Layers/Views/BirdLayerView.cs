@@ -1,5 +1,0 @@
-using Tilewind.Match3.Render.Renderers.Creatures;
-
-namespace Tilewind.Match3.Render.Layers.Views;
-
-public sealed class BirdLayerView(ITileLayer layer) : HidingLayerViewBase<BirdLayerRenderer>(layer);

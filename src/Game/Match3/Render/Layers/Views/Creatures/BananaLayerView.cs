@@ -1,0 +1,5 @@
+using Tilewind.Match3.Render.Renderers.Creatures;
+
+namespace Tilewind.Match3.Render.Layers.Views.Creatures;
+
+public sealed class BananaLayerView(ITileLayer layer) : HidingLayerViewBase<BananaLayerRenderer>(layer);

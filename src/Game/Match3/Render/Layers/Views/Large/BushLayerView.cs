@@ -1,0 +1,5 @@
+using Tilewind.Match3.Render.Layers.Damage;
+
+namespace Tilewind.Match3.Render.Layers.Views.Large;
+
+public sealed class BushLayerView(ITileLayer layer) : FixedHealthTileDamageBehaviour(layer);

@@ -1,5 +1,0 @@
-using Tilewind.Match3.Render.Layers.Damage;
-
-namespace Tilewind.Match3.Render.Layers.Views;
-
-public sealed class SafeLayerView(ITileLayer layer) : FixedHealthTileDamageBehaviour(layer);

@@ -1,7 +1,0 @@
-namespace Tilewind.Ui.Widgets;
-
-/// <summary>Makes room for a text that changes its height.</summary>
-public interface IExpandableTextParent
-{
-    void ChangeSize(float delta);
-}
