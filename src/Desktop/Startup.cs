@@ -52,7 +52,7 @@ internal sealed class Startup(ProgramOptions options) : IDisposable
     {
         CheckContent();
         _dataLock = FolderLock.TryTake(GameFolders.Data)
-            ?? throw new StartException($"Tilewind is already running with the saved game in\n{GameFolders.Data}");
+            ?? throw new StartException(StartTexts.AlreadyRunning(GameFolders.Data));
         _links = new LinkPipe(GameFolders.Data);
     }
 
@@ -60,7 +60,7 @@ internal sealed class Startup(ProgramOptions options) : IDisposable
     public void CheckContent()
     {
         if (InstalledFiles.FindDamaged(ContentFolder.InstalledLocation) is { } file)
-            throw Damaged($"{file} is missing or damaged");
+            throw new StartException(StartTexts.DamagedFile(file));
     }
 
     public void Run()
@@ -104,12 +104,9 @@ internal sealed class Startup(ProgramOptions options) : IDisposable
         }
         catch (Exception failure) when (failure is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            throw Damaged(failure.Message);
+            throw new StartException(StartTexts.CannotStart(failure.Message));
         }
     }
-
-    private static StartException Damaged(string what) =>
-        new($"Tilewind can't start:\n{what}\n\nPlease install the game again. Your progress is kept.");
 
     private static void WriteToConsole(LogEntry entry)
     {

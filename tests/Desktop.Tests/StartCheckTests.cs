@@ -1,5 +1,7 @@
 using Engine.Content;
 using Engine.Storage;
+using Engine.Testing;
+using Tilewind.App.Languages;
 
 namespace Tilewind.Desktop.Tests;
 
@@ -19,6 +21,21 @@ public sealed class StartCheckTests : IDisposable
         Assert.Equal(1, exitCode);
         Assert.Contains("already running", errors);
         Assert.False(File.Exists(Path.Combine(_folder, "preferences.json")));
+    }
+
+    [Fact]
+    public void Every_offered_language_has_start_messages_of_its_own()
+    {
+        using var stage = new TestStage();
+        List<string> messages = [];
+        foreach (SystemLanguage language in LanguageHelper.GetQPLanguages().Keys)
+        {
+            Preferences.Set("CurrentLanguage", (int)language);
+            messages.AddRange(StartTexts.AlreadyRunning("the/place"), StartTexts.DamagedFile("the/place"));
+        }
+
+        Assert.Distinct(messages);
+        Assert.All(messages, static message => Assert.Contains("the/place", message));
     }
 
     [Theory]
