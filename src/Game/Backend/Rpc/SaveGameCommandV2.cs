@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tilewind.Formats.Messages.Rpc;
 
 namespace Tilewind.Backend.Rpc;
@@ -11,7 +12,7 @@ public sealed class SaveGameCommandV2 : RpcCommand<SaveGame>
     {
         Dto.Data = (byte[]?)arguments[0];
         Dto.SaveNumber = (int)arguments[1]!;
-        Dto.ClientSaveGameCreationTimeStamp = (int)arguments[2]!;
+        Dto.ClientSaveGameCreationTimeStamp = Convert.ToInt64(arguments[2], CultureInfo.InvariantCulture);
         Dto.IntentionalForceSave = (bool)arguments[3]!;
     }
 }

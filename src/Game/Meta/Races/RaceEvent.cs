@@ -640,7 +640,7 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
     {
         // After a restart a claimed race may have no standings, and a second leave must not count the win again.
         bool isWon = IsPrizeClaimed || (Joined && RemoteDataLoaded && IsFinished && IsInPrizePlace(checkWon: true));
-        int seconds = (int)(Util.UnixUtcTimestamp() - CachedRemoteData.JoinTimestamp);
+        int seconds = int.CreateSaturating(Util.UnixUtcTimestamp() - CachedRemoteData.JoinTimestamp);
 
         // The answer may belong to a race that was released and has launched anew since.
         if (Joined)

@@ -21,13 +21,13 @@ public sealed class POIRewardsInfo
 
     public int SharesLimitCounter => Data.SharesLimitCounter;
 
-    public int LikesCooldownEndTimestamp
+    public long LikesCooldownEndTimestamp
     {
         get => Data.LikesCooldownEndTimestamp;
         set => Data.LikesCooldownEndTimestamp = value;
     }
 
-    public int SharesCooldownEndTimestamp
+    public long SharesCooldownEndTimestamp
     {
         get => Data.SharesCooldownEndTimestamp;
         set => Data.SharesCooldownEndTimestamp = value;

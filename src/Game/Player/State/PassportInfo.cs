@@ -24,10 +24,10 @@ public sealed class PassportInfo(List<PBPassportGameEventRecord> records)
     public int GetGameEventFamilyCompletedCount(string? uid) =>
         FamilyOf(uid).Count(static record => record.TotalPassedTimes > 0);
 
-    public void IncrementGameEventCompletedCount(string? uid, int timeStamp) =>
+    public void IncrementGameEventCompletedCount(string? uid, long timeStamp) =>
         Change(uid, record => (record.PassedTimestamps ??= []).Add(timeStamp));
 
-    public List<int>? GetGameEventCompletedTimeStamps(string? uid) =>
+    public List<long>? GetGameEventCompletedTimeStamps(string? uid) =>
         Find(uid) is { } record ? record.PassedTimestamps ??= [] : null;
 
     public int GetLastVisitedStarIndex(string? uid) => Find(uid)?.MaxVisitedStarIndex ?? 0;

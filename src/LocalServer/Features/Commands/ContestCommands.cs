@@ -74,7 +74,7 @@ public sealed class ContestCommands : ServerFeature
     private Entry FindEvent(ServerCall call, string? eventId) =>
         State.Of(s_events, call.Player.Id).GetValueOrDefault(eventId ?? "") ?? new Entry(World.Now, 0);
 
-    private (ResultRaceStatus, bool, int, int, List<RaceEventUserDto>?) DescribeRace(ServerCall call, string? eventUid)
+    private (ResultRaceStatus, bool, int, long, List<RaceEventUserDto>?) DescribeRace(ServerCall call, string? eventUid)
     {
         if (Races(call).GetValueOrDefault(eventUid ?? "") is not { } race)
             return (ResultRaceStatus.Active, false, 0, 0, null);
@@ -88,7 +88,7 @@ public sealed class ContestCommands : ServerFeature
             Score = rival.Wins(race.Since, World.Now),
             ScoreTimestamp = rival.WinTimes(race.Since, World.Now).LastOrDefault(race.Since),
         });
-        return (ResultRaceStatus.Active, true, race.Score, (int)race.Since, [.. rivals]);
+        return (ResultRaceStatus.Active, true, race.Score, (long)race.Since, [.. rivals]);
     }
 
     private (List<PlayerEventLeaderboardDto> Rows, PlayerEventLeaderboardDto Own, string? League) DescribeEvent(

@@ -6,7 +6,7 @@ namespace Tilewind.Backend.Records.Leaderboards;
 public sealed class TConfig
 {
     [JsonPropertyName("activeUpUntil")]
-    public int ActiveUpUntil { get; set; }
+    public long ActiveUpUntil { get; set; }
 
     [JsonPropertyName("tConfigCode")]
     public string? TConfigCode { get; set; }

@@ -53,7 +53,7 @@ public sealed class UserPublicProfile : IPublicProfile
         }
     }
 
-    public static string GetLocalizationKeyForLastActiveStatus(int seconds) => seconds switch
+    public static string GetLocalizationKeyForLastActiveStatus(long seconds) => seconds switch
     {
         <= 60 => "SOCIAL_ACTIVE_STATUS_ONLINE",
         <= Day => "SOCIAL_ACTIVE_STATUS_SEEN_TODAY",
@@ -65,7 +65,7 @@ public sealed class UserPublicProfile : IPublicProfile
 
     public string? GetLastSeenStatusText(TimeManager time) =>
         LocalizationManager.GetLocalizedText(
-            GetLocalizationKeyForLastActiveStatus((int)(time.CurrentTimeStamp() - LastActiveTimeStamp)));
+            GetLocalizationKeyForLastActiveStatus((long)(time.CurrentTimeStamp() - LastActiveTimeStamp)));
 
     public void Deserialize(IReadOnlyDictionary<string, object?> profile)
     {
