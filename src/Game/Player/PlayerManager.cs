@@ -177,8 +177,8 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
             _pendingSave = true;
             await Frames.Delay(SaveDelayInMilliseconds / MillisecondsPerSecond);
 
-            // A save in one go may have come first, and the player may be gone.
-            if (!_pendingSave || !CanSave)
+            // A synchronous save may have come first, and the player may be gone.
+            if (!IsSaveStillDue())
                 return default;
         }
 
@@ -187,7 +187,7 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
         if (savedGame.Bytes is null)
         {
             await Frames.Delay(RetryDelayInMilliseconds / MillisecondsPerSecond);
-            if (!_pendingSave || !CanSave)
+            if (!IsSaveStillDue())
                 return default;
 
             savedGame = Serialize();
@@ -239,6 +239,9 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
         _lastChangeTime = GameLoop.Current.Clock.GetUtcNow();
     }
 
+    /// <summary>A pending save that has become impossible is given up, so that it does not hold back later ones.</summary>
+    private bool IsSaveStillDue() => _pendingSave &= CanSave;
+
     private void PrepareForSaving()
     {
         if (_walletManager is null)
@@ -286,12 +289,8 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
             return;
 
         PBLevelOutcomeStreaks streaks = player.PlayerDO.LevelOutcomeStreaks ??= new PBLevelOutcomeStreaks();
-        bool isWon = outcome == LevelOutcome.Win;
-        if (AssistParams.OriginalAimAtWinningLevel)
-            CountWhenAimingToWin(streaks, isWon && plus5MovesUsed == 0, movesLeft);
-        else
-            CountWhenAimingToLose(streaks, isWon, plus5MovesUsed, assistParams.WinValue >= config.WinValueForNearLoss);
-
+        bool isGoalNear = assistParams.WinValue >= config.WinValueForNearLoss;
+        EvaluatePlayerSkill(streaks, outcome == LevelOutcome.Win, movesLeft, plus5MovesUsed, isGoalNear);
         CalculatePlayerSkill(streaks, config);
     }
 
@@ -304,6 +303,15 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
         SystemConfig system = _config.TryGetDefaultFromDictionary<SystemConfig>();
         if (!system.IsNull())
             player.SetAssistAfterIap(system);
+    }
+
+    private static void EvaluatePlayerSkill(
+        PBLevelOutcomeStreaks streaks, bool isWon, int movesLeft, int purchases, bool isGoalNear)
+    {
+        if (AssistParams.OriginalAimAtWinningLevel)
+            CountWhenAimingToWin(streaks, isWon && purchases == 0, movesLeft);
+        else
+            CountWhenAimingToLose(streaks, isWon, purchases, isGoalNear);
     }
 
     private static void CountWhenAimingToWin(PBLevelOutcomeStreaks streaks, bool isWonByPlay, int movesLeft)
@@ -354,7 +362,7 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
         SetOnAimToLoseSkillModifier(lose);
     }
 
-    /// <summary>Without exactly two values there is no room.</summary>
+    /// <summary>Both bounds are 0 unless the cap has exactly two values.</summary>
     private static (float Lowest, float Highest) GetBounds(Func<int, float> cap, int length) =>
         length == 2 ? (cap(0), cap(1)) : (0, 0);
 

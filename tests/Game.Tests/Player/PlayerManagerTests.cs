@@ -53,6 +53,22 @@ public class PlayerManagerTests
     }
 
     [Fact]
+    public void A_save_that_was_forbidden_while_it_waited_does_not_hold_back_later_ones()
+    {
+        using var stage = new TestStage();
+        using var run = new PlayerRun(stage);
+        run.Players.MarkDirty(force: false);
+        run.Players.DisableSave = true;
+        stage.Run(0.2);
+
+        run.Players.DisableSave = false;
+        run.Players.AddStar(1);
+        run.Players.MarkDirty(force: false);
+        stage.Run(0.2);
+        Assert.Equal(1, Saved().Inventory!.PlayerItems!["star"]);
+    }
+
+    [Fact]
     public void After_a_reset_nothing_is_saved()
     {
         using var stage = new TestStage();
