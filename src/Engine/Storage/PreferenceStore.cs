@@ -21,7 +21,6 @@ public sealed class PreferenceStore
     private readonly string? _path;
     private bool _isChanged;
     private bool _isScheduled;
-    private bool _isFailing;
 
     /// <summary>Opens the store in that file. With a null path the settings are kept in memory only.</summary>
     public PreferenceStore(string? path = null)
@@ -33,6 +32,9 @@ public sealed class PreferenceStore
 
     /// <summary>Keeps all writing on the caller's thread: changes wait until the store is flushed.</summary>
     public bool WritesOnlyOnFlush { get; init; }
+
+    /// <summary>True if the last write failed. Its changes are written by the next flush that works.</summary>
+    public bool IsFailing { get; private set; }
 
     /// <summary>The value, if there is one of this type.</summary>
     public bool TryGet<T>(string name, out T value)
@@ -112,7 +114,7 @@ public sealed class PreferenceStore
             {
                 SafeFile.Write(_path, content);
                 SafeFile.Write(_path + BackupExtension, content);
-                _isFailing = false;
+                IsFailing = false;
                 return true;
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -121,10 +123,10 @@ public sealed class PreferenceStore
                     _isChanged = true;
 
                 // A full disk fails every write alike; one report is enough.
-                if (!_isFailing)
-                    EngineLog.Exception(failure, this);
+                if (!IsFailing)
+                    EngineLog.Warning($"The preferences can't be written: {failure.Message}", this);
 
-                _isFailing = true;
+                IsFailing = true;
                 return false;
             }
         }

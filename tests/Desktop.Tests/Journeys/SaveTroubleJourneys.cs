@@ -1,6 +1,8 @@
 using Engine.Storage;
 using Tilewind.DevTools.Journeys;
+using Tilewind.LocalServer.Hosting;
 using Tilewind.Player;
+using Tilewind.Player.Database;
 using Tilewind.Player.Saving;
 using Tilewind.Ui.Localization;
 
@@ -33,20 +35,30 @@ public class SaveTroubleJourneys
     }
 
     [Fact]
-    public void The_game_starts_where_its_data_folder_cannot_be_made()
+    public void Without_a_data_folder_the_game_plays_on_and_writes_everything_once_there_is_one()
     {
         using var journey = new Journey();
         journey.Quit();
         journey.AllowError("Error saving game");
-        journey.AllowError("Game_Temp.bin");
-        journey.AllowError("below-a-file");
-        journey.AllowError("BC Manager failed 500");
-        journey.AllowError("Sign in anonymously failed");
-
-        journey.Start(static () => GameFolders.Data = Path.Combine(LocalGameSave.GetFilename(), "below-a-file"));
+        journey.AllowError("obstacle");
+        string obstacle = "";
+        journey.Start(() =>
+        {
+            Preferences.DeleteAll();
+            obstacle = Path.Combine(GameFolders.Data, "obstacle");
+            File.WriteAllText(obstacle, "");
+            GameFolders.Data = Path.Combine(obstacle, "data");
+        });
         journey.WinLevels();
-
         journey.WaitUntil(() => Says(journey, "SAVE_FAILING_TEXT"), "the failure is told");
+        Assert.InRange(journey.Stage.Errors.Count, 1, 2);
+
+        File.Delete(obstacle);
+        journey.Run(6);
+        Assert.False(LastingFiles.IsFailing);
+        Assert.True(File.Exists(LocalGameSave.GetFilename()));
+        Assert.True(File.Exists(Path.Combine(GameFolders.Data, LocalDatabase.FileName)));
+        Assert.NotEmpty(Directory.GetFileSystemEntries(Path.Combine(GameFolders.Data, StandInHost.FolderName)));
     }
 
     [Fact]

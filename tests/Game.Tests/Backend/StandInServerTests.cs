@@ -135,7 +135,7 @@ public sealed class StandInServerTests : IDisposable
     }
 
     [Fact]
-    public void A_read_writes_nothing_and_a_failed_write_changes_nothing()
+    public void A_read_writes_nothing_and_a_refused_write_follows_when_the_disk_allows()
     {
         Upload(maxLevel: 10, saveTime: 100);
 
@@ -144,8 +144,18 @@ public sealed class StandInServerTests : IDisposable
 
         Assert.Null(CodeOf(_ada.Call("entity", "GetEntitiesByType", new { entityType = "Gift" })));
         Assert.Null(CodeOf(_ada.Script("/configs/LoadConfigs")));
-        Assert.NotNull(CodeOf(Upload(maxLevel: 11, saveTime: 101)));
-        Assert.Equal(SaveAt(100), StoredSave(_server));
+        Assert.False(LastingFiles.IsFailing);
+
+        byte[] before = File.ReadAllBytes(StateFile);
+        Assert.Null(CodeOf(Upload(maxLevel: 11, saveTime: 101)));
+        Assert.True(LastingFiles.IsFailing);
+        Assert.Equal(SaveAt(101), StoredSave(_server));
+        Assert.Equal(before, File.ReadAllBytes(StateFile));
+
+        Directory.Delete(StateFile + ".new");
+        LastingFiles.Retry();
+        Assert.False(LastingFiles.IsFailing);
+        Assert.NotEqual(before, File.ReadAllBytes(StateFile));
     }
 
     [Fact]

@@ -10,6 +10,9 @@ internal sealed class ReportFile(string name)
 {
     private const long LargestBytes = 1_000_000;
 
+    /// <summary>While the file can't be written, the newest lines wait for the next write that works.</summary>
+    private const int MostWaitingLines = 1000;
+
     private readonly string _path = Path.Combine(GameFolders.Data, "Logs", $"{name}.log");
     private readonly ConcurrentQueue<string> _waiting = [];
     private readonly Lock _fileLock = new();
@@ -27,10 +30,10 @@ internal sealed class ReportFile(string name)
     private void WriteWaiting()
     {
         Interlocked.Exchange(ref _isWriting, 0);
+        using Lock.Scope scope = _fileLock.EnterScope();
         try
         {
-            lock (_fileLock)
-                Append();
+            Append();
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -39,6 +42,7 @@ internal sealed class ReportFile(string name)
                 EngineLog.Warning($"{_path} can't be written: {failure.Message}", this);
 
             _hasWarned = true;
+            Dequeue(_waiting.Count - MostWaitingLines);
         }
     }
 
@@ -48,8 +52,14 @@ internal sealed class ReportFile(string name)
         if (File.Exists(_path) && new FileInfo(_path).Length > LargestBytes)
             File.Move(_path, _path + ".old", overwrite: true);
 
-        using StreamWriter file = File.AppendText(_path);
-        while (_waiting.TryDequeue(out string? line))
-            file.WriteLine(line);
+        string[] lines = [.. _waiting];
+        File.AppendAllLines(_path, lines);
+        Dequeue(lines.Length);
+    }
+
+    private void Dequeue(int count)
+    {
+        for (int i = 0; i < count; i++)
+            _waiting.TryDequeue(out _);
     }
 }

@@ -119,7 +119,12 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
                 : ConfigUtils.GetFileName(configName, delivered.Hash);
             _fileStorage.SaveConfigBytes(file, delivered.Data);
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Info($"{configName} was not stored and will be fetched again: {failure.Message}");
+            return;
+        }
+        catch (ArgumentException failure)
         {
             EngineLog.Exception(failure, this);
             return;

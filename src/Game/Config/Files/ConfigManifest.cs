@@ -70,7 +70,7 @@ public sealed class ConfigManifest
             _configsManifest.VersionCode = int.TryParse(CurrentBundleVersion.GetBuildCode(), out int code) ? code : 0;
             _configsManifest.Version = CurrentBundleVersion.GetVersion();
             Entries.Sort(static (one, other) => string.CompareOrdinal(one.Uid, other.Uid));
-            Engine.Storage.SafeFile.Write(path, _configsManifest.SerializeToBinary());
+            Engine.Storage.LastingFiles.Write(path, _configsManifest.SerializeToBinary());
         }
     }
 

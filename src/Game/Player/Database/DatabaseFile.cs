@@ -15,15 +15,14 @@ internal sealed class DatabaseFile(string path)
     /// <summary>Returns null when there is no file. A damaged file is set aside and counts as missing.</summary>
     public StoredDatabase? Read()
     {
-        if (!File.Exists(path))
+        if (LastingFiles.Read(path) is not { } bytes)
             return null;
 
-        byte[] bytes = File.ReadAllBytes(path);
         int length = bytes.Length - SHA256.HashSizeInBytes;
         if (length > 0 && SHA256.HashData(bytes.AsSpan(0, length)).AsSpan().SequenceEqual(bytes.AsSpan(length)))
             return Proto.Deserialize<StoredDatabase>(bytes[..length]);
 
-        File.Move(path, path + ".damaged", overwrite: true);
+        LastingFiles.SetAside(path);
         EngineLog.Error("The local database is damaged. It was set aside, and a new one begins.");
         return null;
     }
@@ -35,9 +34,7 @@ internal sealed class DatabaseFile(string path)
             Background.Run(Flush).Forget();
     }
 
-    /// <summary>
-    /// Returns when the newest content is on disk. After a failure, which is logged, the next write makes up for it.
-    /// </summary>
+    /// <summary>Returns when the newest content is on disk, or waits among the <see cref="LastingFiles"/>.</summary>
     public void Flush()
     {
         lock (_fileLock)
@@ -45,15 +42,8 @@ internal sealed class DatabaseFile(string path)
             if (Interlocked.Exchange(ref _waiting, null) is not { } content)
                 return;
 
-            try
-            {
-                byte[] bytes = Proto.Serialize(content);
-                SafeFile.Write(path, [.. bytes, .. SHA256.HashData(bytes)]);
-            }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-            {
-                EngineLog.Error($"Error saving data: {failure.Message}");
-            }
+            byte[] bytes = Proto.Serialize(content);
+            LastingFiles.Write(path, [.. bytes, .. SHA256.HashData(bytes)]);
         }
     }
 }

@@ -47,12 +47,12 @@ internal sealed class SecretCipher(string keyPath)
         }
     }
 
-    private byte[]? ReadKey() => File.Exists(keyPath) && File.ReadAllBytes(keyPath) is { Length: KeyLength } key ? key : null;
+    private byte[]? ReadKey() => LastingFiles.Read(keyPath) is { Length: KeyLength } key ? key : null;
 
     private byte[] CreateKey()
     {
         byte[] key = RandomNumberGenerator.GetBytes(KeyLength);
-        SafeFile.WritePrivate(keyPath, key);
+        LastingFiles.Write(keyPath, key, isPrivate: true);
         return key;
     }
 }

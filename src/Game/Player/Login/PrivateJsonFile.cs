@@ -16,18 +16,18 @@ internal sealed class PrivateJsonFile<T>(string fileName)
     {
         try
         {
-            return File.Exists(FilePath) ? JsonSerializer.Deserialize<T>(File.ReadAllBytes(FilePath), GameJson.Options) : null;
+            return LastingFiles.Read(FilePath) is { } json ? JsonSerializer.Deserialize<T>(json, GameJson.Options) : null;
         }
         catch (JsonException)
         {
-            File.Move(FilePath, FilePath + ".damaged", overwrite: true);
+            LastingFiles.SetAside(FilePath);
             QzvDebug.LogError(LogCat.Login, $"{fileName} is damaged and was set aside.");
             return null;
         }
     }
 
     public void Write(T content) =>
-        SafeFile.WritePrivate(FilePath, JsonSerializer.SerializeToUtf8Bytes(content, GameJson.Options));
+        LastingFiles.Write(FilePath, JsonSerializer.SerializeToUtf8Bytes(content, GameJson.Options), isPrivate: true);
 
-    public void Delete() => File.Delete(FilePath);
+    public void Delete() => LastingFiles.Delete(FilePath);
 }

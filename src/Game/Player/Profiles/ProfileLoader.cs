@@ -106,8 +106,10 @@ internal sealed class ProfileLoader(IConfig config)
 
     private static void DeleteImported(string path)
     {
+        // The old file is the only copy until the database is on the disk.
         DbManager.Flush();
-        File.Delete(path);
+        if (!LastingFiles.IsFailing)
+            LastingFiles.Delete(path);
     }
 
     /// <summary>Joins two random words. Returns an empty text when the configuration lacks either column.</summary>

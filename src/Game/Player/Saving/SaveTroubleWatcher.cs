@@ -1,3 +1,4 @@
+using Engine.Storage;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.Meta.Flow;
@@ -7,7 +8,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Player.Saving;
 
-/// <summary>Repeats a failed save until it works, and tells the player once that progress is lost or can't be saved.</summary>
+/// <summary>Repeats failed writes until they work, and tells the player once that progress is lost or can't be saved.</summary>
 /// <remarks>The messages wait for the map, so that they never interrupt a level.</remarks>
 public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasable
 {
@@ -24,10 +25,12 @@ public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasab
     private bool _isLossHandled;
     private bool _isFailureTold;
 
+    private static bool IsDiskFailing => LocalGameSave.IsStoreFailing || LastingFiles.IsFailing || Preferences.Store.IsFailing;
+
     /// <summary>A map that has not shown the last level's rewards would close the message when it has.</summary>
     private bool IsOnMap =>
         !_screensManager.IsTransitionInProgress
-        && _screensManager.GetCurrentScreenType() == ScreenType.EpisodeScreen
+        && (_screensManager.GetCurrentScreenType() & ScreenType.Map) != 0
         && _screensManager.GetCurrentController() is IFlowScreenController { IsFlowInProgress: false };
 
     /// <summary>Whether the server has brought back what was lost on this machine.</summary>
@@ -59,7 +62,7 @@ public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasab
                 Tell(_localization.getLocalizedText("SAVE_LOST_TITLE"), _localization.getLocalizedText("SAVE_LOST_TEXT"));
         }
 
-        if (!LocalGameSave.IsStoreFailing)
+        if (!IsDiskFailing)
             return;
 
         if (!_isFailureTold && IsOnMap)
@@ -73,6 +76,8 @@ public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasab
 
         _nextRetryTime = GameLoop.Current.Now + RetrySeconds;
         _playerManager.MarkDirty(force: true);
+        Preferences.Save();
+        Background.Run(LastingFiles.Retry).Forget();
     }
 
     private void Tell(string title, string text) => _modals.ShowWithOkButton(title, text, callback: null, autocloseOnOk: true);
