@@ -64,6 +64,7 @@ public sealed partial class AppController
     internal WalletManager? _walletManager;
     private LocalizationManager? _localizationManager;
     private IPriorityLoader? _priorityLoader;
+    private GameEventManager? _gameEventManager;
     private UserSettings? _userSettings;
     private AsyncCommandManager? _asyncCommandManager;
     private RpcCommandManager? _rpcCommandManager;
@@ -139,7 +140,8 @@ public sealed partial class AppController
         _localizationManager?.SubscribeToConfigUpdates();
         (context.Resolve<ILevelsOrderingManager>() as LevelsOrderingManager)?.SetupConfig(_config!);
         NotificationsFeature.Configure(context);
-        await _transitionManager.InitAsync(null);
+        _gameEventManager = new GameEventManager();
+        await _transitionManager.InitAsync(_gameEventManager);
         _transitionManager.SetLocalizationManager(_localizationManager);
         _transitionManager.Load(context);
         SocialLinks.InitFromConfig(_config!);
@@ -238,6 +240,7 @@ public sealed partial class AppController
         (context.Resolve<IScreensBuilder>() as ScreensBuilder)?.SetDefaultContext(context);
         (context.Resolve<IModalsBuilder>() as ModalsBuilder)?.SetDefaultContext(context);
         context.Resolve<ILivesManager>().Init();
+        _themeManager!.Setup(context.Resolve<ILockManager>(), _gameEventManager!);
         tutorials.StartTutorial();
     }
 

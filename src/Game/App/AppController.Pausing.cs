@@ -59,7 +59,7 @@ public sealed partial class AppController
     private void Resume()
     {
         _globalContext?.Resolve<INotificationManager?>(allowNull: true)?.OnApplicationInForeground(null);
-        _appContext?.Resolve<LocalNotificationsScheduler>().RemoveAllPendingNotifications();
+        GetLocalNotificationsScheduler()?.RemoveAllPendingNotifications();
         QZVHapticManager.TryStartHapticEngine();
         _userSettings?.RefreshSettingApplication();
         ReportFocusToLinks(true);

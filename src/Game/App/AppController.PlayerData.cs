@@ -1,8 +1,6 @@
 using Tilewind.Meta.Hud;
-using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Scripting.Conditions;
-using Tilewind.Meta.TeamEvents;
 using Tilewind.Player;
 
 namespace Tilewind.App;
@@ -10,17 +8,6 @@ namespace Tilewind.App;
 // What the services keep of the player, and how they follow the account.
 public sealed partial class AppController
 {
-    /// <summary>Deletes the player's local data, skipping services that have not been created yet.</summary>
-    internal static void DeleteLocalPlayerData()
-    {
-        if (s_instance.Value is not { } app)
-            return;
-
-        app._accountManager?.DeleteLocalPlayerData();
-        app._globalContext?.Resolve<ILeaderboardManager?>(allowNull: true)?.ResetLeaderboards();
-        app._appContext?.Resolve<ITeamEventManager?>(allowNull: true)?.ResetTeamEvents();
-    }
-
     private void SubscribeToAccount()
     {
         UnsubscribeFromAccount();

@@ -1,4 +1,5 @@
 using Tilewind.App.Audio;
+using Tilewind.App.Constants;
 using Tilewind.App.Crashes;
 using Tilewind.App.Startup;
 using Tilewind.Core.Culling;
@@ -35,6 +36,9 @@ public sealed partial class AppController
         }
 
         LoadingTimeMetricsManager.LoadingStarted(initial: false);
+        if (AppDefinesConverter.QzvDebugBuild)
+            AppDefinesConverter.CacheLastUsedEnvType();
+
         CrashLoggerService.Log("Restarting Game");
         _awakeCalled = false;
         _restarting = true;

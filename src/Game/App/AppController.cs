@@ -13,10 +13,14 @@ using Tilewind.Core;
 using Tilewind.Core.Components;
 using Tilewind.Core.Culling;
 using Tilewind.Core.Serialization;
+using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.Leaderboards;
+using Tilewind.Meta.TeamEvents;
 using Tilewind.Player;
 using Tilewind.Player.Database;
 using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Services.Analytics.Recording;
+using Tilewind.Services.Notifications.Reminders;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Popups;
@@ -87,6 +91,20 @@ public sealed partial class AppController
 
     /// <summary>Null until the configuration has loaded.</summary>
     public static AccountManager? GetAccountManager() => s_instance.Value?._accountManager;
+
+    /// <summary>Null until the configuration has loaded. It is set up with the services of the running game.</summary>
+    public static GameEventManager? GetGameEventManager() => s_instance.Value?._gameEventManager;
+
+    /// <summary>Null until the account begins to load.</summary>
+    public static ILeaderboardManager? GetLeaderboardManager() =>
+        s_instance.Value?._globalContext?.Resolve<ILeaderboardManager?>(allowNull: true);
+
+    /// <summary>Null until the player has logged in.</summary>
+    public static ITeamEventManager? GetTeamEventManager() => s_instance.Value?._appContext?.Resolve<ITeamEventManager>();
+
+    /// <summary>Null until the player has logged in.</summary>
+    public static LocalNotificationsScheduler? GetLocalNotificationsScheduler() =>
+        s_instance.Value?._appContext?.Resolve<LocalNotificationsScheduler>();
 
     /// <summary>True when no game runs.</summary>
     public static bool IsDestroyed() => s_instance.Value is null;
@@ -179,6 +197,7 @@ public sealed partial class AppController
         _globalContext?.Releaser.ReleaseContext();
         _appContext?.Releaser.ReleaseContext();
         DbManager.Flush();
+        LastingFiles.Retry();
     }
 
     private void TickPriorityLoader()

@@ -33,7 +33,9 @@ public static class ResetPlayer
         try
         {
             LocalGameSave.Delete();
-            AppController.DeleteLocalPlayerData();
+            AppController.GetAccountManager()?.DeleteLocalPlayerData();
+            AppController.GetLeaderboardManager()?.ResetLeaderboards();
+            AppController.GetTeamEventManager()?.ResetTeamEvents();
         }
         catch (Exception failure)
         {

@@ -34,7 +34,7 @@ internal abstract class Feature
 
     /// <summary>Adds the global services that load content.</summary>
     /// <param name="context">The global context.</param>
-    /// <param name="screenResources">Takes the managers that are asked at every screen change, in the order of asking.</param>
+    /// <param name="screenResources">Takes the managers that are asked at every screen change.</param>
     public virtual void AddResourceManagers(IIncrementalContext context, List<ISpecializedResourceManager> screenResources)
     {
     }

@@ -85,7 +85,7 @@ internal static class FeatureServices
     public static void AddInitialManagers(IIncrementalContext context) =>
         Register(context, feature => feature.AddInitialManagers(context));
 
-    /// <returns>The managers that are asked at every screen change, in the order of asking.</returns>
+    /// <returns>The managers that are asked at every screen change.</returns>
     public static IReadOnlyList<ISpecializedResourceManager> AddResourceManagers(IIncrementalContext context)
     {
         var screenResources = new List<ISpecializedResourceManager>();

@@ -1,3 +1,4 @@
+using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Startup;
 using Tilewind.Content;
@@ -30,7 +31,8 @@ internal sealed class GameEventsFeature : Feature
 
     public override void AddAppServices(AppContext context, IContext globalContext)
     {
-        var manager = new GameEventManager();
+        // The root has made it, because the transitions need it before the other services exist.
+        GameEventManager manager = AppController.GetGameEventManager()!;
         context.AddServiceToRegister<IGameEventManager>(manager);
         context.AddServiceToRegister<IEventReminderSource>(new GameEventReminderSource(manager));
         context.AddHudAssetReference(static name => new UnifiedCompetitionEventHudAssetReference(name));
