@@ -42,11 +42,7 @@ public static class PlayerProfileLocal
     }
 
     /// <summary>An empty record if there is none or it can't be read.</summary>
-    public static LastLevelPlayedData GetLastLevelPlayedData()
-    {
-        string? text = Player?.LastLevelPlayedData;
-        return FindCached(text) ?? Keep(text, Decode(text));
-    }
+    public static LastLevelPlayedData GetLastLevelPlayedData() => DeserializeAndCache(Player?.LastLevelPlayedData);
 
     /// <summary>Reads the record on a worker, unless it is known already.</summary>
     public static async Task<LastLevelPlayedData> GetLastLevelPlayedDataAsync()
@@ -69,6 +65,8 @@ public static class PlayerProfileLocal
 
         (s_cache.Value.Text, s_cache.Value.Data) = (text, data);
     }
+
+    private static LastLevelPlayedData DeserializeAndCache(string? text) => FindCached(text) ?? Keep(text, Decode(text));
 
     private static LastLevelPlayedData? FindCached(string? text) => s_cache.Value.Text == text ? s_cache.Value.Data : null;
 

@@ -42,7 +42,7 @@ internal sealed class AccountSwitcher(AccountManager account, ServerDataSync ser
         ProfileProcessingStateChanged?.Invoke(true);
         LoginResultData result = await _signInManager.LogInAsync(accountType);
         if (result.Cancelled)
-            ResetLoginState();
+            UserLoginCancel();
         else if (result.Success)
             UserDidLogin(accountType);
         else
@@ -185,6 +185,8 @@ internal sealed class AccountSwitcher(AccountManager account, ServerDataSync ser
         QzvDebug.LogError(LogCat.Login, $"Login FAILED arg={error}");
         ResetLoginState();
     }
+
+    private void UserLoginCancel() => ResetLoginState();
 
     private void ResetLoginState() => ProfileProcessingStateChanged?.Invoke(false);
 }
