@@ -70,9 +70,7 @@ public sealed class SettingsBar : QzvComponent
         Bind(_vibrationToggle, DauInteractions.TapOnSettings.Vibration, settings.ToggleVibrations);
         Bind(_notificationsToggle, DauInteractions.TapOnSettings.Notifications, ToggleNotifications);
         Bind(_hintsToggle, DauInteractions.TapOnSettings.Hints, settings.ToggleHints);
-
-        var helpDeskManager = context.Resolve<IHelpDeskManager?>(allowNull: true);
-        Bind(_faqButton, DauInteractions.TapOnSettings.Faq, () => helpDeskManager?.ShowHelpCenter().Forget());
+        Bind(_faqButton, DauInteractions.TapOnSettings.Faq, () => context.Resolve<IHelpDeskManager>().ShowHelpCenter().Forget());
         Refresh();
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Devices;
 using Engine.Input;
 using Engine.Templating;
+using Engine.Ui;
 using Engine.Ui.Controls;
 using Game.Tests.Match3;
 using Tilewind.App.Audio;
@@ -11,6 +12,7 @@ using Tilewind.Ui.Video;
 using Tilewind.Ui.Widgets;
 using Tilewind.Ui.Widgets.Buttons;
 using Tilewind.Ui.Widgets.Settings;
+using Tilewind.Ui.Widgets.Switchers;
 
 namespace Tilewind.Tests.Ui.Widgets;
 
@@ -33,6 +35,17 @@ public sealed class ControlTests : IDisposable
         _ui.Stage.Run(2);
 
         Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void A_graphic_that_was_grey_from_the_start_gets_its_colours_back()
+    {
+        UiImage icon = _ui.Show(static (ui, root) => ui.Icon(root, "Icon", "trophy", 100));
+        var swapper = new MaterialSwapper { Components = [icon] };
+        swapper.SetOriginalValue(false);
+        swapper.SetOriginalValue(true);
+
+        Assert.NotEqual(swapper.NewValue, icon.Style);
     }
 
     [Theory]

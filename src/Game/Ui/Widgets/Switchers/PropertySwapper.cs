@@ -18,6 +18,7 @@ public abstract class PropertySwapper<TComponent, TValue>
 
     public void SetNewValue()
     {
+        StoreOriginalValues();
         foreach (TComponent component in Components)
             SetValue(component, NewValue);
     }
