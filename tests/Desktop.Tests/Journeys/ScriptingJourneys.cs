@@ -11,6 +11,7 @@ using Tilewind.Meta.Locks;
 using Tilewind.Meta.Narrative;
 using Tilewind.Meta.Scripting.Actions;
 using Tilewind.Meta.Wallet;
+using Tilewind.Player;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
@@ -181,6 +182,45 @@ public class ScriptingJourneys
 
         Assert.Equal(["store"], names.Where(name =>
             ((IDeepLinkAction)SimpleActionController.GetAction(name, useFallback: true)!).CanBeExecuted(context, null)));
+    }
+
+    [Fact]
+    public void Actions_and_links_open_the_modals_of_their_features()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = JourneyRaces.LevelsForRaces, HasDailyTrivia = true });
+        journey.WaitForSignIn();
+        journey.ClosePopups();
+        journey.Resolve<IAccountManager>().SetChallengesState(true);
+        IContext context = new SceneObject("Services").Add<RootServices>().Found!;
+        string race = journey.Races.GetAllEvents().First(static race => race.ShouldShowIcon).Uid;
+        (string Name, Dictionary<string, string>? Parameters, ModalsType Modal)[] cases =
+        [
+            ("OpenSettingsModal", null, ModalsType.SettingsModal),
+            ("OpenGameEventModal", new() { ["uid"] = JourneyCompetitions.StarCup }, ModalsType.CompetitionEventGeneric),
+            ("OpenGameEventModal", new() { ["uid"] = race }, ModalsType.GenericInfoModal),
+            ("open_basket", new() { ["basketUid"] = "basket_bronze" }, ModalsType.Basket),
+            ("open_treasure", null, ModalsType.EndlessTreasure),
+            ("ChallengeModal", null, ModalsType.ChallengeModal),
+            ("passport", null, ModalsType.Passport),
+            ("weekly_leaderboard", null, ModalsType.LeaderboardModal),
+            ("login_third_party", null, ModalsType.SaveProgress),
+            ("open_deduri_perks_info_modal", null, ModalsType.GenericInfoModal),
+            ("TeamCoopEventMainModal", null, ModalsType.GenericInfoModal),
+            ("DailyTrivia", null, ModalsType.DailyTrivia),
+            ("Social", null, ModalsType.Social),
+            ("CollectionMainModal", null, ModalsType.CollectionMainModal),
+            ("DailyTasksModal", null, ModalsType.DailyTasksModal),
+            ("continue_level_flow", null, ModalsType.LevelStart),
+        ];
+
+        foreach ((string name, Dictionary<string, string>? parameters, ModalsType modal) in cases)
+        {
+            Task action = SimpleActionController.GetAction(name, useFallback: true)!.ExecuteAsync(context, parameters);
+            journey.WaitUntil(() => action.IsCompletedSuccessfully && journey.Modals.IsShowingModal(modal), $"{name} shows");
+            journey.Run(1);
+            journey.Modals.HideAllModals();
+            journey.ClosePopups();
+        }
     }
 
     private static int Bombs(Journey journey) => journey.Player.Inventory.GetBoosterAmount("bomb");

@@ -10,9 +10,8 @@ public sealed class OpenGenericModal : InstantAction, IDeepLinkAction
 {
     private static readonly ModalsType[] s_openToLinks =
     [
-        ModalsType.Store, ModalsType.SettingsModal, ModalsType.Social, ModalsType.Passport,
-        ModalsType.ChangeName, ModalsType.SaveProgress, ModalsType.LeaderboardModal, ModalsType.CollectionMainModal,
-        ModalsType.ZazevovozizModal, ModalsType.DailyTasksModal, ModalsType.ChallengeModal, ModalsType.DailyLoginModal,
+        ModalsType.Store, ModalsType.SettingsModal, ModalsType.Social, ModalsType.ChangeName, ModalsType.SaveProgress,
+        ModalsType.CollectionMainModal, ModalsType.ZazevovozizModal, ModalsType.DailyTasksModal, ModalsType.DailyLoginModal,
     ];
 
     private readonly ModalsType _modalType;
@@ -26,6 +25,12 @@ public sealed class OpenGenericModal : InstantAction, IDeepLinkAction
         else
             QzvDebug.LogError(LogCat.Modals, $"Modal {type} can't be opened by a link");
     }
+
+    /// <summary>The daily trivia needs its question first, so it is opened by its own action.</summary>
+    public static ISimpleAction For(string modalTypeName) =>
+        ActionParameters.ParseName<ModalsType>(modalTypeName) == ModalsType.DailyTrivia
+            ? new OpenDailyTriviaModal()
+            : new OpenGenericModal(modalTypeName);
 
     public bool CanBeExecuted(IContext context, IReadOnlyDictionary<string, string>? parameters) =>
         _modalType != ModalsType.None

@@ -63,7 +63,7 @@ public sealed class SimpleActionController : IContextInitializable, IContextRele
         {
             ArgumentNullException.ThrowIfNull(action);
             return s_factoryByUid.GetValueOrDefault(action.ToLowerInvariant())?.Get()
-                ?? (useFallback ? new OpenGenericModal(action) : null);
+                ?? (useFallback ? OpenGenericModal.For(action) : null);
         }
         catch (Exception failure)
         {
