@@ -169,11 +169,12 @@ public sealed class TileRevealer : ITileRevealer, IContextInitializable
         view.TileMotionController.SetToZeroGravity();
         view.Animator.Fall();
         FallRotateAnimator fall = view.SceneObject.GetOrAdd<FallRotateAnimator>();
-        fall.SetLifetime(fallingTime);
-        fall.SetTranslation(Vector2.Zero, _boardRevealSettings.TilesFallingAcceleration);
 
-        // It lands upright.
-        fall.SetRotation(-_boardRevealSettings.RotationSpeed * fallingTime, _boardRevealSettings.RotationSpeed);
+        // The tile starts turned back by as much as it spins on the way, so it lands upright.
+        fall.Setup()
+            .SetLifetime(fallingTime)
+            .SetTranslation(Vector2.Zero, _boardRevealSettings.TilesFallingAcceleration)
+            .SetRotation(-_boardRevealSettings.RotationSpeed * fallingTime, _boardRevealSettings.RotationSpeed);
         _fallRotateAnimatorsBeingRevealed.Add(fall);
         fall.OnDone(() =>
         {
