@@ -26,7 +26,7 @@ public sealed class HorizontalScrollCardsAnimator : QzvComponent
     internal UiScrollView _itemScrollRect = null!;
 
     [Authored]
-    internal IPageSnap? _horizontalScrollSnap;
+    internal UiPageView? _horizontalScrollSnap;
 
     [Authored]
     internal Transform _itemsScrollViewport = null!;
@@ -72,9 +72,8 @@ public sealed class HorizontalScrollCardsAnimator : QzvComponent
 
         yield return last?.WaitForEnd();
         _itemScrollRect.Enabled = true;
-        if (_horizontalScrollSnap is { } snap)
-            (snap.CurrentPage, snap.Enabled) = (0, true);
-
+        _horizontalScrollSnap?.Enabled = true;
+        _horizontalScrollSnap?.JumpTo(0);
         onComplete?.Invoke();
     }
 

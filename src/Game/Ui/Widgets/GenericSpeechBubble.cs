@@ -37,12 +37,15 @@ public sealed class GenericSpeechBubble : ContextedUiBehaviour
     internal LocalizedTextPro? _infoSpeechBubbleText;
 
     [Authored]
+    internal bool _fireAnimationEvents = true;
+
+    [Authored]
     internal bool _autoHide;
 
     [Authored]
     internal float _autoHideDelay = 4;
 
-    /// <summary>A bubble is asked for at its own place within this squared distance, and then hides.</summary>
+    /// <summary>A request to show within this squared distance of the shown bubble hides it instead.</summary>
     [Authored]
     internal float _minDistanceThreshold = 0.1f;
 
@@ -116,7 +119,11 @@ public sealed class GenericSpeechBubble : ContextedUiBehaviour
         LazyInit();
     }
 
-    protected override void OnStarted() => _infoSpeechBubbleButton?.Clicked.Add(HideSpeechBubble);
+    protected override void OnStarted()
+    {
+        _infoSpeechBubbleButton?.Clicked.Add(HideSpeechBubble);
+        _infoSpeechBubbleAnimator?.CallsMarks = _fireAnimationEvents;
+    }
 
     protected override void OnDisabled()
     {

@@ -12,6 +12,7 @@ using Tilewind.Meta.Wallet;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Meta.GameEvents.LeagueButton;
 
@@ -22,6 +23,9 @@ public sealed class CompetitionEventsHud : GenericHudComponent
 
     [Authored]
     internal UiImage _eventImage = null!;
+
+    [Authored]
+    internal List<ColorScheme> _colorSchemes = [];
 
     [Authored]
     internal SceneObject _fireFx = null!;
@@ -103,7 +107,7 @@ public sealed class CompetitionEventsHud : GenericHudComponent
         League league = gameEvent.CachedLeague;
         LoadIconAsync(gameEvent.Uid, league).Forget();
         _fireFx.SetActive(league == League.Fire);
-        _multiplierImageBg.Color = CompetitionEventsHudTemplate.ColorOf(league);
+        ApplyColorScheme(league);
         _multiplierImageBg.SceneObject.SetActive(!gameEvent.IsEnded && gameEvent.IsMultiplierScoreStreakActive());
         _multiplierValue.Text = $"{gameEvent.GetScoreMultiplier(includeCurrentAttempt: false)}x";
         ShouldShowTimer = gameEvent.GetNotifier().GetRewardStatus() < 1 && !gameEvent.IsEnded;
@@ -210,6 +214,16 @@ public sealed class CompetitionEventsHud : GenericHudComponent
         _rankHolder.SetActive(isRanked);
         _actualRank.Text = $"{place}";
         return place;
+    }
+
+    private void ApplyColorScheme(League league)
+    {
+        foreach (ColorScheme scheme in _colorSchemes)
+        {
+            scheme.TextSceneObject?.SetActive(scheme.League == league);
+            if (scheme.League == league)
+                _multiplierImageBg.Color = scheme.MultiplierColor;
+        }
     }
 
     private async Task LoadIconAsync(string eventUid, League league)

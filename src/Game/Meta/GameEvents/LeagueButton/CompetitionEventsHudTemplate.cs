@@ -3,6 +3,7 @@ using Tilewind.Meta.Hud;
 using Tilewind.Ui.Effects.Paths;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Rewards;
+using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Meta.GameEvents.LeagueButton;
 
@@ -18,6 +19,7 @@ internal static class CompetitionEventsHudTemplate
             icon.AddFlightTarget(FlightPaths.CompetitionScore);
             face.Get<LookButton>()!.WithoutTapSound();
             button._eventImage = icon.Get<UiImage>()!;
+            button._colorSchemes = [.. Enum.GetValues<League>().Select(SchemeOf)];
             button._fireFx = ui.Sparkles(icon, 90).SceneObject;
 
             button._rankHolder = ui.Icon(face, "Rank", "league-rank", 56, new(-50, 50)).SceneObject;
@@ -35,7 +37,9 @@ internal static class CompetitionEventsHudTemplate
             button._scoreMultiplierHolder.SetActive(false);
         });
 
-    public static Tint ColorOf(League league) => Tint.Parse(league switch
+    private static ColorScheme SchemeOf(League league) => new() { League = league, MultiplierColor = ColorOf(league) };
+
+    private static Tint ColorOf(League league) => Tint.Parse(league switch
     {
         League.Golden => "FFC444",
         League.Fire => "FF6A4D",

@@ -1,3 +1,4 @@
+using Engine.Content;
 using Tilewind.App.Contexts;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.GameEvents.CompetitionScreens;
@@ -45,8 +46,12 @@ public sealed class EventIntroModalViewPresenter : ModalsViewPresenter, IEventIn
         bool isEndless = gameEvent.GameplayType == GameEventGameplayType.EndOfContent;
         _headerDescriptionText.SetActive(isEndless);
         _clockHolder.SetActive(!isEndless);
-        if (!isEndless)
-            _clockText.Init(Localization, gameEvent.GetTimeLeft);
+        if (isEndless)
+            return;
+
+        _clockText.Init(Localization, gameEvent.GetTimeLeft);
+        if (_gameEventResourceManager.GetGenericAsset<Atlas>(gameEvent.Uid, GameEventResKeys.SpriteAsset) is { } textIcons)
+            _infoText.Pictures = textIcons.FindSprite;
     }
 
     protected override void OnContextInitialized(IContext context)
@@ -59,6 +64,7 @@ public sealed class EventIntroModalViewPresenter : ModalsViewPresenter, IEventIn
     protected override void OnHide()
     {
         _clockText.Uninit();
+        _infoText.Pictures = null;
         base.OnHide();
     }
 }
