@@ -27,7 +27,7 @@ public sealed class AutoReleaseEffect : QzvComponent
         _timer = time;
     }
 
-    /// <summary>Has the action run when the time is up, not when something else takes the object away before.</summary>
+    /// <summary>Sets an action that runs when the time is up. It doesn't run if the object is released earlier.</summary>
     public void SetCallback(Action? releaseCallback) => _releaseAction = releaseCallback;
 
     protected override void OnFrame()

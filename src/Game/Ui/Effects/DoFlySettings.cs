@@ -3,7 +3,7 @@ using Engine.Motion;
 
 namespace Tilewind.Ui.Effects;
 
-/// <summary>A flight of things over the screen, in world space; times are in seconds.</summary>
+/// <summary>Describes a flight of items over the screen. Positions are in world space, times in seconds.</summary>
 public class DoFlySettings
 {
     public Vector2 fromPos { get; set; }
@@ -17,13 +17,13 @@ public class DoFlySettings
     /// <summary>Called when the flight begins, after its delay.</summary>
     public Action? onStartCallback { get; set; }
 
-    /// <summary>Called when one starts to move, in place of the start sound.</summary>
+    /// <summary>Called when an item starts to move. It replaces the start sound.</summary>
     public Action? onSingleStartCallback { get; set; }
 
-    /// <summary>Called with its number when one arrives.</summary>
+    /// <summary>Called with the index of each item that arrives.</summary>
     public Action<int>? onTargetReachedCallback { get; set; }
 
-    /// <summary>Makes what flies, or takes it from a pool.</summary>
+    /// <summary>Creates a flying item or takes one from a pool.</summary>
     public Func<SceneObject?>? factoryMethod { get; set; }
 
     public Action<SceneObject>? releaseMethod { get; set; }
@@ -38,7 +38,7 @@ public class DoFlySettings
 
     public Ease easeType { get; set; } = Ease.InOutSine;
 
-    /// <summary>Called when the last one has arrived.</summary>
+    /// <summary>Called when the last item has arrived.</summary>
     public Action? onEndCallback { get; set; }
 
     /// <summary>How far a path bends aside at most, as a share of its length.</summary>

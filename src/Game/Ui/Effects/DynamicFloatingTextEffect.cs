@@ -38,7 +38,7 @@ public sealed class DynamicFloatingTextEffect : FloatingTextEffectBase, IOverlay
 
     public void Init(IContext context)
     {
-        // The text finds its words by itself.
+        // The label localises itself.
     }
 
     public void ShowOverlayDialog(OverlayDialogConfig config, Action<IOverlayDialogController, Transform?>? onHidden)
@@ -109,7 +109,7 @@ public sealed class DynamicFloatingTextEffect : FloatingTextEffectBase, IOverlay
             0);
     }
 
-    // What is too large for its room keeps to the upper end.
+    // A bubble that is larger than its parent is aligned with the upper bound.
     private static float ShiftInside(float low, float high, float lowest, float highest)
     {
         if (high > highest)

@@ -5,10 +5,10 @@ using Tilewind.Core.Routines;
 
 namespace Tilewind.Ui.Effects;
 
-/// <summary>What the animators of flights have in common.</summary>
+/// <summary>Steps that all flight animators share.</summary>
 internal static class FlightCalls
 {
-    /// <summary>The animator that the scene has, or a new one.</summary>
+    /// <summary>Returns the scene's animator, creating it if there is none.</summary>
     public static T FindOrMake<T>(ProcessValue<T?> instance)
         where T : Component, new()
     {
@@ -38,7 +38,7 @@ internal static class FlightCalls
 
         yield return fly(item);
 
-        // What was taken away on its way has been collected all the same.
+        // An icon that was destroyed in flight still counts as collected.
         settings.onTargetReachedCallback?.Invoke(0);
         if (item.IsAlive())
             settings.releaseMethod?.Invoke(item);

@@ -12,12 +12,12 @@ public sealed class GoalIconFlySettings : DoFlySettings
 
     public float flightDurationSecondSegment { get; set; }
 
-    /// <summary>How far along the first stretch it is; without a curve it waits and then jumps.</summary>
+    /// <summary>The progress along the first stretch. Without a curve the icon waits and then jumps.</summary>
     public Curve? motionFirstSegment { get; set; }
 
     public Curve? motionSecondSegment { get; set; }
 
-    // What is added to the way, over the whole flight.
+    // These curves offset the path over the whole flight.
     public Curve? motionSecondaryX { get; set; }
 
     public Curve? motionSecondaryY { get; set; }
@@ -26,7 +26,7 @@ public sealed class GoalIconFlySettings : DoFlySettings
 
     public Curve? motionSecondSecondaryY { get; set; }
 
-    /// <summary>How long it stays at its start before it flies.</summary>
+    /// <summary>Seconds that the icon stays at its start before it flies.</summary>
     public float rocketRelatedDelay { get; set; }
 
     /// <summary>Which animator runs the flight.</summary>
@@ -43,7 +43,7 @@ public sealed class GoalIconFlySettings : DoFlySettings
 
     public bool disableXMirroring { get; set; }
 
-    /// <summary>Has chance decide how long each tile waits.</summary>
+    /// <summary>Gives each tile a random delay instead.</summary>
     public bool overridePerTileDelay { get; set; }
 
     public Vector2 randomTileDelayLimits { get; set; }

@@ -6,7 +6,7 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Ui.Effects;
 
-/// <summary>Plays a figure's clips by name; after a single one it goes on idling.</summary>
+/// <summary>Plays a figure's clips by name. After a clip that doesn't loop, the figure idles.</summary>
 public sealed class SkeletonGraphicController : QzvComponent
 {
     private const string UsualIdleAnimation = "Idle";
@@ -61,7 +61,7 @@ public sealed class SkeletonGraphicController : QzvComponent
         entry.Completed = _ => ReturnToIdle(graphic);
     }
 
-    /// <summary>Has it ignore whatever it is asked to play.</summary>
+    /// <summary>While locked, all requests to play are ignored.</summary>
     public void Lock(bool isLocked) => _isLocked = isLocked;
 
     public void Freeze(bool isFrozen)

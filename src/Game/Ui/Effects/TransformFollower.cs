@@ -15,8 +15,8 @@ public sealed class TransformFollower : QzvComponent
 
     private Vector3 _offset;
 
-    /// <summary>Follows from now on, or nothing any more.</summary>
-    /// <param name="targetToFollow">What it follows.</param>
+    /// <summary>Starts to follow a target.</summary>
+    /// <param name="targetToFollow">The target, or null to stop following.</param>
     /// <param name="updatePosition">Moves there at once instead of with the next frame.</param>
     public void FollowThis(Transform? targetToFollow, bool updatePosition)
     {

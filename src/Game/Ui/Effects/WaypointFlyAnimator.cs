@@ -6,7 +6,7 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Ui.Effects;
 
-/// <summary>Flies single icons along points that are counted from their start.</summary>
+/// <summary>Flies single icons along waypoints that are relative to their start.</summary>
 public sealed class WaypointFlyAnimator : QzvComponent
 {
     private static readonly Curve s_resting = Curve.Lines((0, 0), (1, 0));
@@ -16,15 +16,15 @@ public sealed class WaypointFlyAnimator : QzvComponent
 
     private static readonly ProcessValue<WaypointFlyAnimator?> s_instance = new(null, endsWithScene: true);
 
-    /// <summary>The one of this scene, made when it is first asked for.</summary>
+    /// <summary>The scene's animator, created on first use.</summary>
     public static WaypointFlyAnimator Instance => FlightCalls.FindOrMake(s_instance);
 
     public static bool IsValidCurve(Curve? curve) => GoalIconFlyAnimator.IsValidCurve(curve);
 
     /// <param name="settings">The flight.</param>
-    /// <param name="matchIndex">The icon's place in its match, which it waits for; -1 for none.</param>
+    /// <param name="matchIndex">The icon's index in its match, which sets its delay; -1 for none.</param>
     /// <param name="centerPosition">Icons left of it fly the other way round.</param>
-    /// <param name="cellSize">The measure of the points.</param>
+    /// <param name="cellSize">The unit of the waypoints.</param>
     public void Launch(GoalIconFlySettings settings, int matchIndex, Vector2 centerPosition, Vector2 cellSize) =>
         StartRoutine(FlightCalls.FlyOne(
             settings, item => FlyAlongPoints(item, settings, matchIndex, centerPosition, cellSize)));

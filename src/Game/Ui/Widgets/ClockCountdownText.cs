@@ -3,7 +3,7 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.Ui.Widgets;
 
-/// <summary>Shows how much time is left, once a second, and a text of its own when none is.</summary>
+/// <summary>Shows the remaining time, updated once a second, and an end text when it has run out.</summary>
 public sealed class ClockCountdownText : QzvComponent
 {
     [Authored]
@@ -22,7 +22,7 @@ public sealed class ClockCountdownText : QzvComponent
     private int _lastTimeTextUpdateTime;
     private string _zeroTimeText = "";
 
-    /// <summary>Raised each time the text of the end is put, so once a second until the clock gets another time.</summary>
+    /// <summary>Raised once a second for as long as the end text is shown.</summary>
     public event Action? TimerExpired;
 
     /// <param name="timeLeftGetter">Is asked once a second.</param>
@@ -40,7 +40,7 @@ public sealed class ClockCountdownText : QzvComponent
     public void Init(ILocalizationManager localizationManager, Func<double> secondsLeftGetter) =>
         Init(localizationManager, _ => TimeSpan.FromSeconds(Math.Max(0, secondsLeftGetter())));
 
-    /// <summary>The text stays as it is from now on.</summary>
+    /// <summary>Stops the updates and keeps the current text.</summary>
     public void Uninit()
     {
         _localizationManager = null;

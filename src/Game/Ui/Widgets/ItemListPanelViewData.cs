@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Widgets;
 
-/// <summary>One reward or thing in a list.</summary>
+/// <summary>One entry of an items list.</summary>
 public sealed class ItemListPanelViewData
 {
     public string Uid { get; set; } = "";
@@ -11,9 +11,9 @@ public sealed class ItemListPanelViewData
 
     public int LeftCount { get; set; }
 
-    /// <summary>Whether it is drawn unlike the others.</summary>
+    /// <summary>Whether the entry has a special look.</summary>
     public bool SpecialItem { get; set; }
 
-    /// <summary>The pictures of an icon that moves.</summary>
+    /// <summary>The frames of an animated icon.</summary>
     public Sprite[]? SpriteArray { get; set; }
 }

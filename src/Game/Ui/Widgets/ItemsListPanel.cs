@@ -35,7 +35,7 @@ public class ItemsListPanel : QzvComponent
     private List<GoalViewData>? _lastGoalViewDatas;
     private Action<SceneObject, ItemListPanelViewData>? _setupDelegate;
 
-    /// <summary>What the list shows now.</summary>
+    /// <summary>The item objects that are currently shown.</summary>
     public List<SceneObject> CreatedItems { get; } = [];
 
     public void Setup(IEnumerable<GoalViewData> goals)
@@ -46,8 +46,8 @@ public class ItemsListPanel : QzvComponent
         Refresh();
     }
 
-    /// <param name="rewards">What the list shall show.</param>
-    /// <param name="setupItem">Gets each item that is made.</param>
+    /// <param name="rewards">The rewards to show.</param>
+    /// <param name="setupItem">Called for each item that is created.</param>
     public void Setup(IEnumerable<ItemListPanelViewData> rewards, Action<SceneObject, ItemListPanelViewData>? setupItem)
     {
         _lastCurrencyViewDatas = [.. rewards];
@@ -82,9 +82,9 @@ public class ItemsListPanel : QzvComponent
 
     public void RefreshLayout() => _customLayoutGroup.OrNull()?.ArrangeNow();
 
-    /// <param name="goal">What the item stands for.</param>
+    /// <param name="goal">The goal to show.</param>
     /// <param name="index">Its place in the list.</param>
-    /// <param name="isZeroGoal">Whether more of it comes out of another goal.</param>
+    /// <param name="isZeroGoal">Whether another goal produces more of this one.</param>
     protected virtual void Create(GoalViewData goal, int index, bool isZeroGoal) =>
         CopyItem(_item, ParentOf(index)).Get<UICurrencyBaseComponent>()!.Setup(goal.Sprite, goal.TotalCount);
 

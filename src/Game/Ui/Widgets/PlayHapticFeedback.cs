@@ -3,7 +3,7 @@ using Tilewind.Services.Haptics;
 
 namespace Tilewind.Ui.Widgets;
 
-/// <summary>Knocks once each time its object is shown.</summary>
+/// <summary>Plays one haptic pulse each time its object is shown.</summary>
 public sealed class PlayHapticFeedback : ContextedUiBehaviour
 {
     [Authored]

@@ -6,7 +6,7 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.Ui.Widgets;
 
-/// <summary>Counts down to an end by the time of the servers, and says when it has come.</summary>
+/// <summary>Counts down by server time and raises an event when the time is up.</summary>
 public sealed class UITimerComponent : ContextedUiBehaviour
 {
     [Authored]
@@ -19,7 +19,7 @@ public sealed class UITimerComponent : ContextedUiBehaviour
     private double _timeOfRefreshEnabling;
     private bool _wasSetup;
 
-    /// <summary>A parent that wakes first may set the time before this can count.</summary>
+    /// <summary>A parent that wakes first may set the time before this component is ready.</summary>
     private bool _isAwake;
 
     public event Action? TimerExpired;

@@ -3,7 +3,7 @@ using Tilewind.Levels.Boosters;
 
 namespace Tilewind.Ui.Widgets.Palettes;
 
-/// <summary>Knows which parts of a view take which piece of a palette.</summary>
+/// <summary>Applies a palette's colours and pictures to the parts of a view.</summary>
 public sealed class PaletteApplier : QzvComponent
 {
     /// <summary>The buttons below the board of a level.</summary>
@@ -122,7 +122,7 @@ public sealed class PaletteApplier : QzvComponent
 
     private static void SetSprite(UiImage image, Sprite? sprite) => image.Sprite = sprite;
 
-    /// <summary>An image without a picture is not seen.</summary>
+    /// <summary>Hides the image when there is no picture.</summary>
     private static void ShowSprite(UiImage image, Sprite? sprite)
     {
         image.Sprite = sprite;

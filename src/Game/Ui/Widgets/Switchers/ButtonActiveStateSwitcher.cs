@@ -4,7 +4,7 @@ using Tilewind.Core.Extensions;
 
 namespace Tilewind.Ui.Widgets.Switchers;
 
-/// <summary>Fades another look over a button that can't be used.</summary>
+/// <summary>Fades a disabled look over a button while it is not interactable.</summary>
 public sealed class ButtonActiveStateSwitcher : QzvComponent
 {
     private const float FadeSeconds = 0.3f;
@@ -42,7 +42,7 @@ public sealed class ButtonActiveStateSwitcher : QzvComponent
 
     public void DebugSetInactive() => SetButtonInteractableAnimated(false);
 
-    /// <summary>Brings the look in line with the button; false when it already is.</summary>
+    /// <summary>Matches the look to the button's state. Returns false when it already matches.</summary>
     public bool RefreshVisualState(float duration, Action? callback)
     {
         bool interactable = Button.Interactable;

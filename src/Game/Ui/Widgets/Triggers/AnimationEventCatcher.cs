@@ -3,12 +3,12 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Ui.Widgets.Triggers;
 
-/// <summary>Passes on what the clip on its object calls out.</summary>
+/// <summary>Raises events for the marks of the clip that plays on its object.</summary>
 public sealed class AnimationEventCatcher : QzvComponent
 {
     public event Action? AnimationEvent;
 
-    /// <summary>Brings the text, the number and the count of the clip's mark.</summary>
+    /// <summary>Raised with the mark's text, float and integer parameters.</summary>
     public event Action<string, float, int>? AnimationEventWithParameter;
 
     public void OnAnimationEvent() => AnimationEvent?.Invoke();
