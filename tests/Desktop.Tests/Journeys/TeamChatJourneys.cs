@@ -1,3 +1,4 @@
+using Tilewind.Ui.Modals;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine.Devices;
@@ -94,7 +95,7 @@ public class TeamChatJourneys
         journey.BuyInStore(Pack);
         journey.Tap("StoreGacha/CloseButton");
         journey.OpenTeamScreen();
-        GiftMessageView own = journey.WaitForMessage<GiftMessageView>(static view => view.IsOwn);
+        IAPSharedMessageView own = journey.WaitForMessage<IAPSharedMessageView>(static view => view.IsOwn);
         Assert.Equal(Pack, own.Message.Property(ChatProperties.ProductId));
 
         journey.MoveClock(TimeSpan.FromSeconds(25));
@@ -102,10 +103,64 @@ public class TeamChatJourneys
         journey.KeepPicture("teams-shared-own");
 
         long coins = journey.Coins;
-        journey.Receive<GiftMessageView>(MessageType.IAPShared, "Ada", new { product_id = Pack });
+        journey.Receive<IAPSharedMessageView>(MessageType.IAPShared, "Ada", new { product_id = Pack });
         journey.KeepPicture("teams-shared");
-        journey.Tap("GiftMessageView/Claim");
+        journey.Tap("IAPSharedMessageView/Claim");
         journey.WaitUntil(() => journey.Coins == coins + 50, "the pack's shared reward is paid", seconds: 5);
+    }
+
+    [Fact]
+    public void A_claimed_community_gift_lends_its_view_to_the_next_without_a_trace()
+    {
+        using Journey journey = TeamStage.InChat();
+        long coins = journey.Coins;
+        var first = journey.Receive<CommunityGiftMessageView>(MessageType.CommunityGift, "Ada");
+        journey.Tap("CommunityGiftMessageView/Claim");
+        journey.WaitUntil(() => !first.SceneObject.ActiveSelf, "the view is back in its pool");
+
+        var second = journey.Receive<CommunityGiftMessageView>(
+            MessageType.CommunityGift, "Bo", new { reward_string = "regular=40" });
+        Assert.Same(first, second);
+        journey.Tap("CommunityGiftMessageView/Claim");
+
+        journey.WaitUntil(() => journey.Coins == coins + 25 + 40, "both gifts are paid");
+    }
+
+    [Fact]
+    public void The_context_dialog_scrolls_the_last_message_up_and_the_list_returns_when_it_closes()
+    {
+        using Journey journey = TeamStage.InChat();
+        var view = journey.Receive<BaseMessageView>(MessageType.Regular, string.Concat(Enumerable.Repeat("Ahoy, crew! ", 12)));
+        MessageList list = journey.WaitFor<MessageList>();
+
+        journey.TapBubble(view);
+        journey.Run(0.5);
+        Assert.Equal(200, list.ScrollOffset + list.WindowHeight - MessageList.TopOf(view) - view.Height, tolerance: 1);
+        journey.KeepPicture("teams-context");
+        journey.Press(Key.Escape);
+        journey.Run(2);
+
+        Assert.Equal(list.Root.Size.Y - list.WindowHeight, list.ScrollOffset, tolerance: 1);
+    }
+
+    [Fact]
+    public void The_quiz_button_names_its_level_and_from_there_on_opens_the_challenges()
+    {
+        using (Journey early = TeamStage.InChat())
+        {
+            early.Tap("Actions/Trivia");
+            early.Run(0.4);
+            early.KeepPicture("teams-quiz-locked");
+            early.WaitForModal(ModalsType.Social);
+        }
+
+        using var journey = new Journey(new JourneyStart { LevelsWon = Math.Max(40, JourneyTrivia.LevelsForChallenges) });
+        journey.OpenTeamScreen();
+        journey.JoinTeam();
+        journey.KeepPicture("teams-quiz");
+        journey.Tap("Actions/Trivia");
+
+        journey.WaitForModal(ModalsType.ChallengeTrivia);
     }
 
     [Fact]

@@ -144,7 +144,8 @@ public class TeamJourneys
         journey.Run(2);
 
         Assert.Equal(coins + 20, journey.Coins);
-        Assert.True(Assert.Single(Sight.Find<IceBreakerAnswersScreen>()!.SceneObject.GetInChildren<MessageList>()!.Views).IsOwn);
+        MessageList answers = Sight.Find<IceBreakerAnswersScreen>()!.SceneObject.GetInChildren<MessageList>()!;
+        Assert.True(Assert.IsType<BaseMessageView>(Assert.Single(answers.Views)).IsOwn);
         journey.KeepPicture("teams-answers");
     }
 
@@ -204,9 +205,9 @@ public class TeamJourneys
             world.Feature<Chat>().Post(team, team.Members[0].Id, team.Name, "CommunityGift");
         });
         long coins = journey.Coins;
-        ChatMessage gift = journey.WaitForMessage<GiftMessageView>(static _ => true).Message;
+        ChatMessage gift = journey.WaitForMessage<CommunityGiftMessageView>(static _ => true).Message;
         journey.KeepPicture("teams-gift");
-        journey.Tap("GiftMessageView/Claim");
+        journey.Tap("CommunityGiftMessageView/Claim");
         journey.WaitUntil(() => journey.Coins == coins + 25, "the gift is paid");
 
         chat.ClaimIap(gift, null, () => refusals++);

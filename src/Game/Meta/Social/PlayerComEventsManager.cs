@@ -60,15 +60,18 @@ public class PlayerComEventsManager(IRPCService rpcService)
         {
             if (!response.Success)
                 QzvDebug.LogErrorFormat(LogCat.Social, "Request for inbox events of type {0} failed", mailbox);
-
-            foreach (object? entry in response.Result as IEnumerable<object?> ?? [])
-            {
-                if (entry is Dictionary<string, object?> fields && PlayerComEventBase.DeserializeEvent(fields) is { } received)
-                    Receive(received);
-            }
-
+            ProcessGetInboxResponse(response);
             callback?.Invoke(response.Success);
         }));
         rpcService.ExecuteRequests(null);
+    }
+
+    private void ProcessGetInboxResponse(RPCResponse response)
+    {
+        foreach (object? entry in response.Result as IEnumerable<object?> ?? [])
+        {
+            if (entry is Dictionary<string, object?> fields && PlayerComEventBase.DeserializeEvent(fields) is { } received)
+                Receive(received);
+        }
     }
 }

@@ -338,7 +338,7 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
     private static Action Failing(Action<bool, string>? callback, string errorKey) => () => callback?.Invoke(false, errorKey);
 
     private static List<TeamPublicInfo> Summarize(BCTeamData[]? teams) =>
-        [.. (teams ?? []).OfType<BCTeamData>().Select(static team => new TeamPublicInfo(team.ToTeamData()))];
+        [.. (teams ?? []).OfType<BCTeamData>().Select(static team => TeamPublicInfo.Of(team.ToTeamData()))];
 
     private static TeamData AsJustJoined(BCTeamData answer)
     {

@@ -11,6 +11,13 @@ internal sealed class AttachmentDownload : IWebReceiver
 
     private readonly List<byte> _received = [];
 
+    /// <summary>Tries a download twice. Null for a file that does not come or can't be decoded.</summary>
+    public static async Task<List<DecodedFrame>?> FetchFrames(string? address, int keptSide, CancellationToken cancel)
+    {
+        byte[]? file = await Fetch(address, cancel) ?? await Fetch(address, cancel);
+        return file is null ? null : await Background.Run(() => AttachmentDecoder.Decode(file, keptSide));
+    }
+
     /// <summary>Null when the download fails, and for anything but a web address.</summary>
     public static async Task<byte[]?> Fetch(string? address, CancellationToken cancel)
     {

@@ -23,7 +23,10 @@ public sealed class AttachmentFrame : QzvComponent
     private const int FullSide = 2048;
 
     [Authored]
-    private UiImage _frameImage = null!;
+    private UiImage _attachmentImage = null!;
+
+    [Authored]
+    private AsyncGif _asyncGif = null!;
 
     [Authored]
     private SceneObject _loadingHolder = null!;
@@ -34,11 +37,8 @@ public sealed class AttachmentFrame : QzvComponent
     [Authored]
     private SceneObject _videoMark = null!;
 
-    private List<DecodedFrame> _frames = [];
     private CancellationTokenSource? _loading;
-    private int _currentFrame;
     private int _quarterTurns;
-    private double _frameEnd;
 
     public bool HasContent => _loading is not null;
 
@@ -53,12 +53,12 @@ public sealed class AttachmentFrame : QzvComponent
     public float RatioOf(ChatMessage message)
     {
         ChatMessageAttachement? attachment = message.Attachments?.FirstOrDefault();
-        Vector2 size =
-            _frames.Count > 0 ? _frames[0].Sprite.Size : new(attachment?.OriginalWidth ?? 0, attachment?.OriginalHeight ?? 0);
+        Vector2? shown = _attachmentImage.Sprite?.Size;
+        Vector2 size = shown ?? new(attachment?.OriginalWidth ?? 0, attachment?.OriginalHeight ?? 0);
         if (size.X <= 0 || size.Y <= 0)
             return 1;
 
-        return Math.Clamp(_frames.Count > 0 && IsSideways ? size.Y / size.X : size.X / size.Y, NarrowestRatio, WidestRatio);
+        return Math.Clamp(shown is not null && IsSideways ? size.Y / size.X : size.X / size.Y, NarrowestRatio, WidestRatio);
     }
 
     /// <summary>A video shows its cover, if it has one, and so does the preview of a GIF while that loads.</summary>
@@ -75,7 +75,7 @@ public sealed class AttachmentFrame : QzvComponent
     public void Clear()
     {
         Release();
-        foreach (SceneObject part in (SceneObject[])[_frameImage.SceneObject, _loadingHolder, _failureHolder, _videoMark])
+        foreach (SceneObject part in (SceneObject[])[_attachmentImage.SceneObject, _loadingHolder, _failureHolder, _videoMark])
             part.SetActive(false);
     }
 
@@ -87,8 +87,9 @@ public sealed class AttachmentFrame : QzvComponent
         root.Add<UiClip>(static clip => clip.Radius = 20);
         return root.Add<AttachmentFrame>(frame =>
         {
-            frame._frameImage = ui.Image(root, "Picture", null, new(400));
-            frame._frameImage.KeepsRatio = true;
+            frame._attachmentImage = ui.Image(root, "Picture", null, new(400));
+            frame._attachmentImage.KeepsRatio = true;
+            frame._asyncGif = AsyncGif.Build(root, frame._attachmentImage);
             frame._videoMark = ui.Icon(root, "Video", "video", 140).SceneObject;
             frame._loadingHolder = ui.Spinner(root);
             frame._failureHolder = ui.Object(root, "CannotShow");
@@ -105,25 +106,8 @@ public sealed class AttachmentFrame : QzvComponent
 
     protected override void OnFrame()
     {
-        if (_frames.Count == 0)
-            return;
-
         Vector2 size = ((UiRect)Transform).Size;
-        _frameImage.Rect.SizeDelta = IsSideways ? new Vector2(size.Y, size.X) : size;
-        if (FrameTime.Now <= _frameEnd)
-            return;
-
-        DecodedFrame frame = _frames[_currentFrame];
-        (_frameImage.Sprite, _frameEnd) = (frame.Sprite, FrameTime.Now + frame.Seconds);
-        _frameImage.SceneObject.SetActive(true);
-        _currentFrame = (_currentFrame + 1) % _frames.Count;
-    }
-
-    /// <summary>Tries a download twice. Null for a file that does not come or can't be decoded.</summary>
-    private static async Task<List<DecodedFrame>?> Fetch(string? address, int keptSide, CancellationToken cancel)
-    {
-        byte[]? file = await AttachmentDownload.Fetch(address, cancel) ?? await AttachmentDownload.Fetch(address, cancel);
-        return file is null ? null : await Background.Run(() => AttachmentDecoder.Decode(file, keptSide));
+        _attachmentImage.Rect.SizeDelta = IsSideways ? new Vector2(size.Y, size.X) : size;
     }
 
     private static int ReadQuarterTurns(ChatMessageAttachement picture)
@@ -141,7 +125,8 @@ public sealed class AttachmentFrame : QzvComponent
     {
         _loading?.Cancel();
         _loading?.Dispose();
-        (_loading, _frames, _frameImage.Sprite, _currentFrame) = (null, [], null, 0);
+        _asyncGif.Release();
+        (_loading, _attachmentImage.Sprite) = (null, null);
     }
 
     private async Task Load(ChatMessage message, bool isPreview, Action onRatioChanged, CancellationToken cancel)
@@ -151,32 +136,33 @@ public sealed class AttachmentFrame : QzvComponent
         bool isVideo = type == ChatMessageAttachmentType.Video;
         int keptSide = isPreview ? PreviewSide : FullSide;
         _quarterTurns = type == ChatMessageAttachmentType.Image ? ReadQuarterTurns(attachment) : 0;
-        _frameImage.Transform.LocalAngle = -90 * (_quarterTurns % 4);
+        _attachmentImage.Transform.LocalAngle = -90 * (_quarterTurns % 4);
         _loadingHolder.SetActive(true);
         if (isPreview && type == ChatMessageAttachmentType.Gif && attachment.ThumbUrl != attachment.AssetUrl)
-            LoadCover().Forget();
+            LoadPicture(attachment.ThumbUrl).Forget();
 
-        List<DecodedFrame>? frames = await Fetch(isVideo ? attachment.ThumbUrl : attachment.AssetUrl, keptSide, cancel);
+        bool isLoaded = type == ChatMessageAttachmentType.Gif
+            ? await _asyncGif.Load(attachment.AssetUrl, keptSide, cancel)
+            : await LoadPicture(isVideo ? attachment.ThumbUrl : attachment.AssetUrl);
         if (cancel.IsCancellationRequested)
             return;
 
         _loadingHolder.SetActive(false);
         _videoMark.SetActive(isVideo);
-        _failureHolder.SetActive(frames is null && !isVideo);
-        Present(frames ?? []);
+        _failureHolder.SetActive(!isLoaded && !isVideo);
+        _attachmentImage.SceneObject.SetActive(isLoaded);
+        onRatioChanged();
 
-        async Task LoadCover()
+        async Task<bool> LoadPicture(string? address)
         {
-            List<DecodedFrame>? cover = await Fetch(attachment.ThumbUrl, keptSide, cancel);
-            if (cover is not null && !cancel.IsCancellationRequested && _loadingHolder.ActiveSelf)
-                Present(cover);
-        }
+            List<DecodedFrame>? frames = await AttachmentDownload.FetchFrames(address, keptSide, cancel);
+            if (frames is null || cancel.IsCancellationRequested || !_loadingHolder.ActiveSelf)
+                return false;
 
-        void Present(List<DecodedFrame> shown)
-        {
-            (_frames, _currentFrame, _frameEnd) = (shown, 0, 0);
-            _frameImage.SceneObject.SetActive(false);
+            _attachmentImage.Sprite = frames[0].Sprite;
+            _attachmentImage.SceneObject.SetActive(true);
             onRatioChanged();
+            return true;
         }
     }
 }

@@ -21,7 +21,9 @@ public sealed class AttachmentScreen : TeamSheet
     private VideoControls _videoControls = null!;
 
     [Authored]
-    private MessageActionsDialog _actions = null!;
+    private AttachmentMessageInteractions _interactions = null!;
+
+    public AttachmentMessageInteractions Interactions => _interactions;
 
     public override void Hide()
     {
@@ -35,10 +37,10 @@ public sealed class AttachmentScreen : TeamSheet
         {
             screen._frame = AttachmentFrame.Build(ui, panel, new(0, FrameY));
             screen._videoControls = VideoControls.Build(ui, panel, screen._frame.SceneObject, new(0, -340));
-            screen._actions = MessageActionsDialog.Build(ui, panel, new(0, -560));
+            screen._interactions = AttachmentMessageInteractions.Build(ui, panel, new(0, -560));
         });
 
-    internal void Setup(ChatMessage message, ChatHandlers handlers)
+    internal void Setup(ChatMessage message)
     {
         ChatMessageAttachmentType type = message.GetAttachmentType();
         if (type == ChatMessageAttachmentType.None)
@@ -52,7 +54,6 @@ public sealed class AttachmentScreen : TeamSheet
         Show();
         _videoControls.Close();
         _frame.Clear();
-        _actions.Setup(message, handlers, Hide);
         FitFrame();
         if (!isVideo)
             _frame.Show(message, FitFrame, isPreview: false);

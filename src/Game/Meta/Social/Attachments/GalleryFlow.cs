@@ -33,7 +33,7 @@ internal sealed class GalleryFlow(SocialViewPresenter screen, IChatManager chatM
         }
     }
 
-    public void Start()
+    public void GalleryRequestHandler()
     {
         if (MediaPicker.Current is not { } picker)
         {
@@ -46,7 +46,7 @@ internal sealed class GalleryFlow(SocialViewPresenter screen, IChatManager chatM
         if (picker.IsBusy)
             _pickerWait = screen.StartRoutine(WaitForMediaPicker(picker));
         else
-            OpenPicker(picker, picker.CheckPermission());
+            GetImageFromGallery(picker);
     }
 
     /// <summary>Gives up waiting for a busy picker. An upload that has begun goes on.</summary>
@@ -89,34 +89,36 @@ internal sealed class GalleryFlow(SocialViewPresenter screen, IChatManager chatM
         if (picker.IsBusy)
             Finish();
         else
-            OpenPicker(picker, picker.CheckPermission());
+            GetImageFromGallery(picker);
     }
 
-    private void OpenPicker(IMediaPicker picker, MediaPermission permission)
+    private void GetImageFromGallery(IMediaPicker picker)
     {
+        MediaPermission permission = picker.CheckPermission();
         if (permission == MediaPermission.Denied)
             picker.OpenSettings();
 
         if (permission == MediaPermission.ShouldAsk)
-            picker.RequestPermission(PickIfGranted);
+            picker.RequestPermission(answer => GetMixedMediaFromGallery(picker, answer));
         else
-            PickIfGranted(permission);
+            GetMixedMediaFromGallery(picker, permission);
+    }
 
-        void PickIfGranted(MediaPermission answer)
-        {
-            if (answer == MediaPermission.Granted)
-                picker.Pick(OnPicked);
-            else
-                Finish();
-        }
+    private void GetMixedMediaFromGallery(IMediaPicker picker, MediaPermission permission)
+    {
+        if (permission == MediaPermission.Granted)
+            picker.Pick(path => GetMediaFromGalleryHandler(picker, path));
+        else
+            Finish();
+    }
 
-        void OnPicked(string path)
-        {
-            if (path.Length > 0 && screen.IsAlive())
-                Upload(path, picker.KindOf(path));
-            else
-                Finish();
-        }
+    /// <param name="path">Empty if the player has cancelled.</param>
+    private void GetMediaFromGalleryHandler(IMediaPicker picker, string path)
+    {
+        if (path.Length > 0 && screen.IsAlive())
+            Upload(path, picker.KindOf(path));
+        else
+            Finish();
     }
 
     private void Upload(string path, MediaKind kind)
@@ -180,15 +182,19 @@ internal sealed class GalleryFlow(SocialViewPresenter screen, IChatManager chatM
 
     private void FailUpload() => Finish("TEAMS_IMAGE_UPLOAD_ERROR");
 
-    private void RejectFile(string path) => Finish("ATTACHMENT_FILE_ERROR", RichText.Escape(Path.GetFileName(path)));
+    private void RejectFile(string path)
+    {
+        Finish();
+        screen.ShowError("ATTACHMENT_FILE_ERROR", Path.GetFileName(path));
+    }
 
-    private void Finish(string? errorId = null, params object[] args)
+    private void Finish(string? errorId = null)
     {
         if (!screen.IsAlive())
             return;
 
         screen._teamChatView.ShowAttachmentLoading(false);
         if (errorId is not null)
-            screen.ShowError(errorId, args);
+            screen.ShowError(errorId);
     }
 }

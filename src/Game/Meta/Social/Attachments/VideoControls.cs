@@ -121,13 +121,15 @@ public sealed class VideoControls : QzvComponent
 
         _hasEnded = false;
         _videoPlayer.Play();
-        ShowButton(isPlaying: true);
+        ShowPlayButton(false);
+        ShowPauseButton(true);
     }
 
     private void Pause()
     {
         _videoPlayer.Pause();
-        ShowButton(isPlaying: false);
+        ShowPlayButton(true);
+        ShowPauseButton(false);
     }
 
     /// <param name="share">From 0 at the start to 1 at the end.</param>
@@ -138,9 +140,7 @@ public sealed class VideoControls : QzvComponent
         _videoPlayer.Seek(share * (_videoPlayer.DurationSeconds - EndMarginSeconds));
     }
 
-    private void ShowButton(bool isPlaying)
-    {
-        _playVideoButton.SceneObject.SetActive(!isPlaying);
-        _pauseVideoButton.SceneObject.SetActive(isPlaying);
-    }
+    private void ShowPlayButton(bool show) => _playVideoButton.SceneObject.SetActive(show);
+
+    private void ShowPauseButton(bool show) => _pauseVideoButton.SceneObject.SetActive(show);
 }

@@ -13,10 +13,7 @@ public sealed class BrowseTeamView : QzvComponent
     private TabButton[] _tabButtons = null!;
 
     [Authored]
-    private SceneObject[] _pages = null!;
-
-    [Authored]
-    private TeamListView _joinTeamView = null!;
+    private JoinTeamView _joinTeamView = null!;
 
     [Authored]
     private SearchTeamView _searchTeamView = null!;
@@ -26,6 +23,7 @@ public sealed class BrowseTeamView : QzvComponent
 
     private MembershipHandlers _handlers = null!;
     private List<TeamPublicInfo> _teams = [];
+    private bool _refreshJoinTeamView = true;
     private NoTeamTabs _currentTab;
 
     public enum NoTeamTabs
@@ -38,14 +36,15 @@ public sealed class BrowseTeamView : QzvComponent
     public void Show()
     {
         SceneObject.SetActive(true);
+        _refreshJoinTeamView = true;
         SelectTab(_currentTab, force: true);
     }
 
+    /// <summary>Also fetches fresh suggestions for the next time.</summary>
     public void Hide()
     {
         if (SceneObject.ActiveSelf && ConnectivityStatusManager.ConnectivityReachable)
-            _handlers.PrefetchTeams();
-
+            _handlers.PrefetchTeams(RefreshTeamsList);
         SceneObject.SetActive(false);
     }
 
@@ -56,21 +55,23 @@ public sealed class BrowseTeamView : QzvComponent
         if (!force && tab == _currentTab)
             return;
 
+        NoTeamBaseTabView[] views = [_joinTeamView, _searchTeamView, _createTeamView];
+        ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)tab, (uint)views.Length, nameof(tab));
         _currentTab = tab;
-        for (int i = 0; i < _pages.Length; i++)
+        foreach ((int index, NoTeamBaseTabView view) in views.Index())
         {
-            _pages[i].SetActive(i == (int)tab);
-            _tabButtons[i].Select(i == (int)tab);
+            view.Hide();
+            _tabButtons[index].Select(index == (int)tab);
         }
 
-        if (tab == NoTeamTabs.Create)
-            _createTeamView.Setup(_handlers);
-        else if (tab == NoTeamTabs.Search)
-            _searchTeamView.Setup(_handlers);
-        else if (_teams.Count > 0)
-            ListTeams(_teams);
+        views[(int)tab].Show();
+        if (tab != NoTeamTabs.Join || !_refreshJoinTeamView)
+            return;
+
+        if (_teams.Count > 0)
+            SetupTeamsView();
         else
-            _handlers.BrowseTeams(_joinTeamView.StartLoading, ListTeams);
+            FetchAndSetupTeams();
     }
 
     internal static BrowseTeamView Build(UiBuilder ui, SceneObject panel)
@@ -82,23 +83,49 @@ public sealed class BrowseTeamView : QzvComponent
         {
             view._tabButtons =
                 [Tab("JoinTab", "TEAM_JOIN", -1), Tab("SearchTab", "TEAM_TAB_SEARCH", 0), Tab("CreateTab", "TEAM_CREATE", 1)];
-            view._pages = [ui.Object(root, "JoinPage"), ui.Object(root, "SearchPage"), ui.Object(root, "CreatePage")];
-            view._joinTeamView = TeamListView.Build(ui, view._pages[0], 1220, -98);
-            view._searchTeamView = SearchTeamView.Build(ui, view._pages[1]);
-            view._createTeamView = CreateTeamView.Build(ui, view._pages[2]);
+            view._joinTeamView = JoinTeamView.Build(ui, ui.Object(root, "JoinPage"));
+            view._searchTeamView = SearchTeamView.Build(ui, ui.Object(root, "SearchPage"));
+            view._createTeamView = CreateTeamView.Build(ui, ui.Object(root, "CreatePage"));
         });
 
         TabButton Tab(string name, string textId, int place) =>
             TabButton.Build(ui, root, name, textId, new(284, 104), new(place * 304, 596));
     }
 
-    /// <param name="suggestions">The service's list, which it keeps up to date.</param>
     internal void Setup(MembershipHandlers handlers, List<TeamPublicInfo> suggestions)
     {
-        (_handlers, _teams) = (handlers, suggestions);
+        _handlers = handlers;
+        _searchTeamView.Setup(handlers);
+        _createTeamView.Setup(handlers);
+        RefreshTeamsList(suggestions);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
         foreach (NoTeamTabs tab in Enum.GetValues<NoTeamTabs>())
             _tabButtons[(int)tab].ReplaceOnClick(() => SelectTab(tab, force: false));
     }
 
-    private void ListTeams(List<TeamPublicInfo> teams) => _joinTeamView.SetupTeams(teams, _handlers.ShowTeamInfo);
+    /// <summary>An empty list, which is also what a failed fetch gives, keeps the suggestions as they are.</summary>
+    private void RefreshTeamsList(List<TeamPublicInfo> teams)
+    {
+        if (teams.Count > 0)
+            _teams = [.. teams];
+    }
+
+    /// <summary>The fetched list then stays as it is while the player switches tabs.</summary>
+    private void FetchAndSetupTeams() => _handlers.BrowseTeamsHandler(
+        onStart: () =>
+        {
+            _refreshJoinTeamView = false;
+            _joinTeamView.StartLoading();
+        },
+        onResult: teams =>
+        {
+            RefreshTeamsList(teams);
+            SetupTeamsView();
+        });
+
+    private void SetupTeamsView() => _joinTeamView.SetupTeams(_teams, _handlers.ShowTeamInfoHandler);
 }

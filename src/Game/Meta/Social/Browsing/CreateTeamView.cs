@@ -8,7 +8,7 @@ using Tilewind.Ui.Widgets;
 namespace Tilewind.Meta.Social.Browsing;
 
 /// <summary>The tab on which the player founds a team.</summary>
-public sealed class CreateTeamView : ContextedUiBehaviour
+public sealed class CreateTeamView : NoTeamBaseTabView
 {
     [Authored]
     private TeamDataView _teamDataView = null!;
@@ -19,6 +19,8 @@ public sealed class CreateTeamView : ContextedUiBehaviour
     [Authored]
     private UiButton _createTeamButton = null!;
 
+    private MembershipHandlers _handlers = null!;
+
     internal static CreateTeamView Build(UiBuilder ui, SceneObject page) => page.Add<CreateTeamView>(view =>
     {
         view._teamDataView = TeamDataView.Build(ui, page);
@@ -28,17 +30,23 @@ public sealed class CreateTeamView : ContextedUiBehaviour
         view._createTeamPriceComponent = ui.Price(button, "Price", new(230, 100), 60, new(160, 10));
     });
 
-    internal void Setup(MembershipHandlers handlers)
+    internal void Setup(MembershipHandlers handlers) => _handlers = handlers;
+
+    protected override void InitWithContextInternal(IContext context)
     {
-        LazyInit();
-        _teamDataView.SetFields(null, handlers);
-        _createTeamPriceComponent.SetupPrice(Context!.Resolve<ISocialManager>().CreateTeamPrice);
-        _createTeamButton.ReplaceOnClick(() =>
-        {
-            if (_teamDataView.TryValidate() is { } data)
-                handlers.Create(data);
-        });
+        _createTeamPriceComponent.Init(context);
+        _createTeamButton.ReplaceOnClick(CreateTeamButtonHandler);
     }
 
-    protected override void InitWithContextInternal(IContext context) => _createTeamPriceComponent.Init(context);
+    protected override void OnShow()
+    {
+        _teamDataView.SetFields(null, _handlers);
+        _createTeamPriceComponent.SetupPrice(Context!.Resolve<ISocialManager>().CreateTeamPrice);
+    }
+
+    private void CreateTeamButtonHandler()
+    {
+        if (_teamDataView.TryValidate() is { } data)
+            _handlers.CreateTeamRequestHandler(data);
+    }
 }

@@ -1,4 +1,6 @@
+using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
+using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
@@ -6,7 +8,7 @@ using Tilewind.Ui.Widgets;
 namespace Tilewind.Meta.Social.Browsing;
 
 /// <summary>Finds teams by their name.</summary>
-public sealed class SearchTeamView : QzvComponent
+public sealed class SearchTeamView : NoTeamBaseTabView
 {
     [Authored]
     private UiInputField _searchInputField = null!;
@@ -20,6 +22,8 @@ public sealed class SearchTeamView : QzvComponent
     [Authored]
     private TeamListView _results = null!;
 
+    private MembershipHandlers _handlers = null!;
+
     internal static SearchTeamView Build(UiBuilder ui, SceneObject page) => page.Add<SearchTeamView>(view =>
     {
         view._searchInputField = ui.Field(page, "Query", "TEAM_NAME", new(540, 108), new(-178, 448));
@@ -28,19 +32,24 @@ public sealed class SearchTeamView : QzvComponent
         view._results = TeamListView.Build(ui, page, 1080, -168);
     });
 
-    internal void Setup(MembershipHandlers handlers)
+    internal void Setup(MembershipHandlers handlers) => _handlers = handlers;
+
+    protected override void InitWithContextInternal(IContext context)
     {
-        _searchClearButton.ReplaceOnClick(() => _searchInputField.Text = "");
-        _searchButton.ReplaceOnClick(() => Search(handlers));
-        _searchInputField.Submitted.Clear();
-        _searchInputField.Submitted.Add(_ => Search(handlers));
+        _searchClearButton.ReplaceOnClick(SearchClearButtonHandler);
+        _searchButton.ReplaceOnClick(SearchButtonHandler);
+        _searchInputField.Submitted.Add(_ => SearchButtonHandler());
     }
 
-    private void Search(MembershipHandlers handlers)
+    private void SearchClearButtonHandler() => _searchInputField.Text = "";
+
+    private void SearchButtonHandler()
     {
         if (_searchInputField.Text.Trim() is { Length: > 0 } query)
-            handlers.SearchTeams(query, _results.StartLoading, teams => _results.SetupTeams(teams, handlers.ShowTeamInfo));
+            _handlers.SearchTeamHandler(query, _results.StartLoading, UpdateTeams);
         else
             _searchInputField.Focus();
     }
+
+    private void UpdateTeams(List<TeamPublicInfo> teams) => _results.SetupTeams(teams, _handlers.ShowTeamInfoHandler);
 }

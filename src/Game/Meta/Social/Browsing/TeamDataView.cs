@@ -1,5 +1,6 @@
 using Engine.Motion;
 using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
 using Tilewind.Meta.Social.Logos;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
@@ -15,6 +16,7 @@ namespace Tilewind.Meta.Social.Browsing;
 /// <summary>The form for a team's name, description, logo, required level and type.</summary>
 public sealed class TeamDataView : ContextedUiBehaviour
 {
+    private const string DefaultTeamLogo = "logo_1";
     private const int MinCharacters = 5;
     private const int MaxCharacters = 30;
     private const int LevelStep = 5;
@@ -41,6 +43,8 @@ public sealed class TeamDataView : ContextedUiBehaviour
     [Authored]
     private SettingsSwitcherWidget _requiredLevelSwitcher = null!;
 
+    private IOverlayDialogManager _overlayDialogManager = null!;
+    private TeamLogoSelectionScreen _teamLogoSelectionScreen = null!;
     private string? _logoUid;
 
     /// <summary>The content of the form; null, with a note beside the name, if that is too short or too long.</summary>
@@ -83,39 +87,73 @@ public sealed class TeamDataView : ContextedUiBehaviour
         LazyInit();
         _teamNameInputField.Text = team?.Name ?? "";
         _teamDescriptionInputField.Text = team?.Description ?? "";
+        _teamLogoSelectionScreen = handlers.LogoPicker;
         SetLogo(team?.Thumbnail);
-        _chooseLogoButton.ReplaceOnClick(() => handlers.LogoPicker.Open(SetLogo));
-        _requiredLevelSwitcher.CurrentValue = team?.RequiredLevel ?? 0;
-        _requiredLevelSwitcher.Setup(0, handlers.PlayerLevel);
-        ShowLevel(team?.RequiredLevel ?? 0);
-        _teamTypeSwitcher.Setup(0, (int)TeamType.Private);
-        SetType(team?.TeamType ?? TeamType.Public);
+        SetupRequiredLevelSwitcher(team?.RequiredLevel ?? 0, handlers.PlayerLevel);
+        SetupTeamTypeSwitcher(team?.TeamType ?? TeamType.Public);
         _minCharactersLimitText.SceneObject.SetActive(false);
     }
 
     protected override void InitWithContextInternal(IContext context)
     {
-        var dialogs = context.Resolve<IOverlayDialogManager>();
-        _requiredLevelSwitcher.OnSwitched += ShowLevel;
-        _requiredLevelSwitcher.OnMaxCapExceeded += level => dialogs.ShowFloatingText(Transform, "TEAM_LEVEL_EXCEEDED", level);
-        _teamTypeSwitcher.OnSwitched += type =>
-        {
-            SetType((TeamType)type);
-            if ((TeamType)type != TeamType.Private)
-                return;
-
-            dialogs.ShowFloatingText(Transform, "TEAM_PRIVATE_UNAVAILABLE");
-            Tweens.Delay(PrivateChoiceSeconds, () => SetType(TeamType.Public), this);
-        };
+        _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
+        _chooseLogoButton.ReplaceOnClick(ChooseLogoHandler);
+        _requiredLevelSwitcher.OnSwitched += RequiredLevelSwitchHandler;
+        _requiredLevelSwitcher.OnMaxCapExceeded += RequiredLevelCapExceededHandler;
+        _teamTypeSwitcher.OnSwitched += type => TeamTypeSwitchHandler((TeamType)type);
     }
 
-    private void ShowLevel(int level) => _requiredLevelSwitcher.SetText($"{level}");
-
-    private void SetType(TeamType type)
+    private void ChooseLogoHandler()
     {
-        _teamTypeSwitcher.CurrentValue = (int)type;
-        _teamTypeSwitcher.SetLocalizedTextId(TeamPublicInfo.TextIdOf(type));
+        _teamLogoSelectionScreen.Setup(TeamLogoSelectedHandler);
+        _teamLogoSelectionScreen.Show();
     }
+
+    private void TeamLogoSelectedHandler(string logoUid) => SetLogo(logoUid.Length > 0 ? logoUid : DefaultTeamLogo);
 
     private void SetLogo(string? uid) => _teamLogoView.Setup(_logoUid = uid);
+
+    /// <summary>A team can require only a level that the player has passed.</summary>
+    private void SetupRequiredLevelSwitcher(int requiredLevel, int playerLevel)
+    {
+        _requiredLevelSwitcher.CurrentValue = requiredLevel;
+        _requiredLevelSwitcher.Setup(0, playerLevel);
+        RequiredLevelSwitchHandler(requiredLevel);
+    }
+
+    private void RequiredLevelSwitchHandler(int level) => _requiredLevelSwitcher.SetText($"{level}");
+
+    private void RequiredLevelCapExceededHandler(int nextThreshold) =>
+        _overlayDialogManager.ShowFloatingText(Transform, "TEAM_LEVEL_EXCEEDED", nextThreshold);
+
+    private void SetupTeamTypeSwitcher(TeamType teamType)
+    {
+        _teamTypeSwitcher.Setup(0, (int)TeamType.Private);
+        _teamTypeSwitcher.CurrentValue = (int)teamType;
+        SetTeamTypeText(teamType);
+    }
+
+    private void SetTeamTypeText(TeamType teamType)
+    {
+        if (!Enum.IsDefined(teamType))
+            QzvDebug.Log(LogCat.Social, $"Couldn't find localization id for team type: {teamType}");
+        _teamTypeSwitcher.SetLocalizedTextId(TeamPublicInfo.TextIdOf(teamType));
+    }
+
+    private void TeamTypeSwitchHandler(TeamType teamType)
+    {
+        SetTeamTypeText(teamType);
+        if (teamType != TeamType.Private)
+            return;
+
+        _overlayDialogManager.ShowFloatingText(Transform, "TEAM_PRIVATE_UNAVAILABLE");
+        SwitchTypeBackAfterDelayAsync().Forget();
+    }
+
+    private async Task SwitchTypeBackAfterDelayAsync()
+    {
+        await Frames.Delay(PrivateChoiceSeconds);
+        if (this.IsAlive())
+            SetupTeamTypeSwitcher(TeamType.Public);
+    }
 }

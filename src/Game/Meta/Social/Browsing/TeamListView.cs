@@ -22,15 +22,13 @@ public sealed class TeamListView : QzvComponent
 
     public void StartLoading()
     {
-        _list.ClearRows();
+        ClearView();
         _spinner.SetActive(true);
-        _placeholder.SetActive(false);
     }
 
     public void SetupTeams(List<TeamPublicInfo> teams, Action<TeamPublicInfo> onClick)
     {
-        _list.ClearRows();
-        _spinner.SetActive(false);
+        ClearView();
         _placeholder.SetActive(teams.Count == 0);
         foreach (TeamPublicInfo team in teams)
             Templates.Copy(_rowTemplate, _list.Content, active: true).Setup(team, onClick);
@@ -44,4 +42,11 @@ public sealed class TeamListView : QzvComponent
         view._placeholder = ui.Paragraph(page, "Empty", "TEAM_SEARCH_EMPTY", TextStyle.Label, new(700, 120)).SceneObject;
         view._placeholder.SetActive(false);
     });
+
+    private void ClearView()
+    {
+        _list.ClearRows();
+        _spinner.SetActive(false);
+        _placeholder.SetActive(false);
+    }
 }

@@ -38,20 +38,21 @@ internal sealed class Announcements(IContext context)
     /// <summary>Names the members who have claimed a shared purchase; null when there are none.</summary>
     public string? ClaimersOf(ChatMessage purchase, string packageName)
     {
-        List<TeamMemberData> members = context.Resolve<ISocialManager>().TeamMates;
-        string?[] names =
-        [
-            .. (purchase.IapClaims ?? [])
-                .Select(uid => members.Find(member => member.Uid == uid)?.Name)
-                .Where(static name => !string.IsNullOrEmpty(name)),
-        ];
+        string[] names = [.. (purchase.IapClaims ?? []).Select(GetTeamMemberName).OfType<string>()];
+        return names.Length > 0 ? BuildIAPClaimedMessageText(names, packageName) : null;
+    }
+
+    /// <summary>Null for somebody who has left the team or has no name.</summary>
+    private string? GetTeamMemberName(string uid) =>
+        context.Resolve<ISocialManager>().TeamMates.Find(member => member.Uid == uid)?.Name is { Length: > 0 } name ? name : null;
+
+    private string BuildIAPClaimedMessageText(string[] names, string packageName)
+    {
         string listed = string.Join(", ", names.Take(MaxIndividualClaimersToShow));
-        return names.Length switch
-        {
-            0 => null,
-            <= MaxIndividualClaimersToShow => Text("TEAMS_CHAT_IAP_CLAIMED_TEXT", listed, packageName),
-            _ => Text("TEAMS_CHAT_IAP_CLAIMED_GROUP_TEXT", listed, $"+{names.Length - MaxIndividualClaimersToShow}", packageName),
-        };
+        int unlisted = names.Length - MaxIndividualClaimersToShow;
+        return unlisted > 0
+            ? Text("TEAMS_CHAT_IAP_CLAIMED_GROUP_TEXT", listed, $"+{unlisted}", packageName)
+            : Text("TEAMS_CHAT_IAP_CLAIMED_TEXT", listed, packageName);
     }
 
     private string DescribeEdit(ChatMessage message, string admin)

@@ -3,6 +3,7 @@ using Engine.Devices;
 using Tilewind.Backend.Chat;
 using Tilewind.Meta.Social.Attachments;
 using Tilewind.Meta.Social.IceBreaking;
+using Tilewind.Meta.Social.Reactions;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Look;
@@ -16,12 +17,16 @@ public sealed class BaseMessageView : MessageView, IClicked
     private const float WidestText = 600;
     private const float AttachmentWidth = 480;
     private const float ReactionsRoom = 52;
+    private const float PressedScale = 0.95f;
+    private const double PressedSeconds = 0.2;
+
+    private static readonly Tint s_answerTint = Tint.Parse("FFF2CC");
 
     [Authored]
     private UiText _name = null!;
 
     [Authored]
-    private CollapsableMessageText _questionText = null!;
+    private IceBreakerQuestionMessageView _iceBreakerQuestionMessageView = null!;
 
     [Authored]
     private UiText _messageText = null!;
@@ -40,8 +45,20 @@ public sealed class BaseMessageView : MessageView, IClicked
 
     private AttachmentFrame? _attachment;
     private MessageReactionsView? _reactions;
+    private Action<BaseMessageView>? _clickCallback;
+    private Action<ChatMessage>? _attachmentClickCallback;
     private List<Uri> _links = [];
     private bool _shouldUseTranslatedText = true;
+
+    /// <summary>The middle of the row's lower edge, in world space. The context dialog hangs its reactions there.</summary>
+    public Vector3 EmojisAnchor => Transform.ToWorld(new Vector3(TeamLook.RowWidth / 2, -Height, 0));
+
+    public void SetupClickCallback(Action<BaseMessageView> callback) => _clickCallback = callback;
+
+    public void SetupAttachmentClickCallback(Action<ChatMessage> callback) => _attachmentClickCallback = callback;
+
+    /// <summary>Quotes the question above an answer, from the next <see cref="MessageView.Setup"/> on.</summary>
+    public void SetupIceBreakerQuestion(IceBreakerQuestion question) => _iceBreakerQuestionMessageView.Setup(question);
 
     public override void SetupTimestamp() => _timeStampText.Text = ChatTexts.AgeOf(Message, Localization);
 
@@ -53,7 +70,8 @@ public sealed class BaseMessageView : MessageView, IClicked
         }
         else if (_attachment is not null && ((UiRect)_attachment.Transform).ContainsScreenPoint(e.PressPosition))
         {
-            Handlers.OpenAttachment(Message);
+            PlayPressed();
+            _attachmentClickCallback?.Invoke(Message);
         }
         else if (_translateText.SceneObject.ActiveSelf && _translateText.Rect.ContainsScreenPoint(e.PressPosition))
         {
@@ -62,7 +80,8 @@ public sealed class BaseMessageView : MessageView, IClicked
         }
         else
         {
-            Handlers.Select(this);
+            PlayPressed();
+            _clickCallback?.Invoke(this);
         }
     }
 
@@ -70,8 +89,7 @@ public sealed class BaseMessageView : MessageView, IClicked
         Build<BaseMessageView>(ui, parent, 0, (view, bubble) =>
         {
             view._name = Line("Name", TextStyle.Name with { Size = 32 });
-            view._questionText = CollapsableMessageText.Build(
-                ui, bubble, "Question", TextStyle.Small with { Color = LookColors.Amount }, TextAlignment.TopLeft);
+            view._iceBreakerQuestionMessageView = IceBreakerQuestionMessageView.Build(ui, bubble);
             view._messageText = Line("Text", TextStyle.Body);
             view._messageText.IsRich = true;
             view._translateText = Line("Translate", TextStyle.Small with { Color = LookColors.Name });
@@ -96,10 +114,8 @@ public sealed class BaseMessageView : MessageView, IClicked
         string? translation = IsOwn ? null : Message.TranslationInto(ChatManager.GetLanguage());
         string text = (_shouldUseTranslatedText ? translation : null) ?? Message.Text?.Trim() ?? "";
         Stack(_name, ShowsSender ? NameWithCountry() : "");
-        string question = Question();
-        _questionText.SceneObject.SetActive(question.Length > 0);
-        if (question.Length > 0)
-            Grow(_questionText.Place(question, new Vector2(Margin, top), WidestText, collapses: true, Resize));
+        Grow(_iceBreakerQuestionMessageView.Place(Localization, new Vector2(Margin, top), WidestText, Resize));
+        Bubble.Color = Message.GetMessageType() == MessageType.IceBreakerAnswer ? s_answerTint : Tint.White;
 
         if (Message.GetAttachmentType() != ChatMessageAttachmentType.None)
         {
@@ -118,14 +134,8 @@ public sealed class BaseMessageView : MessageView, IClicked
 
         var bubble = new Vector2(width + (2 * Margin), Math.Max(top + 54, AvatarSize));
         float left = IsOwn ? TeamLook.RowWidth - bubble.X : BubbleLeft;
-        Bubble.Transform.PlaceAt(left, 0, bubble.X, bubble.Y);
-        if (Message.Reactions is { Count: > 0 })
-            _reactions ??= Templates.Copy(_reactionsTemplate, Body.Transform, active: true);
-
-        float reactionsWidth = _reactions?.Setup(Message, isUpdate: IsVisible) ?? 0;
-        _reactions?.Transform.PlaceAt(
-            Math.Max(BubbleLeft, left + bubble.X - reactionsWidth - Margin), bubble.Y - 8, reactionsWidth, 56);
-        return bubble.Y + (reactionsWidth > 0 ? ReactionsRoom : 0);
+        Bubble.Transform.PlaceCenteredAt(left, 0, bubble.X, bubble.Y);
+        return bubble.Y + SetupReactions(new Vector2(left + bubble.X, bubble.Y));
 
         void Stack(UiText label, string content)
         {
@@ -144,9 +154,31 @@ public sealed class BaseMessageView : MessageView, IClicked
     protected override void OnSeen()
     {
         base.OnSeen();
+        TryToLoad();
+    }
+
+    /// <summary>Starts to load the attachment, once.</summary>
+    private void TryToLoad()
+    {
         if (_attachment is { HasContent: false })
             _attachment.Show(Message, onRatioChanged: Resize);
     }
+
+    /// <summary>Hangs the reactions under the bubble's lower right corner, and returns the height that they add.</summary>
+    private float SetupReactions(Vector2 corner)
+    {
+        if (Message.Reactions is { Count: > 0 })
+            _reactions ??= Templates.Copy(_reactionsTemplate, Body.Transform, active: true);
+        if (_reactions is null)
+            return 0;
+
+        float width = _reactions.Setup(Message, isUpdate: IsVisible);
+        _reactions.Transform.PlaceAt(
+            Math.Max(BubbleLeft, corner.X - width - Margin), corner.Y - 8, width, MessageReactionView.Height);
+        return width > 0 ? ReactionsRoom : 0;
+    }
+
+    private void PlayPressed() => Bubble.Transform.Pulse(PressedScale, PressedSeconds);
 
     private string NameWithCountry()
     {
@@ -156,12 +188,4 @@ public sealed class BaseMessageView : MessageView, IClicked
                 "SOCIAL_MESSAGE_SENDER_NAME", Message.SenderName(), Localization.getLocalizedText(countryId))
             : Message.SenderName();
     }
-
-    /// <summary>The question above an answer. The list of all answers has it in its title already.</summary>
-    private string Question() =>
-        Message.GetMessageType() == MessageType.IceBreakerAnswer
-        && SceneObject.GetInParents<IceBreakerAnswersScreen>() is null
-        && Context!.Resolve<IceBreakerManager>().Find(Message.Property(ChatProperties.IceBreakerQuestionUid)) is { } question
-            ? Localization.getLocalizedText(question.Question)
-            : "";
 }

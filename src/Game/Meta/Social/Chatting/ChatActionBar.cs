@@ -56,16 +56,10 @@ public sealed class ChatActionBar : ContextedUiBehaviour
 
     public void Refresh()
     {
-        bool isConnected = _chatManager.IsChatConnected();
-        bool canAsk = _socialManager.CanAskForLives();
-        SetReady(_attachmentButton, isConnected);
-        SetReady(_askLivesButton, canAsk);
-        SetNote(_askLivesNote, canAsk ? null : Countdown(_socialManager.GetRemainingTimeToAskLives())
-            ?? _localization.getLocalizedText("TEAM_CHAT_LIVES_FULL"));
-        SetReady(_nudgeButton, isConnected && _socialManager.CanNudgeTeamCoop());
-        SetNote(_nudgeNote, Countdown(_socialManager.GetRemainingTimeToNudgeTeamEvent()));
-        _triviaButton.SceneObject.SetActive(_trivia.IsChallengeTriviaEnabled);
-        SetReady(_triviaButton, !_trivia.IsWigglesOnSocialChatLocked);
+        SetReady(_attachmentButton, _chatManager.IsChatConnected());
+        RefreshAskLivesButton();
+        RefreshNudgeButton();
+        RefreshTriviaButton();
     }
 
     internal static ChatActionBar Build(UiBuilder ui, SceneObject parent, float y)
@@ -108,14 +102,15 @@ public sealed class ChatActionBar : ContextedUiBehaviour
         _trivia = context.Resolve<ChallengeTriviaManager>();
         _dialogs = context.Resolve<IOverlayDialogManager>();
         _triviaNotifierWidget.Init(context.Resolve<GameNotificationManager>().GetTriviaChallengeNotifier());
-        _socialManager.CanAskLivesUpdated += Refresh;
-        _attachmentButton.ReplaceOnClick(PostPicture);
-        _askLivesButton.ReplaceOnClick(AskForLives);
-        _nudgeButton.ReplaceOnClick(Nudge);
-        _triviaButton.ReplaceOnClick(OpenTrivia);
+        _socialManager.CanAskLivesUpdated += RefreshAskLivesButton;
+        _attachmentButton.ReplaceOnClick(GalleryButtonHandler);
+        _askLivesButton.ReplaceOnClick(AskLivesButtonHandler);
+        _nudgeButton.ReplaceOnClick(NudgeButtonHandler);
+        _triviaButton.ReplaceOnClick(TriviaButtonHandler);
     }
 
-    protected override void UnInitWithContextInternal(IContext? context) => _socialManager?.CanAskLivesUpdated -= Refresh;
+    protected override void UnInitWithContextInternal(IContext? context) =>
+        _socialManager?.CanAskLivesUpdated -= RefreshAskLivesButton;
 
     protected override void OnFrame()
     {
@@ -135,31 +130,57 @@ public sealed class ChatActionBar : ContextedUiBehaviour
         note.Text = text ?? "";
     }
 
+    private void RefreshAskLivesButton()
+    {
+        bool canAsk = _socialManager.CanAskForLives();
+        string? cooldown = Countdown(_socialManager.GetRemainingTimeToAskLives());
+        SetReady(_askLivesButton, canAsk);
+        SetNote(_askLivesNote, canAsk ? null : cooldown ?? _localization.getLocalizedText("TEAM_CHAT_LIVES_FULL"));
+    }
+
+    private void RefreshNudgeButton()
+    {
+        SetReady(_nudgeButton, _chatManager.IsChatConnected() && _socialManager.CanNudgeTeamCoop());
+        SetNote(_nudgeNote, Countdown(_socialManager.GetRemainingTimeToNudgeTeamEvent()));
+    }
+
+    private void RefreshTriviaButton()
+    {
+        _triviaButton.SceneObject.SetActive(_trivia.IsChallengeTriviaEnabled);
+        SetReady(_triviaButton, !_trivia.IsWigglesOnSocialChatLocked);
+    }
+
+    private void ShowErrorMessage(UiButton button) => _dialogs.ShowFloatingText(button.Transform, "OFFLINE_CONNECTION_PROBLEM");
+
     private string? Countdown(double seconds) =>
         seconds > 0 ? ((long)Math.Ceiling(seconds)).ToLocalizedTimeFormat(_localization) : null;
 
-    private void PostPicture()
+    private void GalleryButtonHandler()
     {
         if (!_chatManager.IsChatConnected())
-            _dialogs.ShowFloatingText(Transform, "OFFLINE_CONNECTION_PROBLEM");
+            ShowErrorMessage(_attachmentButton);
         else if (!_attachmentLoadingHolder.ActiveSelf)
-            _screen.Gallery.Start();
+            _screen.Gallery.GalleryRequestHandler();
     }
 
-    /// <summary>The request shows at once, as a placeholder that the server confirms.</summary>
-    private void AskForLives()
+    private void AskLivesButtonHandler()
     {
-        if (!_socialManager.CanAskForLives())
-            return;
+        if (_socialManager.CanAskForLives())
+            HandleLocalMessageRequest(MessageType.AskForLives, _askLivesButton, _socialManager.AskForLives);
+    }
 
+    /// <summary>Shows a message at once, as a placeholder that the server confirms. A failure removes it again.</summary>
+    /// <param name="post">Receives the callback for the outcome, and the placeholder's id.</param>
+    private void HandleLocalMessageRequest(MessageType type, UiButton button, Action<Action<bool>, string?> post)
+    {
         if (!_chatManager.IsChatConnected())
         {
-            _dialogs.ShowFloatingText(_askLivesButton.Transform, "OFFLINE_CONNECTION_PROBLEM");
+            ShowErrorMessage(button);
             return;
         }
 
-        ChatMessage placeholder = _chatManager.AddLocalMessage(MessageType.AskForLives);
-        _socialManager.AskForLives(OnAnswer, placeholder.Id);
+        ChatMessage placeholder = _chatManager.AddLocalMessage(type);
+        post(OnAnswer, placeholder.Id);
 
         void OnAnswer(bool isPosted)
         {
@@ -168,17 +189,17 @@ public sealed class ChatActionBar : ContextedUiBehaviour
 
             _chatManager.RemoveLocalMessage(placeholder);
             if (this.IsAlive() && ActiveAndEnabled)
-                _dialogs.ShowFloatingText(_askLivesButton.Transform, "OFFLINE_CONNECTION_PROBLEM");
+                ShowErrorMessage(button);
         }
     }
 
-    private void Nudge()
+    private void NudgeButtonHandler()
     {
         if (_socialManager.CanNudgeTeamCoop())
-            _screen.Chat.Nudge(Refresh);
+            _screen.Chat.NudgeTeamEventRequestHandler(RefreshNudgeButton);
     }
 
-    private void OpenTrivia()
+    private void TriviaButtonHandler()
     {
         if (_trivia.IsWigglesOnSocialChatLocked)
         {

@@ -13,7 +13,7 @@ public static class ChatTexts
     private const string MissingName = "Missing Name";
     private const string LinkColor = "#1A84CF";
 
-    private static readonly Regex s_url = new(
+    private static readonly Regex s_urlRegex = new(
         @"([a-z]+://)?[\w\-]+(\.[\w\-]+)+([\w\-.,@?^=%&;:/~+#]*[\w\-@?^=%&;/~+#])?",
         RegexOptions.IgnoreCase | RegexOptions.CultureInvariant | RegexOptions.NonBacktracking);
 
@@ -33,7 +33,7 @@ public static class ChatTexts
         links = [];
         var rich = new StringBuilder();
         int done = 0;
-        foreach (Match match in text.Contains('.') ? s_url.Matches(text) : Enumerable.Empty<Match>())
+        foreach (Match match in text.Contains('.') ? s_urlRegex.Matches(text) : Enumerable.Empty<Match>())
         {
             if (ToWebAddress(match.Groups[1].Success ? match.Value : "http://" + match.Value) is not { } link)
                 continue;

@@ -7,9 +7,9 @@ namespace Tilewind.Meta.Social.Chatting;
 public sealed class CustomChatKeyboard : QzvComponent
 {
     /// <summary>The keyboard has its full height only after it has slid in.</summary>
-    private const float SettleSeconds = 0.3f;
+    private const float DefaultDelay = 0.3f;
 
-    private const float AnimationSeconds = 0.25f;
+    private const float DefaultAnimationTime = 0.25f;
 
     private float _visibleSeconds;
 
@@ -19,6 +19,9 @@ public sealed class CustomChatKeyboard : QzvComponent
     /// <summary>Brings the animation time in seconds, and what was typed.</summary>
     public event Action<float, string>? OnKeyboardHidden;
 
+    /// <summary>Does nothing on a host without a screen keyboard.</summary>
+    public static void ShowKeyboard(int characterLimit) => ScreenKeyboard.Current?.Open(characterLimit);
+
     protected override void OnFrame()
     {
         if (ScreenKeyboard.Current is not { } keyboard)
@@ -26,8 +29,8 @@ public sealed class CustomChatKeyboard : QzvComponent
 
         float before = _visibleSeconds;
         _visibleSeconds = keyboard.IsVisible ? before + FrameTime.UnscaledDelta : 0;
-        if (before < SettleSeconds && _visibleSeconds >= SettleSeconds)
-            OnKeyboardVisible?.Invoke(AnimationSeconds, keyboard.HeightShare);
+        if (before < DefaultDelay && _visibleSeconds >= DefaultDelay)
+            OnKeyboardVisible?.Invoke(DefaultAnimationTime, keyboard.HeightShare);
         else if (before > 0 && !keyboard.IsVisible)
             OnKeyboardHidden?.Invoke(0, keyboard.Text);
     }

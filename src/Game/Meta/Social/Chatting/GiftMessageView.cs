@@ -1,8 +1,5 @@
-using FBConfig;
-using Tilewind.App.Logging;
 using Tilewind.App.Rewards;
 using Tilewind.Backend.Chat;
-using Tilewind.Config;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Look;
@@ -10,8 +7,9 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Social.Chatting;
 
-/// <summary>A gift for every member: a purchase that one of them shares, or a gift to the community.</summary>
-public sealed class GiftMessageView : MessageView
+/// <summary>A gift that every member can claim once.</summary>
+/// <remarks>After a successful claim the button keeps waiting, until the list removes the row.</remarks>
+public abstract class GiftMessageView : MessageView
 {
     private const string DefaultReward = "regular=25";
     private const float CardHeight = 260;
@@ -26,32 +24,44 @@ public sealed class GiftMessageView : MessageView
     private UIRewardComponent _rewardComponent = null!;
 
     [Authored]
-    private UiButton _claimButton = null!;
+    private LookButton _claimButton = null!;
 
+    [Authored]
+    private SceneObject _buttonLoadingHolder = null!;
+
+    private ClaimCallback? _giftClaimClickCallback;
     private Dictionary<string, int> _reward = [];
 
-    /// <summary>The product's uid, or the reward text of a community gift.</summary>
-    private string _source = "";
-
-    /// <summary>The title of the product that was bought.</summary>
-    public string PackageName { get; private set; } = "";
+    /// <param name="source">See <see cref="Source"/>.</param>
+    /// <param name="onDone">Receives whether the gift was claimed.</param>
+    public delegate void ClaimCallback(ChatMessage message, string source, Dictionary<string, int> reward, Action<bool> onDone);
 
     protected override bool ShowsSender => false;
 
-    internal static GiftMessageView Build(UiBuilder ui, SceneObject parent) =>
-        Build<GiftMessageView>(ui, parent, CardHeight, (view, card) =>
+    /// <summary>What the reward is booked under.</summary>
+    protected abstract string Source { get; }
+
+    public void SetupClaimCallback(ClaimCallback callback) => _giftClaimClickCallback = callback;
+
+    internal static T Build<T>(UiBuilder ui, SceneObject parent)
+        where T : GiftMessageView, new() =>
+        Build<T>(ui, parent, CardHeight, (view, card) =>
         {
             ui.Icon(view.Body, "Gift", "gift").Transform.PlaceAt(0, 0, AvatarSize, AvatarSize);
             view._senderName = ui.PlayerText(card, "Sender", TextStyle.Name with { Size = 32 }, 650, new(-6, 88));
             view._descriptionText = ui.PlayerText(card, "Description", TextStyle.Body, 650, new(-6, 42));
             view._rewardComponent = ui.Rewards(card, "Reward", new(380, 110), new(-140, -46), iconSize: 76);
             view._claimButton = ui.Button(card, "Claim", "TEAM_CHAT_CLAIM", new(220, 108), new(226, -48));
+            view._buttonLoadingHolder = ui.Spinner(view._claimButton.SceneObject, 72, new(0, 6));
         });
+
+    /// <summary>Returns the line under the sender, and the reward as text; an empty reward stands for the default.</summary>
+    protected abstract (string Description, string? Reward) ReadGift();
 
     protected override float Fill()
     {
         _senderName.Text = Message.Text ?? "";
-        string? reward = Message.GetMessageType() == MessageType.IAPShared ? ReadPurchase() : ReadCommunityGift();
+        (_descriptionText.Text, string? reward) = ReadGift();
         _reward = RewardsUtility.FilterRewards(
             RewardsUtility.RewardStringToDict(string.IsNullOrEmpty(reward) ? DefaultReward : reward)) ?? [];
         _claimButton.SceneObject.SetActive(!IsOwn);
@@ -61,39 +71,28 @@ public sealed class GiftMessageView : MessageView
 
     protected override void OnSeen() => _rewardComponent.SetupReward(_reward);
 
-    private string ReadCommunityGift()
+    /// <summary>Forgets the gift, for a row that is used again.</summary>
+    protected void ResetGift()
     {
-        _descriptionText.Text = Localization.getLocalizedText("TEAM_CHAT_COMMUNITY_GIFT");
-        return _source = Message.Property("reward_string");
+        (_senderName.Text, _reward, _giftClaimClickCallback) = ("", [], null);
+        SetLoading(false);
     }
 
-    /// <summary>The reward comes from the own table of products, never from the message.</summary>
-    private string? ReadPurchase()
+    private void SetLoading(bool isLoading)
     {
-        PackageName = _source = Message.Property(ChatProperties.ProductId);
-        string? reward = null;
-        if (Context!.Resolve<IConfig>().Get<IAPStoreMarketItemConfig>()?.TryGetValue(_source, out var product) == true)
-            (PackageName, reward) =
-                (Localization.getLocalizedText(product.Name ?? "", noError: true), product.SocialSharedReward);
-        else
-            QzvDebug.LogWarning(LogCat.Social, "Couldn't find iap product with uid: " + _source);
-
-        _descriptionText.Text = Localization.getLocalizedTextWithArgs("TEAM_CHAT_SHARED_PURCHASE", PackageName);
-        return reward;
+        _claimButton.Interactable = !isLoading;
+        _claimButton.Label!.SceneObject.SetActive(!isLoading);
+        _buttonLoadingHolder.SetActive(isLoading);
     }
 
     private void Claim()
     {
-        _claimButton.Interactable = false;
-        Handlers.Claim(Message, _source, _reward, isClaimed =>
+        string? claimedId = Message.Id;
+        SetLoading(true);
+        _giftClaimClickCallback?.Invoke(Message, Source, _reward, isClaimed =>
         {
-            if (!this.IsAlive())
-                return;
-
-            if (isClaimed)
-                SceneObject.GetInParents<MessageList>()?.Remove(Message);
-            else
-                _claimButton.Interactable = true;
+            if (!isClaimed && this.IsAlive() && Message.Id == claimedId)
+                SetLoading(false);
         });
     }
 }

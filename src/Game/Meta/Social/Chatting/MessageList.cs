@@ -11,7 +11,7 @@ public sealed class MessageList : QzvComponent
 {
     private const float Spacing = 22;
 
-    private readonly List<MessageView> _views = [];
+    private readonly List<IMessageView> _views = [];
 
     [Authored]
     private UiScrollView _scrollRect = null!;
@@ -22,56 +22,90 @@ public sealed class MessageList : QzvComponent
     private int _refreshedSecond;
 
     /// <summary>From top to bottom.</summary>
-    public IReadOnlyList<MessageView> Views => _views;
+    public IReadOnlyList<IMessageView> Views => _views;
+
+    /// <summary>The parent of the views.</summary>
+    public UiRect Root => _scrollRect.Content!;
+
+    public float WindowHeight => _scrollRect.View.Size.Y;
+
+    /// <summary>How far the top of the list lies above the top of the window.</summary>
+    public float ScrollOffset
+    {
+        get => Root.AnchoredPosition.Y;
+        set => Root.AnchoredPosition = new Vector2(0, value);
+    }
+
+    /// <summary>A locked list moves only through <see cref="ScrollOffset"/>, which may then lie beyond its ends.</summary>
+    public bool IsLocked
+    {
+        get => !_scrollRect.Enabled;
+        set => _scrollRect.Enabled = !value;
+    }
+
+    private float EndOffset => Root.SizeDelta.Y - WindowHeight;
+
+    /// <summary>How far a view's top lies below the top of the list.</summary>
+    public static float TopOf(IMessageView view) => -view.RectTransform.AnchoredPosition.Y;
+
+    public T TemplateOf<T>()
+        where T : MessageView =>
+        _templates.OfType<T>().First();
 
     /// <summary>Makes a view that is not placed until <see cref="Arrange"/> runs.</summary>
     /// <param name="index">Null appends it.</param>
     public T Add<T>(int? index = null)
+        where T : MessageView =>
+        Insert(Templates.Copy(TemplateOf<T>(), Root, active: true), index);
+
+    /// <summary>Like <see cref="Add"/>, for a view that lies under <see cref="Root"/> already.</summary>
+    public T Insert<T>(T view, int? index = null)
         where T : MessageView
     {
-        T view = Templates.Copy(_templates.OfType<T>().First(), _scrollRect.Content, active: true);
+        view.SetupLayoutRefreshCallback(Arrange);
         _views.Insert(index ?? _views.Count, view);
         return view;
     }
 
     /// <summary>The message's own view, or null. A confirmed placeholder is the same object under a new id.</summary>
-    public MessageView? Find(ChatMessage message) => _views.Find(view => view.Message.Id == message.Id);
+    public MessageView? Find(ChatMessage message) => _views.Find(view => view.Message.Id == message.Id) as MessageView;
 
     /// <summary>Removes all views of a message. If it began a sender's run of messages, the next one shows the sender.</summary>
     public void Remove(ChatMessage message)
     {
-        for (int i; (i = _views.FindIndex(view => view.Message.Id == message.Id)) >= 0;)
+        while (Find(message) is { } removed)
         {
-            MessageView removed = _views[i];
-            _views.RemoveAt(i);
-            if (_views.ElementAtOrDefault(i) is { IsHeadless: true } next && !removed.IsHeadless)
+            int index = _views.IndexOf(removed);
+            _views.RemoveAt(index);
+            if (_views.ElementAtOrDefault(index) is MessageView { IsHeadless: true } next && !removed.IsHeadless)
                 next.Setup(next.Message, isHeadless: false);
-
             removed.HideAndDestroy();
         }
 
         Arrange();
     }
 
+    /// <summary>Discards the views, also those that are still fading out. The idle views of a pool stay.</summary>
     public void Clear()
     {
         _views.Clear();
-        _scrollRect.ClearRows();
+        foreach (Transform row in Root.Children.Where(static row => row.SceneObject.ActiveSelf).ToArray())
+            row.SceneObject.Get<MessageView>()!.Discard();
+        ScrollToTop();
     }
 
     /// <summary>Stacks the views. A list that was at its end stays there.</summary>
     public void Arrange()
     {
-        UiRect content = _scrollRect.Content!;
-        bool isAtEnd = content.AnchoredPosition.Y >= content.SizeDelta.Y - _scrollRect.View.Size.Y - 1;
+        bool isAtEnd = ScrollOffset >= EndOffset - 1;
         float top = Spacing;
-        foreach (MessageView view in _views)
+        foreach (IMessageView view in _views)
         {
-            view.Transform.PlaceAt((TeamLook.RecessWidth - TeamLook.RowWidth) / 2, top, TeamLook.RowWidth, view.Height);
+            view.RectTransform.PlaceAt((TeamLook.RecessWidth - TeamLook.RowWidth) / 2, top, TeamLook.RowWidth, view.Height);
             top += view.Height + Spacing;
         }
 
-        content.SizeDelta = new Vector2(TeamLook.RecessWidth, Math.Max(top, _scrollRect.View.Size.Y));
+        Root.SizeDelta = new Vector2(TeamLook.RecessWidth, Math.Max(top, WindowHeight));
         if (isAtEnd && !_scrollRect.IsDragging)
             ScrollToBottom();
     }
@@ -79,19 +113,14 @@ public sealed class MessageList : QzvComponent
     /// <summary>Stacks the views after one was put on top, without moving those that the player is reading.</summary>
     public void ArrangeKeepingPosition()
     {
-        UiRect content = _scrollRect.Content!;
-        float scrolled = content.AnchoredPosition.Y + _views[0].Height + Spacing;
+        float offset = ScrollOffset + _views[0].Height + Spacing;
         Arrange();
-        content.AnchoredPosition = new Vector2(0, Math.Min(scrolled, content.SizeDelta.Y - _scrollRect.View.Size.Y));
+        ScrollOffset = Math.Min(offset, EndOffset);
     }
 
-    public void ScrollToBottom()
-    {
-        _scrollRect.StopMovement();
-        _scrollRect.Content!.AnchoredPosition = new Vector2(0, _scrollRect.Content.SizeDelta.Y - _scrollRect.View.Size.Y);
-    }
+    public void ScrollToBottom() => ScrollTo(EndOffset);
 
-    public void ScrollToTop() => _scrollRect.Content!.AnchoredPosition = Vector2.Zero;
+    public void ScrollToTop() => ScrollTo(0);
 
     internal static MessageList Build(UiBuilder ui, SceneObject parent, float height, float y)
     {
@@ -108,7 +137,10 @@ public sealed class MessageList : QzvComponent
             list._templates =
             [
                 BaseMessageView.Build(ui, root), SystemMessageView.Build(ui, root), AskForLivesView.Build(ui, root),
-                GiftMessageView.Build(ui, root), TeamEventMessageView.Build(ui, root),
+                GiftMessageView.Build<IAPSharedMessageView>(ui, root),
+                GiftMessageView.Build<CommunityGiftMessageView>(ui, root),
+                TeamEventMessageView.Build<TeamCoopMessageView>(ui, root),
+                TeamEventMessageView.Build<TeamVsTeamMessageView>(ui, root),
             ];
         });
     }
@@ -117,13 +149,22 @@ public sealed class MessageList : QzvComponent
     {
         bool isNewSecond = _refreshedSecond != (int)FrameTime.Now;
         _refreshedSecond = (int)FrameTime.Now;
-        (float scrolled, float windowHeight) = (_scrollRect.Content!.AnchoredPosition.Y, _scrollRect.View.Size.Y);
-        foreach (MessageView view in _views)
+        (float offset, float windowHeight) = (ScrollOffset, WindowHeight);
+        foreach (IMessageView view in _views)
         {
-            float top = -((UiRect)view.Transform).AnchoredPosition.Y - scrolled;
+            float top = TopOf(view) - offset;
             view.SetVisible(top < windowHeight && top + view.Height > 0);
-            if (isNewSecond && view.IsVisible)
-                view.SetupTimestamp();
+            if (isNewSecond && view is MessageView { IsVisible: true } seen)
+                seen.SetupTimestamp();
         }
+    }
+
+    private void ScrollTo(float offset)
+    {
+        if (IsLocked)
+            return;
+
+        _scrollRect.StopMovement();
+        ScrollOffset = offset;
     }
 }

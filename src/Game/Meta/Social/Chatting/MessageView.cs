@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.Backend.Chat;
@@ -12,7 +13,7 @@ namespace Tilewind.Meta.Social.Chatting;
 
 /// <summary>One row of a <see cref="MessageList"/>.</summary>
 /// <remarks>All that is seen lies in the body, which is inactive, and loads nothing, while the row is out of sight.</remarks>
-public abstract class MessageView : ContextedUiBehaviour
+public abstract class MessageView : ContextedUiBehaviour, IMessageView
 {
     protected const float AvatarSize = 112;
 
@@ -22,6 +23,7 @@ public abstract class MessageView : ContextedUiBehaviour
     protected const float CardWidth = TeamLook.RowWidth - BubbleLeft;
 
     private const double HideSeconds = 0.18;
+    private const float HiddenScale = 0.7f;
 
     [Authored]
     private SceneObject _body = null!;
@@ -32,7 +34,10 @@ public abstract class MessageView : ContextedUiBehaviour
     [Authored]
     private AsyncAvatar _asyncAvatar = null!;
 
+    private Action? _refreshCallback;
     private bool _hasAvatar;
+
+    public UiRect RectTransform => (UiRect)Transform;
 
     public ChatMessage Message { get; private set; } = null!;
 
@@ -46,8 +51,6 @@ public abstract class MessageView : ContextedUiBehaviour
     public bool IsVisible => _body.ActiveSelf;
 
     internal SceneObject Body => _body;
-
-    internal ChatHandlers Handlers { get; set; } = null!;
 
     protected UiImage Bubble => _bubble;
 
@@ -70,6 +73,9 @@ public abstract class MessageView : ContextedUiBehaviour
             OnSeen();
     }
 
+    /// <param name="refreshCallback">Runs when the row has changed its height by itself.</param>
+    public void SetupLayoutRefreshCallback(Action refreshCallback) => _refreshCallback = refreshCallback;
+
     public void SetVisible(bool isVisible)
     {
         if (isVisible == IsVisible)
@@ -84,11 +90,25 @@ public abstract class MessageView : ContextedUiBehaviour
     {
     }
 
+    public virtual void SetConnectionState(bool isConnected)
+    {
+    }
+
+    /// <summary>Shrinks and fades the row. One that is out of sight goes at once.</summary>
     public void HideAndDestroy()
     {
-        UiGroup group = SceneObject.Add<UiGroup>(static added => added.BlocksPointer = false);
-        Tweens.Value(1, 0, HideSeconds, alpha => group.Alpha = alpha, this).WhenDone(() => SceneObject.Destroy());
+        if (!IsVisible || !ActiveAndEnabled)
+        {
+            Discard();
+            return;
+        }
+
+        SceneObject.GetOrAdd<UiGroup>().BlocksPointer = false;
+        Tweens.Value(1, 0, HideSeconds, SetPresence, this).WhenDone(Discard);
     }
+
+    /// <summary>Ends the row without an animation.</summary>
+    public virtual void Discard() => SceneObject.DestroyNow();
 
     /// <summary>Builds a hidden template with an avatar and a bubble, which is as wide as a card.</summary>
     /// <param name="build">Fills the bubble; places count from its middle.</param>
@@ -103,7 +123,7 @@ public abstract class MessageView : ContextedUiBehaviour
         view._asyncAvatar = ui.PlayerAvatar(view._body, "Avatar", AvatarSize);
         view._asyncAvatar.Transform.PlaceAt(0, 0, AvatarSize, AvatarSize);
         view._bubble = ui.Piece(view._body, "Bubble", "row", scale: 1);
-        view._bubble.Transform.PlaceAt(BubbleLeft, 0, CardWidth, height);
+        view._bubble.Transform.PlaceCenteredAt(BubbleLeft, 0, CardWidth, height);
         build((T)view, view._bubble.SceneObject);
         return (T)view;
     }
@@ -115,7 +135,15 @@ public abstract class MessageView : ContextedUiBehaviour
     protected void Resize()
     {
         Setup(Message, IsHeadless);
-        SceneObject.GetInParents<MessageList>()?.Arrange();
+        _refreshCallback?.Invoke();
+    }
+
+    /// <summary>Undoes the hide animation, for a row that is used again.</summary>
+    protected void RestoreAppearance()
+    {
+        this.StopTweens();
+        SetPresence(1);
+        SceneObject.Get<UiGroup>()!.BlocksPointer = true;
     }
 
     /// <summary>Runs when the row comes into sight, and when it changes there.</summary>
@@ -131,4 +159,11 @@ public abstract class MessageView : ContextedUiBehaviour
 
     protected override void InitWithContextInternal(IContext context) =>
         (ChatManager, Localization) = (context.Resolve<IChatManager>(), context.Resolve<ILocalizationManager>());
+
+    /// <param name="share">From 0 for a row that is gone to 1 for one that is fully there.</param>
+    private void SetPresence(float share)
+    {
+        SceneObject.GetOrAdd<UiGroup>().Alpha = share;
+        _bubble.Transform.LocalScale = new Vector3(float.Lerp(HiddenScale, 1, share));
+    }
 }

@@ -17,11 +17,8 @@ public sealed class SystemMessageView : MessageView
 
     protected override bool ShowsSender => false;
 
-    public SystemMessageView WithText(string text)
-    {
-        _text = text;
-        return this;
-    }
+    /// <summary>Sets the announcement for the next <see cref="MessageView.Setup"/>.</summary>
+    public void SetupText(string text) => _text = text;
 
     internal static SystemMessageView Build(UiBuilder ui, SceneObject parent) =>
         Build<SystemMessageView>(ui, parent, 0, (view, bubble) =>

@@ -18,7 +18,7 @@ using Tilewind.Ui.Widgets;
 namespace Tilewind.Meta.Social.Chatting;
 
 /// <summary>The team's chat: a header, the messages, and the input field with the action buttons.</summary>
-/// <remarks>It listens to the chat between <see cref="Show"/> and <see cref="Hide"/>.</remarks>
+/// <remarks>It listens to who is online and typing between <see cref="Show"/> and <see cref="Hide"/>.</remarks>
 public sealed class TeamChatView : ContextedUiBehaviour
 {
     private const int MaxMessageCharacterLimit = 500;
@@ -64,10 +64,14 @@ public sealed class TeamChatView : ContextedUiBehaviour
     private MessageViewFactory? _factory;
     private int _memberCount;
 
+    public bool IsShown => SceneObject.ActiveSelf;
+
     /// <summary>Shows whether a picture is on its way to the chat.</summary>
     public void ShowAttachmentLoading(bool isBusy) => _actionBar.ShowAttachmentLoading(isBusy);
 
-    public void ShowChatLoading(bool isLoading) => _loadingRow.SetActive(isLoading);
+    public void ShowChatLoading() => _loadingRow.SetActive(true);
+
+    public void RemoveChatLoading() => _loadingRow.SetActive(false);
 
     public void Show(TeamData team)
     {
@@ -75,9 +79,6 @@ public sealed class TeamChatView : ContextedUiBehaviour
         Unsubscribe();
         _chatManager.UserTypingEvent += RefreshTypingState;
         _chatManager.OnlinePresenceUpdated += UpdateOnlineUsers;
-        _chatManager.ChatMessageAdded += AddMessage;
-        _chatManager.ChatMessageUpdated += _factory!.UpdateMessage;
-        _chatManager.ChatMessageDeleted += _messageList.Remove;
         SetupCurrentTeam(team);
         SetWriting(false);
         UpdateConnectionState();
@@ -108,16 +109,32 @@ public sealed class TeamChatView : ContextedUiBehaviour
         bool isWriting = !_actionBar.SceneObject.ActiveSelf;
         _messageInputField.Interactable = isWriting || _chatManager.IsChatConnected();
         _actionBar.Refresh();
+        _factory!.SetConnectionState(_chatManager.IsChatConnected());
     }
 
     /// <summary>Builds the list anew from the messages that the chat manager holds.</summary>
     public void RefreshMessages()
     {
-        ShowChatLoading(false);
+        RemoveChatLoading();
         _factory!.Rebuild(_chatManager.Messages.Values.OrderBy(static message => message.CreatedAt));
         _messageList.ScrollToBottom();
         UpdateOnlineUsers(_chatManager.OnlineUsers);
     }
+
+    public void AddMessage(ChatMessage message)
+    {
+        _factory!.AddMessage(message);
+        _messageList.ScrollToBottom();
+        if (_chatManager.IsLocalUser(message.Sender?.Id))
+            return;
+
+        AudioProxy.PlaySound("ChatMessage");
+        Context!.Resolve<IVibrationsWrapper>().PlayHaptic(ImpactPreset.MediumImpact, allowMultiple: false);
+    }
+
+    public void UpdateMessage(ChatMessage message) => _factory!.UpdateMessage(message);
+
+    public void DeleteMessage(ChatMessage message) => _factory!.DeleteMessage(message);
 
     /// <summary>Puts a text that could not be posted back into the input field, before whatever has been typed since.</summary>
     public void RestoreDraft(string? text) => _messageInputField.SetQuietly($"{text} {_messageInputField.Text}".Trim());
@@ -156,24 +173,15 @@ public sealed class TeamChatView : ContextedUiBehaviour
     {
         _localization = context.Resolve<ILocalizationManager>();
         _chatManager = context.Resolve<IChatManager>();
-        _showTeamInfoButton.ReplaceOnClick(() =>
-        {
-            context.Resolve<ISocialManager>().FetchTeamData();
-            _screen.Membership.ShowCurrentTeamInfo();
-        });
+        _showTeamInfoButton.ReplaceOnClick(ShowTeamInfoButtonHandler);
         _messageInputField.Filter = OnValidateInput;
-        _messageInputField.Focused.Add(_ => SetWriting(true));
+        _messageInputField.Focused.Add(_ => MessageButtonHandler());
         _messageInputField.FocusLost.Add(_ => SetWriting(false));
-        _messageInputField.Submitted.Add(Send);
-        _messageInputField.Focused.Add(static _ => ScreenKeyboard.Current?.Open(MaxMessageCharacterLimit));
+        _messageInputField.Submitted.Add(_ => SendMessageButtonHandler());
+
         CustomChatKeyboard keyboard = SceneObject.Add<CustomChatKeyboard>();
-        keyboard.OnKeyboardVisible += LiftAboveKeyboard;
-        keyboard.OnKeyboardHidden += (seconds, text) =>
-        {
-            LiftAboveKeyboard(seconds, 0);
-            UiFocus.Set(null);
-            Send(_messageInputField.Text = text);
-        };
+        keyboard.OnKeyboardVisible += AnchorToTouchScreenKeyboard;
+        keyboard.OnKeyboardHidden += OnKeyboardHidden;
     }
 
     protected override void UnInitWithContextInternal(IContext? context) => Unsubscribe();
@@ -185,9 +193,35 @@ public sealed class TeamChatView : ContextedUiBehaviour
 
         _chatManager.UserTypingEvent -= RefreshTypingState;
         _chatManager.OnlinePresenceUpdated -= UpdateOnlineUsers;
-        _chatManager.ChatMessageAdded -= AddMessage;
-        _chatManager.ChatMessageUpdated -= _factory.UpdateMessage;
-        _chatManager.ChatMessageDeleted -= _messageList.Remove;
+    }
+
+    private void ShowTeamInfoButtonHandler()
+    {
+        Context!.Resolve<ISocialManager>().FetchTeamData();
+        _screen.Membership.ShowCurrentTeamInfoHandler();
+    }
+
+    private void MessageButtonHandler()
+    {
+        SetWriting(true);
+        CustomChatKeyboard.ShowKeyboard(MaxMessageCharacterLimit);
+    }
+
+    /// <summary>Closing a phone's keyboard sends what was typed on it.</summary>
+    private void OnKeyboardHidden(float seconds, string text)
+    {
+        DeAnchorToTouchScreenKeyboard(seconds);
+        if (text.Length == 0)
+            return;
+
+        _messageInputField.Text = text;
+        SendMessageButtonHandler();
+    }
+
+    private void DeAnchorToTouchScreenKeyboard(float seconds)
+    {
+        AnchorToTouchScreenKeyboard(seconds, heightShare: 0);
+        UiFocus.Set(null);
     }
 
     /// <summary>While the player writes, the input field takes the room of the action buttons.</summary>
@@ -201,7 +235,7 @@ public sealed class TeamChatView : ContextedUiBehaviour
     }
 
     /// <summary>Raises the end of the message list by as much as a phone's keyboard covers of it.</summary>
-    private void LiftAboveKeyboard(float seconds, float heightShare)
+    private void AnchorToTouchScreenKeyboard(float seconds, float heightShare)
     {
         var window = (UiRect)_messageList.Transform;
         float screenHeight = ((UiRect)_screen.Transform).Size.Y;
@@ -218,10 +252,10 @@ public sealed class TeamChatView : ContextedUiBehaviour
         }
     }
 
-    private void Send(string text)
+    private void SendMessageButtonHandler()
     {
-        if (!string.IsNullOrWhiteSpace(text))
-            _screen.Chat.SendMessage(text, () => _messageInputField.Text = "");
+        if (!string.IsNullOrWhiteSpace(_messageInputField.Text))
+            _screen.Chat.SendMessageRequestHandler(_messageInputField.Text, () => _messageInputField.Text = "");
     }
 
     private char OnValidateInput(string text, int index, char added)
@@ -234,26 +268,13 @@ public sealed class TeamChatView : ContextedUiBehaviour
         return '\0';
     }
 
-    private void AddMessage(ChatMessage message)
-    {
-        _factory!.AddMessage(message);
-        if (!_screen._messageContextDialog.IsShown)
-            _messageList.ScrollToBottom();
-
-        if (_chatManager.IsLocalUser(message.Sender?.Id))
-            return;
-
-        AudioProxy.PlaySound("ChatMessage");
-        Context!.Resolve<IVibrationsWrapper>().PlayHaptic(ImpactPreset.MediumImpact, allowMultiple: false);
-    }
-
     private void RefreshTypingState(IReadOnlyDictionary<string, ChatPresence> users) =>
         _teamMembersTyping.Text = users.Count switch
-    {
-        0 => "",
-        1 => _localization.getLocalizedTextWithArgs("TEAM_CHAT_SINGLE_TYPING", users.Values.First().User?.Name ?? ""),
-        _ => _localization.getLocalizedTextWithArgs("TEAM_CHAT_MULTIPLE_TYPING", users.Count),
-    };
+        {
+            0 => "",
+            1 => _localization.getLocalizedTextWithArgs("TEAM_CHAT_SINGLE_TYPING", users.Values.First().User?.Name ?? ""),
+            _ => _localization.getLocalizedTextWithArgs("TEAM_CHAT_MULTIPLE_TYPING", users.Count),
+        };
 
     /// <summary>Newcomers are online before the next fetch of the team counts them.</summary>
     private void UpdateOnlineUsers(IReadOnlyDictionary<string, ChatPresence> users) => _teamMembersOnline.Text =

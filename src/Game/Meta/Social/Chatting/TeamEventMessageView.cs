@@ -9,7 +9,7 @@ using Tilewind.Ui.Widgets;
 namespace Tilewind.Meta.Social.Chatting;
 
 /// <summary>A teammate's nudge to play the running team event.</summary>
-public sealed class TeamEventMessageView : MessageView
+public abstract class TeamEventMessageView : MessageView
 {
     private const float CardHeight = 180;
 
@@ -22,8 +22,21 @@ public sealed class TeamEventMessageView : MessageView
     [Authored]
     private UiButton _playButton = null!;
 
-    internal static TeamEventMessageView Build(UiBuilder ui, SceneObject parent) =>
-        Build<TeamEventMessageView>(ui, parent, CardHeight, (view, card) =>
+    private Action<Type>? _nudgeTeamCoopClickedCallback;
+
+    /// <summary>The kind of <see cref="TeamEvent"/> that the nudge is about.</summary>
+    protected abstract Type EventType { get; }
+
+    /// <param name="playCallback">Receives the <see cref="EventType"/>.</param>
+    public void SetupEvent(TeamEvent teamEvent, Action<Type> playCallback)
+    {
+        _nudgeTeamCoopClickedCallback = playCallback;
+        _eventPicture.ShowPicture(teamEvent, TeamEventLook.MessageObject);
+    }
+
+    internal static T Build<T>(UiBuilder ui, SceneObject parent)
+        where T : TeamEventMessageView, new() =>
+        Build<T>(ui, parent, CardHeight, (view, card) =>
         {
             view._eventPicture = ui.EventPicture(card, "Picture", new(100), new(-294, 4));
             view._title = ui.Paragraph(card, "Title", "", TextStyle.Body, new(340, 140), new(-62, 4), TextAlignment.MiddleLeft);
@@ -31,18 +44,12 @@ public sealed class TeamEventMessageView : MessageView
             view._playButton = ui.Button(card, "Play", "TEAM_CHAT_PLAY", new(220, 108), new(226, 2));
         });
 
-    public TeamEventMessageView WithPictureOf(TeamEvent teamEvent)
-    {
-        _eventPicture.ShowPicture(teamEvent, TeamEventLook.MessageObject);
-        return this;
-    }
+    protected abstract string GetMessageText();
 
     protected override float Fill()
     {
-        bool isCoop = Message.GetMessageType() == MessageType.NudgeTeamEvent;
-        _title.Text = Localization.getLocalizedTextWithArgs(
-            isCoop ? "NUDGE_TEAM_COOP_MESSAGE_TEXT" : "NUDGE_TEAM_VS_TEAM_MESSAGE_TEXT", Message.SenderName());
-        _playButton.ReplaceOnClick(() => Handlers.OpenTeamEvent(isCoop ? typeof(TeamCoopEvent) : typeof(TeamVsTeamEvent)));
+        _title.Text = GetMessageText();
+        _playButton.ReplaceOnClick(() => _nudgeTeamCoopClickedCallback?.Invoke(EventType));
         return CardHeight;
     }
 }

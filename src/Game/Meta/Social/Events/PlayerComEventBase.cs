@@ -33,42 +33,24 @@ public abstract class PlayerComEventBase
     /// <summary>Null for an event of an unknown type, or one whose data can't be read.</summary>
     public static PlayerComEventBase? DeserializeEvent(IReadOnlyDictionary<string, object?> fields)
     {
-        PlayerComEventBase? received = Text("type") switch
+        string type = ProfileUtils.GetConvertToString(fields, "type");
+        if (CreateEvent(type) is not { } received)
         {
-            "Invite" => new FriendshipRequestedEvent(),
-            "FriendshipAccepted" => new FriendshipAcceptedEvent(),
-            "MatchInvitation" => new MatchInvitationEvent(),
-            "LifeReceived" or "GiftReceived" => new GiftReceivedEvent(),
-            "GiftRequest" => new GiftRequestEvent(),
-            "BuddyGiftReceived" => new BuddyGiftReceivedEvent(),
-            _ => null,
-        };
-        if (received is null)
-        {
-            QzvDebug.LogErrorFormat(LogCat.Social, "Event type {0} not found", Text("type"));
+            QzvDebug.LogErrorFormat(LogCat.Social, "Event type {0} not found", type);
             return null;
         }
 
-        if (!s_requiredFields.All(fields.ContainsKey))
-            QzvDebug.LogError(LogCat.Social, "[PlayerComEventBase] Not all required fields are received");
-
-        (received.FromPlayerId, received.FromName, received.FromCountry) =
-            (Text("from_uid"), Text("from_name"), Text("from_country"));
-        (received.Title, received.Message) = (Text("title"), Text("message"));
-        received.FromAvatar = fields.GetValueOrDefault("from_avatar") as string ?? "";
+        ValidateEventData(fields);
         try
         {
-            received.CreationTimestamp = (long)ProfileUtils.GetConvertToDouble(fields, "created_at");
-            JsonObject data = (Text("data") is { Length: > 0 } json ? JsonNode.Parse(json) as JsonObject : null) ?? [];
-            return received.DeserializeData(data) ? received : null;
+            received.DeserializeBaseFields(fields);
+            return received.DesiralizeCustomDataInEvent(fields) ? received : null;
         }
         catch (Exception failure)
             when (failure is JsonException or InvalidOperationException or FormatException or InvalidCastException)
         {
             return null;
         }
-
-        string Text(string key) => ProfileUtils.GetConvertToString(fields, key);
     }
 
     public virtual Dictionary<string, string> Serialize() => new()
@@ -80,4 +62,39 @@ public abstract class PlayerComEventBase
 
     /// <summary>Returns false when something that the event needs is missing.</summary>
     protected virtual bool DeserializeData(JsonObject data) => true;
+
+    private static PlayerComEventBase? CreateEvent(string type) => type switch
+    {
+        "Invite" => new FriendshipRequestedEvent(),
+        "FriendshipAccepted" => new FriendshipAcceptedEvent(),
+        "MatchInvitation" => new MatchInvitationEvent(),
+        "LifeReceived" or "GiftReceived" => new GiftReceivedEvent(),
+        "GiftRequest" => new GiftRequestEvent(),
+        "BuddyGiftReceived" => new BuddyGiftReceivedEvent(),
+        _ => null,
+    };
+
+    /// <summary>Logs missing fields. The event is read all the same.</summary>
+    private static void ValidateEventData(IReadOnlyDictionary<string, object?> fields)
+    {
+        if (!s_requiredFields.All(fields.ContainsKey))
+            QzvDebug.LogError(LogCat.Social, "[PlayerComEventBase] Not all required fields are received");
+    }
+
+    private void DeserializeBaseFields(IReadOnlyDictionary<string, object?> fields)
+    {
+        FromPlayerId = ProfileUtils.GetConvertToString(fields, "from_uid");
+        FromName = ProfileUtils.GetConvertToString(fields, "from_name");
+        FromCountry = ProfileUtils.GetConvertToString(fields, "from_country");
+        FromAvatar = fields.GetValueOrDefault("from_avatar") as string ?? "";
+        Title = ProfileUtils.GetConvertToString(fields, "title");
+        Message = ProfileUtils.GetConvertToString(fields, "message");
+        CreationTimestamp = (long)ProfileUtils.GetConvertToDouble(fields, "created_at");
+    }
+
+    private bool DesiralizeCustomDataInEvent(IReadOnlyDictionary<string, object?> fields)
+    {
+        string json = ProfileUtils.GetConvertToString(fields, "data");
+        return DeserializeData((json.Length > 0 ? JsonNode.Parse(json) as JsonObject : null) ?? []);
+    }
 }

@@ -22,12 +22,41 @@ public sealed class IceBreakerAnswersScreen : TeamSheet
 
     private IChatManager _chatManager = null!;
     private ChatHandlers _handlers = null!;
+    private Action? _hideCallback;
     private string? _questionUid;
 
     public override void Hide()
     {
         _list.Clear();
         base.Hide();
+        _hideCallback?.Invoke();
+    }
+
+    /// <summary>Ignores everything but new answers to the question that is shown.</summary>
+    public void AddMessage(ChatMessage message)
+    {
+        if (!IsShown || !IsAnswer(message) || _list.Find(message) is not null)
+            return;
+
+        BaseMessageView view = _list.Add<BaseMessageView>(index: 0);
+        view.SetupClickCallback(tapped => _handlers.MessageClickHandler(tapped, isIceBreakerAnswersScreen: true));
+        view.Setup(message, isHeadless: false);
+        _emptyText.SetActive(false);
+        _list.ArrangeKeepingPosition();
+        if (view.IsOwn)
+            _list.ScrollToTop();
+    }
+
+    public void UpdateMessage(ChatMessage message)
+    {
+        _list.Find(message)?.Setup(message, isHeadless: false);
+        _list.Arrange();
+    }
+
+    public void DeleteMessage(ChatMessage message)
+    {
+        _list.Remove(message);
+        _emptyText.SetActive(_list.Views.Count == 0);
     }
 
     internal static IceBreakerAnswersScreen Build(UiBuilder ui, SceneObject root) =>
@@ -41,11 +70,12 @@ public sealed class IceBreakerAnswersScreen : TeamSheet
                 ui.Paragraph(panel, "Empty", "ICE_BREAKER_EMPTY_ANSWER_SCREEN", TextStyle.Label, new(700, 120)).SceneObject;
         });
 
-    internal void Open(IceBreakerQuestion question, ChatHandlers handlers)
+    /// <param name="hideCallback">Runs when the screen hides.</param>
+    internal void Open(IceBreakerQuestion question, ChatHandlers handlers, Action hideCallback)
     {
         Show();
         LazyInit();
-        (_questionUid, _handlers) = (question.Uid, handlers);
+        (_questionUid, _handlers, _hideCallback) = (question.Uid, handlers, hideCallback);
         _questionText.SetTextId(question.Question);
         _list.Clear();
         _emptyText.SetActive(true);
@@ -56,40 +86,9 @@ public sealed class IceBreakerAnswersScreen : TeamSheet
         Context!.Resolve<ISocialManager>().MarkAllIceBreakerAnswersAsRead();
     }
 
-    protected override void InitWithContextInternal(IContext context)
-    {
-        _chatManager = context.Resolve<IChatManager>();
-        _chatManager.ChatMessageAdded += AddMessage;
-        _chatManager.ChatMessageUpdated += UpdateMessage;
-        _chatManager.ChatMessageDeleted += _list.Remove;
-    }
+    protected override void InitWithContextInternal(IContext context) => _chatManager = context.Resolve<IChatManager>();
 
-    protected override void UnInitWithContextInternal(IContext? context)
-    {
-        _chatManager?.ChatMessageAdded -= AddMessage;
-        _chatManager?.ChatMessageUpdated -= UpdateMessage;
-        _chatManager?.ChatMessageDeleted -= _list.Remove;
-    }
-
-    private void AddMessage(ChatMessage message)
-    {
-        bool isAnswer = message.GetMessageType() == MessageType.IceBreakerAnswer
-            && message.Property(ChatProperties.IceBreakerQuestionUid) == _questionUid;
-        if (!IsShown || !isAnswer || _list.Find(message) is not null)
-            return;
-
-        BaseMessageView view = _list.Add<BaseMessageView>(index: 0);
-        view.Handlers = _handlers;
-        view.Setup(message, isHeadless: false);
-        _emptyText.SetActive(false);
-        _list.ArrangeKeepingPosition();
-        if (view.IsOwn)
-            _list.ScrollToTop();
-    }
-
-    private void UpdateMessage(ChatMessage message)
-    {
-        _list.Find(message)?.Setup(message, isHeadless: false);
-        _list.Arrange();
-    }
+    private bool IsAnswer(ChatMessage message) =>
+        message.GetMessageType() == MessageType.IceBreakerAnswer
+        && message.Property(ChatProperties.IceBreakerQuestionUid) == _questionUid;
 }

@@ -13,6 +13,8 @@ internal sealed class IceBreakerFlow(SocialViewPresenter screen, IContext contex
 {
     private readonly IceBreakerManager _manager = context.Resolve<IceBreakerManager>();
 
+    private IceBreakerPanel Panel => screen._iceBreakerPanel;
+
     /// <summary>Questions come as overrides, which otherwise wait for the next change of screen. A level is left alone.</summary>
     public async Task ApplyNewQuestions()
     {
@@ -22,52 +24,62 @@ internal sealed class IceBreakerFlow(SocialViewPresenter screen, IContext contex
 
         await context.Resolve<IConfig>().TriggerOnConfigUpdated();
         if (screen.IsAlive())
-            SetupPanel();
+            SetupIceBreaker();
     }
 
-    public void SetupPanel()
+    public void SetupIceBreaker()
     {
         IceBreakerQuestion? question = _manager.GetTodayQuestion();
-        screen._iceBreakerPanel.SceneObject.SetActive(question is not null);
-        if (question is not null)
-            screen._iceBreakerPanel.Setup(
-                question, _manager.IsAnswered(question), Open, context.Resolve<GameNotificationManager>());
+        Panel.SceneObject.SetActive(question is not null);
+        if (question is null)
+            return;
+
+        bool isAnswered = _manager.IsAnswered(question);
+        Panel.Setup(question, IceBreakerPanelClicked, context.Resolve<GameNotificationManager>());
+        Panel.ShowHighlight(!isAnswered && !question.IsShown);
+        Panel.ToggleGiftBoxReward(!isAnswered);
     }
 
-    private void Open()
+    private void IceBreakerPanelClicked()
     {
         if (_manager.GetTodayQuestion() is not { } question || screen.TryHandleConnectionProblem())
             return;
 
+        Panel.ShowHighlight(false);
         if (_manager.IsAnswered(question))
-            OpenAnswers(question);
-        else
-            screen._iceBreakerScreen.Open(question, answer => Answer(question, answer));
+        {
+            OpenIceBreakerAnswersScreen(question);
+            return;
+        }
 
-        SetupPanel();
+        screen._iceBreakerScreen.Open(question, answer => IceBreakerAnsweredHandler(question, answer));
+        Panel.ShowIceBreakerQuestionScreenAnimation();
     }
 
     /// <summary>The player may have left the chat while the reward was flying.</summary>
-    private void OpenAnswers(IceBreakerQuestion question)
+    private void OpenIceBreakerAnswersScreen(IceBreakerQuestion question)
     {
-        if (screen.IsAlive() && screen._teamChatView.SceneObject.ActiveSelf)
-            screen._iceBreakerAnswersScreen.Open(question, screen.Chat);
+        if (!screen.IsAlive() || !screen._teamChatView.IsShown)
+            return;
+
+        Panel.ShowIceBreakerAnswersScreenAnimation();
+        screen._iceBreakerAnswersScreen.Open(question, screen.Chat, Panel.CloseIceBreakerAnswersScreenAnimation);
     }
 
     /// <summary>Only the first answer counts. The reward is saved together with the mark that it was paid.</summary>
-    private void Answer(IceBreakerQuestion question, string answer)
+    private void IceBreakerAnsweredHandler(IceBreakerQuestion question, string answer)
     {
         if (_manager.IsAnswered(question) || screen.TryHandleConnectionProblem())
             return;
 
         if (question.Reward is { } reward)
-            new TeamWallet(context).Earn(reward, "ice_breaker", question.Uid, onShown: () => OpenAnswers(question));
+            new TeamWallet(context).Earn(reward, "ice_breaker", question.Uid, onShown: () => OpenIceBreakerAnswersScreen(question));
         else
-            OpenAnswers(question);
+            OpenIceBreakerAnswersScreen(question);
 
         _manager.MarkAsAnswered(question);
         screen._iceBreakerScreen.HideWithAnimation();
-        SetupPanel();
+        SetupIceBreaker();
         screen.Chat.Post(new ChatMessageRequest
         {
             MessageType = nameof(MessageType.IceBreakerAnswer),

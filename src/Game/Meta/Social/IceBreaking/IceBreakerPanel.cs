@@ -1,3 +1,4 @@
+using Engine.Motion;
 using Tilewind.Core.Components;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
@@ -11,6 +12,9 @@ namespace Tilewind.Meta.Social.IceBreaking;
 /// <summary>The banner above the chat with the day's question. It shows a gift until that is answered.</summary>
 public sealed class IceBreakerPanel : QzvComponent
 {
+    private const float LeaningScale = 1.25f;
+    private const double LeaningSeconds = 0.3;
+
     [Authored]
     private UiButton _button = null!;
 
@@ -32,16 +36,26 @@ public sealed class IceBreakerPanel : QzvComponent
     [Authored]
     private NotifierWidget _notifierWidget = null!;
 
-    public void Setup(IceBreakerQuestion question, bool isAnswered, Action onClick, GameNotificationManager notifications)
+    public void Setup(IceBreakerQuestion question, Action onClick, GameNotificationManager notifications)
     {
         _titleText.SetTextId(question.Title);
         _questionText.SetTextId(question.Question);
         _characterIcon.Sprite = LookPictures.Find(question.CharacterIcon) ?? LookPictures.Find("quiz");
-        _mark.Sprite = LookPictures.Find(isAnswered ? "check" : "gift");
-        _highlight.SetActive(!isAnswered && !question.IsShown);
         _button.ReplaceOnClick(onClick);
         _notifierWidget.Init(notifications.GetIceBreakerNotifier());
     }
+
+    public void ShowHighlight(bool show) => _highlight.SetActive(show);
+
+    /// <summary>Shows the gift, or else the check mark.</summary>
+    public void ToggleGiftBoxReward(bool show) => _mark.Sprite = LookPictures.Find(show ? "gift" : "check");
+
+    public void ShowIceBreakerQuestionScreenAnimation() => _mark.Transform.Pulse(LeaningScale, LeaningSeconds);
+
+    /// <summary>The character leans out of the banner while the answers are open.</summary>
+    public void ShowIceBreakerAnswersScreenAnimation() => ScaleCharacter(LeaningScale);
+
+    public void CloseIceBreakerAnswersScreenAnimation() => ScaleCharacter(1);
 
     internal static IceBreakerPanel Build(UiBuilder ui, SceneObject chat)
     {
@@ -60,5 +74,13 @@ public sealed class IceBreakerPanel : QzvComponent
             panel._mark = ui.Icon(root, "Mark", "gift", 80, new(370, 2));
             panel._notifierWidget = ui.Notifier(root, at: new(420, 48), size: 48);
         });
+    }
+
+    private void ScaleCharacter(float target)
+    {
+        Transform character = _characterIcon.Transform;
+        character.StopTweens();
+        Tweens.Value(character.LocalScale.X, target, LeaningSeconds, scale => character.LocalScale = new(scale), character)
+            .WithEase(Ease.OutBack);
     }
 }

@@ -22,11 +22,7 @@ public sealed class IceBreakerScreen : TeamSheet
     private LocalizedTextPro _questionText = null!;
 
     [Authored]
-    private UiButton[] _answerButtons = null!;
-
-    /// <summary>One for each suggestion, then that of the field.</summary>
-    [Authored]
-    private UiImage[] _selectedMarks = null!;
+    private AnswerView[] _answerViews = null!;
 
     [Authored]
     private UiInputField _answerInputField = null!;
@@ -51,12 +47,11 @@ public sealed class IceBreakerScreen : TeamSheet
         _questionText.SetTextId(question.Question);
         _answerInputField.Text = "";
         _reward.SetupReward(question.Reward?.Take(1));
-        foreach ((int index, UiButton button) in _answerButtons.Index())
+        foreach ((int index, AnswerView view) in _answerViews.Index())
         {
-            button.SceneObject.SetActive(index < question.Answers.Count);
-            button.ReplaceOnClick(() => Select(index));
+            view.SceneObject.SetActive(index < question.Answers.Count);
             if (index < question.Answers.Count)
-                button.SceneObject.GetInChildren<LocalizedTextPro>()!.SetTextId(question.Answers[index]);
+                view.Setup(index, question.Answers[index], Select);
         }
 
         Select(NoAnswer);
@@ -68,21 +63,13 @@ public sealed class IceBreakerScreen : TeamSheet
             var size = new Vector2(790, 116);
             TextStyle question = TeamLook.Title with { Size = 50 };
             screen._questionText = ui.Paragraph(panel, "Question", "", question, new(780, 190), new(0, 440)).Localized();
-            screen._answerButtons = [.. Enumerable.Range(0, CustomAnswerIndex).Select(Suggestion)];
+            screen._answerViews = [.. Enumerable.Range(0, CustomAnswerIndex).Select(Suggestion)];
             screen._answerInputField = ui.Field(panel, "OwnAnswer", "ICE_BREAKER_OWN_ANSWER", size, PlaceOf(CustomAnswerIndex));
             screen._answerInputField.CharacterLimit = LongestAnswer;
-            screen._selectedMarks = [.. screen._answerButtons.Select(
-                static button => (UiImage)button.Face!), (UiImage)screen._answerInputField.Face!];
             screen._reward = ui.Rewards(panel, "Reward", new(400, 130), new(0, -310), iconSize: 96);
             screen._answerButton = ui.MainButton(panel, "Send", "ICE_BREAKER_SEND", at: new(0, -488));
 
-            UiButton Suggestion(int index)
-            {
-                UiImage face = ui.Piece(panel, $"Answer{index + 1}", "row", size, PlaceOf(index));
-                ui.Value(face.SceneObject, "Letter", $"{(char)('A' + index)}", TextStyle.Amount, new(80), new(-334, 4));
-                ui.PlayerText(face.SceneObject, "Text", TextStyle.Lead, 640, new(40, 4)).Localized();
-                return face.SceneObject.Add<UiButton>(button => button.Face = face);
-            }
+            AnswerView Suggestion(int index) => AnswerView.Build(ui, panel, $"Answer{index + 1}", size, PlaceOf(index));
 
             static Vector2 PlaceOf(int index) => new(0, 256 - (index * 138));
         });
@@ -98,8 +85,9 @@ public sealed class IceBreakerScreen : TeamSheet
     private void Select(int index)
     {
         _selectedIndex = index;
-        for (int i = 0; i < _selectedMarks.Length; i++)
-            _selectedMarks[i].Sprite = LookPictures.Find(i == index ? "row-own" : "row");
+        for (int i = 0; i < _answerViews.Length; i++)
+            _answerViews[i].Select(i == index);
+        ((UiImage)_answerInputField.Face!).Sprite = AnswerView.FaceOf(index == CustomAnswerIndex);
     }
 
     private void TryToAnswer()

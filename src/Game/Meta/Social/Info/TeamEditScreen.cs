@@ -15,6 +15,8 @@ public sealed class TeamEditScreen : TeamSheet
     [Authored]
     private UiButton _saveButton = null!;
 
+    private Action<TeamCreationData, Transform>? _saveCallback;
+
     internal static TeamEditScreen Build(UiBuilder ui, SceneObject root) =>
         ui.Sheet<TeamEditScreen>(root, "TEAM_EDIT", new(984, 1360), (screen, panel) =>
         {
@@ -22,15 +24,22 @@ public sealed class TeamEditScreen : TeamSheet
             screen._saveButton = ui.MainButton(panel, "Save", "TEAM_SAVE", at: new(0, -530));
         });
 
-    /// <param name="save">Receives the form's content and the save button.</param>
-    internal void Open(TeamPublicInfo team, MembershipHandlers handlers, Action<TeamCreationData, Transform> save)
+    /// <param name="saveCallback">Receives the form's content and the save button.</param>
+    internal void Setup(TeamPublicInfo team, MembershipHandlers handlers, Action<TeamCreationData, Transform> saveCallback)
     {
-        Show();
+        _saveCallback = saveCallback;
         _teamDataView.SetFields(team, handlers);
-        _saveButton.ReplaceOnClick(() =>
-        {
-            if (_teamDataView.TryValidate() is { } data)
-                save(data, _saveButton.Transform);
-        });
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _saveButton.ReplaceOnClick(SaveButtonHandler);
+    }
+
+    private void SaveButtonHandler()
+    {
+        if (_teamDataView.TryValidate() is { } data)
+            _saveCallback?.Invoke(data, _saveButton.Transform);
     }
 }

@@ -15,7 +15,7 @@ namespace Tilewind.Meta.Social.Info;
 /// <summary>Shows one team with its members, and what the player can do about it.</summary>
 public sealed class TeamInfoView : TeamSheet
 {
-    private static readonly Tint[] s_activityColors = [Tint.Parse("D02C3C"), Tint.Parse("B86A10"), Tint.Parse("2E8F22")];
+    private static readonly Tint[] s_teamActivityTextColor = [Tint.Parse("D02C3C"), Tint.Parse("B86A10"), Tint.Parse("2E8F22")];
 
     [Authored]
     private TeamLogoView _teamLogoView = null!;
@@ -66,6 +66,12 @@ public sealed class TeamInfoView : TeamSheet
     private TeamMemberContextSpeechBubble _bubble = null!;
 
     private IChatManager _chatManager = null!;
+    private MembershipHandlers _handlers = null!;
+    private TeamPublicInfo _teamPublicInfo = new();
+    private bool _hasRequiredLevel;
+
+    /// <summary>The player's entry in the shown team; null for another team.</summary>
+    private TeamMemberData? _player;
 
     public override void Hide()
     {
@@ -118,6 +124,7 @@ public sealed class TeamInfoView : TeamSheet
         bool wasShown = IsShown;
         Show();
         LazyInit();
+        (_teamPublicInfo, _hasRequiredLevel, _handlers) = (team, hasRequiredLevel, handlers);
         _teamLogoView.Setup(team.Thumbnail);
         (_nameText.Text, _descriptionText.Text) = (team.Name, team.Description);
         _membersText.Text = $"{team.MembersNumber}/{team.MembersLimit}";
@@ -125,16 +132,26 @@ public sealed class TeamInfoView : TeamSheet
         _requiredLevelText.Text = $"{team.RequiredLevel}";
         _ownerText.Text = team.Members.Find(static member => member.IsOwner)?.Name ?? "";
         _teamActivityText.Localized().SetTextId(team.GetActivityTextId());
-        _teamActivityText.Color = s_activityColors[(int)team.Activity];
+        _teamActivityText.Color = s_teamActivityTextColor[(int)team.Activity];
         _teamTypeText.Localized().SetTextId(team.GetTeamTypeTextId());
 
-        TeamMemberData? player = team.Members.Find(member => _chatManager.IsLocalUser(member.Uid));
-        Offer(_joinButton, !isMember, () => Join(team, hasRequiredLevel, handlers));
+        _player = team.Members.Find(member => _chatManager.IsLocalUser(member.Uid));
         ((UiImage)_joinButton.Face!).Sprite = LookPictures.Find(hasRequiredLevel ? "button-primary" : "button-disabled");
-        Offer(_leaveButton, isMember, () => handlers.Leave(team));
-        Offer(_editButton, player is { IsAdmin: true } or { IsOwner: true }, () => handlers.Edit(team));
-        Offer(_resignButton, player is { IsOwner: true } && team.MembersNumber > 1, () => handlers.Resign(team));
-        ShowMembers(team, player, handlers, wasShown);
+        _joinButton.SceneObject.SetActive(!isMember);
+        _leaveButton.SceneObject.SetActive(isMember);
+        _editButton.SceneObject.SetActive(_player is { IsAdmin: true } or { IsOwner: true });
+        _resignButton.SceneObject.SetActive(_player is { IsOwner: true } && team.MembersNumber > 1);
+        ShowMembers(isRefresh: wasShown);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _joinButton.ReplaceOnClick(JoinButtonHandler);
+        _leaveButton.ReplaceOnClick(LeaveButtonHandler);
+        _editButton.ReplaceOnClick(EditButtonHandler);
+        _resignButton.ReplaceOnClick(ResignButtonHandler);
+        _bubble.Setup(member => _handlers.AdminHandler(member), (member, banUser) => _handlers.KickHandler(member, banUser));
     }
 
     protected override void InitWithContextInternal(IContext context) => _chatManager = context.Resolve<IChatManager>();
@@ -150,41 +167,42 @@ public sealed class TeamInfoView : TeamSheet
         player is not null
             && player.Uid != member.Uid && !member.IsOwner && (player.IsOwner || (player.IsAdmin && !member.IsLeader));
 
-    private static void Offer(UiButton button, bool isOffered, Action action)
+    private void JoinButtonHandler()
     {
-        button.SceneObject.SetActive(isOffered);
-        button.ReplaceOnClick(action);
+        if (_hasRequiredLevel)
+            _handlers.JoinTeamButtonHandler(_teamPublicInfo, _joinButton.Transform);
+        else
+            _handlers.ShowLevelPromptOverlayDialog(_joinButton.Transform, _teamPublicInfo.RequiredLevel);
     }
 
-    private void Join(TeamPublicInfo team, bool hasRequiredLevel, MembershipHandlers handlers)
+    private void LeaveButtonHandler() => _handlers.LeaveTeamButtonHandler(_teamPublicInfo);
+
+    private void EditButtonHandler() => _handlers.EditTeamButtonHandler(_teamPublicInfo);
+
+    private void ResignButtonHandler() => _handlers.ResignButtonHandler(_teamPublicInfo);
+
+    private void MemberClickedHandler(TeamMemberView row)
     {
-        if (hasRequiredLevel)
-            handlers.Join(team, _joinButton.Transform);
-        else
-            Context!.Resolve<IOverlayDialogManager>().ShowFloatingText(
-                _joinButton.Transform, "TEAM_LEVEL_EXCEEDED", team.RequiredLevel);
+        _bubble.Hide();
+        if (CanManage(_player, row.TeamMemberInfo))
+            _bubble.ShowFor(row);
     }
 
     /// <summary>A refresh keeps the scroll position, and the bubble on its member.</summary>
-    private void ShowMembers(TeamPublicInfo team, TeamMemberData? player, MembershipHandlers handlers, bool isRefresh)
+    private void ShowMembers(bool isRefresh)
     {
-        (string? selected, Vector2 scrolled) = (_bubble.MemberUid, _memberList.Content!.AnchoredPosition);
+        (string? selectedUid, Vector2 scrolled) = (_bubble.MemberUid, _memberList.Content!.AnchoredPosition);
         _memberList.ClearRows();
         if (isRefresh)
             _memberList.Content.AnchoredPosition = scrolled;
 
-        foreach ((int index, TeamMemberData member) in team.Members.OrderByDescending(static member => member.Trophies).Index())
+        int place = 0;
+        foreach (TeamMemberData member in _teamPublicInfo.Members.OrderByDescending(static member => member.Trophies))
         {
             TeamMemberView row = Templates.Copy(_rowTemplate, _memberList.Content, active: true);
-            row.Setup(TeamMemberInfo.Of(member), index + 1, member == player, Select, introAnimation: !isRefresh);
-            if (selected is not null && member.Uid == selected)
-                Select(row);
-        }
-
-        void Select(TeamMemberView row)
-        {
-            if (CanManage(player, row.TeamMemberInfo))
-                _bubble.ShowFor(row, handlers);
+            row.Setup(TeamMemberInfo.Of(member), ++place, member == _player, MemberClickedHandler, introAnimation: !isRefresh);
+            if (selectedUid is not null && member.Uid == selectedUid)
+                MemberClickedHandler(row);
         }
     }
 }

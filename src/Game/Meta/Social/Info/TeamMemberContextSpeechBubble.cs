@@ -31,9 +31,23 @@ public sealed class TeamMemberContextSpeechBubble : QzvComponent
     private SceneObject _anchor = null!;
 
     private TeamMemberView? _row;
+    private Action<TeamMemberInfo>? _adminCallback;
+    private Action<TeamMemberInfo, bool>? _kickCallback;
 
     /// <summary>Null while the bubble is hidden.</summary>
     public string? MemberUid => SceneObject.ActiveSelf ? _row?.TeamMemberInfo.Uid : null;
+
+    /// <param name="kickCallback">Also receives whether the member is to be banned.</param>
+    public void Setup(Action<TeamMemberInfo> adminCallback, Action<TeamMemberInfo, bool> kickCallback) =>
+        (_adminCallback, _kickCallback) = (adminCallback, kickCallback);
+
+    public void ShowFor(TeamMemberView row)
+    {
+        _row = row;
+        _promoteButton.SceneObject.SetActive(!row.TeamMemberInfo.IsLeader);
+        _depromoteButton.SceneObject.SetActive(row.TeamMemberInfo.IsLeader);
+        SceneObject.SetActive(true);
+    }
 
     public void Hide() => SceneObject.SetActive(false);
 
@@ -57,32 +71,43 @@ public sealed class TeamMemberContextSpeechBubble : QzvComponent
         });
     }
 
-    internal void ShowFor(TeamMemberView row, MembershipHandlers handlers)
+    protected override void OnCreated()
     {
-        _row = row;
-        TeamMemberInfo member = row.TeamMemberInfo;
-        _promoteButton.SceneObject.SetActive(!member.IsLeader);
-        _depromoteButton.SceneObject.SetActive(member.IsLeader);
+        base.OnCreated();
         _closeButton.ReplaceOnClick(Hide);
-        Offer(_promoteButton, () => handlers.ToggleAdmin(member));
-        Offer(_depromoteButton, () => handlers.ToggleAdmin(member));
-        Offer(_kickButton, () => handlers.Kick(member, banUser: false));
-        Offer(_kickAndBanButton, () => handlers.Kick(member, banUser: true));
-        SceneObject.SetActive(true);
+        _promoteButton.ReplaceOnClick(AdminButtonHandler);
+        _depromoteButton.ReplaceOnClick(AdminButtonHandler);
+        _kickButton.ReplaceOnClick(KickButtonHandler);
+        _kickAndBanButton.ReplaceOnClick(KickAndBanButtonHandler);
     }
 
     protected override void OnLateFrame()
     {
-        LayoutRunner.Current.Run();
         if (_row.IsAlive())
-            _anchor.Transform.Position = _row!.Transform.ToWorld(new Vector3(0, Rise, 0));
+            UpdatePosition();
         else
             Hide();
     }
 
-    private void Offer(UiButton button, Action action) => button.ReplaceOnClick(() =>
+    private void UpdatePosition()
     {
-        action();
+        LayoutRunner.Current.Run();
+        _anchor.Transform.Position = _row!.Transform.ToWorld(new Vector3(0, Rise, 0));
+    }
+
+    private void AdminButtonHandler()
+    {
+        _adminCallback?.Invoke(_row!.TeamMemberInfo);
         Hide();
-    });
+    }
+
+    private void KickButtonHandler() => Kick(banUser: false);
+
+    private void KickAndBanButtonHandler() => Kick(banUser: true);
+
+    private void Kick(bool banUser)
+    {
+        _kickCallback?.Invoke(_row!.TeamMemberInfo, banUser);
+        Hide();
+    }
 }

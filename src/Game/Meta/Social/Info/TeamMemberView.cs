@@ -53,7 +53,7 @@ public sealed class TeamMemberView : QzvComponent
         _adminMark.SetActive(member.IsLeader && !member.IsOwner);
         SceneObject.Get<UiButton>().ReplaceOnClick(() => onClick(this));
         if (introAnimation)
-            SceneObject.Add<RowEntrance>();
+            PlayIntroAnimation();
     }
 
     internal static TeamMemberView Build(UiBuilder ui, SceneObject parent)
@@ -72,4 +72,7 @@ public sealed class TeamMemberView : QzvComponent
             view._scoreText = ui.Value(row, "Score", "", TextStyle.Amount with { Size = 42 }, new(96, 60), new(362, 4));
         });
     }
+
+    /// <summary>Lets the row enter after those above it, as in all lists of the game.</summary>
+    private void PlayIntroAnimation() => SceneObject.Add<RowEntrance>();
 }

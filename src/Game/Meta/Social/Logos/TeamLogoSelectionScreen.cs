@@ -14,24 +14,30 @@ public sealed class TeamLogoSelectionScreen : TeamSheet
     [Authored]
     private UiButton[] _logoButtons = null!;
 
-    /// <param name="onSelected">Receives the logo's uid.</param>
-    public void Open(Action<string> onSelected)
-    {
-        Show();
-        foreach ((UiButton button, string uid) in _logoButtons.Zip(TeamsLogoConfig.Uids))
-        {
-            button.ReplaceOnClick(() =>
-            {
-                onSelected(uid);
-                Hide();
-            });
-        }
-    }
+    private Action<string>? _logoSelectedCallback;
+
+    /// <param name="logoSelectedCallback">Receives the logo's uid.</param>
+    public void Setup(Action<string> logoSelectedCallback) => _logoSelectedCallback = logoSelectedCallback;
 
     internal static TeamLogoSelectionScreen Build(UiBuilder ui, SceneObject root) =>
         ui.Sheet<TeamLogoSelectionScreen>(root, "TEAM_CHOOSE_LOGO", new(984, 1440), (screen, panel) => screen._logoButtons =
         [
-            .. TeamsLogoConfig.Uids.Select((uid, index) =>
-                ui.IconButton(panel, uid, uid, 176, Step * new Vector2((index % RowLength) - 1.5f, 2.4f - (index / RowLength)))),
+            .. TeamsLogoConfig.TeamLogoConfigs.Select(
+                (logo, index) => ui.IconButton(panel, logo.Uid, logo.Uid, 176, PlaceOf(index))),
         ]);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach ((int index, UiButton button) in _logoButtons.Index())
+            button.ReplaceOnClick(() => Choose(index));
+    }
+
+    private static Vector2 PlaceOf(int index) => Step * new Vector2((index % RowLength) - 1.5f, 2.4f - (index / RowLength));
+
+    private void Choose(int index)
+    {
+        _logoSelectedCallback?.Invoke(TeamsLogoConfig.GetTeamLogConfigByIndex(index).Uid);
+        Hide();
+    }
 }

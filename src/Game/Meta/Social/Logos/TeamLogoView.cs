@@ -12,9 +12,10 @@ public sealed class TeamLogoView : QzvComponent
 
     public static TeamLogoView Build(UiBuilder ui, SceneObject parent, float size, Vector2? at = null)
     {
-        UiImage logo = ui.Icon(parent, "Logo", TeamsLogoConfig.FallbackPicture, size, at);
+        UiImage logo = ui.Icon(parent, "Logo", TeamsLogoConfig.FallbackTeamLogoConfig.Uid, size, at);
         return logo.SceneObject.Add<TeamLogoView>(view => view._logo = logo);
     }
 
-    public void Setup(string? uid) => _logo.Sprite = LookPictures.Find(TeamsLogoConfig.PictureOf(uid));
+    /// <summary>An empty or unknown uid shows the fallback.</summary>
+    public void Setup(string? uid) => _logo.Sprite = TeamsLogoConfig.GetTeamLogoConfig(uid).Logo;
 }

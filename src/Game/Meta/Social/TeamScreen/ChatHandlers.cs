@@ -1,5 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.Backend.Chat;
+using Tilewind.Meta.Social.Attachments;
 using Tilewind.Meta.Social.Chatting;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.TeamEvents;
@@ -9,11 +10,14 @@ namespace Tilewind.Meta.Social.TeamScreen;
 /// <summary>Carries out what the player does in the chat.</summary>
 internal sealed class ChatHandlers(SocialViewPresenter screen, IContext context, ActivityRewardsManager activityRewards)
 {
+    private const string SEND_HELP_NO_INTERNET_ERROR = "SEND_HELP_NO_INTERNET_ERROR";
+    private const string SEND_HELP_SERVER_ERROR = "SEND_HELP_SERVER_ERROR";
+
     private readonly ISocialManager _socialManager = context.Resolve<ISocialManager>();
     private readonly IChatManager _chatManager = context.Resolve<IChatManager>();
 
     /// <param name="onSendingStart">Runs only if the message is really sent.</param>
-    public void SendMessage(string text, Action onSendingStart)
+    public void SendMessageRequestHandler(string text, Action onSendingStart)
     {
         if (screen.TryHandleConnectionProblem())
             return;
@@ -34,24 +38,24 @@ internal sealed class ChatHandlers(SocialViewPresenter screen, IContext context,
     });
 
     /// <param name="onDone">Receives null, or the id of an error text.</param>
-    public void Help(ChatMessage request, Action<string?> onDone)
+    public void HelpButtonClickedHandler(ChatMessage request, Action<string?> onDone)
     {
         if (IsOffline())
         {
-            onDone("SEND_HELP_NO_INTERNET_ERROR");
+            onDone(SEND_HELP_NO_INTERNET_ERROR);
             return;
         }
 
         _socialManager.SendHelp(request, (success, error) =>
         {
             if (!success)
-                screen.ShowError("SEND_HELP_SERVER_ERROR");
+                screen.ShowError(SEND_HELP_SERVER_ERROR);
 
             onDone(success ? null : error);
         });
     }
 
-    public void Claim(ChatMessage gift, string productUid, Dictionary<string, int> reward, Action<bool> onDone)
+    public void ClaimIapClickedHandler(ChatMessage gift, string productUid, Dictionary<string, int> reward, Action<bool> onDone)
     {
         if (IsOffline())
             onDone(false);
@@ -59,10 +63,13 @@ internal sealed class ChatHandlers(SocialViewPresenter screen, IContext context,
             _socialManager.ClaimIap(gift, productUid, reward, (success, _) => onDone(success));
     }
 
-    public void Nudge(Action onDone)
+    public void NudgeTeamEventRequestHandler(Action onDone)
     {
         if (IsOffline())
+        {
+            onDone();
             return;
+        }
 
         _socialManager.NudgeTeamCoop((success, error) =>
         {
@@ -74,7 +81,7 @@ internal sealed class ChatHandlers(SocialViewPresenter screen, IContext context,
     }
 
     /// <summary>Opens the highest-priority team event if it is of that type.</summary>
-    public void OpenTeamEvent(Type eventType)
+    public void NudgeTeamCoopClickedHandler(Type eventType)
     {
         var events = context.Resolve<ITeamEventManager>();
         if (events.GetHighestPriorityEvent() is not { } teamEvent || !eventType.IsInstanceOfType(teamEvent))
@@ -85,17 +92,35 @@ internal sealed class ChatHandlers(SocialViewPresenter screen, IContext context,
     }
 
     /// <summary>Opens the context dialog of a message, or closes the one that is open.</summary>
-    public void Select(BaseMessageView view)
+    public void MessageClickHandler(BaseMessageView view, bool isIceBreakerAnswersScreen)
     {
-        if (screen._messageContextDialog.IsShown)
-            screen._messageContextDialog.Hide();
-        else
-            screen._messageContextDialog.Show(view, this);
+        MessageContextDialog dialog = screen._messageContextDialog;
+        if (dialog.IsShown)
+        {
+            dialog.Hide();
+            return;
+        }
+
+        dialog.Setup(
+            view,
+            isIceBreakerAnswersScreen,
+            (message, reactionUid) => ReactionSelectedHandler(message, reactionUid, dialog.Hide),
+            new MessageActionsDialog.Callbacks(DeleteMessageHandler, FlagMessageHandler));
+        dialog.Show();
     }
 
-    public void OpenAttachment(ChatMessage message) => screen._attachmentScreen.Setup(message, this);
+    public void AttachmentClickHandler(ChatMessage message)
+    {
+        AttachmentScreen viewer = screen._attachmentScreen;
+        viewer.Setup(message);
+        viewer.Interactions.Setup(
+            message,
+            _chatManager.IsLocalUser(message.Sender?.Id),
+            (reacted, reactionUid) => ReactionSelectedHandler(reacted, reactionUid, viewer.Hide),
+            new MessageActionsDialog.Callbacks(DeleteMessageHandler, FlagMessageHandler).Then(viewer.Hide));
+    }
 
-    public void React(ChatMessage message, string reactionUid, Action onFailure)
+    public void ReactionSelectedHandler(ChatMessage message, string reactionUid, Action onFailure)
     {
         if (screen.TryHandleConnectionProblem())
             onFailure();
@@ -103,18 +128,18 @@ internal sealed class ChatHandlers(SocialViewPresenter screen, IContext context,
             _chatManager.SendReaction(message, reactionUid, null, onFailure);
     }
 
-    public void Delete(ChatMessage message)
+    public void DeleteMessageHandler(ChatMessage message)
     {
         if (!screen.TryHandleConnectionProblem())
-            _chatManager.DeleteMessage(message, null, () => screen.ShowError("SEND_HELP_SERVER_ERROR"));
+            _chatManager.DeleteMessage(message, null, () => screen.ShowError(SEND_HELP_SERVER_ERROR));
     }
 
-    public void Flag(ChatMessage message)
+    public void FlagMessageHandler(ChatMessage message)
     {
         if (screen.TryHandleConnectionProblem())
             return;
 
-        _chatManager.FlagMessage(message, Confirm, () => screen.ShowError("SEND_HELP_SERVER_ERROR"));
+        _chatManager.FlagMessage(message, Confirm, () => screen.ShowError(SEND_HELP_SERVER_ERROR));
 
         void Confirm()
         {

@@ -21,16 +21,20 @@ public sealed class DialogScreen : TeamSheet
 
     private Action? _yesCallback;
 
-    /// <summary>The four texts are text ids.</summary>
-    /// <param name="playerName">The argument of the description.</param>
-    public void Ask(string title, string description, string yes, string no, Action yesCallback, string? playerName = null)
+    /// <summary>Takes the ids of the four texts.</summary>
+    public void Setup(string title, string description, string yes, string no, Action yesCallback)
     {
-        Show();
         _titleText.SetTextId(title);
-        _descriptionText.SetTextId(description, [RichText.Escape(playerName)]);
-        _yesButton.Label!.Localized().SetTextId(yes);
-        _noButton.Label!.Localized().SetTextId(no);
-        _yesCallback = yesCallback;
+        _descriptionText.SetTextId(description);
+        SetupButtons(yes, no, yesCallback);
+    }
+
+    /// <summary>Like <see cref="Setup"/>, but shows a description that the caller has composed.</summary>
+    public void SetupRawText(string title, string rawDescription, string yes, string no, Action yesCallback)
+    {
+        _titleText.SetTextId(title);
+        _descriptionText.SetRawText(rawDescription);
+        SetupButtons(yes, no, yesCallback);
     }
 
     internal static DialogScreen Build(UiBuilder ui, SceneObject root) =>
@@ -53,5 +57,12 @@ public sealed class DialogScreen : TeamSheet
             Hide();
             _yesCallback?.Invoke();
         });
+    }
+
+    private void SetupButtons(string yes, string no, Action yesCallback)
+    {
+        _yesButton.Label!.Localized().SetTextId(yes);
+        _noButton.Label!.Localized().SetTextId(no);
+        _yesCallback = yesCallback;
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Tilewind.App.Logging;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
@@ -10,15 +11,33 @@ public sealed class ErrorScreen : TeamSheet
     public const string TeamInfoTitle = "TEAM_INFO_SCREEN_TITLE";
     public const string TeamErrorTitle = "TEAM_ERROR_TITLE";
 
+    private const string EmptyError = "Attempt to show error screen with empty error, force hiding";
+    private const string EmptyInfo = "Attempt to show info screen with empty error, force hiding";
+
     [Authored]
     private LocalizedTextPro _titleText = null!;
 
     [Authored]
     private LocalizedTextPro _errorText = null!;
 
-    public void SetupError(string? textId, params object[] args) => Setup("error", TeamErrorTitle, textId, args);
+    public void SetupError(string? textId)
+    {
+        if (TryShow(TeamErrorTitle, textId, EmptyError))
+            _errorText.SetTextId(textId);
+    }
 
-    public void SetupInfoMessage(string titleId, string? textId) => Setup("info", titleId, textId, []);
+    /// <summary>Shows a text that the caller has composed.</summary>
+    public void SetupErrorRaw(string? text)
+    {
+        if (TryShow(TeamErrorTitle, text, EmptyError))
+            _errorText.SetRawText(text);
+    }
+
+    public void SetupInfoMessage(string titleId, string? textId)
+    {
+        if (TryShow(titleId, textId, EmptyInfo))
+            _errorText.SetTextId(textId);
+    }
 
     internal static ErrorScreen Build(UiBuilder ui, SceneObject root) =>
         ui.Sheet<ErrorScreen>(root, TeamErrorTitle, new(900, 580), (screen, panel) =>
@@ -28,17 +47,17 @@ public sealed class ErrorScreen : TeamSheet
             ui.Button(panel, "Ok", "GENERIC_OK", new(350, 116), new(0, -160)).Calling(screen, static shown => shown.Hide());
         });
 
-    private void Setup(string kind, string titleId, string? textId, object[] args)
+    private bool TryShow(string titleId, [NotNullWhen(true)] string? message, string errorIfEmpty)
     {
-        if (string.IsNullOrEmpty(textId))
+        _titleText.SetTextId(titleId);
+        if (string.IsNullOrEmpty(message))
         {
-            QzvDebug.LogError(LogCat.Social, $"Attempt to show {kind} screen with empty error, force hiding");
+            QzvDebug.LogError(LogCat.Social, errorIfEmpty);
             Hide();
-            return;
+            return false;
         }
 
         Show();
-        _titleText.SetTextId(titleId);
-        _errorText.SetTextId(textId, args);
+        return true;
     }
 }

@@ -1,12 +1,15 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Model.Levels;
+using Tilewind.Meta.Social.Info;
 using Tilewind.Meta.Social.Logos;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
+using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.OverlayDialogs;
 
 namespace Tilewind.Meta.Social.TeamScreen;
 
@@ -35,38 +38,42 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
     public TeamLogoSelectionScreen LogoPicker => screen._logoSelectionScreen;
 
     /// <summary>Calls neither action while offline. A failure gives an empty list.</summary>
-    public void BrowseTeams(Action onStart, Action<List<TeamPublicInfo>> onResult) =>
+    public void BrowseTeamsHandler(Action onStart, Action<List<TeamPublicInfo>> onResult) =>
         Find(onStart, onResult, _socialManager.BrowseTeams);
 
-    /// <inheritdoc cref="BrowseTeams"/>
-    public void SearchTeams(string query, Action onStart, Action<List<TeamPublicInfo>> onResult) =>
+    /// <inheritdoc cref="BrowseTeamsHandler"/>
+    public void SearchTeamHandler(string query, Action onStart, Action<List<TeamPublicInfo>> onResult) =>
         Find(onStart, onResult, callback => _socialManager.SearchTeams(query, callback));
 
-    /// <summary>Renews the service's suggestions for the next time, without a word about failure.</summary>
-    public void PrefetchTeams() => _socialManager.BrowseTeams(null);
+    /// <summary>Like <see cref="BrowseTeamsHandler"/>, for a list that is not on screen: a failure is not shown.</summary>
+    public void PrefetchTeams(Action<List<TeamPublicInfo>> onResult) =>
+        _socialManager.BrowseTeams((teams, _, _) => onResult(teams));
 
-    public void ShowTeamInfo(TeamPublicInfo team)
+    public void ShowLevelPromptOverlayDialog(Transform joinButton, int requiredLevel) =>
+        context.Resolve<IOverlayDialogManager>().ShowFloatingText(joinButton, "TEAM_LEVEL_EXCEEDED", requiredLevel);
+
+    public void ShowTeamInfoHandler(TeamPublicInfo team)
     {
         if (!screen.TryHandleConnectionProblem())
             screen._teamInfoView.ShowTeamInfo(team, isMember: false, PlayerLevel >= team.RequiredLevel, this);
     }
 
-    public void ShowCurrentTeamInfo()
+    public void ShowCurrentTeamInfoHandler()
     {
         if (screen.TryHandleConnectionProblem())
             return;
 
         if (_socialManager.CurrentTeam is { } team)
-            screen._teamInfoView.ShowTeamInfo(new TeamPublicInfo(team), isMember: true, hasRequiredLevel: true, this);
+            screen._teamInfoView.ShowTeamInfo(TeamPublicInfo.Of(team), isMember: true, hasRequiredLevel: true, this);
         else
             QzvDebug.LogError(LogCat.Social, "Trying to show own team but it not set, can't show");
     }
 
-    public void Join(TeamPublicInfo team, Transform button) =>
+    public void JoinTeamButtonHandler(TeamPublicInfo team, Transform button) =>
         Run(done => _socialManager.JoinTeam(team.Id, done), screen.SubscribeChatConnect, button);
 
     /// <summary>The price is charged only once the team exists. Without the coins, the store opens.</summary>
-    public void Create(TeamCreationData data)
+    public void CreateTeamRequestHandler(TeamCreationData data)
     {
         if (screen.TryHandleConnectionProblem())
             return;
@@ -85,16 +92,17 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
     }
 
     /// <summary>The form stays open until the change is made, so that a failure loses nothing that was typed.</summary>
-    public void Edit(TeamPublicInfo team)
+    public void EditTeamButtonHandler(TeamPublicInfo team)
     {
-        if (!screen.TryHandleConnectionProblem())
-        {
-            screen._teamEditScreen.Open(team, this, (data, button) =>
-                Run(done => _socialManager.EditTeam(data, done), screen._teamEditScreen.Hide, button));
-        }
+        if (screen.TryHandleConnectionProblem())
+            return;
+
+        TeamEditScreen form = screen._teamEditScreen;
+        form.Show();
+        form.Setup(team, this, (data, button) => Run(done => _socialManager.EditTeam(data, done), form.Hide, button));
     }
 
-    public void Leave(TeamPublicInfo team) =>
+    public void LeaveTeamButtonHandler(TeamPublicInfo team) =>
         Confirm("TEAMS_LEAVE_TITLE", "TEAMS_LEAVE_DESCRIPTION", "TEAMS_LEAVE_CONFIRM", "TEAMS_LEAVE_DECLINE", null, () =>
             Run(done => _socialManager.LeaveTeam(team.Id, done), () =>
             {
@@ -102,11 +110,11 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
                 screen.RefreshTeamState();
             }));
 
-    public void Resign(TeamPublicInfo team) =>
+    public void ResignButtonHandler(TeamPublicInfo team) =>
         Confirm("RESIGN_TITLE", "RESIGN_DESCRIPTION", "RESIGN_CONFIRM", "RESIGN_DECLINE", null, () =>
             Run(done => _socialManager.ResignTeam(team.Id, done), screen.RefreshTeamState));
 
-    public void ToggleAdmin(TeamMemberInfo member)
+    public void AdminHandler(TeamMemberInfo member)
     {
         if (member.IsLeader)
             Confirm("ADMIN_DIALOG2_TITLE", "ADMIN_DIALOG2_DESCRIPTION", "ADMIN_DIALOG2_YES", "ADMIN_DIALOG2_NO", member, Toggle);
@@ -117,7 +125,7 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
     }
 
     /// <summary>A ban asks twice.</summary>
-    public void Kick(TeamMemberInfo member, bool banUser)
+    public void KickHandler(TeamMemberInfo member, bool banUser)
     {
         if (!banUser)
         {
@@ -133,8 +141,19 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
 
     private void Confirm(string title, string description, string yes, string no, TeamMemberInfo? member, Action onYes)
     {
-        if (!screen.TryHandleConnectionProblem())
-            screen._dialogScreen.Ask(title, description, yes, no, onYes, member?.Name);
+        if (screen.TryHandleConnectionProblem())
+            return;
+
+        DialogScreen dialog = screen._dialogScreen;
+        dialog.Show();
+        if (member is null)
+        {
+            dialog.Setup(title, description, yes, no, onYes);
+            return;
+        }
+
+        string text = context.Resolve<ILocalizationManager>().getLocalizedTextWithArgs(description, RichText.Escape(member.Name));
+        dialog.SetupRawText(title, text, yes, no, onYes);
     }
 
     /// <summary>Runs a change behind the loader, and shows its error if it fails.</summary>

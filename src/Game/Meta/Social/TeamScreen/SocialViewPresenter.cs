@@ -9,6 +9,7 @@ using Tilewind.Meta.Social.IceBreaking;
 using Tilewind.Meta.Social.Info;
 using Tilewind.Meta.Social.Logos;
 using Tilewind.Meta.Social.Teams;
+using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.OverlayDialogs;
 
@@ -71,6 +72,7 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
     internal PictureChooser _pictureChooser = null!;
 
     private ISocialManager _socialManager = null!;
+    private ILocalizationManager _localizationManager = null!;
     private IChatManager _chatManager = null!;
     private IOverlayDialogManager _overlayDialogManager = null!;
     private Tween? _retryWait;
@@ -102,10 +104,17 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
     }
 
     /// <summary>Does nothing once the screen is closed.</summary>
-    internal void ShowError(string textId, params object[] args)
+    internal void ShowError(string textId)
     {
         if (_isOpen)
-            _errorScreen.SetupError(textId, args);
+            _errorScreen.SetupError(textId);
+    }
+
+    /// <summary>Shows an error whose text names something. Does nothing once the screen is closed.</summary>
+    internal void ShowError(string textId, string subject)
+    {
+        if (_isOpen)
+            _errorScreen.SetupErrorRaw(_localizationManager.getLocalizedTextWithArgs(textId, RichText.Escape(subject)));
     }
 
     /// <summary>Shows the main view that fits the connection and the membership.</summary>
@@ -114,16 +123,18 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
         if (!_isOpen)
             return;
 
-        ResetViews();
         if (!ConnectivityStatusManager.ConnectivityReachable)
         {
-            _noConnectionView.SetActive(true);
+            ShowNoConnectionView();
+            return;
         }
-        else if (_socialManager.CurrentTeam is { } team)
+
+        ResetViews();
+        if (_socialManager.CurrentTeam is { } team)
         {
             _teamChatView.Show(team);
             _teamChatView.RefreshMessages();
-            IceBreaker.SetupPanel();
+            IceBreaker.SetupIceBreaker();
             IceBreaker.ApplyNewQuestions().Forget();
             _socialManager.MarkAllAsRead();
         }
@@ -140,8 +151,11 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
     {
         base.OnContextInitialized(context);
         _socialManager = context.Resolve<ISocialManager>();
+        _localizationManager = context.Resolve<ILocalizationManager>();
         _chatManager = context.Resolve<IChatManager>();
         _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
+        TeamsLogoConfig.Validate();
+
         var activityRewards = new ActivityRewardsManager(context);
         Membership = new MembershipHandlers(this, context);
         Chat = new ChatHandlers(this, context, activityRewards);
@@ -158,7 +172,7 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
         _teamChatView.Setup(this);
         RefreshTeamState();
         if (ConnectivityStatusManager.ConnectivityReachable)
-            ConnectIfNeeded();
+            UpdateChatConnection();
     }
 
     protected override void OnHide()
@@ -184,12 +198,18 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
         base.OnDestroyed();
     }
 
+    private void ShowNoConnectionView()
+    {
+        ResetViews();
+        _noConnectionView.SetActive(true);
+    }
+
     private void ResetViews()
     {
         _noConnectionView.SetActive(false);
         _browseTeamView.Hide();
-        _teamChatView.Hide();
         _messageContextDialog.Hide();
+        _teamChatView.Hide();
         foreach (TeamSheet sheet in SceneObject.GetAllInChildren<TeamSheet>(includeInactive: true))
         {
             if (sheet != _errorScreen && sheet.IsShown)
@@ -201,7 +221,10 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
     {
         Unsubscribe();
         _socialManager.CurrentTeamFetched += CurrentTeamFetchedHandler;
-        _chatManager.ConnectedToChatSuccess += ConnectedToChatHandler;
+        _chatManager.ChatMessageAdded += ChatMessagesAddedHandler;
+        _chatManager.ChatMessageUpdated += ChatMessagesUpdatedHandler;
+        _chatManager.ChatMessageDeleted += ChatMessagesDeletedHandler;
+        _chatManager.ConnectedToChatSuccess += UpdateChatConnectionComplete;
         _chatManager.ConnectedToChatFailure += UpdateChatConnectionFailed;
     }
 
@@ -209,11 +232,14 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
     {
         _retryWait?.Stop();
         _socialManager.CurrentTeamFetched -= CurrentTeamFetchedHandler;
-        _chatManager.ConnectedToChatSuccess -= ConnectedToChatHandler;
+        _chatManager.ChatMessageAdded -= ChatMessagesAddedHandler;
+        _chatManager.ChatMessageUpdated -= ChatMessagesUpdatedHandler;
+        _chatManager.ChatMessageDeleted -= ChatMessagesDeletedHandler;
+        _chatManager.ConnectedToChatSuccess -= UpdateChatConnectionComplete;
         _chatManager.ConnectedToChatFailure -= UpdateChatConnectionFailed;
     }
 
-    private void ConnectIfNeeded()
+    private void UpdateChatConnection()
     {
         if (_socialManager.CurrentTeam is null || _chatManager.IsChatConnected())
             return;
@@ -224,17 +250,17 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
             return;
         }
 
-        _teamChatView.ShowChatLoading(true);
+        _teamChatView.ShowChatLoading();
         _chatManager.UpdateChatConnection();
     }
 
-    private void ConnectedToChatHandler()
+    private void UpdateChatConnectionComplete()
     {
         if (_awaitsFirstConnection)
             IsLoading = _awaitsFirstConnection = false;
 
         _retryWait?.Stop();
-        if (!_teamChatView.SceneObject.ActiveSelf)
+        if (!_teamChatView.IsShown)
         {
             RefreshTeamState();
             return;
@@ -253,16 +279,49 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
             RefreshTeamState();
         }
 
-        _teamChatView.ShowChatLoading(false);
+        _teamChatView.RemoveChatLoading();
         _teamChatView.UpdateConnectionState();
+        RetryChatConnection(repeatedFailure ? ChatConnectionRetryDelay : ChatConnectionRetryShortDelay);
+    }
+
+    private void RetryChatConnection(double delaySeconds)
+    {
         _retryWait?.Stop();
-        _retryWait =
-            Tweens.Delay(repeatedFailure ? ChatConnectionRetryDelay : ChatConnectionRetryShortDelay, ConnectIfNeeded, this);
+        _retryWait = Tweens.Delay(delaySeconds, UpdateChatConnection, this);
+    }
+
+    private void ChatMessagesAddedHandler(ChatMessage message)
+    {
+        if (!_teamChatView.IsShown)
+            return;
+
+        _teamChatView.AddMessage(message);
+        _iceBreakerAnswersScreen.AddMessage(message);
+    }
+
+    private void ChatMessagesUpdatedHandler(ChatMessage message)
+    {
+        if (!_teamChatView.IsShown)
+            return;
+
+        _teamChatView.UpdateMessage(message);
+        _iceBreakerAnswersScreen.UpdateMessage(message);
+        _messageContextDialog.UpdateMessage(message);
+        _attachmentScreen.Interactions.UpdateMessage(message);
+    }
+
+    private void ChatMessagesDeletedHandler(ChatMessage message)
+    {
+        if (!_teamChatView.IsShown)
+            return;
+
+        _teamChatView.DeleteMessage(message);
+        _iceBreakerAnswersScreen.DeleteMessage(message);
     }
 
     private void CurrentTeamFetchedHandler()
     {
-        if (!_teamChatView.SceneObject.ActiveSelf)
+        if (!_teamChatView.IsShown)
             return;
 
         if (_socialManager.CurrentTeam is not { } team)
@@ -273,6 +332,6 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
 
         _teamChatView.SetupCurrentTeam(team);
         if (_teamInfoView is { IsShown: true, IsClosing: false })
-            Membership.ShowCurrentTeamInfo();
+            Membership.ShowCurrentTeamInfoHandler();
     }
 }

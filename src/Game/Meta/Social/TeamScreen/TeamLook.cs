@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Motion;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.OverlayDialogs;
 
@@ -92,6 +93,21 @@ internal static class TeamLook
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = Vector2.UnitY;
         rect.SizeDelta = new Vector2(width, height);
         rect.AnchoredPosition = new Vector2(left, -top);
+    }
+
+    /// <summary>Like <see cref="PlaceAt"/>, for a part that grows and shrinks around its middle.</summary>
+    public static void PlaceCenteredAt(this Transform part, float left, float top, float width, float height)
+    {
+        part.PlaceAt(left + (width / 2), top + (height / 2), width, height);
+        ((UiRect)part).Pivot = new Vector2(0.5f);
+    }
+
+    /// <summary>Scales a part to a peak and back to its normal size.</summary>
+    public static void Pulse(this Transform part, float peakScale, double seconds)
+    {
+        part.StopTweens();
+        Tweens.Value(0, MathF.PI, seconds, angle => part.LocalScale = new(float.Lerp(1, peakScale, MathF.Sin(angle))), part)
+            .WithEase(Ease.Linear);
     }
 
     public static void ShowFloatingText(this IOverlayDialogManager dialogs, Transform at, string textId, params object[] args) =>

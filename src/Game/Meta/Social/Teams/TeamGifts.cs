@@ -84,30 +84,7 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
 
         SetForceCanAskForLives(false);
         Log("ask");
-        double previousRequest = Save.LastAskHelpTimestamp;
-        SetLastRequest(Now);
-        var request = new ChatMessageRequest
-        {
-            MessageType = nameof(MessageType.AskForLives),
-            Text = "AskForLivesMessage from " + _accountManager.Profile.Name,
-            AdditionalProperties = new() { [ChatProperties.LocalMessageId] = localMessageId },
-        };
-        _chatManager.SendMessage(request, OnPosted, () =>
-        {
-            SetLastRequest(previousRequest);
-            callback?.Invoke(false);
-        });
-
-        void OnPosted()
-        {
-            if (!_livesManager.CanPlayLevel)
-            {
-                GrantLives(1, "accept_free");
-                Log("accept_free");
-            }
-
-            callback?.Invoke(true);
-        }
+        ProcessAskForLivesServerLogic(callback, localMessageId);
     }
 
     /// <summary>Starts the cooldown for a request that the player has made on another device.</summary>
@@ -232,6 +209,34 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
 
         if ((await _playerManager.TryToSave(force: true)).IsStored)
             Array.ForEach(gifts, gift => _brainCloudManager.DeleteEntity(gift, null, null));
+    }
+
+    private void ProcessAskForLivesServerLogic(Action<bool>? callback, string? localMessageId)
+    {
+        double previousRequest = Save.LastAskHelpTimestamp;
+        SetLastRequest(Now);
+        var request = new ChatMessageRequest
+        {
+            MessageType = nameof(MessageType.AskForLives),
+            Text = "AskForLivesMessage from " + _accountManager.Profile.Name,
+            AdditionalProperties = new() { [ChatProperties.LocalMessageId] = localMessageId },
+        };
+        _chatManager.SendMessage(request, OnPosted, () =>
+        {
+            SetLastRequest(previousRequest);
+            callback?.Invoke(false);
+        });
+
+        void OnPosted()
+        {
+            if (!_livesManager.CanPlayLevel)
+            {
+                GrantLives(1, "accept_free");
+                Log("accept_free");
+            }
+
+            callback?.Invoke(true);
+        }
     }
 
     private void GrantLives(int count, string item) => _livesManager.AddLife(

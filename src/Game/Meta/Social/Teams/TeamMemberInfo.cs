@@ -24,15 +24,22 @@ public sealed class TeamMemberInfo
 
     public bool IsOwner { get; set; }
 
-    public static TeamMemberInfo Of(TeamMemberData member) => new()
+    public static TeamMemberInfo Of(TeamMemberData member)
     {
-        Uid = member.Uid,
-        Name = member.Name,
-        Avatar = member.Avatar,
-        Country = member.Country,
-        Scores = member.Trophies,
-        Helps = member.HelpCount,
-        IsLeader = member.IsAdmin,
-        IsOwner = member.IsOwner,
-    };
+        var info = new TeamMemberInfo();
+        info.SetupTeamMemberData(member);
+        return info;
+    }
+
+    public void SetupTeamMemberData(TeamMemberData member)
+    {
+        Uid = member.Uid;
+        Name = member.Name;
+        Avatar = member.Avatar;
+        Country = member.Country;
+        Scores = member.Trophies;
+        Helps = member.HelpCount;
+        IsLeader = member.IsAdmin;
+        IsOwner = member.IsOwner;
+    }
 }

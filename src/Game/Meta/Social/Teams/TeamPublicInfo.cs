@@ -3,15 +3,15 @@ using Tilewind.Formats.Messages.Rpc;
 namespace Tilewind.Meta.Social.Teams;
 
 /// <summary>A team as the team screens show one.</summary>
-public sealed class TeamPublicInfo(TeamData teamData)
+public sealed class TeamPublicInfo
 {
     public const int TeamMembersLimit = 50;
     public const string CreateTeamTypePublic = "CREATE_TEAM_TEAM_TYPE_PUBLIC";
     public const string CreateTeamTypePrivate = "CREATE_TEAM_TEAM_TYPE_PRIVATE";
 
-    public TeamData TeamData { get; } = teamData;
+    public TeamData TeamData { get; private set; } = new();
 
-    public List<TeamMemberData> Members { get; } = teamData.Members ??= [];
+    public List<TeamMemberData> Members { get; private set; } = [];
 
     public string? Id => TeamData.TeamUid;
 
@@ -36,7 +36,17 @@ public sealed class TeamPublicInfo(TeamData teamData)
 
     public TeamType TeamType => (TeamType)TeamData.TeamType;
 
+    public static TeamPublicInfo Of(TeamData teamData)
+    {
+        var info = new TeamPublicInfo();
+        info.SetupTeamData(teamData);
+        return info;
+    }
+
     public static string TextIdOf(TeamType type) => type == TeamType.Private ? CreateTeamTypePrivate : CreateTeamTypePublic;
+
+    /// <summary>A record without a member list is given an empty one.</summary>
+    public void SetupTeamData(TeamData teamData) => (TeamData, Members) = (teamData, teamData.Members ??= []);
 
     public string GetActivityTextId() => Activity switch
     {
