@@ -145,13 +145,16 @@ public sealed class Config : IConfig, IContextInitializable, IContextReleasable
             return;
 
         _applyConfigOverrides = false;
-        KeyValuePair<string, string?>[] texts = [.. GetOverrideTexts()];
+        await ProcessConfigOverridesFrom([.. GetOverrideTexts()]);
+    }
 
+    private async Task ProcessConfigOverridesFrom(KeyValuePair<string, string?>[] texts)
+    {
         // The texts can be long, so a worker reads them. Rows are only changed here, where the game reads them too.
         List<ConfigOverride> overrides = await Background.Run(() => ConfigOverride.ReadAll(texts));
         foreach (ConfigOverride configOverride in overrides)
         {
-            if (Apply(configOverride) is { } changed)
+            if (ApplyConfigOverrideTo(configOverride) is { } changed)
                 _updatedConfigs.Add(changed);
         }
     }
@@ -163,7 +166,7 @@ public sealed class Config : IConfig, IContextInitializable, IContextReleasable
             .Where(text => GetConfigResolver(ConfigOverride.TempConfigNameChange(text.Key)) == resolver);
 
         foreach (ConfigOverride configOverride in ConfigOverride.ReadAll(texts))
-            Apply(configOverride);
+            ApplyConfigOverrideTo(configOverride);
     }
 
     private IEnumerable<KeyValuePair<string, string?>> GetOverrideTexts() =>
@@ -172,7 +175,7 @@ public sealed class Config : IConfig, IContextInitializable, IContextReleasable
             .Select(entry => KeyValuePair.Create(entry.Key, entry.Value?.ToString()?.Trim()));
 
     /// <summary>Applies an override. Returns the row type of the changed table, or null.</summary>
-    private Type? Apply(ConfigOverride configOverride)
+    private Type? ApplyConfigOverrideTo(ConfigOverride configOverride)
     {
         // The texts of each language are a table of their own.
         string name = configOverride.ConfigName;

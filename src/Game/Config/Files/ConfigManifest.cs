@@ -101,11 +101,7 @@ public sealed class ConfigManifest
     /// <summary>Joins the manifest of the downloaded files with the one that came with the game.</summary>
     public async Task Load(bool async)
     {
-        ConfigsManifestT loaded = await GetConfigsManifest(async);
-        loaded.Metadata ??= [];
-        lock (_entriesLock)
-            _configsManifest = loaded;
-
+        await ReadConfigMetadata(async);
         Background.Run(RemoveEntriesWithoutFile).Unwrap().Forget();
     }
 
@@ -153,6 +149,14 @@ public sealed class ConfigManifest
 
         int order = own.CompareTo(other);
         return order < 0 || (order == 0 && downloaded.VersionCode < packaged.VersionCode);
+    }
+
+    private async Task ReadConfigMetadata(bool async)
+    {
+        ConfigsManifestT loaded = await GetConfigsManifest(async);
+        loaded.Metadata ??= [];
+        lock (_entriesLock)
+            _configsManifest = loaded;
     }
 
     private async Task<ConfigsManifestT> GetConfigsManifest(bool async)

@@ -37,22 +37,13 @@ public abstract class FlatBufferConfigResolverBase<TDict, TItem>(string name) : 
 
     public override void ChangeFileStorage(IFileStorage fileStorage) => Loader.ChangeFileStorage(fileStorage);
 
-    public override void Parse(IReadOnlyDictionary<string, object?> result, bool fromServer)
-    {
-        TDict? root = Loader.ParseConfig<TDict>(result, Name, fromServer);
-        if (!KeepsConfig(root, result.ContainsKey(Name)))
-            Use(root);
-    }
+    public override void Parse(IReadOnlyDictionary<string, object?> result, bool fromServer) =>
+        ProcessConfigLegacy(Loader.ParseConfig<TDict>(result, Name, fromServer), isDelivered: result.ContainsKey(Name));
 
     public override async Task Parse(IReadOnlyDictionary<string, ConfigVersionInfo?>? configs, bool async, bool fromServer)
     {
         TDict? root = await Loader.ParseConfigAsync<TDict>(configs, Name, async, fromServer);
-        if (KeepsConfig(root, configs?.ContainsKey(Name) == true))
-            return;
-
-        DateTimeOffset start = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
-        Use(root);
-        LoadingTimeMetricsManager.ReportConfigParse(Name, start);
+        ProcessConfig(root, isDelivered: configs?.ContainsKey(Name) == true);
     }
 
     /// <summary>Makes new tables from the file, or empty ones when there is none.</summary>
@@ -61,6 +52,24 @@ public abstract class FlatBufferConfigResolverBase<TDict, TItem>(string name) : 
     /// <summary>Called when the tables are kept unchanged.</summary>
     protected virtual void KeepConfig()
     {
+    }
+
+    /// <summary>Replaces the tables by those of a file, and reports how long that took.</summary>
+    private void ProcessConfig(TDict? root, bool isDelivered)
+    {
+        if (KeepsConfig(root, isDelivered))
+            return;
+
+        DateTimeOffset start = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
+        Use(root);
+        LoadingTimeMetricsManager.ReportConfigParse(Name, start);
+    }
+
+    /// <summary>Like <see cref="ProcessConfig"/>, for a reply in the older format, which is not measured.</summary>
+    private void ProcessConfigLegacy(TDict? root, bool isDelivered)
+    {
+        if (!KeepsConfig(root, isDelivered))
+            Use(root);
     }
 
     /// <summary>Whether to keep the current tables, so that a damaged delivery does not empty them in a running game.</summary>

@@ -43,13 +43,7 @@ public sealed class FlatBufferGroupedConfigResolver(string name)
         if (configParse?.ValuesByKey(OnlyRow) is { } file)
         {
             foreach ((Type row, GroupedTable table) in GroupedTables.Open(file))
-            {
-                string key = ConfigUtils.GetKey(row);
-                if (Find(key)?.Hash != table.Hash)
-                    changed.Add(row);
-
-                tables[key] = table;
-            }
+                AddConfigToGroup(tables, changed, table, row);
         }
 
         _updatedConfigs = changed;
@@ -59,6 +53,15 @@ public sealed class FlatBufferGroupedConfigResolver(string name)
     }
 
     protected override void KeepConfig() => _updatedConfigs = [];
+
+    /// <summary>Also adds the row type to <paramref name="changed"/> unless the current group has the same table.</summary>
+    private void AddConfigToGroup(Dictionary<string, GroupedTable> group, HashSet<Type> changed, GroupedTable table, Type row)
+    {
+        string key = ConfigUtils.GetKey(row);
+        if (Find(key)?.Hash != table.Hash)
+            changed.Add(row);
+        group[key] = table;
+    }
 
     private GroupedTable? Find(string key) => _config?.GetValueOrDefault(key);
 }
