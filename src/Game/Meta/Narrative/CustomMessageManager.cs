@@ -99,14 +99,10 @@ public sealed class CustomMessageManager : QzvComponent
 
         void Speak()
         {
-            speaker.Act(phrase, specialParams);
+            speaker.Setup(phrase, specialParams);
             _shownMessage = Bubbles.Spawn<GenericNarrativeMessage>()!;
             _shownMessage.Show(speaker, phrase);
-            if (effectTemplate is null)
-                return;
-
-            _specialFX = Templates.Copy(effectTemplate, speaker.Transform, active: true);
-            _specialFX.Transform.LocalPosition = new Vector3(0, speaker.Height / speaker.Transform.LocalScale.Y, 0);
+            SetupSpecialFX(speaker, effectTemplate);
         }
     }
 
@@ -115,7 +111,7 @@ public sealed class CustomMessageManager : QzvComponent
     {
         _characterSwitchingTween?.Finish();
         _characterFirstSpeechBubbleTween?.Finish();
-        _charactersHolder.SceneObject.GetAllInChildren<NarrativeCharacterWidget>().ForEach(static widget => widget.FastForward());
+        _charactersHolder.SceneObject.GetAllInChildren<NarrativeCharacterWidget>().ForEach(static widget => widget.InstantShow());
         _shownMessage?.FastForward();
     }
 
@@ -127,11 +123,14 @@ public sealed class CustomMessageManager : QzvComponent
         return character is not null;
     }
 
-    public void TriggerOutro()
+    /// <summary>Takes the bubble and all characters away, and ends when they have left.</summary>
+    public async Task TriggerOutroAsync(CancellationToken cancel)
     {
+        float seconds = _shownCharacters.Values.Select(static character => character._hideDuration).DefaultIfEmpty().Max();
         HidePrevious();
         foreach (int position in _shownCharacters.Keys.ToArray())
             HideCharacterAt(position);
+        await Frames.Delay(seconds, cancel);
     }
 
     public void Reset()
@@ -153,6 +152,16 @@ public sealed class CustomMessageManager : QzvComponent
 
         _specialFX?.Destroy();
         (_shownMessage, _specialFX, _characterSwitchingTween, _characterFirstSpeechBubbleTween) = (null, null, null, null);
+    }
+
+    /// <summary>Puts a copy of the effect above the speaker's head.</summary>
+    private void SetupSpecialFX(NarrativeCharacterWidget speaker, SceneObject? template)
+    {
+        if (template is null)
+            return;
+
+        _specialFX = Templates.Copy(template, speaker.Transform, active: true);
+        _specialFX.Transform.LocalPosition = new Vector3(0, speaker.GetCharacterHeight() / speaker.Transform.LocalScale.Y, 0);
     }
 
     private void SetupCharacter(NarrativeCharacterWidget speaker, int slot)

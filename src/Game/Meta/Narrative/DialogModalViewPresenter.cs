@@ -63,9 +63,7 @@ public sealed class DialogModalViewPresenter : ModalsViewPresenter, IDialogModal
             while (dialog.IsNotEmpty)
                 await SayAsync(dialog.GetMessage(), specialParams, hidden);
 
-            _messageManager.TriggerOutro();
-            Fade(from: 1, to: 0);
-            await Frames.Delay(FadeSeconds, hidden);
+            await TriggerOutroAsync(hidden);
         }
         finally
         {
@@ -73,6 +71,12 @@ public sealed class DialogModalViewPresenter : ModalsViewPresenter, IDialogModal
             if (!hidden.IsCancellationRequested)
                 OnCloseButtonClick();
         }
+    }
+
+    private Task TriggerOutroAsync(CancellationToken hidden)
+    {
+        Fade(from: 1, to: 0);
+        return _messageManager.TriggerOutroAsync(hidden);
     }
 
     private void Fade(float from, float to) => Tweens.Value(from, to, FadeSeconds, alpha => _group.Alpha = alpha, _group);

@@ -36,21 +36,8 @@ public sealed class LevelNarrativeController : IContextInitializable
     }
 
     /// <summary>True when there is a dialog to show.</summary>
-    public bool Setup(string levelUid, NarrativeDialogsPlaces place, Action? dialogEndedAction)
-    {
-        CleanDialog();
-        _dialogEndedAction = dialogEndedAction;
-        string name = place.ToString();
-        LevelNarrativeConfig row =
-            _config.Get<LevelNarrativeConfig>()?.Values.FirstOrDefault(row => row.Case == name && row.LevelUid == levelUid)
-            ?? default;
-        if (string.IsNullOrEmpty(row.Dialog) || _shownDialogs.Contains(row.Dialog))
-            return false;
-
-        _dialogUid = row.Dialog;
-        _dialogConfig = row;
-        return true;
-    }
+    public bool Setup(string levelUid, NarrativeDialogsPlaces place, Action? dialogEndedAction) =>
+        Setup_Internal(levelUid, place.ToString(), dialogEndedAction);
 
     /// <summary>Forgets the prepared dialog, and with it the action that would have followed.</summary>
     public void CleanDialog() => (_dialogUid, _dialogConfig) = ("", default);
@@ -67,6 +54,21 @@ public sealed class LevelNarrativeController : IContextInitializable
         var parameters = new DialogModalSetupParams(_dialogUid, DialogEndHandler, DialogType.None, specialParams: null);
         _modalsBuilder.Show(modal, uid: null, showMode, parameters);
         _shownDialogs.Add(_dialogUid);
+    }
+
+    private bool Setup_Internal(string levelUid, string caseName, Action? dialogEndedAction)
+    {
+        CleanDialog();
+        _dialogEndedAction = dialogEndedAction;
+        LevelNarrativeConfig row =
+            _config.Get<LevelNarrativeConfig>()?.Values.FirstOrDefault(row => row.Case == caseName && row.LevelUid == levelUid)
+            ?? default;
+        if (string.IsNullOrEmpty(row.Dialog) || _shownDialogs.Contains(row.Dialog))
+            return false;
+
+        _dialogUid = row.Dialog;
+        _dialogConfig = row;
+        return true;
     }
 
     private void DialogEndHandler() => EndAsync().Forget();

@@ -46,10 +46,8 @@ public sealed class NarrativeCharacterWidget : QzvComponent
     public SpeechBubbleType SpeechBubbleType =>
         Place.X > 0 ? SpeechBubbleType.RightHandGeneric : SpeechBubbleType.LeftHandGeneric;
 
-    public float Height => AnchorOverride?.Height ?? _skeletonGraphic?.Rect.SizeDelta.Y * Transform.LocalScale.Y ?? DefaultHeight;
-
     /// <summary>The point that the bubble rests on. Bubbles are nearly as wide as the screen, so they stay centred.</summary>
-    public Vector2 MessagePosition => new(AnchorOverride?.HorizontalOffest ?? 0, Place.Y + Height);
+    public Vector2 MessagePosition => new(AnchorOverride?.HorizontalOffest ?? 0, Place.Y + GetCharacterHeight());
 
     private DialogCharacterAnchorOverride? AnchorOverride =>
         SceneObject.GetInChildren<DialogCharacterAnchorOverride>(includeInactive: true);
@@ -64,8 +62,11 @@ public sealed class NarrativeCharacterWidget : QzvComponent
 
     private Vector3 HiddenPosition => new(Place + new Vector2(Place.X > 0 ? SlideDistance : -SlideDistance, 0), 0);
 
+    public float GetCharacterHeight() =>
+        AnchorOverride?.Height ?? _skeletonGraphic?.Rect.SizeDelta.Y * Transform.LocalScale.Y ?? DefaultHeight;
+
     /// <summary>Plays the phrase's clip, in the skin of the league that the parameters name.</summary>
-    public void Act(Phrase phrase, IReadOnlyDictionary<string, object>? specialParams)
+    public void Setup(Phrase phrase, IReadOnlyDictionary<string, object>? specialParams)
     {
         if (_skeletonGraphic is not { } figure || phrase.AnimationName is not { Length: > 0 } clip)
             return;
@@ -82,6 +83,7 @@ public sealed class NarrativeCharacterWidget : QzvComponent
     public void Show(Vector2 place, float scale)
     {
         Transform.StopTweens();
+        Mover?.Rebind();
         Place = place;
         var shown = new Vector3(place, 0);
         (Transform.LocalPosition, Transform.LocalScale) = (Mover is null ? HiddenPosition : shown, new Vector3(scale));
@@ -96,13 +98,13 @@ public sealed class NarrativeCharacterWidget : QzvComponent
     {
         Transform.StopTweens();
         if (Mover is { } animator)
-            PlayClip(animator, "Hide", _hideDuration, Reset);
+            PlayClip(animator, "Hide", _hideDuration, OnHideAnimationFinished);
         else
-            Transform.LocalMoveTo(HiddenPosition, _hideDuration).WithEase(Ease.InQuad).WhenDone(Reset);
+            Transform.LocalMoveTo(HiddenPosition, _hideDuration).WithEase(Ease.InQuad).WhenDone(OnHideAnimationFinished);
     }
 
-    /// <summary>Jumps to the end of the entrance or exit that runs.</summary>
-    public void FastForward() => Transform.StopTweens(finish: true);
+    /// <summary>Jumps to the end of the entrance. A character that is leaving is gone at once.</summary>
+    public void InstantShow() => Transform.StopTweens(finish: true);
 
     public void Reset()
     {
@@ -124,4 +126,6 @@ public sealed class NarrativeCharacterWidget : QzvComponent
         Mover!.Speed = 1;
         Mover.Play("Idle");
     }
+
+    private void OnHideAnimationFinished() => SceneObject.SetActive(false);
 }

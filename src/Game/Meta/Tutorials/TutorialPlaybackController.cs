@@ -183,26 +183,38 @@ public sealed class TutorialPlaybackController : QzvComponent, ITutorialPlayback
 
     private void InitSteps()
     {
+        InitJITSteps();
+        InitSequenceSteps();
+        InitFlowSteps();
+    }
+
+    private void InitJITSteps()
+    {
         _jitStepsEnabled.Clear();
         _jitStepsEnabled.AddRange(_jitSteps.Where(static setup => setup.IsAlive() && setup._enabled));
         _jitStepsEnabled.ForEach(setup => setup.Init(_context));
+    }
 
+    private void InitSequenceSteps()
+    {
         _sequenceSteps.ForEach(static setup => setup.Destroy());
+        _sequenceSteps = _catalog.CreateSequenceSteps(_context, GetRows());
         _tutorialLevelUidByBooster.Clear();
-        (_sequenceSteps, _flowSteps) = ([], []);
-        if (_tutorialConfig is null)
-        {
-            QzvDebug.LogError(LogCat.Tutorial, "TutorialConfig is null");
-            return;
-        }
-
-        _sequenceSteps = _catalog.CreateSequenceSteps(_context, _tutorialConfig.Values);
-        _flowSteps = TutorialStepCatalog.CreateFlowSteps(_context, _tutorialConfig.Values);
         foreach (BaseTutorialStepSetup setup in _sequenceSteps)
         {
             foreach (string booster in setup.RequiredBoosters)
                 _tutorialLevelUidByBooster.TryAdd(booster, setup.LevelUid);
         }
+    }
+
+    private void InitFlowSteps() => _flowSteps = TutorialStepCatalog.CreateFlowSteps(_context, GetRows());
+
+    /// <summary>A missing table is logged and counts as empty.</summary>
+    private IEnumerable<TutorialConfig> GetRows()
+    {
+        if (_tutorialConfig is null)
+            QzvDebug.LogError(LogCat.Tutorial, "TutorialConfig is null");
+        return _tutorialConfig?.Values ?? [];
     }
 
     private IEnumerator SequenceTutorialCoroutine()

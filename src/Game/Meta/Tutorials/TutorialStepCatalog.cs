@@ -21,6 +21,12 @@ public sealed class TutorialStepCatalog : QzvComponent
         typeof(MetagameIntroSetup),
     }.ToFrozenDictionary(static type => type.Name);
 
+    private static readonly FrozenDictionary<string, Func<FlowTutorialStep>> s_flowTutorialStepByName =
+        new Dictionary<string, Func<FlowTutorialStep>>
+        {
+            [nameof(CollectionIntro)] = static () => new CollectionIntro(),
+        }.ToFrozenDictionary();
+
     /// <summary>The parent of the copies of step templates.</summary>
     [Authored]
     internal Transform _stepRoot = null!;
@@ -37,13 +43,13 @@ public sealed class TutorialStepCatalog : QzvComponent
         List<FlowTutorialStep> steps = [];
         foreach (TutorialConfig row in rows.Where(static row => row.Enabled && string.IsNullOrEmpty(row.Prefab)))
         {
-            if (row.Type != nameof(CollectionIntro))
+            if (!s_flowTutorialStepByName.TryGetValue(row.Type ?? "", out Func<FlowTutorialStep>? create))
             {
                 QzvDebug.LogError(LogCat.Tutorial, $"Couldn't find tutorial flow step of type: {row.Type}");
                 continue;
             }
 
-            var step = new CollectionIntro();
+            FlowTutorialStep step = create();
             step.Init(context, row);
             steps.Add(step);
         }

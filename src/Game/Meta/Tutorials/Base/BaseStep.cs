@@ -37,13 +37,14 @@ public abstract class BaseStep : QzvComponent, IStep
     [Authored]
     internal UiCanvas _tapPanelCanvas = null!;
 
-    private readonly List<Substep> _substeps = [];
+    private readonly List<Substep> _substepsList = [];
     private readonly Stack<Action> _undoActions = new();
     private Substep? _currentSubStep;
     private double _tapThresholdFreeTime;
     private int _movesBeforeListening;
     private bool _isEndedEarly;
     private bool _wasPressed;
+    private bool _subscriptionInvoked;
 
     public event Action? OnSubstepChangedEvent;
 
@@ -67,13 +68,15 @@ public abstract class BaseStep : QzvComponent, IStep
     protected bool IsAnyInput => _wasPressed || IsTapped;
 
     /// <summary>True once the player has made a move since <see cref="ListenForMove"/>.</summary>
-    protected bool HasMoved { get; private set; }
+    protected bool INTSubscriptionInvoked { get; private set; }
 
     protected IContext Context { get; private set; } = null!;
 
     protected IPlayerManager PlayerManager { get; private set; } = null!;
 
     protected IScreensManager ScreensManager { get; private set; } = null!;
+
+    protected GenericHudManager HudManager => Context.Resolve<GenericHudManager>();
 
     protected IModalsManager ModalsManager { get; private set; } = null!;
 
@@ -95,14 +98,14 @@ public abstract class BaseStep : QzvComponent, IStep
     public virtual void Setup()
     {
         SceneObject.SetActive(false);
-        _substeps.Clear();
+        _substepsList.Clear();
         _isEndedEarly = false;
     }
 
     public IEnumerator ExecuteStep()
     {
         SceneObject.SetActive(true);
-        foreach (Substep substep in _substeps)
+        foreach (Substep substep in _substepsList)
         {
             _currentSubStep = substep;
             OnSubstepChangedEvent?.Invoke();
@@ -150,9 +153,10 @@ public abstract class BaseStep : QzvComponent, IStep
 
     protected Substep AddSubstep(Func<IEnumerator>? body, SubstepFlags flags = SubstepFlags.None, Func<bool>? abortWhen = null)
     {
-        var substep = new Substep(CoroutineExecutor, body, flags);
+        var substep = new Substep(CoroutineExecutor, flags);
+        substep.SetupExecutionCoroutine(body);
         substep.SetupAbortCondition(abortWhen);
-        _substeps.Add(substep);
+        _substepsList.Add(substep);
         return substep;
     }
 
@@ -215,7 +219,7 @@ public abstract class BaseStep : QzvComponent, IStep
 
     protected void ListenForMove(int remainingMoves)
     {
-        (HasMoved, _movesBeforeListening) = (false, remainingMoves);
+        (INTSubscriptionInvoked, _movesBeforeListening) = (false, remainingMoves);
         Listen<RemainingMovesChanged>(IntSubscriber);
     }
 
@@ -235,14 +239,13 @@ public abstract class BaseStep : QzvComponent, IStep
     /// <summary>Also waits for the HUD, which the intro of a new scene keeps away for longer than the effects last.</summary>
     protected IEnumerator WaitForTheLevelFXSequenceCompleted()
     {
-        yield return WaitUntil(() => Helper.LevelFXSequenceCompleted, LongestEffectsWaitSeconds);
-        var hud = Context.Resolve<GenericHudManager>();
+        yield return WaitUntil(() => Helper.LeveFXSequenceCompleted, LongestEffectsWaitSeconds);
         yield return WaitUntil(
-            () => hud.IsHudVisible || ModalsManager.IsShowingAModal(includingQueue: false), LongestBottomBarWaitSeconds);
+            () => HudManager.IsHudVisible || ModalsManager.IsShowingAModal(includingQueue: false), LongestBottomBarWaitSeconds);
     }
 
     protected IEnumerator WaitForBottomBarReady() =>
-        WaitUntil(() => Context.Resolve<GenericHudManager>().BottomBarController.IsReady, LongestBottomBarWaitSeconds);
+        WaitUntil(() => HudManager.BottomBarController.IsReady, LongestBottomBarWaitSeconds);
 
     protected IEnumerator WaitForTheBoardReady() => Wait.Until(() => Helper.BoardIsReady);
 
@@ -258,13 +261,23 @@ public abstract class BaseStep : QzvComponent, IStep
     /// <summary>Waits for a click inside one of the area's masks.</summary>
     protected IEnumerator MaskClickWaiter(MaskedClickArea area)
     {
-        bool isClicked = false;
-        area.ClickHandled += OnClick;
-        Hold(() => area.ClickHandled -= OnClick);
-        yield return Wait.Until(() => isClicked);
-        area.ClickHandled -= OnClick;
+        _subscriptionInvoked = false;
+        area.ClickHandled += GenericSubscriber;
+        Hold(() => area.ClickHandled -= GenericSubscriber);
+        yield return Wait.Until(() => _subscriptionInvoked);
+        area.ClickHandled -= GenericSubscriber;
+    }
 
-        void OnClick() => isClicked = true;
+    protected IEnumerator DisableMenuButtonCoroutine()
+    {
+        DisableMenuButton();
+        yield break;
+    }
+
+    protected IEnumerator EnableMenuButtonCoroutine()
+    {
+        EnableMenuButton();
+        yield break;
     }
 
     /// <summary>Opens the level's menu as its button does, as soon as there is a level.</summary>
@@ -306,9 +319,11 @@ public abstract class BaseStep : QzvComponent, IStep
 
     private bool Has(SubstepFlags flag) => _currentSubStep?.Flags.HasFlag(flag) == true;
 
+    private void GenericSubscriber() => _subscriptionInvoked = true;
+
     // The message also announces the moves with which a level starts.
     private void IntSubscriber(RemainingMovesChanged message) =>
-        HasMoved |= Helper.BoardIsReady && message.Arg0 < _movesBeforeListening;
+        INTSubscriptionInvoked |= Helper.BoardIsReady && message.Arg0 < _movesBeforeListening;
 
     private void End()
     {

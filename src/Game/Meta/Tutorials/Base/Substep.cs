@@ -4,8 +4,9 @@ using Tilewind.App;
 namespace Tilewind.Meta.Tutorials.Base;
 
 /// <summary>One stage of a step. Its body runs on the application's routine runner until it ends, throws or is aborted.</summary>
-public sealed class Substep(ICoroutineExecutor coroutineExecutor, Func<IEnumerator>? body, SubstepFlags flags)
+public sealed class Substep(ICoroutineExecutor coroutineExecutor, SubstepFlags flags)
 {
+    private Func<IEnumerator>? _executionCoroutine;
     private Func<bool>? _abortCondition;
     private Action? _abortAction;
     private Routine? _coroutine;
@@ -20,6 +21,9 @@ public sealed class Substep(ICoroutineExecutor coroutineExecutor, Func<IEnumerat
 
     /// <summary>True when the body threw. The routine runner has logged the exception.</summary>
     public bool HasFailed => _coroutine?.Failure is not null;
+
+    /// <param name="body">Null makes a substep that lasts one frame.</param>
+    public void SetupExecutionCoroutine(Func<IEnumerator>? body) => _executionCoroutine = body;
 
     public void SetupAbortCondition(Func<bool>? condition) => _abortCondition = condition;
 
@@ -52,7 +56,7 @@ public sealed class Substep(ICoroutineExecutor coroutineExecutor, Func<IEnumerat
 
     private IEnumerator RunBody()
     {
-        yield return body?.Invoke();
+        yield return _executionCoroutine?.Invoke();
         IsExecutionFinished = true;
     }
 }

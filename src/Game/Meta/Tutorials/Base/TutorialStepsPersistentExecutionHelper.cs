@@ -28,7 +28,7 @@ public sealed class TutorialStepsPersistentExecutionHelper
     }
 
     /// <summary>True once the map has played the effects that follow a level.</summary>
-    public bool LevelFXSequenceCompleted { get; private set; }
+    public bool LeveFXSequenceCompleted { get; private set; }
 
     public bool BoardIsReady { get; private set; }
 
@@ -52,7 +52,7 @@ public sealed class TutorialStepsPersistentExecutionHelper
         if (screenType != ScreenType.LevelScreen)
             BoardIsReady = _lockInputOnReveal = false;
         if (screenType != ScreenType.EpisodeScreen)
-            LevelFXSequenceCompleted = false;
+            LeveFXSequenceCompleted = false;
     }
 
     private void OnRevealFinished(TileRevealFinishedEvent message) => BoardIsReady = true;
@@ -64,7 +64,7 @@ public sealed class TutorialStepsPersistentExecutionHelper
         _lockInputOnReveal = false;
     }
 
-    private void OnEffectsCompleted(LevelFXChainCompleted message) => LevelFXSequenceCompleted = true;
+    private void OnEffectsCompleted(LevelFXChainCompleted message) => LeveFXSequenceCompleted = true;
 
     private void OnLevelContextInitialized(LevelContextInitialized message) => LevelContext = message.Arg0;
 }

@@ -13,8 +13,8 @@ public class TutorialElementsHighlighter : QzvComponent
     private static readonly ProcessValue<List<TutorialElementsHighlighter>> s_instances =
         ProcessValue<List<TutorialElementsHighlighter>>.MadeBy(static () => [], endsWithScene: true);
 
-    private static readonly ProcessValue<HashSet<string>> s_highlightedTypes =
-        ProcessValue<HashSet<string>>.MadeBy(static () => [], endsWithScene: true);
+    private static readonly ProcessValue<Dictionary<string, bool>> s_highlightStateOfType =
+        ProcessValue<Dictionary<string, bool>>.MadeBy(static () => [], endsWithScene: true);
 
     [Authored]
     internal string _elementType = "";
@@ -38,10 +38,7 @@ public class TutorialElementsHighlighter : QzvComponent
     /// <summary>Highlights all elements of a type, also those that are created later.</summary>
     public static void EnableHighlightElementsOfType(string elementType, bool enable)
     {
-        if (enable)
-            s_highlightedTypes.Value.Add(elementType);
-        else
-            s_highlightedTypes.Value.Remove(elementType);
+        s_highlightStateOfType.Value[elementType] = enable;
 
         foreach (TutorialElementsHighlighter element in GetElementsOfType(elementType))
             element.EnableHighlight(enable);
@@ -95,7 +92,7 @@ public class TutorialElementsHighlighter : QzvComponent
     {
         base.OnCreated();
         s_instances.Value.Add(this);
-        EnableHighlight(s_highlightedTypes.Value.Contains(ElementType));
+        EnableHighlight(s_highlightStateOfType.Value.GetValueOrDefault(ElementType));
     }
 
     protected override void OnDestroyed()

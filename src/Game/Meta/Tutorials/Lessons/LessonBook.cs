@@ -57,7 +57,7 @@ public static class LessonBook
         SpeechBubbleTextId = textId,
         SpeechBubbleAnchor = SpeechBubbleAnchor.Top,
         SpeechBubblePosition = s_belowHeader,
-        Highlights = [],
+        HighlightDeduri = false,
     };
 
     private static SubStepSetup Swap(string textId, Coords from, HandMovement movement, SwapRect window)
@@ -86,12 +86,17 @@ public static class LessonBook
             HighlightingRects = [window],
         };
 
+    /// <summary>Lifts one of the buttons below the board and points at it.</summary>
     private static SubStepSetup PointAt(Match3Element element, string textId, CompleteCondition condition) =>
         Say(textId, condition) with
         {
             SpeechBubbleAnchor = SpeechBubbleAnchor.Bottom,
             SpeechBubblePosition = new Vector2(0, 340),
-            Highlights = [element],
+            HighlightHelpingHands = element == Match3Element.HelpingHands,
+            HighlightHammer = element == Match3Element.Hammer,
+            HighlightVertical = element == Match3Element.Vertical,
+            HighlightHorizontal = element == Match3Element.Horizontal,
+            HighlightSuperBoost = element == Match3Element.SuperBoost,
             ShowArrow = true,
             ArrowMatch3Element = element,
             ArrowPosition = s_aboveButton,

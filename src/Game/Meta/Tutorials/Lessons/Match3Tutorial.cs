@@ -194,7 +194,7 @@ public sealed class Match3Tutorial : BaseStep
         {
             case CompleteCondition.Move:
                 ListenForMove(Game.RemainingMoves);
-                return Wait.Until(() => HasMoved);
+                return Wait.Until(() => INTSubscriptionInvoked);
             case CompleteCondition.Tap:
                 AwaitTaps();
                 return KeepBoardLocked(() => IsTapped);

@@ -47,10 +47,10 @@ public sealed class Match3TutorialSceneObjectProxy : QzvComponent
     {
         EnableScrim(false);
         EnableLockInput(false);
-        _speechBubble.SceneObject.SetActive(false);
-        _arrow.SceneObject.SetActive(false);
+        HideSpeechBubble();
         HideHand();
-        _scrim.RemoveAllWindows();
+        HideArrow();
+        RemoveAllMaskRects();
     }
 
     /// <summary>A covered overlay is not seen and lets all touches through.</summary>
@@ -62,6 +62,8 @@ public sealed class Match3TutorialSceneObjectProxy : QzvComponent
 
     public void AddMaskRect(Vector2 position, Vector2 size) =>
         _scrim.AddWindow(Rect.Between(position - (size / 2), position + (size / 2)));
+
+    public void RemoveAllMaskRects() => _scrim.RemoveAllWindows();
 
     public void ShowSpeechBubble(SpeechBubbleAnchor anchor, Vector2 position, string textId)
     {
@@ -88,6 +90,8 @@ public sealed class Match3TutorialSceneObjectProxy : QzvComponent
         Say(textId);
     }
 
+    public void HideSpeechBubble() => _speechBubble.SceneObject.SetActive(false);
+
     public void ShowHand(Vector2 position, HandMovement handMovement)
     {
         HideHand();
@@ -103,6 +107,8 @@ public sealed class Match3TutorialSceneObjectProxy : QzvComponent
         _arrow.Transform.LocalAngle = TutorialLook.AngleOf(arrowDirection);
         Show(_arrow, target, position);
     }
+
+    public void HideArrow() => _arrow.SceneObject.SetActive(false);
 
     private static void Show(TutorialPointer pointer, Transform? target, Vector2 position)
     {

@@ -26,8 +26,23 @@ public sealed record SubStepSetup
     /// <summary>Null hides the bubble.</summary>
     public string? SpeechBubbleTextId { get; init; }
 
-    /// <summary>The elements that are lifted above the scrim.</summary>
-    public IReadOnlyList<Match3Element> Highlights { get; init; } = [Match3Element.Deduri];
+    public bool HighlightGoals { get; init; }
+
+    public bool HighlightDeduri { get; init; } = true;
+
+    public bool HighlightMoves { get; init; }
+
+    public bool HighlightHelpingHands { get; init; }
+
+    public bool HighlightHammer { get; init; }
+
+    public bool HighlightVertical { get; init; }
+
+    public bool HighlightHorizontal { get; init; }
+
+    public bool HighlightSuperBoost { get; init; }
+
+    public bool HighlightBoostDescription { get; init; }
 
     public bool ShowArrow { get; init; }
 
@@ -51,4 +66,19 @@ public sealed record SubStepSetup
 
     /// <summary>The windows in the scrim.</summary>
     public IReadOnlyList<SwapRect> HighlightingRects { get; init; } = [];
+
+    /// <summary>The elements that are lifted above the scrim.</summary>
+    public IEnumerable<Match3Element> Highlights => Enum.GetValues<Match3Element>().Where(element => element switch
+    {
+        Match3Element.Goals => HighlightGoals,
+        Match3Element.Deduri => HighlightDeduri,
+        Match3Element.Moves => HighlightMoves,
+        Match3Element.HelpingHands => HighlightHelpingHands,
+        Match3Element.Hammer => HighlightHammer,
+        Match3Element.Vertical => HighlightVertical,
+        Match3Element.Horizontal => HighlightHorizontal,
+        Match3Element.SuperBoost => HighlightSuperBoost,
+        Match3Element.BoostDescription => HighlightBoostDescription,
+        _ => false,
+    });
 }

@@ -45,7 +45,7 @@ public abstract class FirstMoveStep : BaseStep
         yield return WaitForTheBoardReady();
 
         var game = Helper.LevelContext!.Resolve<GameController>();
-        if (HasMoved || game.RemainingMoves < moves)
+        if (INTSubscriptionInvoked || game.RemainingMoves < moves)
         {
             EndEarly();
             yield break;
@@ -68,7 +68,7 @@ public abstract class FirstMoveStep : BaseStep
         while (true)
         {
             yield return Wait.Seconds(HintPauseSeconds);
-            if (HasMoved || game.IsInputLocked || game.Grid is not { } grid)
+            if (INTSubscriptionInvoked || game.IsInputLocked || game.Grid is not { } grid)
                 continue;
 
             var move = new PossibleMove(grid.GetCell(Swap.FirstCoords)!, grid.GetCell(Swap.SecondCoords)!, CreateMatches());
@@ -80,7 +80,7 @@ public abstract class FirstMoveStep : BaseStep
     {
         ShowHeld(_intro1Screen);
         OnIntroShown();
-        yield return Wait.Until(() => HasMoved);
+        yield return Wait.Until(() => INTSubscriptionInvoked);
         yield return PlayOutro();
     }
 }

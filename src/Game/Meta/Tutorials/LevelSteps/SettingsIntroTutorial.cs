@@ -23,7 +23,9 @@ public sealed class SettingsIntroTutorial : DialogStep
     public override void Setup()
     {
         base.Setup();
+        AddSubstep(DisableMenuButtonCoroutine, abortWhen: IsNotLevelScreen);
         AddSubstep(WaitForBoard, abortWhen: IsNotLevelScreen);
+        AddSubstep(EnableMenuButtonCoroutine, abortWhen: IsNotLevelScreen);
         AddSubstep(() => ShowUntilTapped(_intro1Screen, isOverBoard: true), abortWhen: IsNotLevelScreen);
         AddSubstep(OpenMenu, abortWhen: IsNotLevelScreen);
         AddSubstep(() => ShowUntilTapped(_intro2Screen, isOverBoard: true), abortWhen: IsNotLevelScreen);
@@ -31,10 +33,9 @@ public sealed class SettingsIntroTutorial : DialogStep
 
     private IEnumerator WaitForBoard()
     {
-        ShowHeld(_screenLocker);
-        DisableMenuButton();
+        _screenLocker.SetActive(true);
         yield return WaitForTheBoardReady();
-        Release();
+        _screenLocker.SetActive(false);
     }
 
     private IEnumerator OpenMenu()
