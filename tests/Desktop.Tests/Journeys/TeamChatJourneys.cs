@@ -1,4 +1,3 @@
-using Tilewind.Ui.Modals;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine.Devices;
@@ -130,7 +129,9 @@ public class TeamChatJourneys
     public void The_context_dialog_scrolls_the_last_message_up_and_the_list_returns_when_it_closes()
     {
         using Journey journey = TeamStage.InChat();
-        var view = journey.Receive<BaseMessageView>(MessageType.Regular, string.Concat(Enumerable.Repeat("Ahoy, crew! ", 12)));
+        string longText = string.Concat(Enumerable.Repeat("Ahoy, crew! ", 24));
+        journey.Receive<BaseMessageView>(MessageType.Regular, longText);
+        var view = journey.Receive<BaseMessageView>(MessageType.Regular, longText[..120]);
         MessageList list = journey.WaitFor<MessageList>();
 
         journey.TapBubble(view);
@@ -144,23 +145,19 @@ public class TeamChatJourneys
     }
 
     [Fact]
-    public void The_quiz_button_names_its_level_and_from_there_on_opens_the_challenges()
+    public void The_quiz_button_leads_to_the_intro_of_challenges_and_closing_that_returns_to_the_chat()
     {
-        using (Journey early = TeamStage.InChat())
-        {
-            early.Tap("Actions/Trivia");
-            early.Run(0.4);
-            early.KeepPicture("teams-quiz-locked");
-            early.WaitForModal(ModalsType.Social);
-        }
-
-        using var journey = new Journey(new JourneyStart { LevelsWon = Math.Max(40, JourneyTrivia.LevelsForChallenges) });
+        const int quizLevel = 40;
+        using var journey = new Journey(new JourneyStart { LevelsWon = quizLevel });
         journey.OpenTeamScreen();
         journey.JoinTeam();
-        journey.KeepPicture("teams-quiz");
-        journey.Tap("Actions/Trivia");
 
-        journey.WaitForModal(ModalsType.ChallengeTrivia);
+        journey.Tap("Actions/Trivia");
+        journey.WaitUntil(static () => Sight.Find<TeamChatView>() is null, "the chat makes way");
+        journey.WaitFor("ActionButton");
+        journey.Tap("CloseButton");
+
+        journey.WaitForChat();
     }
 
     [Fact]

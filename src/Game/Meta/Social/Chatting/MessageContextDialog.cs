@@ -10,7 +10,7 @@ using Tilewind.Ui.Widgets;
 namespace Tilewind.Meta.Social.Chatting;
 
 /// <summary>Lifts a message above a dimmer, and offers its reactions and actions. A tap anywhere else closes it.</summary>
-/// <remarks>From <see cref="Setup"/> to <see cref="Hide"/> the message's list is locked and its body lies in the dialog.</remarks>
+/// <remarks>While it is open, the message's list is locked and its body lies in the dialog.</remarks>
 public sealed class MessageContextDialog : QzvComponent
 {
     /// <summary>The room that is kept between the message and the top of its list's window.</summary>
@@ -148,8 +148,7 @@ public sealed class MessageContextDialog : QzvComponent
         float top = MessageList.TopOf(view);
         float lowest = top + view.Height + BottomMargin - list.WindowHeight;
         float end = Math.Max(lowest, Math.Min(list.ScrollOffset, top - TopMargin));
-        if (end != list.ScrollOffset)
-            Tweens.Value(list.ScrollOffset, end, ScrollSeconds, offset => list.ScrollOffset = offset, this).WithEase(Ease.InOutSine);
+        Tweens.Value(list.ScrollOffset, end, ScrollSeconds, offset => list.ScrollOffset = offset, this).WithEase(Ease.InOutSine);
     }
 
     private void RefreshPosition()

@@ -138,7 +138,8 @@ internal sealed class MessageViewFactory(IContext context, MessageList list, Cha
         return view;
     }
 
-    private void IAPGiftClaimButtonHandler(ChatMessage gift, string source, Dictionary<string, int> reward, Action<bool> onDone) =>
+    private void IAPGiftClaimButtonHandler(
+        ChatMessage gift, string source, Dictionary<string, int> reward, Action<bool> onDone) =>
         handlers.ClaimIapClickedHandler(gift, source, reward, isClaimed =>
         {
             if (isClaimed && list.IsAlive())

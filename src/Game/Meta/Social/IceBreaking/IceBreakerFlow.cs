@@ -12,6 +12,7 @@ namespace Tilewind.Meta.Social.IceBreaking;
 internal sealed class IceBreakerFlow(SocialViewPresenter screen, IContext context)
 {
     private readonly IceBreakerManager _manager = context.Resolve<IceBreakerManager>();
+    private readonly TeamWallet _wallet = new(context);
 
     private IceBreakerPanel Panel => screen._iceBreakerPanel;
 
@@ -73,7 +74,7 @@ internal sealed class IceBreakerFlow(SocialViewPresenter screen, IContext contex
             return;
 
         if (question.Reward is { } reward)
-            new TeamWallet(context).Earn(reward, "ice_breaker", question.Uid, onShown: () => OpenIceBreakerAnswersScreen(question));
+            _wallet.Earn(reward, "ice_breaker", question.Uid, onShown: () => OpenIceBreakerAnswersScreen(question));
         else
             OpenIceBreakerAnswersScreen(question);
 
