@@ -16,10 +16,14 @@ internal sealed class CoinLedger(Journey journey, BotFindings findings) : IWalle
     private readonly SortedDictionary<string, (int Count, long Coins)> _bySource = new(StringComparer.Ordinal);
     private long? _expected;
 
+    /// <summary>Raised for every transaction, whatever its currencies.</summary>
+    public event Action<Transaction>? Booked;
+
     public bool IgnoreVisualTransactions => true;
 
     public void TransactionMade(Transaction transaction)
     {
+        Booked?.Invoke(transaction);
         long coins = transaction.Balance.GetCurrencyDelta(Coins);
         if (coins == 0)
             return;

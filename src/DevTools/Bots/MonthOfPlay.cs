@@ -2,6 +2,7 @@ using Engine.Testing;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels;
 using Tilewind.LocalServer.Failures;
+using Tilewind.Meta.Collection;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Social;
@@ -18,6 +19,7 @@ namespace Tilewind.DevTools.Bots;
 /// </remarks>
 internal sealed class MonthOfPlay : IDisposable
 {
+    private const string FirstCardSet = "collection_set_1";
     private const int MostPopups = 3;
     private const int LevelsPerDay = 5;
     private const int TouchesPerVisit = 6;
@@ -62,8 +64,11 @@ internal sealed class MonthOfPlay : IDisposable
         _hand = new BotHand(_journey, _random, findings);
         _wayfinder = new Wayfinder(_journey, _random, _hand);
         _ledger = new CoinLedger(_journey, findings);
+        _ledger.Booked += Cards.Count;
         _popups = new PopupCounter(_journey);
     }
+
+    public CardCounter Cards { get; } = new();
 
     private int LevelsWon => _journey.Player.PlayerDO.LevelStates!.Count(static level => level.Stage > 0);
 
@@ -75,12 +80,16 @@ internal sealed class MonthOfPlay : IDisposable
             PlayDay(_day);
             string? scene = _journey.Player.CurrentEpisodeScene;
             _log.WriteLine($"{_findings.Place}: {LevelsWon} levels won, {_journey.Coins} coins, in {scene}");
+            if (_journey.Resolve<ICollectionManager>().CanUnlockSet(FirstCardSet))
+                Cards.CountDay();
+
             PassNight(_day);
         }
 
         Attempt(Arrive);
         CheckMemory();
         _ledger.WriteSources(_log);
+        Cards.WriteSources(_log);
         _log.WriteLine($"Modals seen: {string.Join(", ", _seenModals)}");
         _log.WriteLine($"Most popups at once: {_popups.Most.Count} ({string.Join(", ", _popups.Most)})");
     }
