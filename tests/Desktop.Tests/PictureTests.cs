@@ -3,7 +3,7 @@ namespace Tilewind.Desktop.Tests;
 public class PictureTests
 {
     [Theory]
-    [InlineData("gallery")]
+    [InlineData("look")]
     [InlineData("workshop")]
     public void The_game_draws_what_it_drew_before(string scene)
     {

@@ -13,7 +13,7 @@ internal static class GalleryScene
     private const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
     /// <summary>Light and dark parts both stand out against it.</summary>
-    private static readonly Tint s_ground = Tint.Parse("4f8a94");
+    private const string GroundColor = "4f8a94";
 
     private static readonly Dictionary<string, Action<GallerySheet>> s_pages =
         FindPages().ToDictionary(StringComparer.OrdinalIgnoreCase);
@@ -28,7 +28,7 @@ internal static class GalleryScene
         if (s_pages.TryGetValue(name, out Action<GallerySheet>? build))
         {
             var sheet = new GallerySheet(AddCanvas(), content, config);
-            HarbourPage.Build(sheet);
+            sheet.Ground(GroundColor);
             build(sheet);
             return true;
         }
@@ -38,9 +38,7 @@ internal static class GalleryScene
 
         LoadTexts(config);
         SceneObject canvas = AddCanvas();
-        UiImage ground = new SceneObject("Ground", canvas.Transform).Add<UiImage>();
-        ground.Rect.Fill();
-        ground.Color = s_ground;
+        new GallerySheet(canvas, content, config).Ground(GroundColor);
         Templates.Copy(template, canvas.Transform, active: true);
         return true;
     }
@@ -56,12 +54,6 @@ internal static class GalleryScene
 
     /// <summary>Gives the labels of the game's own templates the player's language.</summary>
     public static void LoadTexts(IConfig config) => new LocalizationManager(null).SetConfig(config, null);
-
-    /// <summary>The backdrop of all pages, with nothing on it.</summary>
-    [GalleryPage("gallery")]
-    private static void ShowBackdrop(GallerySheet sheet)
-    {
-    }
 
     private static IEnumerable<(string, Action<GallerySheet>)> FindPages() =>
         from type in typeof(GalleryScene).Assembly.GetTypes()

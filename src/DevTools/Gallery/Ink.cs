@@ -5,8 +5,6 @@ internal sealed record Ink(string Color, string? Foot = null, string? Edge = nul
 {
     public static readonly Ink Title = new("ffffff", "ffe6bd", "7c1730", 6, 5);
     public static readonly Ink Green = new("ffffff", "f0ffd0", "0f4a22", 5, 4);
-    public static readonly Ink Dark = new("ffffff", "fff0cc", "05303f", 4, 3);
-    public static readonly Ink Heart = new("ffffff", null, "6e0a34", 4, 2);
     public static readonly Ink Body = new("0e4254");
     public static readonly Ink Soft = new("56747b");
     public static readonly Ink Light = new("ffffff");

@@ -197,7 +197,8 @@ internal static class WorkshopPage
         UiInputField input = field.SceneObject.Add<UiInputField>();
         (input.Label, input.Placeholder) = (written, hint.SceneObject);
 
-        UiImage face = sheet.Button("primary", 300, 1548, 480, 140, "Close", 64);
+        UiImage face = sheet.Panel("button-primary", 300, 1548, 480, 140, 140 / 134f);
+        sheet.Text("Close", 540, 1611, 64, Ink.Green, room: 420);
         face.SceneObject.Add<UiPressLook>();
         face.SceneObject.Add<UiButton>(button => button.Face = face).Clicked.Add(() => sheet.Root.Destroy());
     }
