@@ -1,9 +1,22 @@
+using Tilewind.ContentBuilder.Building;
 using Tilewind.ContentBuilder.Configs;
 
 namespace Tilewind.ContentBuilder.Tests;
 
 public sealed class SceneStepTests
 {
+    [Fact]
+    public void A_last_level_that_differs_from_the_number_of_levels_is_refused()
+    {
+        using var sample = new ContentSample();
+        sample.Write("SystemConfig.json", """{ "default": { "maxProgressionLevel": 2 } }""");
+        var step = new LevelCountStep(Path.Combine(sample.Folders.Source, "SystemConfig.json"), levelFiles: ["1", "2", "3"]);
+
+        var mistake = Assert.Throws<ContentException>(() => step.Run(output: null!));
+
+        Assert.Contains("is 2, but the main map has 3 levels", mistake.Message, StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData(""" "bay_task_2": { "starCost": 0 } """, "bay_task_2 costs less")]
     [InlineData(""" "bay_task_3": { "starCost": 1 } """, "bay_task_3 belongs to no scene, or follows a gap")]

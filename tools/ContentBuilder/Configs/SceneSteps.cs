@@ -3,6 +3,7 @@ using Tilewind.ContentBuilder.Building;
 
 namespace Tilewind.ContentBuilder.Configs;
 
+/// <summary>Finds the checks that compare the scenes and the system row with the levels of the main map.</summary>
 public sealed class SceneSteps : StepSource
 {
     public override BuildStage Stage => BuildStage.References;
@@ -11,8 +12,10 @@ public sealed class SceneSteps : StepSource
     {
         string? Table(string name) => folders.SourceFiles(RowSteps.Folder, $"{name}.json").FirstOrDefault();
 
-        return Table(nameof(ScenesConfig)) is { } scenes && Table(nameof(SceneTaskConfig)) is { } tasks
-            ? [new SceneStep(scenes, tasks, folders.SourceFiles("levels/main", "*.txt"))]
-            : [];
+        IReadOnlyCollection<string> levels = folders.SourceFiles("levels/main", "*.txt");
+        if (Table(nameof(ScenesConfig)) is { } scenes && Table(nameof(SceneTaskConfig)) is { } tasks)
+            yield return new SceneStep(scenes, tasks, levels);
+        if (Table(nameof(SystemConfig)) is { } system && levels.Count > 0)
+            yield return new LevelCountStep(system, levels);
     }
 }
