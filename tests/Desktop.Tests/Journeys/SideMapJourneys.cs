@@ -12,6 +12,7 @@ public sealed class SideMapJourneys
 {
     private const string Isles = SideMapPacks.Isles;
     private const string Voyage = SideMapPacks.Voyage;
+    private const string SubmitScore = "/comp_event/SubmitCompEventScore";
     private const int AllLevels = 70;
     private const int LevelsPerSet = 13;
     private const int WinningScore = 900;
@@ -25,7 +26,9 @@ public sealed class SideMapJourneys
         journey.KeepPicture("isles-intro");
         journey.EnterSideMap();
         journey.KeepPicture("isles-map");
+        int submits = journey.Faults.CountOf(SubmitScore);
         journey.WinRound();
+        Assert.Equal(submits + 1, journey.Faults.CountOf(SubmitScore));
         GoHome(journey);
 
         journey.KeepPicture("isles-button");

@@ -130,10 +130,8 @@ public sealed class SideMapEventLevelController : LevelController
             WeeklyLeaderboardManager.TrySubmitToWeeklyLeaderboard();
     }
 
-    /// <summary>
-    /// Every won level counts there. The event's manager has counted the attempt already: a second time would make one win two
-    /// in a row.
-    /// </summary>
+    /// <summary>Adds the score of a won round. <see cref="SideMapGameEvent.AddScore"/> submits it.</summary>
+    /// <remarks>The event's manager has already counted the attempt; counting it again would add two to the streak.</remarks>
     private void ScoreRound(ILevel level, int stage)
     {
         if (CurrentEvent is not { Status: GameEventStatus.Active } gameEvent)
@@ -141,9 +139,6 @@ public sealed class SideMapEventLevelController : LevelController
 
         int score = gameEvent.IsMultiplierScoreStreakActive() ? gameEvent.GetScoreMultiplier(includeCurrentAttempt: true) : 1;
         gameEvent.AddScore(score, append: true);
-        if (gameEvent.ShouldAutoSubmit)
-            gameEvent.Leaderboard.SubmitCurrentScore();
-
         ShowEventScore(level, stage, gameEvent.Uid, gameEvent.GameplayType, score);
     }
 }
