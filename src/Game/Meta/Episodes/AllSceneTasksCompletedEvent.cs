@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Episodes;
 
-/// <summary>The last task of a scene is done; brings the id of the scene.</summary>
+/// <summary>Sent when the last task of a scene has been recorded. <c>Arg0</c> is the scene's uid.</summary>
 [PooledMessage]
 public sealed class AllSceneTasksCompletedEvent : Message<string>;

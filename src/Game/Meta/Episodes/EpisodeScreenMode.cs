@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Episodes;
 
-/// <summary>What the player does on the episode screen.</summary>
+/// <summary>The mode of the episode screen, which is kept across screen changes.</summary>
 public enum EpisodeScreenMode
 {
     Default = 0,

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Episodes;
 
-/// <summary>The episode screen may show its buttons again.</summary>
+/// <summary>Sent by a scene's intro when the HUD may show again.</summary>
 [PooledMessage]
 public sealed class EpisodeShowHudEvent : Message;

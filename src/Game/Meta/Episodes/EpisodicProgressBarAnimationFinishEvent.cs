@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Episodes;
 
-/// <summary>The bar of stars is filled.</summary>
+/// <summary>Sent when the fill animation of the scene's progress bar has ended.</summary>
 [PooledMessage]
 public sealed class EpisodicProgressBarAnimationFinishEvent : Message;

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Episodes;
 
-/// <summary>The player tapped the bar of stars on the map.</summary>
+/// <summary>Sent when the player taps the scene's progress bar.</summary>
 [PooledMessage]
 public sealed class EpisodicProgressBarClickEvent : Message;

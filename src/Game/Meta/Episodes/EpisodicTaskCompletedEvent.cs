@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Episodes;
 
-/// <summary>A task of a scene is done; brings its id.</summary>
+/// <summary>Sent when a task has been recorded in the player's progress. <c>Arg0</c> is the task's uid.</summary>
 [PooledMessage]
 public sealed class EpisodicTaskCompletedEvent : Message<string>;

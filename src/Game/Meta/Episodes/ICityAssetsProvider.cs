@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Episodes;
 
-/// <summary>The pictures and other assets of the place that the player restores.</summary>
+/// <summary>Provides the assets of the shown scene, and the snapshot and icon of any scene.</summary>
 public interface ICityAssetsProvider
 {
     T? GetGenericAsset<T>(string key)
@@ -8,9 +8,9 @@ public interface ICityAssetsProvider
 
     Sprite? GetSprite(string key, bool logError = true);
 
-    /// <param name="key">The id of an episode, whichever it is.</param>
+    /// <param name="key">The uid of any scene, shown or not.</param>
     Task<Sprite?> GetSceneSnapshot(string key);
 
-    /// <param name="key">The id of an episode, whichever it is.</param>
+    /// <param name="key">The uid of any scene, shown or not.</param>
     Task<Sprite?> GetSceneIcon(string key);
 }

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Episodes;
 
-/// <summary>A new scene is open; brings its id.</summary>
+/// <summary>Sent when a scene has been opened and made the current one. <c>Arg0</c> is its uid.</summary>
 [PooledMessage]
 public sealed class NewEpisodicSceneOpenEvent : Message<string>;

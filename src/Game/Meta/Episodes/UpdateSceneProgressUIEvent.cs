@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Episodes;
 
-/// <summary>The progress of a scene may be shown.</summary>
+/// <summary>Asks the HUD to animate the scene's progress bar to the recorded progress.</summary>
 [PooledMessage]
 public sealed class UpdateSceneProgressUIEvent : Message;

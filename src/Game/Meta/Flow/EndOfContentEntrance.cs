@@ -13,7 +13,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.Flow;
 
-/// <summary>The ways from the episode screen into the end-of-content event: its button, and a request for a level.</summary>
+/// <summary>Opens the end-of-content event from the episode screen, for a tap on its button or a request for a level.</summary>
 internal sealed class EndOfContentEntrance(IContext context)
 {
     private readonly IGameEventManager _gameEventManager = context.Resolve<IGameEventManager>();
@@ -25,7 +25,7 @@ internal sealed class EndOfContentEntrance(IContext context)
     private readonly IModalsManager _modalsManager = context.Resolve<IModalsManager>();
     private readonly IModalsBuilder _modalsBuilder = context.Resolve<IModalsBuilder>();
 
-    /// <summary>Answers a tap on the event's button.</summary>
+    /// <summary>Opens the event's side map, its intro or its final standings, depending on its status.</summary>
     public void OpenEventScreen()
     {
         if (_episodicScenesManager.ScreenMode == EpisodeScreenMode.Construction)
@@ -46,7 +46,8 @@ internal sealed class EndOfContentEntrance(IContext context)
         });
     }
 
-    /// <summary>Answers a request for a level with the event, if the player knows it or has no other level left.</summary>
+    /// <summary>Opens the active event's side map if its intro was seen, or its intro if all main levels are won.</summary>
+    /// <returns>False if the requested level should open after all, which includes being offline.</returns>
     public bool TryToOpenInPlaceOfLevel()
     {
         if (_screensManager.GetCurrentScreenType() == ScreenType.SideMapScreen
@@ -71,7 +72,7 @@ internal sealed class EndOfContentEntrance(IContext context)
         return true;
     }
 
-    /// <summary>What a player with no level left is told while there is no event.</summary>
+    /// <summary>Tells a player who has won all levels that there are no more. It is used while no event runs.</summary>
     public void ShowAllLevelsWon()
     {
         var texts = context.Resolve<ILocalizationManager>();

@@ -4,7 +4,7 @@ using Tilewind.Meta.GameEvents;
 
 namespace Tilewind.Meta.Flow;
 
-/// <summary>Selects end-of-content events, which go on where the levels of the main map end.</summary>
+/// <summary>Predicates that select end-of-content events, which offer levels after those of the main map.</summary>
 public static class EndOfContentEvents
 {
     public static bool IsEndOfContent(GameEventBase gameEvent) => gameEvent.GameplayType == GameEventGameplayType.EndOfContent;

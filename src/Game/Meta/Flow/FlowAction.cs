@@ -3,13 +3,13 @@ using Tilewind.App.Logging;
 
 namespace Tilewind.Meta.Flow;
 
-/// <summary>One step of what a map does by itself when the player comes to it.</summary>
+/// <summary>One step of the flow that a map screen runs each time it is shown.</summary>
 public class FlowAction
 {
     private Func<Action?, IEnumerator>? _executionDelegateWithBreakCallback;
     private Func<IEnumerator>? _executionDelegate;
 
-    /// <summary>The step may end the flow: it calls what it is given.</summary>
+    /// <summary>Makes a step that can end the flow by calling the break callback that it is given.</summary>
     public FlowAction(Func<Action?, IEnumerator> executionDelegateWithBreakCallback)
     {
         _executionDelegateWithBreakCallback = executionDelegateWithBreakCallback;
@@ -24,11 +24,12 @@ public class FlowAction
     {
     }
 
-    /// <summary>The step is about to run again.</summary>
+    /// <summary>Called before each run of the flow.</summary>
     public virtual void Reset()
     {
     }
 
+    /// <summary>Returns the routine of the step. A step without a body logs an error and returns null.</summary>
     public virtual IEnumerator? Execute(Action? breakCallback)
     {
         if (_executionDelegateWithBreakCallback is { } breaking)

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Flow;
 
-/// <summary>The map has shown everything that a level has brought.</summary>
+/// <summary>Sent when a map screen's flow has ended. It is not sent if leaving the screen cuts the flow off.</summary>
 [PooledMessage]
 public sealed class FlowActionsEndedEvent : Message;

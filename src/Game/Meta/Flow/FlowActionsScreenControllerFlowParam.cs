@@ -2,14 +2,13 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Meta.Flow;
 
-/// <summary>Tells a map how the player came there.</summary>
+/// <summary>The parameter with which a map screen is shown: the kind of flow, and an optional callback.</summary>
 public sealed class FlowActionsScreenControllerFlowParam(FlowController.FlowType flowType, Action? callback) : BaseScreenParam
 {
     public FlowController.FlowType FlowType { get; } = flowType;
 
-    /// <summary>Runs when the map has shown what the last level brought.</summary>
+    /// <summary>Runs after the effect steps, unless a tutorial or a deep link ends the flow first. It ends the flow.</summary>
     public Action? Callback { get; private set; } = callback;
 
-    /// <summary>Lets go of the callback.</summary>
     public void Destroy() => Callback = null;
 }

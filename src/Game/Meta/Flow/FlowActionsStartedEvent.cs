@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Flow;
 
-/// <summary>The map begins to show what a level has brought.</summary>
+/// <summary>Sent when a map screen's flow starts, before its effect steps.</summary>
 [PooledMessage]
 public sealed class FlowActionsStartedEvent : Message;

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Flow;
 
-/// <summary>Asks the map to go on with the next level.</summary>
+/// <summary>Asks the map screen to open the next level of the current kind of flow.</summary>
 [PooledMessage]
 public sealed class FlowContinueRequestedEvent : Message;

@@ -1,17 +1,17 @@
 namespace Tilewind.Meta.Flow;
 
-/// <summary>Knows along which levels the player goes.</summary>
+/// <summary>Holds the kind of flow that decides which level a map screen opens next. It outlives the screens.</summary>
 public sealed class FlowController
 {
     public enum FlowType
     {
-        /// <summary>The levels of the main map.</summary>
+        /// <summary>The next level of the main map opens.</summary>
         Level = 0,
 
-        /// <summary>The player came to the map without having played.</summary>
+        /// <summary>No level opens by itself.</summary>
         Manual = 1,
 
-        /// <summary>The levels of an event.</summary>
+        /// <summary>The next level of an event opens.</summary>
         Event = 2,
     }
 

@@ -17,16 +17,16 @@ public static class FlowInterruptions
             request.Action?.Invoke();
     }
 
-    /// <param name="screensManager">Knows the current screen.</param>
+    /// <param name="screensManager">Gives the controller of the current screen.</param>
     /// <param name="action">What the tap does.</param>
     /// <param name="modalsFilter">A stored tap is dropped if the flow shows one of these modals before its turn.</param>
     public static void RunThroughFlow(this IScreensManager screensManager, Action action, params ModalsType[] modalsFilter) =>
         screensManager.RunThroughFlow(new InterruptionData { Action = action, ModalsFilter = modalsFilter });
 
     /// <summary>Goes from a side map to the episode screen.</summary>
-    /// <param name="screensBuilder">Makes the change.</param>
+    /// <param name="screensBuilder">Shows the screen.</param>
     /// <param name="screensManager">Names the screen that is left.</param>
-    /// <param name="source">Who asked, for the loading metrics.</param>
+    /// <param name="source">The name of the caller in the loading metrics.</param>
     public static void ReturnToEpisodeScreen(this IScreensBuilder screensBuilder, IScreensManager screensManager, string source)
     {
         string previous = screensManager.GetTrackingPreviousScreenType();

@@ -17,7 +17,9 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Meta.Flow;
 
-/// <summary>A map that first shows what the last level has brought, and then does whatever else is due.</summary>
+/// <summary>
+/// The base of both map screens. It runs the post-level flow: reward effects, tutorials, links, popups and the next level.
+/// </summary>
 /// <remarks>
 /// Each showing starts one run. The effect steps play while modals are blocked; the post-effect steps follow until one of them
 /// calls its break callback. A tap on the HUD during a run is stored and replayed by <see cref="InvokeInterruptionCallback"/>.
@@ -44,7 +46,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     private ILockManager _lockManager = null!;
     private FlowActionsScreenControllerFlowParam? _flowParams;
 
-    /// <summary>The tap that waits for its turn.</summary>
+    /// <summary>The stored tap; null if there is none.</summary>
     private InterruptionData? _interruptionData;
 
     /// <summary>A tutorial has played in this run, so a stored tap is dropped.</summary>
@@ -152,7 +154,6 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         OnDispose();
     }
 
-    /// <summary>The place to fill <see cref="FXFlowActions"/>.</summary>
     /// <summary>The next screen is shown before this one hides, so the run has to end as soon as the change starts.</summary>
     protected override void OnTransitionStarted()
     {
@@ -161,6 +162,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
             StopFlow();
     }
 
+    /// <summary>Called at the start of each run. An override fills <see cref="FXFlowActions"/>.</summary>
     protected virtual void OnFxFlowStarted() => _eventDispatcher.Send<FlowActionsStartedEvent>();
 
     protected abstract void OnFxFlowEnded();
@@ -168,7 +170,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     /// <summary>Called before the post-effect steps of each run.</summary>
     protected virtual void RefreshAutoPopupsSkip() => SkipAutoPopups = false;
 
-    /// <summary>Appends the effect steps around one that shows a level's result.</summary>
+    /// <summary>Appends the wait for the HUD, <paramref name="result"/>, and the wait for the rewards to land.</summary>
     protected void AddFxActions(FlowAction result)
     {
         FXFlowActions.Add(new WaitForHudShownFlowAction(Context!));
@@ -188,7 +190,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
 
     protected IEnumerator ExecuteDeeplink(Action? breakCallback) => _deepLinkExecutionManager.Execute(breakCallback);
 
-    /// <summary>Calls back whoever opened the map.</summary>
+    /// <summary>Runs the callback of the screen's parameter once, and ends the flow.</summary>
     protected IEnumerator InvokeParamsCallback(Action? breakCallback)
     {
         if (_flowParams?.Callback is not { } callback)
@@ -248,7 +250,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         breakCallback?.Invoke();
     }
 
-    /// <summary>Gives the player a moment to tap something before the popups come.</summary>
+    /// <summary>Waits for a tap on the HUD, at most for the view's <c>CTADelay</c>.</summary>
     protected IEnumerator PostFxInterruptionAwaiter(Action? breakCallback)
     {
         double end = FrameTime.Now + View!.CTADelay;
@@ -256,7 +258,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
             yield return null;
     }
 
-    /// <summary>Offers the next level by itself, until the player has got used to the map.</summary>
+    /// <summary>Opens the next level without a tap, while the lock "level_flow" is still closed.</summary>
     protected IEnumerator ContinueLevelFlow()
     {
         if (SkipLevelFlow || !_lockManager.IsLocked(LevelFlowLockUid, LockItemType.Other))
@@ -356,7 +358,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         _deeplinkRoutine = _routineExecutor.StartCoroutine(_deepLinkExecutionManager.Execute(breakCallback: null));
     }
 
-    /// <summary>Follows a link that came while the map was busy, as soon as no modal is in its way.</summary>
+    /// <summary>Runs a deep link that arrived during the flow, as soon as no modal is shown or queued.</summary>
     private IEnumerator FollowMissedLinks()
     {
         while (true)

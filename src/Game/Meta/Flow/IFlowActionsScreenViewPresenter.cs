@@ -2,9 +2,9 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.Flow;
 
-/// <summary>The view of a map.</summary>
+/// <summary>The view of a screen that runs the post-level flow.</summary>
 public interface IFlowActionsScreenViewPresenter : IScreensViewPresenter
 {
-    /// <summary>How long the map waits for a tap before it goes on by itself, in seconds.</summary>
+    /// <summary>Seconds for which the flow waits for a tap before it shows the automatic popups.</summary>
     float CTADelay { get; }
 }

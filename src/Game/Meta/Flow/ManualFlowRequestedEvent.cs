@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Flow;
 
-/// <summary>The player came to the map without having played.</summary>
+/// <summary>Asks the map screen to switch to the manual flow, in which no level opens by itself.</summary>
 [PooledMessage]
 public sealed class ManualFlowRequestedEvent : Message;

@@ -9,7 +9,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Flow;
 
-/// <summary>Flies what a won level has brought to the counters: its rewards, its event scores and its star.</summary>
+/// <summary>Flies a won level's rewards, event scores and star to their counters, once the success modal has closed.</summary>
 public sealed class TriggerCurrencyFlightFlowAction(IContext context, LastLevelPlayedData lastLevelPlayedData) : FlowAction
 {
     private static readonly ModalsType[] s_successModals =
@@ -45,7 +45,7 @@ public sealed class TriggerCurrencyFlightFlowAction(IContext context, LastLevelP
         _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.LevelReward);
     }
 
-    /// <summary>Adds something to the level's rewards that is only shown, because it has been booked elsewhere.</summary>
+    /// <summary>Adds a visual-only transaction to the level's rewards. The amount itself has been booked already.</summary>
     private void AddFlight(string currencyUid, int amount) => _walletManager.TransactionController.MakeOnlyVisualTransaction(
         new Transaction().AddTag(TransactionTag.LevelReward).Earn(currencyUid, amount));
 }

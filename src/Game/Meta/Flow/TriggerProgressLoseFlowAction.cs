@@ -4,7 +4,7 @@ using Tilewind.Meta.Wallet;
 
 namespace Tilewind.Meta.Flow;
 
-/// <summary>Lets the counters show what a lost level has changed.</summary>
+/// <summary>Updates the counters after a lost level, without any flight.</summary>
 public sealed class TriggerProgressLoseFlowAction(IContext context) : FlowAction
 {
     private readonly IUIWalletManager _uiWalletManager = context.Resolve<IUIWalletManager>();

@@ -5,7 +5,7 @@ using Tilewind.Meta.Tutorials;
 
 namespace Tilewind.Meta.Flow;
 
-/// <summary>Waits until there are counters for rewards to fly to.</summary>
+/// <summary>Waits up to five seconds for the HUD and its side buttons. A tutorial that blocks popups ends the wait.</summary>
 public sealed class WaitForHudShownFlowAction(IContext context) : FlowAction
 {
     private const double TimeoutSeconds = 5;

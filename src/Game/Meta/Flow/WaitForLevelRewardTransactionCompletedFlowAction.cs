@@ -6,7 +6,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Flow;
 
-/// <summary>Waits until all rewards have landed, or until the player wants something else.</summary>
+/// <summary>Waits until all rewards have landed, or until <see cref="LevelRewardInterruptionEvent"/> is sent.</summary>
 public sealed class WaitForLevelRewardTransactionCompletedFlowAction : FlowAction
 {
     private readonly IGenericModalsBlocker _genericModalsBlocker;

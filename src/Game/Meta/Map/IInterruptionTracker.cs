@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Map;
 
-/// <summary>Remembers what interrupted the flow of a map screen.</summary>
+/// <summary>Records what was shown since a HUD tap was stored, so that the tap does not open the same modal again.</summary>
 public interface IInterruptionTracker
 {
     void ResetTracking();

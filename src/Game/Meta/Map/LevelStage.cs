@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Map;
 
-/// <summary>How experienced the player is with a level.</summary>
+/// <summary>The stage of a level that the player has reached. Each win advances it.</summary>
 public enum LevelStage
 {
     Intern = 0,

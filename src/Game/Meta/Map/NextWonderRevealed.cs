@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Map;
 
-/// <summary>The next wonder of the map can be seen; brings its id.</summary>
+/// <summary>Announces that the next wonder of the map can be seen. <c>Arg0</c> is its uid.</summary>
 [PooledMessage]
 public sealed class NextWonderRevealed : Message<string>;
