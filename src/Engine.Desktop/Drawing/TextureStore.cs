@@ -13,8 +13,11 @@ namespace Engine.Desktop.Drawing;
 /// </summary>
 internal sealed class TextureStore(GraphicsDevice device) : IDisposable
 {
-    private const int FramesBetweenLooks = 300;
+    private const int FramesBetweenLooks = 30;
     private const int LongestUnseenFrames = 1800;
+
+    /// <summary>A page that was released just before a look gets one frame in which it may be drawn again.</summary>
+    private const int ReleasedUnseenFrames = 2;
 
     private readonly Dictionary<PicturePage, Entry> _textures = [];
     private readonly ConcurrentQueue<(PicturePage Page, PagePixels? Pixels)> _unpacked = new();
@@ -34,6 +37,7 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
 
         Entry entry = _last.Entry!;
         entry.LastFrame = _frame;
+        page.IsReleased = false;
         return entry.Texture;
     }
 
@@ -87,7 +91,8 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
     {
         foreach ((PicturePage page, Entry entry) in _textures)
         {
-            if (!entry.IsKept && entry.Texture is not null && _frame - entry.LastFrame > LongestUnseenFrames)
+            int longestUnseen = page.IsReleased ? ReleasedUnseenFrames : LongestUnseenFrames;
+            if (!entry.IsKept && entry.Texture is not null && _frame - entry.LastFrame > longestUnseen)
                 Remove(page);
         }
     }

@@ -27,6 +27,13 @@ public sealed class Atlas
     /// <summary>What the build knows about each picture, by name in any letter case.</summary>
     public IReadOnlyDictionary<string, PictureInfo> Pictures => _index.Pictures;
 
+    /// <summary>Lets the painter free the textures now. The sprites stay valid, and drawing one loads its page again.</summary>
+    public void ReleasePages()
+    {
+        foreach (PicturePage page in Pages)
+            page.IsReleased = true;
+    }
+
     /// <summary>The picture of this name, always the same object, or null.</summary>
     public Sprite? FindSprite(string name)
     {

@@ -35,6 +35,9 @@ public sealed class PicturePage
 
     public int Height { get; }
 
+    /// <summary>True lets the painter free the texture without waiting. The painter clears it when it draws the page.</summary>
+    public bool IsReleased { get; set; }
+
     /// <summary>The picture file; null when the page has ready pixels.</summary>
     public Stream? OpenFile() => _open?.Invoke();
 

@@ -1,14 +1,18 @@
 using System.Numerics;
+using Engine.Content;
 using Engine.Input;
+using Tilewind.Core.Culling;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.Collection.Cards;
 using Tilewind.Meta.Collection.Sets;
+using Tilewind.Meta.Flow;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Rewards;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests.Journeys;
 
@@ -118,7 +122,8 @@ public class CollectionJourneys
         journey.KeepPicture("collection-claimed");
 
         Assert.False(journey.Sees("Claim"));
-        Assert.Equal((coins + 500, 9, 30), (journey.Coins, journey.OwnedCards, journey.Collection.WildCardTokenAmount));
+        int tokens = 30 + (2 * CollectionManager.TokensPerWildCard);
+        Assert.Equal((coins + 500, 9, tokens), (journey.Coins, journey.OwnedCards, journey.Collection.WildCardTokenAmount));
     }
 
     [Fact]
@@ -158,6 +163,55 @@ public class CollectionJourneys
         journey.Restart();
 
         Assert.Equal(8, journey.OwnedCards);
+    }
+
+    [Fact]
+    public void Card_pictures_are_released_on_low_memory_and_after_a_level_but_not_while_they_show()
+    {
+        using Journey journey = Start(Owning(s_drawnCards[..1]));
+        var resources = (CollectionResourceManager)journey.Resolve<ICollectionResourceManager>();
+        journey.OpenCollection();
+
+        // The first warning also disposes of hidden screens, which releases the pictures whatever is open.
+        MemoryAdviceApi.OnLowMemory();
+        Atlas cards = LoadCards();
+        MemoryAdviceApi.OnLowMemory();
+        Assert.False(IsReleased());
+
+        journey.ClosePopups();
+        MemoryAdviceApi.OnLowMemory();
+        Assert.True(IsReleased());
+
+        cards = LoadCards();
+        journey.WinLevels();
+        journey.ClosePopups();
+        Assert.True(IsReleased());
+
+        bool IsReleased() => resources.LoadedSetCount == 0 && cards.Pages.All(static page => page.IsReleased);
+
+        Atlas LoadCards()
+        {
+            Task<Atlas?> loading = resources.LoadCardsAtlas(FirstSet);
+            journey.WaitUntil(() => loading.IsCompleted, "the card pictures are loaded");
+            return loading.Result!;
+        }
+    }
+
+    [Fact]
+    public void A_tap_during_the_flow_is_answered_again_after_the_intro_has_played()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 25 });
+        journey.WinLevels();
+        journey.ClosePopups();
+        Assert.False(journey.Collection.ShouldShowIntro);
+
+        journey.WinLevels();
+        bool isAnswered = false;
+        var screens = journey.Resolve<IScreensManager>();
+        Assert.True(((IFlowScreenController)screens.GetCurrentController()!).IsFlowInProgress);
+        screens.RunThroughFlow(() => isAnswered = true);
+
+        journey.WaitUntil(() => isAnswered, "the stored tap is answered");
     }
 
     private static Journey Start(Action<PBPlayer>? save = null)

@@ -1,9 +1,11 @@
+using Engine.Content;
 using Engine.Drawing;
 using Engine.Ui;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.Episodes;
+using Tilewind.Meta.Episodes.Scenes;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -104,6 +106,8 @@ public sealed class SceneJourneys
             "the reward is taken");
         journey.Run(6);
         journey.KeepPicture("scene-complete");
+        Atlas harbour = journey.WaitFor<EpisodeSceneView>().Atlas!;
+        Assert.DoesNotContain(harbour.Pages, static page => page.IsReleased);
         journey.Tap("NextEpisodeButton");
         journey.Run(0.4);
         journey.KeepPicture("journey");
@@ -112,6 +116,7 @@ public sealed class SceneJourneys
         journey.KeepPicture("next-scene");
 
         Assert.Equal("paris", journey.Player.CurrentEpisodeScene);
+        Assert.All(harbour.Pages, static page => Assert.True(page.IsReleased));
         Assert.Equal((0, HarbourCoins), (journey.Stars, journey.Coins));
         Assert.Equal($"{HarbourCoins}", journey.Read("CoinsButton"));
         journey.WaitUntil(() => journey.CanTap("LevelButton"), "the map can be used");

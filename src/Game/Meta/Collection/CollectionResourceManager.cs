@@ -86,7 +86,10 @@ public sealed class CollectionResourceManager
     public void UnloadResources()
     {
         foreach (Atlas atlas in _cardsAtlases.Values.OfType<Atlas>())
+        {
+            atlas.ReleasePages();
             _assetsManager.UnloadAsset(atlas);
+        }
 
         _cardsAtlases.Clear();
     }

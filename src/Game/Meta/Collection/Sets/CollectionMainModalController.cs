@@ -83,13 +83,13 @@ public sealed class CollectionMainModalController : BaseModalsController<ICollec
         IPlayer player = _playerManager.Player!;
         bool isFirstVisit = player.GetLastInteractionTimestamp(VisitKey) < 0;
         View!.Setup(_setModel, tutorialMode: isFirstVisit);
-        View.InitWildCardNotifier(this);
         if (isFirstVisit)
             View.PlayTutorial();
         else
             ShowNews(View, _setModel);
 
         player.UpdateLastInteractionTimestamp(VisitKey, _timeManager.CurrentTimeStamp());
+        View.InitWildCardNotifier(this);
     }
 
     protected override void OnHide()

@@ -1,4 +1,5 @@
 using Engine.Clips;
+using Engine.Content;
 using FBConfig;
 using Tilewind.Core.Components;
 using Tilewind.Services.Haptics;
@@ -31,6 +32,10 @@ public sealed class EpisodeSceneView : QzvComponent
 
     [Authored]
     public float SnapshotDelay { get; internal set; } = 0.5f;
+
+    /// <summary>Holds the pictures of the scene; null if the content is missing.</summary>
+    [Authored]
+    public Atlas? Atlas { get; internal set; }
 
     /// <summary>True while a batch of tasks plays. The guides have no lines then.</summary>
     public bool IsAutoTaskMode { get; set; }

@@ -58,7 +58,7 @@ internal static class SceneTemplates
             return scene;
 
         var layout = SettingsReader.Read<SceneLayout>(content, SceneLayout.SettingsNameOf(sceneUid));
-        Atlas atlas = content.FindAtlasOf(layout.Gloom)!;
+        Atlas atlas = view.Atlas = content.FindAtlasOf(layout.Gloom)!;
         view._rootAnimator = scene.Add<Animator>(animator => animator.Clips = new ClipSet([], [s_zoomOut]));
 
         var parts = new Dictionary<string, (SceneLayout.Layer Layer, SceneTaskPart Part)>();

@@ -4,6 +4,7 @@ using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Meta.Episodes.Scenes;
 using Tilewind.Services.Haptics;
+using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Episodes.Screens;
 
@@ -38,6 +39,7 @@ public sealed class EpisodeIntro : QzvComponent
 
     private IEventDispatcher? _eventDispatcher;
     private IVibrationsWrapper _vibrations = null!;
+    private IGenericModalsBlocker _modalsBlocker = null!;
     private Action? _onShowHud;
     private bool _isComplete;
 
@@ -47,6 +49,7 @@ public sealed class EpisodeIntro : QzvComponent
     {
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _vibrations = context.Resolve<IVibrationsWrapper>();
+        _modalsBlocker = context.Resolve<IGenericModalsBlocker>();
     }
 
     /// <summary>Plays the intro to its end. The first scene has no iris.</summary>
@@ -69,8 +72,8 @@ public sealed class EpisodeIntro : QzvComponent
         _vibrations.PlayHaptic(ImpactPreset.MediumImpact, allowMultiple: false);
         scene?.ResumeSpeechBubblesTimer(IntroHolder);
         _onShowHud = null;
-        await Frames.Delay(_introSpeechBubblesDelay, cancel);
-        await (scene?.ShowIntroSpeechBubbles() ?? Task.CompletedTask);
+        if (scene is not null)
+            await ScheduleIntroSpeechBubbles(scene, cancel);
     }
 
     /// <summary>Takes the iris away and stops listening. The caller cancels a running intro with its token.</summary>
@@ -100,6 +103,14 @@ public sealed class EpisodeIntro : QzvComponent
             _irisHolder.SetActive(false);
 
         await Frames.Delay(_introDelay, cancel);
+    }
+
+    /// <summary>The guides wait for the last level's rewards, whose icons and amounts start where the bubbles show.</summary>
+    private async Task ScheduleIntroSpeechBubbles(EpisodeSceneView scene, CancellationToken cancel)
+    {
+        await WaitAtMost(() => !_modalsBlocker.IsBlockedBy(GenericModalsBlocker.BlockingReason.LevelFX), cancel);
+        await Frames.Delay(_introSpeechBubblesDelay, cancel);
+        await scene.ShowIntroSpeechBubbles();
     }
 
     private void OnShowHudHandler(EpisodeShowHudEvent message)

@@ -142,7 +142,7 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         viewModel.Vibrations = _vibrations;
         viewModel.SpeechBubblesAutoShowInterval = _settings.SpeechBubblesAutoShowInterval;
         viewModel.DelayBetweenSpeechBubbles = _settings.DelayBetweenSpeechBubbles;
-        if (forceReload || sceneTemplate != _sceneViewPrefab || sceneUid != _lastSceneUid)
+        if (forceReload || ShouldReloadSceneView(sceneUid, sceneTemplate))
             TryDestroyCurrentSceneView();
 
         if (_sceneView is null && sceneTemplate is not null)
@@ -339,6 +339,9 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
 
     private void PlayMediumHaptic() => _vibrations.PlayHaptic(ImpactPreset.MediumImpact, allowMultiple: false);
 
+    private bool ShouldReloadSceneView(string sceneUid, SceneObject? sceneTemplate) =>
+        sceneTemplate != _sceneViewPrefab || sceneUid != _lastSceneUid;
+
     private void TryDestroyCurrentSceneView()
     {
         if (_sceneView is null)
@@ -346,6 +349,7 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
 
         _bgPressedDetector.Transform.SetParent(_sceneHolder, keepWorldPlace: false);
         _sceneView.SpeechBubblesContainer.OrNull()?.SceneObject.DestroyNow();
+        _sceneView.Atlas?.ReleasePages();
         _sceneView.SceneObject.DestroyNow();
         _sceneView = null;
     }
@@ -494,6 +498,8 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         _onConstructionViewShown += action;
     }
 
+    private void HideBuildButtonsWhenReady() => WhenRevealed(() => HideBuildButtons(immediate: false));
+
     private void HideAll() => WhenRevealed(HideConstructionView);
 
     private void HideConstructionView()
@@ -561,8 +567,14 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
 
     private async Task PlayTask(int index)
     {
+        await _starFlight.StartStarFlyAnimation(BuildButtons[index], onStarLanded: null, _sequences.Token);
+        await OnStarAnimationComplete(index);
+    }
+
+    /// <summary>Changes the scene for a task whose last star has landed.</summary>
+    private async Task OnStarAnimationComplete(int index)
+    {
         BuildButton button = BuildButtons[index];
-        await _starFlight.FlyAsync(button, onStarLanded: null, _sequences.Token);
         HideBuildButton(button, immediate: false);
         AudioProxy.PlaySound(_settings.SceneTaskCompleteSoundId);
         await Delay(_settings.CompleteTaskDelay);
@@ -597,14 +609,20 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         HideAllBubbles();
         _sceneView.IsAutoTaskMode = true;
         _batchBuildButton.AnimateHammerInteraction();
-        WhenRevealed(() => HideBuildButtons(immediate: false));
+        HideBuildButtonsWhenReady();
         HideExitButton();
         PlayBatch(_availableTasksForBatchBuild).ForgetInFlow();
     }
 
     private async Task PlayBatch(IReadOnlyList<SceneTaskConfig> tasks)
     {
-        await _starFlight.FlyAsync(_batchBuildButton, _batchBuildButton.AnimateBatchImpact, _sequences.Token);
+        await _starFlight.StartStarFlyAnimation(_batchBuildButton, _batchBuildButton.AnimateBatchImpact, _sequences.Token);
+        await OnBatchBuildClicked(tasks);
+    }
+
+    /// <summary>Plays the tasks of a batch whose last star has landed.</summary>
+    private async Task OnBatchBuildClicked(IReadOnlyList<SceneTaskConfig> tasks)
+    {
         HideExitButton();
         IsBatchCancelled = false;
         await _batchBuildButton.SetBatchNormalState().WaitAsync(_sequences.Token);

@@ -67,7 +67,7 @@ public sealed class StarFlight : QzvComponent
     /// <summary>
     /// Sends one <see cref="StarFlyEvent"/> for each star of the button's cost, and ends when the last star has landed.
     /// </summary>
-    public async Task FlyAsync(BuildButton button, Action? onStarLanded, CancellationToken cancel)
+    public async Task StartStarFlyAnimation(BuildButton button, Action? onStarLanded, CancellationToken cancel)
     {
         int cost = button.StarCost;
         int flown = Math.Min(cost, _fastMinStars + 1);
@@ -111,11 +111,11 @@ public sealed class StarFlight : QzvComponent
         Vector3 from = _genericHudManager.TopBarController.StarPosition;
         Vector3 to = target.Position;
         PlayImpact(from);
-        UiImage star = Take(_starsPool, _star, static pooled => !pooled.SceneObject.ActiveSelf);
+        UiImage star = GetNextStar();
         star.Enabled = true;
         Pose(0);
         star.SceneObject.SetActive(true);
-        return Tweens.Value(0, 1, _starFlyDuration, Pose, this).WithEase(Ease.Linear).WhenDone(Land);
+        return Tweens.Value(0, 1, _starFlyDuration, Pose, this).WithEase(Ease.Linear).WhenDone(StarCompleteHandler);
 
         // The star leaves sideways and comes in from above.
         void Pose(float share)
@@ -125,7 +125,7 @@ public sealed class StarFlight : QzvComponent
             star.Transform.LocalScale = new Vector3(_starFlyScale.At(share));
         }
 
-        void Land()
+        void StarCompleteHandler()
         {
             _vibrations.PlayHaptic(ImpactPreset.LightImpact, allowMultiple: false);
             onLanded?.Invoke();
@@ -140,11 +140,15 @@ public sealed class StarFlight : QzvComponent
 
     private void PlayImpact(Vector3 position)
     {
-        ParticleEffect impact = Take(_starImpactsPool, _starImpactFx, static pooled => !pooled.IsPlaying);
+        ParticleEffect impact = GetNextImpact();
         impact.Transform.Position = position;
         impact.SceneObject.SetActive(true);
         impact.Play();
     }
+
+    private UiImage GetNextStar() => Take(_starsPool, _star, static pooled => !pooled.SceneObject.ActiveSelf);
+
+    private ParticleEffect GetNextImpact() => Take(_starImpactsPool, _starImpactFx, static pooled => !pooled.IsPlaying);
 
     private T Take<T>(List<T> pool, T pattern, Predicate<T> isFree)
         where T : Component
