@@ -26,7 +26,7 @@ public sealed class DailyTaskJourneys
         tasks[0].Progress = 1;
         journey.Resolve<IDailyTasksManager>().Setup();
 
-        journey.Tap(journey.WaitFor<DailyTasksHudButton>());
+        journey.Tap(journey.WaitFor<DailyTaskHud>());
         journey.Tap("Task0/GoButton");
         journey.WaitForModal(ModalsType.LevelStart);
         journey.Tap(Sight.FindAll<LookButton>().First(static button =>
@@ -56,7 +56,7 @@ public sealed class DailyTaskJourneys
         SetTasks(journey, "Bomb", "Rocket", "RedTile", "Hammer", "Biplane", "Trivia").ForEach(static task => task.Progress = 999);
         int before = CountLineBreakers(journey);
 
-        journey.Tap(journey.WaitFor<DailyTasksHudButton>());
+        journey.Tap(journey.WaitFor<DailyTaskHud>());
         for (int row = 0; row < 3; row++)
             journey.Tap($"Task{row}/ClaimButton");
 

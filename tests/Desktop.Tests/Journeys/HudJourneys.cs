@@ -1,14 +1,20 @@
 using System.Collections;
+using System.Numerics;
 using Engine.Devices;
 using Engine.Input;
 using Engine.Loop;
 using Engine.Ui;
+using FBConfig;
 using Tilewind.App;
+using Tilewind.App.Contexts;
+using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.Episodes.QuickActions;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Hud.AutoPopups;
+using Tilewind.Meta.Hud.BottomBar;
+using Tilewind.Meta.Hud.Events;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Messages;
@@ -70,6 +76,60 @@ public sealed class HudJourneys
     }
 
     [Fact]
+    public void Every_configured_popup_and_side_button_has_its_handler()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 5 });
+        journey.ClosePopups();
+        var config = journey.Resolve<IConfig>();
+        IContext context = Sight.Find<GenericHudManager>()!.SceneObject.Add<RootServices>().Found!;
+
+        IEnumerable<string?> popups = config.Get<AutoPopupPriorityConfig>()!.Values
+            .SelectMany(static row => new AutoPopupScreenHandler(row).PriorityConfigs)
+            .Select(static entry => entry.HandlerName);
+        Assert.Equal(PriorityHandlerNames.All.Order(), popups.Distinct().Order());
+        Assert.All(
+            config.Get<HudAssetReferenceConfig>()!.Values,
+            row => Assert.NotNull(context.CreateHudAssetReference(row.Handler!, row.Uid!)));
+    }
+
+    [Fact]
+    public void A_side_button_whose_load_throws_does_not_keep_the_hud_loading()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 5 });
+        journey.ClosePopups();
+        journey.AllowError("Cannot cast cached asset");
+        var hud = journey.Resolve<GenericHudManager>();
+
+        // The icon is cached as a sprite, so loading it as a template throws.
+        hud.SceneObject.Get<EventHudManager>()!.Add(new AlwaysWanted { AssetName = "airport_icon" });
+        hud.RefreshHud();
+        journey.Run(1);
+
+        Assert.False(hud.IsLoadingElements);
+    }
+
+    [Fact]
+    public void The_reward_bubble_lifts_the_flow_buttons_until_a_second_tap_closes_it()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 5 });
+        journey.ClosePopups();
+        var buttons = journey.WaitFor<MapScreenCombinedFlowButtonsController>();
+        Vector2 gift = buttons._nextMonumentRewardButton.Transform.Position.AsVector2();
+
+        for (int round = 0; round < 2; round++)
+        {
+            journey.Tap("SceneRewardButton");
+            journey.Run(1);
+            journey.KeepPicture("scene-reward-bubble");
+            Assert.Equal(buttons._speechBubbleSortOrder, buttons._flowButtonsCanvas.Order);
+
+            journey.TapAt(gift);
+            journey.Run(1);
+            Assert.Equal(buttons._defaultSortOrder, buttons._flowButtonsCanvas.Order);
+        }
+    }
+
+    [Fact]
     public void Leaving_the_map_while_rewards_fly_lifts_the_block_on_modals()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 5 });
@@ -120,6 +180,13 @@ public sealed class HudJourneys
 
         journey.WaitUntil(static () => AppShortcuts.LastPerformedId is null, "the help centre has opened");
         Assert.True(AppShortcuts.Contains(QuickActionsManager.UninstallQuickActionId));
+    }
+
+    private sealed class AlwaysWanted : IGenericHudDrivenAssetReference
+    {
+        public string AssetName { get; set; } = "";
+
+        public bool ShouldBeInstantiated(IContext context) => true;
     }
 
     private sealed class ModalHandler(ComingSoonModalController modal) : ModalPriorityHandlerBase

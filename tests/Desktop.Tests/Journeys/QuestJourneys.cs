@@ -151,7 +151,7 @@ public sealed class QuestJourneys
         journey.ClosePopups();
         var tasks = journey.Resolve<IDailyTasksManager>();
         string? partner = tasks.GetCurrentTasks()[tasks.VisibleTasks].TaskUid;
-        journey.Tap(journey.WaitFor<DailyTasksHudButton>());
+        journey.Tap(journey.WaitFor<DailyTaskHud>());
         journey.Tap("ActionButton");
         journey.WaitForModal(ModalsType.DailyTasksModal);
         journey.Run(1);

@@ -5,6 +5,8 @@ using Tilewind.DevTools.Debugging.Kit;
 using Tilewind.Levels.Play;
 using Tilewind.Levels.Play.MainMap;
 using Tilewind.Match3.Simulation;
+using Tilewind.Player;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.DevTools.Debugging.Levels;
 
@@ -12,6 +14,9 @@ namespace Tilewind.DevTools.Debugging.Levels;
 internal sealed class LevelControllerDebugMenu : QzvComponent
 {
     private const string CanvasName = "LevelDebugTools";
+    private const int MostBoostersGiven = 9999;
+
+    private static readonly string[] s_autoBoosters = ["linecrush", "bomb", "lightningstrike"];
 
     private UiInputField _randomSeedInput = null!;
 
@@ -27,6 +32,7 @@ internal sealed class LevelControllerDebugMenu : QzvComponent
         DebugRows rows = DebugRows.Window(canvas, "LevelDebugMenu");
         rows.SceneObject.SetActive(false);
         rows.SceneObject.Add<LevelControllerDebugMenu>(menu => menu.AddRows(rows, level, assistValues));
+        AddAutoBoosterRows(rows, context.Resolve<IPlayerManager>());
         DebugLayout.Handle(canvas, "Debug", new Vector2(1, 0.5f), new Vector2(-75, 596), rows.SceneObject.FlipActive);
     }
 
@@ -34,6 +40,22 @@ internal sealed class LevelControllerDebugMenu : QzvComponent
     {
         base.OnEnabled();
         _randomSeedInput.SetQuietly($"{RandomSystem.Seed}");
+    }
+
+    private static void AddAutoBoosterRows(DebugRows rows, IPlayerManager players)
+    {
+        foreach (string uid in s_autoBoosters)
+        {
+            var row = AutoBoosterItems.Create(rows);
+            row.Setup(uid, "Give");
+            row.ActionButton.ReplaceOnClick(() =>
+            {
+                if (row.Value >= 1 && row.Value <= MostBoostersGiven)
+                    players.PlayerInventory!.AddBooster(uid, (int)row.Value);
+
+                row.ResetInputField();
+            });
+        }
     }
 
     private void AddRows(DebugRows rows, IForceWinLosable level, AssistValuesPanelController assistValues)

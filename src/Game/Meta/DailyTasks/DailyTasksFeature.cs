@@ -18,7 +18,7 @@ internal sealed class DailyTasksFeature : Feature
         var manager = new DailyTasksManager();
         context.AddServiceToRegister<IDailyTasksManager>(manager);
         context.AddServiceToRegister<IDailyTasksReminderSource>(manager);
-        context.AddHudAssetReference(static name => new DailyTasksHudAssetReference(name));
+        context.AddHudAssetReference(static name => new DailyTaskHudAssetReference(name));
         context.AddAutoPopupHandler(
             PriorityHandlerNames.DailyTasksIntro, static services => new DailyTasksIntroModalPriorityHandler(services));
         context.AddAutoPopupHandler(

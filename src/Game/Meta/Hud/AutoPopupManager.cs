@@ -113,7 +113,7 @@ public sealed class AutoPopupManager : IContextInitializable, IContextReleasable
             return null;
 
         ModalPriorityHandlerBase? handler = GetModalPriorityHandlerBaseByName(entry.HandlerName);
-        if (handler is null && !PriorityHandlerNames.All.Contains(entry.HandlerName))
+        if (handler is null)
             QzvDebug.LogError(LogCat.General, $"Couldn't find handler with name: {entry.HandlerName}");
 
         return handler;
@@ -123,10 +123,7 @@ public sealed class AutoPopupManager : IContextInitializable, IContextReleasable
     {
         _modalHandlerByName.Clear();
         foreach (string name in PriorityHandlerNames.All)
-        {
-            if (context.CreateAutoPopupHandler(name) is { } handler)
-                _modalHandlerByName[name] = handler;
-        }
+            _modalHandlerByName[name] = context.CreateAutoPopupHandler(name);
     }
 
     private void InitScreenHandlers(IEnumerable<AutoPopupPriorityConfig> rows)

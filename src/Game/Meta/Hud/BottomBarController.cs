@@ -143,6 +143,8 @@ public sealed class BottomBarController : QzvComponent
 
     private bool CanShowBottomBarOnCurrentScreen => (_currentScreenType & ~ScreenType.Map) == 0;
 
+    private bool MainModalsShown => OpenTab is not null;
+
     private bool IsAvailableToClickOn => IsShown && IsReady && !_genericHudManager.IsBlockedByOther;
 
     private bool IsOnEndOfContentMap =>
@@ -197,14 +199,14 @@ public sealed class BottomBarController : QzvComponent
             _mapScreenFlowButtonsController.OnShow();
 
         RefreshBoosterCurrencyTarget();
-        if (_modalsManager!.IsShowingAModal(includingQueue: false) && OpenTab is null)
+        if (_modalsManager!.IsShowingAModal(includingQueue: false) && !MainModalsShown)
             _rootCanvas.OverridesOrder = false;
     }
 
     /// <summary>Hides the bar, unless one of the main modals is open or queued.</summary>
     public void Hide()
     {
-        if (!IsShown || OpenTab is not null)
+        if (!IsShown || MainModalsShown)
             return;
 
         _motion.Hide();
@@ -419,11 +421,16 @@ public sealed class BottomBarController : QzvComponent
         if (buttonType == _currentlySelected)
             return;
 
+        DeselectCurrentButton();
+        _currentlySelected = buttonType;
+        RestoreSelection();
+    }
+
+    private void DeselectCurrentButton()
+    {
         _buttonControllerByType.GetValueOrDefault(_currentlySelected)?.Highlight(false);
         _currentlySelected = ButtonType.None;
         ResetOverrideSortingOrder();
-        _currentlySelected = buttonType;
-        RestoreSelection();
     }
 
     private void RestoreSelection() => _buttonControllerByType.GetValueOrDefault(_currentlySelected)?.Highlight(true);

@@ -21,8 +21,8 @@ public static class HudRegistration
         where TReference : class, IGenericHudDrivenAssetReference =>
         context.AddServiceToRegister<Func<string, IGenericHudDrivenAssetReference>>(create, tag: typeof(TReference).Name);
 
-    internal static ModalPriorityHandlerBase? CreateAutoPopupHandler(this IContext context, string name) =>
-        context.Resolve<Func<IContext, ModalPriorityHandlerBase>?>(name, allowNull: true)?.Invoke(context);
+    internal static ModalPriorityHandlerBase CreateAutoPopupHandler(this IContext context, string name) =>
+        context.Resolve<Func<IContext, ModalPriorityHandlerBase>>(name)(context);
 
     internal static IGenericHudDrivenAssetReference? CreateHudAssetReference(this IContext context, string handler, string uid) =>
         context.Resolve<Func<string, IGenericHudDrivenAssetReference>?>(handler, allowNull: true)?.Invoke(uid);

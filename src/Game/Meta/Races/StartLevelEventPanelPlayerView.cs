@@ -12,7 +12,7 @@ using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Races;
 
-/// <summary>One of those who take part in an event.</summary>
+/// <summary>A participant's row in the event panel of the start-level modal, for a competition or a race.</summary>
 public sealed class StartLevelEventPanelPlayerView : ContextedUiBehaviour
 {
     [Authored]
@@ -31,7 +31,7 @@ public sealed class StartLevelEventPanelPlayerView : ContextedUiBehaviour
     [Authored]
     internal UiImage? _placeImage;
 
-    /// <summary>The first belongs to the winner, the last one to all who come after it.</summary>
+    /// <summary>The badge of each place. The last sprite serves all further places and those without a prize.</summary>
     [Authored]
     internal Sprite?[] _placeSprites = [];
 
@@ -54,9 +54,8 @@ public sealed class StartLevelEventPanelPlayerView : ContextedUiBehaviour
     private ISocialManager? _socialManager;
     private CurrencyIconsLoader? _currencyIconsLoader;
 
-    public void Setup(LeaderboardItem leaderboardItem, bool isOwn)
+    public void Setup(LeaderboardItem entry, bool isOwn)
     {
-        LeaderboardItem entry = leaderboardItem;
         Setup(entry.Name.GetFirstName(), entry.Avatar, entry.Score, entry.Rank, isOwn, entry.Uid);
         ShowPlaceBadge(entry.Rank);
     }
@@ -92,6 +91,12 @@ public sealed class StartLevelEventPanelPlayerView : ContextedUiBehaviour
     {
         _socialManager = context.Resolve<ISocialManager>();
         _currencyIconsLoader = context.Resolve<CurrencyIconsLoader>();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _eventIcon?.Sprite = null;
+        base.OnDestroyed();
     }
 
     private void ShowPlaceBadge(int place)

@@ -15,7 +15,7 @@ using Tilewind.Ui.Look;
 namespace Tilewind.Meta.GameEvents.CompetitionScreens;
 
 /// <summary>The player's place in the end-of-content event, which also celebrates a score that lands after a level.</summary>
-public sealed class PopupCityRankWidget : QzvComponent, ICityRankWidget
+public sealed class PopupCityRankWidget : QzvComponent, IContextInitializable
 {
     private const int NoPlace = int.MaxValue;
     private const float PopSeconds = 0.35f;

@@ -19,7 +19,11 @@ namespace Tilewind.Meta.GameEvents.LeagueButton;
 /// <summary>The side button of the current competition, with the player's league, place and multiplier.</summary>
 public sealed class CompetitionEventsHud : GenericHudComponent
 {
+    internal const string SlideInTrigger = "SlideIn";
+    internal const string SlideInNoMultiplierTrigger = "SlideInNoMultiplier";
+
     private const string TapSound = "GameEventHudButton";
+    private const string DeduriDozaveEventUid = "dedurioscars";
 
     [Authored]
     internal UiImage _eventImage = null!;
@@ -51,7 +55,25 @@ public sealed class CompetitionEventsHud : GenericHudComponent
     [Authored]
     internal UiText _multiplierValue = null!;
 
-    /// <summary>Bumps the multiplier when a win has raised it.</summary>
+    /// <summary>Shown in place of <see cref="_multiplierValue"/> until a win has landed.</summary>
+    [Authored]
+    internal UiText _previousMultiplierValue = null!;
+
+    /// <summary>True lets the multiplier switch from its previous value when a win lands.</summary>
+    [Authored]
+    internal bool _showMultiplierSwitch = true;
+
+    [Authored]
+    internal UiImage[] _ribbonImages = [];
+
+    [Authored]
+    internal Tint _ribbonColorVovidarAru = Tint.White;
+
+    /// <summary>The colour of the ribbons in the event <see cref="DeduriDozaveEventUid"/>.</summary>
+    [Authored]
+    internal Tint _ribbonColorDeduriDozave = Tint.White;
+
+    /// <summary>Bumps the multiplier when a win has changed it.</summary>
     [Authored]
     internal Animator _multiplierAnimator = null!;
 
@@ -109,7 +131,10 @@ public sealed class CompetitionEventsHud : GenericHudComponent
         _fireFx.SetActive(league == League.Fire);
         ApplyColorScheme(league);
         _multiplierImageBg.SceneObject.SetActive(!gameEvent.IsEnded && gameEvent.IsMultiplierScoreStreakActive());
-        _multiplierValue.Text = $"{gameEvent.GetScoreMultiplier(includeCurrentAttempt: false)}x";
+        RefreshMultiplier(gameEvent);
+        foreach (UiImage ribbon in _ribbonImages)
+            ribbon.Color = gameEvent.Uid == DeduriDozaveEventUid ? _ribbonColorDeduriDozave : _ribbonColorVovidarAru;
+
         ShouldShowTimer = gameEvent.GetNotifier().GetRewardStatus() < 1 && !gameEvent.IsEnded;
         if (!ShouldShowTimer)
             SetText(OpenLocUid);
@@ -146,8 +171,9 @@ public sealed class CompetitionEventsHud : GenericHudComponent
 
         _scoreMultiplierHolder.SetActive(gameEvent.IsLastScoreAppend);
         _rankUpdateFX.SetActive(ShowRank(gameEvent) > gameEvent.GetLastRankShownInCurrentLeague());
-        if (gameEvent.GetPreviousScoreMultiplier() != gameEvent.GetScoreMultiplier(includeCurrentAttempt: true))
-            _multiplierAnimator.SetTrigger(CompetitionEventsHudTemplate.SlideInTrigger);
+        ShowPreviousMultiplier(false);
+        bool hasChanged = gameEvent.GetPreviousScoreMultiplier() != gameEvent.GetScoreMultiplier(includeCurrentAttempt: true);
+        _multiplierAnimator.SetTrigger(hasChanged ? SlideInTrigger : SlideInNoMultiplierTrigger);
     }
 
     protected override void EndHighlight()
@@ -171,6 +197,24 @@ public sealed class CompetitionEventsHud : GenericHudComponent
         _gameEventManager.OnGameEventLaunched -= OnGameEventLaunched;
         _gameEventManager.OnGameEventExpired -= OnGameEventExpired;
     }
+
+    protected override void CurrenciesScheduledToVisualizeHandler(
+        IReadOnlyCollection<(string CurrencyUid, int Amount)> currencies)
+    {
+        base.CurrenciesScheduledToVisualizeHandler(currencies);
+        if (_showMultiplierSwitch && currencies.Any(entry => entry.CurrencyUid == CurrencyUid && entry.Amount > 0))
+            ShowPreviousMultiplier(true);
+    }
+
+    private void RefreshMultiplier(CompetitionGameEvent gameEvent)
+    {
+        _previousMultiplierValue.Text = $"{gameEvent.GetPreviousScoreMultiplier()}x";
+        _multiplierValue.Text = $"{gameEvent.GetScoreMultiplier(includeCurrentAttempt: false)}x";
+        ShowPreviousMultiplier(false);
+    }
+
+    private void ShowPreviousMultiplier(bool isShown) =>
+        (_previousMultiplierValue.Enabled, _multiplierValue.Enabled) = (isShown, !isShown);
 
     private CompetitionGameEvent? FindEvent() => _gameEventManager.GetHighestPriorityEvent(gameEvent =>
         gameEvent.ShouldShowHudIcon && gameEvent.GameplayType switch

@@ -10,8 +10,6 @@ namespace Tilewind.Meta.GameEvents.LeagueButton;
 [Template("CompetitionEventsHud")]
 internal static class CompetitionEventsHudTemplate
 {
-    public const string SlideInTrigger = "SlideIn";
-
     public static SceneObject Build(UiBuilder ui) => ui.HudButton<CompetitionEventsHud>(
         "competition", "trophy", GenericHudComponent.OpenLocUid, (button, face) =>
         {
@@ -30,8 +28,13 @@ internal static class CompetitionEventsHudTemplate
 
             button._multiplierImageBg = ui.Icon(face, "Multiplier", "league-multiplier", 54, new(52, -18));
             SceneObject multiplier = button._multiplierImageBg.SceneObject;
-            button._multiplierValue = ui.Value(multiplier, "Factor", "", TextStyle.Counter with { Size = 28 }, new(50));
-            button._multiplierAnimator = multiplier.AddBump(SlideInTrigger);
+            TextStyle factor = TextStyle.Counter with { Size = 28 };
+            button._multiplierValue = ui.Value(multiplier, "Factor", "", factor, new(50));
+            button._previousMultiplierValue = ui.Value(multiplier, "PreviousFactor", "", factor, new(50));
+            button._multiplierAnimator =
+                multiplier.AddBump(CompetitionEventsHud.SlideInTrigger, CompetitionEventsHud.SlideInNoMultiplierTrigger);
+            button._ribbonImages = [button._rankHolder.Get<UiImage>()!];
+            button._ribbonColorDeduriDozave = LookColors.BrassLight;
             button._scoreMultiplierHolder =
                 ui.Value(face, "Doubled", "×2", TextStyle.Gold with { Size = 44 }, new(80, 56), new(0, 60)).SceneObject;
             button._scoreMultiplierHolder.SetActive(false);

@@ -116,7 +116,7 @@ internal static class BottomBarLook
         SceneObject trophy = flow._trophyRankButtonHolder = ui.Object(root, "TrophyRank", new Vector2(152), right);
         flow._trophyRankButton = ui.RoundButton(trophy, "TrophyRankButton", "trophy", 152);
         flow._trophyRankButtonDisabledHolder = ui.TouchArea(trophy).SceneObject.Add<UiButton>();
-        PopupCityRankWidget.Build(ui, trophy, flow._trophyRankButton.Transform);
+        flow._popupCityRankWidget = PopupCityRankWidget.Build(ui, trophy, flow._trophyRankButton.Transform);
         UiText time = ui.Plate(trophy, "Countdown", "", 164, new Vector2(0, -62));
         flow._eventCountdown = time.SceneObject.Add<ClockCountdownText>(clock => clock._clockText = time);
         return flow;
@@ -126,6 +126,7 @@ internal static class BottomBarLook
     {
         SceneObject root = ui.Object(flow.SceneObject, "Episode", Vector2.Zero);
         var group = flow._mapScreenButtons = root.Add<MapScreenCombinedFlowButtonsController>();
+        group._flowButtonsCanvas = flow.SceneObject.Get<UiCanvas>()!;
         AddProgress(ui, flow, group);
 
         var left = new Vector2(-SideButtonX, 0);

@@ -17,6 +17,7 @@ using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Screens;
+using Tilewind.Ui.Views;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Hud.BottomBar;
@@ -81,6 +82,17 @@ public sealed class MapScreenCombinedFlowButtonsController : QzvComponent
     [Authored]
     internal NotifierWidget _storyNotifier = null!;
 
+    [Authored]
+    internal UiCanvas _flowButtonsCanvas = null!;
+
+    /// <summary>The order of the canvas while the reward bubble shows, which lifts the buttons above the side columns.</summary>
+    [Authored]
+    internal int _speechBubbleSortOrder = CanvasOrder.Hud + 1;
+
+    /// <summary>Keeps the buttons below a main modal when the tabs are lifted above it.</summary>
+    [Authored]
+    internal int _defaultSortOrder = CanvasOrder.Hud - 1;
+
     private readonly OverlayDialogConfig _overlayDialogConfig = new() { DisplayType = DisplayType.RewardSpeechBubble };
     private IEventDispatcher? _eventDispatcher;
     private IPlayerManager _playerManager = null!;
@@ -96,6 +108,9 @@ public sealed class MapScreenCombinedFlowButtonsController : QzvComponent
 
     /// <summary>The inventory that is listened to; a replaced profile brings another.</summary>
     private IInventory? _inventory;
+
+    /// <summary>The bubble with the scene's reward; null while it is hidden.</summary>
+    private IOverlayDialogController? _rewardBubble;
 
     public Transform ProgressBarTransform => _progressBarButton.Transform;
 
@@ -263,6 +278,29 @@ public sealed class MapScreenCombinedFlowButtonsController : QzvComponent
         _overlayDialogConfig.TextToDisplay = ProgressRemaining;
         _overlayDialogConfig.TextArgs = [_episodeTaskManager.GetRemainingSceneCost(ShownScene)];
         _overlayDialogManager.ToggleOverlayDialog(_overlayDialogConfig);
+        if (_overlayDialogManager.GetOverlayDialog(_nextMonumentRewardButton.Transform) is not { } bubble)
+            return;
+
+        FollowRewardBubble(bubble);
+        OnRewardBubbleShown(true);
+    }
+
+    private void OnRewardBubbleShown(bool isShown)
+    {
+        _flowButtonsCanvas.Enabled = _flowButtonsCanvas.OverridesOrder = true;
+        _flowButtonsCanvas.Order = isShown ? _speechBubbleSortOrder : _defaultSortOrder;
+        SetNextMonumentRewardButtonTouchable(!isShown);
+
+        // Bubbles are pooled, and this one may next point at something else.
+        if (!isShown)
+            FollowRewardBubble(null);
+    }
+
+    private void FollowRewardBubble(IOverlayDialogController? bubble)
+    {
+        _rewardBubble?.Shown -= OnRewardBubbleShown;
+        _rewardBubble = bubble;
+        _rewardBubble?.Shown += OnRewardBubbleShown;
     }
 
     private void FollowInventory(IInventory? inventory)
@@ -281,6 +319,7 @@ public sealed class MapScreenCombinedFlowButtonsController : QzvComponent
         ConnectivityStatusManager.ConnectivityChanged -= OnConnectivityChanged;
         _notificationManager.OnInitialized -= UpdateStoryNotifier;
         FollowInventory(null);
+        FollowRewardBubble(null);
     }
 
     private void OnItemAdded(string uid, int amount)

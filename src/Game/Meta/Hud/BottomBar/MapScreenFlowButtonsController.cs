@@ -8,6 +8,7 @@ using Tilewind.Meta.Episodes.Journal;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.GameEvents.CompetitionScreens;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Meta.Passport;
 using Tilewind.Meta.Wallet;
@@ -72,8 +73,11 @@ public sealed class MapScreenFlowButtonsController : QzvComponent
     [Authored]
     internal NotifierWidget _zazevovozizNotifierWidget = null!;
 
+    /// <summary>The player's rank, on the trophy button of the end-of-content side map.</summary>
+    [Authored]
+    internal PopupCityRankWidget _popupCityRankWidget = null!;
+
     private readonly OverlayDialogConfig _overlayDialogConfig = new();
-    private ICityRankWidget? _popupCityRankWidget;
     private IUIWalletManager? _uiWalletManager;
     private IModalsBuilder _modalsBuilder = null!;
     private PassportManager _passportManager = null!;
@@ -112,8 +116,7 @@ public sealed class MapScreenFlowButtonsController : QzvComponent
         _trophyRankButton.ReplaceOnClick(RankButtonHandler);
         _trophyRankButtonDisabledHolder.ReplaceOnClick(RankButtonHandler);
         _zazevovozizNotifierWidget.Init(_zazevovozizNotifier);
-        _popupCityRankWidget = SceneObject.GetInChildren<ICityRankWidget>(includeInactive: true);
-        _popupCityRankWidget?.InitializeByContext(context);
+        _popupCityRankWidget.InitializeByContext(context);
 
         _uiWalletManager.CurrenciesScheduledToVisualizeEvent += OnCurrenciesScheduled;
         _uiWalletManager.CurrenciesVisualizationStartedEvent += OnVisualizationStarted;
@@ -142,7 +145,7 @@ public sealed class MapScreenFlowButtonsController : QzvComponent
     public void OnShow()
     {
         if (_trophyRankButtonHolder.ActiveSelf)
-            _popupCityRankWidget?.OnShow();
+            _popupCityRankWidget.OnShow();
 
         _mapScreenButtons.OnShow();
         _storyButtonAnimatorController.ShowByBottomBar();
@@ -158,7 +161,7 @@ public sealed class MapScreenFlowButtonsController : QzvComponent
     {
         base.OnDestroyed();
         Unsubscribe();
-        _popupCityRankWidget?.Unsubscribe();
+        _popupCityRankWidget.Unsubscribe();
     }
 
     private void ShowSideMapButtons(SideMapGameEvent gameEvent)
@@ -171,7 +174,7 @@ public sealed class MapScreenFlowButtonsController : QzvComponent
             return;
         }
 
-        _popupCityRankWidget?.SetupEvent(gameEvent);
+        _popupCityRankWidget.SetupEvent(gameEvent);
         _trophyRankButtonHolder.SetActive(true);
         _trophyRankButton.Interactable = gameEvent.IsReadyToQualify;
         _trophyRankButtonDisabledHolder.SceneObject.SetActive(!gameEvent.IsReadyToQualify);

@@ -4,6 +4,8 @@ using Tilewind.Core.Components;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Collecting.Widget;
+using Tilewind.Meta.GameEvents.Sweepstakes.Widget;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.Hud.Events;
@@ -19,8 +21,8 @@ public sealed class GameEventsHudController : QzvComponent
     [Authored]
     internal UiGroup _graphicRaycaster = null!;
 
-    private IGameEventHudWidget? _unifiedGameEventWidget;
-    private IGameEventHudWidget? _sweepstakesGameEventWidget;
+    private UnifiedGameEventWidget _unifiedGameEventWidget = null!;
+    private SweepstakesGameEventWidget _sweepstakesGameEventWidget = null!;
     private GenericHudManager? _genericHudManager;
     private IGameEventManager _gameEventManager = null!;
     private IEventDispatcher _eventDispatcher = null!;
@@ -40,10 +42,10 @@ public sealed class GameEventsHudController : QzvComponent
         _gameEventManager = context.Resolve<IGameEventManager>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _screensBuilder = context.Resolve<IScreensBuilder>();
-        _unifiedGameEventWidget = UnifiedGameEventWidgetHolder.GetInChildren<IGameEventHudWidget>(includeInactive: true);
-        _sweepstakesGameEventWidget = SweepstakesGameEventWidgetHolder.GetInChildren<IGameEventHudWidget>(includeInactive: true);
-        _unifiedGameEventWidget?.Init(context);
-        _sweepstakesGameEventWidget?.Init(context);
+        _unifiedGameEventWidget = UnifiedGameEventWidgetHolder.Get<UnifiedGameEventWidget>()!;
+        _sweepstakesGameEventWidget = SweepstakesGameEventWidgetHolder.Get<SweepstakesGameEventWidget>()!;
+        _unifiedGameEventWidget.Init(context);
+        _sweepstakesGameEventWidget.Init(context);
         DeactivateWidgets();
 
         _eventDispatcher.AddListener<OnClaimDone>(OnClaimed);
@@ -77,8 +79,7 @@ public sealed class GameEventsHudController : QzvComponent
     {
         DeactivateWidgets();
         bool hasWidget = _gameEventManager.GetHighestPriorityEvent(IsShownInWidget) is not null
-            && (TryActivate(_sweepstakesGameEventWidget, SweepstakesGameEventWidgetHolder)
-                || TryActivate(_unifiedGameEventWidget, UnifiedGameEventWidgetHolder));
+            && (TryActivate(_sweepstakesGameEventWidget) || TryActivate(_unifiedGameEventWidget));
         SceneObject.SetActive(hasWidget);
     }
 
@@ -88,11 +89,11 @@ public sealed class GameEventsHudController : QzvComponent
         base.OnDestroyed();
     }
 
-    private static bool TryActivate(IGameEventHudWidget? widget, SceneObject holder)
+    private static bool TryActivate(UnifiedGameEventWidget widget)
     {
-        widget?.Refresh();
-        holder.SetActive(widget?.ShouldBeShown() == true);
-        return holder.ActiveSelf;
+        widget.Refresh();
+        widget.SceneObject.SetActive(widget.ShouldBeShown());
+        return widget.SceneObject.ActiveSelf;
     }
 
     private bool IsShownInWidget(GameEventBase gameEvent) =>
@@ -139,7 +140,7 @@ public sealed class GameEventsHudController : QzvComponent
             RefreshEventHud();
     }
 
-    private void OnFlowStarted(FlowActionsStartedEvent message) => _sweepstakesGameEventWidget?.SetFlowInProgress(true);
+    private void OnFlowStarted(FlowActionsStartedEvent message) => _sweepstakesGameEventWidget.SetFlowInProgress(true);
 
-    private void OnFlowEnded(FlowActionsEndedEvent message) => _sweepstakesGameEventWidget?.SetFlowInProgress(false);
+    private void OnFlowEnded(FlowActionsEndedEvent message) => _sweepstakesGameEventWidget.SetFlowInProgress(false);
 }

@@ -72,7 +72,7 @@ public class EventTopBarWidget : TopBarWidget
         if (score != _lastScore)
             RefreshScores(score);
 
-        RefreshSpriteAsync(gameEvent.Uid).Forget();
+        RefreshSprite(gameEvent.Uid).Forget();
     }
 
     protected override void OnHide() => RefreshScores(_currentGameEvent?.CurrentScore ?? 0);
@@ -82,7 +82,7 @@ public class EventTopBarWidget : TopBarWidget
     {
     }
 
-    private async Task RefreshSpriteAsync(string eventUid)
+    private async Task RefreshSprite(string eventUid)
     {
         _eventImage.Sprite = await LoadSpriteAsync(eventUid, "score_icon", "ScoreIcon");
         _eventImage.Enabled = _eventImage.Sprite is not null;

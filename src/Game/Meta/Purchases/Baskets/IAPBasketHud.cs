@@ -34,8 +34,7 @@ public sealed class IAPBasketHud : GenericHudComponent
     protected override bool ShouldBeShown =>
         GetState() == BasketState.ReadyToClaim && GetCurrentScreenType() is ScreenType.EpisodeScreen or ScreenType.SideMapScreen;
 
-    protected override InterruptionData InterruptionButtonAction =>
-        new() { Action = ButtonAction, ModalsFilter = [ModalsType.Basket] };
+    protected override InterruptionData InterruptionButtonAction => new() { Action = ButtonAction };
 
     public void Setup(IAPBasket basket)
     {

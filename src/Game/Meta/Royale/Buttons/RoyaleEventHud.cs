@@ -78,6 +78,7 @@ public sealed class RoyaleEventHud : GenericHudComponent
 
     protected override void ButtonAction()
     {
+        HudTaps.Log("event", _royaleEventUid, _notifier.GetStatus());
         if (_royaleEvent is { ShouldShowIcon: true } royale)
         {
             if (_royaleEventManager.ShowRoyaleEvent(royale, processFirst: !royale.Joined && !royale.IsInCooldown))

@@ -1,4 +1,5 @@
 using Tilewind.App.Contexts;
+using Tilewind.App.Logging;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Wallet;
@@ -111,7 +112,13 @@ public sealed class TeamEventHud : GenericHudComponent
     }
 
     /// <summary>A release hides the button, and new standings may bring a prize that changes its text.</summary>
-    private void OnAfterViewingStateUpdate(string eventUid, bool isReleased) => RefreshVisibility();
+    private void OnAfterViewingStateUpdate(string uid, bool isReleased)
+    {
+        if (uid == _teamEventUid)
+            RefreshVisibility();
+        else
+            QzvDebug.LogError(LogCat.General, $"Event {uid} was seen while hud icon is initialised with {_teamEventUid} id");
+    }
 
     private void OnEventAvailable(TeamEvent teamEvent)
     {

@@ -1,3 +1,4 @@
+using Engine.Clips;
 using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.Meta.Flow;
@@ -14,8 +15,14 @@ namespace Tilewind.Meta.Trivia.Hud;
 /// <remarks>The ring lags behind the win count until the win has flown to the button.</remarks>
 public sealed class ZozaHud : GenericHudComponent
 {
+    internal const string ProgressHighlightTrigger = "ProgressHighlight";
+
     [Authored]
     internal UiImage _progressImage = null!;
+
+    /// <summary>Bumps the ring when a win lands.</summary>
+    [Authored]
+    internal Animator _progressAnimator = null!;
 
     [Authored]
     internal float _progressMinValue;
@@ -81,6 +88,7 @@ public sealed class ZozaHud : GenericHudComponent
     protected override void StartHighlight(int delta)
     {
         base.StartHighlight(_challengeTriviaManager.DeltaScore);
+        _progressAnimator.SetTrigger(ProgressHighlightTrigger);
         int total = _challengeTriviaManager.TotalWinsCount;
         int initial = Math.Clamp(_challengeTriviaManager.LastShownScore, 0, total);
         int wins = Math.Clamp(_challengeTriviaManager.CurrentWinCount, 0, total);

@@ -30,7 +30,7 @@ namespace Tilewind.Meta.GameEvents.Collecting.Widget;
 /// When the event's score flies to it, the widget fills milestone after milestone and presents each reward, and blocks the HUD
 /// until it is done. Whatever an animation did not pay, because none came or it was cut off, is paid when the map's effects end.
 /// </remarks>
-public class UnifiedGameEventWidget : QzvComponent, IGameEventHudWidget
+public class UnifiedGameEventWidget : QzvComponent
 {
     protected const string TapSound = "GameEventHudButton";
     protected const string GoalSound = "GameEventProgressBar";

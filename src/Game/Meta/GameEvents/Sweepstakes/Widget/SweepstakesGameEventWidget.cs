@@ -25,7 +25,7 @@ namespace Tilewind.Meta.GameEvents.Sweepstakes.Widget;
 /// <remarks>
 /// The pages stand still while the title plays, while the map shows a level's results, and while tickets arrive.
 /// </remarks>
-public sealed class SweepstakesGameEventWidget : UnifiedGameEventWidget, IGameEventHudWidget
+public sealed class SweepstakesGameEventWidget : UnifiedGameEventWidget
 {
     private const int ProgressBarPageIndex = 0;
     private const string ModalBlock = GenericModalsBlocker.BlockingReason.SweepstakesMilestone;

@@ -2,12 +2,11 @@ using Tilewind.App.Contexts;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.Hud;
 using Tilewind.Services.Notifiers;
-using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.DailyTasks;
 
 /// <summary>The side button of the daily tasks, with the time left of the day.</summary>
-public sealed class DailyTasksHudButton : GenericHudComponent
+public sealed class DailyTaskHud : GenericHudComponent
 {
     private IDailyTasksManager _dailyTasks = null!;
 
@@ -22,7 +21,7 @@ public sealed class DailyTasksHudButton : GenericHudComponent
     protected override bool ShouldBeShown => _dailyTasks.ShouldShowHud(GetCurrentScreenType());
 
     protected override InterruptionData InterruptionButtonAction =>
-        new() { Action = ButtonAction, ModalsFilter = [ModalsType.DailyTasksModal] };
+        new() { Action = ButtonAction, ShouldInterruptPredicate = () => !_dailyTasks.JustShown };
 
     protected override void OnInit(IContext context) => _dailyTasks = context.Resolve<IDailyTasksManager>();
 
@@ -38,7 +37,7 @@ public sealed class DailyTasksHudButton : GenericHudComponent
 
     protected override void ButtonAction()
     {
-        HudTaps.Log("daily_tasks", notifierStatus: Notifier.GetRewardStatus());
+        HudTaps.Log("daily_tasks", notifierStatus: Notifier.GetStatus());
         _dailyTasks.ShowModal(autoShow: false);
     }
 }
