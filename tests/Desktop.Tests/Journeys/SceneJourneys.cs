@@ -7,6 +7,7 @@ using Tilewind.Levels.Starting;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Episodes.Scenes;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Widgets.Texts;
 
 namespace Tilewind.Desktop.Tests.Journeys;
 
@@ -42,6 +43,22 @@ public sealed class SceneJourneys
 
         Assert.Equal(["airport_task_1"], journey.BuiltTasks(Harbour));
         Assert.Equal("0", journey.Read("StarsButton"));
+    }
+
+    [Fact]
+    public void The_guides_of_the_first_map_speak_only_after_the_rewards_have_landed()
+    {
+        using var journey = new Journey();
+        journey.WinLevels();
+        var blocker = journey.Resolve<IGenericModalsBlocker>();
+
+        journey.WaitUntil(
+            static () => Sight.FindAll<EpisodeSpeechBubble>().Any(static bubble => bubble.Transform.LocalScale.X > 0),
+            "a guide speaks");
+        journey.Run(0.3);
+        journey.KeepPicture("first-map");
+
+        Assert.False(blocker.IsBlockedBy(GenericModalsBlocker.BlockingReason.LevelFX));
     }
 
     [Fact]
