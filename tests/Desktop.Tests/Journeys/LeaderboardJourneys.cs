@@ -72,6 +72,28 @@ public sealed class LeaderboardJourneys
         Assert.Equal((WeeklyLeaderboardStatus.Active, 0), (WeekOf(journey).Status, WeekOf(journey).WeeklyTrophiesScore));
     }
 
+    [Fact]
+    public void The_prize_reaches_the_counter_although_the_congratulation_never_gets_its_turn()
+    {
+        using Journey journey = Start();
+        journey.AddWeeklyTrophies(150);
+        journey.WaitUntil(() => journey.PostedTrophies() == 150, "the trophies are posted");
+        long coins = journey.Coins;
+        journey.Restart(away: s_week);
+        journey.DismissUntil(ModalsType.LeaderboardModal);
+        journey.WaitForRanks();
+        journey.Tap("LeaderboardModal/CloseButton");
+        journey.WaitUntil(() => journey.Coins > coins, "the prize is booked");
+
+        // A link that comes in clears the way like this.
+        Assert.False(journey.Modals.IsShowingModal(ModalsType.WeeklyEventCongrats));
+        journey.Modals.HideAllModals();
+        journey.WaitForModal(ModalsType.CurrenciesRewardModal);
+        journey.ClosePopups();
+
+        journey.WaitForCoinCounter(coins + FirstPrizeCoins);
+    }
+
     [Theory]
     [InlineData(10, true)]
     [InlineData(2, false)]

@@ -9,6 +9,7 @@ using Tilewind.Meta.Episodes.QuickActions;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Tutorials;
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.DeepLinks;
 using Tilewind.Ui.Modals;
@@ -44,6 +45,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     private DeepLinkExecutionManager _deepLinkExecutionManager = null!;
     private QuickActionsManager _quickActionsManager = null!;
     private ILockManager _lockManager = null!;
+    private IUIWalletManager _uiWalletManager = null!;
     private FlowActionsScreenControllerFlowParam? _flowParams;
 
     /// <summary>The stored tap; null if there is none.</summary>
@@ -126,6 +128,7 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         _deepLinkExecutionManager = context.Resolve<DeepLinkExecutionManager>();
         _quickActionsManager = context.Resolve<QuickActionsManager>();
         _lockManager = context.Resolve<ILockManager>();
+        _uiWalletManager = context.Resolve<IUIWalletManager>();
         PlayerManager = context.Resolve<IPlayerManager>();
         ModalsManager = context.Resolve<IModalsManager>();
         Config = context.Resolve<IConfig>();
@@ -292,6 +295,8 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
         foreach (FlowAction action in FXFlowActions)
             yield return action.Execute(breakCallback: null);
 
+        // An earlier run may have been cut off before its flight.
+        _uiWalletManager.TriggerTransactionsWithTag(TransactionTag.LevelReward);
         _fxFlowCompleted = true;
         _genericModalsBlocker.StopBlocking(GenericModalsBlocker.BlockingReason.LevelFX);
         OnFxFlowEnded();

@@ -441,11 +441,7 @@ public sealed class WeeklyLeaderboardManager
         }
     }
 
-    private void ShowCongratulation(int place, Dictionary<string, int> reward)
-    {
-        var modal = _context.Resolve<IModalsBuilder>()
-            .CreateModalView<WeeklyEventCongratsController>(ModalsType.WeeklyEventCongrats)!;
-        modal.Setup(rewarded: true, place, Category, () => ShowReward(reward));
-        modal.ShowModal(ShowMode.Delayed);
-    }
+    private void ShowCongratulation(int place, Dictionary<string, int> reward) => _context.Resolve<IModalsBuilder>()
+        .CreateModalView<WeeklyEventCongratsController>(ModalsType.WeeklyEventCongrats)!
+        .SetupAndShow(rewarded: true, place, Category, () => ShowReward(reward));
 }

@@ -68,7 +68,10 @@ internal sealed class RacePrizes(IRaceEventManager races, IContext context)
         Dictionary<string, int> reward = RewardsUtility.FilterRewards(RewardsUtility.RewardStringToDict(race.JoinRewards)) ?? [];
         Pay(race, reward);
         if (!IsOnMap)
+        {
+            _uiWalletManager.TriggerTransactionsWithTag(TransactionTag.GameEvent);
             return;
+        }
 
         var modal = _modalsBuilder.CreateModalView<CurrenciesRewardModalController>(ModalsType.CurrenciesRewardModal)!;
         modal.SetupInitialParams(reward, JoinRewardTextId, JoinRewardTextId, skipped =>

@@ -78,6 +78,9 @@ internal sealed class SceneCompletion(
     {
         _eventDispatcher.Unsubscribe(this);
         _sceneCompletionModal?.OnModalHide -= OnSceneCompletionClicked;
+
+        // The player may leave before the reward has flown.
+        _uiWalletManager.TriggerTransactionsWithTag(TransactionTag.SceneComplete);
     }
 
     /// <summary>

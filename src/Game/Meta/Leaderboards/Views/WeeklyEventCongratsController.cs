@@ -1,35 +1,37 @@
 using Tilewind.App.Audio;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Leaderboards.Views;
 
 /// <summary>Tells the player's place in the weekly tournament that has ended.</summary>
-public sealed class WeeklyEventCongratsController : BaseModalsController<IWeeklyEventCongratsViewPresenter>
+public sealed class WeeklyEventCongratsController
+    : QueuedModalsController<IWeeklyEventCongratsViewPresenter, WeeklyEventCongratsController.Result>
 {
-    private bool _rewarded;
-    private int _place;
-    private string _bestWonFilter = "";
-    private Action? _rewardedCloseCallback;
-
-    /// <param name="rewardedCloseCallback">Runs once when the modal hides, if the place has a prize.</param>
-    public void Setup(bool rewarded, int place, string bestWonFilter, Action? rewardedCloseCallback) =>
-        (_rewarded, _place, _bestWonFilter, _rewardedCloseCallback) = (rewarded, place, bestWonFilter, rewardedCloseCallback);
+    /// <param name="rewardedCloseCallback">Runs once if the place has a prize, also if the modal never gets its turn.</param>
+    public void SetupAndShow(bool rewarded, int place, string bestWonFilter, Action? rewardedCloseCallback) =>
+        Enqueue(new Result(rewarded, place, bestWonFilter, rewardedCloseCallback), ShowMode.Delayed, playHaptic: true);
 
     protected override void PlayOpenningSound() => AudioProxy.PlaySound("ClaimPopupAppearing");
 
     protected override void OnShow()
     {
         base.OnShow();
-        View!.Setup(_rewarded, _place, _bestWonFilter);
+        View!.Setup(Current!.Rewarded, Current.Place, Current.BestWonFilter);
     }
 
     protected override void OnHide()
     {
         base.OnHide();
-        Action? callback = _rewardedCloseCallback;
-        _rewardedCloseCallback = null;
-        if (_rewarded)
-            callback.SafeInvoke();
+        End(Current!);
     }
+
+    protected override void OnDropped(Result showing, ShowMode showMode) => End(showing);
+
+    private static void End(Result result)
+    {
+        if (result.Rewarded)
+            result.RewardedCloseCallback?.Invoke();
+    }
+
+    public sealed record Result(bool Rewarded, int Place, string BestWonFilter, Action? RewardedCloseCallback);
 }

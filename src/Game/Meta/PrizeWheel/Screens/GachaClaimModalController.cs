@@ -4,20 +4,18 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.PrizeWheel.Screens;
 
-/// <summary>
-/// Presents the prize of a wheel. The close action runs once, at the claim or when something else hides the modal.
-/// </summary>
-public sealed class GachaClaimModalController : BaseModalsController<IGachaClaimModalViewPresenter>
+/// <summary>Presents the prize of a wheel.</summary>
+public sealed class GachaClaimModalController
+    : QueuedModalsController<IGachaClaimModalViewPresenter, GachaClaimModalController.Claim>
 {
-    private Action? _gachaClaimModalCloseEvent;
-
-    public void Setup(Prize wonGachaPrize, Action? onClose, GachaType gachaType)
-    {
-        _gachaClaimModalCloseEvent = onClose;
-        DoWhenReady(() => View!.Setup(wonGachaPrize, gachaType));
-    }
+    /// <param name="onClose">Runs once, at the claim or when something else hides the modal.</param>
+    /// <param name="onDropped">Runs instead if the modal never gets its turn.</param>
+    public void SetupAndShow(Prize wonGachaPrize, GachaType gachaType, Action onClose, Action onDropped) =>
+        Enqueue(new Claim(wonGachaPrize, gachaType, onClose, onDropped), ShowMode.Delayed, playHaptic: true);
 
     protected override void PlayOpenningSound() => AudioProxy.PlaySound("ClaimPopupAppearing");
+
+    protected override void PrepareView(Claim showing) => View!.Setup(showing.Prize, showing.GachaType);
 
     protected override void OnShow()
     {
@@ -29,8 +27,11 @@ public sealed class GachaClaimModalController : BaseModalsController<IGachaClaim
     protected override void OnHide()
     {
         View?.ClaimEvent -= Hide;
-        (Action? onClose, _gachaClaimModalCloseEvent) = (_gachaClaimModalCloseEvent, null);
-        onClose?.Invoke();
+        Current!.OnClose();
         base.OnHide();
     }
+
+    protected override void OnDropped(Claim showing, ShowMode showMode) => showing.OnDropped();
+
+    public sealed record Claim(Prize Prize, GachaType GachaType, Action OnClose, Action OnDropped);
 }

@@ -98,8 +98,7 @@ public sealed class OutOfMovesGachaController : BaseModalsController<IOutOfMoves
 
         Hide();
         var claim = ModalsBuilder.CreateModalView<GachaClaimModalController>(ModalsType.GachaClaim)!;
-        claim.Setup(prize, () => ClaimPrize(prize), GachaType.OutOfMoves);
-        claim.ShowModal(ShowMode.Delayed);
+        claim.SetupAndShow(prize, GachaType.OutOfMoves, onClose: () => ClaimPrize(prize), onDropped: () => Claim(prize));
     }
 
     private void ClaimPrize(Prize prize)

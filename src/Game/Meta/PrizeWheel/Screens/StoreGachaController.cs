@@ -90,8 +90,7 @@ public sealed class StoreGachaController : BaseModalsController<IStoreGachaViewP
     private void ShowGachaClaimModalWithPrize(Prize prize)
     {
         var claim = ModalsBuilder.CreateModalView<GachaClaimModalController>(ModalsType.GachaClaim)!;
-        claim.Setup(prize, ClaimPrize, GachaType.FreeSpin);
-        claim.ShowModal(ShowMode.Delayed);
+        claim.SetupAndShow(prize, GachaType.FreeSpin, onClose: ClaimPrize, onDropped: ClaimPrize);
     }
 
     /// <summary>Flies the prize, if one was drawn, and hands control back to the purchase flow.</summary>

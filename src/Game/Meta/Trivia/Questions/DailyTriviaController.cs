@@ -1,4 +1,6 @@
+using Tilewind.App.Contexts;
 using Tilewind.Backend.Records.Trivia;
+using Tilewind.Meta.Wallet;
 using Tilewind.Services.Analytics;
 using Tilewind.Ui.Modals;
 
@@ -7,6 +9,7 @@ namespace Tilewind.Meta.Trivia.Questions;
 /// <summary>The modal of the daily question. It passes the answer on to <see cref="DailyTriviaManager"/>.</summary>
 public sealed class DailyTriviaController : BaseModalsController<IDailyTriviaViewPresenter>
 {
+    private IUIWalletManager _uiWalletManager = null!;
     private TriviaData _trivia;
     private Action<int>? _answeredCallback;
 
@@ -20,6 +23,12 @@ public sealed class DailyTriviaController : BaseModalsController<IDailyTriviaVie
     {
         base.DisposeContext();
         StopListening();
+    }
+
+    protected override void OnInitializeByContext(IContext context)
+    {
+        base.OnInitializeByContext(context);
+        _uiWalletManager = context.Resolve<IUIWalletManager>();
     }
 
     protected override void OnShow()
@@ -41,6 +50,9 @@ public sealed class DailyTriviaController : BaseModalsController<IDailyTriviaVie
         const string closed = DauInteractions.TapOnAutoPopups.DailyTriviaClose;
         const string left = DauInteractions.TapOnAutoPopups.DailyTriviaClicks;
         base.OnPostHide();
+
+        // Only the reward of a right answer that was tapped away has flown by now.
+        _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.DailyTrivia);
         DauInteractions.TapOnAutoPopups.LogIfExpected(ClosedIntentionally ? closed : left, _trivia.Uid ?? "");
         DauInteractions.TapOnAutoPopups.ClearAwaitLogs(closed, left);
     }
