@@ -100,7 +100,9 @@ public sealed class IapPurchaseProcessor : IContextInitializable, IContextReleas
     private void OpenModal(IAPStoreMarketItemConfig row, ProductData product, IapPurchaseParams options)
     {
         IapPurchaseModalController modal = Modal;
-        modal.SetupCloseCallback(null);
+
+        // A change of screen may close the modal before the store has been asked.
+        modal.SetupCloseCallback(options.FlowFailedCallback);
         modal.SetupCustomViews(options.PurchaseSuccessViewPrefab, options.PurchaseFailedViewPrefab);
         modal.ShowModal();
         if (_iapManager.CanPurchase(logError: true))
@@ -117,6 +119,7 @@ public sealed class IapPurchaseProcessor : IContextInitializable, IContextReleas
 
     private void StartStorePurchase(IAPStoreMarketItemConfig row, ProductData product, IapPurchaseParams options)
     {
+        Modal.SetupCloseCallback(null);
         StarPurchaseState state = _iapManager.InitiatePurchase(
             product.ID, options.TransactionTag, options.PurchaseSource, (success, _) => Complete(success, row, options));
         if (state is not (StarPurchaseState.Success or StarPurchaseState.InProgress))
