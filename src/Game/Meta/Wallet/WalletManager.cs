@@ -27,7 +27,7 @@ public sealed class WalletManager : IWalletManager
         _transactionsDeltaPool = new TransactionsDeltaPool();
         analyticsMonitor?.Init(this);
         var saver = playerManager as IWalletTransactionObserver;
-        ReplaceOwnObservers([new AnalyticsWalletMonitor(), analyticsMonitor, _transactionsDeltaPool, saver]);
+        ReplaceOwnObservers([new AnalyticsWalletMonitor(), _transactionsDeltaPool, saver, analyticsMonitor]);
     }
 
     public void SubscribeToTransactions(IWalletTransactionObserver observer)
