@@ -221,6 +221,20 @@ public class TeamEventJourneys
         journey.WaitForModal(ModalsType.TeamCoopEventMainModal);
     }
 
+    [Theory]
+    [InlineData(DayOfWeek.Tuesday, Coop)]
+    [InlineData(DayOfWeek.Friday, Battle)]
+    public void Offline_a_screen_without_standings_gives_way_to_the_next_level(DayOfWeek day, string uid)
+    {
+        using Journey journey = Join(day, uid);
+        journey.GoOffline();
+        journey.TeamEventOf(uid).Leaderboard.Release();
+
+        journey.TapTeamEventButton(uid);
+
+        journey.WaitForModal(ModalsType.LevelStart);
+    }
+
     [Fact]
     public void A_score_from_offline_goes_out_later()
     {

@@ -375,6 +375,10 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
                 state, () => Leaderboard.FetchData(Uid, state.LocalLeaderboardId ?? Uid, state.LocalLeaderboardVersion));
         }
 
+        // Offline the failure is known at once, while the screen that asks is still opening and can't close yet.
+        if (data is null)
+            await Frames.Next();
+
         callback?.Invoke(data, data is not null);
     }
 
