@@ -449,7 +449,7 @@ public abstract class GameEventBase : IComparableEvent, IGameEventWithResources,
     }
 
     /// <param name="category">"start", "end" or "snapshot".</param>
-    protected virtual void TriggerLiveOpsEvent(string category)
+    public virtual void TriggerLiveOpsEvent(string category)
     {
     }
 

@@ -417,6 +417,13 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
             : null;
     }
 
+    /// <summary>The hook for live-ops reports. It sends nothing, and only notes in the log where the player stands.</summary>
+    public void TriggerLiveOpsEvent(string category)
+    {
+        if (IsLaunched)
+            QzvDebug.Log(LogCat.Events, $"{Uid} {category}: step {CurrentStep}, {CurrentPlayersLeftInRound} players left");
+    }
+
     internal void DropListeners() => OnAfterViewingStateUpdate = null;
 
     private static IEnumerable<(int Min, int Max)> ReadRanges(RoyaleGameEventConfig row) =>

@@ -584,7 +584,7 @@ public class CompetitionGameEvent : GameEventBase
     }
 
     /// <summary>Sends nothing, but checks that the group has a human in it.</summary>
-    protected override void TriggerLiveOpsEvent(string category)
+    public override void TriggerLiveOpsEvent(string category)
     {
         if (IsLaunched
             && Leaderboard.GetLeaderboardId() is { Length: > 0 } id

@@ -51,6 +51,7 @@ public sealed class RoyaleEventMainModalController : EventBaseModalsController<I
         View!.Setup(_viewModel);
         base.OnShow();
         _playerManager.Player?.MarkAsVisited(ModalsType.RoyaleEventMainModal);
+        _royaleEvent?.TriggerLiveOpsEvent(RaceEvent.LiveOpsSnapshot);
         Unsubscribe();
         View.TapToContinueButtonPressed += OnTapToContinue;
         View.InfoModalButtonPressed += OnInfoButton;

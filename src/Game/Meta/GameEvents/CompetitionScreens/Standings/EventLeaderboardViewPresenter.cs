@@ -194,6 +194,7 @@ public class EventLeaderboardViewPresenter : ModalsViewPresenter, IEventLeaderbo
         base.OnShow();
         SetButtonsInteractible(true);
         RefreshContentOnEnabling();
+        _gameEventManager.FindGameEventByUid(ViewModel?.EventUid)?.TriggerLiveOpsEvent("snapshot");
     }
 
     protected override void OnHide()
