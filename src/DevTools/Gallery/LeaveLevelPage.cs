@@ -15,8 +15,6 @@ namespace Tilewind.DevTools.Gallery;
 /// <summary>The menu in a level, or its warning for a player who loses a lot by leaving.</summary>
 internal static class LeaveLevelPage
 {
-    private const int Score = 12;
-
     [GalleryPage("level-menu", false, false)]
     [GalleryPage("level-leave", true, false)]
     [GalleryPage("level-leave-events", true, true)]
@@ -31,7 +29,6 @@ internal static class LeaveLevelPage
             isInfiniteLives: false,
             isRaceEventStreakBroken: losesEvents,
             isDoubleScoreStreakBroken: losesEvents,
-            discoRushLostScore: losesEvents ? Score : 0,
             isButlerStreakBroken: false,
             highestMultiplierScoreBroken: 2,
             new Level(),

@@ -85,7 +85,6 @@ internal static class LeaveWarningTemplate
             (icon._image, icon._iconType) = (picture, GameEventIcon.DisplayIconType.ScoreIcon))];
         controller._loseGameEventScoreTexts = [value];
         (controller._raceEventStreakIcon, _, _) = Item(ui, row, "RaceStreak", "race-flag");
-        (controller._discoRushLostIcon, _, controller._discoRushLostText) = Item(ui, row, "RushScore", "horn");
         (controller._doubleScoreStreakItem, _, controller._doubleScoreStreakItemText) = Item(ui, row, "Multiplier", "star");
         (controller._butlerStreakItem, controller._butlerStreakImage, _) = Item(ui, row, "Gifts", "gift");
         controller._eventLossPanel = block;

@@ -108,12 +108,6 @@ public sealed class LevelExitMenuController : QzvComponent
     internal SceneObject _raceEventStreakIcon = null!;
 
     [Authored]
-    internal SceneObject _discoRushLostIcon = null!;
-
-    [Authored]
-    internal UiText _discoRushLostText = null!;
-
-    [Authored]
     internal SceneObject _doubleScoreStreakItem = null!;
 
     [Authored]
@@ -145,7 +139,6 @@ public sealed class LevelExitMenuController : QzvComponent
     private bool _isDoubleScoreStreakBroken;
     private bool _isButlerStreakBroken;
     private int _highestMultiplierStreakBroken;
-    private int _discoRushLostScore;
 
     /// <summary>True until a while after the menu has closed.</summary>
     public bool isExitPanelVisible { get; private set; }
@@ -155,7 +148,6 @@ public sealed class LevelExitMenuController : QzvComponent
 
     /// <summary>Makes the menu ready; <see cref="ShowExitMenu"/> opens it.</summary>
     /// <param name="shouldShowLifeLose">Whether leaving costs a life.</param>
-    /// <param name="discoRushLostScore">What would be lost in a race that counts collected tiles.</param>
     /// <param name="highestMultiplierScoreBroken">By how much scores are multiplied that would no longer be.</param>
     /// <param name="onLeave">Leaves the level.</param>
     public void Init(
@@ -164,7 +156,6 @@ public sealed class LevelExitMenuController : QzvComponent
         bool isInfiniteLives,
         bool isRaceEventStreakBroken,
         bool isDoubleScoreStreakBroken,
-        int discoRushLostScore,
         bool isButlerStreakBroken,
         int highestMultiplierScoreBroken,
         ILevel level,
@@ -176,7 +167,6 @@ public sealed class LevelExitMenuController : QzvComponent
         _isInfLives = isInfiniteLives;
         _isRaceEventStreakBroken = isRaceEventStreakBroken;
         _isDoubleScoreStreakBroken = isDoubleScoreStreakBroken;
-        _discoRushLostScore = discoRushLostScore;
         _isButlerStreakBroken = isButlerStreakBroken;
         _highestMultiplierStreakBroken = highestMultiplierScoreBroken;
         _level = level;
@@ -345,9 +335,7 @@ public sealed class LevelExitMenuController : QzvComponent
         int scoreLost = SideMapManager?.ScoresThatWouldBeLost ?? 0;
         int goal = SideMapManager?.ActiveGameEvent?.GetGoalToNextMilestone() ?? 0;
         bool isScoreLost = scoreLost > goal;
-        bool isRushScoreLost = _discoRushLostScore > 0;
-        if (!isScoreLost && !isRushScoreLost
-            && !_isRaceEventStreakBroken && !_isDoubleScoreStreakBroken && !_isButlerStreakBroken)
+        if (!isScoreLost && !_isRaceEventStreakBroken && !_isDoubleScoreStreakBroken && !_isButlerStreakBroken)
             return false;
 
         _eventItem.SetActive(isScoreLost);
@@ -358,8 +346,6 @@ public sealed class LevelExitMenuController : QzvComponent
             score.Text = $"{scoreLost}";
 
         _raceEventStreakIcon.SetActive(_isRaceEventStreakBroken);
-        _discoRushLostText.Text = $"{_discoRushLostScore}";
-        _discoRushLostIcon.SetActive(isRushScoreLost);
         _doubleScoreStreakItemText.Text = $"{_highestMultiplierStreakBroken}x";
         _doubleScoreStreakItem.SetActive(_isDoubleScoreStreakBroken);
         _butlerStreakItem.SetActive(false);

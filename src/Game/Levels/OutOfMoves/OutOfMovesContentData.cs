@@ -30,6 +30,7 @@ public record struct OutOfMovesContentData
     /// <summary>The factor of a competition's score streak; 0 without one.</summary>
     public int CompetitionStreakLost { get; set; }
 
+    /// <summary>The rush points of this level. They are kept; what giving up costs is the chance to add to them.</summary>
     public int DiscoRushLostScore { get; set; }
 
     /// <summary>The royale streak that would be lost; -1 if no such event runs.</summary>

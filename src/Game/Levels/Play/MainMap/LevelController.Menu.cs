@@ -25,7 +25,6 @@ public partial class LevelController
             _livesManager.IsInfiniteLivesActive,
             RaceEventMatch3Manager?.IsAnyEventStreakBroken() == true,
             doubleScore > 0,
-            discoRushLostScore: 0, // Leaving a level keeps its rush points.
             ButlerGiftManager.WillStreakBreak,
             doubleScore,
             _levelHolder.level!,

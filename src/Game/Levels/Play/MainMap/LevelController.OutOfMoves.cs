@@ -25,7 +25,6 @@ public partial class LevelController
         modal.ShowModal();
     }
 
-    /// <summary>Rush points are not listed: they count as they are scored, and a lost level keeps them.</summary>
     private OutOfMovesContentData ListLosses(LevelOutcome outcome, bool skipBanner) => new()
     {
         CurrentOutcome = outcome,
@@ -38,6 +37,7 @@ public partial class LevelController
         GameEventScoreLost = GetScoreLost(static gameEvent =>
             gameEvent?.GameplayType is not (GameEventGameplayType.Competition or GameEventGameplayType.Sweepstakes)),
         CompetitionStreakLost = GetCompetitionStreakLost(),
+        DiscoRushLostScore = RaceEventMatch3Manager?.GetCollectEventScore() ?? 0,
         RoyaleEventStreakScore = RoyaleEventMatch3Manager?.EventScoreThatWillBeLost() ?? -1,
         TeamEventLostScore = TeamCoopEventMatch3Manager?.EventScoreThatWillBeLost() ?? -1,
         SweepstakesEventScoreLost = GetScoreLost(static gameEvent =>
