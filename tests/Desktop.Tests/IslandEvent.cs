@@ -36,7 +36,9 @@ internal sealed class IslandEvent : EndOfContentGameEvent
     public static IslandEvent Start(GameRun game, int multiplier, params string[] levels)
     {
         var manager = (GameEventManager)game.Resolve<IGameEventManager>();
-        string uid = $"islands{manager.GetEvents(static gameEvent => gameEvent is IslandEvent).Count() + 1}";
+
+        // The digits drop out of the name of its pack, so it borrows the pictures of a real event.
+        string uid = $"isles90{manager.GetEvents(static gameEvent => gameEvent is IslandEvent).Count()}";
         IConfigResolver table = ConfigTables.Table<CompetitionGameEventConfig, CompetitionGameEventConfigT>(
             new CompetitionGameEventConfigT
             {
