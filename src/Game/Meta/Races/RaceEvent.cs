@@ -51,7 +51,6 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
     private readonly RaceBackendExchange _backend;
     private readonly GameNotificationManager _notificationManager;
     private readonly IPlayerManager _playerManager;
-    private readonly ILocalizationManager _localizationManager;
     private readonly IEventDispatcher _eventDispatcher;
     private readonly IConfig _config;
     private Tween? _liveOpsRoutine;
@@ -76,9 +75,9 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
         _schedule = new ScheduleRow(config);
         _notificationManager = context.Resolve<GameNotificationManager>();
         _playerManager = context.Resolve<IPlayerManager>();
-        _localizationManager = context.Resolve<ILocalizationManager>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _config = context.Resolve<IConfig>();
+        Texts = new RaceTexts(this, context.Resolve<ILocalizationManager>());
         _backend = new RaceBackendExchange(this, clock, raceDataProvider, context);
 
         State = StateProxy.GetEventState(Uid);
@@ -190,33 +189,9 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
 
     public bool ShouldAutoShowIntro => !Joined && IsOpen && WasNotIntroduced && !_autoShownInSession;
 
-    public string EventNameText => Localize(RaceEventConfig.NameTextId);
+    public RaceTexts Texts { get; }
 
-    public string ShortNameText => EventNameText;
-
-    public string StageNameText => Localize(GetCurrentRaceStage()?.NameTextId);
-
-    public string CurrentIntroText => Localize(GetCurrentRaceStage()?.IntroTextId);
-
-    /// <summary>The line above the standings: the task while the race runs, and then the result.</summary>
-    public string CurrentMainModalText
-    {
-        get
-        {
-            if (Status == ResultRaceStatus.Unknown)
-            {
-                QzvDebug.LogError(LogCat.General, "race status in not known, can't check main modal place");
-                return "";
-            }
-
-            RaceStage? stage = GetCurrentRaceStage();
-            if (!IsFinished)
-                return Localize(stage?.MainModalTextId);
-
-            return Localize(
-                IsInPrizePlace(checkWon: true) ? stage?.GetVictoryTextId(GetOwnPlace() - 1) : stage?.LossMainModalTextId);
-        }
-    }
+    string INotifiableEvents.ShortNameText => Texts.EventNameText;
 
     protected ISchedulableDataProvider Clock { get; }
 
@@ -245,33 +220,9 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
 
     public static bool CanShowInScreen(ScreenType screenType) => true;
 
-    /// <summary>Returns the text id that names the prize of a place; empty beyond the third.</summary>
-    public static string GetRewardText(int placeIndex) => placeIndex switch
-    {
-        0 => "FIRST_PLACE_REWARD_TEXT",
-        1 => "SECOND_PLACE_REWARD_TEXT",
-        2 => "THIRD_PLACE_REWARD_TEXT",
-        _ => "",
-    };
+    string INotifiableEvents.GetStartNotificationTitle() => Texts.GetStartNotificationTitle();
 
-    public string GetStartNotificationTitle() => Localize(RaceEventType switch
-    {
-        RaceEventType.Collect => "GE_DISCORUSH_START_NOTIFICATION_TITLE",
-        RaceEventType.Streak => "GE_FOODCARNIVAL_START_NOTIFICATION_TITLE",
-        _ => "GE_RACEEVENT_START_NOTIFICATION_TITLE",
-    });
-
-    public string GetStartNotificationMessage() => Localize(RaceEventType switch
-    {
-        RaceEventType.Collect => "GE_DISCORUSH_START_NOTIFICATION_MESSAGE",
-        RaceEventType.Streak => "GE_FOODCARNIVAL_START_NOTIFICATION_MESSAGE",
-        _ => "GE_RACEEVENT_START_NOTIFICATION_MESSAGE",
-    });
-
-    public string GetIntroText(int previousRank) =>
-        previousRank == NoRank ? CurrentIntroText : GetIntroTextForPreviouslyLost(previousRank);
-
-    public string GetIntroTextForPreviouslyLost(int rank) => Localize($"{GetCurrentRaceStage()?.LossMainModalTextId}_{rank}");
+    string INotifiableEvents.GetStartNotificationMessage() => Texts.GetStartNotificationMessage();
 
     /// <summary>Without stages, or while the race is not launched, it logs an error and returns -1.</summary>
     public int GetCurrentStageIndex()
@@ -716,6 +667,4 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
     private int GetRaceEventTypeSortOrder() => RaceEventType == RaceEventType.Collect ? 1 : 0;
 
     private double GetProgress() => CurrentStage is { ScoreGoal: > 0 } stage ? (double)CurrentScore / stage.ScoreGoal : 0;
-
-    private string Localize(string? textId) => textId is null ? "" : _localizationManager.getLocalizedText(textId);
 }

@@ -186,7 +186,7 @@ public sealed class StartLevelRaceEventPanel : StartLevelEventPanel
     private void SetupBaseView(RaceEvent race)
     {
         bool hasStages = race.TotalRaceStages > 1;
-        _raceEventTitle.Text = _stagedRaceEventNameText.Text = race.EventNameText;
+        _raceEventTitle.Text = _stagedRaceEventNameText.Text = race.Texts.EventNameText;
         _raceEventTitle.SceneObject.SetActive(!hasStages);
         _stagedRaceEventNameText.SceneObject.SetActive(hasStages);
         _stageRaceEventSubText.SceneObject.SetActive(hasStages);
@@ -208,7 +208,7 @@ public sealed class StartLevelRaceEventPanel : StartLevelEventPanel
         if (state == _joinStateHolder)
         {
             _eventPictureRendererStart.ShowStagePicture(stageUid, RacePictures.Mascot);
-            _raceEventStartDescription.SetTextId(StartLevelDescription, [race.EventNameText]);
+            _raceEventStartDescription.SetTextId(StartLevelDescription, [race.Texts.EventNameText]);
         }
         else if (state == _leaderboardStateHolder)
         {
@@ -265,7 +265,7 @@ public sealed class StartLevelRaceEventPanel : StartLevelEventPanel
                 DisplayType = DisplayType.FloatingText,
                 TextToDisplay = "OFFLINE_CONNECTION_PROBLEM",
                 ShowBackground = true,
-                TextArgs = [race.EventNameText],
+                TextArgs = [race.Texts.EventNameText],
             });
             return;
         }

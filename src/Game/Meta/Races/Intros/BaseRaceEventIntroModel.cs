@@ -19,7 +19,7 @@ public abstract class BaseRaceEventIntroModel : EventIntroModel
         _closeCallback = closeCallback;
         _buttonTextLoc = reason == RaceInfoOpeningReason.Start ? GenericStartLoc : GenericPlayLoc;
         RaceEvent = raceEvent;
-        DescriptionText = raceEvent.GetIntroText(ownPreviousRaceRank);
+        DescriptionText = raceEvent.Texts.GetIntroText(ownPreviousRaceRank);
         RaceStageUid = raceEvent.GetRaceStageUid();
     }
 
@@ -35,7 +35,7 @@ public abstract class BaseRaceEventIntroModel : EventIntroModel
 
     public override void OnShow()
     {
-        ModalView.SetTitle(RaceEvent.EventNameText);
+        ModalView.SetTitle(RaceEvent.Texts.EventNameText);
         ModalView.SetButtonText(Localization.getLocalizedText(_buttonTextLoc));
     }
 
@@ -46,7 +46,7 @@ public abstract class BaseRaceEventIntroModel : EventIntroModel
     /// <returns>False while the game is offline.</returns>
     protected bool TryPrimaryButtonHandler()
     {
-        if (!CheckConnection(RaceEvent.EventNameText))
+        if (!CheckConnection(RaceEvent.Texts.EventNameText))
             return false;
 
         Action<RaceEvent, Action>? callback = _closeCallback;

@@ -7,7 +7,7 @@ public sealed class FoodEventIntroModel(
     RaceInfoOpeningReason reason, RaceEvent raceEvent, int ownPreviousRaceRank, Action<RaceEvent, Action> closeCallback)
     : BaseRaceEventIntroModel(reason, raceEvent, ownPreviousRaceRank, closeCallback)
 {
-    private readonly string _raceStageNameText = raceEvent.StageNameText;
+    private readonly string _raceStageNameText = raceEvent.Texts.StageNameText;
     private readonly int _raceStageIndex = raceEvent.IsLaunched ? raceEvent.GetCurrentStageIndex() : -1;
 
     public override string ConfigName => FoodEventIntroConfig.Name;

@@ -31,9 +31,9 @@ public sealed class RaceInfoViewModel
     public static RaceInfoViewModel Create(RaceInfoOpeningReason reason, RaceEvent raceEvent, bool showHelp, int previousRank) =>
         new()
         {
-            RaceEventNameText = raceEvent.EventNameText,
-            RaceStageNameText = raceEvent.StageNameText,
-            IntroText = raceEvent.GetIntroText(previousRank),
+            RaceEventNameText = raceEvent.Texts.EventNameText,
+            RaceStageNameText = raceEvent.Texts.StageNameText,
+            IntroText = raceEvent.Texts.GetIntroText(previousRank),
             ButtonTextLoc = reason == RaceInfoOpeningReason.Start ? GenericStartLoc : GenericPlayLoc,
             RaceStageUid = raceEvent.GetRaceStageUid(),
             RaceStageIndex = raceEvent.IsLaunched ? raceEvent.GetCurrentStageIndex() : -1,

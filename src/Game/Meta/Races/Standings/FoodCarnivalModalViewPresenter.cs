@@ -28,7 +28,7 @@ public sealed class FoodCarnivalModalViewPresenter : GoalRaceModalViewPresenter
 
     private string? _shownStageUid;
 
-    protected override string Title => RaceEvent.StageNameText;
+    protected override string Title => RaceEvent.Texts.StageNameText;
 
     private int StageNumber => RaceEvent.GetCurrentStageIndex() + 1;
 

@@ -53,7 +53,7 @@ public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, I
 
     protected bool IsWon => RaceEvent.IsFinished && RaceEvent.IsInPrizePlace(checkWon: true);
 
-    protected virtual string Title => RaceEvent.EventNameText;
+    protected virtual string Title => RaceEvent.Texts.EventNameText;
 
     public void RefreshRemoteDataIndependent(RaceEvent raceEvent)
     {
@@ -123,7 +123,7 @@ public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, I
 
         config.RewardToDisplay = reward;
         config.DisplayType = DisplayType.RewardSpeechBubble;
-        config.TextToDisplay = RaceEvent.GetRewardText(placeIndex);
+        config.TextToDisplay = RaceTexts.GetRewardText(placeIndex);
         OverlayDialogManager.ToggleOverlayDialog(config);
     }
 }

@@ -35,7 +35,7 @@ public sealed class RaceCompetitionViewModel
     {
         RaceEventUid = raceEvent.Uid,
         RaceStageUid = raceEvent.GetRaceStageUid(),
-        RaceEventMainModalText = raceEvent.CurrentMainModalText,
+        RaceEventMainModalText = raceEvent.Texts.CurrentMainModalText,
         ScoreGoal = raceEvent.GetCurrentRaceScoreGoal(),
         RewardCount = raceEvent.GetCurrentRaceStagePrizeCount(),
         PlayersList = PlayerRowViewData.CreateSorted(accountManager.Profile, raceEvent),
