@@ -222,13 +222,15 @@ public class TeamEventJourneys
     }
 
     [Theory]
-    [InlineData(DayOfWeek.Tuesday, Coop)]
-    [InlineData(DayOfWeek.Friday, Battle)]
-    public void Offline_a_screen_without_standings_gives_way_to_the_next_level(DayOfWeek day, string uid)
+    [InlineData(DayOfWeek.Tuesday, Coop, CoopFetch)]
+    [InlineData(DayOfWeek.Friday, Battle, BattleFetch)]
+    public void Offline_a_screen_without_standings_gives_way_to_the_next_level(DayOfWeek day, string uid, string fetch)
     {
-        using Journey journey = Join(day, uid);
+        using Journey journey = Start(day);
+        FailAll(journey, fetch);
+        journey.JoinTeamEvent(uid);
         journey.GoOffline();
-        journey.TeamEventOf(uid).Leaderboard.Release();
+        Assert.Null(journey.TeamEventOf(uid).LeaderboardData);
 
         journey.TapTeamEventButton(uid);
 

@@ -15,11 +15,16 @@ public sealed class CompetitionEventGenericModalPaletteApplier : QzvComponent
     [Authored]
     internal UiGraphic?[] _frameBackgroundImages = [];
 
+    [Authored]
+    internal UiGradient?[] _frameBackgroundGradients = [];
+
     public void Setup(EventGenericModalPaletteSettings palette)
     {
         Paint(_titleTexts, palette.TitleColor);
         Paint(_frameOutlineImages, palette.FrameOutlineColor);
         Paint(_frameBackgroundImages, palette.FrameBackgroundBaseColor);
+        foreach (UiGradient? gradient in _frameBackgroundGradients)
+            gradient.OrNull()?.Gradient = palette.FrameBackgroundGradient;
     }
 
     private static void Paint(UiGraphic?[] graphics, Tint color)

@@ -17,6 +17,7 @@ internal static class CompetitionEventGenericTemplate
         ui.Modal<CompetitionEventGenericViewPresenter>("GE_LEAGUE_TITLE", new(960, 1420), (view, panel) =>
         {
             view._nameText = LookModals.TitleOf(panel);
+            view._backgroundButton = view.SceneObject.Transform.Children[0].SceneObject.Tappable();
             AddPicture(ui, view, panel);
             view._descriptionText = ui.Paragraph(panel, "Description", "", TextStyle.Heading, new(820, 110), new(0, 130));
             TextStyle details = TextStyle.Label with { Size = 34 };
@@ -31,6 +32,7 @@ internal static class CompetitionEventGenericTemplate
                 applier._titleTexts = [view._descriptionText];
                 applier._frameOutlineImages = [panel.Get<UiImage>()];
                 applier._frameBackgroundImages = [recess.Get<UiImage>()];
+                applier._frameBackgroundGradients = [recess.Add<UiGradient>()];
             });
         });
 

@@ -21,6 +21,10 @@ public sealed class CompetitionEventGenericViewPresenter : ModalsViewPresenter, 
     /// <summary>Progress that is summed from shares may fall short of 1 by a rounding error.</summary>
     private const float FullProgress = 0.9999f;
 
+    /// <summary>Lies behind the panel, and closes the modal.</summary>
+    [Authored]
+    internal UiButton _backgroundButton = null!;
+
     [Authored]
     internal UiButton _goButton = null!;
 
@@ -130,6 +134,12 @@ public sealed class CompetitionEventGenericViewPresenter : ModalsViewPresenter, 
 
     public event Action? LeagueRewardButtonPressedEvent;
 
+    event Action? ICompetitionEventGenericViewPresenter.LotteryButtonPressedEvent
+    {
+        add { }
+        remove { }
+    }
+
     private bool IsQualification => _viewModel?.ViewMode == CompetitionEventViewMode.Qualification;
 
     private ProgressBar CurrentBar => IsQualification ? _qualificationBar : _leagueBar;
@@ -187,6 +197,7 @@ public sealed class CompetitionEventGenericViewPresenter : ModalsViewPresenter, 
         _resourceManager = context.Resolve<IGameEventResourceManager>();
         _eventView.Init(context);
         _qualificationReward.Init(context);
+        _backgroundButton.ReplaceOnClick(OnCloseButton);
         _goButton.ReplaceOnClick(() => OkayButtonPressedEvent?.Invoke(_goButton.Transform));
         _collectButton.ReplaceOnClick(() => CollectButtonPressedEvent?.Invoke());
         _rewardInfoButton.ReplaceOnClick(() => RewardButtonPressedEvent?.Invoke());
@@ -282,7 +293,7 @@ public sealed class CompetitionEventGenericViewPresenter : ModalsViewPresenter, 
 
     private void SetButtonsInteractable(bool isInteractable)
     {
-        UiButton?[] buttons = [_rewardInfoButton, _leagueRewardButton, _goButton, _collectButton, CloseButton];
+        UiButton?[] buttons = [_rewardInfoButton, _leagueRewardButton, _goButton, _collectButton, CloseButton, _backgroundButton];
         foreach (UiButton? button in buttons)
             button?.Interactable = isInteractable;
     }

@@ -13,5 +13,8 @@ public interface ICompetitionEventGenericViewPresenter : IViewPresenter
 
     event Action? LeagueRewardButtonPressedEvent;
 
+    /// <summary>Never raised by the generic modal, which has no button for a prize draw.</summary>
+    event Action? LotteryButtonPressedEvent;
+
     void Refresh(CompetitionEventViewModel viewModel);
 }
