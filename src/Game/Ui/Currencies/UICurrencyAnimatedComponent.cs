@@ -43,7 +43,7 @@ public sealed class UICurrencyAnimatedComponent : UICurrencyBaseComponent
             return;
         }
 
-        _count?.Stop();
+        StopCount();
         _isWaitingForEnable = false;
         base.Setup(icon, value);
     }
@@ -58,14 +58,26 @@ public sealed class UICurrencyAnimatedComponent : UICurrencyBaseComponent
     protected override void OnDisabled()
     {
         base.OnDisabled();
+
+        // A count that is cut off would leave a wrong amount standing.
+        _isWaitingForEnable |= _count is not null;
+        StopCount();
+    }
+
+    private void StopCount()
+    {
         _count?.Stop();
+        _count = null;
     }
 
     private void StartCount()
     {
         _isWaitingForEnable = false;
-        _count?.Stop();
-        _count = Tweens.Value(0, 1, _timeOfAnimation, ShowProgress, this).WithEase(Ease.Linear).After(_initialDelay);
+        StopCount();
+        _count = Tweens.Value(0, 1, _timeOfAnimation, ShowProgress, this)
+            .WithEase(Ease.Linear)
+            .After(_initialDelay)
+            .WhenDone(() => _count = null);
     }
 
     private void ShowProgress(float progress) =>
