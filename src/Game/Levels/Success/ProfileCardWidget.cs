@@ -68,7 +68,7 @@ public sealed class ProfileCardWidget : QzvComponent
         _scoreText.Text = (isOwn && ownScore > 0 ? ownScore : entry.Score).ToCurrency();
         ReleaseCrown();
         if (IsCrownable(entry.Rank))
-            await SpawnCrownAsync();
+            await SpawnCrownAsync(entry.Rank);
     }
 
     public void SetAnimatorTrigger(string trigger) => _animator.SafeSetTrigger(trigger);
@@ -80,7 +80,7 @@ public sealed class ProfileCardWidget : QzvComponent
         _animator.OrNull()?.Rebind();
     }
 
-    private async Task SpawnCrownAsync()
+    private async Task SpawnCrownAsync(int place)
     {
         Match3ResourceProvider provider = _match3ResourceProvider!;
         var template =
@@ -92,6 +92,7 @@ public sealed class ProfileCardWidget : QzvComponent
         }
 
         _crownGo = Templates.Copy(template, _holderTransform, active: true);
+        _crownGo?.GetInChildren<CrownUIController>()?.Setup(place);
         if (_isOwn)
             Rx.Invoke(CrownSoundDelay, static _ => AudioProxy.PlaySound("CrownDropLevelSuccess"));
     }
