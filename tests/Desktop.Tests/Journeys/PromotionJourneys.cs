@@ -155,6 +155,21 @@ public class PromotionJourneys
     }
 
     [Theory]
+    [InlineData("RewardButton", true)]
+    [InlineData("DeclineButton", false)]
+    public void The_buttons_of_the_store_tip_close_it_and_one_opens_the_store(string button, bool opensStore)
+    {
+        using Journey journey = Start();
+        journey.OpenPromotion("promo_store");
+        journey.KeepPicture("promo_store");
+
+        journey.Tap($"promo_store_modal/{button}");
+        journey.Run(2);
+
+        Assert.Equal((false, opensStore), (journey.Sees("promo_store_modal"), journey.Modals.IsShowingModal(ModalsType.Store)));
+    }
+
+    [Theory]
     [InlineData("promo_wish", "  ", "Lisbon", "Lisbon")]
     [InlineData("promo_email", "ada@home", ".example", null)]
     [InlineData("promo_tshirt", "ada@home", ".example", null)]

@@ -1,3 +1,5 @@
+using Tilewind.Meta.Promotions.Views;
+using Tilewind.Services.Analytics;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Promotions.Announcements;
@@ -20,6 +22,7 @@ internal static class AnnouncementTemplates
         ["promo_community_modal"] = static ui => Announce<JoinCommunityAnnouncementView>(
             ui, Describe("community", "PROMO_COMMUNITY_TITLE", "PROMO_COMMUNITY_DESC", "team", "regular=100"), Visit),
         ["promo_sweepstakes_modal"] = Sweepstakes,
+        ["promo_store_modal"] = StoreTip,
         ["promo_update_modal"] = static ui => Announce<SoftUpdateAnnouncementView>(
             ui, Describe("update", "PROMO_UPDATE_TITLE", "PROMO_UPDATE_DESC", "pinwheel", "regular=100"), Visit),
     };
@@ -54,6 +57,33 @@ internal static class AnnouncementTemplates
         Describe("episode_aurora", "AURORA_NAME", "PROMO_EPISODE_DESC", "aurora_snapshot", "regular=100,life_inf=30"),
         Collect,
         static (view, _) => (view._image.Rect.SizeDelta, view._image.Rect.AnchoredPosition) = (new(Width, 956), new(0, 0)));
+
+    /// <summary>It pays nothing. One button leads to the store, and the other reports that the player declined.</summary>
+    private static SceneObject StoreTip(UiBuilder ui) => Announce<AnnouncementPromotionView>(
+        ui,
+        Describe("store", "PROMO_STORE_TITLE", "PROMO_STORE_DESC", "coin", reward: ""),
+        "PROMO_SALE_BUTTON",
+        (view, panel) =>
+        {
+            UiButton visit = view._rewardButton!;
+            view._rewardView!.SceneObject.SetActive(false);
+            (view._rewardButton, view._rewardView) = (null, null);
+            ((UiRect)visit.Transform).AnchoredPosition = new(0, -300);
+            visit.SceneObject.Add<PromotionActionButton>(
+                button => (button._button, button._actions) = (visit, [new PromotionAction("open_store")]));
+
+            UiButton decline = ui.Button(panel, "DeclineButton", "PROMO_NOT_NOW", at: new(0, -480), kind: ButtonKind.Secondary);
+            decline.SceneObject.Add<PromotionGenericButton>(button =>
+            {
+                (button._button, button._closeOnInteraction, button._callAnalytics) = (decline, true, true);
+                button._eventParameters =
+                [
+                    (GenericTaxonomyProperties.Category, "promotion"),
+                    (GenericTaxonomyProperties.Family, view._config.Uid),
+                    (GenericTaxonomyProperties.Item, "decline"),
+                ];
+            });
+        });
 
     private static SceneObject Sweepstakes(UiBuilder ui) => Announce<SweepstakesJoinCommunityAnnouncementView>(
         ui,
