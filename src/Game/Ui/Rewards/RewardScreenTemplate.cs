@@ -52,6 +52,18 @@ public static class RewardScreenTemplate
         return screen;
     }
 
+    /// <summary>An amount under its icon, as the reward screen shows it.</summary>
+    public static T RewardCurrency<T>(this UiBuilder ui, SceneObject parent, string name)
+        where T : UICurrencyBaseComponent, new()
+    {
+        SceneObject item = ui.Object(parent, name, new(ItemSize));
+        UiImage icon = ui.Icon(item, "Icon", "coin", ItemSize);
+        icon.Enabled = false;
+        TextStyle style = TextStyle.Counter with { Size = 56, EdgeWidth = 6 };
+        UiText amount = ui.Value(item, "Amount", "", style, new(240, 70), new(0, -92));
+        return item.Add<T>(currency => (currency._icon, currency._number) = (icon, amount));
+    }
+
     /// <summary>An unseen button over the whole parent, with its hint at the foot. The back key presses it too.</summary>
     public static UiButton TapToContinue(this UiBuilder ui, SceneObject parent)
     {
@@ -161,7 +173,7 @@ public static class RewardScreenTemplate
 
     private static SceneObject AddItem(UiBuilder ui, SceneObject parent)
     {
-        UICurrencyBaseComponent item = AddCurrency<UICurrencyBaseComponent>(ui, parent, "Item");
+        UICurrencyBaseComponent item = ui.RewardCurrency<UICurrencyBaseComponent>(parent, "Item");
         SpriteArrayAnimator frames = item.SceneObject.Add<SpriteArrayAnimator>(animator => animator._image = item._icon);
         item.SceneObject.Add<GenericRewardItem>(reward => reward._spriteArrayAnimator = frames);
         return item.SceneObject;
@@ -169,20 +181,9 @@ public static class RewardScreenTemplate
 
     private static SceneObject AddCoins(UiBuilder ui, SceneObject parent)
     {
-        SelfIncrementalCurrencyComponent coins = AddCurrency<SelfIncrementalCurrencyComponent>(ui, parent, "Coins");
+        SelfIncrementalCurrencyComponent coins = ui.RewardCurrency<SelfIncrementalCurrencyComponent>(parent, "Coins");
         (coins._incrementDelay, coins._incrementDuration) = (RevealSeconds, 0.8f);
         return coins.SceneObject;
-    }
-
-    private static T AddCurrency<T>(UiBuilder ui, SceneObject parent, string name)
-        where T : UICurrencyBaseComponent, new()
-    {
-        SceneObject item = ui.Object(parent, name, new(ItemSize));
-        UiImage icon = ui.Icon(item, "Icon", "coin", ItemSize);
-        icon.Enabled = false;
-        TextStyle style = TextStyle.Counter with { Size = 56, EdgeWidth = 6 };
-        UiText amount = ui.Value(item, "Amount", "", style, new(240, 70), new(0, -92));
-        return item.Add<T>(currency => (currency._icon, currency._number) = (icon, amount));
     }
 
     private static ClipSet Clips()
