@@ -232,7 +232,7 @@ public class TeamEventJourneys
         journey.GoOffline();
         Assert.Null(journey.TeamEventOf(uid).LeaderboardData);
 
-        journey.TapTeamEventButton(uid);
+        journey.TeamEventOf(uid).OpenMainModal(ShowMode.Delayed, isFinalState: false);
 
         journey.WaitForModal(ModalsType.LevelStart);
     }
