@@ -27,6 +27,9 @@ public sealed class TileMotionController(IPositionUpdatable positionUpdatable) :
     private Action<Coords>? _onCellRelease;
     private Tween? _cellRelease;
 
+    // While the tile waits for a cell: where that is noted, and under which cell.
+    private (ITickPlayerProxy Cells, Coords Own)? _wait;
+
     public TileTransformMode Mode { get; set; }
 
     public Vector2 Position
@@ -51,10 +54,18 @@ public sealed class TileMotionController(IPositionUpdatable positionUpdatable) :
 
     public bool HasPendingMove => _pendingMove.Exists;
 
+    /// <summary>
+    /// Whether the tile is on the cell or was let into it. A tile that had to wait sets off two steps later, and the next
+    /// in line must not take the cell for free meanwhile.
+    /// </summary>
+    public bool Holds(Coords coords) =>
+        CurrentlyOnCoords == coords || (HasPendingMove && _pendingMove.CandidateCoords == coords);
+
     public void ApplySettings(M3Settings settings) => _settings = settings.TileFallingSettings;
 
     public void SetPosAndFreeze(Vector2 position)
     {
+        StopWaiting();
         Mode = TileTransformMode.Frozen;
         ResetVelocity();
         Position = position;
@@ -84,15 +95,33 @@ public sealed class TileMotionController(IPositionUpdatable positionUpdatable) :
         if (_verticalSpeed == 0)
             _verticalSpeed = _settings?.StartFallingSpeed ?? 0;
 
+        StopWaiting();
         Mode = TileTransformMode.FreeFall;
         _settleTarget = targetCoords;
         _onSettled = onSettled;
         _onCellRelease = onCellRelease;
     }
 
-    public void HandleSwapStart() => Mode = TileTransformMode.SwapControlled;
+    public void HandleSwapStart()
+    {
+        StopWaiting();
+        Mode = TileTransformMode.SwapControlled;
+    }
 
-    public void SetToZeroGravity() => Mode = TileTransformMode.ZeroGravity;
+    public void SetToZeroGravity()
+    {
+        StopWaiting();
+        Mode = TileTransformMode.ZeroGravity;
+    }
+
+    /// <summary>Takes back that the tile waits for a cell, so that the next tile on its cell is not taken for it.</summary>
+    public void StopWaiting()
+    {
+        if (_wait is var (cells, own))
+            cells.RemoveFromWaitingCoords(own);
+
+        _wait = null;
+    }
 
     public void QuadLerpPos(Vector2 from, Vector2 to, float factor) =>
         Position = from + ((to - from) * MathF.Min(MathF.Sqrt(factor), 1));
@@ -105,6 +134,7 @@ public sealed class TileMotionController(IPositionUpdatable positionUpdatable) :
 
     public void Clean()
     {
+        StopWaiting();
         Mode = _previousFrameMode = TileTransformMode.Frozen;
         _position = Vector2.Zero;
         _acceleratingTimer = _verticalSpeed = 0;
@@ -172,7 +202,6 @@ public sealed class TileMotionController(IPositionUpdatable positionUpdatable) :
         (Vector2 position, Coords next) = GetCandidatePosition(deltaTime);
         if (position.Y <= target.Y)
         {
-            cells.RemoveFromWaitingCoords(own);
             if (own != target)
                 cells.TryMoveTo(TileId, target);
 
@@ -187,7 +216,7 @@ public sealed class TileMotionController(IPositionUpdatable positionUpdatable) :
         {
             _pendingMove.FrameToWait--;
             if (_pendingMove.FrameToWait <= 0)
-                MoveTile(_pendingMove.CandidatePosition, _pendingMove.CandidateCoords, cells);
+                MoveTile(_pendingMove.CandidatePosition, _pendingMove.CandidateCoords);
         }
         else if (MayEnter(next, own, cells))
         {
@@ -195,11 +224,12 @@ public sealed class TileMotionController(IPositionUpdatable positionUpdatable) :
             if (Mode == TileTransformMode.Blocked)
                 _pendingMove = _pendingMove with { CandidatePosition = position, CandidateCoords = next };
             else
-                MoveTile(position, next, cells);
+                MoveTile(position, next);
         }
         else if (Mode != TileTransformMode.Blocked)
         {
             cells.AddToWaitingCoords(own, next);
+            _wait = (cells, own);
             ResetVelocity();
             Position = own.ToEngineVector2();
             Mode = TileTransformMode.Blocked;
@@ -210,9 +240,9 @@ public sealed class TileMotionController(IPositionUpdatable positionUpdatable) :
     private bool MayEnter(Coords next, Coords own, ITickPlayerProxy cells) =>
         next == own || ((!cells.Occupied(next) || cells.IsWaitingForCoords(next, own)) && cells.TryMoveTo(TileId, next));
 
-    private void MoveTile(Vector2 position, Coords coords, ITickPlayerProxy cells)
+    private void MoveTile(Vector2 position, Coords coords)
     {
-        cells.RemoveFromWaitingCoords(CurrentlyOnCoords);
+        StopWaiting();
         if (!_freeFallPath.Contains(coords))
         {
             QzvDebug.LogError(

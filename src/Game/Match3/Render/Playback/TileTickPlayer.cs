@@ -167,7 +167,7 @@ public sealed class TileTickPlayer : ITileTickPlayer, ITickPlayerProxy, IContext
     {
         foreach (TileView view in _tileController.TileViews)
         {
-            if (view.TileMotionController.CurrentlyOnCoords == coords && view.SceneObject.ActiveInHierarchy)
+            if (view.TileMotionController.Holds(coords) && view.SceneObject.ActiveInHierarchy)
                 return true;
         }
 

@@ -148,6 +148,7 @@ public sealed class TileController : ITileController, IContextInitializable, ICo
         _tileViews.TimSort(s_posComparer);
         RemoveFromOrdered(view);
         _destroyedViewsDict[tileId] = view;
+        view.TileMotionController.StopWaiting();
         view.StartReleaseWhenCan(_routineExecutor!);
     }
 

@@ -50,6 +50,31 @@ public class TileMotionTests
         Assert.Equal(MotionChange.StartedFalling, motion.Update(Step, _cells));
     }
 
+    [Theory]
+    [InlineData("placed")]
+    [InlineData("released")]
+    [InlineData("swapped")]
+    [InlineData("sent on")]
+    public void A_waiting_tile_that_is_taken_out_of_its_fall_waits_no_longer(string how)
+    {
+        TileMotionController motion = MakeMotion(new Coords(0, 2));
+        motion.MakeFreeFallToTarget([new(0, 2), new(0, 1)], new(0, 1), 7, null, null);
+        _cells.Taken.Add(new Coords(0, 1));
+        motion.Update(Step, _cells);
+        Assert.Single(_cells.Waiting);
+
+        Action takeOut = how switch
+        {
+            "placed" => () => motion.SetPosAndFreeze(new Vector2(4, 4)),
+            "released" => motion.Clean,
+            "swapped" => motion.HandleSwapStart,
+            _ => () => motion.MakeFreeFallToTarget([new(0, 1), new(0, 0)], new(0, 0), 7, null, null),
+        };
+        takeOut();
+
+        Assert.Empty(_cells.Waiting);
+    }
+
     [Fact]
     public void A_fall_to_the_cell_that_a_tile_stands_on_ends_at_once()
     {
@@ -85,19 +110,17 @@ public class TileMotionTests
     {
         public HashSet<Coords> Taken { get; } = [];
 
+        public Dictionary<Coords, Coords> Waiting { get; } = [];
+
         public bool Occupied(Coords coords) => Taken.Contains(coords);
 
         public bool CoordsAreBlocked(Coords coords) => false;
 
         public bool TryMoveTo(int tileId, Coords coords) => true;
 
-        public void RemoveFromWaitingCoords(Coords coords)
-        {
-        }
+        public void RemoveFromWaitingCoords(Coords coords) => Waiting.Remove(coords);
 
-        public void AddToWaitingCoords(Coords coords, Coords waitingForCoords)
-        {
-        }
+        public void AddToWaitingCoords(Coords coords, Coords waitingForCoords) => Waiting.Add(coords, waitingForCoords);
 
         public bool IsWaitingForCoords(Coords coords, Coords waitingForCoords) => false;
     }
