@@ -16,7 +16,7 @@ namespace Tilewind.DevTools.Journeys;
 /// <summary>The steps of a <see cref="Journey"/> that play levels quickly and lead back to the map.</summary>
 internal static class JourneyLevels
 {
-    /// <summary>How long to wait for what follows a win. The cascades of an ending can last more than a minute.</summary>
+    /// <summary>How long to wait for what follows a win. The cascades of an ending are as long as luck has them.</summary>
     public const double EndingSeconds = 240;
 
     /// <summary>The map counts as free when no modal has shown or waited for this long.</summary>

@@ -8,7 +8,13 @@ public sealed class SpawnerBook
 {
     private readonly Dictionary<string, int> _uids = new(StringComparer.Ordinal);
 
-    public SpawnerBook() => Add(new TextLine("", 0, TilePlan.AnyColour));
+    // A spawner that lists no tiles gives all of the level's colours to the end. One that lists any falls back to four
+    // colours once the level is won, and those cascade for long.
+    public SpawnerBook()
+    {
+        _uids.Add(TilePlan.AnyColour, 0);
+        Settings.Spawners.Add(new SpawnerSettings { Uid = 0, Name = TilePlan.AnyColour });
+    }
 
     public SpawnerSettingsContainer Settings { get; } = new();
 
