@@ -19,6 +19,8 @@ public class LevelTests
 {
     [Theory]
     [InlineData("*-*", "", "20 moves, Red 5", "(12): error CONTENT: The board has no move to begin with", "-*-", "*-*", "-*-")]
+    [InlineData("**********", "", "20 moves, Red 5", "A board has 1 to 9 rows of 1 to 9 cells, not 4 of 10")]
+    [InlineData("*", "", "20 moves, Red 5", "not 10 of 1", "*", "*", "*", "*", "*", "*", "*", "*", "*")]
     [InlineData("**?", "", "20 moves, Red 5", "(5): error CONTENT: The legend does not explain '?'")]
     [InlineData("X**", "X: Stiker", "20 moves, Red 5", "error CONTENT: 'Stiker' is no CellState")]
     [InlineData("**X", "X: Safe SizeX=2 SizeY=2 AdjacentHp=1", "20 moves, Safe all", "the tile at [2,3] reaches off the board")]

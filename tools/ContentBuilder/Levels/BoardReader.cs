@@ -9,6 +9,9 @@ public sealed class BoardReader
     private const char Hole = '-';
     private const string DefaultSpawner = "Default";
 
+    /// <summary>The most rows and columns that fit on the screen.</summary>
+    private const int MostCells = 9;
+
     /// <summary>What needs no legend.</summary>
     private static readonly Dictionary<char, string> s_commonCells = new()
     {
@@ -48,11 +51,10 @@ public sealed class BoardReader
     public Grid Read()
     {
         int width = _rows.Count == 0 ? 0 : _rows.Max(row => row.Text.Length);
-        if (width is 0 or > Grid.MaxDimensionX || _rows.Count > Grid.MaxDimensionY)
+        if (width is 0 or > MostCells || _rows.Count > MostCells)
         {
             var line = _rows.Count == 0 ? new TextLine(_text.File, 1, "") : _rows[0];
-            throw line.Mistake(
-                $"A board has 1 to {Grid.MaxDimensionY} rows of 1 to {Grid.MaxDimensionX} cells, not {_rows.Count} of {width}");
+            throw line.Mistake($"A board has 1 to {MostCells} rows of 1 to {MostCells} cells, not {_rows.Count} of {width}");
         }
 
         var grid = new Grid(width, _rows.Count, tilesSpawnedCount: 0);
