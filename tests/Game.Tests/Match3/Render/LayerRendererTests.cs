@@ -2,12 +2,15 @@ using Engine.Clips;
 using Engine.Scene;
 using Engine.Templating;
 using Engine.Testing;
+using Tilewind.App.Audio;
 using Tilewind.Formats.Messages.Level;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Render.Renderers.Animals;
 using Tilewind.Match3.Render.Renderers.Blockers;
+using Tilewind.Match3.Render.Renderers.Creatures;
+using Tilewind.Match3.Render.Renderers.Large;
 using Tilewind.Match3.Render.Renderers.Specials;
 using Tilewind.Match3.Render.Resources;
 
@@ -88,6 +91,39 @@ public class LayerRendererTests
         stage.Run(2);
 
         Assert.Equal(1, calls);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_monkey_is_heard_leaving_unless_its_level_is_left_first(bool isLevelLeft)
+    {
+        using var stage = new TestStage();
+        MonkeyLayerRenderer monkey = Show<MonkeyLayerRenderer>(stage, "Monkey");
+        List<string> sounds = [];
+        AudioProxy.SetInstances(null, null, FakeBoard.Of<ISoundsPlayer>(sounds));
+
+        monkey.PlayDestroy(onDone: null);
+        monkey.SceneObject.SetActive(!isLevelLeft);
+        stage.Run(3);
+
+        Assert.Equal(!isLevelLeft, sounds.Exists(sound => sound.Contains(monkey._destroySoundUid)));
+    }
+
+    [Fact]
+    public void A_bar_of_one_cell_shakes_before_it_breaks()
+    {
+        using var stage = new TestStage();
+        IceBarLayerRenderer bar = Show<IceBarLayerRenderer>(stage, "IceBarTile");
+        bar.UpdateSize(1, 1, orientation: 0, animate: false);
+        bool isBroken = false;
+
+        bar.PlayDestroy(() => isBroken = true);
+        stage.Run(bar.ShrinkTime / 4);
+        Assert.Equal(("Shake", false), (bar.Animator!.State, isBroken));
+
+        stage.Run(bar.ShrinkTime);
+        Assert.True(isBroken);
     }
 
     private static T Show<T>(TestStage stage, string template)

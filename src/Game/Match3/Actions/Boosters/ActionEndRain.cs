@@ -1,4 +1,3 @@
-using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render;
@@ -22,7 +21,7 @@ public sealed class ActionEndRain : Match3ActionBase
         proxy.FXRenderer.StopDim();
         AudioProxy.PlaySound("SuperBoostEnd");
 
-        Tweens.Delay(OutroDelay, () =>
+        proxy.Delay(OutroDelay, () =>
         {
             proxy.CharacterAnimator.SetCurrentIdleAnim(Match3CharacterAnim.Idle);
             proxy.CharacterAnimator.PlayAnimation(Match3CharacterAnim.RainOutro, loop: false);

@@ -1,4 +1,3 @@
-using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
@@ -29,7 +28,7 @@ public sealed class ActionItemShovel : Match3ActionBase
         proxy.FXRenderer.SpawnShovel(_targetCoords);
         AudioProxy.PlaySound("ShovelStart");
         WaitingForCompletion = true;
-        Tweens.Delay(ShovelTime, () => Hit(proxy));
+        proxy.Delay(ShovelTime, () => Hit(proxy));
     }
 
     private void Hit(PlaySimulationActionProxy proxy)

@@ -52,7 +52,7 @@ public sealed class ActionMoveDirectionalBooster : Match3ActionBase
     {
         Announce(proxy, BoosterItem.Vertical);
         proxy.LevelRevealer.HideBottomPanel();
-        Tweens.Delay(proxy.Settings.VerticalBoosterBoardHideDelay, () =>
+        proxy.Delay(proxy.Settings.VerticalBoosterBoardHideDelay, () =>
         {
             proxy.TileTickPlayer.BoardObjectFactory.CreateVerticalBooster(
                 _boosterId,

@@ -40,7 +40,7 @@ public sealed class ActionPlaceBooster : Match3ActionBase
         view.TileMotionController.SetPosAndFreeze(_cellPos.ToEngineVector2());
 
         BoostersRevealSettings settings = proxy.Settings.BoardRevealSettings.GetBoostersRevealSettings(_isButlerBoost);
-        Tweens.Delay(settings.PauseBetweenBoosters * _index, () => Appear(proxy, view, settings));
+        proxy.Delay(settings.PauseBetweenBoosters * _index, () => Appear(proxy, view, settings));
     }
 
     private void Appear(PlaySimulationActionProxy proxy, ITileView view, BoostersRevealSettings settings)

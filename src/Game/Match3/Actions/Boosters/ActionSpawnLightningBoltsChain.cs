@@ -1,4 +1,3 @@
-using Engine.Motion;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Playback;
@@ -28,7 +27,7 @@ public sealed class ActionSpawnLightningBoltsChain(
             lightningDuration,
             lightningsWidth,
             onStrike: coords => _strikes.Shake(coords, proxy));
-        Tweens.Delay(totalDuration, () => End(proxy));
+        proxy.Delay(totalDuration, () => End(proxy));
     }
 
     private void End(PlaySimulationActionProxy proxy)

@@ -48,7 +48,7 @@ public sealed class ActionSpawnLightningBoltsFromPoint : Match3ActionBase
             _lightningDuration,
             _lightningsWidth,
             onStrike: coords => Strike(coords, proxy));
-        Tweens.Delay(_totalDuration, () => End(proxy));
+        proxy.Delay(_totalDuration, () => End(proxy));
     }
 
     private void Strike(Coords coords, PlaySimulationActionProxy proxy)

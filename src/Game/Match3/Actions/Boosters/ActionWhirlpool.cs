@@ -1,4 +1,3 @@
-using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
@@ -49,10 +48,10 @@ public sealed class ActionWhirlpool : Match3ActionBase
             }
 
             FxType effect = wave == 0 ? FxType.Whirlpool : FxType.WhirlpoolSecondWave;
-            Tweens.Delay(delay, () => ShowWave(proxy, effect));
+            proxy.Delay(delay, () => ShowWave(proxy, effect));
         }
 
-        Tweens.Delay(lastEnd, () => proxy.VoiceoverPlayer?.Play(M3SpecialVoiceovers.BoltBolt, skipText: false, out _));
+        proxy.Delay(lastEnd, () => proxy.VoiceoverPlayer?.Play(M3SpecialVoiceovers.BoltBolt, skipText: false, out _));
         ReleaseAllCoords();
     }
 

@@ -26,7 +26,7 @@ public sealed class ActionComet : Match3ActionBase
             WaitingForCompletion = false;
         });
 
-        Tweens.Delay(proxy.Settings.TimeForComet, () => ShowBooster(grid, proxy));
+        proxy.Delay(proxy.Settings.TimeForComet, () => ShowBooster(grid, proxy));
     }
 
     /// <summary>The counter of moves ends at the same number as if the comet had flown.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Motion;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Actions.Goals;
 using Tilewind.Match3.Actions.Tiles;
@@ -96,24 +95,24 @@ public sealed class ActionReduceTntCount : Match3ActionBase
             + proxy.GridController.ToDisplacedLocalPosition(farCorner)) / 2;
 
         GoalIconFlight.Launch(proxy, TileAsset.Tnt, icon, _sourceCoords, center, () =>
-            Tweens.Delay(CounterDelay, () => ShowNextState(grid, proxy, cell)));
+            proxy.Delay(CounterDelay, () => ShowNextState(grid, proxy, cell)));
         ReleaseAllCoords();
     }
 
     private async Task ShowDestruction(Grid grid, PlaySimulationActionProxy proxy, Cell cell, Coords size)
     {
-        Tweens.Delay(proxy.Settings.TntExplosionBusyTime, () =>
+        proxy.Delay(proxy.Settings.TntExplosionBusyTime, () =>
             proxy.GoalPanel.VisualizeGoalProgressIfNeeded(new GoalTypeTagPair(GoalType.Tnt), _damageSource, _tntCoords));
 
         // The icons on their way count down first.
         if (s_cellsUpdatedStateStack.Value.Count(grid, _tntCoords) > 1)
             await Frames.Until(() => IsCutShort || s_cellsUpdatedStateStack.Value.Count(grid, _tntCoords) <= 1);
 
-        Tweens.Delay(CounterDelay, () =>
+        proxy.Delay(CounterDelay, () =>
         {
             ShowNextState(grid, proxy, cell);
             Explode(grid, proxy, size);
-            Tweens.Delay(proxy.Settings.TntShakeMechanicsDelay, ReleaseAllCoords);
+            proxy.Delay(proxy.Settings.TntShakeMechanicsDelay, ReleaseAllCoords);
         });
     }
 
@@ -132,7 +131,7 @@ public sealed class ActionReduceTntCount : Match3ActionBase
                 proxy.Settings.SpawnFxReleaseTime);
 
             if (grid.GetCell(coords) is { Tile: not null } && proxy.TileController.GetTileViewByCoord(coords) is { } view)
-                Tweens.Delay(proxy.Settings.TntShakeMechanicsDelay, () => Shake(view));
+                proxy.Delay(proxy.Settings.TntShakeMechanicsDelay, () => Shake(view));
         }
     }
 

@@ -95,7 +95,7 @@ public sealed class ActionReduceTukTukCount : Match3ActionBase
 
     private void OnArrived(Grid grid, PlaySimulationActionProxy proxy, Cell cell, bool isReady)
     {
-        Tweens.Delay(CounterDelay, () => ShowNextState(grid, proxy, cell));
+        proxy.Delay(CounterDelay, () => ShowNextState(grid, proxy, cell));
         if (!isReady)
             return;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Motion;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Simulation;
@@ -15,7 +14,7 @@ public sealed class ActionStarWave : Match3ActionBase
     {
         Vector2 center = grid.GetCenterVec2();
         proxy.FXRenderer.SpawnCircleWave(center);
-        Tweens.Delay(
+        proxy.Delay(
             EndGameSettings.DelayBetweenCircleAndStars,
             () => proxy.FXRenderer.SpawnStars(grid, center, EndGameSettings.StarWaveEffectTotalTime));
     }

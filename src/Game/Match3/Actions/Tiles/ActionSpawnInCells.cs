@@ -1,4 +1,3 @@
-using Engine.Motion;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Settings;
@@ -45,7 +44,7 @@ public sealed class ActionSpawnInCells : Match3ActionBase
                 continue;
 
             Cover(cell);
-            Tweens.Delay(delay, () => Show(grid, proxy, cell));
+            proxy.Delay(delay, () => Show(grid, proxy, cell));
             delay += proxy.Settings.SpawnAnticipationWaitTime;
         }
 
@@ -71,7 +70,7 @@ public sealed class ActionSpawnInCells : Match3ActionBase
     private void Show(Grid grid, PlaySimulationActionProxy proxy, Cell cell)
     {
         proxy.FXRenderer.SpawnSpreadAnticipationEffect(cell.Coords, _fxType);
-        Tweens.Delay(proxy.Settings.SpawnAnticipationDelay, () =>
+        proxy.Delay(proxy.Settings.SpawnAnticipationDelay, () =>
         {
             proxy.CellController.Update(cell);
             proxy.GoalPanel.AddGoals(grid, proxy.GoalsSystem, _goalType).Forget();

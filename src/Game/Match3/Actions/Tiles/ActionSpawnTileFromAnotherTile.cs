@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Logging;
 using Tilewind.Match3.Actions.Flights;
@@ -84,7 +83,7 @@ public sealed class ActionSpawnTileFromAnotherTile : Match3ActionBase, IFreeFall
         else
         {
             GoalIconFlyAnimator.Instance.Launch(Describe(proxy, fxType, flight, occupier, isEndTaken));
-            Tweens.Delay(flight.StartDelay, () => proxy.FXRenderer.SpawnAnticipationEffect(_end));
+            proxy.Delay(flight.StartDelay, () => proxy.FXRenderer.SpawnAnticipationEffect(_end));
         }
 
         if (_start != _end)

@@ -82,7 +82,7 @@ public sealed partial class FxRenderer
     public void SpawnBombBombCombine(Coords from, Coords to, float time)
     {
         AudioProxy.PlaySound("BombBombCombine");
-        Rx.Invoke(time, _ => ShakeBoard(to, ShakeSettingsType.BombBomb));
+        InvokeUnlessCompleted(time, () => ShakeBoard(to, ShakeSettingsType.BombBomb));
         Spawn<BombBombCombineEffect>(FxType.BombBombCombine, to, time);
     }
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.App.Audio;
-using Tilewind.Core.Routines;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
@@ -101,7 +100,7 @@ public sealed partial class FxRenderer
     }
 
     /// <summary>Runs the action for one group after the other, the first without delay.</summary>
-    private static void ForEachGroup(
+    private void ForEachGroup(
         List<(TileKinds Kind, List<CellWithTileKinds> Cells)> groups, float stageDelay, Action<int, CellWithTileKinds> strike)
     {
         for (int i = 0; i < groups.Count; i++)
@@ -110,7 +109,7 @@ public sealed partial class FxRenderer
             if (i == 0)
                 StrikeAll();
             else
-                Rx.Invoke(i * stageDelay, _ => StrikeAll());
+                InvokeUnlessCompleted(i * stageDelay, StrikeAll);
 
             void StrikeAll() => groups[group].Cells.ForEach(target => strike(group, target));
         }

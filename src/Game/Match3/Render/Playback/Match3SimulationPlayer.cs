@@ -367,6 +367,7 @@ public sealed class Match3SimulationPlayer : IContextInitializable
     public void Hide()
     {
         Complete();
+        _proxy.DropDelayedCalls();
         Forget();
     }
 

@@ -1,3 +1,4 @@
+using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Match3.Model.Boards;
@@ -96,4 +97,9 @@ public sealed class PlaySimulationActionProxy
         EventDispatcher = context.Resolve<IEventDispatcher>(),
         InputController = context.Resolve<IInputController>(),
     };
+
+    /// <summary>Calls later, unless the level is left first. For whatever is seen or heard.</summary>
+    public void Delay(float seconds, Action call) => Tweens.Delay(seconds, call, owner: this);
+
+    public void DropDelayedCalls() => this.StopTweens();
 }

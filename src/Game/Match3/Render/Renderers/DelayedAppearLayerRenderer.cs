@@ -68,7 +68,7 @@ public abstract class DelayedAppearLayerRenderer : TileLayerRendererBase
         if (IsHidden)
         {
             IsPlayedAppear = true;
-            AudioProxy.PlaySound(_appearSfxUid);
+            PlaySoundIfShown(_appearSfxUid);
         }
 
         Show();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Clips;
 using Engine.Motion;
+using Tilewind.App.Audio;
 using Tilewind.Core.Components;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Layers;
@@ -20,6 +21,8 @@ public abstract class TileLayerRendererBase : QzvComponent
     [Authored]
     internal TapFeedbackSettings _tweenTapFeedbackSettings = new();
 
+    // Owns the delayed calls, apart from the tweens that the renderer itself owns.
+    private readonly object _delayedCalls = new();
     private Tween? _sequence;
 
     /// <summary>The animator's number for the level; also the beginning of the names of the skeleton's clips.</summary>
@@ -122,6 +125,22 @@ public abstract class TileLayerRendererBase : QzvComponent
         rect.AnchorMin = rect.AnchorMax = new Vector2(0.5f);
         rect.AnchoredPosition = Vector2.Zero;
         rect.SizeDelta = CellSize / new Vector2(parent.LocalScale.X, parent.LocalScale.Y);
+    }
+
+    /// <summary>Calls later, unless the layer leaves the board first, alone or with its level.</summary>
+    protected void InvokeWhileShown(float seconds, Action call) => Tweens.Delay(seconds, call, _delayedCalls);
+
+    /// <summary>For a call that must come even when the layer has left the board.</summary>
+    protected void PlaySoundIfShown(string soundId)
+    {
+        if (ActiveAndEnabled)
+            AudioProxy.PlaySound(soundId);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _delayedCalls.StopTweens();
     }
 
     /// <summary>Draws this layer above the board, and returns the action that puts it back.</summary>

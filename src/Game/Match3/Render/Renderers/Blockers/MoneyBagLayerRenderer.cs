@@ -1,6 +1,5 @@
 using Engine.Clips;
 using Tilewind.App.Audio;
-using Tilewind.Core.Routines;
 using Tilewind.Match3.Render.Layers;
 
 namespace Tilewind.Match3.Render.Renderers.Blockers;
@@ -50,7 +49,7 @@ public sealed class MoneyBagLayerRenderer : TileLayerRendererBase
         });
         _skeleton?.Play(_matchName);
         float seconds = (_skeleton?.LengthOf(_matchName) ?? 0) * _disappearAnimCutoffRatio;
-        Rx.Invoke(seconds, _ => _destroyEnd.Come());
+        InvokeWhileShown(seconds, _destroyEnd.Come);
     }
 
     public override void PlayTapFeedback(ITileLayerView? layerView)

@@ -3,7 +3,6 @@ using System.Numerics;
 using Engine.Clips;
 using Engine.Particles;
 using Tilewind.Core.Pools;
-using Tilewind.Core.Routines;
 using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Renderers.Blockers;
@@ -92,7 +91,7 @@ public sealed class TukTukLayerRenderer : DelayedAppearLayerRenderer
         if (count == 0)
         {
             _tukTukSkeletalGraphic?.Play(DestroyAnimation);
-            Rx.Invoke(_destroyNumberDelay, _ => ClearNumber());
+            InvokeWhileShown(_destroyNumberDelay, ClearNumber);
         }
         else
         {

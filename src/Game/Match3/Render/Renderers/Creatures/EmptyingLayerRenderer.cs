@@ -1,6 +1,5 @@
 using Engine.Clips;
 using Tilewind.App.Audio;
-using Tilewind.Core.Routines;
 using Tilewind.Match3.Render.Layers;
 
 namespace Tilewind.Match3.Render.Renderers.Creatures;
@@ -84,7 +83,7 @@ public abstract class EmptyingLayerRenderer : DelayedAppearLayerRenderer
     public void PlayDestroy(Action? onDone)
     {
         _destroyEnd.Begin(onDone);
-        Rx.Invoke(DestroySeconds, _ => _destroyEnd.Come());
+        InvokeWhileShown(DestroySeconds, _destroyEnd.Come);
     }
 
     public override void PlayTapFeedback(ITileLayerView? layerView)

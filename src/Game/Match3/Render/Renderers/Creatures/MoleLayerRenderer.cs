@@ -103,7 +103,7 @@ public sealed class MoleLayerRenderer : DelayedAppearLayerRenderer
         _lastLayer = layer;
         if (previous == HidingLayer && layer == OutLayer)
         {
-            AudioProxy.PlaySound("MoleAppear");
+            PlaySoundIfShown("MoleAppear");
             _skeleton.PlayThenIdle(_matchAnimNames[Mood], CurrentIdle);
         }
         else if (previous == OutLayer && layer == HidingLayer)

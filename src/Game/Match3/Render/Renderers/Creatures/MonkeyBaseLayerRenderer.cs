@@ -1,6 +1,5 @@
 using Tilewind.App.Audio;
 using Tilewind.Core.Pools;
-using Tilewind.Core.Routines;
 using Tilewind.Match3.Render.Layers;
 
 namespace Tilewind.Match3.Render.Renderers.Creatures;
@@ -103,7 +102,7 @@ public abstract class MonkeyBaseLayerRenderer : HiddenFigureLayerRenderer
             _skeleton.PlayToEnd(_destroyAnimName, _destroyEnd.Come);
         });
         if (_destroySoundDelay > 0)
-            Rx.Invoke(_destroySoundDelay, _ => AudioProxy.PlaySound(_destroySoundUid));
+            InvokeWhileShown(_destroySoundDelay, () => AudioProxy.PlaySound(_destroySoundUid));
         else
             AudioProxy.PlaySound(_destroySoundUid);
     }

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Tilewind.Core.Extensions;
-using Tilewind.Core.Routines;
 using Tilewind.Match3.Render.Art;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
@@ -50,6 +49,8 @@ public abstract class BarLayerRenderer : DelayedAppearLayerRenderer
 
     public float ShrinkTime => _shrinkTime;
 
+    protected virtual int PreviewAngle => 0;
+
     /// <param name="sizeX">The cells that are left, the machine's among them.</param>
     /// <param name="sizeY">The same for a bar that stands upright.</param>
     /// <param name="orientation">In degrees; 0 points to the right.</param>
@@ -63,15 +64,14 @@ public abstract class BarLayerRenderer : DelayedAppearLayerRenderer
 
         StopShrinking();
         _count = count;
-        if (animate && count < _shownCount - _drawnIn && ActiveAndEnabled)
-        {
+        bool isSeen = animate && ActiveAndEnabled;
+        if (isSeen)
             Animator.SafeSetTrigger(Shake);
+
+        if (isSeen && count < _shownCount - _drawnIn)
             _shrinking = StartRoutine(Shrink());
-        }
         else
-        {
             Place(count, drawnIn: 0);
-        }
     }
 
     public void PlayDestroy(Action? onDone)
@@ -83,12 +83,11 @@ public abstract class BarLayerRenderer : DelayedAppearLayerRenderer
             return;
         }
 
-        bool isAlone = _count == 1 && _shrinking is null;
         UpdateSize(1, 1, _orientation, animate: true);
-        Rx.Invoke(isAlone ? 0 : _shrinkTime, _ => _destroyEnd.Come());
+        InvokeWhileShown(_shrinkTime, _destroyEnd.Come);
     }
 
-    public override void PlayPreview() => UpdateSize(1, 1, orientation: 0, animate: false);
+    public override void PlayPreview() => UpdateSize(1, 1, PreviewAngle, animate: false);
 
     protected override void OnDisabled()
     {

@@ -1,5 +1,4 @@
 using Tilewind.Core.Extensions;
-using Tilewind.Core.Routines;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
 
@@ -42,11 +41,8 @@ public abstract class BoxLayerRenderer : DelayedAppearLayerRenderer
         }
 
         BeginDestroy();
-        Rx.Invoke(_destroyDuration, _ =>
+        InvokeWhileShown(_destroyDuration, () =>
         {
-            if (!ActiveAndEnabled)
-                return;
-
             EndDestroy();
             _destroyEnd.Come();
         });

@@ -1,6 +1,5 @@
 using Tilewind.App.Audio;
 using Tilewind.Core.Extensions;
-using Tilewind.Core.Routines;
 using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
@@ -53,7 +52,7 @@ public sealed class DynamiteBoxLayerRenderer : BoxLayerRenderer
             return;
 
         AudioProxy.PlaySound("DynamiteDestroyPart1");
-        Rx.Invoke(_preDestroyDelay, _ => Blink());
+        InvokeWhileShown(_preDestroyDelay, Blink);
     }
 
     public override void PlayPreview()

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tilewind.Core.Routines;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
 
@@ -32,7 +31,7 @@ public sealed class GoldenScarabLayerRenderer : DelayedAppearLayerRenderer
     {
         _destroyEnd.Begin(onDone);
         PlayHit(1);
-        Rx.Invoke(DestroyDuration, _ => _destroyEnd.Come());
+        InvokeWhileShown(DestroyDuration, _destroyEnd.Come);
     }
 
     protected override void OnDisabled()

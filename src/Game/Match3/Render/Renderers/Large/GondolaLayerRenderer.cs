@@ -3,7 +3,6 @@ using Engine.Clips;
 using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Logging;
-using Tilewind.Core.Routines;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render.Art;
 using Tilewind.Services.Haptics;
@@ -93,7 +92,7 @@ public sealed class GondolaLayerRenderer : DelayedAppearLayerRenderer
     public void PlayDestroy(Action? onDone)
     {
         _destroyEnd.Begin(onDone);
-        Rx.Invoke(_celebrationDelay, _ =>
+        InvokeWhileShown(_celebrationDelay, () =>
         {
             Show(isThere: false);
             _destroyEnd.Come();

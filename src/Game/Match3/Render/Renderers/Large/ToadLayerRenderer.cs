@@ -1,9 +1,7 @@
 using System.Numerics;
 using Engine.Clips;
-using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.Core.Extensions;
-using Tilewind.Core.Routines;
 using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Render.Tiles;
 
@@ -30,6 +28,13 @@ public sealed class ToadLayerRenderer : DelayedAppearLayerRenderer
 
     [Authored]
     internal string _appearAnim = "appear";
+
+    [Authored]
+    internal float _appear1Probability = 0.5f;
+
+    /// <summary>Another way to appear; empty when there is only one.</summary>
+    [Authored]
+    internal string _appearAnim1 = "appear";
 
     [Authored]
     internal string _idle0Anim = "idle_lazy";
@@ -95,7 +100,6 @@ public sealed class ToadLayerRenderer : DelayedAppearLayerRenderer
     internal float _destroyAnimationFailsafeTimeout = 5;
 
     private int _currentSleepCount;
-    private Tween? _latestEnd;
 
     public override void Init()
     {
@@ -148,10 +152,10 @@ public sealed class ToadLayerRenderer : DelayedAppearLayerRenderer
         _toadTileBgAnimator.SafeSetTrigger(DestroyTileBg);
         _skeleton.PlayToEnd(_matchAnim, () =>
         {
-            AudioProxy.PlaySound("ToadDestroy");
+            PlaySoundIfShown("ToadDestroy");
             _skeleton.PlayToEnd(_destroyAnim, _destroyEnd.Come);
         });
-        _latestEnd = Rx.Invoke(_destroyAnimationFailsafeTimeout, _ => _destroyEnd.Come());
+        InvokeWhileShown(_destroyAnimationFailsafeTimeout, _destroyEnd.Come);
     }
 
     public override void PlayTapFeedback(ITileLayerView? layerView)
@@ -189,18 +193,16 @@ public sealed class ToadLayerRenderer : DelayedAppearLayerRenderer
     protected override void OnAppearAfterDelayAfterBaseCall()
     {
         Init();
-        _skeleton?.Play(_appearAnim);
+        bool isOtherWay = _appearAnim1.Length > 0 && ShowRandom.Next() <= _appear1Probability;
+        _skeleton?.Play(isOtherWay ? _appearAnim1 : _appearAnim);
         PlayIdle(append: true);
-        AudioProxy.PlaySound(_appearSoundUid);
+        PlaySoundIfShown(_appearSoundUid);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         _currentSleepCount = 0;
-
-        // The next toad on this object has its own end.
-        _latestEnd?.Stop();
         _destroyEnd.Come();
         Hide();
         ResetToDefault();
