@@ -1,12 +1,15 @@
 using System.Numerics;
 using Engine.Content;
+using Engine.Loop;
 using Engine.Motion;
 using Engine.Testing;
+using Tilewind.App.Audio;
 using Tilewind.Content;
 using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Model.Tiles.Kinds;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Hints;
@@ -145,6 +148,67 @@ public class PlaybackTests
     }
 
     [Fact]
+    public void A_booster_is_not_heard_after_its_level_was_left()
+    {
+        using var content = ContentFolder.Open();
+        using var stage = new TestStage();
+        var board = Open(stage, content, "plain");
+        var sounds = new SoundLog();
+        AudioProxy.SetInstances(null, null, sounds);
+        board.Play(new PlayerInputItemShovel(new Coords(3, 3)));
+        Assert.True(stage.StepUntil(() => sounds.Played.Count > 0, MostFramesBusy));
+
+        board.Player.Hide();
+        sounds.Played.Clear();
+        stage.Run(seconds: 3);
+
+        Assert.Empty(sounds.Played);
+    }
+
+    [Fact]
+    public void Nothing_falls_in_behind_a_slot_machine_while_its_reels_turn()
+    {
+        const double SecondsOfTurning = 2;
+        using var content = ContentFolder.Open();
+        using var stage = new TestStage();
+        var board = Open(stage, content, "slot-machine");
+        Coords[] covered = [new(2, 3), new(3, 3), new(2, 4), new(3, 4)];
+        bool IsPlainTileBehind() => board.GameController.Grid!.Cells.Exists(cell => cell.Tile is SimpleTile tile
+            && board.Get<TileController>().GetExistingTileView(tile.Id) is { } view
+            && covered.Contains(view.Coords));
+
+        var lastHit = 0.0;
+        while (board.GameController.Grid!.GetCell(covered[0])!.Tile?.Speciality == TileSpeciality.SlotMachine)
+        {
+            lastHit = FrameTime.Now;
+            board.Play(new PlayerInputItemShovel(covered[0]));
+            Assert.True(stage.StepUntil(() => IsPlainTileBehind() || !board.GameController.IsInputLocked, MostFrames));
+        }
+
+        Assert.InRange(FrameTime.Now - lastHit, SecondsOfTurning, 2 * SecondsOfTurning);
+    }
+
+    [Fact]
+    public void A_won_level_goes_on_with_its_own_colours()
+    {
+        using var content = ContentFolder.Open();
+        using var stage = new TestStage();
+        var board = Open(stage, content, "plain");
+        var game = board.GameController;
+        var firstNewTile = game.Grid!.TilesSpawnedCount;
+        game.Level!.UsedKinds = [TileKinds.Green, TileKinds.Yellow, TileKinds.Purple, TileKinds.Orange, TileKinds.White];
+        game.DebugCompleteGoals();
+        game.DebugSetMovesLeft(12);
+
+        Assert.True(board.PlayAnyMove(new Random(Seed)));
+        Check(stage, board, NeverCutShort, "the ending");
+
+        var newKinds = game.Grid.Cells.Where(cell => cell.Tile?.Id >= firstNewTile).Select(cell => cell.Tile!.Kind).ToList();
+        Assert.Contains(TileKinds.Purple, newKinds);
+        Assert.DoesNotContain(TileKinds.Red, newKinds);
+    }
+
+    [Fact]
     public void Play_goes_on_without_any_one_template()
     {
         const int Moves = 2;
@@ -231,7 +295,11 @@ public class PlaybackTests
     private static void Check(TestStage stage, BoardStage board, int completeAt, string what)
     {
         var game = board.GameController;
-        var isOver = () => !board.Player.IsPlayingVisualSimulation && (!game.IsInputLocked || game.GameEnded);
+        var isOver = () =>
+        {
+            Assert.False(HasTwoFallingTilesOnACell(board), $"{what} lets two tiles into one cell");
+            return !board.Player.IsPlayingVisualSimulation && (!game.IsInputLocked || game.GameEnded);
+        };
         if (completeAt != NeverCutShort)
         {
             stage.StepUntil(isOver, completeAt);
@@ -245,6 +313,14 @@ public class PlaybackTests
         Assert.True(differences.Count == 0, $"{what}: {string.Join("; ", differences)}");
         var error = stage.Errors.FirstOrDefault(error => !s_missingArt.Any(error.Contains));
         Assert.True(error is null, $"{what}: {error}");
+    }
+
+    private static bool HasTwoFallingTilesOnACell(BoardStage board)
+    {
+        HashSet<Coords> taken = [];
+        return board.Get<TileController>().TileViews.Exists(view =>
+            view.TileMotionController is { Mode: TileTransformMode.FreeFall or TileTransformMode.Blocked } motion
+            && !taken.Add(motion.CurrentlyOnCoords));
     }
 
     private static List<string> FindDifferences(BoardStage board)
@@ -281,5 +357,22 @@ public class PlaybackTests
             ? $"{found.Asset} {found.Id} {found.Kind} {found.State & ~TileState.InTransition}"
             : "no tile";
         return $"{tile} on {cell.State} {cell.BackgroundCount} {cell.IvyCount} {cell.TntCount} {cell.GetDestructibleWallCount()}";
+    }
+
+    private sealed class SoundLog : ISoundsPlayer
+    {
+        public List<string> Played { get; } = [];
+
+        public void PlaySound(string soundId, bool loop, bool allowDuplicate) => Played.Add(soundId);
+
+        public void PlayRandomSound(string startingWith, bool loop) => Played.Add(startingWith);
+
+        public void StopSound(string soundId)
+        {
+        }
+
+        public void StopAllSounds()
+        {
+        }
     }
 }
