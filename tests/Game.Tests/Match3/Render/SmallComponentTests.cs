@@ -35,6 +35,24 @@ public class SmallComponentTests
         Assert.Equal((new Vector2(10, 20), 4, new Vector2(10, 20), 4), Scale(1, 1));
     }
 
+    [Theory]
+    [InlineData(-1, true)]
+    [InlineData(0.5f, false)]
+    public void Activated_particles_stop_only_when_they_have_a_duration(float duration, bool goesOn)
+    {
+        using var stage = new TestStage();
+        var particles = stage.Wired<ParticleEffect>(static effect =>
+            (effect.PlaysWhenShown, effect.Recipe) = (false, new ParticleRecipe { PerSecond = 10, Loops = true }));
+        stage.Wired<ParticleSystemActivator>(activator =>
+            (activator._particleSystem, activator._duration) = (particles, duration));
+
+        stage.Run(0.2);
+        Assert.True(particles.IsThrowing);
+
+        stage.Run(1);
+        Assert.Equal(goesOn, particles.IsThrowing);
+    }
+
     [Fact]
     public void A_reel_comes_to_rest_at_the_reward()
     {
