@@ -1,0 +1,3 @@
+namespace Tilewind.Match3.Render.Waiting.Identifiers;
+
+public sealed record BoltIdentifier(int BoltId);
