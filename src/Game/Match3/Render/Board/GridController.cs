@@ -5,6 +5,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Routines;
 using Tilewind.Levels.OutOfMoves;
+using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
@@ -29,6 +30,12 @@ public sealed class GridController : RendererBase, IGridController, IContextRele
     internal UiRect _rootBoardTransform = null!;
 
     [Authored]
+    internal UiRect _perimeterTransform = null!;
+
+    [Authored]
+    internal UiRect _hintRectTransform = null!;
+
+    [Authored]
     internal float _gridRevealTime = 0.5f;
 
     [Authored]
@@ -50,6 +57,7 @@ public sealed class GridController : RendererBase, IGridController, IContextRele
     private BoardRevealer _boardRevealer = null!;
     private IVibrationsWrapper _vibrations = null!;
     private M3Settings _m3Settings = null!;
+    private ViewCamera? _levelCamera;
     private Grid? _grid;
     private ILevel? _level;
 
@@ -60,11 +68,13 @@ public sealed class GridController : RendererBase, IGridController, IContextRele
 
     public UiRect RootBoardTransform => _rootBoardTransform;
 
+    public UiRect PerimeterTransform => _perimeterTransform;
+
+    public UiRect HintRectTransform => _hintRectTransform;
+
     public UiRect OverlayTransform => _overlayRectTransform;
 
     public UiRect RainOverlayTransform => _rainRectTransform;
-
-    private Vector2 SizeInCells => new(CurrentGrid.Width, CurrentGrid.Height);
 
     /// <summary>What shakes moves around the board; its reveal moves another object.</summary>
     private Transform ShakenTransform => Transform.Parent?.Parent ?? Transform;
@@ -86,6 +96,7 @@ public sealed class GridController : RendererBase, IGridController, IContextRele
         _perimeterRenderer = context.Resolve<IPerimeterRenderer>();
         _m3Settings = context.Resolve<M3Settings>();
         _vibrations = context.Resolve<IVibrationsWrapper>();
+        _levelCamera = context.Resolve<ViewCamera>(Match3Constants.LevelCameraTag, allowNull: true);
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _eventDispatcher.RemoveListener<LevelExitFromOutOfMovesEvent>(OnLevelLoseByMoves);
         _eventDispatcher.AddListener<LevelExitFromOutOfMovesEvent>(OnLevelLoseByMoves);
@@ -168,6 +179,8 @@ public sealed class GridController : RendererBase, IGridController, IContextRele
 
     public Vector2 ToWorldPosition(Vector2 point) => ToWorld(Rect.Rect.Min + ToLocalPosition(point));
 
+    public Vector2 GetCurrentGridSize() => new(CurrentGrid.Width, CurrentGrid.Height);
+
     public Vector2 GetCenterPosition() => ToWorld(Rect.Rect.Center);
 
     public Vector2 GetLowestPosition()
@@ -176,14 +189,16 @@ public sealed class GridController : RendererBase, IGridController, IContextRele
         return ToWorld(Rect.Rect.Min + new Vector2(0, lowestRow * CellSize.Y));
     }
 
-    public Coords GetGridCoords(Vector2 screenPoint) =>
-        Rect.ContainsScreenPoint(screenPoint) ? GetOutGridCoords(screenPoint) : Coords.OutOfGrid;
+    /// <summary>The nearest point of the board, in cells from its bottom left corner.</summary>
+    public Vector2 GetGridLocalPoint(Vector2 screenPoint) =>
+        Vector2.Clamp(GetOutGridVector2(screenPoint), Vector2.Zero, GetCurrentGridSize());
 
-    public Coords GetOutGridCoords(Vector2 screenPoint)
-    {
-        Vector2 point = GetOutGridVector2(screenPoint);
-        return new Coords((int)MathF.Floor(point.X), (int)MathF.Floor(point.Y));
-    }
+    public Vector2 GetGridInputPosition(Vector2 screenPoint) =>
+        Rect.ContainsScreenPoint(screenPoint) ? GetGridLocalPoint(screenPoint) : Coords.OutOfGridVector2;
+
+    public Coords GetGridCoords(Vector2 screenPoint) => ToCell(GetGridInputPosition(screenPoint));
+
+    public Coords GetOutGridCoords(Vector2 screenPoint) => ToCell(GetOutGridVector2(screenPoint));
 
     public Vector2 GetOutGridVector2(Vector2 screenPoint) => Rect.TryToLocal(screenPoint, out Vector2 local)
         ? (local - Rect.Rect.Min) / CellSize
@@ -212,7 +227,10 @@ public sealed class GridController : RendererBase, IGridController, IContextRele
             .OfType<ICellView>(),
     ];
 
-    private Vector2 ToDisplacedLocalPosition(Vector2 point) => (point + s_cellCenter - (SizeInCells / 2)) * CellSize;
+    private static Coords ToCell(Vector2 point) => new((int)MathF.Floor(point.X), (int)MathF.Floor(point.Y));
+
+    private Vector2 ToDisplacedLocalPosition(Vector2 point) =>
+        (point + s_cellCenter - (GetCurrentGridSize() / 2)) * CellSize;
 
     private Vector2 ToWorld(Vector2 local)
     {
@@ -222,6 +240,16 @@ public sealed class GridController : RendererBase, IGridController, IContextRele
 
     public void TweenShakeBoard(float overrideDuration, ShakeSettingsType shakeSettings) =>
         Shake(ShakenTransform, overrideDuration, shakeSettings);
+
+    /// <summary>A board that is shown without a level has no camera to shake.</summary>
+    public void TweenShakeLevelCamera(float overrideDuration, ShakeSettingsType shakeSettings)
+    {
+        if (_levelCamera is not null)
+            Shake(_levelCamera.Transform, overrideDuration, shakeSettings);
+    }
+
+    /// <summary>Lets the tiles tumble as on a lost level, and brings them back.</summary>
+    public void DebugPlayFallGridAnimation() => OnLevelLoseByMoves(new LevelExitFromOutOfMovesEvent { IsDebug = true });
 
     /// <summary>Ends what still shakes, as the player skips the show.</summary>
     public void OnSkip()

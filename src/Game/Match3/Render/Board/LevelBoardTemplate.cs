@@ -35,7 +35,8 @@ internal static class LevelBoardTemplate
         SceneObject group = ui.Object(shaken, "Group");
         SceneObject board = ui.Object(group, "Board", new Vector2(100));
 
-        ui.Object(board, "Perimeter", new Vector2(100)).Add<PerimeterRenderer>();
+        SceneObject perimeter = ui.Object(board, "Perimeter", new Vector2(100));
+        perimeter.Add<PerimeterRenderer>();
         foreach ((ContainerType container, int order) in s_containers)
         {
             SceneObject layer = ui.Object(board, container.ToString());
@@ -45,12 +46,15 @@ internal static class LevelBoardTemplate
             layer.Add<UiCanvas>(canvas => (canvas.Mode, canvas.OverridesOrder, canvas.Order) = (CanvasMode.World, true, order));
         }
 
-        AddHintPerimeter(ui, board);
+        SceneObject hint = ui.Object(board, "HintPerimeter", new Vector2(100));
+        MakeHintPerimeter(hint);
         SceneObject overlay = ui.Object(board, "Overlay", new Vector2(100));
         SceneObject rain = ui.Object(board, "Rain");
         board.Add<GridController>(controller =>
         {
             controller._rootBoardTransform = (UiRect)slot.Transform;
+            controller._perimeterTransform = (UiRect)perimeter.Transform;
+            controller._hintRectTransform = (UiRect)hint.Transform;
             controller._overlayRectTransform = (UiRect)overlay.Transform;
             controller._rainRectTransform = (UiRect)rain.Transform;
             controller._gridRevealEase =
@@ -59,9 +63,8 @@ internal static class LevelBoardTemplate
         return area;
     }
 
-    private static void AddHintPerimeter(UiBuilder ui, SceneObject board)
+    private static void MakeHintPerimeter(SceneObject outline)
     {
-        SceneObject outline = ui.Object(board, "HintPerimeter", new Vector2(100));
         outline.Add<UiCanvas>(static canvas =>
             (canvas.Mode, canvas.OverridesOrder, canvas.Order) = (CanvasMode.World, true, 142));
         ParticleEffect sparks = outline.Add<ParticleEffect>(static effect =>

@@ -43,9 +43,9 @@ public sealed class Match3ResourceHelper(bool editorMode) : IMatch3ResourceHelpe
         Grid grid = level.Grid!;
         return
         [
-            .. grid.Cells.SelectMany(GetCellFxTypes)
-                .Concat(GetBoosterFxTypes(level.Config, config))
-                .Concat(GetGoalFxTypes(level.Goals))
+            .. GetGridConditionedFxTypes(grid)
+                .Concat(GetConfigConditionedFxTypes(level.Config, config))
+                .Concat(GetGoalConditionedFxTypes(level.Goals))
                 .Concat(FxTypeSources.UsedInAnyLevel)
                 .Concat(grid.Cells.SelectMany(cell => GetSpawnedFxTypes(cell, globalSpawners)))
                 .Distinct(),
@@ -79,6 +79,8 @@ public sealed class Match3ResourceHelper(bool editorMode) : IMatch3ResourceHelpe
         ];
     }
 
+    private static IEnumerable<FxType> GetGridConditionedFxTypes(Grid grid) => grid.Cells.SelectMany(GetCellFxTypes);
+
     private static IEnumerable<FxType> GetCellFxTypes(Cell cell)
     {
         IEnumerable<FxType> own = cell.State.ToFxTypes();
@@ -87,7 +89,7 @@ public sealed class Match3ResourceHelper(bool editorMode) : IMatch3ResourceHelpe
             : own;
     }
 
-    private static IEnumerable<FxType> GetBoosterFxTypes(ProgressionLevelConfig levelConfig, IConfig config)
+    private static IEnumerable<FxType> GetConfigConditionedFxTypes(ProgressionLevelConfig levelConfig, IConfig config)
     {
         IDictionary<string, BoosterConfig>? boosters = config.Get<BoosterConfig>();
         foreach (string uid in levelConfig.TrueEligibleBoosts())
@@ -100,7 +102,7 @@ public sealed class Match3ResourceHelper(bool editorMode) : IMatch3ResourceHelpe
         }
     }
 
-    private static IEnumerable<FxType> GetGoalFxTypes(GoalState goals)
+    private static IEnumerable<FxType> GetGoalConditionedFxTypes(GoalState goals)
     {
         int types = goals.NonZeroTypesCount();
         if (types > 1 || (types == 1 && goals.GetGoalValue(GoalType.Score) == 0))

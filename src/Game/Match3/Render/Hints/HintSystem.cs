@@ -79,7 +79,7 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
         _tileController = context.Resolve<TileController>();
         _goalsSystem = context.Resolve<GoalsSystem>();
         _highlightSystem = context.Resolve<HighlightSystem>();
-        ReadConfig(context.Resolve<IConfig>());
+        SetupHintConfig(context.Resolve<IConfig>());
         ClearScheduledTimer();
 
         _eventDispatcher = context.Resolve<IEventDispatcher>();
@@ -185,7 +185,7 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
 
     private void ShowNextHint()
     {
-        if (FindHint(out bool isHighlighted) is not { } move)
+        if (ShowHint(out bool isHighlighted) is not { } move)
             return;
 
         _currentMove = move;
@@ -193,25 +193,35 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
     }
 
     /// <summary>The best moves one after the other, then from the start.</summary>
-    private PossibleMove? FindHint(out bool isHighlighted)
+    private PossibleMove? ShowHint(out bool isHighlighted)
     {
         isHighlighted = true;
         if (_gameController.IsInputLocked || IsSpecialHintPending || _gameController.Grid is not { } grid)
             return null;
 
-        PossibleMoveSet moves = new();
-        if (HintSystemMovePicker.GetBestPossibleMoves(moves, out isHighlighted, grid, _goalsSystem, _gameController)
-            && moves.Count > 0)
+        if (ShowAIBestHint(grid, out isHighlighted) is { Count: > 0 } moves)
             return moves[_index++ % moves.Count];
 
         QzvDebug.LogWarning(LogCat.Match3, "Hint not found");
         return null;
     }
 
+    private PossibleMoveSet? ShowAIBestHint(Grid grid, out bool isHighlighted)
+    {
+        PossibleMoveSet moves = new();
+        bool isFound = HintSystemMovePicker.GetBestPossibleMoves(moves, out isHighlighted, grid, _goalsSystem, _gameController);
+        return isFound ? moves : null;
+    }
+
+    private HintConditionBase? FindSatisfiedCondition(string booster, Grid grid) =>
+        _powerUpHintConditions.GetValueOrDefault(booster) is { } condition && condition.IsSatisfiedBy(grid, _goalsSystem)
+            ? condition
+            : null;
+
     private TileView? FindView(Coords coords, bool allowLogError = false) =>
         _tileController.GetTileViewByCoord(coords, allowLogError) as TileView;
 
-    private void ReadConfig(IConfig config)
+    private void SetupHintConfig(IConfig config)
     {
         _config = null;
         if (config.Get<HintSystemConfig>() is { } rows && rows.TryGetValue(ConfigRow, out HintSystemConfig row))
@@ -282,8 +292,7 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
             || Find(config.PowerUpHintTimesFb, config.PowerUpHintTimesFbLength, booster) is not { } delay
             || Find(config.PowerUpHintMovesLeftFb, config.PowerUpHintMovesLeftFbLength, booster) is not { } mostMoves
             || mostMoves < _gameController.RemainingMoves
-            || _powerUpHintConditions.GetValueOrDefault(booster) is not { } condition
-            || !condition.IsSatisfiedBy(grid, _goalsSystem))
+            || FindSatisfiedCondition(booster, grid) is not { } condition)
             return;
 
         _specialHint?.Stop();

@@ -144,15 +144,15 @@ internal sealed class ActionPlayback
             Complete(action, grid, proxy);
             _releasedCoords.Clear();
             _releasedCoords.AddRange(action.AffectedCoords);
-            ReleaseCells(action);
+            ReportActionCompleted(action);
             return false;
         }
 
-        ReleaseCells(action);
+        ReportActionCompleted(action);
         return true;
     }
 
-    private void ReleaseCells(Match3ActionBase action)
+    private void ReportActionCompleted(Match3ActionBase action)
     {
         foreach (Coords coords in _releasedCoords)
         {

@@ -170,6 +170,8 @@ public sealed class TileAnimator : QzvComponent, ITileAnimator
             turn.WhenDone(PutLayersBack);
     }
 
+    public void DebugRunGridFall() => AnimateFallGridOnLevelLose(new GridFallAnimSettings(), returnBack: true);
+
     public void KillAnyTransformTweening()
     {
         _yoyoTween?.Finish();

@@ -55,6 +55,8 @@ public sealed class IvyOverlayView : CellOverlayView
         _reveal = Tweens.Delay(time == 0 ? 0 : MathF.Max(time, _revealDelay), Appear, this);
     }
 
+    public void DebugReveal() => Reveal(0);
+
     public override void Animate(CellAnimation animation)
     {
         if (animation > CellAnimation.Preview)

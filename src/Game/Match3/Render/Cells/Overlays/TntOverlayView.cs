@@ -4,6 +4,7 @@ using Engine.Clips;
 using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
+using Tilewind.App.Crashes;
 using Tilewind.App.Logging;
 using Tilewind.Core.Pools;
 using Tilewind.Match3.Model.Boards;
@@ -176,17 +177,23 @@ public sealed class TntOverlayView : CellOverlayView
 
     private void DestroyAndPlayFx()
     {
+        CrashLoggerService.Log("DestroyAndPlayFx called");
         ReturnTo(_pool);
         AudioProxy.StopSound(_ranOutSfx);
         AudioProxy.PlaySound(_explosionSfx);
+        CrashLoggerService.Log("tnt explosion sfx called");
         Vector2 center = _coords.ToEngineVector2() + (new Vector2(_sizeX - 1, _sizeY - 1) / 2);
+        CrashLoggerService.Log("tnt spawn effect called");
         _fxRenderer.SpawnConfigurableEffectWithCustomParameters(
             center,
             FxType.TntDestroy,
             new FxOptionalParameters(Tint.Clear, skin: 0, _sizeX, _sizeY),
             ExplosionSeconds);
-        if (_shakeBoardDuration > 0)
-            _gridController.TweenShakeBoard(_shakeBoardDuration, ShakeSettingsType.ClearBoard);
+        if (_shakeBoardDuration <= 0)
+            return;
+
+        CrashLoggerService.Log("tnt shake board called");
+        _gridController.TweenShakeBoard(_shakeBoardDuration, ShakeSettingsType.ClearBoard);
     }
 
     private void Refresh(ICellLayer layer)

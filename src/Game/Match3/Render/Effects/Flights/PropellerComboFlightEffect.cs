@@ -181,13 +181,13 @@ public sealed class PropellerComboFlightEffect : ActivePoolItem
         _animator?.Play(RotationIntro);
 
         float distance = _rightHolder.LocalPosition.X - _leftHolder.LocalPosition.X;
-        Swing(
+        AnimateHolder(
             _leftHolder,
             (settings.IntroCurveForLeftHolderX, settings.IntroCurveForLeftHolderY),
             (settings.LoopCurveForLeftHolderX, settings.LoopCurveForLeftHolderY),
             distance,
             settings);
-        Swing(
+        AnimateHolder(
             _rightHolder,
             (settings.IntroCurveForRightHolderX, settings.IntroCurveForRightHolderY),
             (settings.LoopCurveForRightHolderX, settings.LoopCurveForRightHolderY),
@@ -217,7 +217,7 @@ public sealed class PropellerComboFlightEffect : ActivePoolItem
     }
 
     /// <summary>Swings out and back on both axes; a curve says how far, in distances between the two.</summary>
-    private void Swing(
+    private void AnimateHolder(
         Transform holder,
         (Curve X, Curve Y) intro,
         (Curve X, Curve Y) loop,
