@@ -42,7 +42,7 @@ public class TeamServiceJourneys
         }
 
         Assert.Equal((3, 3), (answers, inbox.GetInbox().Count));
-        InboxItem invitation = Assert.Single(inbox.Friendships);
+        IInboxProfile invitation = Assert.Single(inbox.Friendships);
         Assert.Equal(("Hello", playerId), (invitation.Title, invitation.Uid));
         Assert.True(((FriendshipRequestedEvent)invitation.EventData).Recruited);
         Assert.Equal([UserActionType.AcceptLife, UserActionType.SendGift], inbox.Gifts.Select(static item => item.UserAction));

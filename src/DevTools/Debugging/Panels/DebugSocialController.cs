@@ -64,7 +64,7 @@ internal sealed class DebugSocialController : DebugPanelController
         cooldown.Submitted.Add(_ => AskHelpCooldownSubmit(cooldown, gifts));
 
         rows.Heading("Inbox");
-        foreach (InboxItem entry in Resolve<InboxManager>().GetInbox())
+        foreach (IInboxProfile entry in Resolve<InboxManager>().GetInbox())
             AddInboxRow(rows.Card("InboxEntry"), entry);
     }
 
@@ -85,7 +85,7 @@ internal sealed class DebugSocialController : DebugPanelController
         }
     }
 
-    private void AddInboxRow(DebugRows card, InboxItem entry)
+    private void AddInboxRow(DebugRows card, IInboxProfile entry)
     {
         PlayerComEventBase data = entry.EventData;
         card.Label(

@@ -2,19 +2,38 @@ using Tilewind.Meta.Social.Events;
 
 namespace Tilewind.Meta.Social.Inbox;
 
-/// <summary>What another player has sent, and what the player can do about it.</summary>
-public sealed record InboxItem(PlayerComEventBase EventData, UserActionType UserAction)
+/// <summary>An entry of the inbox. Messages don't name their sender's networks, so those start empty.</summary>
+public sealed class InboxItem(PlayerComEventBase sent, UserActionType action) : IInboxProfile
 {
-    public string Title => EventData.Title;
+    public PlayerComEventBase EventData { get; set; } = sent;
 
-    public string Message => EventData.Message;
+    public UserActionType UserAction { get; set; } = action;
 
-    /// <summary>The sender's player id.</summary>
-    public string Uid => EventData.FromPlayerId;
+    public string Title { get; set; } = sent.Title;
 
-    public string Name => EventData.FromName;
+    public string Message { get; set; } = sent.Message;
 
-    public string Avatar => EventData.FromAvatar;
+    public string Uid { get; set; } = sent.FromPlayerId;
 
-    public string Country => EventData.FromCountry;
+    public string Name { get; set; } = sent.FromName;
+
+    public string Avatar { get; set; } = sent.FromAvatar;
+
+    public string Country { get; set; } = sent.FromCountry;
+
+    public string? FacebookName { get; set; }
+
+    public string? GcId { get; set; }
+
+    public string? GoogleId { get; set; }
+
+    public string? LineId { get; set; }
+
+    public string? FacebookId { get; set; }
+
+    public string? InstagramId { get; set; }
+
+    public string? WhatsappId { get; set; }
+
+    public bool IsProfileSetup { get; set; }
 }

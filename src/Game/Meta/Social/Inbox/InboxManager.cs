@@ -6,20 +6,20 @@ namespace Tilewind.Meta.Social.Inbox;
 /// <summary>Keeps what other players have sent. The server sends it again at every request, so repeats are dropped.</summary>
 public sealed class InboxManager(IEventDispatcher dispatcher)
 {
-    private readonly List<InboxItem> _inboxList = [];
-    private readonly List<InboxItem> _friendshipList = [];
-    private readonly List<InboxItem> _giftLivesList = [];
+    private readonly List<IInboxProfile> _inboxList = [];
+    private readonly List<IInboxProfile> _friendshipList = [];
+    private readonly List<IInboxProfile> _giftLivesList = [];
     private readonly IEventDispatcher _dispatcher = dispatcher;
 
     /// <summary>The invitations, and the answers to the player's own.</summary>
-    public IReadOnlyList<InboxItem> Friendships => _friendshipList;
+    public IReadOnlyList<IInboxProfile> Friendships => _friendshipList;
 
     /// <summary>The lives and gifts, and the requests for them.</summary>
-    public IReadOnlyList<InboxItem> Gifts => _giftLivesList;
+    public IReadOnlyList<IInboxProfile> Gifts => _giftLivesList;
 
-    public IReadOnlyList<InboxItem> GetInbox() => _inboxList;
+    public IReadOnlyList<IInboxProfile> GetInbox() => _inboxList;
 
-    public void Remove(InboxItem item) => _inboxList.Remove(item);
+    public void Remove(IInboxProfile item) => _inboxList.Remove(item);
 
     public void AddInboxItem(GiftReceivedEvent? gift) => AddToInbox(gift, gift?.GiftType switch
     {
@@ -36,7 +36,7 @@ public sealed class InboxManager(IEventDispatcher dispatcher)
 
     public void AddInboxItem(BuddyGiftReceivedEvent? gift) => AddToInbox(gift, UserActionType.AcceptBuddyGift);
 
-    private static void AddOnce(List<InboxItem> list, InboxItem item)
+    private static void AddOnce(List<IInboxProfile> list, IInboxProfile item)
     {
         if (!list.Exists(listed => listed.UserAction == item.UserAction && listed.Uid == item.Uid))
             list.Add(item);
