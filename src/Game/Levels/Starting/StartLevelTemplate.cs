@@ -70,6 +70,7 @@ internal static class StartLevelTemplate
             tier._rewardPercent = bonus;
             tier._rewardHolder = row;
             tier._starHolder = star;
+            tier._completionOutlineHolder = ui.Piece(recess.SceneObject, "Passed", "row-own", new(Width, 156)).SceneObject;
             tier._checkMarkHolder = ui.Icon(recess.SceneObject, "Check", "check", 96).SceneObject;
             tier._fillerImage = recess;
             tier._defaultStageSprite = tier._currentStageCustomSprite = recess.Sprite;
@@ -150,6 +151,10 @@ internal static class StartLevelTemplate
     private static void AddBadges(UiBuilder ui, StartLevelViewPresenter view, SceneObject panel, SceneObject ribbon)
     {
         view._gameEventIcon = ui.EventIcon(ribbon, "Event", 124, new(-440, 0));
+        view._warningImage = ui.Icon(ribbon, "Warning", "warning-silver", 104, new(296, 50));
+        view._silverWarningImage = view._warningImage.Sprite;
+        view._goldWarningImage = LookPictures.Find("warning-gold");
+        view._repeatWarningImage = LookPictures.Find("warning-repeat");
         view._zozaScoreHolder = ui.Object(panel, "Multiplier", new(160, 62), new(-330, 0));
         view._zozaScoreHolder.PinToTop(-94);
         view._zozaMultiplierText = ui.Tag(view._zozaScoreHolder, "Tag", "");

@@ -57,5 +57,6 @@ public sealed class LevelSuccessAdData
         RaceEvent = null;
         GameEventMatch3Manager = null;
         RaceEventMatch3Manager = null;
+        AdWatchedCallback = null;
     }
 }

@@ -29,13 +29,11 @@ public sealed class LevelSuccessAdManager(IContext context)
     /// <summary>Returns the offer for the level just won. The same instance is reused for every call.</summary>
     public LevelSuccessAdData GetLevelSuccessAdData()
     {
-        _levelSuccessAdData.Clear();
-        _levelSuccessAdData.AdWatchedCallback = AdWatchedHandler;
-
         // What an event without a video left behind must not be paid with the next one's.
         if (!TrySetupSideMapEvent() && !TrySetupRaceEvent() && !TrySetupGameEvents())
             _levelSuccessAdData.Clear();
 
+        _levelSuccessAdData.AdWatchedCallback = AdWatchedHandler;
         return _levelSuccessAdData;
     }
 
