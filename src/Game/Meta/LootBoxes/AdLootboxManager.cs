@@ -59,7 +59,8 @@ public sealed class AdLootboxManager : IContextInitializable, IContextReleasable
     public void ShowAnnouncement()
     {
         Dictionary<string, int> reward = RollReward();
-        Analytics.LogEvent(new DauInteractionsEvent("auto_popups", "ad_loot_box", "", notifierStatus: 0));
+        Analytics.LogEvent(new DauInteractionsEvent(
+            DauInteractions.AutoPopups.Name, DauInteractions.AutoPopups.AdLootBox, "", notifierStatus: 0));
         DauInteractions.TapOnAutoPopups.AwaitLogs(ClicksFamily, CloseFamily);
         var modal = _modalsBuilder.CreateModalView<AdLootboxController>(ModalsType.AdLootbox)!;
         modal.Setup(reward, watched => AdShownHandler(watched, reward));

@@ -42,7 +42,8 @@ public sealed class PassportManager : IContextInitializable
 
     public void ShowAnnouncement()
     {
-        Analytics.LogEvent(new DauInteractionsEvent("auto_popups", "passport", "", notifierStatus: 0));
+        Analytics.LogEvent(new DauInteractionsEvent(
+            DauInteractions.AutoPopups.Name, DauInteractions.AutoPopups.Passport, "", notifierStatus: 0));
         DauInteractions.TapOnAutoPopups.AwaitLogs(ClicksFamily, CloseFamily);
         ShowInfo(ShowMode.Delayed);
     }

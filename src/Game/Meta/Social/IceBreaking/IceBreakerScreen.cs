@@ -103,7 +103,7 @@ public sealed class IceBreakerScreen : TeamSheet
             return;
         }
 
-        Analytics.LogEvent(new DauInteractionsEvent("ice_breaker_survey", _question.Uid, answer, 0));
+        Analytics.LogEvent(new DauInteractionsEvent(DauInteractions.Promotions.IceBreaker, _question.Uid, answer, 0));
         _answerCallback(isOwn ? answer : Context!.Resolve<ILocalizationManager>().getLocalizedText(answer));
     }
 }

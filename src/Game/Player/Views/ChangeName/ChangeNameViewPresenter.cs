@@ -232,7 +232,8 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
             return;
         }
 
-        Analytics.LogEvent(new DauInteractionsEvent("edit_profile", "login", "", notifierStatus: 0));
+        Analytics.LogEvent(new DauInteractionsEvent(
+            DauInteractions.EditProfile.CategoryName, DauInteractions.EditProfile.Login, "", notifierStatus: 0));
         if (_messages.RequireConnection())
             _modalsBuilder.CreateModalView<SaveProgressModalController>(ModalsType.SaveProgress)!.ShowModal();
     }

@@ -91,7 +91,7 @@ public sealed class SettingsModalController : BaseModalsController<ISocialLoginV
     }
 
     private static void LogTap(string family) =>
-        Analytics.LogEvent(new DauInteractionsEvent("tap_on_settings", family, "", notifierStatus: 0));
+        Analytics.LogEvent(new DauInteractionsEvent(DauInteractions.TapOnSettings.Name, family, "", notifierStatus: 0));
 
     private void Subscribe()
     {
@@ -148,44 +148,44 @@ public sealed class SettingsModalController : BaseModalsController<ISocialLoginV
 
     private void ShowHelp()
     {
-        LogTap("faq");
+        LogTap(DauInteractions.TapOnSettings.Faq);
         _helpDeskManager.ShowTicketOrHelp().Forget();
     }
 
     private void OpenCommunity()
     {
-        LogTap("community");
+        LogTap(DauInteractions.TapOnSettings.Community);
         _externalLinksOpener.OpenCommunityPage();
     }
 
     private void OpenFacebook()
     {
-        LogTap("fb");
+        LogTap(DauInteractions.TapOnSettings.Fb);
         OpenOnce(_externalLinksOpener.OpenFacebook);
     }
 
     private void OpenFacebookGroup()
     {
-        LogTap("fb_group");
+        LogTap(DauInteractions.TapOnSettings.FbGroup);
         OpenOnce(_externalLinksOpener.OpenFacebookGroup);
     }
 
     private void OpenInstagram()
     {
-        LogTap("insta");
+        LogTap(DauInteractions.TapOnSettings.Insta);
         OpenOnce(() => _urlOpener.OpenUrl(SocialLinks.GameInstagramUrl));
     }
 
     private void OpenPrivacyPolicy()
     {
-        LogTap("privacy");
+        LogTap(DauInteractions.TapOnSettings.Privacy);
         if (_messages.RequireConnection())
             OpenOnce(_externalLinksOpener.OpenPrivacyPolicyPage);
     }
 
     private void OpenTermsOfService()
     {
-        LogTap("terms");
+        LogTap(DauInteractions.TapOnSettings.Terms);
         if (_messages.RequireConnection())
             _externalLinksOpener.OpenTermsOfService();
     }
@@ -211,7 +211,7 @@ public sealed class SettingsModalController : BaseModalsController<ISocialLoginV
 
     private async Task RestorePurchasesAsync()
     {
-        LogTap("restore");
+        LogTap(DauInteractions.TapOnSettings.Restore);
         if (!_messages.RequireConnection())
             return;
 

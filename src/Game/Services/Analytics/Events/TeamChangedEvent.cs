@@ -11,19 +11,19 @@ public sealed class TeamChangedEvent : BaseEvent
         OrderedDictionary<string, object?> parameters = [];
         if (team is not null)
         {
-            parameters["team_uid"] = team.TeamUid;
-            parameters["team_name"] = team.Name;
-            parameters["team_size"] = team.Members?.Count ?? 0;
-            parameters["is_joined_from_popup"] = isJoinedFromPopup;
+            parameters[Social.Team.TeamUid] = team.TeamUid;
+            parameters[Social.Team.TeamName] = team.Name;
+            parameters[Social.Team.TeamSize] = team.Members?.Count ?? 0;
+            parameters[Social.Team.IsTeamJoinedFromPopup] = isJoinedFromPopup;
         }
 
         if (previousTeam is not null)
         {
-            parameters["previous_team_uid"] = previousTeam.LastTeamUid;
-            parameters["previous_team_name"] = previousTeam.LastTeamName;
-            parameters["previous_team_size"] = previousTeam.LastTeamSize;
+            parameters[Social.Team.PrevTeamUid] = previousTeam.LastTeamUid;
+            parameters[Social.Team.PrevTeamName] = previousTeam.LastTeamName;
+            parameters[Social.Team.PrevTeamSize] = previousTeam.LastTeamSize;
         }
 
-        Initialize("team_join", parameters);
+        Initialize(Social.Team.JoinName, parameters);
     }
 }

@@ -7,6 +7,8 @@ public sealed class TeamExitEvent : BaseEvent
 {
     public TeamExitEvent(TeamData? team)
     {
-        Initialize("team_exit", team is null ? [] : [new("team_uid", team.TeamUid), new("team_name", team.Name)]);
+        Initialize(
+            Social.Team.ExitName,
+            team is null ? [] : [new(Social.Team.TeamUid, team.TeamUid), new(Social.Team.TeamName, team.Name)]);
     }
 }
