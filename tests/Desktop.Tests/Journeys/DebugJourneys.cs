@@ -1,22 +1,30 @@
 using Engine.Devices;
 using Engine.Input;
+using Engine.Scene;
 using Engine.Testing;
 using Engine.Ui;
 using Engine.Ui.Controls;
+using FBConfig;
 using Tilewind.App.Constants;
 using Tilewind.Core.Culling;
 using Tilewind.DevTools.Debugging;
 using Tilewind.DevTools.Debugging.Benches;
 using Tilewind.DevTools.Debugging.Levels;
 using Tilewind.DevTools.Debugging.Quests;
+using Tilewind.DevTools.Debugging.Saves;
 using Tilewind.DevTools.Debugging.Screen;
 using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer.Features;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Collecting.Widget;
+using Tilewind.Meta.GameEvents.LeagueButton;
+using Tilewind.Meta.Passport;
+using Tilewind.Meta.Quests;
+using Tilewind.Meta.Races.Buttons;
 using Tilewind.Meta.Social.Events;
 using Tilewind.Meta.Social.Inbox;
+using Tilewind.Meta.TeamEvents.Buttons;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
@@ -266,6 +274,85 @@ public class DebugJourneys
         Assert.Equal(3, gameEvent.CurrentScore);
     }
 
+    [Theory]
+    [InlineData(JourneyRaces.Regatta)]
+    [InlineData(JourneyTeamEvents.Coop)]
+    [InlineData(JourneyCompetitions.StarCup)]
+    public void The_handle_on_a_side_button_adds_sets_and_resets_the_score(string uid)
+    {
+        using var journey = new Journey(JourneyRaces.StartOn(DayOfWeek.Tuesday) with { HasDebugTools = true });
+        journey.WaitForSignIn();
+        journey.ClosePopups();
+        (Component button, Func<int> score) = Join(journey, uid);
+        journey.Tap(button.Transform.Find("Score")!.SceneObject.Get<UiButton>()!);
+        journey.Type("Points", "4");
+        journey.Tap("Set score");
+        Assert.Equal(4, score());
+        journey.Tap("Add score");
+        Assert.Equal(8, score());
+        journey.KeepPicture($"debug-{uid}");
+
+        journey.Tap("Reset event");
+        journey.WaitUntil(() => score() == 0, "the event is released");
+        journey.Run(2);
+        journey.ClosePopups();
+        journey.Tap("Hide panel");
+        Assert.False(journey.Sees("Points"));
+    }
+
+    [Fact]
+    public void A_slot_keeps_its_new_name_when_it_is_cleared_and_leaves_no_file_when_it_is_deleted()
+    {
+        using Journey journey = Start();
+        journey.OpenDebugPanel("Save slots");
+        journey.Tap("New slot");
+        journey.Tap("Save");
+        journey.Type("Slot name", "Before the boss");
+        journey.Press(Key.Enter);
+        Assert.Equal(("Before the boss", true, 2), Stored());
+
+        journey.Tap("Clear");
+        Assert.Equal(("Before the boss", false, 1), Stored());
+
+        journey.Type("Slot name", "Half typed");
+        journey.Tap("Delete");
+        journey.Run(0.5);
+        Assert.Empty(Directory.GetFiles(new LocalSavesManager().SaveDir));
+        Assert.False(journey.Sees("Slot name"));
+
+        static (string Name, bool HoldsSave, int Files) Stored()
+        {
+            var saves = new LocalSavesManager();
+            saves.LoadSlotsDataVer2(allowLoadV1: false);
+            SlotDataContainer slot = Assert.Single(saves.Slots);
+            return (slot.Name, slot.Version.Length > 0, Directory.GetFiles(saves.SaveDir).Length);
+        }
+    }
+
+    [Fact]
+    public void An_objective_lists_its_actions_and_leads_back_to_its_quest()
+    {
+        using Journey journey = Start();
+        var goal = new QuestObjectiveConfigT
+        {
+            Uid = "win",
+            QuestId = "first",
+            CompleteCondition = "false",
+            Actions = [new ObjectiveActionT { Uid = "greet", Condition = "true" }],
+        };
+        ScriptingJourneys.SetRows<QuestConfig, QuestConfigT>(
+            journey,
+            new QuestConfigT { Uid = "first", EnableCondition = "false", ObjectivesFb = [goal] },
+            journey.Resolve<QuestManager>().GetQuestConfig(PassportManager.RanksQuestUid).UnPack());
+
+        journey.OpenDebugPanel("Quests");
+        journey.Tap("Objectives");
+        journey.Tap("Actions");
+        journey.WaitFor("Action Uid: greet");
+        journey.Tap("Back");
+        journey.WaitFor("Objective Uid: win");
+    }
+
     [Fact]
     public void Several_environments_are_offered_before_the_game_starts()
     {
@@ -279,6 +366,31 @@ public class DebugJourneys
     }
 
     private static Journey Start() => new(new JourneyStart { LevelsWon = 3, HasDebugTools = true });
+
+    /// <summary>Takes part in an event. Returns its side button and reads the player's score.</summary>
+    private static (Component Button, Func<int> Score) Join(Journey journey, string uid)
+    {
+        switch (uid)
+        {
+            case JourneyRaces.Regatta:
+                journey.JoinRace(uid);
+                return (Shown<RaceEventHud>(hud => hud._raceEventUid == uid), () => journey.Race(uid).CurrentScore);
+            case JourneyTeamEvents.Coop:
+                journey.JoinTeamEvent(uid);
+                return (Shown<TeamEventHud>(hud => hud._teamEventUid == uid), () => journey.TeamEventOf(uid).CurrentOwnScore);
+            default:
+                journey.JoinCompetition(uid);
+                journey.ClosePopups();
+                return (Shown<CompetitionEventsHud>(hud => hud.EventUid == uid), () => journey.Competition(uid).CurrentScore);
+        }
+
+        T Shown<T>(Func<T, bool> isWanted)
+            where T : Component
+        {
+            journey.WaitUntil(() => Sight.FindAll<T>().Any(isWanted), $"the button of {uid} shows");
+            return Sight.FindAll<T>().First(isWanted);
+        }
+    }
 
     private static void PassLevels(Journey journey, int count)
     {
