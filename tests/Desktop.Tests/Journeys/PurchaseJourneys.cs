@@ -118,6 +118,7 @@ public class PurchaseJourneys
         {
             baskets.ClaimBasket(basket, static () => { });
             Assert.Equal(day, journey.Read("BasketModal/Day"));
+            Assert.Equal("600", journey.Read("Single/Daily/Amount"));
             journey.KeepPicture("basket-reward");
             journey.Tap("BasketModal/CollectButton");
             journey.WaitForCoinCounter(StartCoins + coins);

@@ -11,6 +11,11 @@ public sealed class SdbRewardViewPresenter : ModalsViewPresenter, ISdbRewardView
     [Authored]
     internal SkeletonView _skeletonGraphic = null!;
 
+    /// <summary>The mark at which a clip asks for its sound. This prize appears in silence.</summary>
+    public void PlayCustomAnimationSound()
+    {
+    }
+
     protected override void OnShow()
     {
         base.OnShow();

@@ -47,4 +47,9 @@ public sealed class GoalIconFlySettings : DoFlySettings
     public bool overridePerTileDelay { get; set; }
 
     public Vector2 randomTileDelayLimits { get; set; }
+
+    /// <summary>The animators draw no shadow; whoever makes the flying object spawns one.</summary>
+    public bool useShadow { get; set; }
+
+    public Vector2 shadowOffset { get; set; }
 }

@@ -19,5 +19,6 @@ internal static class EventIntroModalTemplate
                 ui.Plate(panel, "AllWon", "ALL_LEVELS_WON_TITLE", 560, new(0, -96)).Transform.Parent!.SceneObject;
             view._infoText = ui.Paragraph(panel, "Info", "", TextStyle.Lead, new(820, 230), new(0, -268));
             view._playStartButton = ui.MainButton(panel, "Play", "COMPETITION_PLAY", at: new(0, -486));
+            view._startButtonFloatingTextAnchor = ui.Object(panel, "FloatingTextAnchor", Vector2.Zero, new(0, -356)).Transform;
         });
 }

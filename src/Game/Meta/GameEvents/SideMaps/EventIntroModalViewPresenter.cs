@@ -15,6 +15,9 @@ public sealed class EventIntroModalViewPresenter : ModalsViewPresenter, IEventIn
     internal UiButton _playStartButton = null!;
 
     [Authored]
+    internal Transform _startButtonFloatingTextAnchor = null!;
+
+    [Authored]
     internal LocalizedTextPro _headerText = null!;
 
     /// <summary>Takes the clock's place for the rounds after the last level, which never stop.</summary>
@@ -58,7 +61,7 @@ public sealed class EventIntroModalViewPresenter : ModalsViewPresenter, IEventIn
     {
         base.OnContextInitialized(context);
         _gameEventResourceManager = context.Resolve<IGameEventResourceManager>();
-        _playStartButton.ReplaceOnClick(() => PlayButtonPressedEvent?.Invoke(_playStartButton.Transform));
+        _playStartButton.ReplaceOnClick(() => PlayButtonPressedEvent?.Invoke(_startButtonFloatingTextAnchor));
     }
 
     protected override void OnHide()

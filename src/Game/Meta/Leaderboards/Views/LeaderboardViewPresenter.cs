@@ -331,7 +331,8 @@ public sealed class LeaderboardViewPresenter : ModalsViewPresenter, ILeaderboard
         }
         else if (row is RankUiItem player)
         {
-            player.Init(score, Localization, _levelsOrderingManager, _currentCategory, _weeklyRewardsManager);
+            player.Init(
+                score, Localization, _levelsOrderingManager, _currentCategory, _weeklyRewardsManager, _loopScrollSnapItem);
             player.RewardButtonClicked -= RewardButtonClickedHandler;
             player.RewardButtonClicked += RewardButtonClickedHandler;
         }

@@ -12,6 +12,7 @@ using Tilewind.Ui.Lists.Templated;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
+using Tilewind.Ui.Widgets.Buttons;
 using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Leaderboards.Views;
@@ -63,6 +64,10 @@ public sealed class RankUiItem : LoopScrollListItem, IScrollable
     [Authored]
     private RankColorPalette _colorPalette = null!;
 
+    /// <summary>For rows that show through the pinned ones.</summary>
+    [Authored]
+    internal SetTouchableAnchors? _setTouchableAnchors;
+
     [Authored]
     private AsyncAvatar _asyncAvatar = null!;
 
@@ -92,7 +97,8 @@ public sealed class RankUiItem : LoopScrollListItem, IScrollable
         ILocalizationManager localization,
         ILevelsOrderingManager levelsOrdering,
         string category,
-        WeeklyLeaderboardRewardsManager weeklyRewards)
+        WeeklyLeaderboardRewardsManager weeklyRewards,
+        LoopScrollSnappedItemVisibilitySwitcher? pinnedRows = null)
     {
         bool isWeekly = category == LeaderboardFilterTypes.PlayersWeekly;
         _nameText.Text = score.IsOwnPlayer ? localization.getLocalizedText(YourNameLocKey) : score.Name ?? "";
@@ -108,6 +114,9 @@ public sealed class RankUiItem : LoopScrollListItem, IScrollable
         _rewardButton.SceneObject.SetActive(hasReward);
         if (hasReward)
             ShowReward(score, category);
+
+        if (pinnedRows?.TopSnappedItemInstance is not null)
+            _setTouchableAnchors.OrNull()?.SetAnchors(pinnedRows.GetTopAnchor(), pinnedRows.GetBottomAnchor());
 
         string DescribeLevel() => string.IsNullOrEmpty(score.LastLevel)
             ? localization.getLocalizedText(StatusTextEmptyLocKey)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.Content;
 using Tilewind.Meta.Store.Views;
+using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;
 
@@ -64,9 +65,23 @@ internal static class BasketTemplate
             figure.Rig = BuiltInContent.Folder?.ReadRig("GiftBox");
             figure.CatchesPointer = false;
         });
-        view._dayReward = ui.Rewards(recess, "Rewards", new(760, 220), new(0, 150), iconSize: 150, plusSigns: true);
+        SceneObject single = view._singleRewardHolder = ui.Object(recess, "Single", Vector2.Zero, new(0, 150));
+        SceneObject both = view._doubleRewardHolder = ui.Object(recess, "Double", Vector2.Zero, new(0, 150));
+        view._mainRewards = [AddDailyReward(ui, single, x: 0), AddDailyReward(ui, both, x: -150)];
+        ui.Value(both, "Plus", "+", TextStyle.Amount with { Size = 75 }, new(75));
+        view._specialReward = ui.Rewards(both, "Special", new(220), new(150, 0), iconSize: 150);
         view._comeBackTomorrowTextHolder =
             ui.Label(face, "ComeBack", "BASKET_COME_BACK", TextStyle.Lead, new(780, 60), new(0, -268)).SceneObject;
         view._collectButton = ui.MainButton(face, "CollectButton", "GENERIC_COLLECT", at: s_button);
+    }
+
+    private static UICurrencyFXedComponent AddDailyReward(UiBuilder ui, SceneObject layout, float x)
+    {
+        SceneObject reward = ui.Object(layout, "Daily", new(180, 206), new(x, 0));
+        return reward.Add<UICurrencyFXedComponent>(display =>
+        {
+            display._genericRewardItem = ui.TurningIcon(reward, "Icon", 150, new(0, 28));
+            display._number = ui.Value(reward, "Amount", "", TextStyle.Amount with { Size = 56 }, new(180, 78), new(0, -75));
+        });
     }
 }

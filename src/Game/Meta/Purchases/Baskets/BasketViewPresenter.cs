@@ -22,7 +22,10 @@ public sealed class BasketViewPresenter : ModalsViewPresenter, IBasketViewPresen
     [Authored] internal SceneObject _rewardHolder = null!;
     [Authored] internal LocalizedTextPro _daysNumberText = null!;
     [Authored] internal SkeletonView _giftBox = null!;
-    [Authored] internal UIRewardComponent _dayReward = null!;
+    [Authored] internal SceneObject _singleRewardHolder = null!;
+    [Authored] internal SceneObject _doubleRewardHolder = null!;
+    [Authored] internal UICurrencyFXedComponent[] _mainRewards = [];
+    [Authored] internal UIRewardComponent _specialReward = null!;
     [Authored] internal SceneObject _comeBackTomorrowTextHolder = null!;
     [Authored] internal UiButton _collectButton = null!;
 
@@ -47,11 +50,17 @@ public sealed class BasketViewPresenter : ModalsViewPresenter, IBasketViewPresen
         bool isEnglish = Localization.getCurrentLanguage() is SystemLanguage.English or SystemLanguage.Unknown;
         _daysNumberText.SetTextId("BASKET_DAY", [isEnglish ? day.ToOrdinal() : day, basket.DurationInDays]);
         _comeBackTomorrowTextHolder.SetActive(day < basket.DurationInDays);
-        List<KeyValuePair<string, int>> shown = [.. basket.Reward ?? []];
-        if (specialReward is { } extra)
-            shown.Add(extra);
+        _singleRewardHolder.SetActive(specialReward is null);
+        _doubleRewardHolder.SetActive(specialReward is not null);
+        if (basket.Reward?.FirstOrDefault() is { Key: not null } daily)
+        {
+            foreach (UICurrencyFXedComponent display in _mainRewards)
+                display.Setup(daily.Key, daily.Value);
+        }
 
-        _dayReward.SetupReward(shown);
+        if (specialReward is { } extra)
+            _specialReward.SetupReward(new List<KeyValuePair<string, int>> { extra });
+
         _giftBox.Play("Opening");
         AudioProxy.PlaySound("GiftboxFallingAndOpenning");
     }

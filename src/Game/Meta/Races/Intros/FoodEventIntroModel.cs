@@ -16,9 +16,6 @@ public sealed class FoodEventIntroModel(
 
     protected override GenericTutorialModel TutorialModel { get; } = new FoodEventTutorialModel();
 
-    public override void OnSetupContent(SceneObject content)
-    {
-        ModalView.SetDescription(DescriptionText);
-        content.Get<FoodEventIntroContent>()?.Setup(RaceStageUid, _raceStageIndex, RaceEvent.RaceEventType, _raceStageNameText);
-    }
+    public override void OnSetupContent(SceneObject content) => content.Get<FoodEventIntroContent>()
+        ?.Setup(RaceStageUid, _raceStageIndex, RaceEvent.RaceEventType, DescriptionText, _raceStageNameText);
 }

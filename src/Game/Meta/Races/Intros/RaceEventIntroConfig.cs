@@ -11,7 +11,7 @@ internal static class RaceEventIntroConfig
     public static GenericInfoModalConfig Build() => Of<RaceEventIntroContent>();
 
     /// <summary>An intro with a countdown and an info button, whose picture comes from the race's look.</summary>
-    /// <param name="build">Adds parts in front of the picture.</param>
+    /// <param name="build">Adds parts in front of the picture; they may reach beyond it.</param>
     public static GenericInfoModalConfig Of<TContent>(Action<UiBuilder, TContent>? build = null)
         where TContent : RaceEventIntroContent, new()
     {
@@ -19,7 +19,14 @@ internal static class RaceEventIntroConfig
         SceneObject root = ui.Root("RaceIntro", InfoPictures.Size);
         var content = root.Add<TContent>();
         content._eventPictureRenderer = ui.EventPicture(root, "Picture");
+        content._eventPictureRenderer.SceneObject.Add<UiClip>(static clip => clip.Radius = 38);
         build?.Invoke(ui, content);
-        return new GenericInfoModalConfig { ContentPrefab = root, ShowTimer = true, ShowInfoButton = true };
+        return new GenericInfoModalConfig
+        {
+            ContentPrefab = root,
+            ShowTimer = true,
+            ShowInfoButton = true,
+            ForceDisableContentMask = build is not null,
+        };
     }
 }

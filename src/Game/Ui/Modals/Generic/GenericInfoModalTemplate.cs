@@ -37,7 +37,11 @@ internal static class GenericInfoModalTemplate
         picture.KeepSize(size.X, size.Y);
         SceneObject window = ui.Object(picture, "Window", size);
         view._rectMask2D = window.Add<UiClip>(static clip => clip.Radius = 38);
-        view._bgImages = [ui.Image(window, "Ground", LookPictures.Find("info-sky"))];
+
+        // The ground keeps its round corners when the content may reach beyond the window.
+        SceneObject sky = ui.Object(window, "Sky", size);
+        sky.Add<UiClip>(static clip => clip.Radius = 38);
+        view._bgImages = [ui.Image(sky, "Ground", LookPictures.Find("info-sky"))];
         view._contentImage = ui.Image(window, "Image", null, size);
         view._contentImageAspectRatioFitter = view._contentImage.SceneObject.Add<UiKeepRatio>();
         view._contentRoot = ui.Object(window, "ContentRoot", size).Transform;

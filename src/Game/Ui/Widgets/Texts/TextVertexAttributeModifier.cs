@@ -97,6 +97,8 @@ public sealed class TextVertexAttributeModifier : QzvComponent
         ResetGeometry();
     }
 
+    public void ResetText() => ResetGeometry();
+
     /// <summary>Puts every character back to its place and colour. A running effect goes on.</summary>
     public void ResetGeometry() => MTextComponent.ResetCharacters();
 
@@ -123,7 +125,7 @@ public sealed class TextVertexAttributeModifier : QzvComponent
     private TextCharacter CharacterAt(int index) => MTextComponent.Layout.Characters[index];
 
     /// <summary>Replaces all changes by one move for each visible character.</summary>
-    private void MoveCharacters(Func<int, TextCharacter, Matrix4x4> moveOf)
+    private void UpdateMesh(Func<int, TextCharacter, Matrix4x4> moveOf)
     {
         ResetGeometry();
         for (int i = 0; i < CharacterCount; i++)
@@ -173,7 +175,7 @@ public sealed class TextVertexAttributeModifier : QzvComponent
             Matrix4x4.CreateTranslation(0, VertexCurve.At(((float)index / CharacterCount) + travelled) * CurveScale, 0);
         for (; ; travelled += 1f / WaveSteps)
         {
-            MoveCharacters(lift);
+            UpdateMesh(lift);
             yield return Wait.Seconds(WaveSpeed);
         }
     }
@@ -187,7 +189,7 @@ public sealed class TextVertexAttributeModifier : QzvComponent
         };
         for (int step = 0; step <= LastStep; step++)
         {
-            MoveCharacters(jitter);
+            UpdateMesh(jitter);
             yield return Wait.Seconds(SpeedMultiplier * StepSeconds);
         }
     }
@@ -211,7 +213,7 @@ public sealed class TextVertexAttributeModifier : QzvComponent
         };
         for (; step <= LastStep; step++)
         {
-            MoveCharacters(dangle);
+            UpdateMesh(dangle);
             yield return Wait.Seconds(DangleRefresh);
         }
     }
@@ -229,7 +231,7 @@ public sealed class TextVertexAttributeModifier : QzvComponent
                 for (int frame = 0; frame < RevealFrames && i < CharacterCount && CharacterAt(i).IsVisible; frame++)
                 {
                     degrees[i] = degrees.GetValueOrDefault(i) + degreesPerFrame;
-                    MoveCharacters(turn);
+                    UpdateMesh(turn);
                     yield return null;
                 }
             }
@@ -300,7 +302,7 @@ public sealed class TextVertexAttributeModifier : QzvComponent
         for (int i = 0; i < CharacterCount; i++)
             (left, right) = (Math.Min(left, CharacterAt(i).Box.X), Math.Max(right, CharacterAt(i).Box.XMax));
 
-        MoveCharacters((_, character) =>
+        UpdateMesh((_, character) =>
         {
             float share = (character.Box.Center.X - left) / (right - left);
             float depth = VertexCurve.At(share) * CurveScale;
