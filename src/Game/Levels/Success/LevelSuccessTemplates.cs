@@ -220,10 +220,10 @@ internal static class LevelSuccessTemplates
     private static void AddChallenge(UiBuilder ui, LevelSuccessBaseViewPresenter view, SceneObject content)
     {
         SceneObject panel = ui.Object(content, "Challenge", new Vector2(900, 640), new Vector2(0, 130));
-        view._mrWigglesSkeleton = ui.Object(panel, "Mascot", new Vector2(470, 440), new Vector2(0, -30)).Add<SkeletonView>(
+        view._mrWigglesSkeleton = ui.Object(panel, "Mascot", new Vector2(395, 370), new Vector2(0, -70)).Add<SkeletonView>(
             static figure => (figure.Rig, figure.CatchesPointer) = (BuiltInContent.Folder?.ReadRig("Mate"), false));
         view._mrWigglesIdleAnimation = "idle";
-        UiText bubble = ui.Bubble(panel, "Bubble", "PLAY_TRIVIA", new Vector2(640, 140), new Vector2(40, 280), -120);
+        UiText bubble = ui.Bubble(panel, "Bubble", "PLAY_TRIVIA", new Vector2(560, 140), new Vector2(-210, 210), 100);
         UiImage bar = ui.Piece(panel, "Bar", "bar", new Vector2(560, 64), new Vector2(0, -280), scale: 1);
         bar.CatchesPointer = false;
         UiImage fill = ui.Icon(bar.SceneObject, "Fill", "bar-fill");
