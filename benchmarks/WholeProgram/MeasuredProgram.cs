@@ -9,10 +9,13 @@ namespace Tilewind.Benchmarks.WholeProgram;
 /// </summary>
 internal static class MeasuredProgram
 {
+    /// <summary>From here on teams are unlocked, and an event runs on every day of the week.</summary>
+    private const string LevelsWonBeforeRound = "35";
+
     private static readonly TimeSpan s_longestRun = TimeSpan.FromMinutes(15);
     private static readonly Lazy<string> s_published = new(Publish);
     private static readonly Lazy<Dictionary<string, double>> s_round =
-        new(static () => Measure("round", isShort: false, launches: 1)[0]);
+        new(static () => Measure("round", isShort: false, launches: 1, "--levels-won", LevelsWonBeforeRound)[0]);
 
     /// <summary>The figures of one round through the game, which is played once for all benchmarks.</summary>
     public static IReadOnlyDictionary<string, double> Round => s_round.Value;
@@ -21,7 +24,8 @@ internal static class MeasuredProgram
     /// <param name="what">The value of its switch <c>--measure</c>.</param>
     /// <param name="isShort">Takes the build beside the benchmarks instead of publishing one, and skips the first launch.</param>
     /// <param name="launches">How many launches are measured.</param>
-    public static List<Dictionary<string, double>> Measure(string what, bool isShort, int launches)
+    /// <param name="switches">Further switches for every launch.</param>
+    public static List<Dictionary<string, double>> Measure(string what, bool isShort, int launches, params string[] switches)
     {
         string program = Path.Combine(isShort ? AppContext.BaseDirectory : s_published.Value, "Tilewind");
         string data = Directory.CreateTempSubdirectory("tilewind-measure-").FullName;
@@ -37,7 +41,8 @@ internal static class MeasuredProgram
             Directory.Delete(data, recursive: true);
         }
 
-        string Launch(string measured) => Run(program, "--data", data, "--size", "540x960", "--seed", "1", "--measure", measured);
+        string Launch(string measured) =>
+            Run(program, ["--data", data, "--size", "540x960", "--seed", "1", "--measure", measured, .. switches]);
     }
 
     private static Dictionary<string, double> ReadFigures(string output) => output

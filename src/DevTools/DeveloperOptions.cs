@@ -17,7 +17,8 @@ public sealed record DeveloperOptions
           --tour FOLDER        plays the first levels by itself and keeps a picture of each screen in this folder
           --serve PORT         opens no window, and hosts the servers' stand-in on this machine for several games
           --check              opens no window, checks the configuration and all levels, and fails if they have errors
-          --measure WHAT       prints figures of this process and ends: first-tap, or round for frames and memory
+          --measure WHAT       prints figures of this process and ends: first-tap, round for frames and memory, or hour
+          --levels-won N       begins an empty data folder with a player who has won N levels and needs no tutorials
         """;
 
     /// <summary>The gallery page or template to show on its own; null plays the game.</summary>
@@ -37,6 +38,9 @@ public sealed record DeveloperOptions
 
     /// <summary>What to measure; null for nothing.</summary>
     public Measurement? Measure { get; private init; }
+
+    /// <summary>The progress of the player who is created if there is no saved game; null for a new player.</summary>
+    public int? LevelsWon { get; private init; }
 
     /// <summary>The size of the window; null suits the display.</summary>
     public Vector2? Size { get; private init; }
@@ -63,6 +67,7 @@ public sealed record DeveloperOptions
         "--play" => this with { Play = value },
         "--measure" when Enum.TryParse(value.Replace("-", ""), ignoreCase: true, out Measurement what) =>
             this with { Measure = what },
+        "--levels-won" when ushort.TryParse(value, CultureInfo.InvariantCulture, out ushort won) => this with { LevelsWon = won },
         "--size" when ReadSize(value) is { } size => this with { Size = size },
         "--tour" => this with { TourFolder = Path.GetFullPath(value) },
         "--serve" when ushort.TryParse(value, CultureInfo.InvariantCulture, out ushort port) => this with { ServePort = port },

@@ -7,8 +7,11 @@ using Tilewind.DevTools.Boards;
 using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Debugging;
 using Tilewind.DevTools.Gallery;
+using Tilewind.DevTools.Journeys;
 using Tilewind.DevTools.Measuring;
 using Tilewind.DevTools.Testers;
+using Tilewind.Player;
+using Tilewind.Player.Saving;
 
 namespace Tilewind.DevTools;
 
@@ -16,6 +19,9 @@ namespace Tilewind.DevTools;
 public sealed class DeveloperStart(DeveloperOptions options, int? seed)
 {
     private const int TourLevels = 5;
+
+    /// <summary>Enough for a bot to buy extra moves whenever it runs out of them.</summary>
+    private const int CreatedPlayerCoins = 90_000;
 
     /// <summary>Does what the switches ask for without a window, if anything.</summary>
     /// <returns>The exit code of the program, or null if it goes on to open its window.</returns>
@@ -39,6 +45,9 @@ public sealed class DeveloperStart(DeveloperOptions options, int? seed)
     /// <returns>False if there is nothing to show under the name that was asked for.</returns>
     public bool TryRun(ContentFolder content, Func<string, Task>? takePicture)
     {
+        if (options.LevelsWon is { } levelsWon && !File.Exists(LocalGameSave.GetFilename()))
+            CreatePlayer(levelsWon);
+
         if (takePicture is not null)
             TourAsync(takePicture).Forget();
 
@@ -58,6 +67,12 @@ public sealed class DeveloperStart(DeveloperOptions options, int? seed)
             GameLoop.Current.LoadScene(MainScene.Build);
 
         return true;
+    }
+
+    private static void CreatePlayer(int levelsWon)
+    {
+        new JourneyStart { LevelsWon = levelsWon, Coins = CreatedPlayerCoins, Date = GameLoop.Current.Clock.GetUtcNow() }.Install();
+        PlayerProfileLocal.SetTutorialEnabled(false);
     }
 
     private static void StartWithDebugTools()

@@ -25,11 +25,12 @@ public sealed class PlayerBot : Component
     /// <summary>Sees each screen before the bot touches it, under a name of its own.</summary>
     public Func<string, Task> Look { get; set; } = static _ => Task.CompletedTask;
 
-    /// <summary>Plays until that many levels are won.</summary>
+    /// <summary>Plays until that many more levels are won.</summary>
     public async Task PlayAsync(int levelCount)
     {
-        while (_wonLevels < levelCount)
+        for (int goal = _wonLevels + levelCount; _wonLevels < goal;)
         {
+            await AfterDrawingAsync();
             if (TutorialGuide.FindTouch() is not null)
                 await FollowTutorialAsync();
             else if (TutorialGuide.HoldsInput)
@@ -41,6 +42,22 @@ public sealed class PlayerBot : Component
             else
                 await Frames.Next(LifeToken);
         }
+    }
+
+    /// <summary>Resumes when the frame is drawn, where a bot's thinking is not measured as the game's time.</summary>
+    internal static Task AfterDrawingAsync()
+    {
+        var drawn = new TaskCompletionSource();
+        GameLoop.Current.PostToEndOfFrame(drawn.SetResult);
+        return drawn.Task;
+    }
+
+    internal async Task TapAsync(Vector2 place)
+    {
+        InputQueue.Push(InputEvent.Press(place));
+        await Frames.Skip(2, LifeToken);
+        InputQueue.Push(InputEvent.Release(place));
+        await Frames.Next(LifeToken);
     }
 
     private static LookButton? FindOnTop(Predicate<LookButton> isWanted)
@@ -70,9 +87,15 @@ public sealed class PlayerBot : Component
         (_isPoor ? FindOnTop(static button => button.Name == "CloseButton") : null)
         ?? FindOnTop(static button => button.Kind == ButtonKind.Primary);
 
-    private async Task PressAsync(LookButton button)
+    private async Task ThinkAsync()
     {
         await Frames.Delay(ThinkingSeconds, LifeToken);
+        await AfterDrawingAsync();
+    }
+
+    private async Task PressAsync(LookButton button)
+    {
+        await ThinkAsync();
         if (button.Destroyed || !IsOnTop(button))
             return;
 
@@ -85,11 +108,7 @@ public sealed class PlayerBot : Component
             await Look(screen);
 
         _isPoor = screen == "StoreModal" || (_isPoor && FindBoard() is not null);
-        Vector2 place = MiddleOf(button);
-        InputQueue.Push(InputEvent.Press(place));
-        await Frames.Skip(2, LifeToken);
-        InputQueue.Push(InputEvent.Release(place));
-        await Frames.Next(LifeToken);
+        await TapAsync(MiddleOf(button));
     }
 
     /// <summary>The name of the template that a button stands on.</summary>
@@ -100,7 +119,7 @@ public sealed class PlayerBot : Component
     {
         if (_seenScreens.Add($"Level-{_wonLevels + 1}"))
         {
-            await Frames.Delay(ThinkingSeconds, LifeToken);
+            await ThinkAsync();
             await Look($"Level-{_wonLevels + 1}");
         }
 
@@ -110,7 +129,7 @@ public sealed class PlayerBot : Component
 
     private async Task FollowTutorialAsync()
     {
-        await Frames.Delay(ThinkingSeconds, LifeToken);
+        await ThinkAsync();
         if (TutorialGuide.FindTouch() is var (from, to))
             await DragAsync(from, to);
     }

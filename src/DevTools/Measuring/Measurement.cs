@@ -8,4 +8,7 @@ public enum Measurement
 
     /// <summary>Slow frames and resident memory while a bot plays a round through the game.</summary>
     Round,
+
+    /// <summary>Resident memory after each round, while the bot plays rounds for an hour.</summary>
+    Hour,
 }

@@ -1,7 +1,8 @@
 using System.Diagnostics;
+using System.Runtime;
 using Engine.Devices;
-using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Journeys;
+using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.DevTools.Measuring;
@@ -9,16 +10,22 @@ namespace Tilewind.DevTools.Measuring;
 /// <summary>
 /// Measures the real program from inside, prints lines of the form "name: number" for the benchmarks, and quits.
 /// </summary>
+/// <remarks>Each frame that is too slow is also described on the error stream.</remarks>
 internal sealed class ProcessMeter : Component
 {
     private const double SlowFrameMilliseconds = 1000 / 60.0;
-    private const int RoundLevels = 3;
+    private const double SlowCoveredFrameMilliseconds = 50;
 
-    private long _frameStart;
+    private static readonly TimeSpan s_hour = TimeSpan.FromHours(1);
+
+    private FrameCost _frameStart;
     private int _slowFrames;
     private double _slowestSeen;
     private double _slowestCovered;
     private ScreensManager? _screens;
+    private RoundBot _bot = null!;
+
+    private static long ResidentMegabytes => Environment.WorkingSet >> 20;
 
     private bool IsCovered => _screens.OrNull() is not { IsTransitionInProgress: false } screens
         || screens.GetCurrentController() is null
@@ -34,41 +41,80 @@ internal sealed class ProcessMeter : Component
 
     private async Task RunAsync(Measurement measurement)
     {
-        await Frames.Until(() => !IsCovered && Sight.Controls().Any(), LifeToken);
-        using Process process = Process.GetCurrentProcess();
-        Print("first-tap-ms", (GameLoop.Current.Clock.GetUtcNow() - process.StartTime).TotalMilliseconds);
-        if (measurement == Measurement.Round)
+        try
         {
-            await PlayRoundAsync();
-            process.Refresh();
-            Print("slow-frames", _slowFrames);
-            Print("slowest-seen-frame-ms", _slowestSeen);
-            Print("slowest-covered-frame-ms", _slowestCovered);
-            Print("resident-mb", process.WorkingSet64 >> 20);
-        }
+            await Frames.Until(() => !IsCovered && Sight.Controls().Any(), LifeToken);
+            DateTimeOffset firstTap = GameLoop.Current.Clock.GetUtcNow();
+            using Process process = Process.GetCurrentProcess();
+            Print("first-tap-ms", (firstTap - process.StartTime).TotalMilliseconds);
+            if (measurement != Measurement.FirstTap)
+                await MeasureRoundAsync();
 
-        AppEvents.QuitWanted.Raise();
+            if (measurement == Measurement.Hour)
+                await MeasureHourAsync();
+        }
+        finally
+        {
+            AppEvents.QuitWanted.Raise();
+        }
     }
 
-    private async Task PlayRoundAsync()
+    private async Task MeasureRoundAsync()
     {
         // The game's own time runs from reading the input to the start of drawing.
-        GameLoop.Current.ReadingInput += () => _frameStart = Stopwatch.GetTimestamp();
+        _bot = SceneObject.Add<RoundBot>();
+        GameLoop.Current.ReadingInput += () => _frameStart = FrameCost.Now;
         GameLoop.Current.Presentation.Add(int.MinValue, (_, _) => EndFrame());
-        await SceneObject.Add<PlayerBot>().PlayAsync(RoundLevels);
+        await _bot.PlayAsync();
+        Print("slow-frames", _slowFrames);
+        Print("slowest-seen-frame-ms", _slowestSeen);
+        Print("slowest-covered-frame-ms", _slowestCovered);
+        Print("resident-mb", ResidentMegabytes);
+    }
+
+    private async Task MeasureHourAsync()
+    {
+        for (int round = 2; FrameTime.UnscaledNow < s_hour.TotalSeconds; round++)
+        {
+            await _bot.PlayAsync();
+            Print($"resident-mb-round-{round}", ResidentMegabytes);
+        }
     }
 
     private void EndFrame()
     {
-        double milliseconds = _frameStart == 0 ? 0 : Stopwatch.GetElapsedTime(_frameStart).TotalMilliseconds;
-        if (IsCovered)
-        {
-            _slowestCovered = Math.Max(_slowestCovered, milliseconds);
+        if (_frameStart == default)
             return;
-        }
 
-        _slowestSeen = Math.Max(_slowestSeen, milliseconds);
-        if (milliseconds > SlowFrameMilliseconds)
+        FrameCost cost = FrameCost.Now.Since(_frameStart);
+        double milliseconds = cost.Elapsed.TotalMilliseconds;
+        bool isCovered = IsCovered;
+        if (isCovered)
+            _slowestCovered = Math.Max(_slowestCovered, milliseconds);
+        else
+            _slowestSeen = Math.Max(_slowestSeen, milliseconds);
+
+        if (milliseconds <= (isCovered ? SlowCoveredFrameMilliseconds : SlowFrameMilliseconds))
+            return;
+
+        if (!isCovered)
             _slowFrames++;
+
+        string place = Sight.Find<ModalsManager>()?.CurrentActiveModal?.GetType().Name ?? $"{_screens?.GetCurrentScreenType()}";
+        Console.Error.WriteLine($"A {(isCovered ? "covered" : "seen")} frame took {cost} in {place}, after {_bot.Doing}");
+    }
+
+    /// <summary>The main thread's clocks at one moment, or how far they have advanced between two.</summary>
+    private readonly record struct FrameCost(TimeSpan Elapsed, TimeSpan Compiling, TimeSpan Collecting)
+    {
+        public static FrameCost Now =>
+            new(Stopwatch.GetElapsedTime(0), JitInfo.GetCompilationTime(currentThread: true), GC.GetTotalPauseDuration());
+
+        public FrameCost Since(FrameCost start) =>
+            new(Elapsed - start.Elapsed, Compiling - start.Compiling, Collecting - start.Collecting);
+
+        public override string ToString() =>
+            $"{Elapsed.TotalMilliseconds:0} ms ({Compiling.TotalMilliseconds:0} compiling, "
+            + $"{Collecting.TotalMilliseconds:0} collecting garbage)";
     }
 }
