@@ -10,7 +10,10 @@ internal sealed class DesktopSoundDevice : ISoundDevice, IDisposable
     /// <summary>The sound library fails beyond 256, and nobody hears more than this.</summary>
     private const int MostVoices = 64;
 
-    private readonly Dictionary<SoundClip, SoundEffect?> _sounds = [];
+    /// <summary>Loading a longer clip would hold up the frame, so a worker does it and the clip starts a moment later.</summary>
+    private const float LongestInstantSeconds = 5;
+
+    private readonly Dictionary<SoundClip, Task<SoundEffect?>> _sounds = [];
     private readonly List<DesktopVoice> _voices = [];
     private readonly bool _isAvailable;
 
@@ -30,10 +33,17 @@ internal sealed class DesktopSoundDevice : ISoundDevice, IDisposable
     public ISoundVoice? Start(SoundClip clip, bool isLooping, float volume, float pitch)
     {
         _voices.RemoveAll(static voice => voice.IsOver);
-        if (!_isAvailable || _voices.Count >= MostVoices || Load(clip) is not { } sound)
+        if (!_isAvailable || _voices.Count >= MostVoices)
             return null;
 
-        var voice = new DesktopVoice(sound.CreateInstance(), isLooping, volume, MathF.Log2(pitch));
+        if (!_sounds.TryGetValue(clip, out Task<SoundEffect?>? sound))
+        {
+            sound = clip.Seconds > LongestInstantSeconds ? Task.Run(() => Load(clip)) : Task.FromResult(Load(clip));
+            _sounds[clip] = sound;
+        }
+
+        var voice = new DesktopVoice(volume);
+        voice.PlayAsync(sound, isLooping, MathF.Log2(pitch)).Forget();
         _voices.Add(voice);
         return voice;
     }
@@ -49,26 +59,21 @@ internal sealed class DesktopSoundDevice : ISoundDevice, IDisposable
         foreach (DesktopVoice voice in _voices)
             voice.Stop();
 
-        foreach (SoundEffect? sound in _sounds.Values)
-            sound?.Dispose();
+        foreach (Task<SoundEffect?> sound in _sounds.Values)
+            sound.GetAwaiter().GetResult()?.Dispose();
     }
 
-    private SoundEffect? Load(SoundClip clip)
+    private static SoundEffect? Load(SoundClip clip)
     {
-        if (_sounds.TryGetValue(clip, out SoundEffect? known))
-            return known;
-
-        SoundEffect? sound = null;
         try
         {
             using Stream file = clip.Open();
-            sound = SoundEffect.FromStream(file);
+            return SoundEffect.FromStream(file);
         }
         catch (Exception failure)
         {
             EngineLog.Exception(failure, clip.Name);
+            return null;
         }
-
-        return _sounds[clip] = sound;
     }
 }

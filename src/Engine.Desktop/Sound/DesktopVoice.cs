@@ -3,29 +3,41 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Engine.Desktop.Sound;
 
-/// <summary>One sound on the system's device.</summary>
-internal sealed class DesktopVoice : ISoundVoice
+/// <summary>One sound on the system's device. It can be turned down, paused and stopped while its clip still loads.</summary>
+internal sealed class DesktopVoice(float volume) : ISoundVoice
 {
-    private readonly SoundEffectInstance _instance;
+    private SoundEffectInstance? _instance;
+    private float _volume = volume;
+    private bool _isPaused;
+    private bool _isStopped;
 
-    public DesktopVoice(SoundEffectInstance instance, bool isLooping, float volume, float octaves)
-    {
-        _instance = instance;
-        instance.IsLooped = isLooping;
-        instance.Volume = volume;
-        instance.Pitch = Math.Clamp(octaves, -1, 1);
-        instance.Play();
-    }
-
-    public bool IsOver => _instance.IsDisposed || _instance.State == SoundState.Stopped;
+    public bool IsOver => _isStopped || _instance?.State == SoundState.Stopped;
 
     public float Volume
     {
         set
         {
-            if (!_instance.IsDisposed)
-                _instance.Volume = value;
+            _volume = value;
+            _instance?.Volume = value;
         }
+    }
+
+    /// <summary>Starts the sound as soon as it is loaded. A null sound ends the voice.</summary>
+    public async Task PlayAsync(Task<SoundEffect?> loading, bool isLooping, float octaves)
+    {
+        if (await loading is not { } sound || _isStopped)
+        {
+            _isStopped = true;
+            return;
+        }
+
+        _instance = sound.CreateInstance();
+        _instance.IsLooped = isLooping;
+        _instance.Volume = _volume;
+        _instance.Pitch = Math.Clamp(octaves, -1, 1);
+        _instance.Play();
+        if (_isPaused)
+            _instance.Pause();
     }
 
     public void SetPaused(bool paused)
@@ -33,18 +45,18 @@ internal sealed class DesktopVoice : ISoundVoice
         if (IsOver)
             return;
 
+        _isPaused = paused;
         if (paused)
-            _instance.Pause();
+            _instance?.Pause();
         else
-            _instance.Resume();
+            _instance?.Resume();
     }
 
     public void Stop()
     {
-        if (_instance.IsDisposed)
-            return;
-
-        _instance.Stop();
-        _instance.Dispose();
+        _isStopped = true;
+        _instance?.Stop();
+        _instance?.Dispose();
+        _instance = null;
     }
 }
