@@ -65,12 +65,19 @@ public sealed record DeveloperOptions
         "--show" => this with { Show = value },
         "--level" => this with { Level = value },
         "--play" => this with { Play = value },
-        "--measure" when Enum.TryParse(value.Replace("-", ""), ignoreCase: true, out Measurement what) =>
-            this with { Measure = what },
+        "--measure" when ReadMeasurement(value) is { } what => this with { Measure = what },
         "--levels-won" when ushort.TryParse(value, CultureInfo.InvariantCulture, out ushort won) => this with { LevelsWon = won },
         "--size" when ReadSize(value) is { } size => this with { Size = size },
         "--tour" => this with { TourFolder = Path.GetFullPath(value) },
         "--serve" when ushort.TryParse(value, CultureInfo.InvariantCulture, out ushort port) => this with { ServePort = port },
+        _ => null,
+    };
+
+    private static Measurement? ReadMeasurement(string text) => text switch
+    {
+        "first-tap" => Measurement.FirstTap,
+        "round" => Measurement.Round,
+        "hour" => Measurement.Hour,
         _ => null,
     };
 

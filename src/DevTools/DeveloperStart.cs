@@ -71,7 +71,8 @@ public sealed class DeveloperStart(DeveloperOptions options, int? seed)
 
     private static void CreatePlayer(int levelsWon)
     {
-        new JourneyStart { LevelsWon = levelsWon, Coins = CreatedPlayerCoins, Date = GameLoop.Current.Clock.GetUtcNow() }.Install();
+        DateTimeOffset now = GameLoop.Current.Clock.GetUtcNow();
+        new JourneyStart { LevelsWon = levelsWon, Coins = CreatedPlayerCoins, Date = now }.Install();
         PlayerProfileLocal.SetTutorialEnabled(false);
     }
 

@@ -53,10 +53,12 @@ internal sealed class ProcessMeter : Component
             if (measurement == Measurement.Hour)
                 await MeasureHourAsync();
         }
-        finally
+        catch (JourneyException failure)
         {
-            AppEvents.QuitWanted.Raise();
+            EngineLog.Exception(failure);
         }
+
+        AppEvents.QuitWanted.Raise();
     }
 
     private async Task MeasureRoundAsync()
