@@ -134,11 +134,23 @@ public class PictureTests
             10, 0, 0, 255, 20, 0, 0, 255, 99, 99, 99, 99,
             30, 0, 8, 255, 40, 0, 8, 255, 99, 99, 99, 99,
         ];
-        full.CopyTo(page.Pixels, 0);
+        full.CopyTo(page.Pixels);
         MipLevels.Fill(page);
 
         Assert.Equal([new PageLevel(3, 2, 0), new PageLevel(1, 1, 24)], page.Levels);
-        Assert.Equal([25, 0, 4, 255], page.Pixels[24..28]);
+        Assert.Equal([25, 0, 4, 255], page.Pixels[24..28].ToArray());
+    }
+
+    [Fact]
+    public void A_page_unpacked_at_half_size_begins_with_its_second_level()
+    {
+        using var page = new PagePixels(22, 10);
+        new Random(1).NextBytes(page.Pixels);
+
+        using PagePixels half = PagePixels.Unpack(page.Pack(), atHalfSize: true);
+
+        Assert.Equal((11, 5), (half.Width, half.Height));
+        Assert.Equal(page.Pixels[page.Levels[1].Start..], half.Pixels);
     }
 
     [Fact]
@@ -154,6 +166,6 @@ public class PictureTests
     {
         using var page = sprite.Page.LoadPixels()!;
         Assert.Equal((sprite.Page.Width, sprite.Page.Height), (page.Width, page.Height));
-        return BitConverter.ToUInt32(page.Pixels, (((int)sprite.Source.Y + y) * page.Width + (int)sprite.Source.X + x) * 4);
+        return BitConverter.ToUInt32(page.Pixels[((((int)sprite.Source.Y + y) * page.Width + (int)sprite.Source.X + x) * 4)..]);
     }
 }

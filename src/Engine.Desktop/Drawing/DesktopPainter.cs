@@ -9,6 +9,9 @@ namespace Engine.Desktop.Drawing;
 /// <summary>Draws with the graphics card, into a picture of the size of the game's screen.</summary>
 internal sealed class DesktopPainter : IPainter, IDisposable
 {
+    /// <summary>With fewer, a page at half size would be enlarged by more than a quarter, and look soft.</summary>
+    private const float LeastTexelsPerPixel = 1.6f;
+
     private static readonly PicturePage s_noPage = new("plain", 1, 1, static () => Stream.Null);
 
     private readonly GraphicsDevice _device;
@@ -71,7 +74,7 @@ internal sealed class DesktopPainter : IPainter, IDisposable
     /// <summary>Draws everything that the list shows and gives back the picture, which stays until the next one.</summary>
     public RenderTarget2D Paint(DrawList list, int width, int height)
     {
-        Textures.BeginFrame();
+        Textures.BeginFrame(width, height);
         Letters.BeginFrame();
         if (_scene is not null)
             _targets.Return(_scene);
@@ -87,6 +90,7 @@ internal sealed class DesktopPainter : IPainter, IDisposable
         list.Paint(this);
 
         Flush();
+        Textures.EndFrame();
         _device.SetRenderTarget(null);
         return _scene;
     }
@@ -112,6 +116,9 @@ internal sealed class DesktopPainter : IPainter, IDisposable
                 Flush();
 
             ReadOnlySpan<ushort> indices = shape.Indices.Slice(part.FirstIndex, part.IndexCount);
+            if (part.Page is { } page && Textures.MayNeedFullSize(page) && NeedsFullSize(page, shape.Vertices, indices, place))
+                Textures.RequireFullSize(page);
+
             if (look.HidesBackFaces)
                 _batch.AddFacing(shape.Vertices, indices, place, _worldToView, tint);
             else
@@ -140,6 +147,22 @@ internal sealed class DesktopPainter : IPainter, IDisposable
         _corners.Dispose();
         _sampler.Dispose();
         DisposeBlends();
+    }
+
+    /// <summary>Judges by two sides of the first triangle. Stretching along only one of them does not count.</summary>
+    private bool NeedsFullSize(
+        PicturePage page, ReadOnlySpan<DrawVertex> vertices, ReadOnlySpan<ushort> indices, in Matrix4x4 place)
+    {
+        Matrix4x4 toView = place * _worldToView;
+        return indices is [var a, var b, var c, ..] && IsCoarse(vertices[a], vertices[b]) && IsCoarse(vertices[b], vertices[c]);
+
+        bool IsCoarse(in DrawVertex from, in DrawVertex to)
+        {
+            float texels = ((to.Uv - from.Uv) * new Vector2(page.Width, page.Height)).Length();
+            float pixels = Vector2.Distance(
+                ScreenPoints.FromView(from.Position, toView, Size), ScreenPoints.FromView(to.Position, toView, Size));
+            return texels < pixels * LeastTexelsPerPixel;
+        }
     }
 
     private void Select(PicturePage page, in DrawLook look)

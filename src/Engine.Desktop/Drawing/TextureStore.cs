@@ -4,17 +4,27 @@ using Engine.Drawing;
 using Engine.Loop;
 using Microsoft.Xna.Framework.Graphics;
 using StbImageSharp;
+using XnaRectangle = Microsoft.Xna.Framework.Rectangle;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>
-/// The textures of pages. They are unpacked on workers and taken over between frames; what has not been seen for long is
-/// given up.
-/// </summary>
+/// <summary>The textures of pages. They are unpacked on workers and taken over between frames.</summary>
+/// <remarks>
+/// A page is loaded at half size, in a quarter of the memory, until one of its sprites is drawn large enough to need more.
+/// A texture is given up when it has not been seen for long. While all of them exceed a budget, that happens much sooner,
+/// beginning with the one that was seen longest ago.
+/// </remarks>
 internal sealed class TextureStore(GraphicsDevice device) : IDisposable
 {
-    private const int FramesBetweenLooks = 30;
+    private const int FramesBetweenLooks = 15;
+    private const int ShortestUnseenFrames = 60;
     private const int LongestUnseenFrames = 1800;
+    private const long LeastBudgetBytes = 56 << 20;
+    private const int BudgetBytesPerScreenPixel = 80;
+    private const int StripBytes = 1 << 20;
+
+    /// <summary>Up to this width of the screen, an oversized page stays at half size even for its enlarged glows.</summary>
+    private const int WidestSmallScreen = 640;
 
     /// <summary>A page that was released just before a look gets one frame in which it may be drawn again.</summary>
     private const int ReleasedUnseenFrames = 2;
@@ -22,7 +32,12 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
     private readonly Dictionary<PicturePage, Entry> _textures = [];
     private readonly ConcurrentQueue<(PicturePage Page, PagePixels? Pixels)> _unpacked = new();
     private readonly SemaphoreSlim _arrived = new(0);
+
+    /// <summary>The framework uploads only from arrays, so pixels pass through this one, some rows at a time.</summary>
+    private readonly byte[] _strip = new byte[StripBytes];
+
     private (PicturePage? Page, Entry? Entry) _last;
+    private int _screenWidth;
     private int _awaited;
     private int _frame;
 
@@ -32,14 +47,18 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
     /// <summary>The texture of a page; null until it is loaded.</summary>
     public Texture2D? Find(PicturePage page)
     {
-        if (!ReferenceEquals(_last.Page, page))
-            _last = (page, FindEntry(page));
-
-        Entry entry = _last.Entry!;
+        Entry entry = EntryOf(page);
         entry.LastFrame = _frame;
         page.IsReleased = false;
         return entry.Texture;
     }
+
+    /// <summary>Whether the page gets by without its largest level unless <see cref="RequireFullSize"/> is called.</summary>
+    public bool MayNeedFullSize(PicturePage page) =>
+        !(page.IsOversized && _screenWidth <= WidestSmallScreen) && EntryOf(page) is { IsKept: false, NeedsFullSize: false };
+
+    /// <summary>Has the page loaded with its largest level. Until that arrives, a half-size texture stays in use.</summary>
+    public void RequireFullSize(PicturePage page) => EntryOf(page).NeedsFullSize = true;
 
     /// <summary>For pages whose pixels are made by whoever draws. They stay until they are removed.</summary>
     public void Add(PicturePage page, Texture2D texture) => _textures[page] = new Entry { Texture = texture, IsKept = true };
@@ -53,12 +72,24 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>Begins a frame: makes textures of everything that workers have unpacked, and gives up old ones.</summary>
-    public void BeginFrame()
+    public void BeginFrame(int screenWidth, int screenHeight)
     {
+        _screenWidth = screenWidth;
         TakeOver();
         _frame++;
         if (_frame % FramesBetweenLooks == 0)
-            GiveUpUnseen();
+            GiveUpUnseen(Math.Max(LeastBudgetBytes, (long)screenWidth * screenHeight * BudgetBytesPerScreenPixel));
+    }
+
+    /// <summary>Ends a frame: lets workers unpack the pages that it lacked, now that their sizes are known.</summary>
+    public void EndFrame()
+    {
+        foreach ((PicturePage page, Entry entry) in _textures)
+        {
+            bool isLacking = !entry.HasLoaded || (entry.IsHalved && entry.NeedsFullSize);
+            if (isLacking && !entry.IsKept && !entry.IsLoading)
+                Load(page, entry);
+        }
     }
 
     /// <summary>Holds the frame until every page is there: better than a first picture with holes.</summary>
@@ -77,24 +108,52 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
             entry.Texture?.Dispose();
     }
 
-    private Entry FindEntry(PicturePage page)
+    private Entry EntryOf(PicturePage page)
     {
-        if (_textures.TryGetValue(page, out Entry? entry))
-            return entry;
+        if (!ReferenceEquals(_last.Page, page))
+            _last = (page, _textures.TryGetValue(page, out Entry? known) ? known : _textures[page] = new Entry());
 
-        _awaited++;
-        ThreadPool.QueueUserWorkItem(Unpack, page, preferLocal: false);
-        return _textures[page] = new Entry();
+        return _last.Entry!;
     }
 
-    private void GiveUpUnseen()
+    private void Load(PicturePage page, Entry entry)
+    {
+        bool atHalfSize = !entry.NeedsFullSize;
+        entry.IsLoading = true;
+        _awaited++;
+        ThreadPool.QueueUserWorkItem(_ => Unpack(page, atHalfSize));
+    }
+
+    private void GiveUpUnseen(long budgetBytes)
     {
         foreach ((PicturePage page, Entry entry) in _textures)
         {
-            int longestUnseen = page.IsReleased ? ReleasedUnseenFrames : LongestUnseenFrames;
-            if (!entry.IsKept && entry.Texture is not null && _frame - entry.LastFrame > longestUnseen)
+            if (page.IsReleased && entry.CanBeGivenUp && _frame - entry.LastFrame > ReleasedUnseenFrames)
                 Remove(page);
         }
+
+        long bytes = _textures.Values.Sum(static entry => entry.Bytes);
+        while (FindLongestUnseen() is { } page)
+        {
+            Entry entry = _textures[page];
+            if (_frame - entry.LastFrame <= (bytes > budgetBytes ? ShortestUnseenFrames : LongestUnseenFrames))
+                return;
+
+            bytes -= entry.Bytes;
+            Remove(page);
+        }
+    }
+
+    private PicturePage? FindLongestUnseen()
+    {
+        (PicturePage? Page, int Frame) oldest = (null, int.MaxValue);
+        foreach ((PicturePage page, Entry entry) in _textures)
+        {
+            if (entry.CanBeGivenUp && entry.LastFrame < oldest.Frame)
+                oldest = (page, entry.LastFrame);
+        }
+
+        return oldest.Page;
     }
 
     private void TakeOver()
@@ -102,11 +161,17 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
         while (_unpacked.TryDequeue(out var loaded))
         {
             _awaited--;
-            if (loaded.Pixels is not { } pixels)
+            Entry entry = _textures[loaded.Page];
+            entry.IsLoading = false;
+            entry.HasLoaded = true;
+            using PagePixels? pixels = loaded.Pixels;
+            entry.IsHalved = pixels?.Width < loaded.Page.Width;
+            if (pixels is null)
                 continue;
 
-            using (pixels)
-                _textures[loaded.Page].Texture = Upload(pixels);
+            entry.Texture?.Dispose();
+            entry.Texture = Upload(pixels);
+            entry.Bytes = pixels.Pixels.Length;
         }
     }
 
@@ -114,17 +179,27 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
     {
         var texture = new Texture2D(device, pixels.Width, pixels.Height, pixels.Levels.Count > 1, SurfaceFormat.Color);
         for (int i = 0; i < pixels.Levels.Count; i++)
-            texture.SetData(i, null, pixels.Pixels, pixels.Levels[i].Start, pixels.Levels[i].Length);
+        {
+            PageLevel level = pixels.Levels[i];
+            int rowBytes = level.Width * sizeof(uint);
+            int stripRows = StripBytes / rowBytes;
+            for (int top = 0; top < level.Height; top += stripRows)
+            {
+                int rows = Math.Min(stripRows, level.Height - top);
+                pixels.Pixels.Slice(level.Start + (top * rowBytes), rows * rowBytes).CopyTo(_strip);
+                texture.SetData(i, new XnaRectangle(0, top, level.Width, rows), _strip, 0, rows * rowBytes);
+            }
+        }
 
         return texture;
     }
 
-    private void Unpack(PicturePage page)
+    private void Unpack(PicturePage page, bool atHalfSize)
     {
         PagePixels? pixels = null;
         try
         {
-            pixels = page.LoadPixels() ?? Decode(page);
+            pixels = page.LoadPixels(atHalfSize) ?? Decode(page);
         }
         catch (Exception failure)
         {
@@ -163,6 +238,19 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
 
         public bool IsKept { get; init; }
 
+        public bool IsLoading { get; set; }
+
+        /// <summary>True also after a failure, which is not tried again.</summary>
+        public bool HasLoaded { get; set; }
+
+        public bool NeedsFullSize { get; set; }
+
+        public bool IsHalved { get; set; }
+
+        public long Bytes { get; set; }
+
         public int LastFrame { get; set; }
+
+        public bool CanBeGivenUp => !IsKept && !IsLoading && Texture is not null;
     }
 }

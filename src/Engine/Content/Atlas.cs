@@ -17,7 +17,10 @@ public sealed class Atlas
             $"{name}/{page}",
             (int)size.X,
             (int)size.Y,
-            () => PagePixels.Unpack(bundle.Read(ContentPaths.AtlasPage(name, page))))).ToList();
+            atHalfSize => PagePixels.Unpack(bundle.Read(ContentPaths.AtlasPage(name, page)), atHalfSize))
+        {
+            IsOversized = _index.IsOversized,
+        }).ToList();
     }
 
     public string Name { get; }

@@ -13,10 +13,14 @@ namespace Engine.Content;
 /// </remarks>
 public sealed record AtlasIndex(IReadOnlyList<Vector2> PageSizes, IReadOnlyDictionary<string, PictureInfo> Pictures)
 {
+    private const string OversizedLine = "oversized";
     private const int PageFields = 2;
     private const int PictureFields = 20;
 
-    public static string Write(IEnumerable<Vector2> pageSizes, IEnumerable<PictureInfo> pictures)
+    /// <summary>See <see cref="PicturePage.IsOversized"/>. A first line of one word says so.</summary>
+    public bool IsOversized { get; init; }
+
+    public static string Write(IEnumerable<Vector2> pageSizes, IEnumerable<PictureInfo> pictures, bool isOversized = false)
     {
         var pageLines = pageSizes.Select(size => string.Create(CultureInfo.InvariantCulture, $"{size.X} {size.Y}\n"));
         var pictureLines = pictures
@@ -25,7 +29,7 @@ public sealed record AtlasIndex(IReadOnlyList<Vector2> PageSizes, IReadOnlyDicti
                 $"{picture.Name} {picture.Page} {picture.X} {picture.Y} {picture.Width} {picture.Height} "
                 + $"{picture.Size.X} {picture.Size.Y} {picture.Place.X} {picture.Place.Y} "
                 + $"{picture.Pivot.X} {picture.Pivot.Y} {Write(picture.Borders)} {Write(picture.Pad)}\n"));
-        return string.Concat(pageLines.Concat(pictureLines));
+        return (isOversized ? OversizedLine + "\n" : "") + string.Concat(pageLines.Concat(pictureLines));
     }
 
     public static AtlasIndex Read(string text)
@@ -45,12 +49,12 @@ public sealed record AtlasIndex(IReadOnlyList<Vector2> PageSizes, IReadOnlyDicti
                     pictures.Add(picture.Name, picture);
                     break;
                 default:
-                    if (!line.IsEmpty)
+                    if (!line.IsEmpty && line is not OversizedLine)
                         throw new InvalidDataException($"Not a line of an atlas index: {line}");
                     break;
             }
         }
-        return new AtlasIndex(pages, pictures);
+        return new AtlasIndex(pages, pictures) { IsOversized = text.StartsWith(OversizedLine, StringComparison.Ordinal) };
     }
 
     private static PictureInfo ReadPicture(ReadOnlySpan<char> line, ReadOnlySpan<Range> fields)

@@ -9,7 +9,7 @@ public static class MipLevels
             Halve(page.Pixels, page.Levels[level - 1], page.Levels[level]);
     }
 
-    private static void Halve(byte[] pixels, PageLevel from, PageLevel to)
+    private static void Halve(Span<byte> pixels, PageLevel from, PageLevel to)
     {
         int right = from.Width > 1 ? 4 : 0;
         int below = from.Height > 1 ? from.Width * 4 : 0;

@@ -1,57 +1,60 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
+using System.Runtime.InteropServices;
 
 namespace Engine.Content;
 
 /// <summary>One atlas page with all its mip levels, ready for the graphics card.</summary>
 /// <remarks>
-/// Measured: unpacking costs 5 ms a page, fresh memory for it up to 40 ms, so dispose a page once it is on the graphics card
-/// and the next one takes its memory over. Mip levels made at load would cost more than reading stored ones.
+/// A page takes up to 22 MB for the moment between unpacking and upload. That memory lies outside the garbage collector's heap,
+/// so it starts no collection and goes back to the system as soon as the page is disposed.
 /// </remarks>
-public sealed class PagePixels : IDisposable
+public sealed unsafe class PagePixels : IDisposable
 {
     private const int HeaderSize = 12;
     private const uint Signature = 0x31474150;
     private const int LargestSide = 8192;
 
-    /// <summary>The buffer of the page that was disposed last. It is held weakly, so the next full collection frees it.</summary>
-    private static readonly WeakReference<byte[]?> s_spare = new(null);
+    private byte* _pixels;
 
     public PagePixels(int width, int height)
     {
-        if (width is < 1 or > LargestSide || height is < 1 or > LargestSide)
-            throw new InvalidDataException($"An atlas page cannot be {width} x {height}");
-
         Levels = ListLevels(width, height);
-        Length = Levels[^1].Start + Levels[^1].Length;
-        Pixels = TakeSpare(Length) ?? GC.AllocateUninitializedArray<byte>(Length);
+        _pixels = (byte*)NativeMemory.Alloc((nuint)Length);
     }
+
+    ~PagePixels() => NativeMemory.Free(_pixels);
 
     /// <summary>The mip levels, from full size down to a single pixel.</summary>
     public IReadOnlyList<PageLevel> Levels { get; }
 
-    /// <summary>The bytes of all levels; the rest of <see cref="Pixels"/> means nothing.</summary>
-    public int Length { get; }
-
-    /// <summary>The RGBA bytes of all levels, one after the other, with premultiplied alpha.</summary>
-    public byte[] Pixels { get; private set; }
+    /// <summary>The RGBA bytes of all levels, one after the other, with premultiplied alpha; valid until disposal.</summary>
+    public Span<byte> Pixels => _pixels is null ? [] : new Span<byte>(_pixels, Length);
 
     public int Width => Levels[0].Width;
 
     public int Height => Levels[0].Height;
 
-    /// <summary>May be called from any thread.</summary>
-    public static PagePixels Unpack(byte[] packed)
+    private int Length => Levels[^1].Start + Levels[^1].Length;
+
+    /// <summary>Unpacks what <see cref="Pack"/> made. It may be called from any thread.</summary>
+    /// <param name="packed">The stored page.</param>
+    /// <param name="atHalfSize">Leaves out the largest level, and with it three quarters of the memory.</param>
+    public static PagePixels Unpack(byte[] packed, bool atHalfSize = false)
     {
         if (packed.Length < HeaderSize || BinaryPrimitives.ReadUInt32LittleEndian(packed) != Signature)
             throw new InvalidDataException("This is not an atlas page");
 
-        int width = BinaryPrimitives.ReadInt32LittleEndian(packed.AsSpan(4));
-        int height = BinaryPrimitives.ReadInt32LittleEndian(packed.AsSpan(8));
-        var page = new PagePixels(width, height);
+        List<PageLevel> stored = ListLevels(
+            BinaryPrimitives.ReadInt32LittleEndian(packed.AsSpan(4)), BinaryPrimitives.ReadInt32LittleEndian(packed.AsSpan(8)));
+        PageLevel first = stored[atHalfSize && stored.Count > 1 ? 1 : 0];
+        var page = new PagePixels(first.Width, first.Height);
         using var content = new MemoryStream(packed, HeaderSize, packed.Length - HeaderSize);
         using var unpacked = new ZLibStream(content, CompressionMode.Decompress);
-        unpacked.ReadExactly(page.Pixels, 0, page.Length);
+        for (int toSkip = first.Start; toSkip > 0; toSkip -= page.Length)
+            unpacked.ReadExactly(page.Pixels[..Math.Min(toSkip, page.Length)]);
+
+        unpacked.ReadExactly(page.Pixels);
         return page;
     }
 
@@ -65,35 +68,24 @@ public sealed class PagePixels : IDisposable
         packed.Write(header);
 
         using (var content = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true))
-            content.Write(Pixels, 0, Length);
+            content.Write(Pixels);
+
+        GC.KeepAlive(this);
         return packed.ToArray();
     }
 
     public void Dispose()
     {
-        lock (s_spare)
-        {
-            if (!s_spare.TryGetTarget(out byte[]? spare) || spare.Length < Pixels.Length)
-                s_spare.SetTarget(Pixels);
-        }
-
-        Pixels = [];
-    }
-
-    private static byte[]? TakeSpare(int length)
-    {
-        lock (s_spare)
-        {
-            if (!s_spare.TryGetTarget(out byte[]? spare) || spare.Length < length)
-                return null;
-
-            s_spare.SetTarget(null);
-            return spare;
-        }
+        NativeMemory.Free(_pixels);
+        _pixels = null;
+        GC.SuppressFinalize(this);
     }
 
     private static List<PageLevel> ListLevels(int width, int height)
     {
+        if (width is < 1 or > LargestSide || height is < 1 or > LargestSide)
+            throw new InvalidDataException($"An atlas page cannot be {width} x {height}");
+
         var levels = new List<PageLevel> { new(width, height, 0) };
         while (levels[^1] is { Length: > 4 } last)
             levels.Add(new PageLevel(Math.Max(1, last.Width / 2), Math.Max(1, last.Height / 2), last.Start + last.Length));

@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 public sealed class PicturePage
 {
     private readonly Func<Stream>? _open;
-    private readonly Func<PagePixels>? _load;
+    private readonly Func<bool, PagePixels>? _load;
 
     /// <summary>A picture file, PNG or JPEG.</summary>
     public PicturePage(string name, int width, int height, Func<Stream> open)
@@ -15,8 +15,8 @@ public sealed class PicturePage
         _open = open;
     }
 
-    /// <summary>Pixels that are ready for the graphics card; they are loaded on a worker.</summary>
-    public PicturePage(string name, int width, int height, Func<PagePixels> load)
+    /// <summary>Pixels that are ready for the graphics card. A worker loads them, at half size if it passes true.</summary>
+    public PicturePage(string name, int width, int height, Func<bool, PagePixels> load)
         : this(name, width, height)
     {
         _load = load;
@@ -35,6 +35,9 @@ public sealed class PicturePage
 
     public int Height { get; }
 
+    /// <summary>Whether its pictures have at least twice the pixels that they cover on a screen 1080 pixels wide.</summary>
+    public bool IsOversized { get; init; }
+
     /// <summary>True lets the painter free the texture without waiting. The painter clears it when it draws the page.</summary>
     public bool IsReleased { get; set; }
 
@@ -42,5 +45,5 @@ public sealed class PicturePage
     public Stream? OpenFile() => _open?.Invoke();
 
     /// <summary>The ready pixels; null when the page is a picture file.</summary>
-    public PagePixels? LoadPixels() => _load?.Invoke();
+    public PagePixels? LoadPixels(bool atHalfSize = false) => _load?.Invoke(atHalfSize);
 }

@@ -52,7 +52,7 @@ public sealed class AtlasPacker
             using var pixels = new PagePixels(_usedSizes[page].Width, _usedSizes[page].Height);
             int rowBytes = pixels.Width * sizeof(uint);
             for (int y = 0; y < pixels.Height; y++)
-                _pages[page].GetPixelSpan().Slice(y * _pages[page].RowBytes, rowBytes).CopyTo(pixels.Pixels.AsSpan(y * rowBytes));
+                _pages[page].GetPixelSpan().Slice(y * _pages[page].RowBytes, rowBytes).CopyTo(pixels.Pixels[(y * rowBytes)..]);
 
             MipLevels.Fill(pixels);
             packed[page] = pixels.Pack();

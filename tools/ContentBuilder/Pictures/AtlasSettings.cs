@@ -11,6 +11,9 @@ public sealed record AtlasSettings
 
     public Dictionary<string, float> Pictures { get; init; } = [];
 
+    /// <summary>Whether the pictures have twice the pixels they need, so that a small window never loads them in full.</summary>
+    public bool Oversized { get; init; }
+
     /// <summary>Further names of pictures, for code that makes a name from an id.</summary>
     public Dictionary<string, string> SecondNames { get; init; } = [];
 

@@ -34,7 +34,9 @@ public sealed class AtlasStep(
         var pages = packer.PackPages();
         for (int page = 0; page < pages.Count; page++)
             output.Write(ContentFolders.Assets + ContentPaths.AtlasPage(atlas, page), pages[page]);
-        output.Write(ContentFolders.Assets + ContentPaths.AtlasIndex(atlas), AtlasIndex.Write(packer.PageSizes, WithSecondNames(packer.Places)));
+        output.Write(
+            ContentFolders.Assets + ContentPaths.AtlasIndex(atlas),
+            AtlasIndex.Write(packer.PageSizes, WithSecondNames(packer.Places), _settings.Value.Oversized));
 
         foreach (var picture in drawn)
             picture.Pixels.Dispose();

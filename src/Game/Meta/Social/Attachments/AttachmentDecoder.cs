@@ -85,7 +85,7 @@ public static class AttachmentDecoder
         while (Math.Max(picture.Width, picture.Height) > keptSide)
             picture = Halve(picture);
 
-        var page = new PicturePage("attachment", picture.Width, picture.Height, () => ToPixels(picture));
+        var page = new PicturePage("attachment", picture.Width, picture.Height, _ => ToPixels(picture));
         float seconds = delayMilliseconds < ShortestDelayMilliseconds ? DefaultDelaySeconds : delayMilliseconds / 1000f;
         return new DecodedFrame(new Sprite(page.Name, page, new Rect(0, 0, picture.Width, picture.Height)), seconds);
     }
@@ -95,7 +95,7 @@ public static class AttachmentDecoder
         var pixels = new PagePixels(picture.Width, picture.Height);
         foreach (PageLevel level in pixels.Levels)
         {
-            picture.Rgba.CopyTo(pixels.Pixels, level.Start);
+            picture.Rgba.CopyTo(pixels.Pixels[level.Start..]);
             picture = Halve(picture);
         }
 
