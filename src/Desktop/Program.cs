@@ -18,7 +18,6 @@ if (ProgramOptions.Read(args, out string mistake) is not { } options)
 if (Startup.TryHandOverLink(options))
     return 0;
 
-CompilerProfile.Start(options.DataFolder);
 using var startup = new Startup(options);
 startup.BeforeWindow();
 var host = new HostOptions

@@ -17,6 +17,7 @@ namespace Tilewind.Desktop;
 /// <summary>Builds the first scene, once the window is open.</summary>
 internal sealed class Startup(ProgramOptions options) : IDisposable
 {
+    private readonly Lazy<ContentFolder> _content = new(OpenContent);
     private FolderLock? _dataLock;
     private LinkPipe? _links;
 
@@ -31,14 +32,17 @@ internal sealed class Startup(ProgramOptions options) : IDisposable
         return free is null && LinkPipe.TrySendAsync(folder, link).GetAwaiter().GetResult();
     }
 
-    /// <summary>Sets up the log and the data folder, and lets a worker warm up the servers' clients meanwhile.</summary>
+    /// <summary>Sets up the log and the data folder, and lets workers prepare what does not need the window.</summary>
     public void BeforeWindow()
     {
         EngineLog.Written += WriteToConsole;
         if (options.DataFolder is { } folder)
             GameFolders.Data = folder;
 
-        // The main thread does all of this again when it needs it, so a failure is reported there.
+        CodeWarmUp.BeginStart();
+
+        // The main thread meets the same failures when it needs these things, and reports them.
+        _ = Task.Run(() => SettingsWarmUp.Run(_content.Value));
         _ = Task.Run(static () =>
         {
             _ = ServiceSettings.Current;
@@ -79,8 +83,9 @@ internal sealed class Startup(ProgramOptions options) : IDisposable
 
         ShowRandom.Seed(RandomSeeds.Next());
 
+        CodeWarmUp.BeginPlayAfterLoadingAsync().Forget();
         StandInHost.Install();
-        ContentFolder content = OpenContent();
+        ContentFolder content = _content.Value;
         BuiltInContent.Folder = content;
         TextSprites.Finder = content.FindSprite;
         GameFonts.Load(content);

@@ -18,14 +18,18 @@ internal sealed class GameWindow : Game
     private const int DrawingStep = 100;
     private const int LeastWidth = 270;
     private const int LeastHeight = 480;
-    private const int MostUnseenFrames = 16;
+    private const int MostUnseenFrames = 64;
 
-    /// <summary>Leaves time for the frame that is shown within one refresh of the display.</summary>
-    private static readonly TimeSpan s_unseenFramesTime = TimeSpan.FromMilliseconds(10);
+    /// <summary>A loading screen still gets some 25 pictures a second.</summary>
+    private static readonly TimeSpan s_unseenFramesTime = TimeSpan.FromMilliseconds(35);
 
     private readonly HostOptions _options;
     private readonly GraphicsDeviceManager _graphics;
     private readonly FramePacer _pacer = new();
+
+    /// <summary>The sound device opens on a worker while the main thread sets up the graphics.</summary>
+    private readonly Task<DesktopSoundDevice> _openingSound = Task.Run(static () => new DesktopSoundDevice());
+
     private GameLoop _loop = null!;
     private DesktopPainter _painter = null!;
     private DesktopInput _input = null!;
@@ -82,7 +86,7 @@ internal sealed class GameWindow : Game
         _painter = new DesktopPainter(GraphicsDevice);
         _screen = new SpriteBatch(GraphicsDevice);
         _input = new DesktopInput();
-        _sound = new DesktopSoundDevice();
+        _sound = _openingSound.GetAwaiter().GetResult();
 
         // A film must not depend on how many frames a worker takes.
         _loop = new GameLoop(new GameClock(), inlineJobs: _options.Film is not null);
@@ -124,7 +128,7 @@ internal sealed class GameWindow : Game
         }
 
         GameScreen.Resize(Box.Size);
-        if (Device.RunsUnseenFrames && !IsHurried && _picture is not null)
+        if (Device.RunsUnseenFrames && !IsHurried && _loop.Frame > 0)
             RunUnseenFrames();
 
         _loop.Step(IsHurried ? 1 / 60.0 : gameTime.ElapsedGameTime.TotalSeconds);
@@ -234,19 +238,21 @@ internal sealed class GameWindow : Game
             return;
 
         Vector2 size = GameScreen.Size;
-        bool isFirst = _picture is null;
-        _picture = _painter.Paint(_loop.DrawList, (int)size.X, (int)size.Y);
+        RenderTarget2D picture = _painter.Paint(_loop.DrawList, (int)size.X, (int)size.Y);
 
-        // Pages load beside the game, but the first picture, and one that is kept, must not have holes.
-        bool mustBeWhole = isFirst || IsHurried;
-        while (mustBeWhole && _painter.Textures.IsWaiting)
+        // Pages load beside the game, but neither a picture that may be kept nor the first that is shown may have holes.
+        while (IsHurried && _painter.Textures.IsWaiting)
         {
             _painter.Textures.WaitForAll();
-            _picture = _painter.Paint(_loop.DrawList, (int)size.X, (int)size.Y);
+            picture = _painter.Paint(_loop.DrawList, (int)size.X, (int)size.Y);
         }
 
+        if (_picture is null && _painter.Textures.IsWaiting)
+            return;
+
+        _picture = picture;
         if (_options.Film?.Develop() is { } file)
-            Save(_picture, file);
+            Save(picture, file);
     }
 
     /// <summary>Frames that nobody will look at need no picture.</summary>

@@ -14,6 +14,8 @@ namespace Tilewind.Backend;
 /// </summary>
 public static class BackendWarmUp
 {
+    private const string RecordsNamespace = "Tilewind.Backend.Records";
+
     private const string SignInReply = """
         {"status":200,"data":{"sessionId":"s","profileId":"p","server_time":1,"AdminGifts":{},"GlobalProperties":{},"TeamData":[],
         "summaryFriendData":{"Trophies":1,"HelpCount":1,"InstallDate":1,"IsBot":false}}}
@@ -36,5 +38,16 @@ public static class BackendWarmUp
         JsonSerializer.Deserialize<BCAuthResponse>(SignInReply, GameJson.Options);
         JsonSerializer.Deserialize<BCTimeResponse>(SignInReply, GameJson.Options);
         _ = JsonSerializer.Deserialize<BCFetchUserAvatarsResponse>(AvatarsReply, GameJson.Options)?.IsSuccess;
+    }
+
+    /// <summary>Has the serialiser work out every record of the backend, which it would otherwise do in mid-play.</summary>
+    public static void PrepareRecords()
+    {
+        foreach (Type type in typeof(BackendWarmUp).Assembly.GetExportedTypes())
+        {
+            if (type is { IsClass: true, IsAbstract: false, ContainsGenericParameters: false }
+                && type.Namespace?.StartsWith(RecordsNamespace, StringComparison.Ordinal) == true)
+                GameJson.Options.GetTypeInfo(type);
+        }
     }
 }

@@ -4,6 +4,7 @@ using MessagePack.Resolvers;
 namespace Tilewind.Core.Serialization;
 
 /// <summary>Whole objects as bytes or text and back, whatever their types.</summary>
+/// <remarks>It needs code emitted at run time, which the published program has turned off (<c>DynamicCodeSupport</c>).</remarks>
 public static class GenericSerialization
 {
     private static readonly MessagePackSerializerOptions s_options = new GameTypesOnly();

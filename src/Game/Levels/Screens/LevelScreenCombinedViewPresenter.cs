@@ -69,8 +69,8 @@ public sealed class LevelScreenCombinedViewPresenter : ScreensViewPresenter, ILe
         Gestures.YieldsToUi = false;
         CurrentLevelController!.OnShow();
 
-        // All is loaded and still covered: a full collection now, and none falls into a cascade.
-        GC.Collect();
+        // A full collection starts while the cover is still up, so that none is due during a cascade.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     protected override void OnHide()

@@ -10,7 +10,7 @@ namespace Tilewind.Match3.Model.Levels;
 public sealed class M3LLoader : ILevelLoader, IContextInitializable, IContextReleasable
 {
     private const string LevelsFolder = "Levels/";
-    private const string SpawnerSettingsAsset = "paris/SpawnerSettingsAsset";
+    public const string SpawnerSettingsAsset = "paris/SpawnerSettingsAsset";
 
     private IAssetsManager _assetsManager = null!;
     private SpawnerSettingsManager _spawnerSettingsManager = null!;
