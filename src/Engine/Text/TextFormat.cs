@@ -19,6 +19,9 @@ public readonly record struct TextFormat()
     /// <summary>Breaks lines that are too long. A text that sizes itself breaks in any case rather than overflow.</summary>
     public bool Wraps { get; init; } = true;
 
+    /// <summary>Breaks into lines of about the same width, so that no word is left alone on the last.</summary>
+    public bool BalancesLines { get; init; }
+
     /// <summary>Reads marks such as &lt;b&gt; and &lt;color=red&gt;.</summary>
     public bool IsRich { get; init; } = true;
 

@@ -41,6 +41,9 @@ public sealed class TextLayout
         bool wraps = format.Wraps;
         Size = format.SizesItself ? FindSize(area.Size, ref wraps) : format.Size;
         BreakLines(Size, area.Width, wraps);
+        if (format.BalancesLines && wraps && _lines.Count > 1 && Fits(Size, area.Size, wraps))
+            BalanceLines(area.Width);
+
         Place(area);
         if (format.Overflow != TextOverflow.Overflow)
             CutOverflow(area);
@@ -87,6 +90,23 @@ public sealed class TextLayout
         }
 
         return low == steps && Fits(_format.LargestSize, room, wraps) ? _format.LargestSize : smallest + (low * step);
+    }
+
+    /// <summary>Breaks the text again, at the smallest width that needs no further line and splits no word.</summary>
+    private void BalanceLines(float width)
+    {
+        int lineCount = _lines.Count;
+        float tooNarrow = 0;
+        while (width - tooNarrow > Size / 4)
+        {
+            float middle = (tooNarrow + width) / 2;
+            if (BreakLines(Size, middle, wraps: true) && _lines.Count == lineCount)
+                width = middle;
+            else
+                tooNarrow = middle;
+        }
+
+        BreakLines(Size, width, wraps: true);
     }
 
     private bool Fits(float size, Vector2 room, bool wraps)

@@ -112,6 +112,13 @@ public class UiText : UiGraphic, IHasNeeds
         set => Set(ref _format, _format with { Wraps = value });
     }
 
+    /// <inheritdoc cref="TextFormat.BalancesLines"/>
+    public bool BalancesLines
+    {
+        get => _format.BalancesLines;
+        set => Set(ref _format, _format with { BalancesLines = value });
+    }
+
     /// <summary>
     /// Reads marks such as &lt;b&gt;, &lt;color=red&gt;, &lt;size=50%&gt;, &lt;link=id&gt; and &lt;sprite name=coin&gt;.
     /// </summary>

@@ -18,11 +18,18 @@ public class TextLayoutTests
     {
         TextLayout layout = Arrange(text, new TextFormat { Size = 10 }, width);
 
-        var lines = new List<string>();
-        foreach (TextLine line in layout.Lines)
-            lines.Add(string.Concat(layout.Characters.Slice(line.First, line.Count).ToArray().Select(letter => letter.Letter)));
+        Assert.Equal(expected, LinesOf(layout));
+    }
 
-        Assert.Equal(expected, string.Join('|', lines));
+    [Theory]
+    [InlineData("watch a video to open it", 110, "watch a video |to open it")]
+    [InlineData("unbelievable as it is", 80, "unbelievable |as it is")]
+    [InlineData("one line", 110, "one line")]
+    public void Balanced_lines_are_about_equally_wide(string text, float width, string expected)
+    {
+        TextLayout layout = Arrange(text, new TextFormat { Size = 10, BalancesLines = true }, width);
+
+        Assert.Equal(expected, LinesOf(layout));
     }
 
     [Theory]
@@ -84,6 +91,15 @@ public class TextLayoutTests
 
         IEnumerable<TextCharacter> visible = layout.Characters.ToArray().Where(letter => letter.IsVisible);
         Assert.Equal(expected, string.Concat(visible.Select(letter => letter.Letter)));
+    }
+
+    private static string LinesOf(TextLayout layout)
+    {
+        var lines = new List<string>();
+        foreach (TextLine line in layout.Lines)
+            lines.Add(string.Concat(layout.Characters.Slice(line.First, line.Count).ToArray().Select(letter => letter.Letter)));
+
+        return string.Join('|', lines);
     }
 
     private static TextLayout Arrange(string text, TextFormat format, float width)

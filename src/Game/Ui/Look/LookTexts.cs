@@ -60,6 +60,7 @@ public static class LookTexts
         UiText label = ui.Text(parent, name, text, style.Size, size ?? RoomIn(parent, style), at);
         label.Alignment = alignment;
         label.Wraps = false;
+        label.BalancesLines = alignment.HasFlag(TextAlignment.Center);
         style.ApplyTo(label);
         return label;
     }

@@ -56,9 +56,9 @@ internal static class BannerLook
         "Text",
         textId,
         TextStyle.Tip with { Size = 34, Edge = LookColors.ShadeEdge },
-        DetailsSize,
-        DetailsPlace,
-        TextAlignment.MiddleLeft);
+        DetailsSize - new Vector2(20, 0),
+        DetailsPlace - new Vector2(6, 0),
+        TextAlignment.MiddleLeft).BalancesLines = true;
 
     public static TimerPromotionView BannerTimer(this UiBuilder ui, SceneObject card) =>
         ui.Timer(card, "Countdown", 220, new(324, 112)).ForPromotion();
