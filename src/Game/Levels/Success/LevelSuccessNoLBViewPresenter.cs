@@ -1,6 +1,7 @@
+using Engine.Drawing;
 using Engine.Motion;
 using Tilewind.App.Contexts;
-using Tilewind.Content.Bundles;
+using Tilewind.Content;
 using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
@@ -24,7 +25,6 @@ public sealed class LevelSuccessNoLBViewPresenter : LevelSuccessBaseViewPresente
     [Authored]
     internal AsyncLoadableImage _locationFlag = null!;
 
-    private IBundleManager? _bundleManager;
     private IScreensManager _screensManager = null!;
     private IGameEventManager _gameEventManager = null!;
     private ILocationManager _locationManager = null!;
@@ -33,7 +33,6 @@ public sealed class LevelSuccessNoLBViewPresenter : LevelSuccessBaseViewPresente
     protected override void InitOnce(IContext context)
     {
         base.InitOnce(context);
-        _bundleManager = context.Resolve<IBundleManager?>(allowNull: true);
         _screensManager = context.Resolve<IScreensManager>();
         _gameEventManager = context.Resolve<IGameEventManager>();
         _locationManager = context.Resolve<ILocationManager>();
@@ -64,6 +63,6 @@ public sealed class LevelSuccessNoLBViewPresenter : LevelSuccessBaseViewPresente
     private void Show(string locationName, string flagName)
     {
         _locationName.Text = locationName;
-        _locationFlag.Show(_bundleManager?.ContainsAsset(flagName) == false ? DefaultFlag : flagName);
+        _locationFlag.Show(BuiltInContent.Find<Sprite>(flagName) is null ? DefaultFlag : flagName);
     }
 }
