@@ -57,7 +57,7 @@ public sealed class CompetitionScreenJourneys
         journey.Tap("EventLeaderboardModal/Claim");
         Assert.Equal(coins + SilverFirstPrizeCoins, journey.Coins);
         journey.DismissUntil(ModalsType.CompetitionPromotionDemotion);
-        journey.WaitFor("Golden League");
+        journey.WaitFor("Gold League");
         journey.KeepPicture("league-promotion");
         journey.DismissUntil(ModalsType.GenericTutorialModal);
         journey.KeepPicture("league-victory");
@@ -67,7 +67,7 @@ public sealed class CompetitionScreenJourneys
         WaitForLaunch(journey, StarCup);
         Qualify(journey, StarCup);
         Open(journey, StarCup, ModalsType.EventLeaderboard);
-        journey.WaitFor("Golden League");
+        journey.WaitFor("Gold League");
         journey.Run(3);
         journey.KeepPicture("league-golden");
     }

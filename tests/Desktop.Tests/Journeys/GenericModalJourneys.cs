@@ -127,7 +127,7 @@ public class GenericModalJourneys
         long before = journey.Coins;
         journey.OpenLevel();
         journey.Win();
-        journey.WaitFor("Grass waits for you at Level 8!");
+        journey.WaitFor("Coming in\nLevel 8:\nGrass");
         journey.Run(1);
         journey.KeepPicture("success-carrot");
 

@@ -63,7 +63,7 @@ public sealed class QuestJourneys
         journey.Tap("EditName");
         journey.WaitForModal(ModalsType.ChangeName);
         journey.DismissUntil(ModalsType.Passport);
-        journey.Tap("Ranks");
+        journey.Tap("Stamps");
         journey.WaitFor("Cities");
 
         void Swipe(Vector2 way)
@@ -85,7 +85,7 @@ public sealed class QuestJourneys
         journey.ClosePopups();
         passport.ShowPassportModal(PassportTab.Achievements, hideCallback: null, ShowMode.Immediate);
 
-        Assert.Equal("4/4 Cities", journey.Read("Cities"));
+        Assert.Equal("4/4 places", journey.Read("Cities"));
     }
 
     [Fact]
@@ -164,7 +164,7 @@ public sealed class QuestJourneys
         journey.KeepPicture("passport");
         journey.Tap("NextPage");
         journey.KeepPicture("passport-ranks");
-        Assert.Equal("0/1 Cities", journey.Read("Cities"));
+        Assert.Equal("0/1 places", journey.Read("Cities"));
     }
 
     [Fact]

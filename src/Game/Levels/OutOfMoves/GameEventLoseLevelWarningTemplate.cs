@@ -6,37 +6,42 @@ namespace Tilewind.Levels.OutOfMoves;
 [Template("GameEventLoseLevelWarningModal")]
 internal static class GameEventLoseLevelWarningTemplate
 {
+    private const float Height = 990;
+
     private static readonly Vector2 s_score = new(800, 300);
     private static readonly Vector2 s_top = new(0.5f, 1);
 
     public static SceneObject Build(UiBuilder ui) => ui.Modal<GameEventLoseLevelWarningViewPresenter>(
         "EVENT_LOSE_TITLE",
-        new(900, 1180),
+        new(900, Height),
         (view, panel) =>
         {
+            (view._panel, view._heightWithoutScore) = ((UiRect)panel.Transform, Height);
+            SceneObject content = ui.Object(panel, "Content", new(900, Height));
+            PinToTop(content);
             UiText outOfMoves = ui.Label(
-                panel, "OutOfMoves", "EVENT_LOSE_OUT_OF_MOVES", TextStyle.Heading, new(780, 60), new(0, 452));
+                content, "OutOfMoves", "EVENT_LOSE_OUT_OF_MOVES", TextStyle.Heading, new(780, 60), new(0, 366));
             view._outOfMovesState = outOfMoves.SceneObject;
-            AddTopIcon(ui, view, panel);
+            SceneObject recess = OutOfMovesPages.AddLitRecess(ui, content, new(800, 400), new(0, 120));
+            AddTopIcon(ui, view, recess);
             view._competitionProgressWarningText = ui.Paragraph(
-                panel, "Competition", "EVENT_LOSE_COMPETITION", TextStyle.Body, new(780, 90), new(0, 128)).SceneObject;
+                recess, "Competition", "EVENT_LOSE_COMPETITION", TextStyle.Body, new(760, 80), new(0, -150)).SceneObject;
 
             // The buttons follow below the score, and take its place when there is none.
-            SceneObject lower = ui.Object(panel, "Lower", s_score, new(0, -56));
+            SceneObject lower = ui.Object(content, "Lower", s_score, new(0, -246));
             AddScore(ui, view, lower);
             SceneObject buttons = ui.Object(lower, "Buttons", s_score);
             view._buttonsPanel = PinToTop(buttons);
-            view._backButton = ui.MainButton(buttons, "Back", "EVENT_LOSE_KEEP_PLAYING", 640, new(0, 36));
-            view._exitButton = ui.Button(buttons, "Exit", "EVENT_LOSE_GIVE_UP", new(420, 112), new(0, -112), ButtonKind.Danger);
+            view._backButton = ui.MainButton(buttons, "Back", "LEVEL_MENU_CONTINUE", 640, new(0, 52));
+            view._exitButton = ui.Button(buttons, "Exit", "EVENT_LOSE_GIVE_UP", new(420, 112), new(0, -108), ButtonKind.Danger);
         });
 
-    private static void AddTopIcon(UiBuilder ui, GameEventLoseLevelWarningViewPresenter view, SceneObject panel)
+    private static void AddTopIcon(UiBuilder ui, GameEventLoseLevelWarningViewPresenter view, SceneObject recess)
     {
-        SceneObject place = ui.Object(panel, "Top", new(240, 240), new(0, 296));
-        ui.Icon(place, "Rays", "rays", 360);
-        ui.Icon(place, "Guide", "guide", 250);
+        SceneObject place = ui.Object(recess, "Top", new(240, 240), new(0, 30));
+        ui.Icon(place, "Guide", "guide", 290);
         SceneObject top = ui.Object(place, "Event", new(240, 240));
-        ui.Icon(top, "Picture", "trophy", 150, new(128, -46));
+        ui.Icon(top, "Picture", "trophy", 150, new(168, -62));
         view._gameEventTopIcon = (UiRect)top.Transform;
         view._gameEventTopIndexText = ui.Badge(top, "Index", "1", at: new(84, 80));
         view._gameEventTopIndexObject = view._gameEventTopIndexText.Transform.Parent!.SceneObject;

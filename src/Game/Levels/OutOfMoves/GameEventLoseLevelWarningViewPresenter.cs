@@ -45,6 +45,13 @@ public sealed class GameEventLoseLevelWarningViewPresenter
     [Authored]
     internal UiRect _buttonsPanel = null!;
 
+    /// <summary>The modal's panel, which grows by the height of the score.</summary>
+    [Authored]
+    internal UiRect _panel = null!;
+
+    [Authored]
+    internal float _heightWithoutScore;
+
     [Authored]
     internal UiRect _gameEventTopIcon = null!;
 
@@ -125,6 +132,7 @@ public sealed class GameEventLoseLevelWarningViewPresenter
         }
 
         _buttonsPanel.AnchoredPosition = new Vector2(0, -offset);
+        _panel.SizeDelta = _panel.SizeDelta with { Y = _heightWithoutScore + offset };
         bool hasNumbers = hasScore && !_hideIndexNumbersIfOnlyOneEventIsActive;
         _gameEventTopIndexObject.SetActive(hasNumbers);
         _gameEventLayoutIndexObject.SetActive(hasNumbers);

@@ -16,7 +16,8 @@ public sealed class PassportTabAchievementsView : PassportTabView
     private const int Row1SizeLimit = 3;
     private const int Row2SizeLimit = 6;
     private const float RankSpacing = 293;
-    private const float RowSpacing = 310;
+    private const float RowSpacing = 440;
+    private const float RowsAtFullSize = 2;
 
     [Authored] internal PassportRanksObjectiveView _objectiveTemplate = null!;
     [Authored] internal Transform _row1 = null!;
@@ -117,6 +118,7 @@ public sealed class PassportTabAchievementsView : PassportTabView
         }
 
         Transform[] rows = Array.FindAll([_row1, _row2, _row3], static row => row.Children.Any());
+        _row1.Parent!.LocalScale = new Vector3(RowsAtFullSize / Math.Max(rows.Length, RowsAtFullSize));
         foreach ((int index, Transform row) in rows.Index())
             Arrange(row, y: RowSpacing * (((rows.Length - 1) / 2f) - index));
     }

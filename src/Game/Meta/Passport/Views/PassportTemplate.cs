@@ -19,9 +19,9 @@ internal static class PassportTemplate
     {
         view._infoView = AddInfoPage(ui, panel);
         view._achievementsView = AddRanksPage(ui, panel);
-        view._pageFlipButton = ui.RoundButton(view._infoView.SceneObject, "NextPage", "step-right", 100, new(370, -620));
+        view._pageFlipButton = ui.RoundButton(view._infoView.SceneObject, "NextPage", "step-right", 100, new(370, -570));
         view._pageFlipBackButton =
-            ui.RoundButton(view._achievementsView.SceneObject, "PreviousPage", "step-left", 100, new(-370, -620));
+            ui.RoundButton(view._achievementsView.SceneObject, "PreviousPage", "step-left", 100, new(-370, -570));
     });
 
     private static TPage AddPage<TPage>(UiBuilder ui, SceneObject panel, string name)
@@ -29,7 +29,10 @@ internal static class PassportTemplate
     {
         SceneObject page = ui.Object(panel, name, s_pageSize, Vector2.Zero);
         var view = page.Add<TPage>();
-        view._pageText = ui.Value(page, "PageNumber", "", TextStyle.Small, new(80, 40), new(0, -672));
+        SceneObject foot = ui.Object(page, "Foot", new(400, 40), new(0, -668));
+        foot.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (8, Alignment.MiddleCenter));
+        ui.Label(foot, "Caption", "PASSPORT_PAGE", TextStyle.Small);
+        view._pageText = ui.Value(foot, "PageNumber", "", TextStyle.Small);
         return view;
     }
 
@@ -58,7 +61,9 @@ internal static class PassportTemplate
         UiImage id = ui.Row(card, "UserId", new(800, 70), new(0, -145));
         id.CatchesPointer = true;
         view._uidButton = id.SceneObject.Add<UiButton>();
-        view._uid = ui.Value(id.SceneObject, "Text", "", TextStyle.Small, new(750, 50), new(0, 2));
+        TextStyle caption = TextStyle.Name with { Size = 28 };
+        ui.Label(id.SceneObject, "Caption", "PASSPORT_PLAYER_ID", caption, new(160, 50), new(-296, 2), left);
+        view._uid = ui.Value(id.SceneObject, "Text", "", TextStyle.Small, new(580, 50), new(86, 2), TextAlignment.MiddleRight);
 
         view._firstTryWinsValueText = AddStatistic(ui, page, 0, "star", "PASSPORT_FIRST_TRY_WINS");
         view._helpsMadeValueText = AddStatistic(ui, page, 1, "team", "PASSPORT_HELPS_MADE");
@@ -67,7 +72,7 @@ internal static class PassportTemplate
         view._setsCompletedValueText = AddStatistic(ui, page, 4, "cards", "PASSPORT_SETS_COMPLETED");
         view._leaguesWonValueText = AddStatistic(ui, page, 5, "trophy", "PASSPORT_LEAGUES_WON");
 
-        view._badgesButton = ui.Button(page, "Ranks", "PASSPORT_RANKS", new(440, 120), new(0, -570), ButtonKind.Secondary);
+        view._badgesButton = ui.Button(page, "Stamps", "PASSPORT_RANKS", new(440, 120), new(0, -570), ButtonKind.Secondary);
         view._badgesNotifier = ui.Notifier(view._badgesButton.SceneObject, at: new(205, 48));
         return view;
     }
@@ -79,9 +84,7 @@ internal static class PassportTemplate
         years._daysText = ui.Value(seal, "Days", "", TextStyle.Amount, new(190, 64), new(0, -24));
         ui.Label(seal, "Caption", "PASSPORT_DAY", TextStyle.Small, new(190, 40), new(0, 20));
         years._perYearHolder = [.. Enumerable.Range(0, YearBadges).Select(year => AddStar($"Year{year}", year).SceneObject)];
-        UiImage noYears = AddStar("NoYears", 0);
-        (noYears.Style, noYears.Alpha) = (DrawStyle.Grey, 0.45f);
-        years._noYearsHolder = noYears.SceneObject;
+        years._noYearsHolder = ui.Object(seal, "NoYears");
         return years;
 
         UiImage AddStar(string name, int place) => ui.Icon(seal, name, "star", 30, new(-45 + (place * 30), -70));
@@ -91,7 +94,7 @@ internal static class PassportTemplate
     {
         SceneObject cell = ui.Row(page, textId, new(274, 320), new((index % 3 - 1) * 293, 25 - index / 3 * 338)).SceneObject;
         ui.Icon(cell, "Icon", icon, 116, new(0, 84));
-        ui.Paragraph(cell, "Caption", textId, TextStyle.Small, new(244, 80), new(0, -94));
+        ui.Paragraph(cell, "Caption", textId, TextStyle.Small with { Size = 30 }, new(250, 88), new(0, -94));
         return ui.Value(cell, "Value", "0", TextStyle.Amount, new(240, 70), new(0, -12));
     }
 
@@ -106,7 +109,7 @@ internal static class PassportTemplate
         view._locationRewardSpeechBubbleButton = ui.IconButton(head, "NextReward", "gift", 140, new(335, 0));
 
         view._notifierWidget = ui.Notifier(view._locationRewardSpeechBubbleButton.SceneObject, at: new(52, 56));
-        SceneObject rows = ui.Object(page, "Rows", Vector2.Zero, new(0, -105));
+        SceneObject rows = ui.Object(page, "Rows", Vector2.Zero, new(0, -84));
         view._row1 = ui.Object(rows, "Row1", Vector2.Zero).Transform;
         view._row2 = ui.Object(rows, "Row2", Vector2.Zero).Transform;
         view._row3 = ui.Object(rows, "Row3", Vector2.Zero).Transform;
@@ -117,20 +120,20 @@ internal static class PassportTemplate
 
     private static PassportRanksObjectiveView AddRank(UiBuilder ui, SceneObject parent)
     {
-        UiImage card = ui.Row(parent, "Rank", new(274, 296), Vector2.Zero);
+        UiImage card = ui.Row(parent, "Rank", new(274, 420), Vector2.Zero);
         card.CatchesPointer = true;
         SceneObject root = card.SceneObject;
         var rank = root.Add<PassportRanksObjectiveView>();
         rank._rankButton = root.Add<UiButton>();
-        rank._image = ui.LoadedIcon(root, "Stamp", 176, new(0, 46));
-        rank._title = AddText(ui, root, "Title", TextStyle.Name, new(250, 46), new(0, -64));
-        rank._description = AddText(ui, root, "Description", TextStyle.Small, new(250, 40), new(0, -108));
-        rank._inProgressHolder = ui.Icon(root, "Next", "flag", 68, new(92, 104)).SceneObject;
-        rank._checkMark = ui.Icon(root, "Claimed", "check", 68, new(92, 104)).SceneObject;
+        rank._image = ui.LoadedIcon(root, "Stamp", 232, new(0, 64));
+        rank._title = AddText(ui, root, "Title", TextStyle.Name with { Size = 38 }, new(250, 52), new(0, -92));
+        rank._description = AddText(ui, root, "Description", TextStyle.Small, new(244, 72), new(0, -152));
+        rank._inProgressHolder = ui.Icon(root, "Next", "flag", 68, new(92, 164)).SceneObject;
+        rank._checkMark = ui.Icon(root, "Claimed", "check", 68, new(92, 164)).SceneObject;
         rank._readyToClaimHolder = ui.Object(root, "Ready");
-        ui.Floating(rank._readyToClaimHolder, "Gift", "gift", 96, new(84, 92));
-        TextStyle claimStyle = TextStyle.Green with { Size = 36 };
-        ui.Label(rank._readyToClaimHolder, "Claim", "START_LEVEL_CLAIM", claimStyle, new(250, 48), new(0, -110));
+        ui.Floating(rank._readyToClaimHolder, "Gift", "gift", 96, new(84, 152));
+        TextStyle claimStyle = TextStyle.Green with { Size = 46 };
+        ui.Label(rank._readyToClaimHolder, "Claim", "START_LEVEL_CLAIM", claimStyle, new(250, 60), new(0, -152));
         root.SetActive(false);
         return rank;
     }
