@@ -12,7 +12,7 @@ internal static class OutOfMovesBoosterOfferTemplate
     private static readonly Vector2 s_size = new(900, 980);
     // Leaves room for the coins above.
     private static readonly Vector2 s_place = new(0, -74);
-    private static readonly Vector2 s_recess = new(780, 380);
+    private static readonly Vector2 s_recess = new(780, 420);
     private static readonly Vector2 s_button = new(620, 162);
 
     public static SceneObject Build(UiBuilder ui) => ui.Modal<OutOfMovesBoosterOfferViewPresenter>(
@@ -23,9 +23,9 @@ internal static class OutOfMovesBoosterOfferTemplate
             Transform ribbon = panel.Transform.Find("Ribbon")!;
             view._stagePalette = ui.DressByStage(panel, ribbon.SceneObject);
             view._title = LookModals.TitleOf(panel);
-            SceneObject recess = OutOfMovesPages.AddLitRecess(ui, panel, s_recess, new(0, 190));
-            view._marketItemHammer = AddItem(ui, recess, "Shovel", 264);
-            view._marketItem = AddItem(ui, recess, "Booster", 230);
+            SceneObject recess = OutOfMovesPages.AddLitRecess(ui, panel, s_recess, new(0, 170));
+            view._marketItemHammer = AddItem(ui, recess, "Shovel", 290);
+            view._marketItem = AddItem(ui, recess, "Booster", 260);
             UiText sticker = ui.Badge(recess, "Sticker", size: 120, at: new(250, 110));
             view._stickerHolder = sticker.Transform.Parent!.SceneObject;
             view._additionalMovesBadgeText = sticker.SceneObject.Add<LocalizedTextPro>();
@@ -37,8 +37,8 @@ internal static class OutOfMovesBoosterOfferTemplate
     private static MarketItemView AddItem(UiBuilder ui, SceneObject recess, string name, float size)
     {
         SceneObject item = ui.Object(recess, name, s_recess);
-        UiImage icon = ui.Icon(item, "Icon", "", size, new(0, 30));
-        UiText count = ui.Value(item, "Count", "", TextStyle.Amount with { Size = 64 }, new(300, 80), new(0, -136));
+        UiImage icon = ui.Icon(item, "Icon", "", size, new(0, 36));
+        UiText count = ui.Value(item, "Count", "", TextStyle.Amount with { Size = 64 }, new(300, 80), new(0, -152));
         return item.Add<MarketItemView>(view =>
         {
             view._icon = icon.SceneObject.Add<AsyncLoadableImage>();
@@ -49,10 +49,10 @@ internal static class OutOfMovesBoosterOfferTemplate
 
     private static void AddTexts(UiBuilder ui, OutOfMovesBoosterOfferViewPresenter view, SceneObject panel)
     {
-        UiText description = ui.Paragraph(panel, "Description", "", TextStyle.Lead, new(760, 110), new(0, -76));
+        UiText description = ui.Paragraph(panel, "Description", "", TextStyle.Lead, new(760, 110), new(0, -118));
         view._description = description.SceneObject.Add<LocalizedTextPro>();
         UiText moves = ui.Label(
-            panel, "Moves", "OUT_OF_MOVES_BOOSTER_OFFER_PLUS_MOVES", TextStyle.Heading, new(760, 60), new(0, -170));
+            panel, "Moves", "OUT_OF_MOVES_BOOSTER_OFFER_PLUS_MOVES", TextStyle.Heading, new(760, 60), new(0, -204));
         view._additionalMovesTextHolder = moves.SceneObject;
         view._additionalMovesText = moves.SceneObject.Get<LocalizedTextPro>()!;
     }

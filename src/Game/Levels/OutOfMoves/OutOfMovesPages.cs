@@ -10,8 +10,8 @@ namespace Tilewind.Levels.OutOfMoves;
 /// <summary>The offer of more moves, and the page for a board that can't be shuffled.</summary>
 internal static class OutOfMovesPages
 {
-    public static readonly Vector2 RecessSize = new(830, 396);
-    public static readonly Vector2 RecessPlace = new(0, 128);
+    public static readonly Vector2 RecessSize = new(830, 376);
+    public static readonly Vector2 RecessPlace = new(0, 138);
     public static readonly Vector2 LeadSize = new(840, 90);
     public static readonly Vector2 LeadPlace = new(0, 371);
 

@@ -61,7 +61,7 @@ internal static class OutOfMovesPanelTemplate
 
     private static void AddButtons(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject panel)
     {
-        MovesButton action = OutOfMovesPages.AddMovesButton(ui, panel, "ActionButton", new(698, 162), new(0, -172));
+        MovesButton action = OutOfMovesPages.AddMovesButton(ui, panel, "ActionButton", new(698, 162), new(0, -152));
         view._actionButton = action.Button;
         view._actionButtonTitleForPurchasing = action.Price.SceneObject;
         view._actionButtonTitleForInvItems = action.UseTitle;
@@ -70,7 +70,7 @@ internal static class OutOfMovesPanelTemplate
         view._priceComponent = action.Price;
         action.Button.SceneObject.Add<IdleBreath>();
         LookButton board =
-            ui.Button(panel, "BoardButton", "OOM_LOOK_AT_BOARD", new(458, 104), new(0, -326), ButtonKind.Secondary);
+            ui.Button(panel, "BoardButton", "OOM_LOOK_AT_BOARD", new(458, 104), new(0, -302), ButtonKind.Secondary);
         board._style = board._style! with { Size = 46 };
         board._style.ApplyTo(board.Label!);
         view._showMatch3BoardButton = board;
@@ -79,16 +79,16 @@ internal static class OutOfMovesPanelTemplate
     /// <summary>Closing the modal may give the level up at once, so its price stands below the offer.</summary>
     private static void AddLifeWarning(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject panel)
     {
-        SceneObject line = view._lifeWarning = ui.Object(panel, "LifeWarning", new(780, 56), new(0, -424));
-        ui.Icon(line, "LeftLife", "life", 52, new(-340, 0));
+        SceneObject line = view._lifeWarning = ui.Object(panel, "LifeWarning", new(780, 56), new(0, -402));
+        line.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (14, Alignment.MiddleCenter));
+        ui.Icon(line, "Life", "life", 52).SceneObject.KeepSize(52);
         ui.Label(line, "Text", "OOM_LIFE_AT_STAKE", TextStyle.Lead, new(600, 56));
-        ui.Icon(line, "RightLife", "life", 52, new(340, 0));
     }
 
     /// <summary>Who looks over the top of the panel: the guide, an event's figure, or the super disco ball at stake.</summary>
     private static void AddTopParts(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject panel)
     {
-        var place = new Vector2(330, 668);
+        var place = new Vector2(210, 664);
         SceneObject figures = ui.Object(panel, "Figures", new(220), place);
         view._regularDeduriHolder = ui.Icon(figures, "Guide", "guide", 220).SceneObject;
         view._alternateMapDeduriHolder = ui.Object(figures, "EventFigure", new(220)).Add<GameEventReplaceableGo>();

@@ -30,7 +30,7 @@ internal static class OutOfMovesWarningPages
         view._lossModalContent = page;
         OutOfMovesPages.AddLead(ui, page, "OOM_LOSSES");
         SceneObject recess = OutOfMovesPages.AddRecess(ui, page);
-        SceneObject row = ui.Object(recess, "Row", new(OutOfMovesPages.RecessSize.X, s_card.Y), new(0, 62));
+        SceneObject row = ui.Object(recess, "Row", new(OutOfMovesPages.RecessSize.X, s_card.Y), new(0, 52));
         row.Add<UiRow>(SetUp);
 
         UiText streak = AddCard(ui, row, "SuperDiscoBall", "color_bomb_super", out _);
@@ -45,7 +45,7 @@ internal static class OutOfMovesWarningPages
         view._inactiveItemsHolder = waiting.Transform;
         view._oomWarningIconTemplatePairs = [.. s_icons.Select(icon => AddIcon(ui, waiting, icon.Type, icon.Picture))];
 
-        UiText message = ui.Paragraph(recess, OutOfMovesMotion.Warning, "", TextStyle.Body, new(770, 110), new(0, -128));
+        UiText message = ui.Paragraph(recess, OutOfMovesMotion.Warning, "", TextStyle.Body, new(770, 104), new(0, -124));
         view._lossMessageText = message.SceneObject.Add<LocalizedTextPro>();
     }
 

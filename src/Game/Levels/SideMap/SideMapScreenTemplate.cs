@@ -11,6 +11,9 @@ internal static class SideMapScreenTemplate
 {
     private const float StopSize = 128;
 
+    /// <summary>Fits the title between the first island and the play button.</summary>
+    private const float RibbonScale = 0.74f;
+
     private static readonly Vector2 s_sheet = new(1080, 1920);
 
     // On the islands of the picture, in the order of the way.
@@ -26,7 +29,8 @@ internal static class SideMapScreenTemplate
 
     private static void AddTitle(UiBuilder ui, SideMapViewPresenter view, SceneObject screen)
     {
-        UiImage ribbon = ui.Piece(screen, "Ribbon", "ribbon", new(640, 130), new(0, -520), scale: 1);
+        UiImage ribbon = ui.Piece(screen, "Ribbon", "ribbon", new(640, 130), new(0, -504), scale: 1);
+        ribbon.Transform.LocalScale = new Vector3(RibbonScale);
         ribbon.CatchesPointer = false;
         TextStyle style = TextStyle.Ribbon with { SmallestShare = 0.5f };
         view._eventTitle = ui.Value(ribbon.SceneObject, "Title", "", style, new(560, 130), new(0, 7));

@@ -1,3 +1,4 @@
+using Tilewind.Levels.OutOfMoves;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
@@ -9,17 +10,18 @@ namespace Tilewind.Levels.Starting;
 internal static class StartLevelAdRewardTemplate
 {
     public static SceneObject Build(UiBuilder ui) =>
-        ui.Modal<StartLevelAdRewardViewPresenter>("START_LEVEL_AD_REWARD_TITLE", new(900, 900), (view, panel) =>
+        ui.Modal<StartLevelAdRewardViewPresenter>("START_LEVEL_AD_REWARD_TITLE", new(900, 980), (view, panel) =>
         {
-            view._root = ui.Object(panel, "Root", new(300, 300), new(0, 190)).Transform;
-            ui.Icon(panel, "Gift", "gift", 250, new(0, 180));
+            SceneObject recess = OutOfMovesPages.AddLitRecess(ui, panel, new(780, 420), new(0, 170));
+            view._root = ui.Object(recess, "Root", new(300, 300), new(0, 36)).Transform;
+            view._boosterImage = ui.Icon(recess, "Booster", "gift", 260, new(0, 40));
             UiText subtitle = ui.Label(
-                panel, "Subtitle", "START_LEVEL_AD_REWARD_SUBTITLE", TextStyle.Amount, new(760, 90), new(0, -10));
+                recess, "Subtitle", "START_LEVEL_AD_REWARD_SUBTITLE", TextStyle.Amount, new(740, 90), new(0, -146));
             view._subtitle = subtitle.SceneObject.Get<LocalizedTextPro>()!;
             UiText description = ui.Paragraph(
-                panel, "Description", "START_LEVEL_ADVICE", TextStyle.Lead, new(760, 150), new(0, -130));
+                panel, "Description", "START_LEVEL_ADVICE", TextStyle.Lead, new(760, 150), new(0, -140));
             view._description = description.SceneObject.Get<LocalizedTextPro>()!;
-            view._playButton = ui.MainButton(panel, "Play", "START_LEVEL_AD_REWARD_BUTTON_TITLE", at: new(0, -300));
+            view._playButton = ui.MainButton(panel, "Play", "START_LEVEL_AD_REWARD_BUTTON_TITLE", at: new(0, -330));
             SceneObject ribbon = panel.Transform.Find("Ribbon")!.SceneObject;
             view._topRibbonBg = ribbon.Get<UiImage>()!;
             view._topRibbonBgShadow = ui.Icon(ribbon, "Shadow", "", 10);

@@ -1,12 +1,15 @@
 using System.Globalization;
+using Engine.Drawing;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
+using Tilewind.Content;
 using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Widgets;
 using Tilewind.Ui.Widgets.Palettes;
@@ -21,6 +24,9 @@ public sealed class StartLevelAdRewardViewPresenter : ModalsViewPresenter, IStar
     /// <summary>The parent of the reward's views, which is emptied for each reward.</summary>
     [Authored]
     internal Transform _root = null!;
+
+    [Authored]
+    internal UiImage _boosterImage = null!;
 
     [Authored]
     internal UiButton _playButton = null!;
@@ -57,6 +63,7 @@ public sealed class StartLevelAdRewardViewPresenter : ModalsViewPresenter, IStar
             return;
         }
 
+        _boosterImage.Sprite = BuiltInContent.Find<Sprite>($"icon_{uid}") ?? LookPictures.Find("gift");
         string amount = count.ToString(CultureInfo.InvariantCulture);
         _subtitle.SetTextId(SubtitleLockey, [amount, Localization.getLocalizedText(booster.Name ?? "")]);
         _description.SetTextId(booster.Description ?? "", [amount]);

@@ -69,7 +69,7 @@ internal static class StartLevelEventTemplate
         race._stagedRaceEventNameText = ui.Value(panel, "Name", "", style, new(380, 70), new(-218, 94), TextAlignment.MiddleLeft);
         race._stageRaceEventSubText =
             ui.Label(panel, "Stage", "", TextStyle.Name, new(190, 60), new(80, 94)).SceneObject.GetOrAdd<LocalizedTextPro>();
-        race._clockText = ui.Countdown(panel, "Time", 220, new(304, 96));
+        race._clockText = ui.Countdown(panel, "Time", 220, new(304, 86));
 
         SceneObject ranks = race._leaderboardStateHolder = ui.Object(panel, "Ranks", new(832, 150), s_lower);
         race._showEventButton = ranks.Add<UiButton>();

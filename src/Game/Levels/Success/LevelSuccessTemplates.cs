@@ -84,11 +84,11 @@ internal static class LevelSuccessTemplates
 
     private static void AddCharacter(UiBuilder ui, LevelSuccessBaseViewPresenter view, SceneObject content)
     {
-        SceneObject place = ui.Object(content, "Pilot", new Vector2(232, CharacterHeight), new Vector2(-72, 146));
+        SceneObject place = ui.Object(content, "Pilot", new Vector2(232, CharacterHeight), new Vector2(-176, 146));
         place.Transform.LocalScale = new Vector3(560 / CharacterHeight);
         view._characterController =
             place.Add<Match3CharacterController>(controller => controller._holder = place.Transform);
-        UiImage mate = ui.Icon(content, "Mate", "mate", 320, new Vector2(304, -14));
+        UiImage mate = ui.Icon(content, "Mate", "mate", 320, new Vector2(250, -14));
         view._characterParts = [place, mate.SceneObject];
     }
 
@@ -202,12 +202,12 @@ internal static class LevelSuccessTemplates
     /// <summary>Adds the companion's teaser for an upcoming feature.</summary>
     private static void AddCarrot(UiBuilder ui, LevelSuccessBaseViewPresenter view, SceneObject content)
     {
-        var size = new Vector2(400, 190);
-        UiText text = ui.Bubble(content, "Carrot", "LEVEL_SUCCESS_CARROT_MAIN_TEXT", size, new Vector2(300, 300), 40);
+        var size = new Vector2(408, 196);
+        UiText text = ui.Bubble(content, "Carrot", "LEVEL_SUCCESS_CARROT_MAIN_TEXT", size, new Vector2(312, 302), -90);
         SceneObject bubble = text.Transform.Parent!.SceneObject;
-        text.Rect.SizeDelta = new Vector2(size.X - 150, size.Y - 24);
-        text.Rect.AnchoredPosition = new Vector2(54, 0);
-        UiImage picture = ui.Icon(bubble, "Picture", "gift", 100, new Vector2(-136, 0));
+        text.Rect.SizeDelta = new Vector2(size.X - 168, size.Y - 32);
+        text.Rect.AnchoredPosition = new Vector2(60, 0);
+        UiImage picture = ui.Icon(bubble, "Picture", "gift", 104, new Vector2(-122, 2));
         AsyncLoadableImage loadable = picture.SceneObject.Add<AsyncLoadableImage>();
         view._carrotParent = bubble;
         view._carrotItem = text.SceneObject.Add<CarrotItem>(item =>

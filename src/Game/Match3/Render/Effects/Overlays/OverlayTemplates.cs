@@ -15,6 +15,9 @@ internal static class OverlayTemplates
     // Above everything on the board.
     private const int Order = 900;
 
+    private static readonly Vector2 s_titleSize = new(620, 220);
+    private static readonly TextStyle s_titleStyle = TextStyle.Ribbon with { Size = 108, EdgeWidth = 8, Drop = 7 };
+
     public static SceneObject Build(UiBuilder ui, string titleId, string ribbon, float seconds)
     {
         SceneObject root = ui.Root();
@@ -31,9 +34,9 @@ internal static class OverlayTemplates
             .. new[] { "ff48b4", "22e6d0", "ffd034", "7a6cff" }.Select(color => Confetti(fx, color)),
         ];
         SceneObject title = fx.Part("Title", fx => fx.Picture("Ribbon", ribbon, size: 8.4f));
-        SceneObject text = ui.Object(title, "Text", new Vector2(760, 120), new Vector2(0, 0.34f));
+        SceneObject text = ui.Object(title, "Text", s_titleSize, new Vector2(0, 0.34f));
         text.Transform.LocalScale = new Vector3(1 / Unit, 1 / Unit, 1);
-        UiText label = ui.Label(text, "Label", titleId, TextStyle.Ribbon);
+        UiText label = ui.Paragraph(text, "Label", titleId, s_titleStyle, s_titleSize);
 
         float leave = seconds - 0.35f;
         FxMotion main = new FxMotion(seconds, loops: false)
