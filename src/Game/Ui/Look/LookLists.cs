@@ -11,6 +11,9 @@ public static class LookLists
     /// <summary>The room around the card of a row, which takes its shadow and keeps neighbours apart.</summary>
     private const float CardMargin = 8;
 
+    /// <summary>A row that changes its place grows only into its margin, or the list would cut off its ends.</summary>
+    private const float LiftedRowScale = 1.02f;
+
     /// <summary>
     /// A vertical list of models, with its <see cref="LoopScrollAnimaionController"/>. Give it row templates with
     /// <see cref="ListRow{TRow}(UiBuilder, LoopScroll, string, float, Action{TRow, SceneObject}, bool)"/>.
@@ -20,7 +23,7 @@ public static class LookLists
         SceneObject list = ui.Object(parent, name, size, at);
         (UiRect view, UiRect content) = AddView(ui, list, size);
         LoopScroll scroll = list.Add<LoopScroll>(added => (added.viewRect, added.content) = (view, content));
-        list.Add<LoopScrollAnimaionController>();
+        list.Add<LoopScrollAnimaionController>(static animations => animations.Settings.scaleTransformUp = LiftedRowScale);
         return scroll;
     }
 

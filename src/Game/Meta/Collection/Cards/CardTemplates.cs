@@ -11,6 +11,8 @@ internal static class CardTemplates
     public const string GridCardName = "CollectionCardItem";
 
     public static readonly Vector2 Size = new(256, 344);
+    public static readonly TextStyle TitleStyle = TextStyle.Counter with { Size = 28 };
+    public static readonly TextStyle MissingTitleStyle = TextStyle.Amount with { Size = 28 };
 
     private static readonly Vector2 s_pictureSize = new(216, 259);
     private static readonly Vector2 s_pictureAt = new(0, 24);
@@ -32,9 +34,11 @@ internal static class CardTemplates
     {
         CollectionCardItem card = ui.Card<CollectionCardItem>(root);
         card._lockedImage = ui.Object(card._face.SceneObject, "Locked", s_pictureSize, s_pictureAt);
+        ui.Image(card._lockedImage, "Cover", LookPictures.Find("card-missing"), Size, -s_pictureAt).CatchesPointer = false;
         card._lockedGlow = ui.Icon(card._lockedImage, "Glow", "card-glow", 210, new(0, 52));
-        ui.Icon(card._lockedImage, "Lock", "lock", 84, new(0, 56));
+        ui.Icon(card._lockedImage, "Lock", "lock", 92, new(0, 62));
         card._title.Transform.MoveToFront();
+        card._faceEpicStar.Transform.MoveToFront();
         card._grayscaleSwapper.Components.Add(card._face);
         return card;
     }
@@ -70,9 +74,8 @@ internal static class CardTemplates
         card._cardImage = ui.Image(face, "Picture", sprite: null, s_pictureSize, s_pictureAt);
         card._cardImage.Enabled = false;
         card._back.CatchesPointer = card._face.CatchesPointer = card._cardImage.CatchesPointer = false;
-        TextStyle titleStyle = TextStyle.Counter with { Size = 28 };
         card._title =
-            ui.Paragraph(face, "Title", "", titleStyle, new(224, 52), new(0, -131)).SceneObject.GetOrAdd<LocalizedTextPro>();
+            ui.Paragraph(face, "Title", "", TitleStyle, new(224, 52), new(0, -131)).SceneObject.GetOrAdd<LocalizedTextPro>();
         card._faceEpicStar = ui.Icon(face, "Star", "star", 72, new(-102, 146)).SceneObject;
         card._newBadge = ui.Tag(face, "New", "COLLECTION_NEW", 120, new(64, 158)).Transform.Parent!.SceneObject;
         card._newBadge.SetActive(false);

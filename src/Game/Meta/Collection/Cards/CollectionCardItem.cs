@@ -1,11 +1,12 @@
 using System.Numerics;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Collection.Sets;
+using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets.Switchers;
 
 namespace Tilewind.Meta.Collection.Cards;
 
-/// <summary>A card in a set's grid. While it is missing it is grey and shows a lock in place of its picture.</summary>
+/// <summary>A card in a set's grid. While it is missing it shows an empty place with a lock.</summary>
 public sealed class CollectionCardItem : CollectionCardItemBase
 {
     [Authored]
@@ -41,6 +42,8 @@ public sealed class CollectionCardItem : CollectionCardItemBase
         _lockedImage.SetActive(!card.Collected);
         _lockedGlow.Enabled = card.Rarity != CollectionCardRarity.Common;
         TitleRect.AnchoredPosition = card.Collected ? _cachedTitlePosition.GetValueOrDefault() : Vector2.Zero;
+        TextStyle titleStyle = card.Collected ? CardTemplates.TitleStyle : CardTemplates.MissingTitleStyle;
+        titleStyle.ApplyTo(_title.SceneObject.Get<UiText>()!);
         _cardImage.Enabled &= card.Collected;
         if (card.Collected)
             await SetCardImageAsync(setId, card.Icon);

@@ -26,7 +26,7 @@ internal static class ZazevovozizModalTemplate
         (view, panel) =>
         {
             view._animator = view.SceneObject.Add<Animator>();
-            view._scrollView = ui.ScrollList(panel, "Scenes", new Vector2(888, 1396), new Vector2(0, -22), Spacing);
+            view._scrollView = ui.ScrollList(panel, "Scenes", new Vector2(888, 1376), new Vector2(0, -38), Spacing);
             view._scrollContent = view._scrollView.Content!;
             view._scrollContent.SceneObject.Get<UiColumn>()!.Padding = new Edges(16, 16, 16, 16);
             view._sceneItemPrefab = AddItem(ui, panel);

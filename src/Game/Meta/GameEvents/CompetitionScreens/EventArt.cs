@@ -61,4 +61,13 @@ public static class EventArt
         picture.Enabled = picture.CatchesPointer = false;
         return picture;
     }
+
+    /// <summary>An <see cref="EventPicture"/> with round corners and a border, for art that has neither.</summary>
+    internal static UiImage FramedEventPicture(this UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2 at)
+    {
+        UiImage picture = ui.EventPicture(parent, name, size, at);
+        picture.SceneObject.Add<UiClip>(static clip => clip.Radius = 38);
+        ui.Piece(parent, "Border", "info-border", size + new Vector2(8), at, scale: 1).CatchesPointer = false;
+        return picture;
+    }
 }

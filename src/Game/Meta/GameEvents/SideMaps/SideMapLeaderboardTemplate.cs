@@ -14,7 +14,7 @@ internal static class SideMapLeaderboardTemplate
 {
     private const float ListHeight = 900;
 
-    private static readonly Vector2 s_topSize = new(896, 340);
+    private static readonly Vector2 s_topSize = new(888, 324);
     private static readonly Vector2 s_prizeSize = new(240);
     private static readonly Vector2 s_prizePlace = new(-290, 0);
 
@@ -36,7 +36,7 @@ internal static class SideMapLeaderboardTemplate
 
     private static void AddTop(UiBuilder ui, SideMapLeaderboardViewPresenter view, SceneObject panel)
     {
-        view._bgImage = ui.EventPicture(panel, "Top", s_topSize, new(0, 574));
+        view._bgImage = ui.FramedEventPicture(panel, "Top", s_topSize, new(0, 568));
         SceneObject top = view._bgImage.SceneObject;
         view._chestHolder = ui.Object(top, "Chest", s_prizeSize, s_prizePlace).Add<GameEventReplaceableGo>();
         view._loseHolder = ui.Icon(top, "Lost", "guide", s_prizeSize.X, s_prizePlace).SceneObject;
@@ -48,7 +48,7 @@ internal static class SideMapLeaderboardTemplate
 
         view._rankTexts = [ui.Value(top, "Rank", "", TextStyle.Counter with { Size = 76 }, new(460, 100), new(90, 44))];
         view._clockCountdownText = ui.Countdown(top, "TimeLeft", 260, new(90, -70));
-        view._infoButton = ui.IconButton(top, "Info", "info", 88, new(386, 100));
+        view._infoButton = ui.IconButton(top, "Info", "info", 88, new(380, -98));
     }
 
     private static void AddFoot(UiBuilder ui, SideMapLeaderboardViewPresenter view, SceneObject panel)

@@ -40,7 +40,8 @@ public sealed class PictureChooser : TeamSheet
         ui.Sheet<PictureChooser>(root, "ATTACHMENT_CHOOSE", TeamLook.PanelSize, (chooser, panel) =>
         {
             chooser._list = ui.RecessedList(panel, "Pictures", 1360, -28);
-            chooser._emptyText = ui.Paragraph(panel, "Empty", "", TextStyle.Label, new(720, 260));
+            chooser._emptyText = ui.Paragraph(panel, "Empty", "", TextStyle.Label, new(720, 200), new(0, -110));
+            ui.Icon(chooser._emptyText.SceneObject, "Picture", "photo", 240, new(0, 200));
             SceneObject row = ui.RowTemplate(panel, "File", 220);
             chooser._tileTemplate = row.Get<UiButton>()!;
             ui.Icon(row, "Thumbnail", "photo", 176, new(-310, 4));

@@ -17,10 +17,10 @@ public sealed class TabButton : QzvComponent
 
     public static TabButton Build(UiBuilder ui, SceneObject parent, string name, string textId, Vector2 size, Vector2 at)
     {
-        UiImage face = ui.Piece(parent, name, "button-secondary", size, at, size.Y / 134);
-        ui.Label(face.SceneObject, "Text", textId, TextStyle.Blue with { Size = 44 }, size * 0.86f, new(0, 6));
-        SceneObject selected = ui.Piece(face.SceneObject, "Selected", "row-own", size).SceneObject;
-        ui.Label(selected, "Text", textId, TeamLook.Title with { Size = 44 }, size * 0.86f, new(0, 4));
+        UiImage face = ui.Piece(parent, name, "row", size, at);
+        ui.Label(face.SceneObject, "Text", textId, TeamLook.Title with { Size = 44 }, size * 0.86f, new(0, 4));
+        SceneObject selected = ui.Piece(face.SceneObject, "Selected", "button-round", size, scale: size.Y / 128).SceneObject;
+        ui.Label(selected, "Text", textId, TextStyle.Counter with { Size = 44 }, size * 0.86f, new(0, 6));
         UiButton button = face.SceneObject.Add<UiButton>(added => added.Face = face);
         return face.SceneObject.Add<TabButton>(tab => (tab._button, tab._selectedHolder) = (button, selected));
     }

@@ -18,7 +18,7 @@ internal static class SettingsModalTemplate
     {
         SceneObject root = ui.Modal<SocialLoginViewPresenter>("SETTINGS_TITLE", new(960, 1300), (view, panel) =>
         {
-            SceneObject column = ui.FittedColumn(panel, Width, spacing: 28, margin: 176, drop: 18);
+            SceneObject column = ui.FittedColumn(panel, Width, spacing: 28, margin: 200, drop: 24);
             BuildProfile(ui, column, view);
             view._saveProgressButton = ui.Button(
                 Line(ui, column, "Save", 136), "SaveProgressButton", "SAVE_PROGRESS_TITLE", new(Width, 136), icon: "cloud");
@@ -69,10 +69,10 @@ internal static class SettingsModalTemplate
         const float cellWidth = 372;
         SceneObject list = view._languageDropDown = ui.Object(root, "Languages");
         ui.Dimmer(list).SceneObject.Add<UiButton>().Calling(view, static v => v.ToggleLanguageList());
-        SceneObject panel = ui.Panel(list, "Panel", new(900, 900)).SceneObject;
+        SceneObject panel = ui.Panel(list, "Panel", new(900, 932)).SceneObject;
         ui.Ribbon(panel, "SETTINGS_LANGUAGE", 570);
         ui.CloseButton(panel).Calling(view, static v => v.ToggleLanguageList());
-        SceneObject grid = ui.Object(panel, "Grid", new((cellWidth * 2) + 20, 724), new(0, -22));
+        SceneObject grid = ui.Object(panel, "Grid", new((cellWidth * 2) + 20, 724), new(0, -28));
         grid.Add<UiGrid>(static layout => (layout.CellSize, layout.Spacing) = (new Vector2(cellWidth, 104), new Vector2(20)));
         view._contentTr = grid.Transform;
         view._languageGo = ui.LanguageRow(panel, "Language", cellWidth);

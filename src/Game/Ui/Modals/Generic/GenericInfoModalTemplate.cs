@@ -15,7 +15,7 @@ internal static class GenericInfoModalTemplate
     public static SceneObject Build(UiBuilder ui) =>
         ui.Modal<GenericInfoViewPresenter>("GENERIC_OK", new(960, 1130), (view, panel) =>
         {
-            SceneObject column = ui.FittedColumn(panel, Width, spacing: 28, margin: 176, drop: 18);
+            SceneObject column = ui.FittedColumn(panel, Width, spacing: 28, margin: 192, drop: 24);
             view._contentModeHolders = [column];
             view._loadingModeHolders = [ui.LoadingCover(panel)];
             view._scrimButton = panel.Transform.Parent!.Find("Dimmer")!.SceneObject.Add<UiButton>();

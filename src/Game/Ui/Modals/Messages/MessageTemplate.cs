@@ -8,11 +8,13 @@ internal static class MessageTemplate
 {
     public static SceneObject Build<TView>(UiBuilder ui)
         where TView : MessageViewPresenter, new() =>
-        ui.Modal<TView>("", new(900, 860), (view, panel) =>
+        ui.Modal<TView>("", new(960, 900), (view, panel) =>
         {
-            ui.Icon(panel, "Icon", "info", 200, new(0, 270));
-            view._title = ui.Paragraph(panel, "Title", "", TextStyle.Heading with { Size = 52 }, new(700, 130), new(0, 100));
-            view._message = ui.Paragraph(panel, "Message", "", TextStyle.Lead, new(760, 200), new(0, -80));
+            SceneObject picture = ui.Recess(panel, "Picture", new(832, 290), new(0, 190)).SceneObject;
+            ui.Icon(picture, "Guide", "guide", 250, new(-64, 0));
+            ui.Icon(picture, "Icon", "info", 140, new(130, 44));
+            view._title = ui.Ribbon(panel, "");
+            view._message = ui.Paragraph(panel, "Message", "", TextStyle.Lead, new(800, 220), new(0, -82));
             view._okButton = ui.MainButton(panel, "OkButton", "GENERIC_OK", 400, new(0, -290));
             view._buttonSwitcher = panel.Add<GenericStatusButtonSwitcher>(switcher => switcher.Bind(
                 view._okButton.SceneObject, GenericStatusButtonTypes.ButtonTypeOk | GenericStatusButtonTypes.ButtonTypeOkOnly));
