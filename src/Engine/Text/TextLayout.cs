@@ -10,6 +10,9 @@ namespace Engine.Text;
 /// </summary>
 public sealed class TextLayout
 {
+    /// <summary>A text that sizes itself counts as too small below this share of its largest size.</summary>
+    public const float SmallestReadableShare = 0.7f;
+
     private const float Slack = 0.01f;
 
     private static readonly Rune s_ellipsis = new('…');
@@ -18,6 +21,8 @@ public sealed class TextLayout
     private readonly List<TextCharacter> _characters = [];
     private readonly List<TextLine> _lines = [];
     private TextFormat _format;
+    private Vector2 _room;
+    private bool _wordsAreWhole;
 
     public ReadOnlySpan<TextCharacter> Characters => CollectionsMarshal.AsSpan(_characters);
 
@@ -40,7 +45,8 @@ public sealed class TextLayout
         Read(text, format);
         bool wraps = format.Wraps;
         Size = format.SizesItself ? FindSize(area.Size, ref wraps) : format.Size;
-        BreakLines(Size, area.Width, wraps);
+        _room = area.Size;
+        _wordsAreWhole = BreakLines(Size, area.Width, wraps);
         if (format.BalancesLines && wraps && _lines.Count > 1 && Fits(Size, area.Size, wraps))
             BalanceLines(area.Width);
 
@@ -60,6 +66,22 @@ public sealed class TextLayout
             widest = Math.Max(widest, line.Width);
 
         return new Vector2(widest, _characters.Count == 0 ? 0 : HeightOfLines());
+    }
+
+    /// <summary>Tells what is wrong with the text that <see cref="Arrange"/> has set last.</summary>
+    public TextFaults FindFaults()
+    {
+        TextFaults faults = _wordsAreWhole ? TextFaults.None : TextFaults.SplitWord;
+        if (_characters.Exists(static character => character is { Sprite: null, Glyph: 0 } && !IsSpace(character)))
+            faults |= TextFaults.MissingGlyph;
+
+        if (_characters.Count > 0 && !LinesFit(_room))
+            faults |= _format.Overflow == TextOverflow.Overflow ? TextFaults.LeavesBox : TextFaults.Cut;
+
+        if (_format.SizesItself && Size + Slack < _format.LargestSize * SmallestReadableShare)
+            faults |= TextFaults.TooSmall;
+
+        return faults;
     }
 
     private static bool IsSpace(in TextCharacter character) => character.Sprite is null && Rune.IsWhiteSpace(character.Letter);
@@ -115,6 +137,11 @@ public sealed class TextLayout
             return false;
 
         Size = size;
+        return LinesFit(room);
+    }
+
+    private bool LinesFit(Vector2 room)
+    {
         foreach (TextLine line in _lines)
         {
             if (line.Width > room.X + Slack)
@@ -122,7 +149,7 @@ public sealed class TextLayout
         }
 
         // A single line may be higher than its room as long as its capitals fit: labels are often drawn tight.
-        float height = _lines.Count == 1 ? _format.Font.Face.CapHeight * size : HeightOfLines();
+        float height = _lines.Count == 1 ? _format.Font.Face.CapHeight * Size : HeightOfLines();
         return height <= room.Y + Slack;
     }
 

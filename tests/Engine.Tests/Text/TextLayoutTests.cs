@@ -47,6 +47,28 @@ public class TextLayoutTests
     }
 
     [Theory]
+    [InlineData("some words", 100, 20, TextOverflow.Overflow, TextFaults.None)]
+    [InlineData("some words", 70, 20, TextOverflow.Overflow, TextFaults.None)]
+    [InlineData("some words", 60, 20, TextOverflow.Overflow, TextFaults.TooSmall)]
+    [InlineData("some words", 30, 20, TextOverflow.Overflow, TextFaults.TooSmall | TextFaults.LeavesBox)]
+    [InlineData("some words", 30, 20, TextOverflow.Ellipsis, TextFaults.TooSmall | TextFaults.Cut)]
+    [InlineData("unbelievable", 40, 100, TextOverflow.Overflow, TextFaults.TooSmall | TextFaults.SplitWord)]
+    [InlineData("a\0", 100, 20, TextOverflow.Overflow, TextFaults.MissingGlyph)]
+    public void A_layout_tells_what_is_wrong_with_it(
+        string text, float width, float height, TextOverflow overflow, TextFaults expected)
+    {
+        var format = new TextFormat
+        {
+            SizesItself = true, SmallestSize = 10, LargestSize = 20, Wraps = false, Overflow = overflow,
+        };
+        var layout = new TextLayout();
+
+        layout.Arrange(text, format, new Rect(0, 0, width, height));
+
+        Assert.Equal(expected, layout.FindFaults());
+    }
+
+    [Theory]
     [InlineData("a <b>bold</b> word", "a bold word")]
     [InlineData("3 < 4 > 2", "3 < 4 > 2")]
     [InlineData("<unknown>x</unknown>", "<unknown>x</unknown>")]
