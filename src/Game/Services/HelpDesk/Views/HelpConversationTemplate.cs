@@ -64,9 +64,9 @@ internal static class HelpConversationTemplate
     private static void BuildInput(UiBuilder ui, HelpConversationViewPresenter view, SceneObject panel)
     {
         const float y = -640;
-        var size = new Vector2(590, 112);
+        var size = new Vector2(530, 112);
         Vector2 inside = size - new Vector2(48, 0);
-        SceneObject field = ui.Recess(panel, "MessageField", size, new(-121, y)).SceneObject;
+        SceneObject field = ui.Recess(panel, "MessageField", size, new(-151, y)).SceneObject;
         SceneObject window = ui.Object(field, "Window", inside);
         window.Add<UiClip>();
         UiText text = ui.Value(window, "Text", "", TextStyle.Body, inside, alignment: TextAlignment.MiddleLeft);
@@ -74,6 +74,6 @@ internal static class HelpConversationTemplate
         UiText hint = ui.Label(window, "Hint", "HELP_MESSAGE_HINT", TextStyle.Label, inside, alignment: TextAlignment.MiddleLeft);
         view._input = field.Add<UiInputField>(input => (input.Label, input.Placeholder) = (text, hint.SceneObject));
         view._input.CharacterLimit = SupportConversation.LongestMessage;
-        view._sendButton = ui.Button(panel, "SendButton", "HELP_SEND", new(226, 112), new(303, y));
+        view._sendButton = ui.Button(panel, "SendButton", "HELP_SEND", new(286, 112), new(273, y));
     }
 }
