@@ -1,7 +1,5 @@
 #if DEVELOPER
-using Engine.Content;
 using Engine.Desktop.Host;
-using Engine.Loop;
 using Tilewind.DevTools;
 
 namespace Tilewind.Desktop;
@@ -13,23 +11,15 @@ internal static class DeveloperHost
     {
         DeveloperOptions switches = options.Developer;
         var start = new DeveloperStart(switches, options.Seed);
-        Film? film = switches.TourFolder is { } folder ? new Film(folder) : null;
         Action check = switches is { Show: null, Level: null } ? startup.Check : startup.CheckContent;
         return start.RunWithoutWindow(options.DataFolder)
-            ?? DesktopHost.Run(host with { Check = check, Start = BuildFirstScene, Film = film, Size = switches.Size });
+            ?? DesktopHost.Run(host with { Check = check, Start = BuildFirstScene, Size = switches.Size });
 
         void BuildFirstScene()
         {
-            ContentFolder content = startup.Prepare();
-            if (!start.TryRun(content, film is null ? null : name => TakeAsync(film, name)))
+            if (!start.TryRun(startup.Prepare()))
                 throw new StartException($"There is nothing to show under the name '{switches.Show}'");
         }
-    }
-
-    private static Task TakeAsync(Film film, string name)
-    {
-        film.Take(name);
-        return Frames.Until(() => !film.IsTaking, CancellationToken.None);
     }
 }
 #endif

@@ -14,7 +14,7 @@ public sealed record DeveloperOptions
           --level NAME         opens a level; with --seed, moves drawn by that number are played
           --size WxH           the size of the window, as in 540x960
           --play ID            starts the game and goes to that level, as in level1
-          --tour FOLDER        plays the first levels by itself and keeps a picture of each screen in this folder
+          --tour FOLDER        opens no window, keeps a picture of every screen and modal, and checks their texts
           --serve PORT         opens no window, and hosts the servers' stand-in on this machine for several games
           --check              opens no window, checks the configuration and all levels, and fails if they have errors
           --measure WHAT       prints figures of this process and ends: first-tap, round for frames and memory, or hour
@@ -30,7 +30,7 @@ public sealed record DeveloperOptions
     /// <summary>The level that the game goes to after its start.</summary>
     public string? Play { get; private init; }
 
-    /// <summary>Where the bot that plays the first levels puts its pictures; null for no bot.</summary>
+    /// <summary>Where the tour puts its pictures; null for no tour.</summary>
     public string? TourFolder { get; private init; }
 
     /// <summary>The port on which to host the stand-in, in place of running the game.</summary>

@@ -1,15 +1,14 @@
 using Engine.Content;
-using Engine.Devices;
 using Engine.Storage;
 using Tilewind.App.Constants;
 using Tilewind.App.Startup;
 using Tilewind.DevTools.Boards;
-using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Debugging;
 using Tilewind.DevTools.Gallery;
 using Tilewind.DevTools.Journeys;
 using Tilewind.DevTools.Measuring;
 using Tilewind.DevTools.Testers;
+using Tilewind.DevTools.Tours;
 using Tilewind.Player;
 using Tilewind.Player.Saving;
 
@@ -18,8 +17,6 @@ namespace Tilewind.DevTools;
 /// <summary>Builds the first scene of a developer's build, as its switches ask.</summary>
 public sealed class DeveloperStart(DeveloperOptions options, int? seed)
 {
-    private const int TourLevels = 5;
-
     /// <summary>Enough for a bot to buy extra moves whenever it runs out of them.</summary>
     private const int CreatedPlayerCoins = 90_000;
 
@@ -33,6 +30,9 @@ public sealed class DeveloperStart(DeveloperOptions options, int? seed)
         if (options.ChecksContent)
             return ContentCheck.Run(Console.Out);
 
+        if (options.TourFolder is { } folder)
+            return new Tour(folder, Console.Out).WalkAll() == 0 ? 0 : 1;
+
         if (options.Show != "list")
             return null;
 
@@ -40,16 +40,11 @@ public sealed class DeveloperStart(DeveloperOptions options, int? seed)
         return 0;
     }
 
-    /// <param name="content">The installed content.</param>
-    /// <param name="takePicture">Keeps a picture of the screen under a name; null unless a tour is asked for.</param>
     /// <returns>False if there is nothing to show under the name that was asked for.</returns>
-    public bool TryRun(ContentFolder content, Func<string, Task>? takePicture)
+    public bool TryRun(ContentFolder content)
     {
         if (options.LevelsWon is { } levelsWon && !File.Exists(LocalGameSave.GetFilename()))
             CreatePlayer(levelsWon);
-
-        if (takePicture is not null)
-            TourAsync(takePicture).Forget();
 
         if (options.Measure is { } measurement)
             ProcessMeter.Start(measurement);
@@ -83,14 +78,5 @@ public sealed class DeveloperStart(DeveloperOptions options, int? seed)
         // The current settings already name the stand-in for the addresses that are empty.
         string file = Path.Combine(GameFolders.Packaged, ServiceSettings.FileName);
         EnvSelection.Start(EnvSelection.NamedIn(ServiceSettings.Read(file, Environment.GetEnvironmentVariables())));
-    }
-
-    private static async Task TourAsync(Func<string, Task> takePicture)
-    {
-        PlayerBot bot = new SceneObject("Bot") { KeepAcrossScenes = true }.Add<PlayerBot>();
-        bot.Look = takePicture;
-        await bot.PlayAsync(TourLevels);
-        await SceneTour.ShowAllAsync(takePicture);
-        AppEvents.QuitWanted.Raise();
     }
 }

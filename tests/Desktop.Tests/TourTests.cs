@@ -1,31 +1,50 @@
+using System.Numerics;
+using Engine.Scene;
+using Engine.Ui;
+using Tilewind.DevTools.Journeys;
+using Tilewind.DevTools.Proofreading;
+using Tilewind.DevTools.Tours;
+
 namespace Tilewind.Desktop.Tests;
 
-public class TourTests
+public sealed class TourTests : IDisposable
 {
-    /// <summary>Far more than five levels need, so that a game which leads nowhere ends too.</summary>
-    private const string FrameLimit = "60000";
-
-    /// <summary>Kept after the test, for people to look at.</summary>
-    private static string PictureFolder => Path.Combine(AppContext.BaseDirectory, "Tour");
+    private readonly string _folder = Directory.CreateTempSubdirectory("tilewind-tour-").FullName;
 
     [Fact]
-    public void A_new_player_gets_from_the_start_to_the_fifth_won_level()
+    public void A_modal_gets_one_picture_however_often_it_opens()
     {
-        if (Directory.Exists(PictureFolder))
-            Directory.Delete(PictureFolder, recursive: true);
-
-        string data = Directory.CreateTempSubdirectory("tilewind-tour-").FullName;
-        try
+        var leg = new Leg("twice", new JourneyStart { LevelsWon = 5 }, static journey =>
         {
-            (int exitCode, string errors) = ProgramRun.Start(
-                "offscreen", "--data", data, "--tour", PictureFolder, "--frames", FrameLimit, "--seed", "1");
+            journey.OpenSettings();
+            journey.GoBack();
+            journey.OpenSettings();
+        });
+        var log = new StringWriter();
 
-            Assert.Equal((0, ""), (exitCode, errors));
-            Assert.Single(Directory.GetFiles(PictureFolder, "LevelSuccess*-5.png"));
-        }
-        finally
-        {
-            Directory.Delete(data, recursive: true);
-        }
+        int faults = new Tour(_folder, log).Walk([leg]);
+
+        Assert.True(faults == 0, $"{log}");
+        Assert.Single(Directory.GetFiles(_folder, "*-twice-SettingsModal.png"));
     }
+
+    [Fact]
+    public void The_report_names_the_languages_in_which_a_finished_string_does_not_fit()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 5 });
+        journey.ClosePopups();
+        UiText label = new SceneObject("Label", Sight.Find<UiCanvas>()!.Transform, ui: true).Add<UiText>();
+        label.Text = "Opens at level 6";
+        (label.SizesItself, label.Wraps, label.SmallestSize, label.LargestSize) = (true, false, 10, 40);
+        label.Rect.SetSize(new Vector2(label.PreferredWidth * 0.75f, 40));
+        var report = new LayoutReport(journey.Phrasebook);
+
+        report.CheckLabels();
+
+        Assert.Contains(report.Lines, static line => line.Contains("| LEVEL_UNLOCK_BASE | RU | TooSmall") && line.EndsWith('6'));
+        Assert.DoesNotContain(report.Lines, static line => line.Contains("| EN |"));
+        Assert.Equal("Opens at level 6", label.Text);
+    }
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
 }

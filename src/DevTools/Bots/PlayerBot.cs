@@ -16,14 +16,10 @@ public sealed class PlayerBot : Component
 
     private const int SwapFrames = 5;
 
-    private readonly HashSet<string> _seenScreens = [];
     private int _wonLevels;
 
     /// <summary>Whether an offer has led to the store: it is declined from then on, until the level is over.</summary>
     private bool _isPoor;
-
-    /// <summary>Sees each screen before the bot touches it, under a name of its own.</summary>
-    public Func<string, Task> Look { get; set; } = static _ => Task.CompletedTask;
 
     /// <summary>Plays until that many more levels are won.</summary>
     public async Task PlayAsync(int levelCount)
@@ -99,13 +95,9 @@ public sealed class PlayerBot : Component
         if (button.Destroyed || !IsOnTop(button))
             return;
 
-        bool isWon = NameScreenOf(button).StartsWith("LevelSuccess", StringComparison.Ordinal);
         string screen = NameScreenOf(button);
-        if (isWon)
-            screen += $"-{++_wonLevels}";
-
-        if (_seenScreens.Add(screen))
-            await Look(screen);
+        if (screen.StartsWith("LevelSuccess", StringComparison.Ordinal))
+            _wonLevels++;
 
         _isPoor = screen == "StoreModal" || (_isPoor && FindBoard() is not null);
         await TapAsync(MiddleOf(button));
@@ -117,12 +109,6 @@ public sealed class PlayerBot : Component
 
     private async Task SwapAsync(GameController board)
     {
-        if (_seenScreens.Add($"Level-{_wonLevels + 1}"))
-        {
-            await ThinkAsync();
-            await Look($"Level-{_wonLevels + 1}");
-        }
-
         PossibleMove move = UsefulMovesPicker.GetBestPossibleMove(board.Grid!, board.GoalsSystem, board, selectRandomMove: true);
         await DragAsync(OnScreen(board, move.FirstCell.Coords), OnScreen(board, move.SecondCell.Coords));
     }

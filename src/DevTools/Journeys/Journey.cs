@@ -9,6 +9,7 @@ using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.BrainCloud.Client;
 using Tilewind.Core.Connectivity;
 using Tilewind.DevTools.Debugging;
+using Tilewind.DevTools.Proofreading;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.Promotions;
@@ -38,12 +39,15 @@ internal sealed class Journey : IDisposable
     /// <summary>As often as the preferences of the real program reach the disk.</summary>
     private const int FramesBetweenFlushes = 30;
 
+    private static Phrasebook? s_phrasebook;
+
     private readonly JourneyStart _start;
 
     /// <summary>The root logs this harmless error whenever a restart happens to fall on one of its sending frames.</summary>
     private readonly List<string> _allowedErrors = ["Trying to Tick PriorityLoader while Game is restarting"];
 
     private GameRun? _run;
+    private LayoutReport? _layout;
     private DateTimeOffset _now;
     private int _startCount;
 
@@ -76,6 +80,9 @@ internal sealed class Journey : IDisposable
     public IPlayer Player => Resolve<IPlayerManager>().Player!;
 
     public long Coins => Resolve<IWalletManager>().Balance.GetCurrencyDelta("regular");
+
+    /// <summary>The texts in all languages, which are read once for all journeys.</summary>
+    public Phrasebook Phrasebook => s_phrasebook ??= Server.Run(static world => new Phrasebook(world.Tables));
 
     public bool IsRunning => _run is not null;
 
@@ -292,15 +299,31 @@ internal sealed class Journey : IDisposable
     }
 
     /// <summary>
-    /// Fails if a picture is missing, and keeps a picture of the screen if the environment names a folder for it.
+    /// Fails if a picture is missing or a text does not fit in some language, and keeps a picture of the screen if the
+    /// environment names a folder for it.
     /// </summary>
     public void KeepPicture(string name)
     {
         const double settlingSeconds = 1;
         Run(settlingSeconds);
+        if (_start.Watcher is { } watcher)
+        {
+            watcher.KeepPicture(this, name);
+            return;
+        }
+
         if (Environment.GetEnvironmentVariable(PictureFolderVariable) is { Length: > 0 } folder)
             OffscreenCamera.Take(Path.Combine(Directory.CreateDirectory(folder).FullName, name + ".png"));
 
+        ThrowOnMissingPicture();
+        _layout ??= new LayoutReport(Phrasebook);
+        _layout.CheckLabels();
+        if (_layout.Lines.Count > 0)
+            throw new JourneyException($"Texts don't fit:\n{string.Join('\n', _layout.Lines)}");
+    }
+
+    public void ThrowOnMissingPicture()
+    {
         if (Sight.MissingPictures().FirstOrDefault() is { } missing)
             throw Fail($"{Sight.PathOf(missing.Transform)} has no picture");
     }
@@ -369,6 +392,7 @@ internal sealed class Journey : IDisposable
         if (Stage.Loop.Frame % FramesBetweenFlushes < FramesBetweenLooks)
             Preferences.Save();
 
+        _start.Watcher?.Watch(this);
         ThrowOnErrors();
     }
 

@@ -1,4 +1,5 @@
 using Tilewind.Meta.Collection;
+using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.DevTools.Journeys;
@@ -18,6 +19,11 @@ internal static class JourneyCollection
             journey.Player.UpdateLastInteractionTimestamp(CollectionManager.CollectionIntroInteraction, 1);
             journey.Player.UpdateLastInteractionTimestamp(nameof(ModalsType.CollectionMainModal), 1);
         }
+
+        /// <summary>Books packs, tokens or other currencies without showing them.</summary>
+        public void Earn(Dictionary<string, int> amounts) =>
+            journey.Resolve<IWalletManager>().TransactionController.MakeTransaction(
+                new Transaction().AddTag(TransactionTag.Collection).SetAnalyticsData("test", "test", "test").Earn(amounts));
 
         public void OpenCollection()
         {

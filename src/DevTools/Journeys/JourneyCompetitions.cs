@@ -1,6 +1,7 @@
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.GameEvents.LeagueButton;
 
 namespace Tilewind.DevTools.Journeys;
 
@@ -35,6 +36,9 @@ internal static class JourneyCompetitions
             journey.WaitForStandings(uid);
             return competition;
         }
+
+        public void TapCompetitionButton(string uid) =>
+            journey.Tap(Sight.FindAll<CompetitionEventsHud>().First(button => button.IsShown && button.EventUid == uid));
 
         public void WaitForStandings(string uid) => journey.WaitUntil(
             () => journey.Competition(uid) is { CachedOpponents: not null, IsUpdatingDataNow: false }, "the standings have come");

@@ -6,6 +6,7 @@ using Tilewind.Levels.Starting;
 using Tilewind.Match3.Evaluation;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Simulation.Matching;
+using Tilewind.Meta.Lives;
 using Tilewind.Player;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
@@ -42,6 +43,14 @@ internal static class JourneyLevels
             journey.OpenLevel();
             journey.Lose();
             journey.LeaveLevel();
+        }
+
+        public void SpendAllLives()
+        {
+            journey.ClosePopups();
+            var lives = journey.Resolve<ILivesManager>();
+            while (lives.NumberOfLives > 0)
+                lives.SpendLife(hidden: false);
         }
 
         /// <summary>Goes into the next level without its start modal, unless a level is open, and waits for its board.</summary>

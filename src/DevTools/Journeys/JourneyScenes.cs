@@ -1,6 +1,7 @@
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Episodes;
 using Tilewind.Player;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.DevTools.Journeys;
 
@@ -21,6 +22,17 @@ internal static class JourneyScenes
             journey.Tap("BuildButton");
             journey.WaitFor("ExitButton");
             journey.Run(1.5);
+        }
+
+        /// <summary>Builds the map anew, after its progress was changed in code.</summary>
+        public void ReloadScene()
+        {
+            journey.Modals.HideAllModals();
+            journey.Resolve<IEpisodicScenesManager>().ShouldReloadScene = true;
+            journey.Game.Screens.EnforceTransition();
+            journey.Resolve<IScreensBuilder>().ReloadScreen(onReloadComplete: null);
+            journey.Run(1);
+            journey.WaitForScreen(ScreenType.EpisodeScreen);
         }
     }
 

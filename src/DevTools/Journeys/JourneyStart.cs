@@ -57,6 +57,8 @@ internal sealed record JourneyStart
     /// <summary>Receives each logged error that is not allowed, which then does not fail the journey.</summary>
     public Action<string>? ReportError { get; init; }
 
+    public IJourneyWatcher? Watcher { get; init; }
+
     /// <summary>Changes the saved game before it is written.</summary>
     public Action<PBPlayer>? Save { get; init; }
 

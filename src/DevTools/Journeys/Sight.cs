@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Testing;
 using Tilewind.Ui.Localization;
+using Tilewind.Ui.Views;
 
 namespace Tilewind.DevTools.Journeys;
 
@@ -34,6 +35,17 @@ internal static class Sight
     public static bool IsOnScreen(UiRect thing) =>
         Rect.Between(Vector2.Zero, GameScreen.Size).Contains(TestStage.MiddleOf(thing));
 
+    public static bool IsFadedOut(UiGraphic graphic)
+    {
+        for (Transform? above = graphic.Transform; above is not null; above = above.Parent)
+        {
+            if (above.SceneObject.Get<DrawScope>() is { ContentAlpha: <= 0 })
+                return true;
+        }
+
+        return graphic.Color.A <= 0;
+    }
+
     /// <summary>Whether a tap on the middle of the thing reaches it, or the control that it is the label of.</summary>
     public static bool CanBeTapped(UiRect thing)
     {
@@ -57,6 +69,13 @@ internal static class Sight
             && image.Color == Tint.White
             && image.SceneObject.Get<UiGradient>() is null
             && IsOnScreen(image.Rect));
+
+    /// <summary>The active labels that have a text, whether they are covered or not.</summary>
+    public static IEnumerable<UiText> Labels() =>
+        GameLoop.Current.DrawList.Drawables.OfType<UiText>().Where(static label => label.Text.Length > 0);
+
+    /// <summary>The name of the template of the screen or modal that a part belongs to; null for the HUD and overlays.</summary>
+    public static string? ViewOf(Component part) => part.SceneObject.GetInParents<ViewPresenter>()?.Name;
 
     public static string PathOf(Transform thing) =>
         thing.Parent is { } parent ? $"{PathOf(parent)}/{thing.SceneObject.Name}" : thing.SceneObject.Name;

@@ -65,7 +65,7 @@ internal sealed class GameWindow : Game
     public int ExitCode { get; private set; }
 
     /// <summary>Whether frames come as fast as they are made, each a sixtieth of a second long.</summary>
-    private bool IsHurried => _options.Frames is not null || _options.Film is not null;
+    private bool IsHurried => _options.Frames is not null;
 
     private Letterbox Box
     {
@@ -88,8 +88,7 @@ internal sealed class GameWindow : Game
         _input = new DesktopInput();
         _sound = _openingSound.GetAwaiter().GetResult();
 
-        // A film must not depend on how many frames a worker takes.
-        _loop = new GameLoop(new GameClock(), inlineJobs: _options.Film is not null);
+        _loop = new GameLoop(new GameClock());
         SoundOutput.Device = _sound;
         Clipboard.Connect(static () => Sdl.ClipboardText, static text => Sdl.ClipboardText = text);
         AppEvents.QuitWanted.Add(Exit);
@@ -251,18 +250,10 @@ internal sealed class GameWindow : Game
             return;
 
         _picture = picture;
-        if (_options.Film?.Develop() is { } file)
-            Save(picture, file);
     }
 
     /// <summary>Frames that nobody will look at need no picture.</summary>
-    private bool IsSeen()
-    {
-        if (_options.Film is { } film)
-            return film.IsTaking;
-
-        return _options.ScreenshotFile is null || _loop.Frame + Film.SettlingFrames > _options.Frames;
-    }
+    private bool IsSeen() => _options.ScreenshotFile is null || _loop.Frame + OffscreenCamera.SettlingFrames > _options.Frames;
 
     private void Finish()
     {

@@ -23,9 +23,6 @@ public sealed record HostOptions
     /// <summary>The PNG file for the last frame.</summary>
     public string? ScreenshotFile { get; init; }
 
-    /// <summary>Keeps chosen frames as pictures; the game then runs as fast as it can.</summary>
-    public Film? Film { get; init; }
-
     /// <summary>The size of the window; without one it suits the display.</summary>
     public Vector2? Size { get; init; }
 

@@ -15,6 +15,9 @@ namespace Engine.Desktop.Host;
 /// </remarks>
 public static partial class OffscreenCamera
 {
+    /// <summary>Letters take two frames to settle on their pixels.</summary>
+    internal const int SettlingFrames = 3;
+
     private static readonly Lazy<BlockingCollection<Action<GraphicsDevice>>> s_jobs = new(StartThread);
 
     public static void Take(string file)
@@ -40,7 +43,7 @@ public static partial class OffscreenCamera
     {
         using var painter = new DesktopPainter(device);
         RenderTarget2D picture = null!;
-        for (int frame = 0; frame < Film.SettlingFrames || painter.Textures.IsWaiting; frame++)
+        for (int frame = 0; frame < SettlingFrames || painter.Textures.IsWaiting; frame++)
         {
             painter.Textures.WaitForAll();
             picture = painter.Paint(scene, (int)GameScreen.Size.X, (int)GameScreen.Size.Y);
@@ -69,7 +72,12 @@ public static partial class OffscreenCamera
         using var graphics = new GraphicsDeviceManager(game) { GraphicsProfile = GraphicsProfile.HiDef };
         game.RunOneFrame();
         foreach (Action<GraphicsDevice> job in jobs.GetConsumingEnumerable())
+        {
             job(game.GraphicsDevice);
+
+            // The device deletes disposed textures only when it presents a frame.
+            game.GraphicsDevice.Present();
+        }
     }
 
     /// <summary>Native libraries don't see variables that are set through <see cref="Environment"/>.</summary>

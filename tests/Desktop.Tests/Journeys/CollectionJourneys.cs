@@ -85,7 +85,7 @@ public class CollectionJourneys
     {
         using Journey journey = Start();
 
-        Earn(journey, new() { [CollectionManager.CardPackUId] = pack });
+        journey.Earn(new() { [CollectionManager.CardPackUId] = pack });
 
         Assert.Equal(owned, journey.OwnedCards);
         Assert.InRange(journey.Collection.WildCardTokenAmount, leastDuplicates * 10, leastDuplicates * 40);
@@ -97,7 +97,7 @@ public class CollectionJourneys
     {
         using Journey journey = Start(Owning(s_drawnCards));
         long coins = journey.Coins;
-        Earn(journey, new() { [CollectionManager.WildCardTokenUId] = 230 });
+        journey.Earn(new() { [CollectionManager.WildCardTokenUId] = 230 });
 
         journey.OpenCollection();
         journey.WaitForModal(ModalsType.WildCardRewardModal);
@@ -157,7 +157,7 @@ public class CollectionJourneys
         journey.KeepPicture("collection-card");
         journey.ClosePopups();
 
-        Earn(journey, new() { [CollectionManager.CardPackUId] = 8 });
+        journey.Earn(new() { [CollectionManager.CardPackUId] = 8 });
         _ = journey.Collection.ShowCardsRewardScreenAsync(null, null);
         journey.WaitForModal(ModalsType.CardsRewardModal);
         journey.Restart();
@@ -234,13 +234,9 @@ public class CollectionJourneys
 
     private static int Badge(Journey journey) => journey.Resolve<GameNotificationManager>().GetCollectionNotifier().GetStatus();
 
-    private static void Earn(Journey journey, Dictionary<string, int> amounts) =>
-        journey.Resolve<IWalletManager>().TransactionController.MakeTransaction(
-            new Transaction().AddTag(TransactionTag.Collection).SetAnalyticsData("test", "test", "test").Earn(amounts));
-
     private static void Reward(Journey journey, Dictionary<string, int> amounts)
     {
-        Earn(journey, amounts);
+        journey.Earn(amounts);
         journey.Resolve<IModalsBuilder>().ShowReward(
             new CurrenciesRewardViewModel { RewardDict = amounts },
             journey.Resolve<IUIWalletManager>(),

@@ -52,7 +52,7 @@ public class VideoJourneys
             journey.Tap(LifeVideoButton);
             journey.WatchVideo();
             journey.WaitUntil(() => Lives(journey) == 1, "the life has come");
-            SpendAllLives(journey);
+            journey.SpendAllLives();
             OpenLivesModal(journey);
         }
 
@@ -61,12 +61,12 @@ public class VideoJourneys
 
         journey.Kill();
         journey.Start();
-        SpendAllLives(journey);
+        journey.SpendAllLives();
         OpenLivesModal(journey);
         Assert.False(journey.Sees(LifeVideoButton));
 
         journey.Restart(away: TimeSpan.FromDays(1));
-        SpendAllLives(journey);
+        journey.SpendAllLives();
         OpenLivesModal(journey);
         Assert.True(journey.CanTap(LifeVideoButton));
     }
@@ -225,13 +225,6 @@ public class VideoJourneys
         journey.Resolve<VideoAdManager>().TryToPlayVideoAd(
             "test", placement, () => calls.Add("paid"), () => calls.Add("failed"), () => calls.Add("started"));
         return calls;
-    }
-
-    private static void SpendAllLives(Journey journey)
-    {
-        journey.ClosePopups();
-        while (Lives(journey) > 0)
-            journey.Resolve<ILivesManager>().SpendLife(hidden: false);
     }
 
     private static void OpenLivesModal(Journey journey)

@@ -74,12 +74,14 @@ public sealed class DynamicFloatingTextEffect : FloatingTextEffectBase, IOverlay
         if (_rootRectTransform.OrNull() is not { } root)
             return;
 
-        FitWidth(root);
+        FitWidth();
         KeepInside(root);
     }
 
-    private void FitWidth(UiRect root)
+    /// <summary>Makes the bubble as wide as its text, within its limits.</summary>
+    internal void FitWidth()
     {
+        UiRect root = _rootRectTransform!;
         Edges padding = _containerLayoutGroup.Padding;
         float margins = padding.Left + padding.Right;
         float most = MathF.Max(_minContainerWidth, _maxContainerWidth);

@@ -66,6 +66,11 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
 
     public IController? CurrentActiveModal => _activeModalsStack.Count > 0 ? _activeModalsStack[^1].Controller : null;
 
+    public ModalsType? CurrentActiveModalType =>
+        CurrentActiveModal is { } top && ControllerViewMap.TryGetValue(top.GetType(), out ControllerView? record)
+            ? (ModalsType)record.ViewType
+            : null;
+
     public List<ModalsType> LastShownModals { get; } = [];
 
     public override void InitializeByContext(IContext context)

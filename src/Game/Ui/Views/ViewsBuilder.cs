@@ -30,6 +30,8 @@ public abstract class ViewsBuilder<TViewType> : IViewsBuilder, IContextInitializ
         _context.Releaser.ReleaseContext();
     }
 
+    public bool IsRegistered(TViewType type) => _viewsFactory.IsRegistered(type);
+
     public IController? CreateView(TViewType type, IContext? context) => _viewsFactory.Create(type, context ?? _defaultContext);
 
     public TController? CreateView<TController>(TViewType type, IContext? context)

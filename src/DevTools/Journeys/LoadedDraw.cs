@@ -1,8 +1,7 @@
 using Tilewind.Core.Randoms;
-using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.PrizeWheel;
 
-namespace Tilewind.Desktop.Tests.Journeys;
+namespace Tilewind.DevTools.Journeys;
 
 /// <summary>Makes the prize wheels draw a chosen point of their total weight, and deal the least of every amount.</summary>
 internal sealed class LoadedDraw : IRandomService

@@ -1,12 +1,11 @@
 using Engine.Ui;
 using Tilewind.Backend.Chat;
-using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Features;
 using Tilewind.LocalServer.Players;
 using Tilewind.Meta.Social.Chatting;
 
-namespace Tilewind.Desktop.Tests.Journeys;
+namespace Tilewind.DevTools.Journeys;
 
 /// <summary>Sets up the journeys through teams, and acts for the teammates on the server.</summary>
 internal static class TeamStage
