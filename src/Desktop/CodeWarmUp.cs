@@ -1,16 +1,14 @@
 using System.Reflection;
 using System.Runtime;
 using System.Runtime.CompilerServices;
+using Core.Configs;
 using Engine.Devices;
 using Engine.Loop;
 using Engine.Storage;
-using Tilewind.App;
 using Tilewind.Backend;
-using Tilewind.Formats.Tables;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.Social.Chatting;
-using AppContext = System.AppContext;
 
 namespace Tilewind.Desktop;
 
@@ -18,18 +16,16 @@ namespace Tilewind.Desktop;
 /// <remarks>
 /// Even a precompiled method has to be bound, and its types loaded, before its first call, and a modal that opens for the first
 /// time calls hundreds of them. The runtime does that ahead for the methods that the previous run has left in a profile. The
-/// start alone fills a profile, which holds 16,384 methods. So after the loading screen all of the game's own methods are
-/// prepared unrecorded, and a second profile takes the generic and library code that play needs.
+/// start alone fills a profile, which holds 16,384 methods, so play has a second one. What is slowest at its first use is
+/// prepared in every run, since the previous one may not have come that far.
 /// </remarks>
 internal static class CodeWarmUp
 {
-    private const string PrecompiledSwitch = "Tilewind.IsPrecompiled";
-
     /// <summary>The first screen still loads code and pages in these frames, and would wait for the same locks.</summary>
     private const int FirstScreenFrames = 10;
 
-    private const BindingFlags OwnMembers =
-        BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags OwnMethods =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// <summary>Their static fields are lookup tables and patterns that take a frame's time to build.</summary>
     private static readonly Type[] s_slowToInitialize =
@@ -60,43 +56,29 @@ internal static class CodeWarmUp
 
     private static void BeginPlay()
     {
-        ProfileOptimization.StartProfile(null);
-
-        // A developer's build is not precompiled, and compiling all of it would take a minute.
-        if (AppContext.TryGetSwitch(PrecompiledSwitch, out bool isPrecompiled) && isPrecompiled)
-            PrepareOwnMethods();
-
         ProfileOptimization.StartProfile("play.profile");
-        BackendWarmUp.PrepareRecords();
         foreach (Type type in s_slowToInitialize)
             RuntimeHelpers.RunClassConstructor(type.TypeHandle);
+
+        BackendWarmUp.PrepareRecords();
+        PrepareTables();
     }
 
-    private static void PrepareOwnMethods()
+    /// <summary>Compiles the methods that each configuration table inherits, which the precompiler misses.</summary>
+    private static void PrepareTables()
     {
-        Assembly[] assemblies = [typeof(GameLoop).Assembly, typeof(AppController).Assembly, typeof(TableFile).Assembly];
-        foreach (Type type in assemblies.SelectMany(static assembly => assembly.GetTypes()))
+        foreach (Type type in typeof(GroupedTable).Assembly.GetTypes())
         {
-            if (type.ContainsGenericParameters || type.IsSubclassOf(typeof(Delegate)))
+            if (!type.IsSubclassOf(typeof(GroupedTable))
+                || type.BaseType is not { IsConstructedGenericType: true, ContainsGenericParameters: false } wrapper)
                 continue;
 
-            // Most of the generated code for tables and messages is never called, and would only take memory.
-            if (type.Assembly != typeof(TableFile).Assembly)
-                Prepare(type);
-
-            // The precompiler misses the inherited methods of the configuration tables.
-            if (type.BaseType is { IsConstructedGenericType: true } generic && assemblies.Contains(generic.Assembly))
-                Prepare(generic);
-        }
-    }
-
-    private static void Prepare(Type type)
-    {
-        RuntimeTypeHandle[] arguments = Array.ConvertAll(type.GenericTypeArguments, static argument => argument.TypeHandle);
-        foreach (MethodBase method in type.GetMethods(OwnMembers).Concat<MethodBase>(type.GetConstructors(OwnMembers)))
-        {
-            if (method is { IsAbstract: false, ContainsGenericParameters: false })
-                RuntimeHelpers.PrepareMethod(method.MethodHandle, arguments);
+            RuntimeTypeHandle[] arguments = Array.ConvertAll(wrapper.GenericTypeArguments, static each => each.TypeHandle);
+            foreach (MethodInfo method in wrapper.GetMethods(OwnMethods))
+            {
+                if (method is { IsAbstract: false, ContainsGenericParameters: false })
+                    RuntimeHelpers.PrepareMethod(method.MethodHandle, arguments);
+            }
         }
     }
 }

@@ -35,6 +35,7 @@ internal sealed class Startup(ProgramOptions options) : IDisposable
     /// <summary>Sets up the log and the data folder, and lets workers prepare what does not need the window.</summary>
     public void BeforeWindow()
     {
+        NativeHeap.Tune();
         EngineLog.Written += WriteToConsole;
         if (options.DataFolder is { } folder)
             GameFolders.Data = folder;

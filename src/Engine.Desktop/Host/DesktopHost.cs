@@ -20,7 +20,6 @@ public static class DesktopHost
 
         try
         {
-            NativeHeap.ReturnLargeBlocks();
             options.Check?.Invoke();
             using var window = new GameWindow(options);
             if (!IsSet(DriverVariable) && Sdl.VideoDriver is "offscreen" or "dummy")

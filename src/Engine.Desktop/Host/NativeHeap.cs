@@ -2,18 +2,24 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop.Host;
 
-/// <summary>Tunes the C library's allocator, from which page pixels, sounds and a software renderer's textures come.</summary>
-internal static unsafe class NativeHeap
+/// <summary>The C library's allocator, from which page pixels, sounds and a software renderer's textures come.</summary>
+public static unsafe class NativeHeap
 {
     private const int MmapThresholdOption = -3;
+    private const int ArenaMaxOption = -8;
     private const int LargeBlockBytes = 512 * 1024;
+    private const int MostArenas = 4;
 
-    /// <summary>Makes glibc give each large block back to the system when it is freed. Does nothing elsewhere.</summary>
-    /// <remarks>Left alone, it raises this threshold up to 32 MB and then keeps the freed blocks.</remarks>
-    public static void ReturnLargeBlocks()
+    /// <summary>Keeps glibc from hoarding freed memory; does nothing elsewhere. Call it before starting threads.</summary>
+    /// <remarks>Left alone, it keeps freed blocks of up to 32 MB, in an arena for each thread.</remarks>
+    public static void Tune()
     {
-        if (OperatingSystem.IsLinux()
-            && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint set))
-            _ = ((delegate* unmanaged[Cdecl]<int, int, int>)set)(MmapThresholdOption, LargeBlockBytes);
+        if (!OperatingSystem.IsLinux()
+            || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint mallopt))
+            return;
+
+        var set = (delegate* unmanaged[Cdecl]<int, int, int>)mallopt;
+        _ = set(MmapThresholdOption, LargeBlockBytes);
+        _ = set(ArenaMaxOption, MostArenas);
     }
 }
