@@ -18,6 +18,8 @@ public class LevelWins : IBenchmark
 
     public virtual string Name => "level-wins-percent";
 
+    protected virtual PickLogic[] PickLogics => [PickLogic.Optimal, PickLogic.Human];
+
     public double Measure(bool isShort)
     {
         using var stage = new TestStage();
@@ -29,7 +31,7 @@ public class LevelWins : IBenchmark
         double fewest = 100;
         foreach (ProgressionLevelConfig row in ListLevels(config).Take(isShort ? 1 : int.MaxValue))
         {
-            foreach (PickLogic pickLogic in (PickLogic[])[PickLogic.Optimal, PickLogic.Human])
+            foreach (PickLogic pickLogic in PickLogics)
             {
                 Match3Statistics statistics = new(pickLogic);
                 for (int seed = 1; seed <= (isShort ? 1 : Games); seed++)
@@ -60,7 +62,8 @@ public class LevelWins : IBenchmark
         if (!stage.StepUntil(() => loading.IsCompleted))
             throw new InvalidOperationException($"Level {level} does not load");
 
-        new AutomaticGame(loading.GetAwaiter().GetResult(), spawners, seed, settings).Play(statistics);
+        ILevel loaded = loading.GetAwaiter().GetResult();
+        new AutomaticGame(loaded, config, spawners, seed, settings, statistics.PickLogic).Play(statistics);
     }
 
     private IEnumerable<ProgressionLevelConfig> ListLevels(IConfig config) =>
