@@ -3,6 +3,7 @@ using Engine.Testing;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels;
 using Tilewind.Levels.Play.MainMap;
+using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
@@ -97,6 +98,15 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
     {
         Note("swap");
         journey.Swap();
+    }
+
+    /// <summary>Makes the move that a <see cref="Beginner"/> would. Call it only while <see cref="CanMove"/> holds.</summary>
+    public void MakeBeginnersMove()
+    {
+        GameController board = Sight.Find<GameController>()!;
+        PossibleMove move = Beginner.PickMove(board.Grid!, board.GoalsSystem, random);
+        Note($"move {move.FirstCell.Coords} {move.SecondCell.Coords} in {board.Level!.LevelUid}");
+        journey.Stage.Drag(PlayerBot.OnScreen(board, move.FirstCell.Coords), PlayerBot.OnScreen(board, move.SecondCell.Coords));
     }
 
     /// <summary>Ends the open level with one real move.</summary>

@@ -29,8 +29,9 @@ internal sealed class CoinLedger(Journey journey, BotFindings findings) : IWalle
             return;
 
         _expected += coins;
-        (int count, long sum) = _bySource.GetValueOrDefault(transaction.Category);
-        _bySource[transaction.Category] = (count + 1, sum + coins);
+        string source = coins > 0 ? $"earned by {transaction.Category}" : $"spent on {transaction.Category}";
+        (int count, long sum) = _bySource.GetValueOrDefault(source);
+        _bySource[source] = (count + 1, sum + coins);
         if (s_onceOnlyCategories.Contains(transaction.Category)
             && !_paidOnce.Add($"{transaction.Category}/{transaction.Family}/{transaction.Item}"))
             findings.Report($"Paid twice: {transaction}");

@@ -1,4 +1,6 @@
 using Engine.Testing;
+using FBConfig;
+using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels;
 using Tilewind.LocalServer.Failures;
@@ -15,13 +17,17 @@ namespace Tilewind.DevTools.Bots;
 /// <summary>Plays day after day from an empty data folder, as a curious player would, and checks each day's outcome.</summary>
 /// <remarks>
 /// Every day has a start, some levels, the tasks that the stars pay for, and a look at each side button and tab. On some days
-/// the game is killed, is offline or meets a failing server.
+/// the game is killed, is offline or meets a failing server. A <see cref="Beginner"/> plays the levels move by move, and buys
+/// more moves once in an attempt that comes close.
 /// </remarks>
 internal sealed class MonthOfPlay : IDisposable
 {
     private const string FirstCardSet = "collection_set_1";
     private const int MostPopups = 3;
-    private const int LevelsPerDay = 5;
+    private const int AttemptsPerDay = 6;
+    private const int MovesPrice = 900;
+    private const int LastFreeDay = 20;
+    private const int FullMonthDays = 30;
     private const int TouchesPerVisit = 6;
     private const double MostMemoryGrowth = 1.2;
 
@@ -42,7 +48,12 @@ internal sealed class MonthOfPlay : IDisposable
     private readonly PopupCounter _popups;
     private readonly SortedSet<string> _seenModals = new(StringComparer.Ordinal);
     private readonly List<long> _memoryByDay = [];
+    private readonly EventDiary _events;
     private int _day;
+    private int _attempts;
+    private int _losses;
+    private int _closeLosses;
+    private int _movesBought;
 
     /// <param name="seed">The same seed gives the same play.</param>
     /// <param name="findings">Receives the faults.</param>
@@ -62,15 +73,18 @@ internal sealed class MonthOfPlay : IDisposable
             ReportError = ReportError,
         });
         _hand = new BotHand(_journey, _random, findings);
-        _wayfinder = new Wayfinder(_journey, _random, _hand);
+        _wayfinder = new Wayfinder(_journey, _random, _hand) { PlaysLevelsOut = true };
         _ledger = new CoinLedger(_journey, findings);
         _ledger.Booked += Cards.Count;
         _popups = new PopupCounter(_journey);
+        _events = new EventDiary(_journey);
     }
 
     public CardCounter Cards { get; } = new();
 
     private int LevelsWon => _journey.Player.PlayerDO.LevelStates!.Count(static level => level.Stage > 0);
+
+    private bool IsOutOfMoves => _journey.Modals.IsShowingModal(ModalsType.LevelOutOfMoves);
 
     public void Play(int days)
     {
@@ -83,12 +97,19 @@ internal sealed class MonthOfPlay : IDisposable
             if (_journey.Resolve<ICollectionManager>().CanUnlockSet(FirstCardSet))
                 Cards.CountDay();
 
+            if (_day == LastFreeDay)
+                WriteEconomy();
+
             PassNight(_day);
         }
 
         Attempt(Arrive);
         CheckMemory();
-        _ledger.WriteSources(_log);
+        if (days >= FullMonthDays)
+            CheckCoverage();
+
+        WriteEconomy();
+        _log.WriteLine($"Events played: {string.Join(", ", _events.Played)}");
         Cards.WriteSources(_log);
         _log.WriteLine($"Modals seen: {string.Join(", ", _seenModals)}");
         _log.WriteLine($"Most popups at once: {_popups.Most.Count} ({string.Join(", ", _popups.Most)})");
@@ -102,7 +123,15 @@ internal sealed class MonthOfPlay : IDisposable
 
     private static bool IsKilledOn(int day) => day % 4 == 2;
 
-    private static bool PaysOn(int day) => day % 10 == 9;
+    /// <summary>Nothing is bought with money at first, to show how far earned coins go.</summary>
+    private static bool PaysOn(int day) => day > LastFreeDay && day % 3 == 1;
+
+    private void WriteEconomy()
+    {
+        _log.WriteLine(
+            $"Out of moves in {_losses} of {_attempts} attempts, {_closeLosses} times close; bought moves {_movesBought} times");
+        _ledger.WriteSources(_log);
+    }
 
     private void PlayDay(int day)
     {
@@ -110,7 +139,7 @@ internal sealed class MonthOfPlay : IDisposable
         _wayfinder.Pays = PaysOn(day);
         Attempt(JoinTeam);
         Attempt(VisitSideButtons);
-        for (int level = 0; level < LevelsPerDay; level++)
+        for (int level = 0; level < AttemptsPerDay; level++)
         {
             if (FailsServerOn(day))
                 _journey.Faults.Once(_hand.Pick(s_serverFaults)!);
@@ -179,21 +208,42 @@ internal sealed class MonthOfPlay : IDisposable
         if (!EnterLevel())
             return;
 
-        // A lost level sometimes tempts the player to buy moves or spin the wheel.
-        _wayfinder.WinsLevels = LevelsWon < 10 || _random.Next(5) > 0;
-        _wayfinder.Curiosity = _wayfinder.WinsLevels ? 0 : _random.Next(3);
+        _attempts++;
+        _wayfinder.Advance("the level ends", () => _journey.IsOn(ScreenType.Map) || IsOutOfMoves);
+        if (IsOutOfMoves)
+            AnswerOfferOfMoves();
+
         _wayfinder.Advance("the level is over", () => _journey.IsOn(ScreenType.Map));
-        _wayfinder.WinsLevels = true;
         Arrive();
+        _events.Update();
     }
 
-    /// <summary>Wins a level and stops at some moment of what follows.</summary>
+    private void AnswerOfferOfMoves()
+    {
+        _losses++;
+        if (!Beginner.IsCloseToWinning(Sight.Find<GameController>()!.GoalsSystem))
+            return;
+
+        _closeLosses++;
+        if (_journey.Coins < MovesPrice)
+        {
+            // The offer sometimes tempts the player into the store, or to spin the wheel.
+            _wayfinder.Curiosity = _random.Next(3);
+            return;
+        }
+
+        _journey.Tap("OutOfMovesPanel/ActionButton");
+        _journey.WaitForBoard();
+        _movesBought++;
+    }
+
+    /// <summary>Plays a level and stops at some moment of what follows.</summary>
     private void PlayIntoReward()
     {
         if (!EnterLevel())
             return;
 
-        _wayfinder.Advance("the level is over", () => Sight.Find<GameController>() is null or { HasWon: true });
+        _wayfinder.Advance("the level is over", () => Sight.Find<GameController>() is null or { GameEnded: true });
         _journey.Run(_random.NextDouble() * 10);
     }
 
@@ -271,8 +321,12 @@ internal sealed class MonthOfPlay : IDisposable
         _hand.Tap(entrance);
         _journey.Run(1);
         _wayfinder.Curiosity = TouchesPerVisit;
-        _wayfinder.ReachMap();
+        _wayfinder.ReachMap(ScreenType.Map);
         _wayfinder.Curiosity = 0;
+        if (_journey.IsOn(ScreenType.SideMapScreen))
+            PlayLevel();
+
+        _wayfinder.ReachMap();
     }
 
     private void CheckCounters()
@@ -287,6 +341,27 @@ internal sealed class MonthOfPlay : IDisposable
             .Sum(static task => task.StarCost));
         if (_journey.Stars + spent != LevelsWon)
             _findings.Report($"{LevelsWon} levels are won, but {spent} stars are spent and {_journey.Stars} left");
+    }
+
+    /// <summary>A month in which the player did not get through the game has tested too little of it.</summary>
+    private void CheckCoverage()
+    {
+        int levels = _journey.Resolve<IConfig>().TryGetDefaultFromDictionary<SystemConfig>().MaxProgressionLevel;
+        if (LevelsWon < levels)
+            _findings.Report($"Only {LevelsWon} of {levels} levels are won");
+
+        var tasks = _journey.Resolve<IEpisodeTaskManager>();
+        foreach (ScenesConfig scene in _journey.Resolve<IEpisodicScenesManager>().OrderedScenes)
+        {
+            if (tasks.GetProgressOf(scene.Uid).Count < tasks.GetOrCreateConfigsOf(scene.Uid).Count())
+                _findings.Report($"The scene {scene.Uid} is not restored");
+        }
+
+        if (_journey.Resolve<ISocialManager>().CurrentTeam is null)
+            _findings.Report("The player is in no team");
+
+        if (_events.Missed.Any())
+            _findings.Report($"The player took no part in {string.Join(", ", _events.Missed)}");
     }
 
     /// <summary>The first half of the month fills caches and pools; the second must not add much.</summary>

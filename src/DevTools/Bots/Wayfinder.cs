@@ -9,7 +9,7 @@ namespace Tilewind.DevTools.Bots;
 
 /// <summary>Leads from wherever the game is to a free map, with touches that a player could make.</summary>
 /// <remarks>
-/// It follows tutorials, ends an open level the quick way and closes modals. Where the usual buttons do not help, it tries
+/// It follows tutorials, finishes an open level and closes modals. Where the usual buttons do not help, it tries
 /// the others, so only a screen that nothing leaves makes it fail.
 /// </remarks>
 internal sealed class Wayfinder(Journey journey, Random random, BotHand hand)
@@ -26,10 +26,15 @@ internal sealed class Wayfinder(Journey journey, Random random, BotHand hand)
     private ScreenType _goalMaps = ScreenType.EpisodeScreen;
     private object? _touched;
     private int _touchCount;
+    private double _deadline;
 
     /// <summary>How many more touches accept or explore what a modal offers, before modals are just closed.</summary>
     public int Curiosity { get; set; }
 
+    /// <summary>True plays a level move by move, as a <see cref="Beginner"/>. False ends it with one move.</summary>
+    public bool PlaysLevelsOut { get; set; }
+
+    /// <summary>The outcome of a level that is ended with one move.</summary>
     public bool WinsLevels { get; set; } = true;
 
     /// <summary>False cancels every purchase for money.</summary>
@@ -69,10 +74,10 @@ internal sealed class Wayfinder(Journey journey, Random random, BotHand hand)
     public void Advance(string goal, Func<bool> isReached)
     {
         _touched = null;
-        double deadline = FrameTime.UnscaledNow + PatienceSeconds;
+        _deadline = FrameTime.UnscaledNow + PatienceSeconds;
         for (journey.Run(ReadingSeconds); !isReached(); journey.Run(ReadingSeconds))
         {
-            if (FrameTime.UnscaledNow > deadline)
+            if (FrameTime.UnscaledNow > _deadline)
                 throw journey.Fail($"Found no way until {goal}, past {_touched?.GetType().Name}");
 
             if (journey.IsOn(ScreenType.Map | ScreenType.Levels) && !IsMapFree)
@@ -144,10 +149,26 @@ internal sealed class Wayfinder(Journey journey, Random random, BotHand hand)
         if (TutorialGuide.HoldsInput)
             return;
 
-        if (IsTimeToGuess)
+        if (PlaysLevelsOut)
+            PlayMove();
+        else if (IsTimeToGuess)
             Guess(BotHand.FindTargets());
         else if (BotHand.CanMove)
             hand.MakeLastMove(WinsLevels);
+    }
+
+    /// <summary>Each move that the board takes renews the patience.</summary>
+    private void PlayMove()
+    {
+        if (!BotHand.CanMove)
+            return;
+
+        GameController board = Sight.Find<GameController>()!;
+        int movesBefore = board.RemainingMoves;
+        hand.MakeBeginnersMove();
+        journey.Run(ReadingSeconds);
+        if (board.RemainingMoves < movesBefore)
+            _deadline = FrameTime.UnscaledNow + PatienceSeconds;
     }
 
     private void AnswerMap(List<Component> targets)
