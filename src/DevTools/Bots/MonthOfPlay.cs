@@ -36,7 +36,7 @@ internal sealed class MonthOfPlay : IDisposable
 
     /// <summary>What the game logs when a call fails. These are no faults on the days on which calls are made to fail.</summary>
     private static readonly string[] s_failedCallErrors =
-        ["BC Manager failed", "] exception. ErrorCode", "Failed to fetch data for game event"];
+        ["BC Manager failed", "] exception. ErrorCode", "Failed to fetch "];
 
     private readonly BotFindings _findings;
     private readonly TextWriter _log;
@@ -346,7 +346,14 @@ internal sealed class MonthOfPlay : IDisposable
     /// <summary>A month in which the player did not get through the game has tested too little of it.</summary>
     private void CheckCoverage()
     {
-        int levels = _journey.Resolve<IConfig>().TryGetDefaultFromDictionary<SystemConfig>().MaxProgressionLevel;
+        var config = _journey.Resolve<IConfig>();
+        foreach (TutorialConfig tutorial in config.Get<TutorialConfig>()!.Values)
+        {
+            if (tutorial.Enabled && !_journey.Player.HasCompletedTutorialStep(tutorial.Name!))
+                _findings.Report($"The tutorial {tutorial.Name} was not played");
+        }
+
+        int levels = config.TryGetDefaultFromDictionary<SystemConfig>().MaxProgressionLevel;
         if (LevelsWon < levels)
             _findings.Report($"Only {LevelsWon} of {levels} levels are won");
 

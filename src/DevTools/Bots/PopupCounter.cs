@@ -34,7 +34,8 @@ internal sealed class PopupCounter(Journey journey)
         void OnShown(IController modal)
         {
             string name = modal.GetType().Name;
-            bool isReward = modals.IsShowingModal(ModalsType.CurrenciesRewardModal, ModalsType.CardsRewardModal);
+            bool isReward = modals.IsShowingModal(ModalsType.CurrenciesRewardModal, ModalsType.CardsRewardModal)
+                || modals.IsShowingModal(ModalsType.SweepstakesMilestoneRewardModal);
             bool isSequel = popups.Count > 0 && (isReward || (followsReward && popups[^1] == name));
             bool offersLevel = modals.IsShowingModal(ModalsType.LevelStart, ModalsType.RoundStart);
             if (open.Count == 0 && journey.IsOn(ScreenType.Map) && !isSequel && !offersLevel)

@@ -160,6 +160,13 @@ internal sealed class Wayfinder(Journey journey, Random random, BotHand hand)
     /// <summary>Each move that the board takes renews the patience.</summary>
     private void PlayMove()
     {
+        // A tutorial leaves the level's menu open.
+        if (BotHand.FindTargets().Find(IsExit) is { } exit)
+        {
+            hand.Tap(exit);
+            return;
+        }
+
         if (!BotHand.CanMove)
             return;
 
