@@ -87,8 +87,14 @@ public sealed class SparePanelJourneys
         resources.InitializeByContext(StandIn.For<IContext>(journey.Resolve<IResourceCacheHandle>()));
         panel.SceneObject.SetActive(true);
         panel.Setup(resources, [Row(2), Row(3), Row(4)], ownScore: 0);
-        journey.Run(1);
+        panel.StartAnimate(onCompleted: null);
+        journey.Run(2);
         journey.KeepPicture("friends-crowns");
+
+        float ownHeight = ((UiRect)panel._ownProfileCard!.Transform).Size.Y;
+        Assert.All(
+            panel.SceneObject.GetAllInChildren<ProfileCardWidget>(),
+            card => Assert.Equal(ownHeight, ((UiRect)card.Transform).Size.Y));
 
         Assert.Equal(
             ["rank-crown-2", "rank-crown-3"],

@@ -144,15 +144,17 @@ public class TeamChatJourneys
         Assert.Equal(list.Root.Size.Y - list.WindowHeight, list.ScrollOffset, tolerance: 1);
     }
 
-    [Fact]
-    public void The_quiz_button_leads_to_the_intro_of_challenges_and_closing_that_returns_to_the_chat()
+    [Theory]
+    [InlineData("Actions/Trivia")]
+    [InlineData("Actions/Ranks")]
+    public void The_quiz_buttons_lead_to_the_intro_of_challenges_and_closing_that_returns_to_the_chat(string button)
     {
         const int quizLevel = 40;
         using var journey = new Journey(new JourneyStart { LevelsWon = quizLevel });
         journey.OpenTeamScreen();
         journey.JoinTeam();
 
-        journey.Tap("Actions/Trivia");
+        journey.Tap(button);
         journey.WaitUntil(static () => Sight.Find<TeamChatView>() is null, "the chat makes way");
         journey.WaitFor("ActionButton");
         journey.Tap("CloseButton");

@@ -11,20 +11,24 @@ public static class ServerFailureHandler
 
     /// <summary>Runs the first executor that knows the code.</summary>
     public static void Handle(ServerError errorCode, IGameMessenger messenger, IRpcCommand command) =>
-        s_executors.FirstOrDefault(executor => executor.CanExecute(errorCode))?.Run(messenger, command);
+        s_executors.FirstOrDefault(executor => executor.ShouldExecute(errorCode))?.Execute(messenger, command);
 
     private abstract class EquatableExecutor
     {
-        public abstract bool CanExecute(ServerError errorCode);
+        public virtual bool ShouldExecute(ServerError errorCode) => CanExecute(errorCode);
 
-        public abstract void Run(IGameMessenger messenger, IRpcCommand command);
+        public void Execute(IGameMessenger messenger, IRpcCommand command) => Run(messenger, command);
+
+        protected abstract bool CanExecute(ServerError errorCode);
+
+        protected abstract void Run(IGameMessenger messenger, IRpcCommand command);
     }
 
     private sealed class ForceSyncUpErrorHandler : EquatableExecutor
     {
-        public override bool CanExecute(ServerError errorCode) => errorCode == ServerError.ServerErrorForceSync;
+        protected override bool CanExecute(ServerError errorCode) => errorCode == ServerError.ServerErrorForceSync;
 
-        public override void Run(IGameMessenger messenger, IRpcCommand command) =>
+        protected override void Run(IGameMessenger messenger, IRpcCommand command) =>
             messenger.TriggerMessage(new ServerErrorMessage(new ForceSyncUp(command)));
     }
 }

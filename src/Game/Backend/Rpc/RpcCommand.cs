@@ -127,6 +127,19 @@ public abstract class RpcCommand<T> : IRpcCommand
 
     protected void TriggerMessage(IGameMessage message) => Messenger!.TriggerMessage(message);
 
+    /// <summary>Accepts any arguments, as do the two checks below. <see cref="Parse"/> fails on those it can't read.</summary>
+    protected void ValidateCommand(object?[] arguments)
+    {
+    }
+
+    protected void ValidateArgumentsCount(object?[] arguments)
+    {
+    }
+
+    protected void ValidateArgumentsNotNull(object?[] arguments)
+    {
+    }
+
     protected virtual void Validate(object?[] arguments)
     {
     }

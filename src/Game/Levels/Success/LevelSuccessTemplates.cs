@@ -257,8 +257,8 @@ internal static class LevelSuccessTemplates
         var card = new Vector2(190, 240);
         SceneObject panel = ui.Object(content, "Friends", new Vector2(1000, card.Y), new Vector2(0, -60));
         SceneObject room = ui.Object(panel, "Room", new Vector2(1000, card.Y));
-        UiRow left = AddHolder(ui, room, "Left", card.Y);
-        UiRow right = AddHolder(ui, room, "Right", card.Y);
+        UiRow left = AddHolder(ui, room, "Left", card.Y, pivotX: 1);
+        UiRow right = AddHolder(ui, room, "Right", card.Y, pivotX: 0);
         SceneObject scroll = ui.Object(panel, "Scroll", card);
         SceneObject track = ui.Object(scroll, "Content", card);
         view._delayBeforeCardAnimationStart = 0.2f;
@@ -281,25 +281,31 @@ internal static class LevelSuccessTemplates
         panel.SetActive(false);
     }
 
-    private static UiRow AddHolder(UiBuilder ui, SceneObject room, string name, float height) =>
-        ui.Object(room, name, new Vector2(0, height)).Add<UiRow>(static row => row.Spacing = 16);
+    /// <summary>A row of cards that grows away from its pivot, which lies towards the player's own card.</summary>
+    private static UiRow AddHolder(UiBuilder ui, SceneObject room, string name, float height, float pivotX)
+    {
+        SceneObject holder = ui.Object(room, name, new Vector2(0, height));
+        ((UiRect)holder.Transform).Pivot = new Vector2(pivotX, 0.5f);
+        holder.Add<UiFitContent>(static fit => (fit.Width, fit.Height) = (FitMode.Preferred, FitMode.Preferred));
+        return holder.Add<UiRow>(static row => row.Spacing = 16);
+    }
 
     private static ProfileCardWidget AddCard(UiBuilder ui, SceneObject parent, string name, Vector2 size, bool isOwn)
     {
         SceneObject card = ui.Piece(parent, name, isOwn ? "row-own" : "row", size).SceneObject;
-        card.KeepSize(size.X);
-        UiImage avatar = ui.Avatar(card, "Avatar", size: 104, at: new Vector2(0, 38));
+        card.KeepSize(size.X, size.Y);
+        AsyncAvatar avatar = ui.PlayerAvatar(card, "Avatar", 104, new Vector2(0, 38));
         UiText place = ui.Badge(card, "Place", at: new Vector2(-62, 92));
         UiText label = ui.Value(card, "Name", "", TextStyle.Name with { Size = 28 }, new Vector2(170, 36), new Vector2(0, -44));
         TextStyle amount = TextStyle.Amount with { Size = 34 };
         UiText score = ui.Value(card, "Score", "", amount, new Vector2(170, 44), new Vector2(0, -84));
         return card.Add<ProfileCardWidget>(widget =>
         {
-            widget._asyncAvatar = avatar.SceneObject.Add<AsyncLoadableImage>();
+            widget._asyncAvatar = avatar;
             widget._placeText = place;
             widget._nameText = label;
             widget._scoreText = score;
-            widget._holderTransform = avatar.Transform.Parent!;
+            widget._holderTransform = avatar.Transform;
         });
     }
 

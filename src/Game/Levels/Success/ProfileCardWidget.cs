@@ -9,6 +9,7 @@ using Tilewind.Core.Routines;
 using Tilewind.Levels.Screens;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Player;
 using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Levels.Success;
@@ -20,7 +21,7 @@ public sealed class ProfileCardWidget : QzvComponent
     private const float CrownSoundDelay = 2;
 
     [Authored]
-    internal AsyncLoadableImage? _asyncAvatar;
+    internal AsyncAvatar? _asyncAvatar;
 
     [Authored]
     internal UiText _placeText = null!;
@@ -60,9 +61,7 @@ public sealed class ProfileCardWidget : QzvComponent
             return;
         }
 
-        // Pictures from elsewhere are shown as the game's own.
-        bool isKnown = GenericResourceProvider.DefaultAvatars.Contains(entry.Avatar);
-        _asyncAvatar.Show(isKnown ? entry.Avatar : GenericResourceProvider.DefaultAutoAvatar);
+        _asyncAvatar.Setup(new AvatarInfo(entry.Avatar, Country: null));
         _placeText.Text = entry.Rank.ToString(CultureInfo.InvariantCulture);
         _nameText.Text = entry.Name;
         _scoreText.Text = (isOwn && ownScore > 0 ? ownScore : entry.Score).ToCurrency();

@@ -172,6 +172,12 @@ public class GameEventIcon : ContextedUiBehaviour, IGameEventIcon
 
     private string GetIconName(string gameEventUid)
     {
+        if (string.IsNullOrEmpty(gameEventUid))
+        {
+            QzvDebug.LogError(LogCat.General, "Attempt to get EventIconName for empty gameEventUid");
+            return "";
+        }
+
         switch (_gameEventManager!.GetHighestPriorityEvent(found => found.Uid == gameEventUid && IsActiveHere(found)))
         {
             case CollectionGameEvent collection:

@@ -1,4 +1,3 @@
-using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Art;
 using Tilewind.Ui.Transitions;
 using Tilewind.Ui.Widgets.Palettes;
@@ -26,7 +25,7 @@ public class GameEventSettings
     public IPalette? Palette { get; set; }
 
     /// <summary>The names of the pictures that plain tiles can wear during the event.</summary>
-    public List<(TileKinds TileKind, string Sprite)>? NormalTileReskin { get; set; }
+    public List<TileKindSpritePair>? NormalTileReskin { get; set; }
 
     /// <summary>Covers the screen on the way to the event's map.</summary>
     public TransitionPrefab? TransitionPrefab { get; set; }

@@ -287,6 +287,11 @@ public sealed class CompetitionEventLeaderboard
     /// <summary>Returns <see cref="int.MaxValue"/> if the player has no row.</summary>
     public int GetOwnSubmittedPlace() => OwnRow?.Place ?? int.MaxValue;
 
+    /// <summary>Returns the best place among the player's submitted rows, or <see cref="int.MaxValue"/> without one.</summary>
+    public int GetTopSubmittedOwnPlace() =>
+        _playerItems.Where(static row => row.Type == PlayerItemType.OwnSubmitted).Min(static row => (int?)row.Place)
+        ?? int.MaxValue;
+
     public bool IsOwnInAnyWinningPlace() => OwnRow is { } row && Rewards.HasRewardForPlace(CurrentLeague, row.Place - 1);
 
     public bool CanGetToWinningPlace(int score) =>

@@ -29,6 +29,9 @@ public sealed class CompetitionEventsHud : GenericHudComponent
     internal UiImage _eventImage = null!;
 
     [Authored]
+    internal UiImage _eventImageBg = null!;
+
+    [Authored]
     internal List<ColorScheme> _colorSchemes = [];
 
     [Authored]
@@ -266,7 +269,7 @@ public sealed class CompetitionEventsHud : GenericHudComponent
         {
             scheme.TextSceneObject?.SetActive(scheme.League == league);
             if (scheme.League == league)
-                _multiplierImageBg.Color = scheme.MultiplierColor;
+                (_eventImageBg.Color, _multiplierImageBg.Color) = (scheme.BgColor, scheme.MultiplierColor);
         }
     }
 

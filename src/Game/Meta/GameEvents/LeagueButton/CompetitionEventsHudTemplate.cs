@@ -17,6 +17,8 @@ internal static class CompetitionEventsHudTemplate
             icon.AddFlightTarget(FlightPaths.CompetitionScore);
             face.Get<LookButton>()!.WithoutTapSound();
             button._eventImage = icon.Get<UiImage>()!;
+            button._eventImageBg = ui.Icon(face, "Glow", "league-glow", 112, new(0, 5));
+            button._eventImageBg.Transform.MoveToBack();
             button._colorSchemes = [.. Enum.GetValues<League>().Select(SchemeOf)];
             button._fireFx = ui.Sparkles(icon, 90).SceneObject;
 
@@ -40,7 +42,8 @@ internal static class CompetitionEventsHudTemplate
             button._scoreMultiplierHolder.SetActive(false);
         });
 
-    private static ColorScheme SchemeOf(League league) => new() { League = league, MultiplierColor = ColorOf(league) };
+    private static ColorScheme SchemeOf(League league) =>
+        new() { League = league, BgColor = ColorOf(league), MultiplierColor = ColorOf(league) };
 
     private static Tint ColorOf(League league) => Tint.Parse(league switch
     {

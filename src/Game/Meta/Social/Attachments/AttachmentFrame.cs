@@ -16,9 +16,10 @@ public sealed class AttachmentFrame : QzvComponent
     /// <summary>Quarter turns clockwise for a picture, and degrees for a video.</summary>
     public const string OrientationProperty = "orientation";
 
+    public const float NarrowestRatio = 0.1f;
+    public const float WidestRatio = 10;
+
     private const int LastPlainTurn = 3;
-    private const float NarrowestRatio = 0.1f;
-    private const float WidestRatio = 10;
     private const int PreviewSide = 1024;
     private const int FullSide = 2048;
 
@@ -142,7 +143,7 @@ public sealed class AttachmentFrame : QzvComponent
             LoadPicture(attachment.ThumbUrl).Forget();
 
         bool isLoaded = type == ChatMessageAttachmentType.Gif
-            ? await _asyncGif.Load(attachment.AssetUrl, keptSide, cancel)
+            ? await _asyncGif.Load(attachment.AssetUrl, autoPlay: true, keptSide, cancel)
             : await LoadPicture(isVideo ? attachment.ThumbUrl : attachment.AssetUrl);
         if (cancel.IsCancellationRequested)
             return;

@@ -23,7 +23,25 @@ public sealed class AttachmentScreen : TeamSheet
     [Authored]
     private AttachmentMessageInteractions _interactions = null!;
 
+    private float _aspectRatio = 1;
+    private bool _inversed;
+    private bool _isVideo;
+
     public AttachmentMessageInteractions Interactions => _interactions;
+
+    /// <param name="aspectRatio">Width by height. It is kept within 0.1 to 10.</param>
+    public void SetAspectRation(float aspectRatio)
+    {
+        _aspectRatio = Math.Clamp(aspectRatio, AttachmentFrame.NarrowestRatio, AttachmentFrame.WidestRatio);
+        ApplyAspectRatio();
+    }
+
+    /// <summary>Swaps the width and the height of the frame, until the next attachment is shown.</summary>
+    public void SetInversedAspectRatio(bool inversed)
+    {
+        _inversed = inversed;
+        ApplyAspectRatio();
+    }
 
     public override void Hide()
     {
@@ -50,22 +68,24 @@ public sealed class AttachmentScreen : TeamSheet
             return;
         }
 
-        bool isVideo = type == ChatMessageAttachmentType.Video;
+        (_isVideo, _inversed) = (type == ChatMessageAttachmentType.Video, false);
         Show();
         _videoControls.Close();
         _frame.Clear();
         FitFrame();
-        if (!isVideo)
+        if (!_isVideo)
             _frame.Show(message, FitFrame, isPreview: false);
         else if (!_videoControls.TryPlay(message.Attachments![0].AssetUrl ?? "", Context!.Resolve<UserSettings>().SFXOn ? 1 : 0))
             _frame.ShowFailure();
 
-        void FitFrame()
-        {
-            float reserved = isVideo ? VideoControls.Height : 0;
-            var rect = (UiRect)_frame.Transform;
-            rect.SizeDelta = AttachmentFrame.Fit(_frame.RatioOf(message), s_room - new Vector2(0, reserved));
-            rect.AnchoredPosition = new Vector2(0, FrameY + (reserved / 2));
-        }
+        void FitFrame() => SetAspectRation(_frame.RatioOf(message));
+    }
+
+    private void ApplyAspectRatio()
+    {
+        float reserved = _isVideo ? VideoControls.Height : 0;
+        var rect = (UiRect)_frame.Transform;
+        rect.SizeDelta = AttachmentFrame.Fit(_inversed ? 1 / _aspectRatio : _aspectRatio, s_room - new Vector2(0, reserved));
+        rect.AnchoredPosition = new Vector2(0, FrameY + (reserved / 2));
     }
 }

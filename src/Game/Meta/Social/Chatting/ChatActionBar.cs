@@ -41,6 +41,10 @@ public sealed class ChatActionBar : ContextedUiBehaviour
     [Authored]
     private UiButton _triviaButton = null!;
 
+    /// <summary>A second way to the quiz.</summary>
+    [Authored]
+    private UiButton _ranksButton = null!;
+
     [Authored]
     private NotifierWidget _triviaNotifierWidget = null!;
 
@@ -64,20 +68,21 @@ public sealed class ChatActionBar : ContextedUiBehaviour
 
     internal static ChatActionBar Build(UiBuilder ui, SceneObject parent, float y)
     {
-        const float size = 112;
-        SceneObject root = ui.Object(parent, "Actions", new(500, size), new(198, y));
-        root.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (14, Alignment.MiddleCenter));
+        const float size = 98;
+        SceneObject root = ui.Object(parent, "Actions", new(514, size), new(191, y));
+        root.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (6, Alignment.MiddleCenter));
         return root.Add<ChatActionBar>(bar =>
         {
             bar._attachmentButton = Round("Picture", "photo");
-            bar._attachmentLoadingHolder = ui.Spinner(bar._attachmentButton.SceneObject, 88, new(0, 4));
+            bar._attachmentLoadingHolder = ui.Spinner(bar._attachmentButton.SceneObject, 76, new(0, 4));
             bar._askLivesButton = Round("AskLives", "life");
             bar._askLivesButton.SceneObject.NameForTutorials(TutorialElements.AskForLives);
-            bar._askLivesNote = ui.Plate(bar._askLivesButton.SceneObject, "Note", "", 124, new(0, -56));
+            bar._askLivesNote = ui.Plate(bar._askLivesButton.SceneObject, "Note", "", 124, new(0, -52));
+            bar._ranksButton = Round("Ranks", "trophy");
             bar._nudgeButton = Round("Nudge", "horn");
-            bar._nudgeNote = ui.Plate(bar._nudgeButton.SceneObject, "Note", "", 124, new(0, -56));
+            bar._nudgeNote = ui.Plate(bar._nudgeButton.SceneObject, "Note", "", 124, new(0, -52));
             bar._triviaButton = Round("Trivia", "quiz");
-            bar._triviaNotifierWidget = ui.Notifier(bar._triviaButton.SceneObject, at: new(46, 48), size: 48);
+            bar._triviaNotifierWidget = ui.Notifier(bar._triviaButton.SceneObject, at: new(38, 42), size: 48);
         });
 
         UiButton Round(string name, string icon)
@@ -107,6 +112,7 @@ public sealed class ChatActionBar : ContextedUiBehaviour
         _askLivesButton.ReplaceOnClick(AskLivesButtonHandler);
         _nudgeButton.ReplaceOnClick(NudgeButtonHandler);
         _triviaButton.ReplaceOnClick(TriviaButtonHandler);
+        _ranksButton.ReplaceOnClick(TriviaButtonHandler);
     }
 
     protected override void UnInitWithContextInternal(IContext? context) =>
@@ -146,8 +152,11 @@ public sealed class ChatActionBar : ContextedUiBehaviour
 
     private void RefreshTriviaButton()
     {
-        _triviaButton.SceneObject.SetActive(_trivia.IsChallengeTriviaEnabled);
-        SetReady(_triviaButton, !_trivia.IsWigglesOnSocialChatLocked);
+        foreach (UiButton button in (ReadOnlySpan<UiButton>)[_triviaButton, _ranksButton])
+        {
+            button.SceneObject.SetActive(_trivia.IsChallengeTriviaEnabled);
+            SetReady(button, !_trivia.IsWigglesOnSocialChatLocked);
+        }
     }
 
     private void ShowErrorMessage(UiButton button) => _dialogs.ShowFloatingText(button.Transform, "OFFLINE_CONNECTION_PROBLEM");

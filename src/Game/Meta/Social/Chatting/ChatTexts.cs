@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
+using Tilewind.App.Logging;
 using Tilewind.Backend.Chat;
 using Tilewind.Core;
 using Tilewind.Ui.Localization;
@@ -62,11 +63,18 @@ public static class ChatTexts
             ? translation
             : null;
 
-    /// <summary>How long ago a message was sent. One from the future counts as just sent.</summary>
+    /// <summary>How long ago a message was sent. Empty for one that the device's clock puts in the future.</summary>
     public static string AgeOf(ChatMessage message, ILocalizationManager localization)
     {
         long now = Util.UnixUtcTimestamp();
-        TimeSpan age = TimeSpan.FromSeconds(now - Math.Clamp(message.CreatedAt, 0, now));
+        if (message.CreatedAt > now)
+        {
+            QzvDebug.LogWarning(
+                LogCat.Social, $"Couldn't define time: currentDateTimeOffset = {now} , Message.CreatedAt = {message.CreatedAt}");
+            return "";
+        }
+
+        TimeSpan age = TimeSpan.FromSeconds(now - Math.Max(message.CreatedAt, 0));
         string? amount = age switch
         {
             { Days: > 1, Hours: 0 } => localization.getLocalizedTextWithArgs("LOC_DAY_NUMBER", age.Days),

@@ -1,6 +1,7 @@
 namespace Tilewind.Meta.Social.Chatting;
 
 /// <summary>A scroll view that follows one finger only. A second finger ends the drag, and lifting it resumes nothing.</summary>
+/// <remarks>On a keyboard, M stands in for the second finger.</remarks>
 public sealed class SingleTouchScrollRect : UiScrollView
 {
     private PointerEvent? _lastDrag;
@@ -22,7 +23,7 @@ public sealed class SingleTouchScrollRect : UiScrollView
 
     protected override void OnLateFrame()
     {
-        if (IsDragging && UiPointer.PressCount > 1)
+        if (IsDragging && (UiPointer.PressCount > 1 || Keyboard.WentDown(Key.M)))
             OnDragEnded(_lastDrag!);
 
         base.OnLateFrame();

@@ -75,8 +75,11 @@ public sealed class TeamInfoView : TeamSheet
 
     public override void Hide()
     {
+        bool wasClosedByPlayer = IsShown && IsClosing;
         _bubble.Hide();
         base.Hide();
+        if (wasClosedByPlayer)
+            _handlers.CloseTeamInfoHandler();
     }
 
     internal static TeamInfoView Build(UiBuilder ui, SceneObject root) =>

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Tilewind.Meta.Social.TeamScreen;
-using Tilewind.Ui.Look;
-using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Social.Logos;
 
@@ -12,7 +10,7 @@ public sealed class TeamLogoSelectionScreen : TeamSheet
     private const float Step = 208;
 
     [Authored]
-    private UiButton[] _logoButtons = null!;
+    private TeamLogoView[] _logoViews = null!;
 
     private Action<string>? _logoSelectedCallback;
 
@@ -20,24 +18,28 @@ public sealed class TeamLogoSelectionScreen : TeamSheet
     public void Setup(Action<string> logoSelectedCallback) => _logoSelectedCallback = logoSelectedCallback;
 
     internal static TeamLogoSelectionScreen Build(UiBuilder ui, SceneObject root) =>
-        ui.Sheet<TeamLogoSelectionScreen>(root, "TEAM_CHOOSE_LOGO", new(984, 1440), (screen, panel) => screen._logoButtons =
+        ui.Sheet<TeamLogoSelectionScreen>(root, "TEAM_CHOOSE_LOGO", new(984, 1440), (screen, panel) => screen._logoViews =
         [
             .. TeamsLogoConfig.TeamLogoConfigs.Select(
-                (logo, index) => ui.IconButton(panel, logo.Uid, logo.Uid, 176, PlaceOf(index))),
+                (logo, index) => TeamLogoView.BuildButton(ui, panel, logo.Uid, 176, PlaceOf(index))),
         ]);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach ((int index, UiButton button) in _logoButtons.Index())
-            button.ReplaceOnClick(() => Choose(index));
+        foreach ((int index, TeamLogoView view) in _logoViews.Index())
+        {
+            TeamsLogoConfig.TeamLogoConfig logo = TeamsLogoConfig.GetTeamLogConfigByIndex(index);
+            view.Setup(logo);
+            view.SetClickCallback(() => Choose(logo.Uid));
+        }
     }
 
     private static Vector2 PlaceOf(int index) => Step * new Vector2((index % RowLength) - 1.5f, 2.4f - (index / RowLength));
 
-    private void Choose(int index)
+    private void Choose(string uid)
     {
-        _logoSelectedCallback?.Invoke(TeamsLogoConfig.GetTeamLogConfigByIndex(index).Uid);
+        _logoSelectedCallback?.Invoke(uid);
         Hide();
     }
 }

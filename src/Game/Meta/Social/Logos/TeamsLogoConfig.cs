@@ -8,12 +8,14 @@ namespace Tilewind.Meta.Social.Logos;
 public static class TeamsLogoConfig
 {
     private const int LogoCount = 24;
+    private const int ColorCount = 6;
+    private const int LogosPerShape = 12;
 
     public static IReadOnlyList<TeamLogoConfig> TeamLogoConfigs { get; } =
-        [.. Enumerable.Range(1, LogoCount).Select(static number => new TeamLogoConfig($"logo_{number}"))];
+        [.. Enumerable.Range(0, LogoCount).Select(CreateLogo)];
 
     /// <summary>Shown for a team without a known logo. The player can't choose it.</summary>
-    public static TeamLogoConfig FallbackTeamLogoConfig { get; } = new("logo_fallback");
+    public static TeamLogoConfig FallbackTeamLogoConfig { get; } = new("logo_fallback", "logo_background_fallback");
 
     public static TeamLogoConfig GetTeamLogoConfig(string? uid) =>
         TeamLogoConfigs.FirstOrDefault(logo => logo.Uid == uid) ?? FallbackTeamLogoConfig;
@@ -21,16 +23,26 @@ public static class TeamsLogoConfig
     public static TeamLogoConfig GetTeamLogConfigByIndex(int index) =>
         TeamLogoConfigs.ElementAtOrDefault(index) ?? FallbackTeamLogoConfig;
 
-    /// <summary>Logs an error for every logo without a picture.</summary>
+    /// <summary>Logs an error for every logo without any picture.</summary>
     public static void Validate()
     {
-        foreach (TeamLogoConfig logo in TeamLogoConfigs.Where(static logo => logo.Logo is null))
+        foreach (TeamLogoConfig logo in TeamLogoConfigs.Where(static logo => logo is { Logo: null, Background: null }))
             QzvDebug.LogError(LogCat.Social, "Team Logo Config has missing images: " + logo.Uid);
     }
 
-    /// <param name="Uid">Also the name of the logo's picture.</param>
-    public sealed record TeamLogoConfig(string Uid)
+    /// <summary>The backgrounds are numbered by shape, and within a shape by colour.</summary>
+    private static TeamLogoConfig CreateLogo(int index)
+    {
+        int background = (index / LogosPerShape * ColorCount) + (index % ColorCount);
+        return new TeamLogoConfig($"logo_{index + 1}", $"logo_background_{background + 1}");
+    }
+
+    /// <param name="Uid">Also the name of the emblem's picture.</param>
+    /// <param name="BackgroundName">The name of the picture behind the emblem.</param>
+    public sealed record TeamLogoConfig(string Uid, string BackgroundName)
     {
         public Sprite? Logo => LookPictures.Find(Uid);
+
+        public Sprite? Background => LookPictures.Find(BackgroundName);
     }
 }

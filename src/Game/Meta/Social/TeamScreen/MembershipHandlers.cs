@@ -69,6 +69,8 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
             QzvDebug.LogError(LogCat.Social, "Trying to show own team but it not set, can't show");
     }
 
+    public void CloseTeamInfoHandler() => screen.RefreshTeamState();
+
     public void JoinTeamButtonHandler(TeamPublicInfo team, Transform button) =>
         Run(done => _socialManager.JoinTeam(team.Id, done), screen.SubscribeChatConnect, button);
 

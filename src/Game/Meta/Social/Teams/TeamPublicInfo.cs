@@ -15,6 +15,9 @@ public sealed class TeamPublicInfo
 
     public string? Id => TeamData.TeamUid;
 
+    /// <summary>The id of the team's chat stream. The team's record does not carry it.</summary>
+    public string? StreamId { get; set; }
+
     public string Name => TeamData.Name ?? "";
 
     public string Description => TeamData.Description ?? "";

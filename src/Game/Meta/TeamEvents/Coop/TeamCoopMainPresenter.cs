@@ -50,9 +50,6 @@ public sealed class TeamCoopMainPresenter : ModalsViewPresenter, ITeamCoopMainPr
     internal TeamLogoView _teamLogoView = null!;
 
     [Authored]
-    internal UiButton _logoButton = null!;
-
-    [Authored]
     internal UiText _teamNameText = null!;
 
     [Authored]
@@ -177,7 +174,7 @@ public sealed class TeamCoopMainPresenter : ModalsViewPresenter, ITeamCoopMainPr
         _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
         _scrollView.Init(context);
         _infoButton.ReplaceOnClick(() => InfoButtonHandler?.Invoke());
-        _logoButton.ReplaceOnClick(() => LogoButtonHandler?.Invoke());
+        _teamLogoView.SetClickCallback(() => LogoButtonHandler?.Invoke());
         _continueButton.ReplaceOnClick(() => ContinueButtonHandler?.Invoke());
         _claimButton.ReplaceOnClick(() => ChestButtonHandler?.Invoke(TeamEvent.AllMilestones));
         _nudgeButton.ReplaceOnClick(NudgeButtonHandler);

@@ -52,8 +52,7 @@ internal static class TeamCoopMainTemplate
             ui.Value(panel, "TeamName", "", TextStyle.Name, new(390, 60), new(136, y), TextAlignment.MiddleRight);
         view._teamNameText.IsRich = false;
         view._nudgeButton = ui.Button(panel, "Nudge", "TEAM_COOP_NUDGE", new(340, 88), new(156, y), ButtonKind.Secondary, "horn");
-        SceneObject logo = ui.Object(panel, "Team", new(96), new(390, y));
-        (view._logoButton, view._teamLogoView) = (logo.Tappable(), TeamLogoView.Build(ui, logo, 88));
+        view._teamLogoView = TeamLogoView.BuildButton(ui, panel, "Team", 92, new(390, y));
     }
 
     private static void AddScene(UiBuilder ui, TeamCoopMainPresenter view, SceneObject panel)

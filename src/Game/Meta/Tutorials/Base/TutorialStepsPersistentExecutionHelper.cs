@@ -21,6 +21,7 @@ public sealed class TutorialStepsPersistentExecutionHelper
         _screensManager = context.Resolve<IScreensManager>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _screensManager.OnScreenChanged += OnScreenChanged;
+        _screensManager.OnScreenTransitionComplete += OnScreenTransitionComplete;
         _eventDispatcher.AddListener<TileRevealFinishedEvent>(OnRevealFinished);
         _eventDispatcher.AddListener<TileRevealJustFinishedEvent>(OnRevealJustFinished);
         _eventDispatcher.AddListener<LevelFXChainCompleted>(OnEffectsCompleted);
@@ -37,12 +38,16 @@ public sealed class TutorialStepsPersistentExecutionHelper
 
     public ScreenType LastScreenType { get; private set; }
 
+    /// <summary>The screen that the last transition reached. It changes before <see cref="LastScreenType"/> does.</summary>
+    public ScreenType TargetScreenType { get; private set; }
+
     /// <summary>Sets whether the board's input is locked, once, when its tiles have been revealed.</summary>
     public void LockInputOnReveal(bool locks) => _lockInputOnReveal = locks && !BoardIsReady;
 
     public void Unsubscribe()
     {
         _screensManager.OnScreenChanged -= OnScreenChanged;
+        _screensManager.OnScreenTransitionComplete -= OnScreenTransitionComplete;
         _eventDispatcher.Unsubscribe(this);
     }
 
@@ -54,6 +59,8 @@ public sealed class TutorialStepsPersistentExecutionHelper
         if (screenType != ScreenType.EpisodeScreen)
             LeveFXSequenceCompleted = false;
     }
+
+    private void OnScreenTransitionComplete(ScreenType screenType) => TargetScreenType = screenType;
 
     private void OnRevealFinished(TileRevealFinishedEvent message) => BoardIsReady = true;
 

@@ -12,6 +12,23 @@ public sealed class CollectEventTileAmountFleeting : ActivePoolItem
     [Authored]
     internal UiImage _sprite = null!;
 
+    /// <summary>The template's ink, while <see cref="SetMaterial"/> has replaced it.</summary>
+    private TextInk? _defaultMaterial;
+
+    public override void OnRelease()
+    {
+        base.OnRelease();
+        if (_defaultMaterial is not null)
+            (_amountText.Ink, _defaultMaterial) = (_defaultMaterial, null);
+    }
+
+    /// <summary>Changes the outline of the amount until the label returns to its pool.</summary>
+    public void SetMaterial(TextInk material)
+    {
+        _defaultMaterial ??= _amountText.Ink;
+        _amountText.Ink = material;
+    }
+
     public void Setup(Sprite sprite, int amount)
     {
         _sprite.Sprite = sprite;

@@ -64,6 +64,12 @@ public sealed class CompetitionEventLotteryInfo : QzvComponent
     [Authored]
     internal Animator? _keyboardAnimator;
 
+    public enum State
+    {
+        NonSubmit,
+        Submitted,
+    }
+
     public static bool IsEmailValid(string? email) => RegexUtilities.IsValidEmail(email);
 
     /// <summary>A missing number is valid, because it is optional.</summary>
@@ -88,7 +94,7 @@ public sealed class CompetitionEventLotteryInfo : QzvComponent
         _backButton.ReplaceOnClick(() => backButtonCallback?.Invoke());
         _lotteryHolder.SetActiveSafe(false);
         _incorrectDataWarningHolder.SetActiveSafe(false);
-        SetState(isSubmitted);
+        SetState(isSubmitted ? State.Submitted : State.NonSubmit);
         RefreshText(type, endTime);
         if (isSubmitted)
             return;
@@ -107,10 +113,10 @@ public sealed class CompetitionEventLotteryInfo : QzvComponent
     protected override void OnFrame() =>
         _keyboardAnimator?.SetSwitch("Visible", ScreenKeyboard.Current?.IsVisible == true || Keyboard.IsHeld(Key.K));
 
-    private void SetState(bool isSubmitted)
+    private void SetState(State state)
     {
-        _submitHolder.SetActive(isSubmitted);
-        _nonSubmitHolder.SetActive(!isSubmitted);
+        _submitHolder.SetActive(state == State.Submitted);
+        _nonSubmitHolder.SetActive(state == State.NonSubmit);
     }
 
     private void RefreshText(ContactInfoType type, DateTime endTime)
@@ -136,7 +142,7 @@ public sealed class CompetitionEventLotteryInfo : QzvComponent
             return;
         }
 
-        SetState(isSubmitted: true);
+        SetState(State.Submitted);
         onSubmitted?.Invoke(_emailInput.Text, _phoneInput.Text);
     }
 }

@@ -33,6 +33,9 @@ public sealed class EventLeaderboardItemView : ClimbingRowView
     private UiImage _stripesImage = null!;
 
     [Authored]
+    private UiImage _edgeImage = null!;
+
+    [Authored]
     private AsyncAvatar _asyncAvatar = null!;
 
     [Authored]
@@ -112,10 +115,12 @@ public sealed class EventLeaderboardItemView : ClimbingRowView
         ApplyColors(
             isRun ? EventLeaderboardItemSettings.OwnUnsubmittedColors
             : isSubmitted ? EventLeaderboardItemSettings.OwnSubmittedColors
-            : EventLeaderboardItemSettings.GetColors(league));
+            : EventLeaderboardItemSettings.GetColors(league, enableLeagueColoring: true, isOwn: false));
         _localBackground.SetActive(isSubmitted);
         _stripesImage.Enabled = isRun;
-        _stripesImage.Color = EventLeaderboardItemSettings.GetStripeColor(isReadyToSubmit: false);
+        if (isRun)
+            ApplyStripeColors(isReadyToSubmit: false);
+
         _upArrow.SetActive(item.ChangeAttribute == PlayerItemChangeAttribute.Up);
         _downArrow.SetActive(item.ChangeAttribute == PlayerItemChangeAttribute.Down);
         _friendMark.SetActive(item.Type == PlayerItemType.Friend);
@@ -126,7 +131,7 @@ public sealed class EventLeaderboardItemView : ClimbingRowView
     {
         ShowAdditionalText(ReadyToSubmitLoc);
         ApplyColors(EventLeaderboardItemSettings.ReadyToSubmitColors);
-        _stripesImage.Color = EventLeaderboardItemSettings.GetStripeColor(isReadyToSubmit: true);
+        ApplyStripeColors(isReadyToSubmit: true);
         _boxImage.Alpha = _ribbonImage.Alpha = commonData.SubmittableRewardAlpha;
         if (_item?.ScoreOverride is { Length: > 0 } text)
             _scoreText.Text = text;
@@ -144,6 +149,9 @@ public sealed class EventLeaderboardItemView : ClimbingRowView
         _backgroundImage = card.Get<UiImage>()!;
         _localBackground = ui.OwnRowCover(card);
         _stripesImage = ui.Image(card, "Stripes", LookPictures.Find("run-stripes"), new(848, 96), new(0, 4));
+        _edgeImage = ui.Piece(card, "Edge", "row-edge", scale: _backgroundImage.BorderScale);
+        _edgeImage.Rect.Fill();
+        _edgeImage.CatchesPointer = false;
         _badgePosition = RankBadgePosition.Build(ui, card, RankRowLook.PlaceAt);
         _asyncAvatar = ui.PlayerAvatar(card, "Avatar", 92, RankRowLook.PictureAt, hasFlag: true);
         _friendMark = ui.Icon(card, "Teammate", "team", 44, RankRowLook.PictureAt + new Vector2(-42, 34)).SceneObject;
@@ -172,11 +180,17 @@ public sealed class EventLeaderboardItemView : ClimbingRowView
 
     private void ApplyColors(EventLeaderboardColorStruct colors)
     {
-        _backgroundImage.Color = colors.BgColor;
-        _nameText.Color = colors.NameColor;
-        _additionalText.Text?.Color = colors.NameColor;
+        (_backgroundImage.Color, _edgeImage.Color) = (colors.BgColor, colors.EdgeColor);
         _badgePosition.SetPlaceTextColor(colors.PlaceColor);
+        (_nameText.Ink, _nameText.Color) = colors.TextMaterialOverride is { } outlined
+            ? (outlined with { OutlineColor = colors.OutlineColorForOverride }, colors.MainColorForOverride)
+            : (EventLeaderboardItemSettings.GetStandardMaterial(), colors.NameColor);
+        if (_additionalText.Text is { } note)
+            (note.Ink, note.Color) = (_nameText.Ink, _nameText.Color);
     }
+
+    private void ApplyStripeColors(bool isReadyToSubmit) =>
+        (_stripesImage.Color, _backgroundImage.Color) = EventLeaderboardItemSettings.GetStripeColor(isReadyToSubmit);
 
     private void RefreshRewardView(PlayerEventLeaderboardItem item, League league, EventLeaderboardCommonViewData commonData)
     {

@@ -226,6 +226,13 @@ public sealed class RoyaleEventBalloonPanel : QzvComponent
         if (!this.IsAlive())
             return;
 
+        if (avatars.Count != _parachuteCharacters.Length)
+        {
+            QzvDebug.LogError(
+                LogCat.General,
+                $"Avatars count number: {avatars.Count} while prarachute characters count: {_parachuteCharacters.Length}");
+        }
+
         foreach ((ParachuteCharacterView character, string? avatar) in _parachuteCharacters.Zip(avatars))
             character.SetupAvatar(avatar);
     }

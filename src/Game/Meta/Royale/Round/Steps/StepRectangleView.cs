@@ -58,8 +58,24 @@ public sealed class StepRectangleView : QzvComponent
         this.StopTweens();
         SetSelectedVfxState(false);
         SetSelectedInstantly(false);
+        SetDeactivatedInstantly();
+    }
+
+    public void SetDeactivatedInstantly()
+    {
         _activated = false;
         _animator.Play(IdleState);
+    }
+
+    public void SetDefaultAlphaForNeutral() => SetAlpha(_neutralGraphics, 1);
+
+    /// <summary>Fades the selected, deselected and neutral graphics out, all from the alpha of the first of them.</summary>
+    public void TweenAlphaToZero(float seconds)
+    {
+        UiGraphic[] graphics = [.. _selectedStateGraphics, .. _deselectedStateGraphics, .. _neutralGraphics];
+        _tweener?.Stop();
+        SetSelectedVfxState(false);
+        _tweener = Tweens.Value(graphics.FirstOrDefault()?.Alpha ?? 0, 0, seconds, alpha => SetAlpha(graphics, alpha), this);
     }
 
     public void SetSelectedInstantly(bool isSelected)
@@ -152,7 +168,7 @@ public sealed class StepRectangleView : QzvComponent
     {
         SetAlpha(_selectedStateGraphics, selectedAlpha);
         SetAlpha(_deselectedStateGraphics, deselectedAlpha);
-        SetAlpha(_neutralGraphics, 1);
+        SetDefaultAlphaForNeutral();
         SetAlpha(_lossStateGraphics, 0);
         SetAlpha(_greyScaleStateGraphics, 0);
     }
