@@ -85,16 +85,27 @@ public sealed class MilestoneChestView : QzvComponent
     /// <summary>An inactive chest is grey, has no score and takes no taps.</summary>
     public void MakeInactive(bool isInactive)
     {
-        _button.Interactable = !isInactive;
+        MakeButtonsInteractable(!isInactive);
         _chestSkeletonGraphic.Style = isInactive ? DrawStyle.Grey : DrawStyle.Normal;
-        _milestoneScoreText.SceneObject.SetActive(!isInactive);
         if (!isInactive)
+        {
+            _milestoneScoreText.SceneObject.SetActive(true);
             return;
+        }
 
+        HideText();
         _glow.SetActive(false);
         _chestSkeletonGraphic.Play(
             _currentState == MilestoneState.Collected ? SkeletonOpenedAnim : SkeletonClosedAnim, loops: true);
     }
+
+    public void HideText() => _milestoneScoreText.SceneObject.SetActive(false);
+
+    public void MakeButtonsInteractable(bool isInteractable) => _button.Interactable = isInteractable;
+
+    public void OpenChest() => OnChestOpen?.Invoke(_index);
+
+    public Dictionary<string, int>? GetRewards() => _teamEvent.GetMilestoneRewardForIndex(_index);
 
     public void OnButtonTapped(bool enableAutoHide)
     {
@@ -102,7 +113,7 @@ public sealed class MilestoneChestView : QzvComponent
         switch (_currentState)
         {
             case MilestoneState.ReachedAndReadyToCollect:
-                OnChestOpen?.Invoke(_index);
+                OpenChest();
                 break;
 
             case MilestoneState.ReachedWithoutYou:
@@ -110,13 +121,13 @@ public sealed class MilestoneChestView : QzvComponent
                 break;
 
             case MilestoneState.Collected:
-                ToggleBubble(CollectedTextLoc, _teamEvent.GetMilestoneRewardForIndex(_index), enableAutoHide, target);
+                ToggleBubble(CollectedTextLoc, GetRewards(), enableAutoHide, target);
                 break;
 
             // Until the screen has caught up, it may show a chest as ahead that the team has passed.
             case MilestoneState.ToBeReached when _teamEvent.CurrentTeamTotalScore < target:
                 int scoreLeft = _teamEvent.GetScoreLeftToMilestone(_index);
-                ToggleBubble(ToBeReachedTextLoc, _teamEvent.GetMilestoneRewardForIndex(_index), enableAutoHide, scoreLeft);
+                ToggleBubble(ToBeReachedTextLoc, GetRewards(), enableAutoHide, scoreLeft);
                 break;
         }
     }

@@ -151,9 +151,22 @@ public sealed class GlobeRotationController : QzvComponent
     public void SetTargetAnglesAndSmoothTimes(float yaw, float pitch, float yawSmoothTime, float pitchSmoothTime)
     {
         SetTargetYawAndSmoothTime(yaw, yawSmoothTime);
-        _currentPitchSmoothTime = pitchSmoothTime;
-        _targetPitch = Math.Clamp(pitch, -_maxAbsPitch, _maxAbsPitch);
+        SetTargetPitchAndSmoothTime(pitch, pitchSmoothTime);
     }
+
+    public void SetTargetAngles(float yaw, float pitch) =>
+        SetTargetAnglesAndSmoothTimes(yaw, pitch, _yawSmoothTime, _pitchSmoothTime);
+
+    public void SetTargetYawAndSmoothTime(float yaw, float smoothTime)
+    {
+        if (Math.Abs(yaw - Yaw) > FullTurn)
+            (yaw, Yaw) = (Mod360(yaw), Mod360(Yaw));
+
+        (_targetYaw, _currentYawSmoothTime, _isDirty) = (yaw, smoothTime, true);
+    }
+
+    public void SetTargetPitchAndSmoothTime(float pitch, float smoothTime) =>
+        (_targetPitch, _currentPitchSmoothTime, _isDirty) = (Math.Clamp(pitch, -_maxAbsPitch, _maxAbsPitch), smoothTime, true);
 
     /// <summary>Turns towards a location, and stops a fling.</summary>
     public void RotateToCoordsWithSpeed(float yaw, float pitch, float yawSmoothTime, float pitchSmoothTime, string? locationUid)
@@ -234,14 +247,6 @@ public sealed class GlobeRotationController : QzvComponent
     }
 
     private static float Mod360(float angle) => ((angle % FullTurn) + FullTurn) % FullTurn;
-
-    private void SetTargetYawAndSmoothTime(float yaw, float smoothTime)
-    {
-        if (Math.Abs(yaw - Yaw) > FullTurn)
-            (yaw, Yaw) = (Mod360(yaw), Mod360(Yaw));
-
-        (_targetYaw, _currentYawSmoothTime, _isDirty) = (yaw, smoothTime, true);
-    }
 
     private void SetMoveTarget(string? locationUid)
     {

@@ -46,7 +46,7 @@ public sealed class ChallengeTriviaViewPresenter : ModalsViewPresenter, IChallen
     public void ShowAnswerScreen()
     {
         bool correct = _answerIndex == TriviaData.CorrectAnswerIndex;
-        _questionScreen.Hide();
+        _questionScreen.HideAfterAnswer();
         if (correct)
             _challengeTriviaHeader.SetupProgressBar(_roundNumber + 1, instant: false);
 

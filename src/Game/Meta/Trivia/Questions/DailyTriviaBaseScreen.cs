@@ -30,15 +30,10 @@ public abstract class DailyTriviaBaseScreen : QzvComponent
         OnShow();
     }
 
-    public void Hide()
+    public virtual void Hide()
     {
-        if (!SceneObject.ActiveSelf || _isHiding)
-            return;
-
-        this.StopTweens();
-        _isHiding = true;
-        Fade(to: 0).WhenDone(HideCompleted);
-        OnHiding();
+        if (TryFadeOut())
+            OnHiding();
     }
 
     public void ForceHide()
@@ -46,6 +41,18 @@ public abstract class DailyTriviaBaseScreen : QzvComponent
         this.StopTweens();
         if (SceneObject.ActiveSelf)
             HideCompleted();
+    }
+
+    /// <summary>Returns false for a screen that is hidden or hiding already.</summary>
+    protected bool TryFadeOut()
+    {
+        if (!SceneObject.ActiveSelf || _isHiding)
+            return false;
+
+        this.StopTweens();
+        _isHiding = true;
+        Fade(to: 0).WhenDone(HideCompleted);
+        return true;
     }
 
     protected virtual void OnShow()

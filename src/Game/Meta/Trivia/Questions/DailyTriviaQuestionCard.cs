@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine.Motion;
 using Tilewind.Backend.Records.Trivia;
 using Tilewind.Ui.Localization;
 
@@ -5,6 +7,9 @@ namespace Tilewind.Meta.Trivia.Questions;
 
 public sealed class DailyTriviaQuestionCard : TriviaCard
 {
+    private const float DropDistance = 160;
+    private const double DropSeconds = 0.2;
+
     [Authored]
     internal LocalizedTextPro _questionText = null!;
 
@@ -13,4 +18,8 @@ public sealed class DailyTriviaQuestionCard : TriviaCard
         _questionText.SetTextId(trivia.Question ?? "");
         SetupImage(images, images.QuestionImage, nameof(images.QuestionImage));
     }
+
+    /// <summary>Drops the card, since no answer card takes its place.</summary>
+    public void HideWithoutAnswer() =>
+        Transform.LocalMoveTo(Transform.LocalPosition - new Vector3(0, DropDistance, 0), DropSeconds).Unscaled();
 }

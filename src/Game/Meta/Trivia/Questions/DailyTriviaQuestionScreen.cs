@@ -62,6 +62,15 @@ public sealed class DailyTriviaQuestionScreen : DailyTriviaBaseScreen
         }
     }
 
+    public void HideAfterAnswer() => base.Hide();
+
+    /// <summary>Hides a question that the player has left unanswered.</summary>
+    public override void Hide()
+    {
+        if (TryFadeOut())
+            _card?.HideWithoutAnswer();
+    }
+
     protected override void OnShow() => _card?.Show();
 
     protected override void OnHiding() => _card?.Hide();

@@ -82,7 +82,7 @@ public sealed class DailyTriviaViewPresenter : ModalsViewPresenter, IDailyTrivia
 
         CloseButton.SetActiveSafe(false);
         Answered?.Invoke(answerIndex);
-        _questionScreen.Hide();
+        _questionScreen.HideAfterAnswer();
         _header.InvokeAnswerAnimation();
         ShowAnswer(answerIndex, answered: false);
         _header.RefreshProgressBar(instant: false);
