@@ -1,6 +1,6 @@
 namespace Tilewind.Benchmarks;
 
-/// <summary>Measures one thing. A class is found by itself; nothing has to list it.</summary>
+/// <summary>Measures one figure. Implementations are found by reflection and need no registration.</summary>
 public interface IBenchmark
 {
     /// <summary>Ends in the unit of the number: row-lookup-us.</summary>

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Tilewind.Benchmarks.Engine;
 
-/// <summary>From the start of the program to its first picture, without a display.</summary>
+/// <summary>Measures the time from the program's start to its first frame, without a display.</summary>
 public sealed class FirstFrame : IBenchmark
 {
     private const int RunCount = 5;

@@ -21,7 +21,7 @@ public sealed class IdleFrame : IBenchmark
         return stage.Measure(Name, isShort);
     }
 
-    /// <summary>A picture, a button and a text.</summary>
+    /// <summary>Adds one row made of an image, a button and a label.</summary>
     private static void AddButton(Transform parent, int number)
     {
         var button = new SceneObject("button", parent);

@@ -3,7 +3,7 @@ using Tilewind.Formats.Messages.Save.Events;
 
 namespace Tilewind.Benchmarks.Formats;
 
-/// <summary>The save of somebody who has played for months: 600 levels, about 33 KB.</summary>
+/// <summary>Builds the save of a long-time player: 600 levels, about 33 KB.</summary>
 internal static class SampleSave
 {
     private const double Now = 1.75e9;

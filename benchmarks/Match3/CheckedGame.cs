@@ -18,13 +18,13 @@ public sealed class CheckedGame(IReadOnlyList<Mechanic> mechanics, int seed)
 
     public int MoveCount { get; private set; }
 
-    /// <summary>What went wrong, with all that is needed to see it again; null when nothing did.</summary>
+    /// <summary>Describes the fault and how to reproduce it; null if there was none.</summary>
     public string? Fault { get; private set; }
 
     /// <summary>The hashes of the moves, in their order.</summary>
     public List<ulong> Hashes { get; } = [];
 
-    /// <summary>Plays until the board has no move left, or so many moves.</summary>
+    /// <summary>Plays until no move is left or <paramref name="mostMoves"/> have been made.</summary>
     public void Play(int mostMoves, bool keepsHashes)
     {
         EngineLog.Written += Keep;

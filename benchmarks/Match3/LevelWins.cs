@@ -11,7 +11,7 @@ using Tilewind.Match3.Model.Settings;
 
 namespace Tilewind.Benchmarks.Match3;
 
-/// <summary>How often automatic play wins the hardest level of the main progression; tells the share of each level too.</summary>
+/// <summary>Measures the bot's win rate on the hardest main level, and prints the rate of every level.</summary>
 public class LevelWins : IBenchmark
 {
     private const int Games = 40;

@@ -4,7 +4,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Benchmarks.Match3;
 
-/// <summary>Something that a random board holds a few of.</summary>
+/// <summary>A mechanic of which a random board gets a few pieces.</summary>
 /// <param name="Goal">What the board's pieces count for; no goal for those that come and go.</param>
 public sealed record Mechanic(
     TileAsset Asset,

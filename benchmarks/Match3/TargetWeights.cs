@@ -6,7 +6,7 @@ using Tilewind.Match3.Simulation.Targeting;
 
 namespace Tilewind.Benchmarks.Match3;
 
-/// <summary>What propellers and their like find worth hitting: every layer that there is, some more than others.</summary>
+/// <summary>Targeting weights for propellers and similar mechanics. Every layer has one.</summary>
 public static class TargetWeights
 {
     private static readonly DamageSource[] s_mechanics =

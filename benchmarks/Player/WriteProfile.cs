@@ -4,7 +4,7 @@ using Tilewind.Player.Database.Records;
 
 namespace Tilewind.Benchmarks.Player;
 
-/// <summary>What one change of the profile costs the main thread. The aim is 200 microseconds.</summary>
+/// <summary>Measures the main thread's time for one change of the profile. The aim is 200 microseconds.</summary>
 public sealed class WriteProfile : DatabaseBenchmark
 {
     public override string Name => "profile-write-us";

@@ -7,7 +7,9 @@ using Tilewind.Meta.DailyTasks;
 
 namespace Tilewind.Benchmarks.Screens;
 
-/// <summary>How many levels the longest daily task about tiles or power-ups takes; tells the range of each type too.</summary>
+/// <summary>
+/// Measures how many levels the longest daily task about tiles or power-ups takes, and prints the range of each type.
+/// </summary>
 /// <remarks>It plays whole attempts at the levels that follow the feature's lock, and counts as the game does.</remarks>
 public sealed class DailyTaskLength : IBenchmark
 {

@@ -4,7 +4,7 @@ using Tilewind.DevTools.Journeys;
 
 namespace Tilewind.Benchmarks.Screens;
 
-/// <summary>The mean frame of the screens of both team events while the own row climbs and the van drives.</summary>
+/// <summary>Measures the mean frame time of both team event screens while the player's row climbs and the van drives.</summary>
 /// <remarks>Each screen is opened and closed again and again. It fails if that leaves objects behind.</remarks>
 public sealed class TeamScreenFrame : IBenchmark
 {

@@ -5,7 +5,7 @@ using Engine.Testing;
 
 namespace Tilewind.Benchmarks.Screens;
 
-/// <summary>Copies a screen of 300 objects with a button, a picture or a text on each, and lets it wake.</summary>
+/// <summary>Copies and activates a screen of 300 objects, each with a button, an image or a label.</summary>
 public sealed class TemplateCopy : IBenchmark
 {
     private const int ButtonCount = 150;

@@ -10,7 +10,7 @@ using Tilewind.LocalServer.Hosting;
 
 namespace Tilewind.Benchmarks.Servers;
 
-/// <summary>What one script call costs the main thread: writing and signing it, and reading its reply into a record.</summary>
+/// <summary>Measures the main thread's time for one script call: serialising, signing and parsing the reply.</summary>
 public sealed class BackendCall : IBenchmark
 {
     public string Name => "backend-call-main-thread-ms";

@@ -5,8 +5,8 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Benchmarks.Servers;
 
 /// <summary>
-/// From the start of the game to its first screen, with the stand-in answering: a sixtieth of a second for each frame, or the
-/// frame's own time where that is longer. Here the stand-in's work counts too, although the program leaves it to a worker.
+/// Measures the time from the game's start to its first screen, against the local server. Each frame counts as at least 1/60
+/// second. The server's work is included, although the real program runs it on a worker thread.
 /// </summary>
 public sealed class FirstScreen : IBenchmark
 {

@@ -4,7 +4,7 @@ using Tilewind.Services.Analytics.Events;
 
 namespace Tilewind.Benchmarks.Services;
 
-/// <summary>What one event costs the main thread of the running game, through all three services.</summary>
+/// <summary>Measures the main thread's time for sending one analytics event to all three services.</summary>
 public sealed class AnalyticsEventCost : IBenchmark
 {
     private const int EventCount = 100;

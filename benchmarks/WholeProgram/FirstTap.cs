@@ -1,8 +1,6 @@
 namespace Tilewind.Benchmarks.WholeProgram;
 
-/// <summary>
-/// From the start of the published program to the first screen that takes a tap; the best of its later launches.
-/// </summary>
+/// <summary>Measures the time from launching the published program until it accepts a tap. The best warm launch counts.</summary>
 public sealed class FirstTap : IBenchmark
 {
     private const int Launches = 5;

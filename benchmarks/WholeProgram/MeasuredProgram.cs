@@ -20,7 +20,7 @@ internal static class MeasuredProgram
     /// <summary>The figures of one round through the game, which is played once for all benchmarks.</summary>
     public static IReadOnlyDictionary<string, double> Round => s_round.Value;
 
-    /// <summary>Launches the program once unmeasured, then so many times, all on one data folder.</summary>
+    /// <summary>Launches the program once to warm up and then for each measurement, always with the same data folder.</summary>
     /// <param name="what">The value of its switch <c>--measure</c>.</param>
     /// <param name="isShort">Takes the build beside the benchmarks instead of publishing one, and skips the first launch.</param>
     /// <param name="launches">How many launches are measured.</param>

@@ -2,7 +2,6 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Legacy;
 
-/// <summary>A calendar date.</summary>
 [Message]
 public partial class DayMonthYear
 {

@@ -12,7 +12,7 @@ public sealed class StandInTransport(StandInServer server, IWebTransport others)
 {
     private const double AskAgainSeconds = 1;
 
-    /// <summary>For a request without a time-out of its own.</summary>
+    /// <summary>The timeout for a request that has none of its own.</summary>
     private const double LongestWaitSeconds = 60;
 
     private static readonly WebAnswer s_timeOut = WebAnswer.Failed("Request timeout", timedOut: true);

@@ -27,7 +27,7 @@ public sealed class Routes
         _commands[typeof(T)] = _commands.GetValueOrDefault(typeof(T)) + ((call, message) => handler(call, (T)message));
 
     /// <summary>
-    /// Files that anybody can fetch. The handler gets what follows the prefix in the path, and returns null for none.
+    /// Serves public files. The handler gets the path after the prefix, and returns null if there is no such file.
     /// </summary>
     public void Download(string pathPrefix, Func<string, byte[]?> handler) => _downloads.Add((pathPrefix, handler));
 

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Tilewind.LocalServer;
 
-/// <summary>What a host shall do with a request: send a reply, drop the connection, or stay silent.</summary>
+/// <summary>Tells the host how to treat a request: send a reply, drop the connection, or stay silent.</summary>
 public sealed record ServerAnswer(HttpStatusCode Status, byte[] Body)
 {
     /// <summary>The connection fails at once. Compare by reference.</summary>

@@ -24,7 +24,7 @@ public sealed class ServerCall
     /// <summary>Null on the game server's two channels, which know the player by the user id alone.</summary>
     public Session? Session { get; }
 
-    /// <summary>Stands for the caller's user id, also before the first sign-in. State can be kept under it.</summary>
+    /// <summary>A key for the caller's state that works even before the first sign-in.</summary>
     public string UserKey { get; }
 
     /// <summary>False for a caller of the game server who has never signed in.</summary>

@@ -3,7 +3,7 @@ using Tilewind.LocalServer.Storage;
 
 namespace Tilewind.LocalServer;
 
-/// <summary>One subject of the server. Every class that derives from this one is found and created by itself.</summary>
+/// <summary>The base of the server's features. Subclasses are found and created by reflection.</summary>
 /// <remarks>
 /// A handler changes the objects that <see cref="State"/> gives it and returns its answer, which is written as JSON. The server
 /// saves whatever changed. To refuse a call, throw a <see cref="Refusal"/>: all its changes are then dropped.

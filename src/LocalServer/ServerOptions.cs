@@ -3,7 +3,7 @@ using Tilewind.LocalServer.Storage;
 
 namespace Tilewind.LocalServer;
 
-/// <summary>What a host hands to the <see cref="StandInServer"/>.</summary>
+/// <summary>The options that a host passes to the <see cref="StandInServer"/>.</summary>
 public sealed class ServerOptions
 {
     public required TimeProvider Clock { get; init; }
@@ -28,6 +28,6 @@ public sealed class ServerOptions
 
     public Faults Faults { get; init; } = new();
 
-    /// <summary>Told about damaged state and about bugs in a handler, on any thread.</summary>
+    /// <summary>Called, on any thread, for damaged state and for bugs in a handler.</summary>
     public Action<string>? ReportTrouble { get; init; }
 }

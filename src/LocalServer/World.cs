@@ -5,9 +5,7 @@ using Tilewind.LocalServer.Storage;
 
 namespace Tilewind.LocalServer;
 
-/// <summary>
-/// Everything that a feature of the server can use: the time, the state, the tables, the players and other features.
-/// </summary>
+/// <summary>Gives the server's features access to the time, the state, the tables, the players and each other.</summary>
 public sealed class World
 {
     private readonly Dictionary<Type, ServerFeature> _features;

@@ -185,7 +185,7 @@ public class LevelEndTests
         messages.TriggerEvent(new LevelEndedEvent { LevelOutcome = outcome });
     }
 
-    /// <summary>What the end of an attempt leaves behind.</summary>
+    /// <summary>The expected changes after an attempt.</summary>
     public sealed record Booking(
         int LivesChange = 0,
         int WinStreak = 0,

@@ -71,7 +71,7 @@ public sealed class BoardStage
 
     public Match3SimulationPlayer Player { get; }
 
-    /// <summary>For parts of the level screen that a test adds.</summary>
+    /// <summary>The context, for parts of the level screen that a test adds.</summary>
     public IContext Context => _context;
 
     public T Get<T>() => _context.Resolve<T>();

@@ -5,7 +5,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.DevTools.Boards;
 
-/// <summary>Goes on to one level as soon as the first screen shows.</summary>
+/// <summary>Opens one level as soon as the first screen shows.</summary>
 public sealed class LevelOpener : ContextedUiBehaviour
 {
     public string LevelUid { get; set; } = "";

@@ -11,7 +11,7 @@ using Tilewind.Match3.Simulation.Spawning;
 
 namespace Tilewind.DevTools.Boards;
 
-/// <summary>Finds levels by the names that whoever makes them knows.</summary>
+/// <summary>Finds levels by the names of their source files.</summary>
 public static class StageLevels
 {
     private const string SpawnersName = "paris/SpawnerSettingsAsset";

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Tilewind.DevTools.Boards;
 
 /// <summary>
-/// Takes the place of a service that a board on its own has no use for: it does nothing, and tells at once whoever waits for it.
+/// A no-op proxy for a service that a stand-alone board does not need. It completes callbacks and tasks at once.
 /// </summary>
 public class StandIn : DispatchProxy
 {

@@ -23,7 +23,7 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
     public static string NameOf(Component target) =>
         string.Join('/', Sight.PathOf(target.Transform).Split('/').TakeLast(NamedObjects));
 
-    /// <summary>Everything that answers a tap now.</summary>
+    /// <summary>Returns all controls that respond to a tap now.</summary>
     public static List<Component> FindTargets() =>
     [
         .. Sight.Controls(),
@@ -31,7 +31,7 @@ internal sealed class BotHand(Journey journey, Random random, BotFindings findin
             .Where(static part => part is not UiControl && part.Transform is UiRect rect && Sight.CanBeTapped(rect)),
     ];
 
-    /// <summary>Returns what answers a tap in the thing of that name, or null.</summary>
+    /// <summary>Returns the control that responds to a tap in the named object, or null.</summary>
     public static Component? FindTarget(string name)
     {
         List<UiRect> things = [.. Sight.Named(name)];

@@ -34,7 +34,9 @@ internal sealed class MonthOfPlay : IDisposable
     private static readonly string[] s_tabs = ["CardsTab", "RanksTab", "TeamTab", "JournalTab", "ProfileButton", "CoinsButton"];
     private static readonly Fault[] s_serverFaults = [Fault.Http500, Fault.AnswerLost, Fault.EndedSession, Fault.CutAnswer];
 
-    /// <summary>What the game logs when a call fails. These are no faults on the days on which calls are made to fail.</summary>
+    /// <summary>
+    /// The errors that the game logs for a failed call. They are allowed on the days on which calls are made to fail.
+    /// </summary>
     private static readonly string[] s_failedCallErrors =
         ["BC Manager failed", "] exception. ErrorCode", "Failed to fetch "];
 

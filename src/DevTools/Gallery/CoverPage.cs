@@ -2,7 +2,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.DevTools.Gallery;
 
-/// <summary>What covers a change of the screen, in the middle of it.</summary>
+/// <summary>Shows the cover of a screen change, halfway through it.</summary>
 internal static class CoverPage
 {
     [GalleryPage("look-cover")]

@@ -8,7 +8,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.DevTools.Gallery;
 
-/// <summary>A level with so many goals, to which a row of pieces flies.</summary>
+/// <summary>Shows a panel with a given number of goals, to which a row of pieces flies.</summary>
 internal static class GoalsPage
 {
     private const int Side = 9;

@@ -7,7 +7,7 @@ using Tilewind.Match3.Render.Tiles;
 
 namespace Tilewind.DevTools.Gallery;
 
-/// <summary>Has all tiles of a sheet play the same animation, one after the other, each for a second and a half.</summary>
+/// <summary>Plays the same animation on all tiles of a sheet in turn, each for a second and a half.</summary>
 internal sealed class TileShow : Component
 {
     private const float SecondsForEach = 1.5f;

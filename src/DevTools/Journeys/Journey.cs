@@ -232,21 +232,21 @@ internal sealed class Journey : IDisposable
         return Sight.Find<T>()!;
     }
 
-    /// <summary>Waits for a thing on the screen; something else may lie on top of it.</summary>
+    /// <summary>Waits until the named object is on the screen. It may be covered.</summary>
     public void WaitFor(string name) => WaitUntil(() => Sees(name), $"'{name}' shows");
 
     public bool Sees(string name) => Sight.Named(name).Any(Sight.IsOnScreen);
 
     public bool CanTap(string name) => Sight.Named(name).Any(Sight.CanBeTapped);
 
-    /// <summary>The text of the first label in the thing of that name, once it shows.</summary>
+    /// <summary>Waits for the named object and returns the text of its first label.</summary>
     public string Read(string name)
     {
         WaitFor(name);
         return Sight.Named(name).First(Sight.IsOnScreen).SceneObject.GetInChildren<UiText>()?.Text ?? "";
     }
 
-    /// <summary>Waits until the thing is uncovered and at rest, and taps it.</summary>
+    /// <summary>Waits until the named object is uncovered and at rest, and taps it.</summary>
     /// <param name="name">Names the thing.</param>
     /// <param name="times">2 for a double tap, whose second tap goes to whatever lies there by then.</param>
     public void Tap(string name, int times = 1) => TapAt(Reach(() => Sight.Named(name), name), times);
@@ -270,7 +270,7 @@ internal sealed class Journey : IDisposable
         Step();
     }
 
-    /// <summary>Turns the mouse wheel over a list, downwards and then upwards, until the thing can be tapped.</summary>
+    /// <summary>Turns the mouse wheel over a list, downwards and then upwards, until the named object can be tapped.</summary>
     public void ScrollTo(string name, string list)
     {
         const int mostNotches = 200;
@@ -358,7 +358,7 @@ internal sealed class Journey : IDisposable
         }
     }
 
-    /// <summary>Waits until one of the things can be tapped and has nearly stopped moving, and returns its middle.</summary>
+    /// <summary>Waits until one of the objects can be tapped and has nearly stopped moving, and returns its centre.</summary>
     private Vector2 Reach(Func<IEnumerable<UiRect>> things, string name)
     {
         const float restingPixels = 4;

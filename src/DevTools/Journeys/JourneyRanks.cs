@@ -41,7 +41,7 @@ internal static class JourneyRanks
                 .Sum(static post => post.Score));
         }
 
-        /// <summary>Adds trophies to the week and posts them, as so many wins would.</summary>
+        /// <summary>Adds trophies to the week and posts them, as the same number of wins would.</summary>
         public void AddWeeklyTrophies(int count)
         {
             var weekly = journey.Resolve<WeeklyLeaderboardManager>();

@@ -36,7 +36,9 @@ internal static class JourneyScenes
         }
     }
 
-    /// <summary>Changes a save so that the last of the scenes is the current one, with so many tasks built.</summary>
+    /// <summary>
+    /// Changes a save so that the last of the scenes is the current one, each with the given number of tasks built.
+    /// </summary>
     /// <param name="scenes">Each scene with the number of its built tasks.</param>
     public static Action<PBPlayer> Built(params (string Uid, int Tasks)[] scenes) => player =>
     {

@@ -5,7 +5,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.DevTools.Journeys;
 
-/// <summary>What a player can see and touch in the current frame.</summary>
+/// <summary>Finds the objects that a player can see and touch in the current frame.</summary>
 /// <remarks>
 /// A thing is named by the text that it shows, by the id of that text, by the name of its object, or by a path of object names
 /// such as "StartLevelModal/CloseButton", which may leave out objects in between.
@@ -21,7 +21,7 @@ internal static class Sight
         where T : class =>
         GameLoop.Current.Roots.SelectMany(static root => root.SceneObject.GetAllInChildren<T>());
 
-    /// <summary>Every active thing of that name, whether it is covered or not.</summary>
+    /// <summary>Returns every active object of that name, covered or not.</summary>
     public static IEnumerable<UiRect> Named(string name)
     {
         string[] path = name.Split('/');
@@ -55,7 +55,7 @@ internal static class Sight
         return hit.Transform.IsWithin(thing) || (ReceiverOf(thing) is { } receiver && receiver == ReceiverOf(hit.Transform));
     }
 
-    /// <summary>The graphic that gets a tap on the middle of the thing, or null.</summary>
+    /// <summary>Returns the graphic that receives a tap on the object's centre, or null.</summary>
     public static UiGraphic? TopAt(UiRect thing) => GameLoop.Current.DrawList.HitTest(TestStage.MiddleOf(thing));
 
     /// <summary>The controls that answer a tap now.</summary>

@@ -1,6 +1,8 @@
 namespace Tilewind.DevTools.RpcTester;
 
-/// <summary>What every user of a script sends: the initial sequence once, then the loop sequence some number of times.</summary>
+/// <summary>
+/// The commands that every user of a script sends: the initial sequence once, then the loop sequence repeatedly.
+/// </summary>
 internal sealed class TesterScript
 {
     public List<string>? UserIds { get; set; }

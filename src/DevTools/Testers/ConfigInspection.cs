@@ -8,7 +8,9 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.DevTools.Testers;
 
-/// <summary>What the checks of one run share: the tables, the reporting of errors and progress, and the verdict.</summary>
+/// <summary>
+/// The state shared by the checks of one run: the tables, the reporting of errors and progress, and the verdict.
+/// </summary>
 internal sealed class ConfigInspection(IConfig config, ILocalizationManager localization, Action<float, string> reportProgress)
 {
     private readonly ExpressionChecker _compiler = new();
@@ -52,7 +54,7 @@ internal sealed class ConfigInspection(IConfig config, ILocalizationManager loca
 
     public bool IsText(string textId) => localization.ContainsLocalizableText(textId);
 
-    /// <summary>Has the localization report a text id that it lacks. An empty id is no error.</summary>
+    /// <summary>Looks a text id up, so that the localisation reports it if it is missing. An empty id is not an error.</summary>
     public void LookUp(string? textId)
     {
         if (string.IsNullOrWhiteSpace(textId))

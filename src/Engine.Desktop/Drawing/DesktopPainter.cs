@@ -255,7 +255,7 @@ internal sealed class DesktopPainter : IPainter, IDisposable
         _targets.Return(group, bounds);
     }
 
-    /// <summary>Goes back to the picture around the innermost group.</summary>
+    /// <summary>Ends the innermost group and returns to the render target that encloses it.</summary>
     private (RenderTarget2D Target, ViewBounds Bounds) TakeGroup()
     {
         Flush();

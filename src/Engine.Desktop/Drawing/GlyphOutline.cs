@@ -26,7 +26,7 @@ internal static class GlyphOutline
         }
     }
 
-    /// <summary>A pixel that is partly covered tells how near the edge is.</summary>
+    /// <summary>Estimates the squared distance to the glyph's edge from a pixel's coverage.</summary>
     private static float SquaredDistance(byte coverage)
     {
         if (coverage == 0)

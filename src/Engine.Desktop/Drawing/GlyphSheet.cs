@@ -24,7 +24,7 @@ internal sealed unsafe class GlyphSheet(GraphicsDevice device, TextureStore text
     public int Version { get; private set; }
 
     /// <summary>
-    /// Between frames all pages are given up when there are too many: sizes that are not seen any more fill them.
+    /// Drops all pages if there are too many, since sizes that are no longer drawn fill them up. Call it between frames.
     /// </summary>
     public void BeginFrame()
     {

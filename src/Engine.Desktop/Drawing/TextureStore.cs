@@ -60,7 +60,7 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
     /// <summary>Has the page loaded with its largest level. Until that arrives, a half-size texture stays in use.</summary>
     public void RequireFullSize(PicturePage page) => EntryOf(page).NeedsFullSize = true;
 
-    /// <summary>For pages whose pixels are made by whoever draws. They stay until they are removed.</summary>
+    /// <summary>Registers a texture that the caller fills. It stays loaded until it is removed.</summary>
     public void Add(PicturePage page, Texture2D texture) => _textures[page] = new Entry { Texture = texture, IsKept = true };
 
     public void Remove(PicturePage page)

@@ -26,7 +26,7 @@ internal readonly record struct ViewBounds(Vector2 Min, Vector2 Max)
         return IsEmpty ? other : new ViewBounds(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
     }
 
-    /// <summary>What a shape covers, with a pixel around it, whole pixels and never beyond the screen.</summary>
+    /// <summary>Returns a shape's bounds in whole pixels, padded by one pixel and clipped to the screen.</summary>
     public static ViewBounds Of(DrawShape shape, in Matrix4x4 toView, Vector2 screen)
     {
         var min = new Vector2(float.MaxValue);

@@ -24,6 +24,6 @@ internal sealed class FramePacer
         _last = Stopwatch.GetTimestamp();
     }
 
-    /// <summary>While nothing is seen the program hardly runs.</summary>
+    /// <summary>Sleeps between frames while the window is not visible.</summary>
     public void Rest() => Thread.Sleep(50);
 }

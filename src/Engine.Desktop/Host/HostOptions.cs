@@ -14,7 +14,7 @@ public sealed record HostOptions
     /// <summary>Builds the first scene, once the loop runs.</summary>
     public required Action Start { get; init; }
 
-    /// <summary>Asked in every frame for a link that another start of the program has handed over.</summary>
+    /// <summary>Polled every frame for a link that a second instance of the program has handed over.</summary>
     public Func<string?>? TakeLink { get; init; }
 
     /// <summary>Ends after this many frames, each a sixtieth of a second of game time, as fast as they are drawn.</summary>
@@ -26,6 +26,6 @@ public sealed record HostOptions
     /// <summary>The size of the window; without one it suits the display.</summary>
     public Vector2? Size { get; init; }
 
-    /// <summary>What is seen beside the game's screen in a window of another shape.</summary>
+    /// <summary>The colour of the letterbox bars.</summary>
     public Tint Surround { get; init; } = Tint.Black;
 }

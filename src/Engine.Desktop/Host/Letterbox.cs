@@ -29,7 +29,7 @@ internal readonly record struct Letterbox(Vector2 Window, Vector2 Pixels)
         }
     }
 
-    /// <summary>From window units, y downwards, to pixels of the game's screen, y upwards.</summary>
+    /// <summary>Converts window coordinates (y down) to pixels of the game's screen (y up).</summary>
     public Vector2 FromWindow(Vector2 point)
     {
         Vector2 pixel = (point / Window * Pixels) - Offset;

@@ -1,4 +1,4 @@
 namespace Engine.Desktop.Host;
 
-/// <summary>The game can't start, for a reason that whoever started it can mend.</summary>
+/// <summary>Thrown when the game cannot start for a reason that the user can fix.</summary>
 public sealed class StartException(string message) : Exception(message);

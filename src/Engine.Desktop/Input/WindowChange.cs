@@ -1,6 +1,6 @@
 namespace Engine.Desktop.Input;
 
-/// <summary>What can happen to the window, by the window library's own numbers.</summary>
+/// <summary>The kinds of window events. The values are those of SDL.</summary>
 internal enum WindowChange
 {
     Shown = 1,

@@ -12,7 +12,7 @@ namespace Engine.Desktop.Input;
 /// <param name="Text">Typed text.</param>
 internal readonly record struct WindowEvent(WindowEventKind Kind, Vector2 Point, int Code, long Device, string? Text)
 {
-    /// <summary>No event is longer.</summary>
+    /// <summary>The size of the largest event, in bytes.</summary>
     public const int DataSize = 56;
 
     private const uint MouseMadeByTouch = uint.MaxValue;

@@ -7,7 +7,7 @@ namespace Engine.Desktop.Sound;
 /// <summary>Plays sounds on the system's device. Without one every call is silent.</summary>
 internal sealed class DesktopSoundDevice : ISoundDevice, IDisposable
 {
-    /// <summary>The sound library fails beyond 256, and nobody hears more than this.</summary>
+    /// <summary>The limit of simultaneous voices. The sound library fails beyond 256.</summary>
     private const int MostVoices = 64;
 
     /// <summary>Loading a longer clip would hold up the frame, so a worker does it and the clip starts a moment later.</summary>

@@ -134,7 +134,7 @@ public sealed class Animator : Component
         Enter(MainState, 0);
     }
 
-    /// <summary>Goes on by a time at once instead of with the next frame.</summary>
+    /// <summary>Advances the animation immediately instead of in the next frame.</summary>
     public void Advance(float seconds)
     {
         if (Player.Current is null && Array.TrueForAll(_parts, static part => part.AtRest))

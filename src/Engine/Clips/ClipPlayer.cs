@@ -48,7 +48,9 @@ public sealed class ClipPlayer(ClipSet clips)
         playing.Ended?.Invoke(playing);
     }
 
-    /// <summary>Goes on by a frame. Marks, completions and changes come in the right order at any step size.</summary>
+    /// <summary>
+    /// Advances playback by one frame. Marks, completions and clip changes are raised in order at any step size.
+    /// </summary>
     public void Advance(float seconds)
     {
         float left = seconds * Speed;

@@ -30,7 +30,7 @@ public sealed class ClipRun
     /// <summary>Raised after each loop, and at the end of a clip that doesn't loop.</summary>
     public Action<ClipRun>? Completed { get; set; }
 
-    /// <summary>Another clip has taken its place, or the player was cleared.</summary>
+    /// <summary>Raised when another clip replaces this one or the player is cleared.</summary>
     public Action<ClipRun>? Ended { get; set; }
 
     public Action<ClipRun, ClipMark>? Marked { get; set; }

@@ -1,6 +1,6 @@
 namespace Engine.Clips;
 
-/// <summary>Where and how one part stands, relative to its place at rest.</summary>
+/// <summary>The pose of one part, relative to its rest pose.</summary>
 public struct PartPose
 {
     public static readonly PartPose Rest = new() { ScaleX = 1, ScaleY = 1, Alpha = 1, Shown = 1 };

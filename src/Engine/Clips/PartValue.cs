@@ -1,6 +1,6 @@
 namespace Engine.Clips;
 
-/// <summary>What a clip can move of a part. Places are in units of the rig, turns in degrees.</summary>
+/// <summary>The properties of a part that a clip can animate. Positions are in rig units, rotations in degrees.</summary>
 public enum PartValue
 {
     X,

@@ -42,7 +42,7 @@ public class SkeletonView : UiGraphic
         }
     }
 
-    /// <summary>What the figure wears until it is dressed.</summary>
+    /// <summary>The skin that is used until another one is set.</summary>
     [field: Authored]
     public string StartSkin { get; set; } = "";
 
@@ -139,7 +139,7 @@ public class SkeletonView : UiGraphic
         return Transform.ToWorld(new Vector3(pivot, 0));
     }
 
-    /// <summary>Goes on by a time at once instead of with the next frame.</summary>
+    /// <summary>Advances the animation immediately instead of in the next frame.</summary>
     public void Advance(float seconds)
     {
         if (Player is not { } player

@@ -27,7 +27,7 @@ public sealed class Atlas
 
     public IReadOnlyList<PicturePage> Pages { get; }
 
-    /// <summary>What the build knows about each picture, by name in any letter case.</summary>
+    /// <summary>The layout of each sprite, by its case-insensitive name.</summary>
     public IReadOnlyDictionary<string, PictureInfo> Pictures => _index.Pictures;
 
     /// <summary>Lets the painter free the textures now. The sprites stay valid, and drawing one loads its page again.</summary>

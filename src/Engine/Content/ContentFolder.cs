@@ -23,10 +23,10 @@ public sealed class ContentFolder : IDisposable
             Add(BundleFile.Open(file));
     }
 
-    /// <summary>Where the build puts the content beside the program.</summary>
+    /// <summary>The content folder beside the program.</summary>
     public static string InstalledLocation => Path.Combine(AppContext.BaseDirectory, FolderName);
 
-    /// <summary>The folder itself.</summary>
+    /// <summary>The folder's path.</summary>
     public string Location { get; }
 
     public IReadOnlyList<BundleFile> Bundles => _bundles;

@@ -1,6 +1,6 @@
 namespace Engine.Content;
 
-/// <summary>Where the parts of built content lie inside a bundle.</summary>
+/// <summary>Builds the paths of content files inside a bundle.</summary>
 public static class ContentPaths
 {
     public const string Pictures = "pictures/";

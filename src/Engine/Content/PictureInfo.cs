@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Engine.Content;
 
-/// <summary>Where a picture lies on its atlas, and how it is laid out, in the picture's own units.</summary>
+/// <summary>A sprite's position on its atlas page and its layout, in the sprite's own units.</summary>
 public sealed record PictureInfo
 {
     public required string Name { get; init; }
@@ -24,7 +24,7 @@ public sealed record PictureInfo
     /// <summary>The point it turns about, as a share of the size, from the lower left.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
 
-    /// <summary>What keeps its shape when the picture is stretched.</summary>
+    /// <summary>The nine-slice borders, which keep their size when the sprite is stretched.</summary>
     public Edges Borders { get; init; }
 
     /// <summary>The shadow around the body: lay out the body, draw the picture that much larger.</summary>

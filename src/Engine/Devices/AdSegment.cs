@@ -1,6 +1,6 @@
 namespace Engine.Devices;
 
-/// <summary>What an ad network is told about the player.</summary>
+/// <summary>The player data that is passed to an ad network.</summary>
 /// <param name="IsPaying">The player has bought something.</param>
 /// <param name="UserCreationDate">In Unix seconds.</param>
 /// <param name="PurchaseTotal">In US dollars.</param>

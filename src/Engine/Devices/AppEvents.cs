@@ -3,7 +3,7 @@ using Engine.Ui;
 
 namespace Engine.Devices;
 
-/// <summary>What happens to the program as a whole. The window reports it; tests may too.</summary>
+/// <summary>The application's life-cycle events. The window raises them, and so can tests.</summary>
 public static class AppEvents
 {
     private static readonly ProcessValue<bool> s_isPaused = new(false);

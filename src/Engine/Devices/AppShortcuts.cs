@@ -11,7 +11,7 @@ public static class AppShortcuts
 
     private static readonly ProcessValue<string?> s_lastPerformedId = new(null);
 
-    /// <summary>The id of the item that launched the program, until somebody resets it; null for an ordinary launch.</summary>
+    /// <summary>The id of the item that launched the program, until it is reset; null for an ordinary launch.</summary>
     public static string? LastPerformedId
     {
         get => s_lastPerformedId.Value;

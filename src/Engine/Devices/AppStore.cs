@@ -71,7 +71,7 @@ public sealed class AppStore
         });
     }
 
-    /// <summary>Sells the product; the listener hears how it went.</summary>
+    /// <summary>Starts a purchase. The listener receives the result.</summary>
     public void Purchase(string id)
     {
         if (_listener is not { } listener || !IsInitialized)
@@ -118,7 +118,7 @@ public sealed class AppStore
             listener.OnPurchased(sold);
     }
 
-    /// <summary>Nothing is charged unless the purchase is on the disk.</summary>
+    /// <summary>Records the purchase. Returns false, and charges nothing, if it cannot be written to disk.</summary>
     private bool TryCharge(StoreProduct sold)
     {
         Pending.Add(sold);

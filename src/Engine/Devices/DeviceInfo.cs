@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine.Devices;
 
-/// <summary>What is known about the machine.</summary>
+/// <summary>Describes the machine that the game runs on.</summary>
 public sealed record DeviceInfo
 {
     /// <summary>The same at every start on this machine and for this user, and nothing that leads back to them.</summary>

@@ -1,6 +1,6 @@
 namespace Engine.Devices;
 
-/// <summary>What the graphics driver tells about the card. What it does not tell is empty or 0.</summary>
+/// <summary>Describes the graphics card. Values that the driver does not report are empty or 0.</summary>
 public sealed record GraphicsInfo
 {
     public string Name { get; init; } = "";

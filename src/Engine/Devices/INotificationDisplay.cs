@@ -1,6 +1,6 @@
 namespace Engine.Devices;
 
-/// <summary>The place outside the game's window where the system shows messages.</summary>
+/// <summary>Shows system notifications outside the game's window.</summary>
 public interface INotificationDisplay
 {
     bool IsAvailable { get; }

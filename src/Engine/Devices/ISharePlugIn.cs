@@ -1,6 +1,6 @@
 namespace Engine.Devices;
 
-/// <summary>A phone's way into another app that can send messages or pictures.</summary>
+/// <summary>Shares messages or pictures through another app on a phone.</summary>
 public interface ISharePlugIn
 {
     bool IsAvailable { get; }

@@ -1,6 +1,6 @@
 namespace Engine.Devices;
 
-/// <summary>Hears what the store has to say. All calls come on the main thread.</summary>
+/// <summary>Receives the app store's callbacks, all on the main thread.</summary>
 public interface IStoreListener
 {
     void OnInitialized(IReadOnlyList<StoreProduct> products);

@@ -12,6 +12,6 @@ public sealed record LocalNotification(int Id, string Title, string Text, DateTi
     /// <summary>The text is shown whole instead of being cut to one line.</summary>
     public bool HasBigTextStyle { get; init; }
 
-    /// <summary>Comes back to the game when the player opens it by this message.</summary>
+    /// <summary>The payload that the game receives when the player opens it from this notification.</summary>
     public string? Data { get; init; }
 }

@@ -29,7 +29,7 @@ public static class Notifications
         set => s_state.Value.OpenedBy = value;
     }
 
-    /// <summary>Raised by every <see cref="ShowDue"/>, for whoever delivers push messages.</summary>
+    /// <summary>Raised by every <see cref="ShowDue"/>, so that push messages can be delivered.</summary>
     public static Listeners Checking => s_state.Value.Checking;
 
     public static void RegisterChannel(NotificationChannel channel) => s_state.Value.Channels[channel.Id] = channel;
@@ -94,7 +94,7 @@ public static class Notifications
 
         public List<LocalNotification> Planned { get; } = [];
 
-        /// <summary>What a click does, by the id under which a message is shown.</summary>
+        /// <summary>The click actions, by the id under which the notification is shown.</summary>
         public Dictionary<int, Action> OpenActions { get; } = [];
 
         public int LastShownId { get; set; }

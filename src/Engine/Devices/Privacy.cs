@@ -2,7 +2,7 @@ using Engine.Loop;
 
 namespace Engine.Devices;
 
-/// <summary>What advertisers may know. A desktop has no advertising id, and nobody is tracked.</summary>
+/// <summary>Provides the advertising id. A desktop has none, so the player is never tracked.</summary>
 public static class Privacy
 {
     private static readonly ProcessValue<string> s_advertisingId = new("");

@@ -1,6 +1,6 @@
 namespace Engine.Devices;
 
-/// <summary>Why the store sold nothing.</summary>
+/// <summary>The reasons for which a purchase can fail.</summary>
 public enum PurchaseFailure
 {
     PurchasingUnavailable,

@@ -3,7 +3,9 @@ using Engine.Ui;
 
 namespace Engine.Devices;
 
-/// <summary>Messages from servers. Whoever plays the push service sets the token and shows them as notifications.</summary>
+/// <summary>
+/// Holds the push token and the incoming push messages. The push service sets the token and shows the notifications.
+/// </summary>
 public static class PushMessages
 {
     private static readonly ProcessValue<string> s_token = new("");

@@ -26,7 +26,7 @@ public sealed class RewardedVideos
     /// <summary>Lets videos fail or be closed early, for tests.</summary>
     public VideoOutcome Outcome { get; set; }
 
-    /// <summary>Told whether <see cref="Initialize"/> succeeded.</summary>
+    /// <summary>Raised with the result of <see cref="Initialize"/>.</summary>
     public Listeners<bool> Initialized { get; } = new();
 
     public Listeners Available { get; } = new();
@@ -39,7 +39,7 @@ public sealed class RewardedVideos
 
     public Listeners ShowFailed { get; } = new();
 
-    /// <summary>Comes before <see cref="Closed"/>, with the name of the placement that showed the video.</summary>
+    /// <summary>Raised before <see cref="Closed"/>, with the name of the placement that showed the video.</summary>
     public Listeners<string> Rewarded { get; } = new();
 
     public Listeners Closed { get; } = new();

@@ -3,7 +3,7 @@ using Engine.Ui;
 
 namespace Engine.Devices;
 
-/// <summary>Shakes the device. A desktop has nothing to shake, so a call only tells its listeners.</summary>
+/// <summary>Vibrates the device. On a desktop a call only notifies the listeners.</summary>
 public static class Vibrator
 {
     private static readonly ProcessValue<bool> s_isThere = new(false);

@@ -8,7 +8,9 @@ public static class VideoThumbnails
 {
     private static readonly ProcessValue<Func<string, int, RawPicture?>?> s_decoder = new(null);
 
-    /// <summary>Given a path and the largest side in pixels; null unless a host or a test sets one.</summary>
+    /// <summary>
+    /// Decodes a thumbnail from a path and a maximum side in pixels. It is null unless a host or a test sets it.
+    /// </summary>
     public static Func<string, int, RawPicture?>? Decoder
     {
         get => s_decoder.Value;

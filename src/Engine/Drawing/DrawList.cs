@@ -7,8 +7,8 @@ using Engine.Ui;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Everything that shows, sorted by camera, layer, order and tree. Drawing walks it forwards, touches walk it backwards.
-/// It is kept until the tree or an order changes.
+/// All visible drawables, sorted by camera, layer, order and hierarchy. Drawing walks the list forwards and hit tests walk it
+/// backwards. It is cached until the hierarchy or an order changes.
 /// </summary>
 public sealed class DrawList
 {
@@ -24,7 +24,7 @@ public sealed class DrawList
     private readonly List<float> _alphas = [];
     private int _openScope = -1;
 
-    /// <summary>Everything that shows, bottom first.</summary>
+    /// <summary>The visible drawables, from back to front.</summary>
     public IEnumerable<Drawable> Drawables
     {
         get
@@ -143,7 +143,7 @@ public sealed class DrawList
 
     private int ViewOfWorld() => ViewCamera.Main is null ? _views.Count - 1 : 0;
 
-    /// <summary>Draws everything, bottom first.</summary>
+    /// <summary>Draws the list from back to front.</summary>
     public void Paint(IPainter painter)
     {
         Refresh();
@@ -190,7 +190,7 @@ public sealed class DrawList
         return null;
     }
 
-    /// <summary>Everything under a point that catches touches, topmost first.</summary>
+    /// <summary>Collects the touchable graphics under a point, topmost first.</summary>
     public void HitTest(Vector2 screenPoint, List<UiGraphic> hits)
     {
         Refresh();

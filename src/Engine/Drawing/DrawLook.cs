@@ -2,7 +2,7 @@ using Engine.Values;
 
 namespace Engine.Drawing;
 
-/// <summary>How a shape is coloured on its way to the screen.</summary>
+/// <summary>The colouring that is applied to a shape when it is drawn.</summary>
 /// <param name="Tint">Multiplies every colour.</param>
 /// <param name="Style">How it meets what lies below.</param>
 /// <param name="Effect">A named effect, or null.</param>

@@ -2,7 +2,7 @@ using Engine.Scene;
 
 namespace Engine.Drawing;
 
-/// <summary>Gives the interface parts on and below its object a camera and a place in the drawing order.</summary>
+/// <summary>Gives the UI elements on and below its object a camera and a position in the drawing order.</summary>
 public abstract class DrawRoot : Component
 {
     [Authored]

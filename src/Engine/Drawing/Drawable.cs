@@ -70,9 +70,7 @@ public abstract class Drawable : Component
         }
     }
 
-    /// <summary>
-    /// True for interface parts, which lie where their canvas lies in the order; false for things of the world.
-    /// </summary>
+    /// <summary>True for UI elements, which take their drawing order from their canvas; false for world objects.</summary>
     public virtual bool FollowsCanvasOrder => false;
 
     /// <summary>The shape in the object's own space, up to date.</summary>

@@ -32,7 +32,7 @@ public static class GameScreen
 
     public static float Height => Size.Y;
 
-    /// <summary>What no notch or bar covers: all of it.</summary>
+    /// <summary>The area that no notch or system bar covers. On a desktop that is the whole screen.</summary>
     public static Rect SafeArea => new(0, 0, Width, Height);
 
     /// <summary>Asks the window for another size; <see cref="Resized"/> follows when it has it.</summary>

@@ -8,8 +8,6 @@ public interface IGlyphSheet
     /// <summary>Changes whenever the cached glyphs move. Callers that kept their coordinates must ask again.</summary>
     int Version { get; }
 
-    /// <summary>
-    /// The picture of a letter, grown by an outline of so many pixels and moved right by so many quarters of one.
-    /// </summary>
+    /// <summary>Returns a glyph's image, with an outline in pixels and a horizontal offset in quarter pixels.</summary>
     GlyphPicture Find(FontFace face, int glyph, float pixelSize, float outlinePixels, int quarter);
 }

@@ -14,7 +14,7 @@ public sealed class RecordingPainter : IPainter, IGlyphSheet
     private int _masks;
     private int _groups;
 
-    /// <summary>Bottom first.</summary>
+    /// <summary>The recorded draw calls, from back to front.</summary>
     public IReadOnlyList<DrawCall> Calls => _calls;
 
     public IGlyphSheet Glyphs => this;

@@ -12,7 +12,7 @@ public sealed record Sprite(string Name, PicturePage Page, Rect Source)
     /// <summary>The size it was drawn for, in units of the interface.</summary>
     public Vector2 Size { get; init; } = Source.Size;
 
-    /// <summary>What keeps its size when the picture is stretched, in the same units.</summary>
+    /// <summary>The nine-slice borders, in the sprite's units.</summary>
     public Edges Border { get; init; }
 
     /// <summary>How far the shadow reaches beyond the body that is laid out.</summary>

@@ -30,7 +30,7 @@ public class ViewCamera : Component
         }
     }
 
-    /// <summary>Far things look smaller.</summary>
+    /// <summary>True for a perspective projection, false for an orthographic one.</summary>
     [field: Authored]
     public bool IsPerspective { get; set; }
 

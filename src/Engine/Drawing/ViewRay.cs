@@ -5,7 +5,7 @@ namespace Engine.Drawing;
 /// <summary>The line of sight through a point of the screen.</summary>
 public readonly record struct ViewRay(Vector3 Origin, Vector3 Direction)
 {
-    /// <summary>Where the ray meets the plane of this depth; null when it never does.</summary>
+    /// <summary>Returns the ray's intersection with the plane at depth <paramref name="z"/>, or null if there is none.</summary>
     public Vector3? AtDepth(float z)
     {
         if (Direction.Z == 0)
@@ -15,7 +15,7 @@ public readonly record struct ViewRay(Vector3 Origin, Vector3 Direction)
         return distance < 0 ? null : Origin + (Direction * distance);
     }
 
-    /// <summary>Where the ray enters a ball around the origin of the world; null when it misses.</summary>
+    /// <summary>Returns the point where the ray enters a sphere around the world's origin, or null if it misses.</summary>
     public Vector3? AtBall(float radius)
     {
         float nearest = -Vector3.Dot(Origin, Direction);

@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>What a touch has turned out to be.</summary>
+/// <summary>The gesture that a touch has been recognised as.</summary>
 internal enum GestureTouchState
 {
     Still,

@@ -17,7 +17,7 @@ public static class Gestures
         set => s_enabled.Value = value;
     }
 
-    /// <summary>While true, a touch that begins on a part of the interface is no gesture.</summary>
+    /// <summary>While true, a touch that begins on a UI element does not start a gesture.</summary>
     public static bool YieldsToUi
     {
         get => s_yieldsToUi.Value;

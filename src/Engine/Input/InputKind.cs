@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>What happened on an input device.</summary>
+/// <summary>The kinds of input events.</summary>
 public enum InputKind
 {
     PointerPressed,

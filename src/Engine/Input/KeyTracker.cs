@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>Knows which keys are held, and hands typed text to whatever has the focus.</summary>
+/// <summary>Tracks the held keys, and passes typed text to the focused control.</summary>
 internal sealed class KeyTracker
 {
     private readonly HashSet<Key> _held = [];
@@ -19,8 +19,8 @@ internal sealed class KeyTracker
         switch (input.Kind)
         {
             case InputKind.KeyPressed:
-                // A held key repeats itself for whoever edits text, but goes down only once. While somebody writes, a key means
-                // nothing else: the back key leaves the text field and not the screen.
+                // A held key repeats for text editing, but goes down only once. While a text field has the focus it consumes all
+                // keys, so the back key leaves the field and not the screen.
                 bool isNew = _held.Add(input.Key);
                 if (UiFocus.Current is ITyped editor)
                     editor.OnKey(input.Key, IsHeld(Key.Shift), IsHeld(Key.Control));

@@ -8,6 +8,6 @@ public static class Keyboard
     /// <summary>True in the one frame in which the key went down.</summary>
     public static bool WentDown(Key key) => InputQueue.Current.Keys.WentDown(key);
 
-    /// <summary>Like the plain check, but consumes the key: later callers in this frame don't see it.</summary>
+    /// <summary>Returns whether the key went down, and consumes it so that later callers in this frame don't see it.</summary>
     public static bool Take(Key key) => InputQueue.Current.Keys.Take(key);
 }

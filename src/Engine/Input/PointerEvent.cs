@@ -22,6 +22,6 @@ public sealed class PointerEvent
 
     public bool IsDragging { get; internal set; }
 
-    /// <summary>Everything under the pointer that can be touched, topmost first.</summary>
+    /// <summary>The touchable graphics under the pointer, topmost first.</summary>
     public IReadOnlyList<UiGraphic> Hits { get; internal set; } = [];
 }

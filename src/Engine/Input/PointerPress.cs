@@ -71,7 +71,7 @@ internal sealed class PointerPress(PointerEvent pointerEvent)
         _event.IsDragging = true;
         if (!ReferenceEquals(_pressed, _dragged))
         {
-            // Whoever scrolls a list by one of its buttons does not mean the button.
+            // Dragging a list by one of its buttons must not click the button.
             _clickStands = false;
             SendReleased();
         }

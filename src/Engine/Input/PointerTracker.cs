@@ -17,7 +17,7 @@ internal sealed class PointerTracker
             case InputKind.PointerPressed:
                 Take(input.Pointer)?.Cancel();
 
-                // Known before anybody hears of it: whoever does may lock the interface, which ends all presses.
+                // Register the press before notifying handlers: one of them may lock the UI, which ends all presses.
                 var press = new PointerPress(Describe(input));
                 _presses[input.Pointer] = press;
                 press.Begin();

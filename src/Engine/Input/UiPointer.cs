@@ -5,7 +5,7 @@ using Engine.Ui;
 
 namespace Engine.Input;
 
-/// <summary>Touches on the interface.</summary>
+/// <summary>Gives access to the pointer input of the UI.</summary>
 public static class UiPointer
 {
     private static readonly ProcessValue<bool> s_enabled = new(true);
@@ -36,7 +36,7 @@ public static class UiPointer
     /// <summary>How many fingers are down.</summary>
     public static int PressCount => InputQueue.Current.Pointers.PressCount;
 
-    /// <summary>Everything under a point of the screen that can be touched, topmost first.</summary>
+    /// <summary>Returns the touchable graphics under a screen point, topmost first.</summary>
     public static IReadOnlyList<UiGraphic> HitsAt(Vector2 screenPoint)
     {
         var hits = new List<UiGraphic>();

@@ -12,7 +12,9 @@ public static class Background
         return true;
     });
 
-    /// <summary>Ends a task that nobody awaits: cancelling is silent, any other failure is reported on the main thread.</summary>
+    /// <summary>
+    /// Observes a task that is not awaited. Cancellation is ignored; other failures are reported on the main thread.
+    /// </summary>
     public static void Forget(this Task task) => _ = Observe(task);
 
     private static async Task Observe(Task task)
@@ -23,7 +25,7 @@ public static class Background
         }
         catch (OperationCanceledException)
         {
-            // Whoever cancelled knows.
+            // Cancellation is not an error.
         }
         catch (Exception failure)
         {

@@ -1,6 +1,6 @@
 namespace Engine.Loop;
 
-/// <summary>Everything the engine and the game have to say, from any thread.</summary>
+/// <summary>The log of the engine and the game. It can be written from any thread.</summary>
 public static class EngineLog
 {
     private static readonly ProcessValue<Action<LogEntry>?> s_written = new(null);

@@ -41,7 +41,7 @@ public static class Frames
     public static Task Delay(TimeSpan time, CancellationToken cancel = default, bool unscaled = false) =>
         Delay(time.TotalSeconds, cancel, unscaled);
 
-    /// <summary>Goes on at once on the main thread; from a worker, in the next frame.</summary>
+    /// <summary>Continues on the main thread: immediately if already there, otherwise in the next frame.</summary>
     public static Task ToMainThread() =>
         GameLoop.Current.OnMainThread ? Task.CompletedTask : GameLoop.Current.Await(static () => true, default);
 }

@@ -7,7 +7,7 @@ public sealed class GameClock : TimeProvider
     private long _ticks;
     private DateTimeOffset _calendar;
 
-    /// <summary>The device's own clock.</summary>
+    /// <summary>Creates a clock that follows the system time.</summary>
     public GameClock()
     {
     }

@@ -82,7 +82,7 @@ public sealed class GameLoop : SynchronizationContext
     /// <summary>Step 9, after the layout: drawing and sound. Absent in tests.</summary>
     public FrameSteps Presentation { get; } = new();
 
-    /// <summary>Everything that shows, in drawing order; also answers what lies under a point.</summary>
+    /// <summary>The visible drawables in drawing order. It also serves hit tests.</summary>
     public DrawList DrawList { get; } = new();
 
     internal List<Transform> RootTransforms { get; } = [];
@@ -284,7 +284,7 @@ public sealed class GameLoop : SynchronizationContext
         if (_marked.Count == 0)
             return;
 
-        // What a destroy hook marks in turn goes in the same frame.
+        // Objects that a destroy hook marks are destroyed in the same frame.
         for (int i = 0; i < _marked.Count; i++)
         {
             (EngineObject thing, double due) = _marked[i];

@@ -25,7 +25,7 @@ public sealed class Routine
 
     public bool Done { get; private set; }
 
-    /// <summary>What ended the routine before its last step, if anything did. It is in the log already.</summary>
+    /// <summary>The exception that ended the routine, or null. It has already been logged.</summary>
     public Exception? Failure { get; private set; }
 
     public void Stop()

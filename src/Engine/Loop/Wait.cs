@@ -1,6 +1,6 @@
 namespace Engine.Loop;
 
-/// <summary>What a routine yields to wait. It holds no state of one wait, so any number of routines may share it.</summary>
+/// <summary>An instruction that a routine yields in order to wait. It is stateless, so routines can share one instance.</summary>
 public class Wait
 {
     /// <summary>Resumes in the same frame, after drawing.</summary>

@@ -5,7 +5,7 @@ using Engine.Values;
 
 namespace Engine.Motion;
 
-/// <summary>Tweens of what is seen of a drawable or a rectangle. Their owner is the thing itself.</summary>
+/// <summary>Tweens for the colour of a drawable and the position of a rectangle. The animated object owns the tween.</summary>
 public static class DrawableTweens
 {
     public static Tween FadeTo(this Drawable what, float alpha, double seconds) =>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Motion;
 
-/// <summary>How something shakes.</summary>
+/// <summary>The parameters of a shake.</summary>
 public readonly record struct Shake(int Vibrato, float Randomness = 90, bool Snap = false, bool FadeOut = true)
 {
     private const int DefaultVibrato = 10;

@@ -40,7 +40,7 @@ public abstract class Tween
     /// <summary>How much of all loops is done, from 0 to 1.</summary>
     public float Progress => (float)Math.Clamp((_time - Delay) / Math.Max(Duration * Math.Max(Loops, 1), 1e-6), 0, 1);
 
-    /// <summary>What the tween moves or belongs to; all tweens of an owner can be stopped together.</summary>
+    /// <summary>The object that the tween belongs to. All tweens of one owner can be stopped together.</summary>
     public object? Owner { get; private set; }
 
     internal double Delay { get; private set; }

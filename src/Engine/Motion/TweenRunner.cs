@@ -79,7 +79,7 @@ public sealed class TweenRunner
 
     private void Step(float delta, float realDelta, bool late)
     {
-        // What starts meanwhile has its first change in the next frame.
+        // Tweens that start during this loop are first updated in the next frame.
         int count = _tweens.Count;
         for (int i = 0; i < count; i++)
         {

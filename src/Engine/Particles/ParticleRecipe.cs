@@ -4,7 +4,7 @@ using Engine.Values;
 
 namespace Engine.Particles;
 
-/// <summary>What an effect throws, how many, and where to. Lengths are in units of the effect's own space.</summary>
+/// <summary>Describes the particles that an effect emits. Lengths are in the effect's local space.</summary>
 public sealed record ParticleRecipe
 {
     /// <summary>The sprites from which each particle picks one at random.</summary>

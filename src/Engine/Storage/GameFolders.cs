@@ -10,14 +10,14 @@ public static class GameFolders
     private static readonly ProcessValue<Lazy<string>> s_data =
         ProcessValue<Lazy<string>>.MadeBy(static () => Made(() => Path.Combine(UserFolder, ProgramName)));
 
-    /// <summary>Kept from start to start: saves, downloads, logs.</summary>
+    /// <summary>The persistent folder for saves, downloads and logs.</summary>
     public static string Data
     {
         get => s_data.Value.Value;
         set => s_data.Value = Made(() => value);
     }
 
-    /// <summary>Comes with the program and is never written.</summary>
+    /// <summary>The read-only folder that ships with the program.</summary>
     public static string Packaged => AppContext.BaseDirectory;
 
     /// <summary>A debug build keeps its files apart, so that trying things out never costs a real save.</summary>
@@ -49,7 +49,7 @@ public static class GameFolders
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // The game can be played without its folder. Whoever writes there tries again and reports the failure.
+            // The game is playable without the folder. Each writer tries to create it again and reports the failure.
         }
 
         return folder;

@@ -177,7 +177,7 @@ public sealed class PreferenceStore
         catch (Exception failure) when (failure
             is JsonException or InvalidOperationException or FormatException or IOException or UnauthorizedAccessException)
         {
-            // The file is kept for whoever wants to look at it; the next write would take its place.
+            // Keep the damaged file for inspection; the next write would overwrite it.
             _values.Clear();
             SafeFile.TryCopy(path, path + ".damaged");
             EngineLog.Exception(failure, this);

@@ -30,8 +30,8 @@ internal sealed class CopyMap
     }
 
     /// <summary>
-    /// What the copy holds where the original holds this value: the copy of what was copied too, a new list for a list, and
-    /// the value itself for everything outside.
+    /// Maps a field value to its counterpart in the copy. Copied objects map to their copies, lists to new lists, and references
+    /// outside the copied tree stay as they are.
     /// </summary>
     public object? Follow(object? value)
     {

@@ -2,5 +2,5 @@ using Engine.Scene;
 
 namespace Engine.Templating;
 
-/// <summary>What one feature adds to a template that several furnish.</summary>
+/// <summary>One feature's contribution to a template that several features fill.</summary>
 internal readonly record struct TemplatePiece(int Order, Action<UiBuilder, SceneObject> Build);

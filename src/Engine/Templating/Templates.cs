@@ -35,7 +35,7 @@ public static class Templates
         SceneCopier.Copy(source.SceneObject, source, parent, active ?? source.SceneObject.ActiveSelf);
 
     /// <summary>
-    /// Fills every authored field that must not be empty and still is: from the child that bears its name, else with a new one.
+    /// Fills each required authored field that is still empty, from the child of the same name or with a new object.
     /// </summary>
     public static T Wire<T>(T component)
         where T : Component

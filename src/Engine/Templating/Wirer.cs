@@ -41,8 +41,8 @@ internal sealed class Wirer
     }
 
     /// <summary>
-    /// A picture that nobody drew stays out of sight, but a control has to be seen and reached: without it a player might be
-    /// stuck. Such controls stand in columns from the upper left corner and bear their names.
+    /// Gives a generated component a fallback look. Images stay invisible, but controls must be usable or the player could get
+    /// stuck, so they are labelled and placed in columns from the upper left corner.
     /// </summary>
     private void Dress(Component made, bool isNewObject)
     {

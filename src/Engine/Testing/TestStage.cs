@@ -50,7 +50,7 @@ public sealed class TestStage : IDisposable
 
     public double FrameSeconds { get; init; } = 1 / 60.0;
 
-    /// <summary>Everything that was logged as a failure, whole.</summary>
+    /// <summary>The full text of every logged error.</summary>
     public IReadOnlyList<string> Errors =>
         _log.Where(entry => entry.Severity >= LogSeverity.Error).Select(entry => entry.ToString()).ToList();
 
@@ -72,7 +72,9 @@ public sealed class TestStage : IDisposable
 
     public void Run(double seconds) => Step((int)Math.Ceiling((seconds / FrameSeconds) - 1e-4));
 
-    /// <summary>Steps until the condition holds; false when it does not within so many frames.</summary>
+    /// <summary>
+    /// Steps frames until the condition holds. Returns false if it does not within <paramref name="maxFrames"/>.
+    /// </summary>
     public bool StepUntil(Func<bool> condition, int maxFrames = 600)
     {
         for (int i = 0; i < maxFrames && !condition(); i++)

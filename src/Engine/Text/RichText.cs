@@ -4,7 +4,7 @@ using Engine.Values;
 
 namespace Engine.Text;
 
-/// <summary>Reads a text with its marks into letters that know their looks. Unknown marks stay as they are written.</summary>
+/// <summary>Parses rich text into styled characters. Unknown tags are kept as literal text.</summary>
 public sealed class RichText
 {
     private readonly List<string> _openMarks = [];
@@ -18,9 +18,7 @@ public sealed class RichText
 
     internal IReadOnlyList<string> Links => _links;
 
-    /// <summary>
-    /// Makes a text that somebody typed, such as a player's name, safe to put into a rich text: it shows as written.
-    /// </summary>
+    /// <summary>Escapes user input, such as a player's name, so that rich text shows it literally.</summary>
     public static string Escape(string? text) => text?.Replace("<", "<lt>", StringComparison.Ordinal) ?? "";
 
     internal void Read(string text, in TextFormat format, List<TextCharacter> characters)

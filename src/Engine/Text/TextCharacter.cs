@@ -4,7 +4,7 @@ using Engine.Values;
 
 namespace Engine.Text;
 
-/// <summary>One letter, or one picture, of a text that is laid out.</summary>
+/// <summary>One character or inline sprite of a laid-out text.</summary>
 public record struct TextCharacter
 {
     public Rune Letter { get; internal set; }
@@ -26,7 +26,7 @@ public record struct TextCharacter
     /// <summary>The font size of this character.</summary>
     public float Size { get; internal set; }
 
-    /// <summary>Which link of the text it belongs to; -1 for none.</summary>
+    /// <summary>The index of the link that the character belongs to, or -1.</summary>
     public int Link { get; internal set; }
 
     /// <summary>An inline sprite that takes the place of a glyph, or null.</summary>

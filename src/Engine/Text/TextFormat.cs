@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.Text;
 
-/// <summary>How a text is set. Spacings are hundredths of the text size.</summary>
+/// <summary>The typographic settings of a text. Spacings are in hundredths of the font size.</summary>
 public readonly record struct TextFormat()
 {
     public Font Font { get; init; } = Fonts.Body;
@@ -37,6 +37,6 @@ public readonly record struct TextFormat()
 
     public float ParagraphSpacing { get; init; }
 
-    /// <summary>Finds pictures that a text names.</summary>
+    /// <summary>Resolves the names of inline sprites.</summary>
     public Func<string, Sprite?>? FindSprite { get; init; }
 }

@@ -5,9 +5,7 @@ using Engine.Values;
 
 namespace Engine.Text;
 
-/// <summary>
-/// Breaks a text into lines and gives every letter its place. It needs no window and keeps its lists for the next text.
-/// </summary>
+/// <summary>Breaks a text into lines and positions its characters. It needs no window, and reuses its buffers.</summary>
 public sealed class TextLayout
 {
     /// <summary>A text that sizes itself counts as too small below this share of its largest size.</summary>
@@ -28,7 +26,7 @@ public sealed class TextLayout
 
     public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(_lines);
 
-    /// <summary>What the text's links lead to, by their numbers.</summary>
+    /// <summary>The targets of the text's links, by link index.</summary>
     public IReadOnlyList<string> Links => _reader.Links;
 
     /// <summary>The size that was chosen.</summary>
@@ -39,7 +37,7 @@ public sealed class TextLayout
 
     private float LineHeight => _format.Font.Face.Ascent + _format.Font.Face.Descent;
 
-    /// <summary>Sets a text into a rectangle.</summary>
+    /// <summary>Lays out a text in a rectangle.</summary>
     public void Arrange(string text, in TextFormat format, Rect area)
     {
         Read(text, format);
@@ -55,7 +53,7 @@ public sealed class TextLayout
             CutOverflow(area);
     }
 
-    /// <summary>The room a text needs when its lines may be this wide.</summary>
+    /// <summary>Returns the size of a text whose lines wrap at <paramref name="width"/>.</summary>
     public Vector2 Measure(string text, in TextFormat format, float width = float.PositiveInfinity)
     {
         Read(text, format);

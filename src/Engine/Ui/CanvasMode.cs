@@ -1,6 +1,6 @@
 namespace Engine.Ui;
 
-/// <summary>Where the content of a canvas lies.</summary>
+/// <summary>The space in which a canvas is laid out.</summary>
 public enum CanvasMode
 {
     /// <summary>The canvas is drawn in screen space, above everything that cameras see.</summary>

@@ -1,6 +1,6 @@
 namespace Engine.Ui;
 
-/// <summary>Where a partly shown picture starts and which way it grows.</summary>
+/// <summary>The origin and direction of a partly filled image.</summary>
 public enum ImageFill
 {
     LeftToRight,

@@ -24,7 +24,7 @@ public abstract class UiGraphic : Drawable
 
     public sealed override bool FollowsCanvasOrder => true;
 
-    /// <summary>Asked only for points inside the rectangle; a shape with holes answers more exactly.</summary>
+    /// <summary>Refines the hit test for shapes with holes. It is called only for points inside the rectangle.</summary>
     public virtual bool IsHit(Vector2 screenPoint) => true;
 
     protected internal override void Draw(IPainter painter, float alpha)

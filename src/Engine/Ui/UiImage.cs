@@ -58,7 +58,7 @@ public class UiImage : UiGraphic, IHasNeeds
         set => Set(ref _fillAmount, Math.Clamp(value, 0, 1));
     }
 
-    /// <summary>Where a round fill begins, as a share of the way round from the top clockwise: 0.5 is the foot.</summary>
+    /// <summary>The start of a radial fill, as a fraction of a clockwise turn from the top: 0.5 is the bottom.</summary>
     public float FillStart
     {
         get => _fillStart;

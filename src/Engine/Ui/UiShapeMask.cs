@@ -20,7 +20,7 @@ public sealed class UiShapeMask : DrawScope
         set => _inverse = value;
     }
 
-    /// <summary>What cuts; without one, the picture on the same object.</summary>
+    /// <summary>The graphic that defines the mask; null for the one on the same object.</summary>
     public UiGraphic? Picture
     {
         get => _picture.OrNull() ?? SceneObject.Get<UiGraphic>();

@@ -212,7 +212,7 @@ public class UiText : UiGraphic, IHasNeeds
         set => SetLook(ref _visibleCharacters, value);
     }
 
-    /// <summary>The room that a text would take here, margins included.</summary>
+    /// <summary>Returns the size that a text would have in this label, including margins.</summary>
     public Vector2 MeasureText(string text, float width = float.PositiveInfinity)
     {
         var margins = new Vector2(_margins.Left + _margins.Right, _margins.Top + _margins.Bottom);
@@ -221,7 +221,7 @@ public class UiText : UiGraphic, IHasNeeds
         return _layout.Measure(text, Format(), width - margins.X) + margins;
     }
 
-    /// <summary>What the link under a point of the screen leads to; null for none.</summary>
+    /// <summary>Returns the target of the link under a screen point, or null.</summary>
     public string? LinkAt(Vector2 screenPoint)
     {
         bool isSeen = ScreenPoints.TryToLocal(Transform, DrawList.CameraOf(Transform), screenPoint, out Vector2 local);

@@ -10,7 +10,7 @@ internal sealed class HttpTransport : IWebTransport
     /// <summary>A request that receives no byte for this long fails.</summary>
     private static readonly TimeSpan s_longestSilence = TimeSpan.FromSeconds(60);
 
-    /// <summary>Made by the first request, on its worker: it is slow to make, and most runs never need it.</summary>
+    /// <summary>Created lazily on the first request's worker thread, because that is slow and most runs never need it.</summary>
     private readonly Lazy<HttpClient> _client = new(static () => new HttpClient(new SocketsHttpHandler
     {
         ConnectTimeout = TimeSpan.FromSeconds(15),

@@ -1,6 +1,6 @@
 namespace Engine.Web;
 
-/// <summary>Everything that came back for a request.</summary>
+/// <summary>The response to a web request.</summary>
 public sealed record WebAnswer(WebResult Result)
 {
     private static readonly Dictionary<string, string> s_none = [];
@@ -12,7 +12,7 @@ public sealed record WebAnswer(WebResult Result)
 
     public IReadOnlyDictionary<string, string> Headers { get; init; } = s_none;
 
-    /// <summary>What went wrong, for the log.</summary>
+    /// <summary>The error message for the log, or null.</summary>
     public string? Error { get; init; }
 
     public bool TimedOut { get; init; }

@@ -30,7 +30,7 @@ public sealed class WebRequest(string address, string method = "GET") : IDisposa
 
     public IReadOnlyDictionary<string, string> Headers => _headers;
 
-    /// <summary>What is sent; null for nothing.</summary>
+    /// <summary>The request body, or null.</summary>
     public byte[]? Body { get; init; }
 
     /// <summary>The bytes that are wanted, the last one included; null for all.</summary>
@@ -53,7 +53,7 @@ public sealed class WebRequest(string address, string method = "GET") : IDisposa
 
     public IReadOnlyDictionary<string, string> AnswerHeaders => _answer.Headers;
 
-    /// <summary>What was received, unless a receiver took it.</summary>
+    /// <summary>The response body, unless a receiver consumed it.</summary>
     public byte[] Data => _answer.Data;
 
     public string Text => Encoding.UTF8.GetString(Data);

@@ -3,7 +3,9 @@ using Microsoft.CodeAnalysis.Text;
 
 namespace Tilewind.Formats.Generators.Messages;
 
-/// <summary>What is wrong with a declaration, and where. Holds no symbol, so that the compiler can compare it.</summary>
+/// <summary>
+/// An error in a declaration, with its location. It holds no symbol, so that the incremental generator can compare it.
+/// </summary>
 internal sealed record Fault(string Text, string Path, TextSpan Span, LinePositionSpan Lines)
 {
     public Location Location => Location.Create(Path, Span, Lines);

@@ -5,13 +5,13 @@ namespace Tilewind.Formats.Generators.Messages;
 /// <summary>Finds the run-time types that write and read a C# type. Null for a type that has no protobuf form.</summary>
 internal static class WireTypes
 {
-    /// <summary>For a member of a message.</summary>
+    /// <summary>Returns the member type that reads and writes a message's field, or null if the type is not supported.</summary>
     public static string? FindMember(ITypeSymbol type, bool isPairs) => FindMember(type, isPairs, "One");
 
-    /// <summary>For the key or value of an entry that always carries both.</summary>
+    /// <summary>Returns the member type for the key or value of an entry that always carries both.</summary>
     public static string? FindPairPart(ITypeSymbol type) => FindMember(type, isPairs: true, "Always");
 
-    /// <summary>For a single value.</summary>
+    /// <summary>Returns the codec for a single value, or null if there is none.</summary>
     public static string? FindCodec(ITypeSymbol type)
     {
         switch (type.SpecialType)

@@ -14,7 +14,7 @@ internal sealed class Scalar(string type, string accessor, int size)
 
     public string Type { get; } = type;
 
-    /// <summary>What the methods that read and write it are called after.</summary>
+    /// <summary>The type's name as it appears in the names of the read and write methods.</summary>
     public string Accessor { get; } = accessor;
 
     public int Size { get; } = size;

@@ -2,14 +2,14 @@ using Microsoft.CodeAnalysis.Text;
 
 namespace Tilewind.Formats.Generators.Tables;
 
-/// <summary>What one schema file declares.</summary>
+/// <summary>The declarations of one schema file.</summary>
 internal sealed class SchemaFile
 {
     public List<TableDefinition> Tables { get; } = [];
 
     public List<SchemaToken> Roots { get; } = [];
 
-    /// <summary>The first thing in the file that could not be understood. What stands above it counts.</summary>
+    /// <summary>The first parse error, or null. Declarations before it are still valid.</summary>
     public SchemaException? Error { get; private set; }
 
     public static SchemaFile Parse(string path, SourceText source)

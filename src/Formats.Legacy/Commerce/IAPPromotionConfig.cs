@@ -2,7 +2,6 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Legacy.Commerce;
 
-/// <summary>A store promotion.</summary>
 [Message]
 public partial class IAPPromotionConfig : PBConfig
 {

@@ -1,6 +1,6 @@
 namespace Tilewind.Formats.Tables;
 
-/// <summary>What a field holds, with the size of a number or the number of a table in the low bits.</summary>
+/// <summary>Encodes a field's kind. The low bits hold a scalar's size or a table's index.</summary>
 internal static class FieldLayout
 {
     public const ushort Removed = 0;

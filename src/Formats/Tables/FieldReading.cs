@@ -117,14 +117,14 @@ internal static class FieldReading
         where T : struct, IFlatbufferObject =>
         reference == 0 ? null : TableView.At<T>(table.__indirect(reference), table.bb);
 
-    /// <summary>Where the field stands in the buffer, or 0.</summary>
+    /// <summary>Returns the field's position in the buffer, or 0 if it is absent.</summary>
     private static int Find(this in Table table, int field)
     {
         int offset = table.bb == null ? 0 : table.__offset(field);
         return offset == 0 ? 0 : table.bb_pos + offset;
     }
 
-    /// <summary>Where an element of a list stands, or 0. The elements of all lists have four bytes.</summary>
+    /// <summary>Returns the position of a list element, or 0. Every list has four-byte elements.</summary>
     private static int FindElement(this in Table table, int field, int index) =>
         table.Find(field) is var at and not 0 ? at + table.bb.GetInt(at) + sizeof(int) + index * sizeof(int) : 0;
 }

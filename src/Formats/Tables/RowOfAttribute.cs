@@ -1,6 +1,6 @@
 namespace Tilewind.Formats.Tables;
 
-/// <summary>Marks texts that each name a row of another table. The content build refuses names that nothing bears.</summary>
+/// <summary>Marks a text field that holds the key of a row in another table. The content build refuses unknown keys.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class RowOfAttribute(Type rowType) : Attribute
 {

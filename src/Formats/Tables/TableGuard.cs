@@ -117,7 +117,9 @@ internal ref struct TableGuard
         return count;
     }
 
-    /// <summary>Where the reference at this position leads. References only lead forward.</summary>
+    /// <summary>
+    /// Returns the position that the offset at <paramref name="position"/> points to. Offsets only point forward.
+    /// </summary>
     private readonly int Follow(int position)
     {
         int distance = ReadInt(position);

@@ -1,6 +1,6 @@
 namespace Tilewind.Formats.Wire;
 
-/// <summary>What the generated code needs for classes with <see cref="SubTypeAttribute"/>.</summary>
+/// <summary>Helpers for the code generated for classes with <see cref="SubTypeAttribute"/>.</summary>
 public static class SubTypes
 {
     /// <summary>Makes an object of a sub-type out of one whose base fields came first.</summary>

@@ -17,7 +17,7 @@ using Tilewind.Services.Notifications.Reminders;
 
 namespace Tilewind.App;
 
-// What happens while the window is minimised.
+// Pausing and resuming when the window is minimised and restored.
 public sealed partial class AppController
 {
     private const double ReconnectAfterSeconds = 60;

@@ -5,7 +5,7 @@ using Tilewind.Player;
 
 namespace Tilewind.App;
 
-// What the services keep of the player, and how they follow the account.
+// Binding the services to the player's data, and rebinding them when the account changes.
 public sealed partial class AppController
 {
     private void SubscribeToAccount()

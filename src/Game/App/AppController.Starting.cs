@@ -19,7 +19,7 @@ using Tilewind.Ui.Themes;
 
 namespace Tilewind.App;
 
-// What the root makes before the commands of the start run.
+// Creating the objects that the start-up commands need.
 public sealed partial class AppController
 {
     private Config.Config? _config;

@@ -45,7 +45,7 @@ public sealed partial class AppController
 {
     private const string SessionCountKey = "user/sessionCount";
 
-    /// <summary>RPC batches go out, and loads of bundles go on, only every so many frames.</summary>
+    /// <summary>The number of frames between updates of the RPC batches and bundle loads.</summary>
     private const int RpcFramesInterval = 15;
 
     private static readonly ProcessValue<AppController?> s_instance = new(null);

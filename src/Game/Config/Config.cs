@@ -211,7 +211,7 @@ public sealed class Config : IConfig, IContextInitializable, IContextReleasable
         if (_updatedConfigs.Count == 0)
             return;
 
-        // What changes while the listeners run is told the next time.
+        // Changes made while the listeners run are reported next time.
         HashSet<Type> changed = _updatedConfigs;
         _updatedConfigs = [];
         RaiseConfigUpdated(this, changed);

@@ -9,7 +9,7 @@ using Tilewind.Core.Serialization;
 
 namespace Tilewind.Config;
 
-/// <summary>Where configuration files lie and how tables and files are named.</summary>
+/// <summary>Provides the paths of configuration files and the names of tables.</summary>
 public static class ConfigUtils
 {
     public const string TablePrefix = "FB";
@@ -36,7 +36,7 @@ public static class ConfigUtils
         set => s_bundleDataPath.Value = value;
     }
 
-    /// <summary>Goes back to the folders of this installation.</summary>
+    /// <summary>Resets the paths to the folders of this installation.</summary>
     public static void UpdatePaths()
     {
         s_persistentDataPath.Value = null;

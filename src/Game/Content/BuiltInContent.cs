@@ -3,7 +3,9 @@ using Engine.Content;
 
 namespace Tilewind.Content;
 
-/// <summary>What came with the program, by name: pictures, fonts, sounds, texts, templates and settings objects.</summary>
+/// <summary>
+/// Finds the content that ships with the program by name: sprites, fonts, sounds, texts, templates and settings.
+/// </summary>
 public static class BuiltInContent
 {
     private static readonly ProcessValue<ContentFolder?> s_folder = new(null);

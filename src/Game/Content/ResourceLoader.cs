@@ -9,12 +9,12 @@ public static class ResourceLoader
     /// <summary>The whole text, or null when there is none.</summary>
     public static string? LoadText(string path) => BuiltInContent.Find<string>(path);
 
-    /// <summary>The object in a text, or null.</summary>
+    /// <summary>Deserialises a JSON text asset, or returns null.</summary>
     public static T? LoadJson<T>(string path)
         where T : class =>
         JsonFromText<T>(LoadText(path));
 
-    /// <summary>The object, or null for a text that is empty or can't be read.</summary>
+    /// <summary>Deserialises JSON. Returns null for an empty or invalid text.</summary>
     public static T? JsonFromText<T>(string? text)
         where T : class
     {

@@ -28,8 +28,8 @@ public static class Util
         reward?.Values.Any(static amount => amount >= 1) ?? false;
 
     /// <summary>
-    /// One of the numbers from min to max, both included, with chances in proportion to the weights, at a resolution of 0.01.
-    /// Without any it is a number below max, and the error callback hears of it.
+    /// Returns a weighted random number from min to max inclusive. Weights have a resolution of 0.01. If there are none, it calls
+    /// the error callback and returns a number below max.
     /// </summary>
     public static int GetRandomWeightedNumber(int min, int max, IReadOnlyDictionary<int, float> weights, Action<string>? onError)
     {
@@ -73,7 +73,7 @@ public static class Util
     /// <summary>Destroys all children at the end of the frame.</summary>
     public static void ClearTransform(Transform parent) => parent.DestroyChildren();
 
-    /// <summary>_someName gives SomeName.</summary>
+    /// <summary>Converts a field name such as "_someName" to "SomeName".</summary>
     public static string ConvertToSceneObjectName(string fieldName) => char.ToUpperInvariant(fieldName[1]) + fieldName[2..];
 
     /// <summary>Turns every written \n into a line break.</summary>
@@ -82,7 +82,7 @@ public static class Util
     /// <summary>The factor may leave the range from 0 to 1.</summary>
     public static Vector3 Lerp(Vector3 a, Vector3 b, float factor) => a + ((b - a) * factor);
 
-    /// <summary>The English name for a code or name; a text that is neither comes back as it is.</summary>
+    /// <summary>Returns the English name for a country code or name. Any other text is returned unchanged.</summary>
     public static string ConvertShortCountryNameToFullName(string? country)
     {
         if (string.IsNullOrEmpty(country))
@@ -129,14 +129,14 @@ public static class Util
     /// <summary>Whole seconds.</summary>
     public static long UnixUtcTimestamp() => (long)UnixUtcTimestampWithMillis();
 
-    /// <summary>What the device's wall clock shows, read as if it were UTC.</summary>
+    /// <summary>Returns the device's local time as Unix seconds, as if it were UTC.</summary>
     public static double UnixLocalTimestamp() => SecondsSinceEpoch(LocalNow.DateTime);
 
     public static DateTime UnixTimeStampToDateTime(double seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
 
     public static DateTime UnixTimeStampInMsecsToDateTime(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
 
-    /// <summary>What the wall clock shows at that time, with the offset of today; marked as UTC nevertheless.</summary>
+    /// <summary>Converts Unix seconds to local time with today's offset. The result is nevertheless marked as UTC.</summary>
     public static DateTime UtcTimeStampToLocalDateTime(double utcSeconds) =>
         UnixTimeStampToDateTime(utcSeconds + LocalNow.Offset.TotalSeconds);
 

@@ -4,7 +4,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Debug;
 
-/// <summary>What the game asks of the debug tools, which only a developer's build contains.</summary>
+/// <summary>The game's interface to the debug tools, which only a developer's build contains.</summary>
 internal interface IDebugTools
 {
     /// <summary>Whether forced wins may be recorded too.</summary>

@@ -292,7 +292,7 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
         if (Profile.ProfileDataModel is not { } record)
             return;
 
-        // A removed record keeps its values, so whoever still holds it can read on.
+        // A removed record keeps its values, so existing references can still read it.
         Profile.ProfileDataModel = null;
         DbManager.DropCollection(record);
     }

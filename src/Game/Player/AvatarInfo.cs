@@ -2,7 +2,7 @@ using Tilewind.Formats.Messages.Rpc;
 
 namespace Tilewind.Player;
 
-/// <summary>What is needed to show a player's picture.</summary>
+/// <summary>The data needed to show a player's avatar.</summary>
 public readonly record struct AvatarInfo(string? AvatarUrl, string? Country)
 {
     public AvatarInfo(PublicUserInfo user)

@@ -14,8 +14,8 @@ namespace Tilewind.Player;
 public interface IAccountManager
 {
     /// <summary>
-    /// Raised when a server copy of the save has replaced <see cref="LocalPlayer"/>. Whoever keeps a part of the old player must
-    /// take the new one's.
+    /// Raised when a server copy of the save has replaced <see cref="LocalPlayer"/>. Code that keeps a part of the old player
+    /// must rebind to the new one.
     /// </summary>
     event Action<IPlayer>? ProfileUpdated;
 
@@ -56,7 +56,7 @@ public interface IAccountManager
 
     bool IsCurrentUserLeaderOrCoLeader { get; }
 
-    /// <summary>What the backend last sent, for services that start after the login; null before.</summary>
+    /// <summary>The race data that the backend last sent, for services that start after the login; null until then.</summary>
     BCUserRaceData[]? LastRaceEventData { get; }
 
     /// <inheritdoc cref="LastRaceEventData"/>

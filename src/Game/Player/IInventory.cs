@@ -1,6 +1,6 @@
 namespace Tilewind.Player;
 
-/// <summary>What the player owns and has chosen for the next level.</summary>
+/// <summary>The player's boosters and items, and the selection for the next level.</summary>
 public interface IInventory
 {
     event Action<string> OnEquippedAutoBoosterEvent;

@@ -2,7 +2,7 @@ using Tilewind.Formats.Messages.Save;
 
 namespace Tilewind.Player;
 
-/// <summary>A row of levels on the map, and what the player has reached in it.</summary>
+/// <summary>A sequence of levels on the map, with the player's progress in it.</summary>
 public interface ILocation
 {
     string Uid { get; }

@@ -2,7 +2,7 @@ using Tilewind.Formats.Messages.Save;
 
 namespace Tilewind.Player;
 
-/// <summary>Knows the locations of the map.</summary>
+/// <summary>Provides the locations of the map.</summary>
 public interface ILocationManager
 {
     /// <summary>

@@ -2,7 +2,7 @@ using Tilewind.Formats.Messages.Save;
 
 namespace Tilewind.Player;
 
-// What the player owns and has bought. Times are Unix seconds.
+// The player's possessions and purchases. Times are Unix seconds.
 public partial class Player
 {
     public long NextLifeTimestamp

@@ -2,7 +2,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Player;
 
-// What the player has seen, and which tests the player takes part in.
+// Markers of what the player has seen, and the player's test groups.
 public partial class Player
 {
     public event Action<string>? ModalVisited;

@@ -4,7 +4,7 @@ using Tilewind.Formats.Messages.Save.Events;
 
 namespace Tilewind.Player;
 
-// What the player has reached.
+// The player's progress.
 public partial class Player
 {
     public Dictionary<string, PBQuestProgress?> QuestProgress => PlayerDO.QuestProgress!;

@@ -1,6 +1,6 @@
 namespace Tilewind.Player;
 
-// What happened between the player and others, and when. Times are Unix seconds.
+// The player's interactions with others. Times are Unix seconds.
 public partial class Player
 {
     public double InstallDate => PlayerDO.InstallDate;

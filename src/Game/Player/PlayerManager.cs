@@ -102,7 +102,7 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
         updates.OnUpdate += UploadWhenDue;
     }
 
-    /// <summary>From now on the player is saved.</summary>
+    /// <summary>Starts saving the player.</summary>
     public void Init(IWalletManager? walletManager, ProtobufSerializer serializer)
     {
         _walletManager = walletManager;
@@ -252,7 +252,9 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
         _accountManager!.ValidatePlayerState(Player);
     }
 
-    /// <summary>On the main thread, so that nothing changes the record meanwhile. Only the bytes go to a worker.</summary>
+    /// <summary>
+    /// Serialises the player on the main thread, so that it cannot change meanwhile. Only the bytes go to a worker.
+    /// </summary>
     private PlayerSavedGame Serialize()
     {
         byte[]? bytes = _serializer.SerializeToBytes<PBPlayer, GameSerializer>(Player!.PlayerDO);

@@ -94,7 +94,7 @@ public static class PlayerProfileLocal
             return decoded;
         }
 
-        // What can't be read at all stays as it is until the next level ends.
+        // An unreadable value is left alone until the next level ends.
         var empty = new LastLevelPlayedData();
         (s_cache.Value.Text, s_cache.Value.Data) = (text, empty);
         return empty;
@@ -108,7 +108,7 @@ public static class PlayerProfileLocal
 
         public bool? IsNarrativeEnabled { get; set; }
 
-        /// <summary>What <see cref="Data"/> was read from.</summary>
+        /// <summary>The text that <see cref="Data"/> was parsed from.</summary>
         public string? Text { get; set; }
 
         public LastLevelPlayedData? Data { get; set; }

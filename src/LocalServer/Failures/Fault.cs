@@ -41,7 +41,7 @@ public sealed class Fault
     public static Fault Http500 { get; } =
         new(nameof(Http500), FaultChannel.All, static _ => new ServerAnswer(HttpStatusCode.InternalServerError, []));
 
-    /// <summary>The game server demands a forced sync. The backend service has no such thing and is not struck.</summary>
+    /// <summary>The game server demands a forced sync. It does not affect the backend service.</summary>
     public static Fault ForcedSync { get; } = new(nameof(ForcedSync), FaultChannel.GameServer);
 
     /// <summary>The session ends: "ERR_SESS_END" for a form, an invalid session for a command, 40303 for the backend.</summary>

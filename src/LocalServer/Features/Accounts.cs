@@ -32,7 +32,7 @@ public sealed class Accounts : ServerFeature
 
     public Account? FindByUserKey(string userKey) => All.FirstOrDefault(account => account.UserKey == userKey);
 
-    /// <summary>What others see of a human or a computer player; null for an unknown id.</summary>
+    /// <summary>Returns the public profile of a human or computer player, or null for an unknown id.</summary>
     public PublicPlayer? Describe(string? profileId)
     {
         PublicPlayer? player = Find(profileId) is { } account

@@ -90,7 +90,7 @@ public sealed class Chat : ServerFeature
         Group group = RequireChannel(call.Text("channelId"), call.Player.Id);
         Refusal.Unless(call.Text("jsonContent").Length <= LongestContent, Reason.BadInput, "The message is too long");
 
-        // What is stored is built anew, so that no client can leave a message that the others fail to read.
+        // Rebuild the stored content, so that no client can leave a message that the others fail to read.
         PostedContent posted = call.Embedded<PostedContent>("jsonContent") ?? new PostedContent(null, null);
         var content = new { text = posted.Text, rich = posted.Rich ?? new PostedRich(null, null, null) };
         var json = (JsonObject)ServerJson.Parse(ServerJson.Write(content))!;

@@ -4,9 +4,7 @@ using Tilewind.LocalServer.Storage;
 
 namespace Tilewind.LocalServer.Features;
 
-/// <summary>
-/// What the game server hears of a running game: its comings and goings, its push token, its videos and its troubles.
-/// </summary>
+/// <summary>Records what a running game reports: starts and exits, its push token, videos and errors.</summary>
 /// <remarks>These calls can come before the first sign-in, so their state is kept under the user key.</remarks>
 public sealed class Devices : ServerFeature
 {
@@ -64,7 +62,7 @@ public sealed class Devices : ServerFeature
             .ToDictionary(static entry => entry.Key, static entry => entry.Value!.ToString());
     }
 
-    /// <summary>What is known of one player's game.</summary>
+    /// <summary>The server's record of one player's game.</summary>
     public sealed class Device
     {
         public bool IsAway { get; set; }

@@ -51,7 +51,7 @@ public sealed class Files : ServerFeature
         }
     }
 
-    /// <summary>The name can't tell, since the JPEG cover of a GIF is named after the GIF.</summary>
+    /// <summary>Detects the file type from the content, because the JPEG cover of a GIF is named after the GIF.</summary>
     private static string ExtensionOf(byte[] content) => content switch
     {
         [0x89, (byte)'P', (byte)'N', (byte)'G', ..] => ".png",

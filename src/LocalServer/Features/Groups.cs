@@ -210,7 +210,9 @@ public sealed class Groups : ServerFeature
         return Describe(group);
     }
 
-    /// <summary>It also succeeds for somebody who is no member, since an earlier answer may have been lost.</summary>
+    /// <summary>
+    /// Removes the player from the group. It also succeeds for a non-member, since an earlier answer may have been lost.
+    /// </summary>
     private object? LeaveGroup(ServerCall call)
     {
         if (Find(call.Text("groupId")) is { } group)

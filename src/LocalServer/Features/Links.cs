@@ -38,7 +38,7 @@ public sealed class Links : ServerFeature
 
     private Dictionary<string, Link> All => State.Shared(s_links);
 
-    /// <summary>Makes a gift link and returns its URL, which does not tell the reward.</summary>
+    /// <summary>Creates a gift link and returns its URL, which does not reveal the reward.</summary>
     /// <param name="reward">As in "regular=100,bomb=2".</param>
     /// <param name="limits">Null lets every player use the link once.</param>
     public string MakeGift(string reward, Limits? limits = null)
@@ -112,7 +112,7 @@ public sealed class Links : ServerFeature
 
     private Status Check(Link link, Account player)
     {
-        // Whoever holds a use keeps it, also beyond the link's end.
+        // A player who holds a use keeps it, even after the link has expired.
         if (link.HasConsumed.TryGetValue(player.Id, out bool hasConsumed))
             return hasConsumed ? Status.AlreadyUsed : Status.Success;
 
@@ -129,7 +129,7 @@ public sealed class Links : ServerFeature
         return link.HasConsumed.Count >= limits.MaxUses ? Status.MaxReached : Status.Success;
     }
 
-    /// <summary>Who may use a link. Null is no limit.</summary>
+    /// <summary>Restricts who may use a link. Null means no limit.</summary>
     public sealed record Limits
     {
         /// <summary>How many players may use it.</summary>

@@ -3,9 +3,7 @@ using Tilewind.LocalServer.Players;
 
 namespace Tilewind.LocalServer.Features;
 
-/// <summary>
-/// Who is online and what they are doing. It lives in memory and reaches only the members of the player's group.
-/// </summary>
+/// <summary>Tracks who is online and what they are doing. It is kept in memory and sent only to the player's group.</summary>
 public sealed class Presence : ServerFeature
 {
     private const string Service = "presence";

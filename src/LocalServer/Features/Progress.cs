@@ -170,7 +170,7 @@ public sealed class Progress : ServerFeature
         public double SaveTime { get; set; }
     }
 
-    /// <summary>What an operator has granted a player in all.</summary>
+    /// <summary>The total that an operator has granted a player.</summary>
     public sealed class Gifts
     {
         public Dictionary<string, int> Totals { get; set; } = [];

@@ -22,7 +22,7 @@ public sealed class Account
     /// <summary>Unix seconds of the last sign-in or upload.</summary>
     public long LastActivity { get; set; }
 
-    /// <summary>Null when the device does not tell.</summary>
+    /// <summary>The country code; null if the device did not report one.</summary>
     public string? Country { get; set; }
 
     /// <summary>The language at the last sign-in, as in "EN".</summary>

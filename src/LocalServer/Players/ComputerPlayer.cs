@@ -31,7 +31,7 @@ public readonly record struct ComputerPlayer(Population Population, int Number)
         Kindness,
     }
 
-    /// <summary>It has the shape by which the client tells computer players from humans.</summary>
+    /// <summary>The profile id, in the format by which the client recognises computer players.</summary>
     public string Id
     {
         get
@@ -50,7 +50,7 @@ public readonly record struct ComputerPlayer(Population Population, int Number)
     /// <summary>The name of a built-in avatar.</summary>
     public string Avatar => PlayerNames.Avatars[(int)(Roll(Trait.Avatar) % (ulong)PlayerNames.Avatars.Count)];
 
-    /// <summary>On average. Half the players stay below 3.3, and one in ten is above 9.</summary>
+    /// <summary>The average wins per day. Half the players stay below 3.3, and one in ten is above 9.</summary>
     public double WinsPerDay => LeastWinsPerDay + ((MostWinsPerDay - LeastWinsPerDay) * Math.Pow(Share(Trait.Pace), 2));
 
     private double InstallDate => Math.Floor(LatestInstallDate - (2 * SecondsPerYear * Share(Trait.Install)));
@@ -58,7 +58,7 @@ public readonly record struct ComputerPlayer(Population Population, int Number)
     /// <summary>The levels won from the start up to the end. It never falls as the end moves on.</summary>
     public int Wins(double start, double end) => WinTimes(start, end).Count();
 
-    /// <summary>When the player wins levels from the start up to the end, in order.</summary>
+    /// <summary>Returns the times of the player's wins between start and end, in order.</summary>
     public IEnumerable<double> WinTimes(double start, double end)
     {
         const double slotSeconds = SecondsPerDay / SittingsPerDay;

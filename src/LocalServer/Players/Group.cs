@@ -13,7 +13,7 @@ public sealed class Group
 
     public string Type { get; set; } = "Team";
 
-    /// <summary>Nobody can join a closed group unasked.</summary>
+    /// <summary>False for a group that can be joined only by request.</summary>
     public bool IsOpen { get; set; } = true;
 
     public GroupSummary Summary { get; set; } = new();

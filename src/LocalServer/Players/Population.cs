@@ -35,7 +35,7 @@ public sealed class Population(ulong seed)
         return number <= int.MaxValue && this[(int)number] is var player && player.Id == id ? player : null;
     }
 
-    /// <summary>So many different players, always the same ones for the same key.</summary>
+    /// <summary>Picks <paramref name="count"/> different players, always the same ones for the same key.</summary>
     public IEnumerable<ComputerPlayer> Pick(string key, int count)
     {
         const int mostPlayers = 1_000_000;

@@ -1,6 +1,6 @@
 namespace Tilewind.LocalServer.Players;
 
-/// <summary>What everybody may know of a player, human or not.</summary>
+/// <summary>The public profile of a human or computer player.</summary>
 /// <param name="Avatar">A picture address or the name of a built-in avatar.</param>
 public sealed record PublicPlayer(string Id, string? Name, string? Avatar, PlayerSummary Summary)
 {

@@ -30,7 +30,7 @@ public sealed class ServerState
     /// <summary>The JSON text of each piece. A file that can't be opened fails the call and is tried again by the next.</summary>
     private Dictionary<string, string> Stored => _stored ??= Load();
 
-    /// <summary>State that belongs to nobody in particular; a new object until something is stored.</summary>
+    /// <summary>Returns state that belongs to no player. It is a new object until something is stored.</summary>
     public T Shared<T>(StateKey<T> key)
         where T : class, new() =>
         Get<T>(key.Name);

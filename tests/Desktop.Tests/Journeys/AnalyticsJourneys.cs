@@ -31,7 +31,7 @@ public class AnalyticsJourneys
 
         Assert.Single(Clients.Performance.Journal.Named("initial_loading"));
 
-        // What the stand-in does not answer would have gone to the network.
+        // A request that the local server did not answer would have gone to the network.
         Assert.Empty(journey.Stage.Web.Requests);
     }
 

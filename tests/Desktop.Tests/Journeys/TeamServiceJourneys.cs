@@ -15,7 +15,7 @@ using Tilewind.Meta.Social.Teams;
 
 namespace Tilewind.Desktop.Tests.Journeys;
 
-/// <summary>What teams offer without a screen.</summary>
+/// <summary>Tests the team services without their screens.</summary>
 public class TeamServiceJourneys
 {
     [Fact]

@@ -33,7 +33,7 @@ public class ConfigProtobufLoaderTests
         Assert.Equal("inn", loader.ParseConfig<HouseConfig>(answer, configName: null, fromServer: true)!["inn"].Uid);
         Assert.Equal("inn", loader.ReadConfig<HouseConfig>("HouseConfig", fromServer: false)!["inn"].Uid);
 
-        // What is damaged on its way leaves the file that is there.
+        // A damaged download must not replace the existing file.
         Dictionary<string, ConfigVersionInfo?> damaged = new() { ["HouseConfig"] = new() { Hash = "2", Data = file[..^1] } };
         Task<Dictionary<string, HouseConfig>?> reading = loader.ParseConfigAsync<HouseConfig>(damaged, null, fromServer: true);
         Assert.True(stage.StepUntil(() => reading.IsCompletedSuccessfully));

@@ -41,7 +41,7 @@ internal sealed class ConfigStage : IDisposable
 
     public ConfigsLoader Loader { get; private set; } = null!;
 
-    /// <summary>What changed, each time that it was announced.</summary>
+    /// <summary>The changed tables of each announcement.</summary>
     public List<string> Announced { get; } = [];
 
     public int Turns => Config.GetFromDictionary<ProgressionLevelConfig>("level1").GoodTurns;

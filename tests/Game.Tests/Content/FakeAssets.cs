@@ -9,7 +9,7 @@ namespace Tilewind.Tests.Content;
 /// </summary>
 public sealed class FakeAssets : Dictionary<string, object>, IAssetsManager
 {
-    /// <summary>What was asked for, in order.</summary>
+    /// <summary>The requested assets, in order.</summary>
     public List<string> Asked { get; } = [];
 
     public List<string> Unloaded { get; } = [];

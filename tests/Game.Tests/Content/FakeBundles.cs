@@ -3,7 +3,7 @@ using Tilewind.Content.Bundles;
 
 namespace Tilewind.Tests.Content;
 
-/// <summary>A catalogue in which every asset has a bundle of its name, and a manager that a test tells what is there.</summary>
+/// <summary>A catalogue with one bundle for each asset, and a manager whose available bundles the test sets.</summary>
 public sealed class FakeBundles : IBundleManager, IBundleInfoProvider
 {
     /// <summary>How far each bundle is; 1 when it is there.</summary>

@@ -120,7 +120,7 @@ public sealed class ImageCacheTests : IContentResultReciever, IDisposable
     {
     }
 
-    /// <summary>What came of the picture.</summary>
+    /// <summary>Shows the picture and describes the result.</summary>
     private string Show(string uri, ImageContentCacheSystem? cache = null)
     {
         _heard.Clear();

@@ -17,7 +17,7 @@ public class FakeBoard : DispatchProxy
     private List<string>? _calls;
     private bool _hasViews;
 
-    /// <summary>What actions reach while they play.</summary>
+    /// <summary>Creates the proxy through which actions reach the board.</summary>
     /// <param name="calls">Takes down what the board is told to do.</param>
     /// <param name="tiles">Shows real tiles.</param>
     public static PlaySimulationActionProxy Make(

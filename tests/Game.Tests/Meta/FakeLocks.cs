@@ -3,7 +3,7 @@ using Tilewind.Meta.Locks;
 
 namespace Tilewind.Tests.Meta;
 
-/// <summary>Everything has a lock; those that a test names are closed.</summary>
+/// <summary>Reports the items that a test names as locked.</summary>
 public sealed class FakeLocks : ILockManager
 {
     public HashSet<string> Locked { get; } = [];

@@ -15,7 +15,7 @@ namespace Tilewind.Tests.Meta;
 
 public sealed class WeeklyLeaderboardManagerTests
 {
-    /// <summary>A level that is left counts as lost, though nobody says so.</summary>
+    /// <summary>Leaving a level counts as a loss, although no loss is reported.</summary>
     [Fact]
     public void Only_won_attempts_keep_the_streak()
     {

@@ -8,12 +8,12 @@ using Tilewind.Player.Saving;
 
 namespace Tilewind.Tests.Player;
 
-/// <summary>A player who is logged in, and whoever holds him.</summary>
+/// <summary>A signed-in player and the services that hold it.</summary>
 public class FakePlayer() : Tilewind.Player.Player(new PBPlayer()), IPlayerManager
 {
     IPlayer? IPlayerManager.Player => this;
 
-    /// <summary>The one of the player's record unless a test brings its own.</summary>
+    /// <summary>The inventory; that of the player's record unless a test sets its own.</summary>
     public IInventory? PlayerInventory
     {
         get => field ?? Inventory;

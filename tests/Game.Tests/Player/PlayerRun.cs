@@ -31,7 +31,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Tests.Player;
 
-/// <summary>What a run of the game has of the player. The next run on the same stage finds what this one saved.</summary>
+/// <summary>The player services of one run of the game. The next run on the same stage loads what this one saved.</summary>
 public sealed class PlayerRun : IUpdateDispatcher, IPlayerLoginDataReciever, IDisposable
 {
     public PlayerRun(TestStage stage)

@@ -4,7 +4,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Tests.Ui;
 
-/// <summary>Says which screen is there. Every request for another only sets that.</summary>
+/// <summary>Reports the current screen. A request for another screen only changes that value.</summary>
 internal sealed class FakeScreensBuilder : IScreensBuilder
 {
     public ScreenType CurrentScreenType { get; set; }

@@ -11,7 +11,7 @@ public enum BuildStage
 
     Bundles,
 
-    /// <summary>Says what lies in which bundle.</summary>
+    /// <summary>Writes the catalogue that maps files to bundles.</summary>
     Catalogue,
 
     /// <summary>Lists all configuration files.</summary>

@@ -9,7 +9,7 @@ public abstract class BuildStep
     /// <summary>Full paths of all files that the result depends on.</summary>
     public abstract IReadOnlyCollection<string> Inputs { get; }
 
-    /// <summary>What else the result depends on, as text.</summary>
+    /// <summary>Any other input that the result depends on, as text.</summary>
     public virtual string Settings => "";
 
     public abstract void Run(StepOutput output);

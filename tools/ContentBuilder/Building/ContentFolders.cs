@@ -1,6 +1,6 @@
 namespace Tilewind.ContentBuilder.Building;
 
-/// <summary>Where the build reads and writes.</summary>
+/// <summary>The input and output folders of the build.</summary>
 /// <param name="Source">The content folder of the repository.</param>
 /// <param name="Output">The folder of everything built.</param>
 public sealed record ContentFolders(string Source, string Output)
@@ -8,7 +8,7 @@ public sealed record ContentFolders(string Source, string Output)
     /// <summary>Built content that goes into bundles, under the path that it has there.</summary>
     public const string Assets = "assets/";
 
-    /// <summary>What lies beside the program.</summary>
+    /// <summary>The prefix of files that are installed beside the program.</summary>
     public const string Program = "program/";
 
     /// <summary>Templates and settings objects that the game's code builds, under the paths that bundles take them by.</summary>

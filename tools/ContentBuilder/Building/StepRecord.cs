@@ -1,6 +1,6 @@
 namespace Tilewind.ContentBuilder.Building;
 
-/// <summary>What a step made last and from what, kept between builds.</summary>
+/// <summary>The inputs and outputs of a step's last run, kept between builds.</summary>
 public sealed class StepRecord
 {
     private const string Folder = "steps";

@@ -52,7 +52,9 @@ public sealed class BundlePlan
         return best;
     }
 
-    /// <summary>What the star stands for (nothing when there is none), or null when the path begins otherwise.</summary>
+    /// <summary>
+    /// Returns the text that the wildcard matches (empty without a wildcard), or null if the path does not match.
+    /// </summary>
     private static string? Match(string beginning, string path)
     {
         int star = beginning.IndexOf('*');

@@ -4,7 +4,7 @@ using Engine.Templating;
 
 namespace Tilewind.ContentBuilder.Bundles;
 
-/// <summary>What the game's own code builds: templates and settings objects. Bundles offer them like files.</summary>
+/// <summary>Lists the templates and settings objects that the game's code builds. Bundles offer them like files.</summary>
 public static class GameTemplates
 {
     /// <summary>The paths under which <c>bundles.json</c> shares them out, in ordinal order.</summary>

@@ -12,7 +12,7 @@ public sealed class BoardReader
     /// <summary>The most rows and columns that fit on the screen.</summary>
     private const int MostCells = 9;
 
-    /// <summary>What needs no legend.</summary>
+    /// <summary>The characters that need no legend.</summary>
     private static readonly Dictionary<char, string> s_commonCells = new()
     {
         ['*'] = TilePlan.AnyColour,

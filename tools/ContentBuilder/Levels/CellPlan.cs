@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.ContentBuilder.Levels;
 
-/// <summary>What one character of a board stands for: a tile, and what belongs to the cell.</summary>
+/// <summary>The meaning of one board character: a tile and the cell's own layers.</summary>
 public sealed class CellPlan
 {
     /// <summary>Changes that need the board around the cell, or only the cell.</summary>

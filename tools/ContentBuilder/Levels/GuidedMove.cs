@@ -7,7 +7,7 @@ using Tilewind.Meta.Tutorials.Lessons;
 
 namespace Tilewind.ContentBuilder.Levels;
 
-/// <summary>What a tutorial has the player do on a level's first board: swap two cells, or use a booster on one.</summary>
+/// <summary>The move that a tutorial demands on a level's first board: swapping two cells, or using a booster on one.</summary>
 public sealed record GuidedMove(string LevelUid, string StepName, IReadOnlyList<Coords> Cells)
 {
     /// <summary>Returns the moves of all enabled lessons and of the hints; none without a tutorial table.</summary>

@@ -101,7 +101,7 @@ public sealed class LevelCheck(LevelText text, SpawnerSettings[] spawners)
 
         foreach (var (goal, target) in level.Goals)
         {
-            // What spawners bring was checked by the game, and some goals grow back.
+            // Spawned goals were already checked by the game, and some goals grow back.
             if (goal == GoalType.Score || goal.IsTileKind() || goal.IsSpawnable() || goal.CanReplenish())
                 continue;
 

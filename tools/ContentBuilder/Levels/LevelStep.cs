@@ -57,7 +57,7 @@ public sealed class LevelStep(IReadOnlyCollection<string> files, string? tutoria
         output.Write(ContentFolders.Assets + ContentPaths.Setting(SpawnerSettings), spawnerSettings);
     }
 
-    /// <summary>Goes on after a mistake, so that one build tells all of them.</summary>
+    /// <summary>Continues after an error, so that one build reports all of them.</summary>
     private static void RunForAll<T>(IEnumerable<T> items, Action<T> work)
     {
         var mistakes = new List<ContentException>();

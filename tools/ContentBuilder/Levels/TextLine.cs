@@ -16,7 +16,7 @@ public readonly record struct TextLine(string File, int Number, string Text)
             .Select(part => line with { Text = part });
     }
 
-    /// <summary>What stands before and after the first separator.</summary>
+    /// <summary>Splits the line at the first separator.</summary>
     public (string Name, TextLine Value) Cut(char separator)
     {
         int place = Text.IndexOf(separator);

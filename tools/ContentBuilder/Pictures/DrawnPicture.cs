@@ -65,7 +65,7 @@ public sealed record DrawnPicture(string Name, PictureSource Source, Vector2 Siz
         return pixels;
     }
 
-    /// <summary>What the index says about this picture once it lies on a page.</summary>
+    /// <summary>Returns the index entry of this picture for its position on a page.</summary>
     public PictureInfo Describe(int page, int x, int y)
     {
         var corner = new Vector2(Source.ViewBox.X, Source.ViewBox.Y);

@@ -51,7 +51,7 @@ public sealed class FigureDrawing(Rig rig, string skin, IReadOnlyDictionary<stri
             * Matrix3x2.CreateTranslation(part.At * unit);
     }
 
-    /// <summary>From the middle of the picture.</summary>
+    /// <summary>Returns a part's pivot, relative to the centre of its picture.</summary>
     private static Vector2 PivotOf(RigPart part, PictureSource picture)
     {
         Vector2 size = SizeOf(picture);

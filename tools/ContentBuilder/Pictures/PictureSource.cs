@@ -73,7 +73,7 @@ public sealed partial class PictureSource
     /// <summary>A picture from outside the content folder, under a name of the game's own.</summary>
     public static PictureSource Named(string name, string file) => new(file, name, System.IO.File.ReadAllText(file));
 
-    /// <summary>Stands for a picture that has no file of its own.</summary>
+    /// <summary>Creates a source for a picture that has no file of its own.</summary>
     public static PictureSource Empty(string name, float width, float height) =>
         new("", name, string.Create(CultureInfo.InvariantCulture, $"<svg viewBox=\"0 0 {width} {height}\"/>"));
 

@@ -17,7 +17,7 @@ public sealed record SoundLayer
 
     public float Hold { get; init; }
 
-    /// <summary>From full volume to silence.</summary>
+    /// <summary>The seconds from full volume to silence.</summary>
     public float Decay { get; init; } = 0.3f;
 
     public float Volume { get; init; } = 1;

@@ -112,7 +112,9 @@ public static class Synthesizer
         return decayed <= 0 ? 1 : MathF.Exp(-DecayDepth * decayed) * (1 - decayed * decayed);
     }
 
-    /// <summary>Brings the loudest moment to so many decibels below full scale, as far as no peak clips.</summary>
+    /// <summary>
+    /// Normalises the loudest moment to <paramref name="decibels"/> below full scale, as far as that clips no peak.
+    /// </summary>
     public static void SetLoudness(float[] samples, float decibels)
     {
         float peak = samples.Max(Math.Abs);

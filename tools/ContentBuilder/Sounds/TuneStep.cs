@@ -44,7 +44,7 @@ public sealed class TuneStep(string file) : BuildStep
         return samples;
     }
 
-    /// <summary>The room hears the last second first, so that it answers at the start as it does in a second round.</summary>
+    /// <summary>Adds reverb. It is primed with the last second, so that the tune loops seamlessly.</summary>
     private static float[] AddRoom(float[] samples, float share)
     {
         int leadIn = Math.Min(samples.Length, Synthesizer.SampleRate);

@@ -83,7 +83,9 @@ public static partial class UsedTexts
         }
     }
 
-    /// <summary>Not so when a local takes a value: that may be an argument on its way to the call.</summary>
+    /// <summary>
+    /// Whether the operation ends a statement. Storing a local does not, because it may be an argument of the call.
+    /// </summary>
     private static bool EndsStatement(OpCode operation) =>
         operation == OpCodes.Pop || operation == OpCodes.Ret || operation == OpCodes.Stfld || operation == OpCodes.Stsfld;
 

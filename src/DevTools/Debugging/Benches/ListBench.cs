@@ -3,7 +3,7 @@ using Tilewind.Ui.Lists;
 
 namespace Tilewind.DevTools.Debugging.Benches;
 
-/// <summary>What the scroll bench and the list sandbox do to the rows of their list.</summary>
+/// <summary>The row operations shared by the scroll bench and the list sandbox.</summary>
 internal sealed class ListBench(LoopScroll list)
 {
     private const float ScrollSeconds = 2;

@@ -3,7 +3,7 @@ using Tilewind.App.Constants;
 
 namespace Tilewind.DevTools.Debugging.Levels;
 
-/// <summary>What developers have switched on for levels. It is kept in the preferences.</summary>
+/// <summary>The developer's switches for levels, kept in the preferences.</summary>
 internal static class DebugMatch3Settings
 {
     private const string RecordingKey = "match3/recording";

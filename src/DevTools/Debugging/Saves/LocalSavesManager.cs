@@ -92,7 +92,7 @@ internal sealed class LocalSavesManager
         }
     }
 
-    /// <summary>Names come from files that may be somebody else's, so none may lead out of the folder.</summary>
+    /// <summary>Returns a file's path. Names come from untrusted files, so none may lead out of the folder.</summary>
     private string PathOf(string fileName) => Path.Combine(SaveDir, Path.GetFileName(fileName));
 
     private bool TryLoadSlotsDataVer1AndConvertToVer2()

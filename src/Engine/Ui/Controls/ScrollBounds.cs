@@ -13,7 +13,9 @@ internal readonly record struct ScrollBounds(Rect View, Rect Content)
     /// <summary>Returns how far the content reaches beyond the view; at 0 there is nothing to scroll.</summary>
     public float Hidden(Axis axis) => Content.Size.Along(axis) - View.Size.Along(axis);
 
-    /// <summary>What brings the content back within its edges after it moved by the given way.</summary>
+    /// <summary>
+    /// Returns the correction that brings the content back within its bounds after a move by <paramref name="moved"/>.
+    /// </summary>
     public float Overshoot(Axis axis, float moved)
     {
         float min = Content.Min.Along(axis) + moved;

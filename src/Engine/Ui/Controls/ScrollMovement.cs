@@ -1,6 +1,6 @@
 namespace Engine.Ui.Controls;
 
-/// <summary>What happens at the edges of a scrolled content.</summary>
+/// <summary>How a scroll view behaves at the ends of its content.</summary>
 public enum ScrollMovement
 {
     /// <summary>The content can be dragged beyond its edges without limit.</summary>

@@ -31,7 +31,7 @@ public sealed class TextEditor
         MoveTo(Text.Length);
     }
 
-    /// <summary>Puts a text in place of the selection, as far as the limit has room.</summary>
+    /// <summary>Replaces the selection with a text, truncated to the character limit.</summary>
     public void Insert(string text)
     {
         int start = SelectionStart;

@@ -81,7 +81,7 @@ public sealed class UiDropDown : UiControl, IClicked
 
     public void AddOptions(IEnumerable<string> options) => SetOptions(_options.Concat(options).ToArray());
 
-    /// <summary>Picks an option without telling anybody; true when another one was chosen before.</summary>
+    /// <summary>Selects an option without notifying listeners. Returns whether the selection changed.</summary>
     public bool SetQuietly(int value)
     {
         value = Math.Clamp(value, 0, Math.Max(_options.Count - 1, 0));

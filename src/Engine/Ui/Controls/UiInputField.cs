@@ -9,7 +9,7 @@ using Engine.Values;
 
 namespace Engine.Ui.Controls;
 
-/// <summary>Lets the player write a text.</summary>
+/// <summary>An editable text field.</summary>
 public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
 {
     private const double BlinkSeconds = 0.5;
@@ -37,7 +37,7 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
     /// <summary>Every change that the player makes, and every one that code makes through <see cref="Text"/>.</summary>
     public Listeners<string> Changed { get; } = new();
 
-    /// <summary>The player pressed Enter.</summary>
+    /// <summary>Raised when the player presses Enter.</summary>
     public Listeners<string> Submitted { get; } = new();
 
     public Listeners<string> Focused { get; } = new();
@@ -56,7 +56,7 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
 
     public bool IsFocused => ReferenceEquals(UiFocus.Current, this);
 
-    /// <summary>Shows what is written.</summary>
+    /// <summary>The label that displays the entered text.</summary>
     public UiText? Label
     {
         get => _label;
@@ -112,7 +112,7 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
             UiFocus.Set(this);
     }
 
-    /// <summary>Sets the text without telling anybody; true when it was another one.</summary>
+    /// <summary>Sets the text without notifying listeners. Returns whether it changed.</summary>
     public bool SetQuietly(string text)
     {
         _editor.Reset(text ?? "");

@@ -27,7 +27,7 @@ public sealed class UiPageView : UiScrollView
 
     public int PageCount => _pages.Count;
 
-    /// <summary>The page that is seen, or the one that is on its way. Setting it jumps there.</summary>
+    /// <summary>The page that is shown or being turned to. Setting it jumps there.</summary>
     public int CurrentPage
     {
         get => _currentPage;

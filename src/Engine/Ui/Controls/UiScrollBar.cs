@@ -43,7 +43,7 @@ public sealed class UiScrollBar : UiTrack
 
     protected override float HandleShare => _size;
 
-    /// <summary>Moves the handle without telling anybody; true when it was elsewhere.</summary>
+    /// <summary>Moves the handle without notifying listeners. Returns whether it moved.</summary>
     public bool SetQuietly(float value)
     {
         value = Math.Clamp(value, 0, 1);

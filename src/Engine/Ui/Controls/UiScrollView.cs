@@ -78,7 +78,7 @@ public class UiScrollView : Component, IDragPrepared, IDragged, IScrolled
         set => _content = value;
     }
 
-    /// <summary>What the content is seen through; without one, the own rectangle.</summary>
+    /// <summary>The rectangle through which the content is seen; null for this object's own rectangle.</summary>
     public UiRect? Viewport
     {
         get => _view;
@@ -355,7 +355,7 @@ public class UiScrollView : Component, IDragPrepared, IDragged, IScrolled
             if (MathF.Abs(velocity) >= SlowestSpeed)
                 return next;
 
-            // What is left is less than anybody sees.
+            // The remaining movement is too small to see.
             velocity = 0;
             return position + back;
         }

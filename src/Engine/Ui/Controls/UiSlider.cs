@@ -75,7 +75,7 @@ public sealed class UiSlider : UiTrack
         set => Write(float.Lerp(_min, _max, value), tells: true);
     }
 
-    /// <summary>Sets the value without telling anybody.</summary>
+    /// <summary>Sets the value without notifying listeners.</summary>
     public void SetQuietly(float value) => Write(value, tells: false);
 
     protected override void ShowPosition()

@@ -48,7 +48,7 @@ public class UiToggle : UiControl, IClicked
         }
     }
 
-    /// <summary>Switches without telling anybody, for code that only shows what it knows.</summary>
+    /// <summary>Sets the state without notifying listeners.</summary>
     public void SetQuietly(bool isOn) => Switch(isOn, tells: false);
 
     public virtual void OnClicked(PointerEvent e)

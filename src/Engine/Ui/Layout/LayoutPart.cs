@@ -14,7 +14,7 @@ public abstract class LayoutPart : Component
     /// <summary>Schedules this object for the next layout pass.</summary>
     public void SetDirty() => LayoutRunner.Current.Mark(Rect);
 
-    /// <summary>Gives the own object a size, first its width, then its height.</summary>
+    /// <summary>Sets the size of this part's own object. It is called for the width first, then for the height.</summary>
     protected internal virtual void SizeSelf(Axis axis)
     {
     }

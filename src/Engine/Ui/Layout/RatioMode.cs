@@ -1,6 +1,6 @@
 namespace Engine.Ui.Layout;
 
-/// <summary>Which side leads while an object keeps its shape.</summary>
+/// <summary>The side that determines the other one when an aspect ratio is kept.</summary>
 public enum RatioMode
 {
     WidthSetsHeight,

@@ -2,7 +2,7 @@ using Engine.Scene;
 
 namespace Engine.Ui.Layout;
 
-/// <summary>Says how much room its object wants, whatever its content wants. Below 0 the content decides.</summary>
+/// <summary>Overrides the layout sizes of its object. A negative value leaves that size to the content.</summary>
 public sealed class UiLayoutItem : LayoutPart
 {
     [Authored]

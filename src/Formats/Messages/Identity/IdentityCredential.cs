@@ -5,6 +5,6 @@ public sealed record IdentityCredential(string ProviderId, string? AccessToken, 
 {
     public bool IsValid => !string.IsNullOrEmpty(ProviderId) && !string.IsNullOrEmpty(IdToken ?? AccessToken);
 
-    /// <summary>Leaves the tokens out.</summary>
+    /// <summary>Returns only the provider, so that tokens never reach a log.</summary>
     public override string ToString() => ProviderId;
 }

@@ -2,7 +2,7 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Messages.Rpc;
 
-/// <summary>The game restarts itself.</summary>
+/// <summary>Reports that the game restarts itself.</summary>
 [Message]
 public partial class Logout : CommandBase
 {

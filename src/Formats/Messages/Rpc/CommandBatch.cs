@@ -6,7 +6,7 @@ namespace Tilewind.Formats.Messages.Rpc;
 [Message]
 public partial class CommandBatch : CommandBase
 {
-    /// <summary>By the name of the command class that queued it. The answer is found under the same name.</summary>
+    /// <summary>The commands, by the name of the class that queued them. Each answer comes back under the same name.</summary>
     [Field(1), Pairs] public Dictionary<string, CommandBase?>? Commands { get; set; }
 
     /// <summary>Set in requests only.</summary>

@@ -27,10 +27,8 @@ public partial class ConfigVersionInfo
     /// <summary>Name under which the client keeps it.</summary>
     [Field(1)] public string? Filename { get; set; }
 
-    /// <summary>Content hash.</summary>
     [Field(2)] public string? Hash { get; set; }
 
-    /// <summary>Name of the configuration.</summary>
     [Field(3)] public string? Name { get; set; }
 
     /// <summary>The file itself.</summary>

@@ -1,6 +1,6 @@
 namespace Tilewind.Formats.Messages.Rpc;
 
-/// <summary>What one player can send to another. The names also stand in other messages.</summary>
+/// <summary>The kinds of help that players can send each other. Other messages carry these names as text.</summary>
 public enum HelpType
 {
     HelpTypeLife = 0,

@@ -1,6 +1,6 @@
 namespace Tilewind.Formats.Messages.Rpc;
 
-/// <summary>What the game sets and reads on every command.</summary>
+/// <summary>The members that the game sets and reads on every command.</summary>
 public interface ICommandBase
 {
     int Id { get; set; }

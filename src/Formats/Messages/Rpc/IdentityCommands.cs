@@ -34,7 +34,7 @@ public partial class LoadAppleData : CommandBase
     [Field(103)] public string? AppleEmail { get; set; }
 }
 
-/// <summary>Stores the details that Apple tells only at the first sign-in.</summary>
+/// <summary>Stores the details that Apple provides only at the first sign-in.</summary>
 [Message]
 public partial class SaveAppleData : CommandBase
 {

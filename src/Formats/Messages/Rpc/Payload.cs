@@ -50,10 +50,9 @@ public partial class Payload
     /// <summary>Code of the game's language in capitals, or empty for one that the game does not have.</summary>
     [Field(18)] public string? Language { get; set; }
 
-    /// <summary>Country code.</summary>
     [Field(19)] public string? Country { get; set; }
 
-    /// <summary>The player.</summary>
+    /// <summary>The player's uid.</summary>
     [Field(20)] public string? Uid { get; set; }
 
     [Field(21)] public string? DeviceUid { get; set; }

@@ -2,7 +2,7 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Messages.Rpc;
 
-/// <summary>How a command ended.</summary>
+/// <summary>The result of a command.</summary>
 [Message]
 public partial class Response
 {

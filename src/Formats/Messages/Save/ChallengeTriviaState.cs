@@ -9,31 +9,31 @@ public partial class ChallengeTriviaState
     /// <summary>In Unix seconds by challenge id.</summary>
     [Field(5)] public Dictionary<string, long>? LastSeenChallengeTime { get; set; }
 
-    /// <summary>By challenge id.</summary>
+    /// <summary>Claims that await upload, by challenge id.</summary>
     [Field(6)] public Dictionary<string, PBChallengeInfo?>? ClaimedChallengesToSync { get; set; }
 
-    /// <summary>By challenge id.</summary>
+    /// <summary>Declined challenges that await upload, by challenge id.</summary>
     [Field(7)] public Dictionary<string, PBChallengeInfo?>? DeclinedChallengesToSync { get; set; }
 
-    /// <summary>By challenge id.</summary>
+    /// <summary>Nudges that await upload, by challenge id.</summary>
     [Field(8)] public Dictionary<string, PBChallengeInfo?>? NudgedChallengesToSync { get; set; }
 
-    /// <summary>By challenge id.</summary>
+    /// <summary>Answers that await upload, by challenge id.</summary>
     [Field(9)] public Dictionary<string, PBAnsweredChallengeInfo?>? AnsweredChallengesToSync { get; set; }
 
     /// <summary>Questions chosen so far, by challenge id.</summary>
     [Field(13)] public Dictionary<string, PBChallengeTriviaCache?>? ChallengeTriviaCache { get; set; }
 
-    /// <summary>By player uid.</summary>
+    /// <summary>New favourites that await upload, by player uid.</summary>
     [Field(15)] public Dictionary<string, PBFriendData?>? AddedFavoritesToSync { get; set; }
 
     /// <summary>Entities of the server to delete, by player uid.</summary>
     [Field(14), Pairs] public Dictionary<string, List<string>?>? RemovedFavoritesToSync { get; set; }
 
-    /// <summary>By player uid.</summary>
+    /// <summary>New suggestions that await upload, by player uid.</summary>
     [Field(16)] public Dictionary<string, PBFriendData?>? AddedActiveSuggestionsToSync { get; set; }
 
-    /// <summary>When a suggested opponent is suggested no longer, in Unix seconds by player uid.</summary>
+    /// <summary>The time at which each suggestion expires, in Unix seconds by player uid.</summary>
     [Field(17)] public Dictionary<string, long>? ActiveSuggestionsEndedTimes { get; set; }
 
     // Older saves keep the state of the win counter here instead of in SdbState.

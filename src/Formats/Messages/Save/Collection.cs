@@ -6,7 +6,6 @@ namespace Tilewind.Formats.Messages.Save;
 [Message]
 public partial class PBCollectionSet
 {
-    /// <summary>Set uid.</summary>
     [Field(1)] public string? Id { get; set; }
 
     /// <summary>The reward for the whole set was taken.</summary>
@@ -19,7 +18,6 @@ public partial class PBCollectionSet
 [Message]
 public partial class PBCollectionCard
 {
-    /// <summary>Card uid.</summary>
     [Field(1)] public string? Id { get; set; }
 
     /// <summary>Set uid.</summary>

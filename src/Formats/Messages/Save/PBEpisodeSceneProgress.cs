@@ -2,11 +2,10 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Messages.Save;
 
-/// <summary>What the player has restored in one scene of an episode.</summary>
+/// <summary>The player's progress in one scene of an episode.</summary>
 [Message]
 public partial class PBEpisodeSceneProgress
 {
-    /// <summary>Scene uid.</summary>
     [Field(1)] public string? SceneId { get; set; }
 
     /// <summary>Task uids in the order in which they were done.</summary>

@@ -2,7 +2,7 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Messages.Save;
 
-/// <summary>What the player owns besides money.</summary>
+/// <summary>The player's boosters and items.</summary>
 [Message]
 public partial class PBInventory
 {

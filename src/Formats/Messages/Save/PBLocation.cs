@@ -7,7 +7,6 @@ namespace Tilewind.Formats.Messages.Save;
 [Message]
 public partial class PBLocation
 {
-    /// <summary>Location uid.</summary>
     [Field(1)] public string? UId { get; set; }
 
     /// <summary>Uid of the level won last.</summary>

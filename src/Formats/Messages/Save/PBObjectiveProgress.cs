@@ -6,7 +6,6 @@ namespace Tilewind.Formats.Messages.Save;
 [Message]
 public partial class PBObjectiveProgress
 {
-    /// <summary>Objective uid.</summary>
     [Field(1)] public string? Uid { get; set; }
 
     /// <summary>Quest uid.</summary>

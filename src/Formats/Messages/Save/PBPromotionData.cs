@@ -2,7 +2,7 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Messages.Save;
 
-/// <summary>What the player has seen of the promotions, by promotion uid.</summary>
+/// <summary>The player's history with each promotion, by promotion uid.</summary>
 [Message]
 public partial class PBPromotionData
 {

@@ -5,7 +5,6 @@ namespace Tilewind.Formats.Messages.Save;
 [Message]
 public partial class PBQuestProgress
 {
-    /// <summary>Quest uid.</summary>
     [Field(1)] public string? Uid { get; set; }
 
     /// <summary>When the quest began, in Unix seconds.</summary>

@@ -2,7 +2,7 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Messages.Save;
 
-/// <summary>What the tutorials and first-time hints have shown.</summary>
+/// <summary>Records which tutorials and first-time hints have been shown.</summary>
 [Message]
 public partial class PBTutorialPersistentData
 {

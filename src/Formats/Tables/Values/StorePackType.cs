@@ -1,6 +1,6 @@
 namespace Tilewind.Formats.Tables.Values;
 
-/// <summary>What a pack holds that is sold for coins.</summary>
+/// <summary>The contents of a pack that is sold for coins.</summary>
 public enum StorePackType
 {
     Resource = 0,

@@ -1,6 +1,6 @@
 namespace Tilewind.Formats.Wire.Members;
 
-/// <summary>How a member of a message uses its field, which can occur any number of times.</summary>
+/// <summary>Reads and writes one member of a message. Its field can occur any number of times.</summary>
 public interface IMember<T>
 {
     static abstract void Write(ProtoWriter writer, int number, T? value);

@@ -19,7 +19,7 @@ public sealed class StandardAudioPlayer : QzvComponent, IAudioConfigurable, IMus
     private SoundSource _musicSource = null!;
     private Tween? _musicSourceTweener;
 
-    /// <summary>Everything that plays, also sounds that repeat.</summary>
+    /// <summary>All playing sounds, including looping ones.</summary>
     private readonly Multimap<string, ActiveAudioSource> _activeSourcesMap = new();
 
     /// <summary>Sounds that end by themselves, the oldest first.</summary>

@@ -10,7 +10,7 @@ internal sealed class ReportFile(string name)
 {
     private const long LargestBytes = 1_000_000;
 
-    /// <summary>While the file can't be written, the newest lines wait for the next write that works.</summary>
+    /// <summary>The number of lines that are buffered while the file cannot be written. The oldest are dropped.</summary>
     private const int MostWaitingLines = 1000;
 
     private readonly string _path = Path.Combine(GameFolders.Data, "Logs", $"{name}.log");

@@ -1,6 +1,6 @@
 namespace Tilewind.App.Logging;
 
-/// <summary>Which categories a build writes.</summary>
+/// <summary>Selects the log categories that a build writes.</summary>
 [DataAsset(nameof(DebugLogConfig))]
 public sealed class DebugLogConfig
 {

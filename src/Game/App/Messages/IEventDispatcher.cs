@@ -1,7 +1,8 @@
 namespace Tilewind.App.Messages;
 
 /// <summary>
-/// Tells features what happened. A sender takes a message, fills it and triggers it; every listener of exactly its class hears it.
+/// Publishes messages between features. A sender takes a message, fills it and triggers it; the listeners of exactly that class
+/// receive it.
 /// </summary>
 public interface IEventDispatcher
 {

@@ -5,7 +5,7 @@ using Tilewind.App.Constants;
 
 namespace Tilewind.App.Platform;
 
-/// <summary>What is known about the program and the machine. Most of it is read once.</summary>
+/// <summary>Describes the program and the machine. Most values are read once and cached.</summary>
 public static partial class PlatformUtil
 {
     public const string IOS_IDENTIFIER = "iOS";

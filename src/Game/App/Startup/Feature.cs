@@ -5,7 +5,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>What one feature adds to the game: its services at each stage of the start, its modals and its screens.</summary>
+/// <summary>Registers one feature's services for each start-up stage, and its modals and screens.</summary>
 /// <remarks>
 /// A feature is listed once, in <see cref="FeatureServices"/>, and keeps no state. The services added at one stage are registered
 /// together afterwards, so they can resolve each other in <see cref="IContextInitializable.InitializeByContext"/>.

@@ -39,7 +39,7 @@ namespace Tilewind.App.Startup;
 /// <summary>The list of all features, and the stages of the start at which they add their services.</summary>
 internal static class FeatureServices
 {
-    /// <summary>In the order in which their services are made and initialised.</summary>
+    /// <summary>All features, in the order in which their services are created and initialised.</summary>
     public static IReadOnlyList<Feature> All { get; } =
     [
         new DeepLinksFeature(),

@@ -20,7 +20,9 @@ public sealed class BrainCloudAvatarsManager : IContextInitializable
         GetAvatarsAsync().Forget();
     }
 
-    /// <summary>Exactly so many picture addresses or avatar names; random built-in avatars make up for missing ones.</summary>
+    /// <summary>
+    /// Returns exactly <paramref name="count"/> picture addresses or avatar names, padded with random built-in avatars.
+    /// </summary>
     /// <remarks>An item is null for a player without a picture. The task never fails.</remarks>
     public async Task<List<string?>> GetNumberOfAvatars(int count)
     {

@@ -72,7 +72,7 @@ public sealed class BrainCloudManager : QzvComponent, IContextInitializable, ICo
     /// <summary>The id by which other players know this one; empty before the first sign-in.</summary>
     public string ProfileId => _brainCloudWrapper.GetStoredProfileId();
 
-    /// <summary>For calls of our server that have no method here.</summary>
+    /// <summary>The underlying client, for calls that have no method here.</summary>
     public BrainCloudClient Client => _brainCloudWrapper.Client;
 
     internal BrainCloudWrapper Wrapper => _brainCloudWrapper;

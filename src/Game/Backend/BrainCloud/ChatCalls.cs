@@ -159,7 +159,7 @@ public static class ChatCalls
                 manager.LoggingFailure("Update activity", failure));
         }
 
-        /// <summary>Helps the sender of a message. It is sent whether or not somebody is signed in.</summary>
+        /// <summary>Sends help to a message's author. It does not check whether the player is signed in.</summary>
         public void SendHelp(ChatMessage message, string helpType, int amount, Action? success, Action<BCSendHelpError>? failure)
         {
             var input = new BCSendHelpData(message.Sender?.Id, helpType, amount, message.Id, message.ChannelId);

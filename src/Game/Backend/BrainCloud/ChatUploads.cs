@@ -34,7 +34,7 @@ internal sealed class ChatUploads(BrainCloudManager manager)
         }
     }
 
-    /// <summary>Until this has been called the end of an upload would never be heard, so none is started.</summary>
+    /// <summary>Subscribes to the end of uploads. No upload starts before this has been called.</summary>
     public void RegisterCompletions()
     {
         manager.Client.FileService.DeregisterFileUploadCallback();

@@ -106,7 +106,7 @@ public static class TeamCalls
                 manager.Failing(failure));
         }
 
-        /// <summary>Fetches teams that suit a player who wins so many levels a day.</summary>
+        /// <summary>Fetches teams that suit a player who wins <paramref name="levelWinsAvg"/> levels a day.</summary>
         public void BrowseGroups(double levelWinsAvg, Action<BCTeamData[]?>? success, Action? failure) =>
             RunTeamScript<Suggestions>(
                 manager, "/teams/GetSuggestions", new { levelWinsAvg }, found => success?.Invoke(found?.Results), failure);

@@ -2,7 +2,7 @@ using Tilewind.Backend.Records.Players;
 
 namespace Tilewind.Backend.Chat;
 
-/// <summary>What is known about a team member's presence. A flag is null when the service did not say.</summary>
+/// <summary>A team member's presence. A flag is null if the service did not report it.</summary>
 public sealed class ChatPresence
 {
     public const string TypingKey = "typing";

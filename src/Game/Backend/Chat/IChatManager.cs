@@ -3,7 +3,7 @@ namespace Tilewind.Backend.Chat;
 /// <summary>The chat of the player's team: its messages, who is online or typing, and what the player can do in it.</summary>
 public interface IChatManager
 {
-    /// <summary>Raised for every incoming message about a removed member, whoever it names.</summary>
+    /// <summary>Raised for every incoming message about a removed member, not only for the player.</summary>
     event Action? KickedFromChat;
 
     /// <summary>Raised when the history has replaced <see cref="Messages"/>.</summary>
@@ -15,7 +15,7 @@ public interface IChatManager
     /// <summary>Raised for incoming messages and placeholders, but not for the history.</summary>
     event Action<ChatMessage>? ChatMessageAdded;
 
-    /// <summary>Also raised when a placeholder is confirmed.</summary>
+    /// <summary>Raised when a message changes, or when the server confirms a placeholder.</summary>
     event Action<ChatMessage>? ChatMessageUpdated;
 
     event Action<ChatMessage>? ChatMessageDeleted;
@@ -28,13 +28,13 @@ public interface IChatManager
 
     event Action<IReadOnlyDictionary<string, ChatPresence>>? UserTypingEvent;
 
-    /// <summary>By message id, in the order of arrival.</summary>
+    /// <summary>The messages by id, in order of arrival.</summary>
     IReadOnlyDictionary<string, ChatMessage> Messages { get; }
 
-    /// <summary>By profile id; it includes the player.</summary>
+    /// <summary>The members who are online, by profile id, including the player.</summary>
     IReadOnlyDictionary<string, ChatPresence> OnlineUsers { get; }
 
-    /// <summary>By profile id.</summary>
+    /// <summary>The members who are typing, by profile id.</summary>
     IReadOnlyDictionary<string, ChatPresence> TypingUsers { get; }
 
     /// <summary>Tells the team whether the player is typing.</summary>

@@ -3,7 +3,7 @@ namespace Tilewind.Backend.FormPost;
 /// <summary>One named request to the game server.</summary>
 public sealed class RPCRequest
 {
-    /// <summary>Hears the answer to a request.</summary>
+    /// <summary>Receives the response to a request.</summary>
     public delegate void ResponseCallback(RPCResponse response);
 
     /// <summary>An id for the sender's own use. The service does not read it.</summary>

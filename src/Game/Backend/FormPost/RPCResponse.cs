@@ -10,7 +10,7 @@ public sealed class RPCResponse
 
     public bool Success { get; set; }
 
-    /// <summary>What the server answered: maps, lists, texts and numbers.</summary>
+    /// <summary>The server's result, made of maps, lists, strings and numbers.</summary>
     public object? Result { get; set; }
 
     public string ErrorMessage { get; set; } = "";

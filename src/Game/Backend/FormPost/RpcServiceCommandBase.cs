@@ -1,6 +1,6 @@
 namespace Tilewind.Backend.FormPost;
 
-/// <summary>Something for the form-post service to do, carried by an <see cref="RpcServiceMessage"/>.</summary>
+/// <summary>A command for the form-post service, carried by an <see cref="RpcServiceMessage"/>.</summary>
 public abstract class RpcServiceCommandBase
 {
     public abstract void Execute(IRPCService service);

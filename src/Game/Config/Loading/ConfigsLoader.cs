@@ -89,7 +89,7 @@ public sealed class ConfigsLoader : IGameMessageListener, IConfigsLoader
     public Task ProcessServerConfig(IReadOnlyDictionary<string, ConfigVersionInfo?> configs) =>
         _lastDelivery = ProcessAfter(_lastDelivery, configs);
 
-    /// <summary>For each file that the server can send: the version that the game has, or an empty text.</summary>
+    /// <summary>Returns the local version of each file that the server can send, or an empty string if there is none.</summary>
     public Dictionary<string, string> GetExistingMetaConfigs() =>
         _configTypes
             .Select(resolver => resolver.GetName())

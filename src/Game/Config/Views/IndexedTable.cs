@@ -6,7 +6,7 @@ using Tilewind.Formats.Tables;
 
 namespace Tilewind.Config.Views;
 
-/// <summary>A dictionary over one table whose rows are all read when it is made. Only live overrides change it.</summary>
+/// <summary>A dictionary over one table that reads all rows when it is created. Only live overrides change it.</summary>
 public abstract class IndexedTable<TDict, TItem, TItemT, TValue>
     : IDictionary<string, TValue>, IFlatbufferWrapper, IOverridableTable
     where TDict : struct, IConfigTable, IFlatbufferConfigDict<TItem, TItemT>

@@ -240,7 +240,7 @@ public sealed class AssetBundleManager : IBundleManager
         }
         catch (JsonException)
         {
-            // What is no list names no bundles.
+            // A value that is not a list names no bundles.
         }
     }
 

@@ -2,7 +2,7 @@ using FBConfig;
 
 namespace Tilewind.Content.Bundles;
 
-/// <summary>Knows in which atlas a sprite lies.</summary>
+/// <summary>Maps sprites to their atlases.</summary>
 public interface ISpriteAtlasInfoProvider
 {
     /// <summary>The name of the atlas, or null.</summary>

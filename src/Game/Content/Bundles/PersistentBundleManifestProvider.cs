@@ -3,7 +3,7 @@ using Tilewind.App.Logging;
 
 namespace Tilewind.Content.Bundles;
 
-/// <summary>Knows which bundle files lie in the game's data folder.</summary>
+/// <summary>Lists the bundle files in the game's data folder.</summary>
 public sealed class PersistentBundleManifestProvider
 {
     private readonly HashSet<string> _bundlesInPersistentDataPath = [];

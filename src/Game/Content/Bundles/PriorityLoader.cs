@@ -59,7 +59,7 @@ public sealed class PriorityLoader : IPriorityLoader
         }
         catch (Exception)
         {
-            // Whoever asked for the bundle gets the failure; here only the place becomes free.
+            // The requester receives the failure; here the slot only needs to be freed.
         }
         finally
         {

@@ -146,7 +146,7 @@ public sealed class EpisodeResourceManager : ICityAssetsProvider, ISpecializedRe
     {
         T? asset = _sharedResourceAgent?.GetGenericAsset<T>(key) ?? FindLastPack()?.GetGenericAsset<T>(key);
 
-        // What a place doesn't bring along is as everywhere.
+        // Fall back to the built-in asset if the location has none of its own.
         asset ??= BuiltInContent.Find<T>(key);
         if (asset is null)
         {

@@ -6,7 +6,7 @@ using Tilewind.Core.Routines;
 
 namespace Tilewind.Content.Locations;
 
-/// <summary>For developers: pretends that the bundles of locations take their time to load.</summary>
+/// <summary>Simulates slow loading of location bundles, for development.</summary>
 public sealed class EditorLocationBundleLoadingSimulator(IContext context)
 {
     private const string EnabledPreference = "ENABLE_CITY_BUNDLE_SIMULATOR";

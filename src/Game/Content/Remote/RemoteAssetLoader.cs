@@ -141,7 +141,7 @@ public sealed class RemoteAssetLoader : QzvComponent
         }
     }
 
-    /// <summary>As <see cref="LoadAssetAsync"/>, but an asset of the game is there at once.</summary>
+    /// <summary>Like <see cref="LoadAssetAsync"/>, but completes immediately for a packaged asset.</summary>
     public Request<T>? LoadAssetOrAsyncDownload<T>(
         string? fileName, ResponseCallback? callback, Priority priority = Priority.NORMAL, ProgressCallback? progress = null)
         where T : class
@@ -298,7 +298,7 @@ public sealed class RemoteAssetLoader : QzvComponent
 
     private void ExecuteCallbacks(string bundleName, int version, BundleFile? bundle)
     {
-        // What nobody waits for any more is not held either.
+        // Do not keep a bundle that no request is waiting for.
         if (!_bundleCallbacks.Remove(bundleName, out List<CallbackData>? waiting) || waiting.Count == 0)
             return;
 

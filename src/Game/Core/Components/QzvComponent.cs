@@ -1,8 +1,8 @@
 namespace Tilewind.Core.Components;
 
 /// <summary>
-/// The base of the game's scene components. One that is disabled before it noted being enabled runs its destroy hook at once,
-/// so a destroy hook only clears, unsubscribes and releases, and bears being run again.
+/// The base of the game's scene components. One that is disabled before its first enable runs its destroy hook at once, so a
+/// destroy hook must only clear, unsubscribe and release, and must be safe to run twice.
 /// </summary>
 public abstract class QzvComponent : Component
 {

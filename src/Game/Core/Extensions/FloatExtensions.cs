@@ -12,6 +12,6 @@ public static class FloatExtensions
     /// <summary>The nearest power of ten of a positive number: 1 for 10, 2 for 100.</summary>
     public static int GetDimension(this float value) => (int)MathF.Round(MathF.Log10(value));
 
-    /// <summary>Where the value lies between both ends: 0 at the first, 1 at the second, not clamped.</summary>
+    /// <summary>Returns the unclamped position of the value between both ends: 0 at the first, 1 at the second.</summary>
     public static float GetLerpParameter(this float current, float min, float max) => (current - min) / (max - min);
 }

@@ -26,7 +26,9 @@ public static class RectTransformExtensions
     public static Vector2 GetCenter(this UiRect rectTransform) =>
         rectTransform.AnchoredPosition + (rectTransform.SizeDelta * (new Vector2(0.5f) - rectTransform.Pivot));
 
-    /// <summary>Where the first child lies, or the rectangle itself when it has none, in the space of the parent.</summary>
+    /// <summary>
+    /// Returns the position of the first child in the parent's space, or that of the rectangle if it has no child.
+    /// </summary>
     public static Vector2 GetFirstChildAbsolutAnchorPosition(this UiRect rectTransform)
     {
         var part = rectTransform.Children.Count > 0 ? (UiRect)rectTransform.Children[0] : rectTransform;

@@ -7,7 +7,7 @@ public static class SceneObjectExtensions
 {
     public static void SelfDestroy(this SceneObject sceneObject) => sceneObject.Destroy();
 
-    /// <summary>Switches all that exist.</summary>
+    /// <summary>Activates or deactivates the objects, skipping missing ones.</summary>
     public static void Enable(this SceneObject?[]? sceneObjects, bool enable)
     {
         foreach (SceneObject? sceneObject in sceneObjects ?? [])

@@ -63,7 +63,7 @@ public static class TransformExtensions
     public static IEnumerable<Transform> GetDescendantsWithComponent(this Transform transform, Type componentType) =>
         transform.GetChildrenRecursevely().Where(part => part.SceneObject.Components.Any(componentType.IsInstanceOfType));
 
-    /// <summary>/Canvas/Panel/Button</summary>
+    /// <summary>Returns the path from the root, such as "/Canvas/Panel/Button".</summary>
     public static string GetTransformPath(this Transform transform) =>
         (transform.Parent is { } parent ? parent.GetTransformPath() : "") + "/" + transform.Name;
 

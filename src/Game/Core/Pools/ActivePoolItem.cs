@@ -21,7 +21,7 @@ public class ActivePoolItem : QzvComponent, IPoolItem
 
     public virtual bool DeactivateOnInit => true;
 
-    /// <summary>Everything that is a component can be switched.</summary>
+    /// <summary>Supports every component.</summary>
     public static bool IsSupported(Component? component) => component is not null;
 
     public virtual void OnInstantiate() => Deactivate();

@@ -39,7 +39,7 @@ public class GoPool : IGoPool
     /// <summary>The parent of the pooled copies.</summary>
     protected Transform? Parent { get; }
 
-    /// <summary>Sees to it that so many copies are free.</summary>
+    /// <summary>Ensures that at least <paramref name="quantity"/> instances are free.</summary>
     public virtual void Prewarm(int quantity) => Fill(quantity);
 
     /// <summary>A copy that is shown at once; null only without a template.</summary>

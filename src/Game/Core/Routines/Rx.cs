@@ -5,7 +5,7 @@ using Tilewind.Core.Bus;
 
 namespace Tilewind.Core.Routines;
 
-/// <summary>Calls things later, once or again and again, in game time.</summary>
+/// <summary>Schedules delayed and repeating calls in game time.</summary>
 public static class Rx
 {
     /// <summary>Calls the action with 0 after that many seconds, unless the tween is stopped before.</summary>

@@ -5,7 +5,7 @@ using Tilewind.Formats.Wire;
 
 namespace Tilewind.Core.Serialization;
 
-/// <summary>Reads whole files, from disk or from a web address, and writes messages; a failed writing is logged.</summary>
+/// <summary>Reads whole files from disk or from a web address, and serialises messages. A failed write is logged.</summary>
 public abstract class BaseSerializer
 {
     private const string AddressMark = "://";
@@ -97,7 +97,7 @@ public abstract class BaseSerializer
         }
     }
 
-    // What comes with an error is the server's page about it.
+    // The body of an error response is an error page, not data.
     private static byte[] DataOf(WebRequest request) => request.Result == WebResult.Success
         ? request.Data
         : throw new IOException($"{request.Address}: {request.Error}");

@@ -135,7 +135,7 @@ public static partial class JsonConvertExtensions
                 _ => (object)GetTypeName(member.Value),
             });
 
-    /// <summary>The first element decides.</summary>
+    /// <summary>Names the list's type by its first element.</summary>
     public static string ConvertListToTypeNames(List<object?> items)
     {
         if (items.Count == 0)

@@ -43,7 +43,7 @@ public sealed class ProtobufSerializer : BaseSerializer
         where TModel : TypeModel, new() =>
         Read(() => new TModel().DecodeTable<TRecord>(bytes!));
 
-    /// <summary>The bytes, or null for a text that is no Base64.</summary>
+    /// <summary>Decodes Base64. Returns null for invalid input.</summary>
     public static byte[]? FromBase64(string? text)
     {
         byte[] bytes = new byte[(text?.Length ?? 0) * 3 / 4];

@@ -1,6 +1,6 @@
 namespace Tilewind.Core.Text;
 
-/// <summary>The units that a text of a duration may use.</summary>
+/// <summary>The units that a formatted duration may use.</summary>
 [Flags]
 public enum TimeStringFormatType
 {

@@ -1,6 +1,6 @@
 namespace Tilewind.Core.Ticks;
 
-/// <summary>Something that runs once a frame without being a component.</summary>
+/// <summary>Receives a tick every frame without being a component.</summary>
 public interface ITickable
 {
     void Tick();

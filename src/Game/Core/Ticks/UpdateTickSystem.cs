@@ -25,7 +25,7 @@ public sealed class UpdateTickSystem : ITickSystem
         if (_paused)
             return;
 
-        // What is added meanwhile has its first tick in the next frame.
+        // Items added during this loop get their first tick in the next frame.
         List<ITickable> tickables = _tickables.Get();
         int count = tickables.Count;
         for (int i = 0; i < count; i++)

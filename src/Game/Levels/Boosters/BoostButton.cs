@@ -35,7 +35,7 @@ public sealed class BoostButton : QzvComponent, IBoostHolder
     [Authored]
     internal UiButton _useButton = null!;
 
-    /// <summary>Has no picture: only the back key presses it.</summary>
+    /// <summary>An invisible button that only the back key presses.</summary>
     [Authored]
     internal UiButton _putAwayButton = null!;
 
@@ -54,7 +54,7 @@ public sealed class BoostButton : QzvComponent, IBoostHolder
     [Authored]
     internal UiText[] _counterText = [];
 
-    /// <summary>Says that the booster costs nothing while it is being introduced.</summary>
+    /// <summary>The label that marks the booster as free while it is being introduced.</summary>
     [Authored]
     internal Transform _freeTextTransform = null!;
 

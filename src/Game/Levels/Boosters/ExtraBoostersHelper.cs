@@ -105,7 +105,7 @@ public sealed class ExtraBoostersHelper : IExtraBoostersHelper, IContextInitiali
         }
     }
 
-    /// <summary>Plays an input on copies of the board and the goals, which nobody sees.</summary>
+    /// <summary>Simulates an input on copies of the board and the goals.</summary>
     private SimulationResult Try(ILevel level, Grid grid, IPlayerInput input, int remainingMoves)
     {
         var parameters = new SimulationInputParams

@@ -5,7 +5,8 @@ using Tilewind.Match3.Simulation.Placement;
 namespace Tilewind.Levels.Boosters;
 
 /// <summary>
-/// Chosen boosters found no place yet. Brings them, and whom to tell the id, cell and further data of each that finds one later.
+/// Sent when chosen boosters have found no cell yet. It carries the boosters, and a callback that receives the id, cell and extra
+/// data of each one that is placed later.
 /// </summary>
 [PooledMessage]
 public sealed class PendingAutoBoosterAddedEvent

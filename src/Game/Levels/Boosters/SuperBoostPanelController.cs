@@ -53,7 +53,7 @@ public sealed class SuperBoostPanelController : QzvComponent, ISuperBoostPanelCo
     [Authored]
     internal UiButton _infoButton = null!;
 
-    /// <summary>Says that the super boost can't be used now.</summary>
+    /// <summary>The speech bubble that explains why the super boost cannot be used now.</summary>
     [Authored]
     internal GenericSpeechBubble _genericSpeechBubble = null!;
 

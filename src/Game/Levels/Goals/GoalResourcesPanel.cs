@@ -344,7 +344,7 @@ public sealed class GoalResourcesPanel
         }
     }
 
-    /// <summary>How far from the middle of its cell a creature leaves, which also tells its skin.</summary>
+    /// <summary>Returns the offset from the cell's centre at which a creature leaves, and sets its skin.</summary>
     private Vector2 FindSpawnOffset(int tileId, Coords coordsOffset, ref int? skin)
     {
         if (skin is not null)

@@ -1,6 +1,6 @@
 namespace Tilewind.Levels.Help;
 
-/// <summary>How one kind of obstacle is explained.</summary>
+/// <summary>Describes the help for one kind of obstacle.</summary>
 public abstract class MechanicHelpInfo
 {
     /// <summary>Whether this entry is checked before the others, so that what lies on top is explained first.</summary>

@@ -82,7 +82,7 @@ public sealed class OutOfMovesBoosterOfferController
 
     protected override void PlayOpenningSound()
     {
-        // Whoever opens the offer plays a sound that fits.
+        // The caller plays a suitable sound.
     }
 
     private void FindBoosterPack(string boosterUid)

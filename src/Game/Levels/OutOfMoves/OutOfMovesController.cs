@@ -226,7 +226,7 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
         SetupOfferConfig(_config, updatedConfigs: null);
         _eventDispatcher.HideCoins(0);
 
-        // Whoever has seen on these pages what is lost needs no further warning.
+        // These pages already show what will be lost, so no further warning is needed.
         if (_currentContentMode is OutOfMovesViewContentMode.SecondModal or OutOfMovesViewContentMode.ThirdModal)
             _levelController.ShowBoosterOfferModalOrExit(_currentOutcome);
         else

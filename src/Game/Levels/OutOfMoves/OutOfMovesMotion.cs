@@ -8,10 +8,10 @@ internal static class OutOfMovesMotion
     // Everything but the board view.
     public const string Window = "Window";
 
-    // What changes from page to page.
+    // The part that changes from page to page.
     public const string Content = "Content";
 
-    // What a warning says, while its frame stays.
+    // The contents of a warning, without its frame.
     public const string Warning = "Warning";
 
     public const string Show = "Show";

@@ -85,7 +85,7 @@ internal static class OutOfMovesPanelTemplate
         ui.Label(line, "Text", "OOM_LIFE_AT_STAKE", TextStyle.Lead, new(600, 56));
     }
 
-    /// <summary>Who looks over the top of the panel: the guide, an event's figure, or the super disco ball at stake.</summary>
+    /// <summary>Adds the figures above the panel: the guide, an event's character, or the super disco ball at stake.</summary>
     private static void AddTopParts(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject panel)
     {
         var place = new Vector2(210, 664);

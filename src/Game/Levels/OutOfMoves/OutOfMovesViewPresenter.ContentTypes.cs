@@ -3,7 +3,7 @@ namespace Tilewind.Levels.OutOfMoves;
 // The kinds of content that the modal's pages can show.
 public sealed partial class OutOfMovesViewPresenter
 {
-    /// <summary>What a page can warn of. The names are part of text ids and reports.</summary>
+    /// <summary>The kinds of losses that a page can warn of. The names are used in text ids and analytics.</summary>
     public enum OutOfMovesContentTypes
     {
         /// <summary>The win streak that earns the butler's gifts.</summary>

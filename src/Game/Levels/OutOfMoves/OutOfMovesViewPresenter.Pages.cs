@@ -21,7 +21,7 @@ public sealed partial class OutOfMovesViewPresenter
     [Authored]
     internal SceneObject _shuffleText = null!;
 
-    /// <summary>Says that giving up costs a life.</summary>
+    /// <summary>The warning that giving up costs a life.</summary>
     [Authored]
     internal SceneObject _lifeWarning = null!;
 

@@ -22,7 +22,7 @@ public sealed partial class OutOfMovesViewPresenter : ModalsViewPresenter, IOutO
     [Authored]
     internal Animator _animator = null!;
 
-    /// <summary>What the guide says when there is nothing else to see.</summary>
+    /// <summary>The guide's speech bubble, shown when the page has no other content.</summary>
     [Authored]
     internal GenericInfoPanel _speechBubble = null!;
 

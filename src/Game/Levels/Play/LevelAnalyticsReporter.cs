@@ -205,7 +205,7 @@ public sealed class LevelAnalyticsReporter : ILevelAnalyticsReporter, IContextIn
         _ => true,
     };
 
-    /// <summary>What the player has reached in each kind of event, in the order of the report.</summary>
+    /// <summary>Lists the player's score in each kind of event, in the order of the report.</summary>
     private IEnumerable<(string Name, int Score)> ListEventScores()
     {
         foreach ((string name, GameEventGameplayType gameplayType) in s_scoresBeforeRace)

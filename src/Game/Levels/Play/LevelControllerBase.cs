@@ -327,7 +327,7 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
         _tileHelpPanel.HidePanelImmediate();
         GoalPanel.Clear();
 
-        // What still flies has no goal any more, and the sounds of its landing go too.
+        // Icons in flight have lost their goal, so stop them and their landing sounds.
         GoalIconFlyAnimator.Instance.StopRoutines();
         WaypointFlyAnimator.Instance.StopRoutines();
         foreach (string name in s_audioContexts)

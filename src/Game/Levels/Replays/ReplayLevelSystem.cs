@@ -365,7 +365,7 @@ public sealed class ReplayLevelSystem
     /// <summary>A special tile and the cell where it was placed.</summary>
     public readonly record struct AutoBooster(AutoBoosterType Type, Coords Pos);
 
-    /// <summary>One thing that the player did, with the random state before it.</summary>
+    /// <summary>One player input, with the random state before it.</summary>
     public sealed class Record
     {
         public Record(NetRandomGenerationValues randomState, PlayerAction playerAction, Coords position, float timeStamp)

@@ -162,7 +162,7 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
         while (!IsGameEventEnded())
             yield return Wait.RealSeconds((float)CurrentEvent!.GetTimeLeft().TotalSeconds);
 
-        // Whoever looks at a modal then would stay on a map that has no use any more.
+        // Wait for open modals, or the player would be left on the map of an event that has ended.
         while (ModalsManager.IsShowingAModal(includingQueue: true))
             yield return null;
 

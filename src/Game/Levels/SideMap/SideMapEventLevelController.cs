@@ -115,7 +115,7 @@ public sealed class SideMapEventLevelController : LevelController
 
     protected override void PassOnResult(ILevel level, LevelOutcome outcome)
     {
-        // What listens to results counts the levels of the main map. The event's own map is told when the level ends.
+        // Result listeners only count main-map levels. The event's map is notified when the level ends.
     }
 
     private void CountForTheWeek()

@@ -13,7 +13,7 @@ public sealed class SideMapViewPresenter : ScreensViewPresenter, ISideMapViewPre
     [Authored]
     internal UiImage _background = null!;
 
-    /// <summary>What the event puts on its background.</summary>
+    /// <summary>Holds the event's background decoration.</summary>
     [Authored]
     internal GameEventReplaceableGo _backgroundHolder = null!;
 
@@ -26,7 +26,7 @@ public sealed class SideMapViewPresenter : ScreensViewPresenter, ISideMapViewPre
     private IGameEventManager _gameEventManager = null!;
     private IGameEventResourceManager _gameEventResourceManager = null!;
 
-    /// <summary>For events that bring no picture.</summary>
+    /// <summary>The background for events that have none of their own.</summary>
     private Sprite? _usualBackground;
 
     private GameEventBase? _currentGameEvent;

@@ -16,7 +16,7 @@ using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.Starting;
 
-/// <summary>Says which booster the video has brought.</summary>
+/// <summary>Shows the booster that the video has earned.</summary>
 public sealed class StartLevelAdRewardViewPresenter : ModalsViewPresenter, IStartLevelAdRewardViewPresenter
 {
     private const string SubtitleLockey = "START_LEVEL_AD_REWARD_SUBTITLE";

@@ -61,7 +61,7 @@ internal static class StartLevelBoosterTemplate
     private static SceneObject AddHint(UiBuilder ui, SceneObject slot, string name, string textId) =>
         ui.Tag(slot, name, textId, 156, new(-42, s_corner.Y)).Transform.Parent!.SceneObject;
 
-    /// <summary>Lies over the line above the boosters.</summary>
+    /// <summary>Adds the advice that overlays the line above the boosters.</summary>
     private static SceneObject AddAdvice(UiBuilder ui, SceneObject part)
     {
         SceneObject advice = ui.Piece(part, "Advice", "row-own", new(832, 84), new(0, 128)).SceneObject;

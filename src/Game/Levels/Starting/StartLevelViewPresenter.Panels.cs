@@ -5,7 +5,7 @@ using Tilewind.Ui.Themes;
 
 namespace Tilewind.Levels.Starting;
 
-// What lies around the main panel: an event below it, the decoration of a theme above it.
+// The event panel below the main panel, and the theme decoration above it.
 public sealed partial class StartLevelViewPresenter
 {
     [Authored]
@@ -46,7 +46,7 @@ public sealed partial class StartLevelViewPresenter
 
     public bool IsBottomPanelEnabled() => _bottomPanelEnabled;
 
-    /// <summary>Says whether something takes the space below the main panel.</summary>
+    /// <summary>Sets the anchors for a layout with or without an event panel below the main panel.</summary>
     public void SetEventPanelAnchors(bool isPanelShown)
     {
         _bottomPanelEnabled = isPanelShown;

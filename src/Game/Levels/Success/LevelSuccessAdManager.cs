@@ -29,7 +29,7 @@ public sealed class LevelSuccessAdManager(IContext context)
     /// <summary>Returns the offer for the level just won. The same instance is reused for every call.</summary>
     public LevelSuccessAdData GetLevelSuccessAdData()
     {
-        // What an event without a video left behind must not be paid with the next one's.
+        // Rewards left over from an event without a video must not be paid with the next video.
         if (!TrySetupSideMapEvent() && !TrySetupRaceEvent() && !TrySetupGameEvents())
             _levelSuccessAdData.Clear();
 

@@ -7,7 +7,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Levels.Success;
 
-// What the level brought, and what comes soon.
+// Showing the level's rewards and the teaser for the next feature.
 public partial class LevelSuccessBaseViewPresenter
 {
     private const string CarrotsMainTextUId = "LEVEL_SUCCESS_CARROT_MAIN_TEXT";

@@ -16,7 +16,7 @@ public sealed class LevelSuccessNoLBViewPresenter : LevelSuccessBaseViewPresente
 {
     private const string FlagSuffix = "_FlagSprite";
 
-    /// <summary>For a location that has no flag of its own.</summary>
+    /// <summary>The flag for locations that have none of their own.</summary>
     private const string DefaultFlag = "flag";
 
     [Authored]
@@ -51,7 +51,7 @@ public sealed class LevelSuccessNoLBViewPresenter : LevelSuccessBaseViewPresente
         }
     }
 
-    /// <summary>Until the buttons have come, a tap anywhere skips the show and leads on.</summary>
+    /// <summary>Starts the celebration. Until the buttons appear, a tap anywhere skips it and continues.</summary>
     protected override void StartMainFlow() => _show = Tweens.Delay(_delayBeforeButtonAnimationStart, OnWaitComplete, this);
 
     protected override void OnHide()

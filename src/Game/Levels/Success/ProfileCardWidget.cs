@@ -14,7 +14,7 @@ using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Levels.Success;
 
-/// <summary>The picture, place, name and score of one player; the best three wear a crown.</summary>
+/// <summary>Shows one player's picture, rank, name and score. The top three get a crown.</summary>
 public sealed class ProfileCardWidget : QzvComponent
 {
     private const int LastCrownedPlace = 3;

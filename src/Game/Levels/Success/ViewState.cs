@@ -1,6 +1,6 @@
 namespace Tilewind.Levels.Success;
 
-/// <summary>What the screen after a won level is for.</summary>
+/// <summary>The modes of the success screen.</summary>
 public enum ViewState
 {
     /// <summary>Leads on to the map.</summary>

@@ -6,10 +6,10 @@ namespace Tilewind.Levels.Touches;
 /// <summary>The state of the current touch on the board.</summary>
 public sealed class InputState
 {
-    /// <summary>Where the touch began; boosters that need two cells note their first one here.</summary>
+    /// <summary>The cell where the touch began. Boosters that need two cells store the first one here.</summary>
     public Coords FirstCoords { get; set; }
 
-    /// <summary>What the last swipe swapped the first cell with.</summary>
+    /// <summary>The cell that the last swipe swapped with the first one.</summary>
     public Coords SecondCoords { get; set; }
 
     /// <summary>Whether the finger has left the first cell.</summary>

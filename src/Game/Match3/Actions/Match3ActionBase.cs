@@ -5,8 +5,8 @@ using Tilewind.Match3.Render.Waiting;
 namespace Tilewind.Match3.Actions;
 
 /// <summary>
-/// One recorded change of a simulated move. Played back, it applies the change to the shown board, shows it, and keeps the
-/// cells that it occupies from later actions until its show no longer needs them.
+/// One recorded change of a simulated move. Playback applies the change to the visible board and animates it. The action holds
+/// the cells that it occupies, and later actions wait until it releases them.
 /// </summary>
 /// <remarks>
 /// An action only releases cells of its own, and every way through it releases all of them: a cell that is never released
@@ -22,7 +22,7 @@ public abstract class Match3ActionBase
     private CoordsSet? _releasedCoords;
     private float _waitingTimer;
 
-    /// <summary>What must have happened on the screen before the action starts.</summary>
+    /// <summary>The condition that must be met before the action starts; null for none.</summary>
     public WaitConditionBase? WaitCondition { get; protected set; }
 
     public bool ExecutionStarted { get; private set; }

@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Actions;
 
-/// <summary>What the actions that take tiles off the shown board share.</summary>
+/// <summary>Helpers for the actions that remove tiles from the visible board.</summary>
 public static class SimulationPlayUtils
 {
     private static readonly ProcessValue<CoordsSet> s_removedTiles = ProcessValue<CoordsSet>.MadeBy(static () => new CoordsSet());

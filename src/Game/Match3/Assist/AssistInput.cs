@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Assist;
 
-/// <summary>What can be asked of the assist besides its usual help.</summary>
+/// <summary>Special requests to the assist.</summary>
 public enum AssistInput
 {
     TileKindAim = 1,

@@ -52,7 +52,7 @@ public sealed class AssistParams
 
     public float AimToLoseSkillModifier { get; private set; }
 
-    /// <summary>What matches that form by themselves are worth by their goals; null while only their length counts.</summary>
+    /// <summary>The value of automatic matches by goal; null while only their length counts.</summary>
     public Dictionary<GoalType, float>? GoalValueWeights { get; private set; }
 
     /// <summary>The settings in force, or the empty row.</summary>
@@ -76,7 +76,6 @@ public sealed class AssistParams
         CultureInfo.InvariantCulture,
         $"AP WV={WinValue:F2} LV={LossValue:F2} SM={CurrentSkillModifier:F2} DIFF={WinLossValueDiff():F2}");
 
-    /// <summary>Puts parameters together.</summary>
     public sealed class Builder
     {
         private readonly AssistParams _result = new();

@@ -9,10 +9,10 @@ public sealed class AssistParamsUpdated : IResettableEvent
 {
     public AssistParams? AssistParams { get; set; }
 
-    /// <summary>What the player has achieved so far.</summary>
+    /// <summary>The player's progress towards the goals.</summary>
     public AssistState? AssistProgressAchieved { get; set; }
 
-    /// <summary>What there was to achieve when the level started.</summary>
+    /// <summary>The goals as they were at the start of the level.</summary>
     public AssistState? OriginalAssistState { get; set; }
 
     public void Reset()

@@ -25,7 +25,7 @@ internal readonly struct BoosterPrediction(
         _ => PossibleMoveType.Simple,
     };
 
-    /// <summary>What the booster that leads a move is combined with.</summary>
+    /// <summary>Returns the speciality that the move's leading booster is combined with.</summary>
     public static TileSpeciality GetSecondSpeciality(PossibleMove move)
     {
         if (move.FirstCell.Tile is not { } first || move.SecondCell.Tile is not { } second)

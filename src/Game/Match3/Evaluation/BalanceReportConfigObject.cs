@@ -5,7 +5,7 @@ using Tilewind.Match3.Model.Levels;
 
 namespace Tilewind.Match3.Evaluation;
 
-/// <summary>What a report on the difficulty of levels covers, and how it plays them.</summary>
+/// <summary>Configures which levels a difficulty report covers and how it plays them.</summary>
 public sealed class BalanceReportConfigObject
 {
     public int Runs { get; set; } = 200;

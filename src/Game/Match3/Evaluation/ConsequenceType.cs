@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Evaluation;
 
-/// <summary>What can happen on a board in the course of a move.</summary>
+/// <summary>The events that can occur on a board during a move.</summary>
 public enum ConsequenceType
 {
     ScoreGoal = 0,

@@ -34,7 +34,9 @@ public sealed class GridStats
         }
     }
 
-    /// <summary>What can happen on the board, by speciality, layer and state of a cell; then what can happen on any.</summary>
+    /// <summary>
+    /// Lists the consequences possible on this board, by speciality, layer and cell state, followed by the unconditional ones.
+    /// </summary>
     public List<ConsequenceType> GetConsequences() =>
     [
         .. SpecsToCount.Where(_specCounts.ContainsKey).SelectMany(SpecToConsequences),
@@ -137,7 +139,7 @@ public sealed class GridStats
     public static ConsequenceType[] CellStateToConsequences(CellState state) =>
         state == CellState.Ivy ? [ConsequenceType.IvyLayerDestroyed] : [];
 
-    /// <summary>What can happen on every board.</summary>
+    /// <summary>Lists the consequences that are possible on every board.</summary>
     public static ConsequenceType[] UnconditionalConsequences() =>
     [
         ConsequenceType.ColorBombCreated,

@@ -51,7 +51,7 @@ public sealed class Match3Statistics(PickLogic pickLogic)
     public void AddLossReason(string lossReason) =>
         _lossReasons[lossReason] = _lossReasons.GetValueOrDefault(lossReason) + 1;
 
-    /// <summary>Says from which number on a run counts; a second ceiling for the same results is an error.</summary>
+    /// <summary>Sets the number from which a run counts. Adding a second ceiling for the same result type throws.</summary>
     public void AddCeiling(string resultType, int number) => _ceilingsDict.Add(resultType, number);
 
     public void AddInitialMatchesForRun(int runIndex, int matchesCount) =>
@@ -86,7 +86,7 @@ public sealed class Match3Statistics(PickLogic pickLogic)
 
     private bool IsGoal(string resultType) => _isGoalResultFlagsDict.GetValueOrDefault(resultType);
 
-    /// <summary>For each kind of result that both have, how far apart the averages are: 0 for equal ones, 1 at most.</summary>
+    /// <summary>Returns the distance between the averages for each result type that both have, from 0 (equal) to 1.</summary>
     public static List<float> CompareByAverage(
         IEnumerable<string> resultTypes,
         Match3Statistics first,

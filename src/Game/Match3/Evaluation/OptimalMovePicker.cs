@@ -413,7 +413,7 @@ public static class OptimalMovePicker
     private static bool HasDestructibleWall(Cell cell, CardinalDirections direction) =>
         cell.DestructibleWalls?.DestructibleWall?[DestructibleWalls.CardinalToIndex(direction)] is { Count: > 0 };
 
-    /// <summary>What one thing on the board adds to its weight; the lighter the board, the better.</summary>
+    /// <summary>Returns the weight that one element adds to the board. A lighter board is better.</summary>
     public static float GetWeightFor(string id)
     {
         if (s_weights.TryGetValue(id, out float weight))

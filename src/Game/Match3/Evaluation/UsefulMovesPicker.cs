@@ -77,7 +77,7 @@ public static class UsefulMovesPicker
         return score;
     }
 
-    /// <summary>What the special tile is worth that a match makes, alone or with a match before it.</summary>
+    /// <summary>Returns the value of the special tile that a match creates, alone or together with an earlier match.</summary>
     private static int GetScore(MatchSet matches, int index, Grid grid, CoordsSet goalCoords)
     {
         Match match = matches[index];

@@ -38,7 +38,7 @@ public sealed class AssistState : IEnumerable<KeyValuePair<GoalType, int>>
     /// <summary>The goals that the state was taken from.</summary>
     public GoalState? GoalState { get; set; }
 
-    /// <summary>What has gone since: only goals of the first state, and only those of which something has gone.</summary>
+    /// <summary>Returns the progress between two states, for those goals of the first state that have decreased.</summary>
     public static AssistState operator -(AssistState first, AssistState second)
     {
         AssistState difference = new();

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render;
 
-/// <summary>The things on the board that only its playback knows.</summary>
+/// <summary>The kinds of objects that exist only during playback.</summary>
 public enum BoardObjectKind
 {
     /// <summary>Keeps falling tiles out of a cell.</summary>

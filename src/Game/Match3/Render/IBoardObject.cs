@@ -4,7 +4,7 @@ using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Render;
 
-/// <summary>Something that flies over the board, or marks a cell that something will hit.</summary>
+/// <summary>An object that flies over the board, or marks a cell that is about to be hit.</summary>
 public interface IBoardObject
 {
     BoardObjectKind Kind { get; }

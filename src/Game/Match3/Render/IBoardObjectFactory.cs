@@ -7,7 +7,7 @@ namespace Tilewind.Match3.Render;
 /// <summary>Makes board objects, and keeps the order in which falling tiles may enter each cell.</summary>
 public interface IBoardObjectFactory
 {
-    /// <summary>Blocks a cell for so many seconds; 0 or less blocks it for ever.</summary>
+    /// <summary>Blocks a cell for <paramref name="lifeTime"/> seconds, or indefinitely if that is 0 or less.</summary>
     IBoardObject CreateStaticOccupier(float lifeTime, Vector2 position);
 
     /// <summary>Blocks every cell of a rectangle, both corners included.</summary>

@@ -17,6 +17,8 @@ public interface IButlerGiftGlobeController
     /// <summary>Hides the picture of a booster after a time in seconds.</summary>
     void HideImage(string boosterName, float delay);
 
-    /// <summary>What a booster follows from the globe to a place in the world; null when the globe does not hold it.</summary>
+    /// <summary>
+    /// Returns the path of a booster from the globe to a world position, or null if the globe does not hold it.
+    /// </summary>
     FollowingTransform? GetBoosterPath(string boosterName, Vector2 endPosition);
 }

@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render;
 
-/// <summary>Moves board objects and falling tiles in fixed steps, and knows which cells they take.</summary>
+/// <summary>Moves board objects and falling tiles in fixed steps, and tracks the cells that they occupy.</summary>
 public interface ITileTickPlayer
 {
     IBoardObjectFactory BoardObjectFactory { get; }

@@ -11,6 +11,6 @@ public interface ITurnsPanelController
     /// <summary>Counts the moves up from the current number, and returns the duration in seconds.</summary>
     float AnimateNewMoves(int movesToAdd, int currentMoves, bool hasHaptics);
 
-    /// <summary>Shows one move less.</summary>
+    /// <summary>Decrements the displayed number of moves.</summary>
     void ReduceTextNumber();
 }

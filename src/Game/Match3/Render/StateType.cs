@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render;
 
-/// <summary>What a tile's view is doing.</summary>
+/// <summary>The states of a tile's view.</summary>
 [Flags]
 public enum StateType
 {

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render;
 
-/// <summary>What a layer of a tile's view plays.</summary>
+/// <summary>The animations of a tile layer's view.</summary>
 public enum TileLayerViewAnims
 {
     Destroy = 0,

@@ -13,6 +13,6 @@ public static class EndGameSettings
     public const float DelayBetweenCircleAndStars = 0.03f;
     public const float DelayAfterStars = 0.01f;
 
-    /// <summary>What tiles become for the moves that are left, unless they become bombs.</summary>
+    /// <summary>The boosters that leftover moves turn tiles into, besides bombs.</summary>
     public static readonly ImmutableArray<TileAsset> EndGameConversionTypes = [TileAsset.ColumnBreaker, TileAsset.RowBreaker];
 }

@@ -14,7 +14,7 @@ using Tilewind.Match3.Simulation.Inputs;
 
 namespace Tilewind.Match3.Simulation;
 
-/// <summary>What one simulated input does: the actions of every sub-turn, and how it ends.</summary>
+/// <summary>The result of simulating one input: the actions of every sub-turn, and the outcome.</summary>
 public sealed class GameSimulation(IPlayerInput? playerInput)
 {
     private readonly Lock _lock = new();

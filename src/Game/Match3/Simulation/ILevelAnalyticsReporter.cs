@@ -31,7 +31,7 @@ public interface ILevelAnalyticsReporter
     /// <summary>Begins an attempt; without an active event its id is empty.</summary>
     void LevelStarted(ILevel level, IConfig config, string? activeGameEventUid);
 
-    /// <summary>The recorded attempt as a text.</summary>
+    /// <summary>Returns the recorded attempt as text.</summary>
     string GetReplayData();
 
     /// <summary>Reports the attempt that is over.</summary>

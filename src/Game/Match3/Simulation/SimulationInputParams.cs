@@ -5,7 +5,7 @@ using Tilewind.Match3.Simulation.Placement;
 
 namespace Tilewind.Match3.Simulation;
 
-/// <summary>What a level gives every simulation of its moves.</summary>
+/// <summary>The level's parameters for every simulation of its moves.</summary>
 public sealed class SimulationInputParams
 {
     /// <summary>Whether a board that does not come to rest is logged instead of ending the simulation with an error.</summary>

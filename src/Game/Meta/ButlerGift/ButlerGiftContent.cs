@@ -6,7 +6,7 @@ namespace Tilewind.Meta.ButlerGift;
 /// <summary>Shows the ribbon of the step that the player has reached.</summary>
 public sealed class ButlerGiftContent : ContextedUiBehaviour
 {
-    /// <summary>One for each step.</summary>
+    /// <summary>The ribbon of each streak step.</summary>
     [Authored]
     internal List<SceneObject> _ribbons = [];
 

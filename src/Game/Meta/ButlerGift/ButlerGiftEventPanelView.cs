@@ -23,7 +23,7 @@ public sealed class ButlerGiftEventPanelView : ContextedUiBehaviour
     [Authored]
     internal UiButton? _infoButton;
 
-    /// <summary>One for each step.</summary>
+    /// <summary>The globe image of each streak step.</summary>
     [Authored]
     internal List<UiImage> _butlerGlobeImages = [];
 

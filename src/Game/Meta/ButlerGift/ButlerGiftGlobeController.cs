@@ -22,14 +22,14 @@ public sealed class ButlerGiftGlobeController : ContextedUiBehaviour, IButlerGif
     internal const string Intro = "Intro";
     internal const string Outro = "Outro";
 
-    /// <summary>Everything that is seen; it is inactive between two showings.</summary>
+    /// <summary>The parent of all visible parts. It is inactive between showings.</summary>
     [Authored]
     internal SceneObject _body = null!;
 
     [Authored]
     internal Animator _globeAnimator = null!;
 
-    /// <summary>One for each step.</summary>
+    /// <summary>The globe of each streak step.</summary>
     [Authored]
     internal GlobeItemSpriteRendersCollection[] _globeCollection = [];
 

@@ -2,7 +2,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.ButlerGift;
 
-/// <summary>The boosters that the butler brings to the start of a level after levels won in a row.</summary>
+/// <summary>Tracks the win streak and the boosters that the butler gives for it at the start of a level.</summary>
 public interface IButlerGiftManager
 {
     /// <summary>The step of gifts that the player has reached.</summary>

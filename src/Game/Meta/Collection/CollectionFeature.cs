@@ -8,7 +8,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Collection;
 
-/// <summary>The card collection.</summary>
+/// <summary>Registers the card collection's services and modals.</summary>
 internal sealed class CollectionFeature : Feature
 {
     public override void RegisterModals(ModalsBuilder modals)

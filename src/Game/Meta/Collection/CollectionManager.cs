@@ -92,7 +92,7 @@ public sealed class CollectionManager : ICollectionManager, IContextInitializabl
 
     private bool IsLocked => _lockManager.IsLocked(CollectionUid, LockItemType.Collection);
 
-    /// <summary>Returns the whole wild cards in so many tokens; 0 while a wild card has no price.</summary>
+    /// <summary>Returns the number of whole wild cards that the tokens buy; 0 while a wild card has no price.</summary>
     public static int CountWildCards(int tokens) => TokensPerWildCard == 0 ? 0 : tokens / TokensPerWildCard;
 
     public void InitializeByContext(IContext context)
@@ -241,7 +241,7 @@ public sealed class CollectionManager : ICollectionManager, IContextInitializabl
         _onIntroHide = onIntroHide;
         _modalsBuilder.ShowInfo(new CollectionIntroModel(this, _resources), ShowMode.Delayed, OnIntroGone);
 
-        // A change of screen may drop the intro unseen; whoever waits for it must still go on.
+        // A screen change may drop the intro unseen, and its callback must still run.
         void OnIntroGone()
         {
             (Action? waiting, _onIntroHide) = (_onIntroHide, null);

@@ -2,7 +2,7 @@ using Tilewind.App.Logging;
 
 namespace Tilewind.Meta.Episodes;
 
-/// <summary>Starts the sequences of the episode screen that nobody waits for.</summary>
+/// <summary>Starts the episode screen's sequences that are not awaited.</summary>
 internal static class EpisodeTasks
 {
     /// <summary>Lets a task run on. A failure is logged under <see cref="LogCat.Flow"/>; a cancellation is not.</summary>

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Episodes;
 
-/// <summary>A star leaves the top bar for a task.</summary>
+/// <summary>Sent when a star leaves the top bar for a task.</summary>
 [PooledMessage]
 public sealed class StarFlyEvent : Message;

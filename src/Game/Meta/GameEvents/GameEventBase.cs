@@ -113,7 +113,7 @@ public abstract class GameEventBase : IComparableEvent, IGameEventWithResources,
 
     public virtual int CurrentScore => State?.CurrentScore ?? 0;
 
-    /// <summary>What the last level added.</summary>
+    /// <summary>The score that the last level added.</summary>
     public int LastAddedScoreDelta => State?.LastAddedScoreDelta ?? 0;
 
     public virtual int PreviousTotalScore => State is null ? 0 : State.CurrentScore - State.LastAddedScoreDelta;

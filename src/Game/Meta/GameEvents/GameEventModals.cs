@@ -29,7 +29,7 @@ internal sealed class GameEventModals(GameEventManager manager, IContext context
             DauInteractions.TapOnAutoPopups.GameEventClick, DauInteractions.TapOnAutoPopups.GameEventClose);
     }
 
-    /// <summary>Of the events with an announcement, returns the first with the highest status.</summary>
+    /// <summary>Returns the first event with the highest status among those that have an announcement.</summary>
     public GameEventBase? GetGameEventToAutoShow() =>
         manager.GetEvents(HasAnnouncement).MaxBy(static gameEvent => gameEvent.Status);
 

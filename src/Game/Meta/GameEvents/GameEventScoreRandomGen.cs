@@ -29,7 +29,7 @@ public static class GameEventScoreRandomGen
         return (int)MathF.Round(GameEventUtils.GetStageMultiplier(metaConfig, stageName)!.Value * score);
     }
 
-    /// <summary>Logs the first thing that is wrong, if any.</summary>
+    /// <summary>Validates the settings, and logs the first error.</summary>
     public static bool ValidateData(
         string uid, GameEventMetaConfig metaConfig, string stageName, Func<int, int>? minMaxScore, int length)
     {

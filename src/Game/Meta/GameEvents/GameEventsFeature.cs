@@ -13,7 +13,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>Timed events.</summary>
+/// <summary>Registers the services and modals of timed events.</summary>
 internal sealed class GameEventsFeature : Feature
 {
     /// <summary>Builds the events, once the services of the running game exist.</summary>

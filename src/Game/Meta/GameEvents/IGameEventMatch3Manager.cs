@@ -30,7 +30,7 @@ public interface IGameEventMatch3Manager
     /// <summary>The score collected in this level.</summary>
     int CollectedScores { get; }
 
-    /// <summary>What it costs to leave the level now.</summary>
+    /// <summary>The score that leaving the level now would cost.</summary>
     int ScoresThatWouldBeLost { get; }
 
     bool WillCompetitionProgressBeLost { get; }

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>The owner of some events, as their resource packs see it.</summary>
+/// <summary>Lets the resource manager look up the events that use a resource pack.</summary>
 public interface IGameEventProvider
 {
     IGameEventWithResources? GetGameEvent(string uid);

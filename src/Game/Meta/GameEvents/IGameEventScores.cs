@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>Knows which timed event takes a score.</summary>
+/// <summary>Finds the timed event that a score belongs to.</summary>
 public interface IGameEventScores
 {
     bool IsValidScore(string scoreId, out GameEventBase? gameEvent);

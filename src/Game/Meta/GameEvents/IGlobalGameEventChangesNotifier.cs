@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>What a timed event tells its manager.</summary>
+/// <summary>Receives the changes that a timed event reports to its manager.</summary>
 public interface IGlobalGameEventChangesNotifier
 {
     void OnAccomplishClaim(GameEventBase gameEvent);

@@ -5,7 +5,7 @@ using Tilewind.Player;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>What a timed event asks of its manager.</summary>
+/// <summary>Provides the data that a timed event needs from its manager.</summary>
 public interface IGlobalGameEventDataProvider : ISchedulableDataProvider
 {
     /// <summary>In debug mode launched events open by themselves at every opportunity.</summary>

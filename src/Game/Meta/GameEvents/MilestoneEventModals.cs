@@ -78,7 +78,7 @@ internal sealed class MilestoneEventModals(GameEventManager manager, IContext co
         modal.ShowModal(showMode);
     }
 
-    /// <summary>Goes on at once or, offline, after a notice that tickets are not being reported.</summary>
+    /// <summary>Calls <paramref name="next"/> at once or, offline, after a notice that tickets are not being reported.</summary>
     private void AfterConnectionCheck(Action next)
     {
         if (ConnectivityStatusManager.ConnectivityReachable)

@@ -152,7 +152,7 @@ public abstract class GenericHudComponent : QzvComponent
     /// <summary>The feature's own rule of visibility.</summary>
     protected abstract bool ShouldBeShown { get; }
 
-    /// <summary>What a tap hands to a map's flow. Its action is <see cref="ButtonAction"/>.</summary>
+    /// <summary>The request that a tap passes to the map's flow. Its action is <see cref="ButtonAction"/>.</summary>
     protected abstract InterruptionData InterruptionButtonAction { get; }
 
     private bool CanBeShown =>

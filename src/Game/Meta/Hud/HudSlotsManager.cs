@@ -25,7 +25,7 @@ public sealed class HudSlotsManager : QzvComponent, IContextInitializable, ICont
     [Authored]
     internal Transform _awaitingRoot = null!;
 
-    /// <summary>Who sits where. An entry stays, empty, when its button leaves.</summary>
+    /// <summary>The button in each slot. An entry is set to null, not removed, when its button leaves.</summary>
     private readonly Dictionary<Side, SortedDictionary<int, GenericHudComponent?>> _slotsOccupation = [];
 
     /// <summary>For each HUD uid, the slots it may take, the topmost first.</summary>

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Hud;
 
-/// <summary>What a visitor says about each kind of tile.</summary>
+/// <summary>The visitor's lines about each kind of tile.</summary>
 public sealed class VisitorSpeechSettingsAsset(IReadOnlyList<VisitorSpeechItem> list)
 {
     /// <summary>Returns the text id for a tile layer state, or an empty string if there is none.</summary>

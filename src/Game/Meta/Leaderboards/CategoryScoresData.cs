@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Leaderboards;
 
-/// <summary>What the manager keeps of one leaderboard.</summary>
+/// <summary>The manager's cached state of one leaderboard.</summary>
 internal class CategoryScoresData
 {
     public FilteredScoresData Data { get; set; } = new();

@@ -36,7 +36,7 @@ public interface ILeaderboardManager
     /// <summary>Returns -1 if the category or the row is missing.</summary>
     int GetOtherPlayerRankPosition(string category, string? userId);
 
-    /// <summary>Puts the player's new progress into the own rows of the world and country leaderboards.</summary>
+    /// <summary>Applies the player's new progress to their rows in the world and country leaderboards.</summary>
     /// <param name="data">The progress.</param>
     /// <param name="silentHandling">True leaves the last seen ranks and the badges as they are.</param>
     void UpdateLocalPlayerState(LocalPlayerUpdateData data, bool silentHandling);

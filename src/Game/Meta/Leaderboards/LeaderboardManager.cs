@@ -20,7 +20,9 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.Leaderboards;
 
-/// <summary>Fetches the five leaderboards, places the own rows in them, and tracks the ranks that the player has seen.</summary>
+/// <summary>
+/// Fetches the five leaderboards, places the player's rows in them, and tracks the ranks that the player has seen.
+/// </summary>
 /// <remarks>
 /// A reload marks its leaderboards as loading, and only those take their rows from an answer. Fetches may overlap. Without a
 /// connection or a session, the records of the last answers stand in; the next sign-in fetches again. There is no timed refresh.

@@ -5,7 +5,7 @@ namespace Tilewind.Meta.Leaderboards;
 /// <summary>Puts the row of the player, or of the player's team, in its place among the rows of a leaderboard.</summary>
 internal static class OwnRowPlacement
 {
-    /// <summary>Replaces the rows by those of the server, and adds the own row if the server did not list it.</summary>
+    /// <summary>Replaces the rows with the server's, and adds the player's row if the server did not list it.</summary>
     /// <remarks>
     /// The own row goes before the first row that has no more trophies, and takes its rank; the rows below move down by one.
     /// A leaderboard without rows stays empty.
@@ -35,7 +35,7 @@ internal static class OwnRowPlacement
             data.Add(last with { Position = maxRank + 1 });
     }
 
-    /// <summary>Gives the own row the player's new progress, and ranks all rows again if it has passed others.</summary>
+    /// <summary>Updates the player's row, and ranks all rows again if it has passed others.</summary>
     public static void UpdateLocalPlayerScoreFor(this FilteredScoresData data, LocalPlayerUpdateData update)
     {
         if (data.FindOwnScore(out int ownIndex) is not { } own)

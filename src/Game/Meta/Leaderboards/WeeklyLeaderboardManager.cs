@@ -89,7 +89,7 @@ public sealed class WeeklyLeaderboardManager
 
     public int WeeklyTrophiesScore => State?.CurrentScore ?? 0;
 
-    /// <summary>What the last win has added, and so the amount to post.</summary>
+    /// <summary>The trophies that the last win added, which is the amount to post.</summary>
     public int LastDeltaTrophies { get; set; }
 
     public int RewardMultiplier { get; private set; } = 1;

@@ -10,7 +10,7 @@ public sealed class WeeklyLeaderboardRewardsManager : IContextInitializable
 {
     public const string WeeklyCategory = LeaderboardFilterTypes.PlayersWeekly;
 
-    /// <summary>By place, from the first; null for a place without a prize.</summary>
+    /// <summary>The rewards by place, starting with the first; null for a place without a prize.</summary>
     private readonly List<Dictionary<string, int>?> _rewardsList = [];
 
     private ILeaderboardManager _leaderboardManager = null!;

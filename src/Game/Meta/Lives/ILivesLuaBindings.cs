@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Lives;
 
-/// <summary>What expressions in configuration rows can ask of lives, under the name "lives".</summary>
+/// <summary>The "lives" object of the expressions in configuration rows.</summary>
 public interface ILivesLuaBindings
 {
     /// <summary>

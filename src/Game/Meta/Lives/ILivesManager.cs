@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Lives;
 
-/// <summary>Lives let the player start levels, and come back with time. Times are in seconds.</summary>
+/// <summary>Manages the lives, which the player needs to start levels and which refill over time. Times are in seconds.</summary>
 public interface ILivesManager
 {
     /// <summary>

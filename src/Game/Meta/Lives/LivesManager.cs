@@ -113,7 +113,7 @@ public sealed class LivesManager : ILivesManager, IContextInitializable, IContex
         if (!livesData.IsIgnoreCap)
             livesData.Count = Math.Min(livesData.Count, Math.Max(0, missing));
 
-        // Whoever has more than the cap already keeps it.
+        // A player who is already above the cap keeps those lives.
         livesData.Count = Math.Min(livesData.Count, Math.Max(0, missing + MaxLivesExtraCap));
         string tag = string.IsNullOrEmpty(livesData.OverridenTransactionTag)
             ? TransactionTag.Lives

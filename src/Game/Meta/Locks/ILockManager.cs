@@ -2,7 +2,7 @@ using FBConfig;
 
 namespace Tilewind.Meta.Locks;
 
-/// <summary>Knows what the player has not unlocked yet.</summary>
+/// <summary>Reports which features and items are still locked.</summary>
 public interface ILockManager
 {
     bool IsLocked(string uid, LockItemType itemType);
@@ -15,7 +15,7 @@ public interface ILockManager
     /// <summary>Empty for what is open.</summary>
     string LockedReasonText(string uid, LockItemType targetType, LockReasonTextType lockReasonTextType);
 
-    /// <summary>Where the level lies that opens the thing; empty when no level does.</summary>
+    /// <summary>Returns the location of the level that unlocks the item; empty if no level does.</summary>
     string GetLocationUidOfLockingCondition(string uid, LockItemType itemType);
 
     /// <summary>The row to tell the player of; an empty row for what is open.</summary>

@@ -1,6 +1,8 @@
 namespace Tilewind.Meta.Locks;
 
-/// <summary>What opens a thing; configuration rows hold the names. Of two reasons the lower one is told.</summary>
+/// <summary>
+/// The kinds of unlock conditions, named in configuration rows. If two apply, the lower one is shown to the player.
+/// </summary>
 public enum LockConditionType
 {
     Predicate = 0,

@@ -7,7 +7,10 @@ namespace Tilewind.Meta.Locks;
 /// <summary>Decides whether the condition of a lock holds.</summary>
 public sealed class LockEvaluationManager(LuaManager luaManager, ILocationManager locationManager)
 {
-    /// <summary>A predicate that fails keeps its thing locked. An unknown condition type waits for a level.</summary>
+    /// <summary>
+    /// Returns whether the condition holds. A predicate that throws keeps the item locked, and an unknown type counts as a level
+    /// condition.
+    /// </summary>
     public bool GetUnlockStatus(LockItemConfig lockConfig) => lockConfig.ConditionType switch
     {
         nameof(LockConditionType.Building) => true,

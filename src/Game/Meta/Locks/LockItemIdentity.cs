@@ -1,4 +1,4 @@
 namespace Tilewind.Meta.Locks;
 
-/// <summary>One thing that the player unlocks.</summary>
+/// <summary>Identifies one lockable item.</summary>
 public readonly record struct LockItemIdentity(string Uid, LockItemType LockItemType);

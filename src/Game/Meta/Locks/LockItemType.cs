@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Locks;
 
-/// <summary>The kinds of things that the player unlocks; configuration rows hold the names.</summary>
+/// <summary>The kinds of lockable items, named in configuration rows.</summary>
 [Flags]
 public enum LockItemType
 {

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Locks;
 
-/// <summary>Something is open to the player now.</summary>
+/// <summary>Sent when an item has been unlocked.</summary>
 [PooledMessage]
 public sealed class LockItemUnlockedEvent : Message<LockItemIdentity>;

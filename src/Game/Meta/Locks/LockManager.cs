@@ -6,7 +6,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Meta.Locks;
 
-/// <summary>Looks up the lock table. A thing is open as soon as one of its conditions holds.</summary>
+/// <summary>Evaluates the lock table. An item is unlocked as soon as one of its conditions holds.</summary>
 public sealed class LockManager : ILockManager, IContextReleasable
 {
     private readonly LockEvaluationManager _lockEvaluationManager;

@@ -6,6 +6,6 @@ public enum LockReasonTextType
     Short = 0,
     Long = 1,
 
-    /// <summary>Says what to do about it.</summary>
+    /// <summary>A text that tells the player how to unlock the item.</summary>
     Action = 2,
 }

@@ -13,11 +13,11 @@ internal static class LockRows
             ? condition
             : LockConditionType.Match3Level;
 
-    /// <summary>None for a name that is no kind of thing; upper and lower case count.</summary>
+    /// <summary>Parses the row's item type, case-sensitively. An unknown name gives <c>None</c>.</summary>
     public static LockItemType GetItemType(LockItemConfig row) =>
         Enum.TryParse(row.ItemType, out LockItemType itemType) ? itemType : LockItemType.None;
 
-    /// <summary>The name of the thing: the id without the kind and the condition before it.</summary>
+    /// <summary>Returns the item's name: the row id without its type and condition prefixes.</summary>
     public static string CleanUid(string rowUid) => WithoutFirstPart(WithoutFirstPart(rowUid));
 
     private static string WithoutFirstPart(string uid) => uid[(uid.IndexOf('_') + 1)..];

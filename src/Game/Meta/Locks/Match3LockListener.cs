@@ -7,7 +7,7 @@ using Tilewind.Levels.Play;
 
 namespace Tilewind.Meta.Locks;
 
-/// <summary>Says what a won level has opened.</summary>
+/// <summary>Announces the items that a won level has unlocked.</summary>
 public sealed class Match3LockListener : IContextInitializable, IContextReleasable
 {
     private readonly HashSet<string> _alreadyUnlocked = [];

@@ -2,5 +2,5 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Map;
 
-/// <summary>New levels are open.</summary>
+/// <summary>Sent when new levels have been unlocked.</summary>
 public sealed class UnlockedNewSetOfLevels : Message;

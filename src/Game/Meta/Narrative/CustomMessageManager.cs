@@ -9,9 +9,7 @@ using Tilewind.Core.Pools;
 
 namespace Tilewind.Meta.Narrative;
 
-/// <summary>
-/// Puts one phrase on the screen at a time: brings its speaker in, and replaces the previous bubble by its own.
-/// </summary>
+/// <summary>Shows one phrase at a time: it brings in the speaker and replaces the previous bubble.</summary>
 /// <remarks>
 /// Slots 0 to 3 are fixed places with a scale each. In any other slot a character stands where its own template says.
 /// A slot holds one character, and a character stands in one slot.

@@ -2,7 +2,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Narrative;
 
-/// <summary>Which dialog to show. Two requests for the same dialog are equal.</summary>
+/// <summary>Identifies the dialog to show. Two requests for the same dialog are equal.</summary>
 public sealed class DialogModalSetupParams(
     string dialogUid,
     Action? endCallback,

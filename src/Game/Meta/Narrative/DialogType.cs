@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Narrative;
 
-/// <summary>What stands above a dialog.</summary>
+/// <summary>The kinds of headers above a dialog.</summary>
 public enum DialogType
 {
     None = 0,

@@ -15,7 +15,7 @@ public sealed class LevelNarrativeController : IContextInitializable
     private SimpleActionController _simpleActionController = null!;
     private Action? _dialogEndedAction;
 
-    /// <summary>Empty while there is nothing to tell.</summary>
+    /// <summary>The uid of the pending dialog; empty if there is none.</summary>
     private string _dialogUid = "";
 
     private LevelNarrativeConfig _dialogConfig;
@@ -42,7 +42,7 @@ public sealed class LevelNarrativeController : IContextInitializable
     /// <summary>Forgets the prepared dialog, and with it the action that would have followed.</summary>
     public void CleanDialog() => (_dialogUid, _dialogConfig) = ("", default);
 
-    /// <summary>Without a dialog, what comes after it follows at once.</summary>
+    /// <summary>Shows the pending dialog. Without one, the next step follows at once.</summary>
     public void Show(ShowMode showMode)
     {
         if (_dialogUid.Length == 0 || _modalsBuilder.TryCreateModalView(ModalsType.DialogModal) is not { } modal)

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Narrative;
 
-/// <summary>What moves a speaker in and out.</summary>
+/// <summary>The ways to animate a speaker in and out.</summary>
 public enum NarrativeCharacterAnimationType
 {
     Tween = 0,

@@ -40,7 +40,7 @@ public sealed class NarrativeCharacterWidget : QzvComponent
     [Authored]
     internal SpeechBubbleColorPalette _speechBubbleColorPalette;
 
-    /// <summary>Where the character's feet are, from the middle of the screen.</summary>
+    /// <summary>The position of the character's feet, relative to the centre of the screen.</summary>
     public Vector2 Place { get; private set; }
 
     public SpeechBubbleType SpeechBubbleType =>

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Narrative;
 
-/// <summary>The moments at which a level may have something to tell; configuration rows hold the names.</summary>
+/// <summary>The moments of a level at which a dialog can play, named in configuration rows.</summary>
 public enum NarrativeDialogsPlaces
 {
     Info = 0,

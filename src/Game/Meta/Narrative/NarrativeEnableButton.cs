@@ -4,7 +4,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Narrative;
 
-/// <summary>Lets a tester note whether stories are told on this machine. Hidden until somebody wants it.</summary>
+/// <summary>Lets a tester switch story dialogs on this machine. It is hidden by default.</summary>
 public sealed class NarrativeEnableButton : QzvComponent
 {
     [Authored]

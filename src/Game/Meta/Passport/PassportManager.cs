@@ -9,7 +9,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Passport;
 
-/// <summary>Opens the passport, and tells how far the player is with its ranks, which are the objectives of one quest.</summary>
+/// <summary>Opens the passport and reports the progress of its ranks, which are the objectives of one quest.</summary>
 public sealed class PassportManager : IContextInitializable
 {
     public const string RanksQuestUid = "travel_badge";

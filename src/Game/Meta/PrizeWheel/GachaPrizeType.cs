@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.PrizeWheel;
 
-/// <summary>What a slot of a prize wheel gives.</summary>
+/// <summary>The kinds of prizes on a wheel.</summary>
 [Flags]
 public enum GachaPrizeType
 {

@@ -11,7 +11,7 @@ namespace Tilewind.Meta.PrizeWheel;
 /// <param name="ExtraUid">The uid of the product that a gift card gives away.</param>
 public sealed record PrizeProbability(GachaPrizeType Type, int WinWeight, int[] Range, string TypeData = "", string ExtraUid = "")
 {
-    /// <summary>Stands for a booster that is chosen at each deal.</summary>
+    /// <summary>A placeholder for a booster that is chosen at each deal.</summary>
     public const string AnyBooster = "*";
 
     public const string BuddyGift = "BuddyGift";

@@ -7,7 +7,7 @@ namespace Tilewind.Meta.Promotions;
 /// <summary>Sorts countries into the tiers of <see cref="CountriesTiersConfig"/>.</summary>
 internal sealed class CountryTiers
 {
-    /// <summary>In lookup order. The first is the fallback, whose own countries are never tested.</summary>
+    /// <summary>The tiers in lookup order. The first is the fallback, so its own countries are never tested.</summary>
     private readonly List<(string Tag, string[] Codes)> _tiers;
 
     public CountryTiers(IReadOnlyCollection<CountriesTiersConfigT> rows)

@@ -63,7 +63,7 @@ public sealed class Promotion
     /// <summary>Promotions of one category compete. Without one the promotion never starts.</summary>
     public string? Category => _promotionConfig.CategoryParams?.Category;
 
-    /// <summary>The lowest starts first.</summary>
+    /// <summary>The start priority. Lower values start first.</summary>
     public int Priority => _promotionConfig.CategoryParams?.Priority ?? int.MaxValue;
 
     public bool AllowMultipleWithinCategory => _promotionConfig.CategoryParams?.AllowMultiple ?? false;
@@ -94,7 +94,9 @@ public sealed class Promotion
 
     public IReadOnlyList<PromotionAction> BannerActions { get; }
 
-    /// <summary>Where it shows itself and its button. A composite value does not match its members.</summary>
+    /// <summary>
+    /// The screens on which the promotion and its button are shown. A composite value does not match its members.
+    /// </summary>
     public IReadOnlySet<ScreenType> ActiveScreens => _activeScreens;
 
     /// <summary>The modals whose appearance makes it show itself.</summary>

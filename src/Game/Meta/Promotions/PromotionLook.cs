@@ -93,7 +93,7 @@ internal static class PromotionLook
         });
     }
 
-    /// <summary>What a survey, form or announcement pays, in a strip 170 high.</summary>
+    /// <summary>Adds the reward of a survey, form or announcement, in a strip 170 units high.</summary>
     public static RewardView PromotionReward(this UiBuilder ui, SceneObject parent, float y, bool useGiftBox = true)
     {
         SceneObject strip = ui.Object(parent, "Reward", new Vector2(ContentWidth, 170), new Vector2(0, y));

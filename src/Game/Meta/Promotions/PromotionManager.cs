@@ -447,6 +447,6 @@ public sealed class PromotionManager : IContextInitializable, IContextReleasable
     /// <summary>An offer that a purchase ends must not stay on the map to be bought again.</summary>
     private void OnPurchased(IapPurchasedEvent message) => Refresh();
 
-    /// <summary>What is active was derived from the player who has just been replaced.</summary>
+    /// <summary>Rebuilds the promotions, because the active ones were derived from the replaced player.</summary>
     private void OnProfileUpdated(IPlayer player) => SetupUnifiedPromotionConfig(_config, updatedConfigs: null);
 }

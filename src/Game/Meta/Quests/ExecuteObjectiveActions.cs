@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Quests;
 
-/// <summary>Carries out what belongs to a part of a quest that begins.</summary>
+/// <summary>Runs the actions of a quest objective when it starts.</summary>
 [PooledMessage]
 public sealed class ExecuteObjectiveActions : Message<ObjectiveActionsData>;

@@ -1,4 +1,4 @@
 namespace Tilewind.Meta.Quests;
 
-/// <summary>What the player did, how much of it, and how.</summary>
+/// <summary>Describes one action of the player that can advance an objective: its kind, amount and details.</summary>
 public sealed record ObjectiveProgressData(string EventName, float Progress, IReadOnlyDictionary<string, object> Params);

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Races;
 
-/// <summary>What became of a royale or team event after its main modal was seen.</summary>
+/// <summary>The outcome for a royale or team event after its main modal was seen.</summary>
 public enum AfterViewStateUpdate
 {
     Standard = 0,

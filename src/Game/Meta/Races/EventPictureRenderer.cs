@@ -12,7 +12,7 @@ public sealed class EventPictureRenderer : ContextedUiBehaviour
     [Authored]
     internal Transform _pictureHolderTransform = null!;
 
-    /// <summary>Where a new picture stands among the children of the holder.</summary>
+    /// <summary>The sibling index of a new picture in the holder.</summary>
     [Authored]
     internal int _pictureSiblingIndex;
 

@@ -57,7 +57,7 @@ public interface IRaceEventManager : IInterruptionTracker
     /// <param name="closeAction">Runs after the reward's modal; never if that could not be shown.</param>
     void CollectEventInitialSetup(bool isJoined, RaceEvent raceEvent, Action? closeAction);
 
-    /// <summary>While true, races that are built anew do not take a score that is set aside for a lost level.</summary>
+    /// <summary>While true, rebuilt races do not apply the score that was set aside for a lost level.</summary>
     void SuppressStatePenalty(bool suppress);
 
     /// <summary>Stops the periodic fetch while the game is in the background.</summary>

@@ -32,7 +32,7 @@ public interface IRaceEventMatch3Manager
 
     bool IsAnyEventStreakBroken();
 
-    /// <summary>What was collected in this level.</summary>
+    /// <summary>Returns the score collected in this level.</summary>
     int GetCollectEventScore();
 
     bool IsAnyEventDoubleScoreActive();

@@ -38,7 +38,7 @@ namespace Tilewind.Meta.Races;
 /// </remarks>
 public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableEvents
 {
-    /// <summary>Stands for the previous rank when the player has not just lost a race.</summary>
+    /// <summary>The previous rank when the player has not just lost a race.</summary>
     public const int NoRank = -1;
 
     public const string LiveOpsSnapshot = "snapshot";

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Races;
 
-/// <summary>What moves a player forward in a race.</summary>
+/// <summary>The ways to score in a race.</summary>
 public enum RaceEventType
 {
     /// <summary>Won levels.</summary>

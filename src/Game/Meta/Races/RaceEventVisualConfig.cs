@@ -3,10 +3,10 @@ using Tilewind.Meta.GameEvents;
 
 namespace Tilewind.Meta.Races;
 
-/// <summary>How a race looks.</summary>
+/// <summary>The visual settings of a race.</summary>
 public sealed class RaceEventVisualConfig : EventVisualConfig
 {
-    /// <summary>Under this name every race and competition brings its look.</summary>
+    /// <summary>The name of this asset in the pack of every race and competition.</summary>
     public const string AssetName = "race_game_event_settings";
 
     /// <summary>Tints the finish line of the start-level panel.</summary>

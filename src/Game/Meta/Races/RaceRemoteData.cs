@@ -44,7 +44,9 @@ public class RaceRemoteData
     /// <summary>The backend's id of the group; null until standings have come from the backend.</summary>
     public string? RaceId { get; private set; }
 
-    /// <summary>Of equal scores the earlier leads. The player wins a full tie, except at a score of 0.</summary>
+    /// <summary>
+    /// Returns the place for a score. The earlier of two equal scores leads; the player wins a full tie, except at 0.
+    /// </summary>
     public int CalculatePlace(int score, double scoreTimestamp) => 1 + (OpponentStates?.Count(opponent =>
         opponent.Score != score ? opponent.Score > score
         : opponent.ScoreTimestamp != scoreTimestamp ? opponent.ScoreTimestamp < scoreTimestamp

@@ -6,7 +6,7 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.Meta.Races;
 
-/// <summary>What the player reads about a race in its current stage.</summary>
+/// <summary>Provides the texts of a race for its current stage.</summary>
 public sealed class RaceTexts(RaceEvent race, ILocalizationManager localization)
 {
     public string EventNameText => Localize(race.RaceEventConfig.NameTextId);

@@ -163,7 +163,7 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
     public bool IsEventFinished =>
         !IsLaunched || GetTimeLeft() <= TimeSpan.Zero || GetTimeLeftInCurrentInstance() <= TimeSpan.Zero;
 
-    /// <summary>Says why the round is over; null unless it is lost.</summary>
+    /// <summary>The text that explains why the round was lost; null unless it was.</summary>
     public string? FinalStateText => ChangeType switch
     {
         RoyaleEventChangeType.TimeIsOut => _localizationManager.getLocalizedTextWithArgs(

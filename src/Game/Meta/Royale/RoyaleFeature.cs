@@ -8,7 +8,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Royale;
 
-/// <summary>The royale: win seven levels in a row and share a prize with whoever else is left.</summary>
+/// <summary>Registers the royale, in which players who win seven levels in a row share a prize.</summary>
 internal sealed class RoyaleFeature : Feature
 {
     public static void Start(IContext context) => ((RoyaleEventManager)context.Resolve<IRoyaleEventManager>()).Setup();

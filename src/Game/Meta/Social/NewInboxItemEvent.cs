@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Social;
 
-/// <summary>Something new lies in the inbox; brings its time and what another player did.</summary>
+/// <summary>Sent when an item has arrived in the inbox. It carries the time and the other player's action.</summary>
 [PooledMessage]
 public sealed class NewInboxItemEvent : Message<long, UserActionType>;

@@ -2,5 +2,5 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Social;
 
-/// <summary>The player has done something with a friend.</summary>
+/// <summary>Sent when the player has interacted with a friend.</summary>
 public sealed class SocialInteractionCompletedEvent : Message;

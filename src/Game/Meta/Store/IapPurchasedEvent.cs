@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Store;
 
-/// <summary>A purchase has ended.</summary>
+/// <summary>Sent when a purchase has ended.</summary>
 [PooledMessage]
 public sealed class IapPurchasedEvent : Message<IapPurchaseData>;

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Store;
 
-/// <summary>The store was closed.</summary>
+/// <summary>Sent when the store has closed.</summary>
 [PooledMessage]
 public sealed class OnStoreHidden : Message;

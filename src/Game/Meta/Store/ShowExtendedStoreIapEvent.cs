@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Store;
 
-/// <summary>The store shows all its goods, or only some.</summary>
+/// <summary>Sent when the store switches between its short and its full list.</summary>
 [PooledMessage]
 public sealed class ShowExtendedStoreIapEvent : Message<bool>;

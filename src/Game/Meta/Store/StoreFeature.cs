@@ -3,7 +3,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Store;
 
-/// <summary>The store.</summary>
+/// <summary>Registers the store's services and modals.</summary>
 internal sealed class StoreFeature : Feature
 {
     public override void RegisterModals(ModalsBuilder modals)

@@ -16,7 +16,7 @@ public interface ITeamEventManager : IInterruptionTracker
     /// <summary>The events whose intro or screen was opened since the tracking was last reset.</summary>
     IReadOnlySet<TeamEvent> LastShownEvents { get; }
 
-    /// <summary>What each event has gained and has not shown.</summary>
+    /// <summary>Returns the score that each event has gained but not shown yet.</summary>
     IEnumerable<(string EventUid, int Score)> GetLastDeltaScoreTuples();
 
     void ClearLastDeltaScores();

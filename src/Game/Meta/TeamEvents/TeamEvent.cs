@@ -32,7 +32,7 @@ namespace Tilewind.Meta.TeamEvents;
 /// </remarks>
 public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
 {
-    /// <summary>As a milestone index, it stands for all milestones whose chests are ready.</summary>
+    /// <summary>The milestone index that means all milestones whose chests are ready.</summary>
     public const int AllMilestones = -1;
 
     public const int NoIndex = -1;
@@ -556,7 +556,7 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
 
     protected virtual void ProcessNewData(PBTeamCoopEventState state, TeamCoopLeaderboardData data)
     {
-        // What the backend has not confirmed by the end does not count.
+        // Points that the backend has not confirmed by the end do not count.
         if (Finished || Completed)
             state.CurrentOwnScore = state.CurrentSubmittedOwnScore;
 

@@ -7,7 +7,7 @@ public sealed class DailyTriviaServerDataHandler
 
     public bool ResetTrivia { get; private set; }
 
-    /// <summary>Told the question's id and the reset flag whenever the server names a question.</summary>
+    /// <summary>Called with the question's id and the reset flag whenever the server names a question.</summary>
     public Action<string?, bool>? Callback { get; set; }
 
     public void SetCurrentTriviaUidFromServer(string? triviaUid, bool resetTrivia)

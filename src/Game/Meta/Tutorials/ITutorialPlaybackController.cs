@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Tilewind.Meta.Tutorials;
 
-/// <summary>Plays tutorials and says what they hold back.</summary>
+/// <summary>Plays tutorials and reports which parts of the game they hold back.</summary>
 public interface ITutorialPlaybackController
 {
     /// <summary>Raised with the new value of <see cref="IsTutorialShouldForceShowHUD"/>.</summary>

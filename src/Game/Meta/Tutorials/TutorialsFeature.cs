@@ -7,7 +7,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Tutorials;
 
-/// <summary>Tutorials and narrative dialogs.</summary>
+/// <summary>Registers the tutorials and the narrative dialogs.</summary>
 internal sealed class TutorialsFeature : Feature
 {
     public override void RegisterModals(ModalsBuilder modals) =>

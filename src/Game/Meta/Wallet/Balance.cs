@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>What was spent, earned and bought of each currency.</summary>
+/// <summary>The amounts spent, earned and bought of each currency.</summary>
 public sealed class Balance
 {
     public CurrencyDictionary SpentDictionary { get; set; } = [];
@@ -76,7 +76,7 @@ public sealed class Balance
 
     public CurrencyDictionary GetCurrenciesDelta() => EarnedDictionary + BoughtDictionary - SpentDictionary;
 
-    /// <summary>What is missing of the spent currencies, as negative amounts.</summary>
+    /// <summary>Returns the shortfall of the spent currencies, as negative amounts.</summary>
     public CurrencyDictionary GetInsufficient()
     {
         var missing = new CurrencyDictionary();

@@ -14,7 +14,7 @@ public interface IUIWalletManager
 
     event Action CurrenciesVisualizationEndedEvent;
 
-    /// <summary>Where counters register to hear of the icons that land on them.</summary>
+    /// <summary>The controller at which counters register to be notified of landing icons.</summary>
     ICurrencyImpactController ImpactController { get; }
 
     CardsRewardAnimation CardsRewardAnimation { get; }

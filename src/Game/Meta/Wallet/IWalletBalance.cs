@@ -3,7 +3,7 @@ namespace Tilewind.Meta.Wallet;
 /// <summary>How much of each currency the player has.</summary>
 public interface IWalletBalance
 {
-    /// <summary>What the player has of a currency; 0 for what no wallet holds.</summary>
+    /// <summary>Returns the player's balance of a currency, or 0 if no wallet holds it.</summary>
     long GetCurrencyDelta(string currencyUid);
 
     /// <summary>Returns the balance of each currency. The next call refills the same dictionary.</summary>

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>The one place where a change of what the player owns takes effect.</summary>
+/// <summary>Applies transactions. Every change to what the player owns goes through it.</summary>
 public interface IWalletTransactionController
 {
     /// <summary>Applies a transaction, even if the player cannot afford it.</summary>
@@ -15,6 +15,6 @@ public interface IWalletTransactionController
     /// <summary>Applies a transaction if the wallets cover what is spent. Returns whether they did.</summary>
     bool TryToMakeTransaction(Transaction transaction);
 
-    /// <summary>What is missing, as negative amounts.</summary>
+    /// <summary>Returns the shortfall for a transaction, as negative amounts.</summary>
     CurrencyDictionary GetInsufficientForTransaction(Transaction transaction);
 }

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>Tells which wallet the amounts of a change concern.</summary>
+/// <summary>Determines which wallet the amounts of a change belong to.</summary>
 public interface IWalletTypesInspector
 {
     /// <summary>The part of each wallet, and what belongs to none of them, or null.</summary>

@@ -3,7 +3,7 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>Texts for amounts of rewards: numbers, times, or the name of a thing that comes by post.</summary>
+/// <summary>Formats reward amounts as numbers, durations, or the name of a prize that is sent by post.</summary>
 public static class RewardsAmountStringFormatDefinitions
 {
     public const string InfLivesMins = "INF_LIVES_TIME_M";

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>What the counters still have to show of one or more transactions.</summary>
+/// <summary>The part of one or more transactions that the counters have yet to show.</summary>
 public sealed class TransactionDelta
 {
     public TransactionDelta()

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>What the wallet holds; everything else is kept by the inventory.</summary>
+/// <summary>The currencies that the wallet holds. Everything else is kept by the inventory.</summary>
 public static class WalletCurrencies
 {
     public const string RegularCurrency = "regular";

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>What is shown like a currency but kept by the inventory.</summary>
+/// <summary>Resources that are shown like currencies but kept by the inventory.</summary>
 public static class WalletResources
 {
     /// <summary>The id of stars.</summary>

@@ -52,7 +52,7 @@ public sealed class WalletTransactionController : IWalletTransactionController
         var missing = new CurrencyDictionary();
         foreach ((string uid, long amount) in after.GetInsufficient())
         {
-            // What was overdrawn before is no reason to refuse other currencies.
+            // An earlier overdraft is no reason to refuse a transaction in other currencies.
             if (transaction.Balance.SpentDictionary.ContainsKey(uid))
                 missing[uid] = amount;
         }

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Wallet;
 
-/// <summary>When a screen shows what the player owns.</summary>
+/// <summary>The moments at which a screen shows the player's balances.</summary>
 public enum WalletWidgetState
 {
     AlwaysHidden = 0,

@@ -43,7 +43,7 @@ internal sealed class TeamMembership(IAccountManager account)
             ReportChange(previous, lastSocialModalOpening);
     }
 
-    /// <summary>Of several teams that list the player, the first stays. If none lists the player, nothing changes.</summary>
+    /// <summary>Keeps the first team that lists the player. If none does, nothing changes.</summary>
     public void UpdateTeamWithServerData(BCTeamData[]? teams)
     {
         if (teams is not { Length: > 0 })

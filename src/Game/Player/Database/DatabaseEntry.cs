@@ -5,7 +5,9 @@ namespace Tilewind.Player.Database;
 /// <summary>One stored record and the objects that stand for it.</summary>
 internal sealed class DatabaseEntry(StoredRecord stored)
 {
-    /// <summary>Objects that stood for the record before it was overwritten. They follow it while somebody holds them.</summary>
+    /// <summary>
+    /// Objects that represented the record before it was overwritten. They receive its updates as long as they are referenced.
+    /// </summary>
     private readonly List<WeakReference<object>> _followers = [];
 
     /// <summary>The record as last committed. A commit replaces the object, since a worker may be writing it.</summary>

@@ -4,7 +4,7 @@ using Tilewind.Config;
 
 namespace Tilewind.Player.Login;
 
-/// <summary>Knows which sign-in platforms the configuration offers.</summary>
+/// <summary>Determines which sign-in platforms the configuration offers.</summary>
 public static class AccountTypeExtensions
 {
     private static readonly ProcessValue<List<AccountType>> s_activeTypesCache =

@@ -1,6 +1,6 @@
 namespace Tilewind.Player.Profiles;
 
-/// <summary>What other players see of a player.</summary>
+/// <summary>The part of a profile that other players see.</summary>
 public interface IPublicProfile
 {
     const string UidKey = "uid";

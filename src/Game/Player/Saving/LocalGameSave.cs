@@ -228,7 +228,7 @@ public static class LocalGameSave
         return initial;
     }
 
-    /// <summary>What a new player begins with.</summary>
+    /// <summary>Creates the save of a new player.</summary>
     public static PBPlayer GetInitialPbPlayer() => new()
     {
         Wallet = new PBWallet

@@ -51,7 +51,7 @@ public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasab
 
     private void Watch()
     {
-        // Whoever has lost everything begins in the first level, and has won it by the first map.
+        // A player who has lost everything starts in the first level, and has won it by the time the map first shows.
         if (_playerManager.Player is { } player)
             _beganWithProgress ??= player.PlayerDO.LevelStates?.Exists(static level => level.Stage > 0) == true;
 

@@ -7,7 +7,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Services.Ads;
 
-/// <summary>Rewarded videos.</summary>
+/// <summary>Registers the services and modals of rewarded videos.</summary>
 internal sealed class AdsFeature : Feature
 {
     /// <summary>Starts the ad service, once the application context is registered.</summary>

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Services.Ads;
 
-/// <summary>A banner can not be shown.</summary>
+/// <summary>Sent when a banner has failed to load.</summary>
 [PooledMessage]
 public sealed class BannerFailedToLoadEvent : Message<BannerInfo>;

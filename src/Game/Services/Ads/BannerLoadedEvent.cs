@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Services.Ads;
 
-/// <summary>A banner can be shown.</summary>
+/// <summary>Sent when a banner is ready to be shown.</summary>
 [PooledMessage]
 public sealed class BannerLoadedEvent : Message<BannerInfo>;

@@ -1,6 +1,6 @@
 namespace Tilewind.Services.Ads;
 
-/// <summary>Hears the events of ad placements. A listener implements those that it needs.</summary>
+/// <summary>Receives the events of ad placements. A listener implements only those that it needs.</summary>
 public interface IAdsListener
 {
     void OnLoaded(IAdsPlacement placement, IAdsRequestResult result)

@@ -8,10 +8,10 @@ public interface IAdsManager
     /// <summary>Only services that are added before <see cref="Initialize"/> are initialised.</summary>
     void AddService(IAdsService service);
 
-    /// <summary>A listener that is added during a delivery first hears the next event.</summary>
+    /// <summary>Adds a listener. One that is added during a delivery starts with the next event.</summary>
     void AddListener(IAdsListener listener);
 
-    /// <summary>A listener that is removed during a delivery still hears that event.</summary>
+    /// <summary>Removes a listener. One that is removed during a delivery still receives that event.</summary>
     void RemoveListener(IAdsListener listener);
 
     void Initialize(IContext context);

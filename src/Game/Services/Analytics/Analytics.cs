@@ -16,7 +16,7 @@ namespace Tilewind.Services.Analytics;
 /// </remarks>
 public static class Analytics
 {
-    /// <summary>Stands for all services in the cache.</summary>
+    /// <summary>The cache key that means all services.</summary>
     public const string BaseServiceName = nameof(IAnalyticsService);
 
     private static readonly ProcessValue<List<IAnalyticsService>> s_services =

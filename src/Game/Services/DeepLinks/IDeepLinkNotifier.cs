@@ -1,6 +1,6 @@
 namespace Tilewind.Services.DeepLinks;
 
-/// <summary>Is told of links into the game.</summary>
+/// <summary>Receives incoming deep links.</summary>
 public interface IDeepLinkNotifier
 {
     void Notify(string url, DeepLinkSource source);

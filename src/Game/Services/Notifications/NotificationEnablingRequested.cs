@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Services.Notifications;
 
-/// <summary>The player may be asked to allow notifications.</summary>
+/// <summary>Sent when the player may be asked to allow notifications.</summary>
 [PooledMessage]
 public sealed class NotificationEnablingRequested : Message;

@@ -21,7 +21,7 @@ public sealed class LeaderboardNotifier(LeaderboardNotifier.NotifierType type) :
         PlayersWeekly = 4,
     }
 
-    /// <summary>What is unlocked stays so, and is not asked again.</summary>
+    /// <summary>Whether teams are locked. Once unlocked, the result is cached.</summary>
     private bool IsSocialLocked => _isSocialLocked = _isSocialLocked && _socialManager?.IsSocialUnlocked != true;
 
     public void Init(IContext context)

@@ -10,7 +10,7 @@ using Tilewind.Services.Haptics;
 
 namespace Tilewind.Services.Settings;
 
-/// <summary>What the player has switched on and off. Everything is on until the player says otherwise.</summary>
+/// <summary>The player's settings. Everything is on by default.</summary>
 public sealed class UserSettings(IVibrationsWrapper? vibrations) : IContextReleasable
 {
     private const string VibrationLockUid = "vibration";

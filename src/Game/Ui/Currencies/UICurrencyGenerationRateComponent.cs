@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tilewind.Ui.Currencies;
 
-/// <summary>An amount of a currency that is produced every so many minutes.</summary>
+/// <summary>Shows the amount of a currency that is produced per interval of minutes.</summary>
 public sealed class UICurrencyGenerationRateComponent : UICurrencyBaseComponent
 {
     private const string TimeText = "/{0} min";

@@ -44,7 +44,7 @@ public class UICurrencyInsufficientComponent : UICurrencyBaseComponent
         Highlight(Balance.GetCurrencyDelta(CurrencyUid) < GoalNumber);
     }
 
-    /// <summary>The amount to compare with, while its picture is still on its way.</summary>
+    /// <summary>Sets the amount to compare with. It can be called before the icon has loaded.</summary>
     internal void SetGoal(int amount) => GoalNumber = amount;
 
     protected void Highlight(bool isInsufficient)

@@ -3,7 +3,7 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.Ui.Currencies;
 
-/// <summary>Points whoever fills a template at the label that takes its text.</summary>
+/// <summary>Exposes the label that receives a template's text.</summary>
 public sealed class UILocalizedTextProvider : QzvComponent
 {
     [Authored]

@@ -5,7 +5,7 @@ using Tilewind.Meta.Wallet;
 
 namespace Tilewind.Ui.Currencies;
 
-/// <summary>What something costs: an entry for each currency, marked when the player has less.</summary>
+/// <summary>Shows a price with one entry for each currency, marked if the player cannot afford it.</summary>
 public sealed class UIPriceComponent : QzvComponent
 {
     /// <summary>The pattern of an entry.</summary>

@@ -37,7 +37,7 @@ public abstract class CustomLayoutGroup : LayoutPart
 
     public UiRect SelfTransform => Rect;
 
-    /// <summary>Has the elements laid out in this frame, also while the group is refreshed only by hand.</summary>
+    /// <summary>Requests a layout in this frame, even if the group is otherwise only refreshed by hand.</summary>
     public new void SetDirty()
     {
         _isDirty = true;

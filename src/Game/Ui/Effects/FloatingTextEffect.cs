@@ -2,7 +2,7 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Ui.Effects;
 
-/// <summary>Hides its object until somebody shows it.</summary>
+/// <summary>A floating text, hidden until it is shown.</summary>
 public sealed class FloatingTextEffect : QzvComponent
 {
     protected override void OnCreated() => SceneObject.SetActive(false);

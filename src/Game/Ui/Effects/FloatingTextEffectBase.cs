@@ -7,7 +7,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Ui.Effects;
 
-/// <summary>A short text, perhaps with pictures, that appears at a target, drifts, fades and goes.</summary>
+/// <summary>A short text, optionally with icons, that appears at a target, drifts and fades out.</summary>
 public abstract class FloatingTextEffectBase : QzvComponent
 {
     private const float ShortestSeconds = 0.01f;
@@ -28,7 +28,7 @@ public abstract class FloatingTextEffectBase : QzvComponent
     [Authored]
     internal UiText _floatingText = null!;
 
-    /// <summary>What moves, grows and is hidden.</summary>
+    /// <summary>The object that is moved, scaled and hidden.</summary>
     [Authored]
     internal Transform? _rootObject;
 

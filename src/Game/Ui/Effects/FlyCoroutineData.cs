@@ -2,7 +2,7 @@ using Engine.Motion;
 
 namespace Tilewind.Ui.Effects;
 
-/// <summary>One flight of things over the screen.</summary>
+/// <summary>The parameters of one flight of icons across the screen.</summary>
 public sealed class FlyCoroutineData
 {
     /// <summary>Launches one after the other; the last ones still fly when it is done.</summary>

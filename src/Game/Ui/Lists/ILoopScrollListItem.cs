@@ -26,7 +26,7 @@ public interface ILoopScrollListItem
     Tween? PlayAnimation(
         LoopScrollListItemAnimationType animationType, ScrollListAnimationSettings settings, float delay, Action? onDone);
 
-    /// <summary>Hears every drag event of the list.</summary>
+    /// <summary>Called for every drag event of the list.</summary>
     void OnDragEvent(PointerEvent e);
 
     /// <summary>Called by the owner of the list, not by the list itself.</summary>

@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Lists;
 
-/// <summary>What a <see cref="LoopScroll"/> knows about the live row of one entry.</summary>
+/// <summary>The state that a <see cref="LoopScroll"/> keeps for the live row of one entry.</summary>
 public sealed class ListItemInstanceData
 {
     public object? model { get; internal set; }

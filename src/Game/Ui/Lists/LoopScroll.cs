@@ -289,7 +289,9 @@ public sealed class LoopScroll : Component, IDraggedByWheel
     public Vector2 GetListItemContentTargetAnchoredPosition(int listIndex) =>
         new(0, -TopOf(Math.Min(listIndex, _itemTops.Count - 2)));
 
-    /// <summary>Returns the local y of the content at which the top of an entry lies so far below the top of the view.</summary>
+    /// <summary>
+    /// Returns the content's local y at which an entry's top lies at the given offset below the top of the view.
+    /// </summary>
     public float CalcContentLocalPositionWhenListItemAtPosition(int listIndex, float offset) =>
         (listIndex < _itemTops.Count - 1 ? TopOf(listIndex) : 0) - offset + (ViewHeight / 2);
 
@@ -536,7 +538,7 @@ public sealed class LoopScroll : Component, IDraggedByWheel
         return true;
     }
 
-    /// <summary>An entry enters the visible range. A row that is on its way there is kept.</summary>
+    /// <summary>Gives a row to an entry that enters the visible range. A row that is already animating there is kept.</summary>
     private void Enter(int index)
     {
         AlignRecords();

@@ -7,7 +7,7 @@ namespace Tilewind.Ui.Lists;
 /// <summary>The base of the rows of a <see cref="LoopScroll"/>. A subclass binds its model in <see cref="OnInit"/>.</summary>
 public class LoopScrollListItem : QzvComponent, ILoopScrollListItem
 {
-    /// <summary>What the scale animations scale; null for the row itself.</summary>
+    /// <summary>The transform that the scale animations affect; null for the row itself.</summary>
     [Authored]
     internal Transform? _scalingRoot;
 

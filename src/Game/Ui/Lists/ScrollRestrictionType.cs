@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Lists;
 
-/// <summary>What happens at the edges of a <see cref="LoopScroll"/>.</summary>
+/// <summary>How a <see cref="LoopScroll"/> behaves at its ends.</summary>
 public enum ScrollRestrictionType
 {
     None = 0,

@@ -6,7 +6,7 @@ using Tilewind.Core.Extensions;
 
 namespace Tilewind.Ui.Localization;
 
-/// <summary>Shows a text of the player's language on the label beside it.</summary>
+/// <summary>Shows a localised text on the label of the same object.</summary>
 public class LocalizedTextPro : QzvComponent
 {
     private static readonly ProcessValue<ILocalizationManager?> s_localizationManager = new(null);
@@ -58,7 +58,7 @@ public class LocalizedTextPro : QzvComponent
             SetTextId(_textId, args);
     }
 
-    /// <summary>Shows a text as it is.</summary>
+    /// <summary>Shows a text without localising it.</summary>
     public void SetRawText(string text)
     {
         ClearText();

@@ -4,7 +4,7 @@ using Tilewind.Ui.Widgets.Buttons;
 
 namespace Tilewind.Ui.Look;
 
-/// <summary>Everything that is pressed.</summary>
+/// <summary>Builds buttons.</summary>
 public static class LookButtons
 {
     /// <summary>The height that the picture of a button was drawn for.</summary>

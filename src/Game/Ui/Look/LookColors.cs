@@ -11,7 +11,7 @@ public static class LookColors
     public static readonly Tint BrassLight = Tint.Parse("FFF0B4");
     public static readonly Tint Cream = Tint.Parse("FFE6BD");
 
-    /// <summary>Lies on pictures, so that white texts can be read.</summary>
+    /// <summary>A shade over pictures that keeps white text readable.</summary>
     public static readonly Tint Shade = Tint.Parse("5C1A4C").WithAlpha(0.45f);
 
     // A text wears the outline colour of the ground that it stands on.

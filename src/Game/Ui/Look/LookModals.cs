@@ -4,7 +4,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Look;
 
-/// <summary>Whole modals.</summary>
+/// <summary>Builds complete modals and their frames.</summary>
 public static class LookModals
 {
     private const float RibbonMargin = 330;

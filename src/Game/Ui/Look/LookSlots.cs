@@ -3,7 +3,7 @@ using Tilewind.Ui.Widgets.Buttons;
 
 namespace Tilewind.Ui.Look;
 
-/// <summary>Slots for boosters and other things that the player has.</summary>
+/// <summary>Builds slots for boosters and other items.</summary>
 public static class LookSlots
 {
     private const float NaturalSize = 144;

@@ -78,7 +78,7 @@ public static class LookSurfaces
         return ui.Paragraph(tooltip.SceneObject, "Text", textId, style, size - new Vector2(48, 24));
     }
 
-    /// <summary>What a guide says. The tail points down, to the right.</summary>
+    /// <summary>Adds a speech bubble whose tail points down and to the right.</summary>
     public static UiText Bubble(
         this UiBuilder ui, SceneObject parent, string name, string textId, Vector2 size, Vector2? at = null, float tailAt = 0)
     {

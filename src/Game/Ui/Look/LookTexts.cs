@@ -3,7 +3,7 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.Ui.Look;
 
-/// <summary>Texts of the interface.</summary>
+/// <summary>Builds labels.</summary>
 public static class LookTexts
 {
     private const float DefaultWidth = 800;

@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Look;
 
-/// <summary>A frame with one thing that can be chosen, counted, bought or locked.</summary>
+/// <summary>A slot for one item that can be selected, counted, bought or locked.</summary>
 public sealed class SlotButton : UiButton
 {
     [Authored]

@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Look;
 
-/// <summary>What the player can do with the thing in a slot.</summary>
+/// <summary>The states of an item slot.</summary>
 public enum SlotState
 {
     /// <summary>The player owns some; a badge shows how many.</summary>
@@ -9,9 +9,9 @@ public enum SlotState
     /// <summary>The player owns none; a plus leads to more.</summary>
     Empty,
 
-    /// <summary>Will be used.</summary>
+    /// <summary>Selected for use.</summary>
     Chosen,
 
-    /// <summary>Comes later: a plate says when.</summary>
+    /// <summary>Not unlocked yet. A plate shows the level that unlocks it.</summary>
     Locked,
 }

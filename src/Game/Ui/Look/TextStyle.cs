@@ -1,7 +1,7 @@
 namespace Tilewind.Ui.Look;
 
 /// <summary>
-/// How a text looks. Take the one for the ground it stands on, and another size with <c>style with { Size = 48 }</c>.
+/// The look of a label. Pick the style for its background, and change the size with <c>style with { Size = 48 }</c>.
 /// </summary>
 public sealed record TextStyle(float Size, Tint Color)
 {

@@ -29,7 +29,7 @@ public class GenericModalFactory : IContextInitializable
     public void ShowWithOkButtonOnly(string title, string description, Action<int>? callback) =>
         ShowGeneric(modal => modal.SetupWithOkButtonOnly(title, description, callback));
 
-    /// <summary>Says that the game needs the internet, in words of its own unless others are given.</summary>
+    /// <summary>Shows the no-connection modal, with the default texts unless others are given.</summary>
     public virtual void ShowNoConnectionModal(Action<int>? callback = null, string? title = null, string? description = null)
     {
         var modal = _modalsBuilder.CreateModalView<NoConnectionModalController>(ModalsType.NoConnectionModal)!;

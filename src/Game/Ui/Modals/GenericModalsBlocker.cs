@@ -8,7 +8,7 @@ public sealed class GenericModalsBlocker(ICoroutineExecutor coroutineExecutor) :
 {
     private readonly ICoroutineExecutor _coroutineExecutor = coroutineExecutor;
 
-    /// <summary>What blocks now, and the routine that ends each block in time.</summary>
+    /// <summary>The active blocks by reason, each with the routine that times it out.</summary>
     private readonly Dictionary<string, Routine> _blockingCoroutines = [];
 
     public bool IsBlocked() => _blockingCoroutines.Values.Any(static routine => !routine.Done);
@@ -36,7 +36,7 @@ public sealed class GenericModalsBlocker(ICoroutineExecutor coroutineExecutor) :
             yield return null;
     }
 
-    /// <summary>What modals wait for. Any other name works as well.</summary>
+    /// <summary>Common reasons for blocking modals. Any other name works too.</summary>
     public static class BlockingReason
     {
         public const string Transaction = "Transaction";

@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Modals;
 
-/// <summary>What the modals manager needs of a modal's controller.</summary>
+/// <summary>A modal's controller, as the modals manager sees it.</summary>
 public interface IModalsController
 {
     bool CanBypassTransition();

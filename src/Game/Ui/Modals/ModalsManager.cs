@@ -138,7 +138,7 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
                 CallOrRemove(controller, view, controller.Hide);
         }
 
-        // What the hidden modals asked for in turn belongs to the screen that is left.
+        // Modals requested by the ones just hidden belong to the screen that is being left.
         _activeModalsStack.Clear();
         DropQueues();
     }
@@ -429,7 +429,7 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
             controller.OnPostShow();
     }
 
-    /// <summary>A modal that may show at any time and is on its way still comes.</summary>
+    /// <summary>Drops the queued modals. One that may show at any time and is already loading is kept.</summary>
     private void DropQueues()
     {
         _modalsQueue.Clear();

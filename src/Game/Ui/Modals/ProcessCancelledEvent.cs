@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Ui.Modals;
 
-/// <summary>The player did not want to wait any longer.</summary>
+/// <summary>Sent when the player cancels a wait.</summary>
 [PooledMessage]
 public sealed class ProcessCancelledEvent : Message;

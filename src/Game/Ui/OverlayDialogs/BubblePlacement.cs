@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tilewind.Ui.OverlayDialogs;
 
-/// <summary>Where a bubble lies beside its target.</summary>
+/// <summary>The position of a bubble relative to its target.</summary>
 /// <param name="TipFoot">The point on the body's edge from which the tip points at the target.</param>
 internal readonly record struct BubblePlacement(BubbleDirection Direction, Rect Body, Vector2 TipFoot)
 {

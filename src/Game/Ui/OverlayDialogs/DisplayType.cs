@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.OverlayDialogs;
 
-/// <summary>Which kind of bubble is shown.</summary>
+/// <summary>The kinds of bubbles.</summary>
 public enum DisplayType
 {
     RewardSpeechBubble = 0,

@@ -2,12 +2,12 @@ using Tilewind.App.Contexts;
 
 namespace Tilewind.Ui.OverlayDialogs;
 
-/// <summary>A small bubble that points at a part of the screen. Its callbacks are told the bubble and that part.</summary>
+/// <summary>A small bubble that points at a part of the screen. Its callbacks receive the bubble and that target.</summary>
 public interface IOverlayDialogController
 {
     event Action<Transform, IOverlayDialogController>? Destroyed;
 
-    /// <summary>Told true when the bubble is shown and false when it has gone.</summary>
+    /// <summary>Raised with true when the bubble is shown and with false when it is hidden.</summary>
     event Action<bool>? Shown;
 
     void Init(IContext context);

@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.OverlayDialogs;
 
-/// <summary>What a bubble says, and where.</summary>
+/// <summary>The content and the position of a bubble.</summary>
 [AuthoredRecord]
 public sealed class OverlayDialogConfig
 {

@@ -28,7 +28,7 @@ public sealed class RewardInfoController : QzvComponent, IOverlayDialogControlle
     /// <summary>One layout pass finds the width of the text and the next its height, from the next frame on.</summary>
     private const int LayoutFrames = 3;
 
-    /// <summary>Lies at the tip's point; the clips scale it.</summary>
+    /// <summary>The root at the tip of the bubble, which the clips scale.</summary>
     [Authored]
     internal UiRect _rewardInfoRoot = null!;
 

@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Popups;
 
-/// <summary>What simple popups have in common.</summary>
+/// <summary>Builds the parts that simple popups share.</summary>
 public static class PopupFactory
 {
     /// <summary>Receives the code of the button that was pressed.</summary>

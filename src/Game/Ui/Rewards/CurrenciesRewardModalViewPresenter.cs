@@ -24,7 +24,7 @@ public sealed class CurrenciesRewardModalViewPresenter : ModalsViewPresenter, IC
     [Authored]
     internal Animator _animator = null!;
 
-    /// <summary>What must not be seen behind the card screen.</summary>
+    /// <summary>The objects that are hidden while the card screen is open.</summary>
     [Authored]
     internal SceneObject[] _cardsInterruptedHoldersToDisable = [];
 

@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Rewards;
 
-/// <summary>What the reward modal announces. The caller keeps it, to see afterwards whether a video doubled the reward.</summary>
+/// <summary>The content of the reward modal. The caller keeps it, to see afterwards whether a video doubled the reward.</summary>
 public sealed class CurrenciesRewardViewModel
 {
     /// <summary>Amounts by currency or item uid. A watched video replaces it with a new, doubled dictionary.</summary>

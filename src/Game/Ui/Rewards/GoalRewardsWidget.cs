@@ -167,7 +167,9 @@ public sealed class GoalRewardsWidget : QzvComponent
             && reward.Count <= _maxCurrenciesToHighlight
             && _currenciesToHighlightSorted.Exists(reward.ContainsKey));
 
-    /// <summary>Returns the places for so many items, or logs an error and returns null if no layout has enough.</summary>
+    /// <summary>
+    /// Returns the positions for <paramref name="count"/> items, or logs an error and returns null if no layout has enough.
+    /// </summary>
     private List<Transform>? FindTargets(int count, bool isHighlighted)
     {
         int allowed = isHighlighted ? _rewardTargetsWithHighlight.Count + 1 : _rewardTargetsWithoutHighlight.Count;

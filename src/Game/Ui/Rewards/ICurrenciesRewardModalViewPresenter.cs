@@ -21,7 +21,7 @@ public interface ICurrenciesRewardModalViewPresenter : IViewPresenter
     /// <summary>Makes way for the card screen.</summary>
     void FadeOut();
 
-    /// <summary>Comes back after the card screen and starts the outro.</summary>
+    /// <summary>Shows the view again after the card screen and starts the outro.</summary>
     void FadeIn();
 
     void StartOutroAnimation();

@@ -3,7 +3,7 @@ using Engine.Devices;
 
 namespace Tilewind.Ui.Rotation;
 
-/// <summary>Tells which way the interface is turned. Angles are in radians.</summary>
+/// <summary>Tracks the orientation of the UI. Angles are in radians.</summary>
 public interface IOrientationTracker
 {
     event Action<DeviceOrientation>? OrientationChanged;

@@ -85,7 +85,7 @@ public class OrientationRotator : ContextedUiBehaviour
         }
     }
 
-    /// <summary>Returns the scale of a turn, from the shape of the own rectangle or else of the screen.</summary>
+    /// <summary>Returns the scale for a rotation, from the aspect ratio of this rectangle or else of the screen.</summary>
     public float GetScaleFactor(DeviceOrientation from, DeviceOrientation to) =>
         Transform is UiRect root ? ScaleFactorOf(root.Size, from, to) : GetScaleFactorBasedOnScreen(from, to);
 

@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Screens;
 
-/// <summary>What the screens manager needs of a screen's controller.</summary>
+/// <summary>A screen's controller, as the screens manager sees it.</summary>
 public interface IScreensController
 {
     bool ShouldHideHud { get; }

@@ -17,7 +17,9 @@ public interface IScreensManager : IViewsManager
 
     event Action<ScreenType>? OnScreenTransitionComplete;
 
-    /// <summary>Like <see cref="OnScreenTransitionComplete"/>, but its listeners hear only of the running transition.</summary>
+    /// <summary>
+    /// Like <see cref="OnScreenTransitionComplete"/>, but its listeners are called only for the running transition.
+    /// </summary>
     event Action<ScreenType>? OnCurrentScreenTransitionComplete;
 
     /// <summary>Raised when a transition is over, whether it succeeded or not.</summary>

@@ -13,7 +13,7 @@ public sealed class ScreensBuilder : ViewsBuilder<ScreenType>, IScreensBuilder, 
     private ScreenType _previousScreenType;
     private ScreenType _currenScreenType;
 
-    /// <summary>What the two types above were before the last request; a failed change goes back to it.</summary>
+    /// <summary>The previous and current screen before the last request. A failed change restores them.</summary>
     private (ScreenType Previous, ScreenType Current) _beforeRequest;
 
     private CommandBase? _transitionCommands;

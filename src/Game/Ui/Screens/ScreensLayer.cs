@@ -4,7 +4,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Screens;
 
-/// <summary>What changes the screens, and the plain cover for changes that have none of their own.</summary>
+/// <summary>Builds the screens manager's objects and the default cover for transitions.</summary>
 [TemplatePiece("MainScene", order: 100)]
 internal static class ScreensLayer
 {

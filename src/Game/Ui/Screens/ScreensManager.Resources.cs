@@ -8,7 +8,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Screens;
 
-// What the next screen needs is loaded, behind a cover if that takes time.
+// Loading the next screen's resources, behind a cover if that takes time.
 public sealed partial class ScreensManager
 {
     private readonly List<ISpecializedResourceManager> _resourceManagers = [];

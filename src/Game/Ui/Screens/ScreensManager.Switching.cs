@@ -83,7 +83,7 @@ public sealed partial class ScreensManager
         complete.RaiseForEach(listener => listener(_nextScreen));
     }
 
-    /// <summary>Something broke. A screen that shows already stays; otherwise the one that was to be left does.</summary>
+    /// <summary>Recovers from a failed change: keeps the new screen if it already shows, otherwise the old one.</summary>
     private void GiveUpUnlessShown()
     {
         if (_hasSwitched)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tilewind.Ui.Themes;
 
-/// <summary>Everything that one theme changes.</summary>
+/// <summary>The assets that one theme replaces.</summary>
 public sealed class ThemeDefinition
 {
     public IReadOnlyList<ThemeMapping> themeMapping { get; init; } = [];

@@ -2,7 +2,7 @@ using FBConfig;
 
 namespace Tilewind.Ui.Transitions;
 
-/// <summary>What the configuration says about the transition to a screen.</summary>
+/// <summary>The configuration of the transition to a screen.</summary>
 public sealed class TransitionData(string screenUid, string uid, string? prefabs)
 {
     public TransitionData(ScreenConfig config)

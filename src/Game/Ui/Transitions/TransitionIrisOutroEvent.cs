@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Ui.Transitions;
 
-/// <summary>The screen opens in a circle: false when it begins, true when it is open.</summary>
+/// <summary>Sent with false when the iris transition starts to open, and with true when it is open.</summary>
 [PooledMessage]
 public sealed class TransitionIrisOutroEvent : Message<bool>;

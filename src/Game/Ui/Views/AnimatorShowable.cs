@@ -4,8 +4,8 @@ using Tilewind.Core.Components;
 namespace Tilewind.Ui.Views;
 
 /// <summary>
-/// Comes with the clip "Show" of its animator, which stays at its last picture, and goes with the clip "Hide". While hidden it
-/// neither shows nor catches touches.
+/// Shows by playing the animator's "Show" clip, which holds its last frame, and hides by playing "Hide". While hidden it is
+/// neither drawn nor touchable.
 /// </summary>
 public sealed class AnimatorShowable : QzvComponent, IAnimatedShowable
 {

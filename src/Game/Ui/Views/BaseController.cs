@@ -12,7 +12,7 @@ namespace Tilewind.Ui.Views;
 public abstract class BaseController<TViewPresenter> : IController<TViewPresenter>, IControllerParams<IBaseViewParams>
     where TViewPresenter : class, IViewPresenter
 {
-    /// <summary>What runs every frame while the view shows.</summary>
+    /// <summary>The objects that are ticked every frame while the view shows.</summary>
     protected readonly List<ITickable> _tickables = [];
 
     private readonly HashSet<ITickable> _ticking = [];

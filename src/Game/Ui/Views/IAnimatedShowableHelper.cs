@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Views;
 
-/// <summary>Something on its way counts neither as hidden nor as visible.</summary>
+/// <summary>State checks for animated views. While it animates, a view counts as neither hidden nor visible.</summary>
 public static class IAnimatedShowableHelper
 {
     public static bool IsHidden(this IAnimatedShowable showable) => showable.GetVisibility() == VisibilityState.Hidden;

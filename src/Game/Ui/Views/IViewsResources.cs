@@ -3,7 +3,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Ui.Views;
 
-/// <summary>Knows which template shows a screen or modal.</summary>
+/// <summary>Maps screens and modals to their templates.</summary>
 public interface IViewsResources
 {
     /// <summary>Returns the name of a screen's template; null for a group of screens.</summary>

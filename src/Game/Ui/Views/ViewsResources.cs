@@ -18,7 +18,7 @@ public sealed class ViewsResources : IViewsResources
         [ScreenType.SideMapScreen] = "SideMapScreen",
     };
 
-    /// <summary>Most templates bear the names of their modals.</summary>
+    /// <summary>The exceptions to the rule that a template is named after its modal.</summary>
     private readonly Dictionary<ModalsType, string> _modalsMapping = new()
     {
         [ModalsType.None] = "None",

@@ -12,7 +12,7 @@ using Tilewind.Ui.Widgets.Switchers;
 
 namespace Tilewind.Ui.Widgets;
 
-/// <summary>A row of buttons that switch sounds, music and the like. What is off is grey.</summary>
+/// <summary>A row of toggles for sound, music and similar settings. Those that are off are grey.</summary>
 public sealed class SettingsBar : QzvComponent
 {
     [Authored]

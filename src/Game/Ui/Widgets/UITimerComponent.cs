@@ -33,7 +33,7 @@ public sealed class UITimerComponent : ContextedUiBehaviour
         RestartRoutine();
     }
 
-    /// <summary>Leaves the text as it is for so many seconds.</summary>
+    /// <summary>Pauses the updates of the text for <paramref name="seconds"/>.</summary>
     public void DisableTimerRefreshForDuration(float seconds)
     {
         if (_timeManager is { } clock)

@@ -13,7 +13,7 @@ public sealed class RaceEntry
     /// <summary>The end of the round, or else of the race's window. Nobody scores after it.</summary>
     public double EndsAt { get; set; }
 
-    /// <summary>From then on the prize can no longer be claimed.</summary>
+    /// <summary>The time after which the prize can no longer be claimed.</summary>
     public double ExpiresAt { get; set; }
 
     public int Score { get; set; }

@@ -16,7 +16,7 @@ public sealed class RivalRun(ComputerPlayer rival, int lane, RaceGameEventConfig
 
     private const double FallBackChance = 0.6;
 
-    /// <summary>In a timed round a rival scores about this often.</summary>
+    /// <summary>The average seconds between a rival's gains in a timed round.</summary>
     private const double SecondsPerGain = 110;
 
     private enum Draw : ulong
@@ -36,7 +36,7 @@ public sealed class RivalRun(ComputerPlayer rival, int lane, RaceGameEventConfig
         }
     }
 
-    /// <summary>Returns the score so long after the start, and how long after the start it was reached.</summary>
+    /// <summary>Returns the score at a time after the start, and the time at which it was reached.</summary>
     public (int Score, double Seconds) ScoreAfter(double seconds) =>
         (stage.RoundTimeLimit > 0 ? Gains() : Wins()).TakeWhile(step => step.Seconds <= seconds).LastOrDefault();
 

@@ -4,7 +4,7 @@ using Tilewind.LocalServer.Storage;
 
 namespace Tilewind.LocalServer.Features.Social;
 
-/// <summary>What members do with a chat message: react, help, claim and report.</summary>
+/// <summary>Handles reactions, help, claims and reports on chat messages.</summary>
 public sealed class ChatActions : ServerFeature
 {
     public const int MostHelps = 5;

@@ -88,7 +88,7 @@ public sealed class Teammates : ServerFeature
     private int Roll(Group group, int count) =>
         (int)(World.Population.Roll(Population.Hash(group.Id), ++State.Of(s_agenda, group.Id).Rolls) % (ulong)count);
 
-    /// <summary>Plans an act for up to so many different teammates, one after the other.</summary>
+    /// <summary>Plans an act for up to <paramref name="count"/> different teammates, one after the other.</summary>
     private void Plan(Group group, Act act, double start, double step, int count = 1, string? messageId = null)
     {
         List<string> mates = MatesOf(group);

@@ -11,7 +11,7 @@ namespace Tilewind.LocalServer.Features.TeamEvents;
 /// </remarks>
 internal sealed class TeamPace(Population population, TeamEventConfig row, EventPeriod period)
 {
-    /// <summary>What the teammates aim at in an event without milestones.</summary>
+    /// <summary>The teammates' target score in an event without milestones.</summary>
     private const int BattleGoal = 600;
 
     private const int MostActivePlayers = 8;

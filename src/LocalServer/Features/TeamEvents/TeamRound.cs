@@ -1,6 +1,6 @@
 namespace Tilewind.LocalServer.Features.TeamEvents;
 
-/// <summary>What one team has done in one period of a team event.</summary>
+/// <summary>One team's results in one period of a team event.</summary>
 public sealed class TeamRound
 {
     /// <summary>By player id. The members are entered while the period runs, and stay when they leave the team.</summary>

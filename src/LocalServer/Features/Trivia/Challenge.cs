@@ -49,7 +49,9 @@ public sealed class Challenge
         (NextTurnPlayer, Nudged, UpdatedAt) = (OpponentOf(NextTurnPlayer), null, time);
     }
 
-    /// <summary>Ends the challenge. The turn stays with the player who declines, by which the other's client tells.</summary>
+    /// <summary>
+    /// Ends the challenge. The turn stays with the declining player, which is how the other client knows who declined.
+    /// </summary>
     public void Decline(string playerId, long time)
     {
         (Status, NextTurnPlayer, UpdatedAt) = (Ended, playerId, time);

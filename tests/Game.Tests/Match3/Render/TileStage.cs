@@ -79,7 +79,7 @@ internal sealed class TileStage : IDisposable
 
     public Grid Grid { get; }
 
-    /// <summary>What was asked of the effects.</summary>
+    /// <summary>The effects that were requested.</summary>
     public List<string> Effects { get; } = [];
 
     public TileController Tiles => Get<TileController>();

@@ -4,7 +4,7 @@ using Tilewind.Match3.Simulation;
 
 namespace Game.Tests.Match3.Simulation;
 
-/// <summary>What is left of a board when two pieces have changed places and all has come to rest.</summary>
+/// <summary>Tests the board that remains after two pieces were swapped and everything has settled.</summary>
 public class CombinationTests
 {
     // The corner at the top keeps a move open, so that the board is not shuffled.
@@ -42,7 +42,7 @@ public class CombinationTests
             "1234123",
             "3412341"));
 
-        // What does not fall shows where it was hit.
+        // Tiles that do not fall show where they were hit.
         foreach (Cell cell in stage.Grid.Cells)
             cell.Tile?.Add(TileState.ZeroGravity);
 

@@ -8,7 +8,9 @@ using static Tilewind.Match3.Model.Tiles.TileAsset;
 
 namespace Game.Tests.Match3.Simulation;
 
-/// <summary>What one hit does to a mechanic by itself. Packed colours are octal: one digit a slot, the first last.</summary>
+/// <summary>
+/// Tests a single hit on each mechanic. Packed colours are octal, one digit per slot, with the first slot last.
+/// </summary>
 public class MechanicHitTests
 {
     private static readonly Coords s_middle = new(2, 2);

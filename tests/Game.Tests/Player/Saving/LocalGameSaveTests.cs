@@ -115,7 +115,7 @@ public sealed class LocalGameSaveTests : IDisposable
         Preferences.Store = new PreferenceStore(PreferencesFile);
         Assert.Equal((loadedGame, false), (Load().HelpCount, LocalGameSave.IsProgressLost));
 
-        // What was damaged has not become the next backup.
+        // The damaged file must not become the next backup.
         LocalGameSave.TryStoreSync(Game(3));
         File.Delete(LocalGameSave.GetFilename());
         Assert.Equal(loadedGame, Load().HelpCount);

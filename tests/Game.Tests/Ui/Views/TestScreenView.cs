@@ -4,7 +4,7 @@ namespace Tilewind.Tests.Ui.Views;
 
 internal sealed class TestScreenView : ScreensViewPresenter
 {
-    /// <summary>What the next view to show fails with; it belongs to the test that set it.</summary>
+    /// <summary>The error message with which the next view fails to show. It is reset after each test.</summary>
     internal static readonly Engine.Loop.ProcessValue<string?> s_breaksWith = new(null);
 
     protected override void OnShow()

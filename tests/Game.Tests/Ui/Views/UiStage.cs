@@ -94,7 +94,7 @@ internal sealed class UiStage : IRestartable, IVibrationsWrapper, IDisposable
 
     public bool Enabled => true;
 
-    /// <summary>What was felt, in order.</summary>
+    /// <summary>The haptic impacts, in order.</summary>
     public List<ImpactPreset> Haptics { get; } = [];
 
     public void Restart(bool logout) => Restarts++;

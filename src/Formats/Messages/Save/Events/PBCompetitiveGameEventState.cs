@@ -33,7 +33,6 @@ public partial class PBCompetitiveGameEventState
     /// <summary>Where the competition stands on the map.</summary>
     [Field(13)] public PBLocation? Location { get; set; }
 
-    /// <summary>Levels of the competition.</summary>
     [Field(14)] public List<LevelState>? LevelStates { get; set; }
 
     // Kept as stored; no feature reads these any more.

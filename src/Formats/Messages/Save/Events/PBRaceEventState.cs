@@ -9,7 +9,6 @@ public partial class PBRaceEventState
     /// <summary>Clean time of what ends when the player leaves the race.</summary>
     public const string LeaveRace = "leave_Race";
 
-    /// <summary>Event uid.</summary>
     [Field(1)] public string? Uid { get; set; }
 
     /// <summary>Start of the current period; 0 before the event begins for the player.</summary>

@@ -14,7 +14,6 @@ public partial class PBRoyaleEventState
     /// <summary>Clean time of what ends with a round.</summary>
     public const string LeaveRound = "leave_round";
 
-    /// <summary>Event uid.</summary>
     [Field(1)] public string? Uid { get; set; }
 
     /// <summary>Start of the current period.</summary>

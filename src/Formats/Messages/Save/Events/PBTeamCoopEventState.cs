@@ -6,7 +6,6 @@ namespace Tilewind.Formats.Messages.Save.Events;
 [Message]
 public partial class PBTeamCoopEventState
 {
-    /// <summary>Event uid.</summary>
     [Field(1)] public string? Uid { get; set; }
 
     /// <summary>Start of the current period.</summary>

@@ -1,7 +1,7 @@
 namespace Tilewind.App.Messages.Brokers;
 
 /// <summary>
-/// The subscribers of one message class. They may come and go while a message is on its way, also from another thread.
+/// The subscribers of one message class. They can be added and removed during delivery, also from another thread.
 /// </summary>
 internal abstract class SlotTable<THandler>
     where THandler : Delegate

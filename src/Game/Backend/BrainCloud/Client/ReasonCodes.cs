@@ -16,7 +16,7 @@ public static class ReasonCodes
     /// <summary>No reply came, for whatever reason.</summary>
     public const int CLIENT_NETWORK_ERROR_TIMEOUT = 90001;
 
-    /// <summary>What came was an HTTP error, or no reply of the backend service.</summary>
+    /// <summary>The response was an HTTP error or not a reply of the backend service.</summary>
     public const int CLIENT_UNREADABLE_REPLY = 90002;
 
     public const int CLIENT_DISABLED = 90200;

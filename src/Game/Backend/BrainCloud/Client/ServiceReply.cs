@@ -18,7 +18,7 @@ internal readonly record struct ServiceReply(int Status, int ReasonCode, string 
 
     public bool IsSuccess => Status == BCResponseBase.StatusOk;
 
-    /// <summary>Nothing readable came back, so the server may or may not have done the work.</summary>
+    /// <summary>True if no readable reply arrived, so the server may or may not have handled the request.</summary>
     public bool IsLost => ReasonCode is ReasonCodes.CLIENT_NETWORK_ERROR_TIMEOUT or ReasonCodes.CLIENT_UNREADABLE_REPLY;
 
     public static ServiceReply Silence(string? error) =>

@@ -1,6 +1,6 @@
 namespace Tilewind.Backend.BrainCloud.Client;
 
-/// <summary>The data of a sign-in with a user id and a password. The members bear the names of their JSON keys.</summary>
+/// <summary>The data of a sign-in with a user id and a password. The members are named after their JSON keys.</summary>
 internal sealed class SignInRequest
 {
     public string? type { get; init; }

@@ -1,6 +1,6 @@
 namespace Tilewind.Backend.Records.Account;
 
-/// <summary>What the backend sends back for an upload.</summary>
+/// <summary>The backend's response to a save upload.</summary>
 public sealed class BCSaveProgressDataResponse : BCBasicResponseData
 {
     /// <summary>Null unless the backend has a save or gifts for the player.</summary>

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Tilewind.Backend.Records.Chat;
 
-/// <summary>What the file service tells about an upload.</summary>
+/// <summary>The file service's description of an upload.</summary>
 public sealed class BCFileDetails
 {
     /// <summary>The id under which the upload reports its end.</summary>

@@ -2,7 +2,6 @@ using System.Text.Json.Serialization;
 
 namespace Tilewind.Backend.Records.Entities;
 
-/// <summary>A list of entities.</summary>
 public struct BCEntities
 {
     [JsonPropertyName("entities")]

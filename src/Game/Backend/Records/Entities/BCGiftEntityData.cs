@@ -2,7 +2,6 @@ using System.Text.Json.Serialization;
 
 namespace Tilewind.Backend.Records.Entities;
 
-/// <summary>The data of a gift entity.</summary>
 public struct BCGiftEntityData
 {
     [JsonPropertyName("gift_type")]

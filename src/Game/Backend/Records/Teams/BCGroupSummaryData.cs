@@ -1,6 +1,6 @@
 namespace Tilewind.Backend.Records.Teams;
 
-/// <summary>What a team shows about itself; the backend keeps it with the group.</summary>
+/// <summary>A team's public summary, which the backend stores with the group.</summary>
 public sealed class BCGroupSummaryData : ObservableRecord
 {
     public string? Description { get; set => Set(ref field, value); }

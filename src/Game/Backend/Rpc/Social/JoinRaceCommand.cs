@@ -2,7 +2,6 @@ using Tilewind.Formats.Messages.Rpc;
 
 namespace Tilewind.Backend.Rpc.Social;
 
-/// <summary>Joins a race.</summary>
 public sealed class JoinRaceCommand : RpcCommand<JoinRace>
 {
     public override int GetExpectedArgumentsCount() => 2;

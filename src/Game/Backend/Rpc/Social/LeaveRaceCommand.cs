@@ -2,7 +2,6 @@ using Tilewind.Formats.Messages.Rpc;
 
 namespace Tilewind.Backend.Rpc.Social;
 
-/// <summary>Leaves a race.</summary>
 public sealed class LeaveRaceCommand : RpcCommand<LeaveRace>
 {
     public override int GetExpectedArgumentsCount() => 2;

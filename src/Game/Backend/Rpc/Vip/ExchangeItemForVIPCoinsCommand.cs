@@ -2,7 +2,6 @@ using Tilewind.Formats.Messages.Rpc;
 
 namespace Tilewind.Backend.Rpc.Vip;
 
-/// <summary>Exchanges an item for VIP coins.</summary>
 public sealed class ExchangeItemForVIPCoinsCommand : RpcCommand<ExchangeItemForVIPCoins>
 {
     public override int GetExpectedArgumentsCount() => 1;

@@ -33,7 +33,7 @@ using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.Play.MainMap;
 
-// What a level of the main map needs around its board.
+// Creating the services around the board of a main-map level.
 public partial class LevelController
 {
     private Vector2 _referenceResolutionOnOpen;

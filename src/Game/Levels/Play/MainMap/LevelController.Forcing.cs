@@ -10,7 +10,7 @@ public partial class LevelController : IForceWinLosable
 {
     public virtual void ForceWin()
     {
-        // Whoever skips the end of a won level has all that the win brings.
+        // Skipping the end of a won level still pays everything for the win.
         if (!ResultReceived)
             BookForcedWin();
 

@@ -11,7 +11,7 @@ using Tilewind.Services.Analytics;
 
 namespace Tilewind.Levels.Play.MainMap;
 
-// What the player gains and loses by an attempt; booked once.
+// Booking the result of an attempt, exactly once.
 public partial class LevelController
 {
     protected override void OnLevelResultPredicted(LevelResultPredicted message)

@@ -136,7 +136,7 @@ public partial class LevelController : LevelControllerBase
     /// <summary>Whether a lost level can be tried again at once.</summary>
     protected virtual bool CanRetryLevelAfterLose => true;
 
-    /// <summary>Where the player goes when a level is left.</summary>
+    /// <summary>The screen that is shown when the player leaves a level.</summary>
     protected virtual ScreenType FallbackScreen => ScreenType.EpisodeScreen;
 
     /// <summary>Whether races, royales and team events count this level.</summary>

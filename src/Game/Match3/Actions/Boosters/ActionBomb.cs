@@ -9,7 +9,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Actions.Boosters;
 
-/// <summary>A bomb explodes.</summary>
+/// <summary>Plays a bomb's explosion.</summary>
 public sealed class ActionBomb : Match3ActionBase
 {
     private const float ExplosionTime = 1;

@@ -3,6 +3,6 @@ using Tilewind.Match3.Model;
 
 namespace Tilewind.Match3.Actions.Boosters;
 
-/// <summary>The player has used a booster from outside the board.</summary>
+/// <summary>Sent when the player has used a booster from outside the board.</summary>
 [PooledMessage]
 public sealed class BoosterUsedEvent : Message<BoosterItem>;

@@ -46,7 +46,7 @@ public sealed class ActionBonusTimeTitle(int remainingMoves) : Match3ActionBase
 
         _bonusOverlayTweener = Tweens.Delay(EndGameSettings.BonusAnimPreDelay, () =>
         {
-            // Whoever skips the whole end of the level skips this too.
+            // Skipping the end of the level skips the title too.
             if (proxy.GameController.IsLevelEnded)
                 return;
 

@@ -4,7 +4,7 @@ using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Actions.Flights;
 
-/// <summary>Lands a flight on its cell, which lets the hits that wait for it go on.</summary>
+/// <summary>Lands a flight on its cell, which releases the hits that wait for it.</summary>
 public abstract class TargetLandingAction : Match3ActionBase
 {
     private readonly IBoardObjectPredicate _activeObjectPredicate;

@@ -3,6 +3,6 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Actions.Goals;
 
-/// <summary>A tile has left the board that the player sees.</summary>
+/// <summary>Sent when a tile has left the visible board.</summary>
 [PooledMessage]
 public sealed class TileCollectedEvent : Message<Tile>;

@@ -23,7 +23,7 @@ public sealed class ActionRemoveBackgroundHp : Match3ActionBase
     private readonly int _bgCount;
     private readonly DamageSource _damageSource;
 
-    /// <summary>Made before the cell changes: the effect depends on what it was.</summary>
+    /// <summary>Create the action before changing the cell, because the effect depends on the previous state.</summary>
     public ActionRemoveBackgroundHp(Cell cell, GoalType affectedGoal, bool isIvyHit, HitWaitParams? hitWaitParams)
     {
         _start = cell.Coords;

@@ -28,7 +28,7 @@ public sealed class ActionTryIncrementSuperBoost : Match3ActionBase, ISuperBoost
         if (_hitWaitParams is not null && !_hitWaitParams.DamageSource.IsAnyOf(DamageSource.AddsToSuperBoost))
             return;
 
-        // What the super boost has made does not fill it again.
+        // Boosters created by the super boost do not charge it again.
         Cell? firstCell = grid.FindCellByTileId(_first.TileId);
         Cell? secondCell = grid.FindCellByTileId(_second.TileId);
         if (IsCreatedBySuperBoost(firstCell, proxy) || IsCreatedBySuperBoost(secondCell, proxy))

@@ -4,7 +4,7 @@ using Tilewind.Match3.Model.Boards;
 namespace Tilewind.Match3.Actions.Tiles;
 
 /// <summary>
-/// What a counter on the board has still to show: each change waits here until the icon that caused it has arrived.
+/// Queues the changes that a counter on the board has yet to show. Each waits until the icon that caused it has arrived.
 /// </summary>
 /// <remarks>Every board has its own, so that a level that was cut short leaves nothing to the next one.</remarks>
 internal sealed class ShownCellStates

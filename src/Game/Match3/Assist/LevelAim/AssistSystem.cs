@@ -165,7 +165,7 @@ public sealed class AssistSystem : IAssistParamsProvider, IContextInitializable,
         AssistParams.UsingAssistAfterIap = isUsingRowAfterPurchase || isWinRateRaised || isWinAfterPurchase;
     }
 
-    /// <summary>The level's own settings, or those that go with so many losses in a row.</summary>
+    /// <summary>Returns the uid of the level's own assist settings, or of those for the current loss streak.</summary>
     private static string FindUidByLosses(ILevel level, SystemConfig system)
     {
         ProgressionLevelConfig config = level.Config;

@@ -82,7 +82,9 @@ public sealed partial class AssistSystem
         return groups;
     }
 
-    /// <summary>Where each tile goes, by its id: the first tile of a colour to the first cell that the copy gives it.</summary>
+    /// <summary>
+    /// Maps each tile id to its new cell. The n-th tile of a colour goes to the n-th cell of that colour in the copy.
+    /// </summary>
     private static Dictionary<int, Coords> PairCellsOfSameKind(Grid grid, Grid copy)
     {
         Dictionary<TileKinds, List<Cell>> targets = GroupTileKinds(copy);

@@ -165,7 +165,9 @@ public static class CardinalDirectionsHelper
         output[7] = new Coords(x + 1, y - 1);
     }
 
-    /// <summary>Which straight neighbours are there, of eight in the order of <see cref="PopulateNeighborCoords"/>.</summary>
+    /// <summary>
+    /// Extracts the four straight neighbours from eight flags in the order of <see cref="PopulateNeighborCoords"/>.
+    /// </summary>
     public static (bool South, bool West, bool North, bool East) GetCardinalFlags(ReadOnlySpan<bool> flags) =>
         (flags[0], flags[2], flags[4], flags[6]);
 

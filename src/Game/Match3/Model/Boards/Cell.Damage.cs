@@ -8,7 +8,7 @@ public sealed partial class Cell
     private const CellState LayersUnderTile =
         CellState.BackOne | CellState.BackDouble | CellState.Petal | CellState.DestructibleWall;
 
-    /// <summary>What damages the cell's own layers.</summary>
+    /// <summary>The damage sources that affect the cell's own layers.</summary>
     public DamageSource ApplicableDamageSource
     {
         get

@@ -2,14 +2,14 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Model.Boards;
 
-// What the cell contributes to the assist state.
+// The cell's contribution to the assist state.
 public sealed partial class Cell
 {
     private static readonly AssistPair s_petalSingleLayerAssistState = new(GoalType.Petal, 1);
     private static readonly AssistPair s_grassSingleLayerAssistState = new(GoalType.Backgrounds, 1);
     private static readonly AssistPair s_grassDoubleLayerAssistState = new(GoalType.Backgrounds, 2);
 
-    /// <summary>What the cell's own layers count for the goals that the assist watches.</summary>
+    /// <summary>Returns the amounts that the cell's own layers contribute to the goals that the assist watches.</summary>
     public AssistPairs GetAssistState()
     {
         AssistPairs pairs = default;

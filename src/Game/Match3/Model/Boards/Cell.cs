@@ -28,7 +28,7 @@ public sealed partial class Cell(Coords coords) : IGridActor
 
     public int IvyCount { get; set; }
 
-    /// <summary>What the TNT overlay that starts at this cell still has to count.</summary>
+    /// <summary>The remaining count of the TNT overlay that starts at this cell.</summary>
     public int TntCount { get; set; }
 
     public bool IceBarStatus { get; set; }
@@ -45,7 +45,7 @@ public sealed partial class Cell(Coords coords) : IGridActor
     /// <summary>Rows of the TNT overlay that starts here; below 2 it has one.</summary>
     public int SizeY { get; set; }
 
-    /// <summary>For how many sub-turns of the simulation the cell still counts as busy.</summary>
+    /// <summary>The number of simulation sub-turns for which the cell remains busy.</summary>
     public int IsBusy { get; set; }
 
     public CellState State { get; set; }

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model.Boards;
 
-/// <summary>What lies on a cell and what the cell does; stored in level files.</summary>
+/// <summary>The layers and roles of a cell. The values are stored in level files.</summary>
 [Flags]
 public enum CellState
 {

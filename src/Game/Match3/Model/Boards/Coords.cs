@@ -68,7 +68,7 @@ public readonly struct Coords : IEquatable<Coords>, IComparable<Coords>
 
     public Vector3 ToXZ() => new(X, 0, Y);
 
-    /// <summary>A quarter turn clockwise.</summary>
+    /// <summary>Returns the coordinates rotated a quarter turn clockwise.</summary>
     public Coords Perp() => new(Y, -X);
 
     public bool Equals(Vector2 other) => X == other.X && Y == other.Y;

@@ -4,7 +4,7 @@ namespace Tilewind.Match3.Model.Boards;
 
 public static class CoordsHelper
 {
-    /// <summary>A quarter turn clockwise.</summary>
+    /// <summary>Returns the coordinates rotated a quarter turn clockwise.</summary>
     public static Coords Prep(this Coords coords) => coords.Perp();
 
     public static bool IsAdjacent(Coords first, Coords second) =>

@@ -5,7 +5,7 @@ namespace Tilewind.Match3.Model.Boards;
 // Walls between cells, and the routes and swaps that they block.
 public sealed partial class Grid
 {
-    /// <summary>Whether a tile on its way down is stopped by walls or hives.</summary>
+    /// <summary>Whether walls or hives block a falling tile.</summary>
     public static bool IsRouteBlocked(Grid grid, Coords source, Coords target) => Math.Abs(source.X - target.X) switch
     {
         0 => IsFallBlocked(grid, source, target),

@@ -89,7 +89,7 @@ public struct Rectangle : IEquatable<Rectangle>
 
     public static Rectangle Create(int left, int top, int right, int bottom) => new(left, top, right - left, bottom - top);
 
-    /// <summary>What both share; rectangles that only touch share one without width or height.</summary>
+    /// <summary>Returns the intersection. Rectangles that only touch give one without width or height.</summary>
     public static Rectangle Intersect(Rectangle a, Rectangle b)
     {
         int left = Math.Max(a.Left, b.Left);

@@ -5,7 +5,7 @@ using Tilewind.Match3.Model.Snapshots;
 
 namespace Tilewind.Match3.Model.Goals;
 
-/// <summary>What is left to do of each goal.</summary>
+/// <summary>The remaining amount of each goal.</summary>
 public sealed partial class GoalState : IEnumerable<KeyValuePair<GoalType, int>>
 {
     private readonly Dictionary<GoalType, int> _state = [];
@@ -14,7 +14,7 @@ public sealed partial class GoalState : IEnumerable<KeyValuePair<GoalType, int>>
     {
     }
 
-    /// <summary>What was left when a level was lost.</summary>
+    /// <summary>Restores the goals that remained when a level was lost.</summary>
     public GoalState(GoalResultState result)
     {
         if (result.GoalCountsMap is null)
@@ -45,7 +45,7 @@ public sealed partial class GoalState : IEnumerable<KeyValuePair<GoalType, int>>
         return sum;
     }
 
-    /// <summary>What the first has more than the second; goals that only the second has are left out.</summary>
+    /// <summary>Subtracts the amounts goal by goal. Goals that only <paramref name="b"/> has are left out.</summary>
     public static GoalState operator -(GoalState a, GoalState b)
     {
         GoalState rest = new();

@@ -15,7 +15,7 @@ public interface ILevel
     /// <summary>Whether the player has lost the level with goals left that were recorded.</summary>
     bool HasAnyResultRecords { get; }
 
-    /// <summary>What was left of the goals on average when the player lost.</summary>
+    /// <summary>The average remaining goals of the player's lost attempts.</summary>
     GoalState AverageResult { get; }
 
     /// <summary>The colours in play.</summary>

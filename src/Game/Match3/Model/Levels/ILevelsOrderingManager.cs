@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model.Levels;
 
-/// <summary>Knows the order of the levels.</summary>
+/// <summary>Provides the order of the levels.</summary>
 public interface ILevelsOrderingManager
 {
     /// <summary>The name that the player sees; empty for a missing level.</summary>

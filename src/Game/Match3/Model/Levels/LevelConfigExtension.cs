@@ -9,7 +9,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Levels;
 
-/// <summary>What a level's row of the table of levels says about it.</summary>
+/// <summary>Derives a level's properties from its configuration row.</summary>
 public static class LevelConfigExtension
 {
     private const int StagesWithFiles = 3;
@@ -63,7 +63,7 @@ public static class LevelConfigExtension
         return [.. Enumerable.Range(1, StagesWithFiles).Select(stage => $"level_{number}_0{stage}.M3L")];
     }
 
-    /// <summary>Which block of levels one belongs to.</summary>
+    /// <summary>Returns the block of levels that this level belongs to.</summary>
     public static int GetMainProgressionTier(this ProgressionLevelConfig config, uint splitAmount) =>
         (int)((config.SortOrder - 1) / splitAmount);
 

@@ -13,7 +13,7 @@ public static class LevelHelper
     /// <summary>How level files end in the folder of those who make them.</summary>
     public const string LEVELS_DOT_EXT = ".M3L.bytes";
 
-    /// <summary>What marks the level files among all assets, whose names are compared in lower case.</summary>
+    /// <summary>The extension of level files. Asset names are compared in lower case.</summary>
     public const string LEVELS_EXT = ".m3l";
 
     /// <summary>The text with the number of a level.</summary>

@@ -5,7 +5,7 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Model.Levels;
 
-/// <summary>What a level's configuration row and the player's progress make of its board.</summary>
+/// <summary>A level's settings as derived from its configuration row and the player's progress.</summary>
 public sealed class LevelRemoteData
 {
     private const int DefaultTurns = 25;

@@ -4,7 +4,7 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Model.Levels;
 
-/// <summary>The goals of one stage of a level, as its configuration row tells them.</summary>
+/// <summary>The goals of one stage of a level, as given by its configuration row.</summary>
 public sealed class LevelRemoteGoalData
 {
     public LevelRemoteGoalData()

@@ -5,7 +5,7 @@ using Tilewind.Config;
 
 namespace Tilewind.Match3.Model.Levels;
 
-/// <summary>Knows the order of the levels: their names end in their number within a location.</summary>
+/// <summary>Orders the levels by the number at the end of their names, within each location.</summary>
 public class LevelsOrderingManager : ILevelsOrderingManager
 {
     private const string MainLevelPrefix = "level";

@@ -39,7 +39,10 @@ public sealed class M3EditorLevelFileToConfigMap
     public string GetFilePathWithLevelUid(string levelUid) =>
         GetPathFromKey(_rows.First(entry => entry.Value.Uid == levelUid).Key);
 
-    /// <summary>What the configuration says about a file; null, or the defaults if wanted, for an unknown one.</summary>
+    /// <summary>
+    /// Returns the configuration for a level file. An unknown file gives null, or the defaults with
+    /// <paramref name="useFallback"/>.
+    /// </summary>
     public LevelRemoteData? GetRemoteDataForFile(string path, bool useFallback)
     {
         string key = GetKeyFromPath(path);

@@ -88,7 +88,7 @@ public static class PBModelExtensions
 
     public static PBCoords ToPbCoords(this Coords coords) => new() { X = coords.X, Y = coords.Y };
 
-    /// <summary>Adds the cell to the board; layers that the file tells only by a count or only by a state get both.</summary>
+    /// <summary>Adds the cell to the board. A layer that the file stores only as a count or only as a state gets both.</summary>
     public static Cell ToCell(this PBCell? record, Grid grid)
     {
         if (record is null)

@@ -134,7 +134,7 @@ public readonly struct Match(Coords start, int length, CardinalDirections direct
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     /// <summary>
-    /// Where the special tile of this match goes: on a preferred cell, else on the tile that settled last, else in the middle.
+    /// Returns the cell for this match's special tile: a preferred cell, else the tile that settled last, else the middle.
     /// </summary>
     public Coords GetSpawnCoord(IReadOnlyList<Coords>? preferredCoords, FixedSizeQueue<int>? lastSettledTileIds, Grid? grid)
     {

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model.Settings;
 
-/// <summary>What a booster finds at a place where the game may put it.</summary>
+/// <summary>Classifies the cells on which the game may place a booster.</summary>
 public enum AutoBoosterSettlePriorityType
 {
     None = 0,

@@ -5,7 +5,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Settings;
 
-/// <summary>What a giant pinata may release.</summary>
+/// <summary>Configures the prizes of giant pinatas.</summary>
 public sealed class GiantPinataConfiguration
 {
     public GiantPinataConfiguration(IDictionary<string, GiantPinataOutcomeConfig>? outcomeConfigDictionary)

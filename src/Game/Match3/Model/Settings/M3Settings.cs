@@ -205,7 +205,7 @@ public sealed class M3Settings : IContextInitializable, IContextReleasable
     /// <summary>The probability of a bomb during bonus time, from 0 to 1.</summary>
     public float ChanceToSpawnBombInBonusTime { get; init; } = 0.2f;
 
-    // What a race for disco balls counts for each tile of a combination, and for a bonus at the end.
+    // The points that a disco ball race awards for each tile of a combination and for the final bonus.
     public int DiscoRushSimpleTileMatch { get; init; } = 1;
 
     public int DiscoRushSpecialTileMatch { get; init; } = 1;
@@ -231,7 +231,7 @@ public sealed class M3Settings : IContextInitializable, IContextReleasable
     /// <summary>How often slot machines may give the same reward in one level.</summary>
     public int SlotMachineMaxSameSpawnsPerLevel { get; init; } = 2;
 
-    /// <summary>What each mechanic that picks its own target finds worth hitting, by the mechanic's damage source.</summary>
+    /// <summary>The targeting weights of each mechanic that picks its own target, by the mechanic's damage source.</summary>
     [JsonIgnore]
     public IDictionary<string, MechanicTargetingConfig>? MechanicTargetingConfigs { get; set; }
 
@@ -365,7 +365,7 @@ public sealed class M3Settings : IContextInitializable, IContextReleasable
         GiantPinataConfiguration = new GiantPinataConfiguration(config.Get<GiantPinataOutcomeConfig>());
     }
 
-    /// <summary>How matched tiles vanish.</summary>
+    /// <summary>Returns the settings for destroying matched tiles.</summary>
     /// <param name="isManual">Whether the player made the match.</param>
     /// <param name="isFormingBooster">Whether it becomes a booster.</param>
     public TileDestroySettings GetMatchSetting(bool isManual, bool isFormingBooster)
@@ -376,7 +376,6 @@ public sealed class M3Settings : IContextInitializable, IContextReleasable
         return isManual ? _manualMatch : _autoMatch;
     }
 
-    /// <summary>How the board shakes.</summary>
     public ShakeSettings GetShakeParams(ShakeSettingsType type) => type switch
     {
         ShakeSettingsType.BoltBomb => _boltBombShake,

@@ -6,7 +6,7 @@ using Tilewind.Match3.Simulation.Targeting;
 
 namespace Tilewind.Match3.Model.Settings;
 
-/// <summary>What a mechanic that picks its own target finds worth hitting.</summary>
+/// <summary>The weights by which a mechanic picks its own target.</summary>
 public sealed class MechanicTargetingSettings
 {
     public MechanicTargetingSettings(MechanicTargetingConfig config)
@@ -26,7 +26,7 @@ public sealed class MechanicTargetingSettings
 
     public float WeightUnderDropItem { get; }
 
-    /// <summary>What every row between a cell and the drop item above it takes off.</summary>
+    /// <summary>The weight that is subtracted for each row between a cell and the drop item above it.</summary>
     public float DropItemWeightDiminishStep { get; }
 
     public float TntGoalWeight { get; }

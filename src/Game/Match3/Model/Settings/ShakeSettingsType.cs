@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model.Settings;
 
-/// <summary>What shakes the board.</summary>
+/// <summary>The causes of a board shake.</summary>
 public enum ShakeSettingsType
 {
     ClearBoard = 0,

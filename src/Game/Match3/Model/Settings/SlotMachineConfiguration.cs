@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Settings;
 
-/// <summary>What slot machines may release.</summary>
+/// <summary>Configures the prizes of slot machines.</summary>
 public sealed class SlotMachineConfiguration
 {
     public SlotMachineConfiguration(IDictionary<string, SlotMachineOutcomeConfig>? outcomeConfigDictionary)

@@ -19,7 +19,7 @@ internal static class DamageSources
 
     public const DamageSource AllBaseAndAdjacent = DamageSource.AllBase | DamageSource.AdjacentGeneral;
 
-    /// <summary>What damages the layers of a cell under a colour bomb.</summary>
+    /// <summary>The sources that damage a cell's layers under a colour bomb.</summary>
     public const DamageSource CellUnderColorBomb = DamageSource.PowerUp
         | DamageSource.FireWorks
         | DamageSource.Dynamite

@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Model.Tiles;
 
-// What the tile contributes to the assist state.
+// The tile's contribution to the assist state.
 public partial class Tile
 {
     /// <summary>Returns the goal units that the tile still holds, for the assist.</summary>

@@ -45,7 +45,7 @@ public partial class Tile
         return hitsLeft != 1;
     }
 
-    /// <summary>Has the tile react to a hit, which counts for its goal.</summary>
+    /// <summary>Makes the tile react to a hit, which counts towards its goal.</summary>
     protected void React(SimulationContext simulationContext, HitContext hitContext) =>
         simulationContext.ReactionHandler.RegisterTileShouldReactOnAdjacentHit(
             hitContext.MainCell.Coords,

@@ -49,7 +49,7 @@ public partial class Tile : IEquatable<Tile>, IGridActor
 
     public int Id { get; internal set; }
 
-    /// <summary>What was asked for when the tile was created.</summary>
+    /// <summary>The asset that the tile was created from.</summary>
     public TileAsset Asset { get; private set; }
 
     public TileOrigin Origin { get; internal set; }
@@ -60,7 +60,7 @@ public partial class Tile : IEquatable<Tile>, IGridActor
 
     public TileSpeciality Speciality { get; private set; }
 
-    /// <summary>What damages the tile, before its layers are considered.</summary>
+    /// <summary>The damage sources that affect the tile, before its layers are considered.</summary>
     public DamageSource AllowedDamageSource { get; protected set; } = DamageSource.AllBase;
 
     /// <summary>Whether the simulation waits for what the tile does when it is hit.</summary>
@@ -73,7 +73,9 @@ public partial class Tile : IEquatable<Tile>, IGridActor
 
     public static bool operator !=(Tile? first, Tile? second) => !(first == second);
 
-    /// <summary>Where an effect flies to: the middle of a large square tile, if wanted, or the given place.</summary>
+    /// <summary>
+    /// Returns an effect's target: the centre of a large square tile if requested, otherwise the given position.
+    /// </summary>
     public static Vector2 GetCenterPointForIfSquareMechanic(
         Grid grid,
         Cell targetCell,
@@ -107,7 +109,7 @@ public partial class Tile : IEquatable<Tile>, IGridActor
 
     public bool IsNoneOf(TileState flags) => (State & flags) == 0;
 
-    /// <summary>Sets the flags; a single mod brings its whole state with it.</summary>
+    /// <summary>Sets the flags. A single modifier also sets its full state.</summary>
     public void Add(TileState flags) => State |= flags | TileStateExtensions.GetFullStateOfMod(flags);
 
     /// <summary>Clears the flags, except those that the mechanic itself or another mod still needs.</summary>

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model.Tiles;
 
-/// <summary>What a level file or a spawner asks to create.</summary>
+/// <summary>The tile types that a level file or a spawner can ask for.</summary>
 public enum TileAsset
 {
     Undefined = 0,

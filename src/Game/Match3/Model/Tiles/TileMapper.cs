@@ -12,7 +12,7 @@ public static class TileMapper
         | BoosterItem.Vertical
         | BoosterItem.Horizontal;
 
-    // What reaches the layer of most mechanics.
+    // The damage sources that affect the layer of most mechanics.
     private const DamageSource PowerUpOrAdjacent = DamageSource.PowerUp | DamageSource.AdjacentGeneral;
 
     private const TileState ColorGatedMods = TileState.ColorCrateMod
@@ -78,7 +78,7 @@ public static class TileMapper
         _ => Enum.TryParse(Enum.GetName(asset), out TileSpeciality speciality) ? speciality : TileSpeciality.None,
     };
 
-    /// <summary>What to create for a booster.</summary>
+    /// <summary>Returns the asset that creates a booster.</summary>
     public static TileAsset GetBoosterAsset(TileSpeciality speciality) => speciality switch
     {
         TileSpeciality.RowBreaker => TileAsset.RowBreaker,
@@ -113,7 +113,7 @@ public static class TileMapper
         return states;
     }
 
-    /// <summary>What damages a tile of the speciality, before its layers are considered.</summary>
+    /// <summary>Returns the damage sources that affect a speciality, before the tile's layers are considered.</summary>
     public static DamageSource GetTileSpecialityAllowedDamageSource(TileSpeciality speciality) => speciality switch
     {
         TileSpeciality.Sticker or TileSpeciality.Litter or TileSpeciality.Frame or TileSpeciality.Watermelon
@@ -147,7 +147,7 @@ public static class TileMapper
         _ => BoosterItem.All,
     };
 
-    /// <summary>What the layers of a tile let through to it.</summary>
+    /// <summary>Returns the damage sources that a tile's layers let through.</summary>
     public static DamageSource GetTileStateAllowedDamageSource(TileState state)
     {
         if ((state & TileState.SandMod) != 0)
@@ -176,7 +176,7 @@ public static class TileMapper
         return allowed;
     }
 
-    /// <summary>What a chain keeps from a tile, whatever else would let it through.</summary>
+    /// <summary>Returns the damage sources that a chain blocks, even if they are otherwise allowed.</summary>
     public static DamageSource GetTileStateExcludedDamageSOurce(TileState state) =>
         (state & TileState.ChainMod) != 0 ? DamageSource.AdjacentGeneral : DamageSource.None;
 }

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model.Tiles;
 
-/// <summary>Which mechanic a tile is.</summary>
+/// <summary>The mechanic that a tile belongs to.</summary>
 public enum TileSpeciality
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model.Tiles;
 
-/// <summary>Which specialities behave alike.</summary>
+/// <summary>Groups specialities that behave alike.</summary>
 public static class TileSpecialityHelper
 {
     private static readonly ulong s_boosts = SetOf(

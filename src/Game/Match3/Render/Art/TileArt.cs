@@ -15,7 +15,7 @@ public static class TileArt
     /// <summary>The width of a cell inside a layer's object.</summary>
     public const float Cell = 1 / 1.28f;
 
-    // Pictures of the board are drawn in a frame of so many units a cell.
+    // The size of one cell in the board's pictures.
     private const float UnitsPerCell = 256;
 
     public static Sprite? Picture(string name) => BuiltInContent.Find<Sprite>(name);
@@ -60,7 +60,7 @@ public static class TileArt
     public static SceneObject[] TileStack(this UiBuilder ui, SceneObject parent, params string[] pictures) =>
         [.. pictures.Select((picture, i) => ui.TilePicture(parent, picture, picture, order: i).SceneObject)];
 
-    /// <summary>Light behind a piece.</summary>
+    /// <summary>Adds a glow behind a piece.</summary>
     public static WorldSprite TileGlow(this UiBuilder ui, SceneObject parent, string color, float scale = 1.1f)
     {
         WorldSprite glow = ui.TilePicture(parent, "Glow", "glow", scale, order: -1);

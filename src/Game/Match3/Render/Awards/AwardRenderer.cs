@@ -29,7 +29,7 @@ public sealed class AwardRenderer : QzvComponent, IAwardRenderer, IContextInitia
     [Authored]
     internal List<LocalizedTextPro> _localizedTextPro = [];
 
-    /// <summary>What shows of a banner.</summary>
+    /// <summary>The visible part of the banner.</summary>
     [Authored]
     internal SceneObject _banner = null!;
 
@@ -80,7 +80,7 @@ public sealed class AwardRenderer : QzvComponent, IAwardRenderer, IContextInitia
             QzvDebug.LogError(LogCat.Match3, $"Sum of chances of {names} is > 1");
         }
 
-        // What is left of the whole is the chance of no award.
+        // If the chances sum to less than 1, the rest is the chance of no award.
         if (ShowRandom.Next() * MathF.Max(sum, 1) < sum)
             ShowAward(awards.GetRandomItemByWeight(static award => award.ChanceToPlay).Uid);
     }

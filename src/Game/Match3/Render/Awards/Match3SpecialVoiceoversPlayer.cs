@@ -5,7 +5,7 @@ using Tilewind.Config;
 
 namespace Tilewind.Match3.Render.Awards;
 
-/// <summary>Has a voice comment on special moments of a level, by the chance that the configuration gives it.</summary>
+/// <summary>Plays voice-overs at special moments of a level, each with its configured chance.</summary>
 public sealed class Match3SpecialVoiceoversPlayer : IMatch3SpecialVoiceoversPlayer, IContextInitializable
 {
     private IConfig? _config;

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Match3.Render.Board;
 
-/// <summary>The board of a new level comes into view.</summary>
+/// <summary>Sent when the board of a new level starts to come into view.</summary>
 [PooledMessage]
 public sealed class BoardRevealStarted : Message;

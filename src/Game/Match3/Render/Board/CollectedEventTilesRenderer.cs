@@ -4,7 +4,7 @@ using Tilewind.Match3.Render.Containers;
 
 namespace Tilewind.Match3.Render.Board;
 
-/// <summary>Knows what the collected tiles of an event need to be drawn over the board.</summary>
+/// <summary>Provides the resources for drawing an event's collected tiles over the board.</summary>
 public sealed class CollectedEventTilesRenderer : RendererBase
 {
     /// <summary>Seconds before a collected amount appears.</summary>

@@ -15,7 +15,7 @@ public sealed class GlassRenderer(IContext context, IGridController gridControll
     private readonly Dictionary<Coords, UiImage> _glassImages = [];
     private readonly M3Settings _m3Settings = context.Resolve<M3Settings>();
 
-    // Of the colour that it darkens to, so that no light haze comes in between.
+    // A transparent version of the dim colour, so that the fade does not pass through a light haze.
     private readonly Tint _defaultColor = context.Resolve<M3Settings>().BoardDimColor.WithAlpha(0);
     private readonly TilesResources _tilesResources = context.Resolve<TilesResources>();
     private readonly RendererContainers _containers = context.Resolve<RendererContainers>();

@@ -76,7 +76,7 @@ public sealed class GridController : RendererBase, IGridController, IContextRele
 
     public UiRect RainOverlayTransform => _rainRectTransform;
 
-    /// <summary>What shakes moves around the board; its reveal moves another object.</summary>
+    /// <summary>The transform that shakes. It is not the one that the board's reveal moves.</summary>
     private Transform ShakenTransform => Transform.Parent?.Parent ?? Transform;
 
     public void SetupLevel(ILevel level)
@@ -251,7 +251,7 @@ public sealed class GridController : RendererBase, IGridController, IContextRele
     /// <summary>Lets the tiles tumble as on a lost level, and brings them back.</summary>
     public void DebugPlayFallGridAnimation() => OnLevelLoseByMoves(new LevelExitFromOutOfMovesEvent { IsDebug = true });
 
-    /// <summary>Ends what still shakes, as the player skips the show.</summary>
+    /// <summary>Stops any shake when the player skips the animation.</summary>
     public void OnSkip()
     {
         _delayTween?.Stop();

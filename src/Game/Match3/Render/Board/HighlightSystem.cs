@@ -78,7 +78,7 @@ public sealed class HighlightSystem : IContextInitializable
 
     public void ResetHighlightCells() => _hintPerimeterRenderer.Clear();
 
-    /// <summary>Ends whatever is lit.</summary>
+    /// <summary>Clears all highlights.</summary>
     public void Reset()
     {
         if (!_waitingForReset)

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render.Cells;
 
-/// <summary>What the picture of a cell can do.</summary>
+/// <summary>The animations of a cell's view.</summary>
 public enum CellAnimation
 {
     IvyNearMatchReaction = 0,

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render.Cells;
 
-/// <summary>What is drawn of a cell itself. Its numbers are not those of the board's own <c>CellState</c>.</summary>
+/// <summary>The drawable layers of a cell. The values differ from those of the model's <c>CellState</c>.</summary>
 [Flags]
 public enum CellLayerState
 {

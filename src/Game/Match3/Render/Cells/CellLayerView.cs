@@ -14,7 +14,7 @@ public sealed class CellLayerView(
     bool hasOverlay,
     Dictionary<CellOverlayType, GoPool> cellOverlayPools)
 {
-    /// <summary>What the names of overlay templates begin with.</summary>
+    /// <summary>The prefix of the overlay templates' names.</summary>
     public const string PrefabFolder = "prefabs/";
 
     private bool _isAnimated;

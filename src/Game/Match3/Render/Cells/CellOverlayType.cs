@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render.Cells;
 
-/// <summary>The templates that draw what is more than a picture on a cell; each bears its name.</summary>
+/// <summary>The kinds of cell overlays. Each has a template of the same name.</summary>
 public enum CellOverlayType
 {
     None = 0,

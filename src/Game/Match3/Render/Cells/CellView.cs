@@ -7,7 +7,7 @@ using Tilewind.Match3.Render.Resources;
 
 namespace Tilewind.Match3.Render.Cells;
 
-/// <summary>What the player sees of one cell: its layers, from the floor up.</summary>
+/// <summary>The view of one cell, with its layers from the floor up.</summary>
 public sealed class CellView : ICellView, IRevealableBoardElement
 {
     private readonly UiRect _rectTransform;

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render.Containers;
 
-/// <summary>The named layers of the board; the object of each bears its name.</summary>
+/// <summary>The drawing layers of the board. Each has a scene object of the same name.</summary>
 public enum ContainerType
 {
     Tiles = 0,

@@ -4,7 +4,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Containers;
 
-/// <summary>Which effects each kind of tile can need.</summary>
+/// <summary>Lists the effects that each kind of tile can need.</summary>
 internal static class FxTypeSources
 {
     private static readonly FxType[] s_pins =

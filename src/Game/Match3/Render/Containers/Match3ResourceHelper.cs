@@ -20,7 +20,7 @@ public sealed class Match3ResourceHelper(bool editorMode) : IMatch3ResourceHelpe
         | TileLayerState.ColorBomb | TileLayerState.Propeller | TileLayerState.DropItem | TileLayerState.Blinking
         | TileLayerState.Undefined | TileLayerState.Normal;
 
-    // What some tiles bring onto the board when they are hit.
+    // Layers that spawn other layers when they are hit.
     private static readonly (TileLayerState Layers, TileLayerState Brought)[] s_related =
     [
         (TileLayerState.Egg, TileLayerState.Bird),

@@ -281,7 +281,7 @@ public sealed class RendererContainers : IContextInitializable, IContextReleasab
 
     private static Dictionary<FxType, int> CreateInitialFxTypeCountMap()
     {
-        // What only some tiles need is counted with them.
+        // Effects that only some tiles need are counted with those tiles.
         Dictionary<FxType, int> counts = FxTypeSources.UsedBySomeTiles.ToDictionary(static fxType => fxType, static _ => 0);
         foreach ((int count, FxType[] fxTypes) in s_initialFxCounts)
         {

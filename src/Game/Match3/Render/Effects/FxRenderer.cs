@@ -182,7 +182,9 @@ public sealed partial class FxRenderer
         effect.Transform.Position = worldPosition;
     }
 
-    /// <summary>Has the effect go back to its pool after that many seconds; with less than 0 it has to do so itself.</summary>
+    /// <summary>
+    /// Returns the effect to its pool after <paramref name="time"/> seconds. With a negative time it must release itself.
+    /// </summary>
     private void SetAutoreleaseComponentTimer(SceneObject? effect, float time)
     {
         if (effect?.Get<AutoReleaseEffect>() is not { } release)
@@ -222,7 +224,7 @@ public sealed partial class FxRenderer
         configurator.SetSpritesColor(tile.Color);
     });
 
-    /// <summary>Goes on as soon as it is known how tiles of a colour look on this level.</summary>
+    /// <summary>Runs the callback once the level's view data for that colour is available.</summary>
     private void WithKind(TileKinds kind, Action<TileViewData> call)
     {
         async Task Find()

@@ -94,7 +94,7 @@ public sealed class GoalIconFlySettingsAsset
     /// <summary>Flies the same way on both halves of the board.</summary>
     public bool DisableXMirroring { get; set; }
 
-    /// <summary>Has chance decide how long each tile waits.</summary>
+    /// <summary>Whether each tile waits for a random time.</summary>
     public bool OverridePerTileDelay { get; set; }
 
     public Vector2 RandomTileDelayLimits { get; set; } = new(0, 1);

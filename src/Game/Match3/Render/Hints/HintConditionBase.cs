@@ -3,7 +3,7 @@ using Tilewind.Match3.Simulation.Goals;
 
 namespace Tilewind.Match3.Render.Hints;
 
-/// <summary>Decides when a booster that the player owns is worth a hint, and where it would help.</summary>
+/// <summary>Decides when to hint at a booster that the player owns, and where it would help.</summary>
 public abstract class HintConditionBase
 {
     public abstract bool IsSatisfiedBy(Grid grid, GoalsSystem goalsSystem);

@@ -5,7 +5,7 @@ using Tilewind.Match3.Simulation.Goals;
 
 namespace Tilewind.Match3.Render.Hints;
 
-/// <summary>The shovel helps when only a few things are left that it can remove.</summary>
+/// <summary>Suggests the shovel when only a few goals are left that it can remove.</summary>
 public sealed class ShovelGoalTargetCondition(int goalLeftNumberThreshold) : HintConditionBase
 {
     private const TileState TargetStates = TileState.IceCubeMod | TileState.AnimalMod | TileState.SquidMod | TileState.ToadMod

@@ -38,7 +38,7 @@ public abstract class CoverLayerViewBase<TRenderer>(ITileLayer layer, FxType[] h
         _destroyPlayed = true;
     }
 
-    /// <summary>False when there is no effect for so many hits.</summary>
+    /// <summary>Shows a hit. Returns false if there is no effect for <paramref name="hitsLeft"/>.</summary>
     protected bool ShowHit(Coords coords, int hitsLeft)
     {
         if (hitsLeft < 0 || hitsLeft >= hits.Length)

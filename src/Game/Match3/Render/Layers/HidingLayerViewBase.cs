@@ -5,7 +5,7 @@ using Tilewind.Match3.Render.Renderers.Creatures;
 
 namespace Tilewind.Match3.Render.Layers;
 
-/// <summary>A small creature that stays out of sight as long as its tile does.</summary>
+/// <summary>The view of a small creature that is hidden as long as its tile is.</summary>
 public abstract class HidingLayerViewBase<TRenderer>(ITileLayer layer) : TileLayerViewBase(layer), IAlwaysApplicableTileView
     where TRenderer : CreatureLayerRenderer
 {

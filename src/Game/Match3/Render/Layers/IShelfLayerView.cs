@@ -2,6 +2,6 @@ namespace Tilewind.Match3.Render.Layers;
 
 public interface IShelfLayerView
 {
-    /// <summary>Lets the things on the shelf rattle.</summary>
+    /// <summary>Shakes the items on the shelf.</summary>
     void PlayShake();
 }

@@ -4,7 +4,7 @@ using Tilewind.Match3.Render.Renderers.Creatures;
 
 namespace Tilewind.Match3.Render.Layers;
 
-/// <summary>A small creature in the skin that its tile says.</summary>
+/// <summary>The view of a small creature whose skin is a parameter of its tile.</summary>
 public abstract class SkinnedLayerViewBase<TRenderer>(ITileLayer layer)
     : HidingLayerViewBase<TRenderer>(layer), ITileLayerViewSkin
     where TRenderer : SkinnedCreatureLayerRenderer

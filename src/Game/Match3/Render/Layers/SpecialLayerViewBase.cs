@@ -5,7 +5,7 @@ using Tilewind.Match3.Render.Renderers.Specials;
 
 namespace Tilewind.Match3.Render.Layers;
 
-/// <summary>A special piece, whose renderer also fades and lifts what isn't a picture.</summary>
+/// <summary>The view of a special tile. Its renderer also fades and lifts the parts that are not sprites.</summary>
 public abstract class SpecialLayerViewBase(ITileLayer layer) : TileLayerViewBase(layer)
 {
     public override float Alpha

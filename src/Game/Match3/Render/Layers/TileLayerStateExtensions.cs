@@ -7,7 +7,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Layers;
 
-/// <summary>What belongs to each layer of a tile, and which layers a tile has.</summary>
+/// <summary>Looks up the properties of tile layers, and the layers that a tile has.</summary>
 public static class TileLayerStateExtensions
 {
     public const string PrefabFolder = "Prefabs/TileComponentPrefabs/";

@@ -37,7 +37,7 @@ public abstract class TileLayerViewBase(ITileLayer layer) : ITileLayerView, ICon
     private ICoroutineExecutor? _routineExecutor;
     private bool _enabled;
 
-    // What the object draws, the first picture first.
+    // The object's drawables, with the main sprite first.
     private readonly List<Drawable> _drawables = [];
     private readonly List<DrawRoot> _canvases = [];
 

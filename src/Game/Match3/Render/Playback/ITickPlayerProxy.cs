@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render.Playback;
 
-/// <summary>What a falling tile asks about the cells on its way.</summary>
+/// <summary>The queries that a falling tile makes about the cells on its path.</summary>
 public interface ITickPlayerProxy
 {
     /// <summary>Whether a tile's view stands on the cell or something blocks it.</summary>

@@ -25,7 +25,7 @@ using Tilewind.Meta.TeamEvents;
 
 namespace Tilewind.Match3.Render.Playback;
 
-/// <summary>Has a move simulated on a copy of the board, and plays what happens on the board that the player sees.</summary>
+/// <summary>Simulates a move on a copy of the board, and plays the result back on the visible board.</summary>
 public sealed class Match3SimulationPlayer : IContextInitializable
 {
     private const int TurnForVictoryAction = 1;
@@ -56,7 +56,7 @@ public sealed class Match3SimulationPlayer : IContextInitializable
     /// <summary>How often the boards of this level were shuffled.</summary>
     public int ShuffleCount { get; set; }
 
-    /// <summary>What the board looks like once the last move has played out; null before the first one.</summary>
+    /// <summary>The board as it will be once the last move has played out; null before the first move.</summary>
     public Grid? SimulatedGrid => _currentRun?.SimulatedGrid;
 
     private IGameController GameController => _proxy.GameController;
@@ -163,7 +163,7 @@ public sealed class Match3SimulationPlayer : IContextInitializable
         }
         finally
         {
-            // However the simulation ends, the playback and whoever waits for them must come to an end too.
+            // However the simulation ends, the playback and everything that awaits it must end too.
             if (run == _currentRun)
                 _logicalSimulationFinished = true;
 
@@ -358,7 +358,7 @@ public sealed class Match3SimulationPlayer : IContextInitializable
         CompleteActions(grid);
     }
 
-    /// <summary>What still plays, for reports.</summary>
+    /// <summary>Describes the actions that are still playing, for error reports.</summary>
     public string Describe() => _playback.ToString();
 
     public void ForceCompleteCurrentSimulation() => Complete();

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render.Playback;
 
-/// <summary>What a motion step has changed, for the code that animates the tile.</summary>
+/// <summary>The changes of one motion step, for the code that animates the tile.</summary>
 public enum MotionChange
 {
     None = 0,

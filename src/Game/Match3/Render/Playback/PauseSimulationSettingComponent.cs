@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render.Playback;
 
-/// <summary>Put on an effect to tell the playback how long to wait for it.</summary>
+/// <summary>A component on an effect that sets how long the playback waits for it.</summary>
 public sealed class PauseSimulationSettingComponent : Component
 {
     /// <summary>Seconds for which the playback waits.</summary>

@@ -10,7 +10,7 @@ using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Render.Playback;
 
-/// <summary>Everything that the actions of a move reach while they play.</summary>
+/// <summary>Gives actions access to the board's views and services during playback.</summary>
 public sealed class PlaySimulationActionProxy
 {
     public IMatch3SpecialVoiceoversPlayer? VoiceoverPlayer { get; init; }

@@ -268,7 +268,7 @@ public sealed class TileMotionController(IPositionUpdatable positionUpdatable) :
         return float.Lerp(_settings.StartFallingSpeed, _settings.MaxFallingSpeed, share);
     }
 
-    /// <summary>Where one step leads along the path, and the cell on the way there.</summary>
+    /// <summary>Returns the position and the cell after one step along the path.</summary>
     private (Vector2 Position, Coords Coords) GetCandidatePosition(float deltaTime)
     {
         float distance = -_verticalSpeed * deltaTime;

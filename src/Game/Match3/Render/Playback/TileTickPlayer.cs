@@ -16,7 +16,7 @@ public sealed class TileTickPlayer : ITileTickPlayer, ITickPlayerProxy, IContext
     private readonly List<BoardObjectBase> _tempObjects = [];
     private readonly List<TileView> _steppedViews = [];
 
-    // What waits for a flying object must also hear of one that has left the board already.
+    // Objects that have left the board. Conditions that wait for a flying object must still find it.
     private readonly HashSet<BoardObjectBase> _trashBin = [];
     private TileController _tileController = null!;
     private IUpdateDispatcher _updateDispatcher = null!;

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render.Playback;
 
-/// <summary>What moves a tile's view.</summary>
+/// <summary>The possible drivers of a tile view's transform.</summary>
 public enum TileTransformMode
 {
     /// <summary>The tile is at rest.</summary>

@@ -116,7 +116,7 @@ public abstract class TileLayerRendererBase : QzvComponent
     {
     }
 
-    /// <summary>Makes the own rectangle one cell large, whatever the scale of its parent.</summary>
+    /// <summary>Sizes the rectangle to exactly one cell, whatever the scale of its parent.</summary>
     public void FitBaseRectToExactCellSize()
     {
         if (CellSize.X <= 0 || Transform is not UiRect rect || rect.Parent is not { } parent)
@@ -130,7 +130,9 @@ public abstract class TileLayerRendererBase : QzvComponent
     /// <summary>Calls later, unless the layer leaves the board first, alone or with its level.</summary>
     protected void InvokeWhileShown(float seconds, Action call) => Tweens.Delay(seconds, call, _delayedCalls);
 
-    /// <summary>For a call that must come even when the layer has left the board.</summary>
+    /// <summary>
+    /// Plays a sound only if the layer is still shown, for callbacks that also fire after it has left the board.
+    /// </summary>
     protected void PlaySoundIfShown(string soundId)
     {
         if (ActiveAndEnabled)

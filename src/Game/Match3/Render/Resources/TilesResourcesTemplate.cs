@@ -22,7 +22,7 @@ internal static class TilesResourcesTemplate
         (TileKinds.White, "piece_white", "cfc4ee", "ffffff"),
     ];
 
-    // What is drawn of a cell, with its place above the floor.
+    // The sprite of each cell layer, and its order above the floor.
     private static readonly (CellLayerState State, string Picture, int Order)[] s_cells =
     [
         (CellLayerState.None, "floor_a", 0),

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tilewind.Match3.Render.Tiles;
 
-/// <summary>Measures around moving tiles.</summary>
+/// <summary>Geometry helpers for moving tiles.</summary>
 public static class TileMotionHelper
 {
     /// <summary>The square of that size around a point.</summary>

@@ -11,7 +11,7 @@ using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Render.Tiles;
 
-/// <summary>What the player sees of one tile: a pooled object with one layer on the other.</summary>
+/// <summary>The view of one tile: a pooled object with a stack of layers.</summary>
 public sealed partial class TileView : ActivePoolItem, ITileView, IPositionUpdatable, IFadable, IPoolItem
 {
     private const string TileContainerName = "TileContainer_";

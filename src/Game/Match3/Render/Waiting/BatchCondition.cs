@@ -9,6 +9,6 @@ public sealed record BatchCondition(DamageSource DamageSource, BoltInfo? BoltInf
     private int? ComboBoltId =>
         DamageSource == DamageSource.RemoveColorTiles && BoltInfo is { IsCombo: true } bolt ? bolt.BoltId : null;
 
-    /// <summary>Only the hits of one combined bolt do.</summary>
+    /// <summary>Whether both hits belong to the same combined bolt.</summary>
     public bool IsBatchableWith(BatchCondition other) => ComboBoltId is { } id && id == other.ComboBoltId;
 }

@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render.Waiting;
 
-/// <summary>Looks for the bolt on its way to a cell, and lets it know that its hit waits.</summary>
+/// <summary>Finds the bolt that is flying to a cell, and notifies it that its hit is waiting.</summary>
 public sealed class BoltBoardObjectPredicate(int boltId, Coords coords)
     : BoardObjectPredicate(BoardObjectKind.BoltTarget, boltId, coords)
 {

@@ -3,7 +3,7 @@ using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Render.Waiting;
 
-/// <summary>Looks for what flies over the board and has reached a cell.</summary>
+/// <summary>Finds a flying object that has reached a cell.</summary>
 public abstract class MoverPredicate(BoardObjectKind kind, int effectId, Coords coords) : BoardObjectPredicate(kind, effectId)
 {
     /// <summary>The proxy; set it before each test.</summary>

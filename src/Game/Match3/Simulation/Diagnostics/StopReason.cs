@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Simulation.Diagnostics;
 
-/// <summary>Why a tile did not fall on.</summary>
+/// <summary>The reasons why a tile stopped falling.</summary>
 [Flags]
 public enum StopReason
 {

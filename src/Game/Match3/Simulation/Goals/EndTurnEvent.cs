@@ -3,6 +3,6 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Simulation.Goals;
 
-/// <summary>A move has been simulated; it brings the goals that are left.</summary>
+/// <summary>Sent when a move has been simulated. It carries the remaining goals.</summary>
 [PooledMessage]
 public sealed class EndTurnEvent : Message<GoalState>;

@@ -50,10 +50,10 @@ public sealed class GoalsSystem : IContextInitializable
     /// <summary>The timed events that earn score from this level.</summary>
     internal GameEventMatch3ManagersCollection? ManagersCollection { get; set; }
 
-    /// <summary>What the player has reached of each goal.</summary>
+    /// <summary>The progress made towards each goal.</summary>
     public GoalState ProgressAchieved => OriginalGoals - GoalProgressLeft;
 
-    /// <summary>What is left of all goals of the start together.</summary>
+    /// <summary>The remaining amount of the level's initial goals, summed up.</summary>
     public int NumberOfOverAllGoalsLeft
     {
         get

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Match3.Simulation.Goals;
 
-/// <summary>The super boost is full, and the player has seen it fill.</summary>
+/// <summary>Sent when the super boost is full and its fill animation has been shown.</summary>
 [PooledMessage]
 public sealed class SuperBoostReadyEvent : Message;

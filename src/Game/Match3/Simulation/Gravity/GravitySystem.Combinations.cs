@@ -11,7 +11,7 @@ namespace Tilewind.Match3.Simulation.Gravity;
 // Combinations of two boosters.
 public sealed partial class GravitySystem
 {
-    /// <summary>What two swapped tiles do together, or null when each is on its own.</summary>
+    /// <summary>Returns the hits of two swapped tiles that combine, or null if each acts on its own.</summary>
     private Queue? CalculateSpecialMatch(HashSet<Tile> immuneTiles, Grid grid, Cell someCell, Cell otherCell)
     {
         if (someCell.Tile is not { } someTile || otherCell.Tile is not { } otherTile)

@@ -6,7 +6,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
-// What happens once the board has settled after a move.
+// The steps that follow once the board has settled after a move.
 public sealed partial class GravitySystem
 {
     /// <summary>Heals tiles and lets sand grow once the player's move is done.</summary>

@@ -168,7 +168,7 @@ public sealed partial class GravitySystem
         .Append($"\nIs Tile Popped {flags.IsPopped}\n")
         .ToString();
 
-    /// <summary>What happened in the last sub-turn; a board is at rest when nothing did.</summary>
+    /// <summary>Records what happened in the last sub-turn. The board is at rest when no flag is set.</summary>
     private struct SubTurnFlags(bool isPopped, bool isSpawned, bool isSettled, bool isMoved, bool isFrozen)
     {
         public bool IsPopped = isPopped;

@@ -86,7 +86,7 @@ public sealed partial class GravitySystem
         WinLevel(grid);
         state.Result = SimulationResult.SuccessWin;
 
-        // What has happened so far is shown first; the caller then asks for the rest.
+        // Play back the actions so far first; the caller then asks for the rest.
         if (hasActed)
             return false;
 

@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
-/// <summary>What a hit takes from the layers of a cell, in the simulation as on the shown board.</summary>
+/// <summary>Applies a hit to a cell's layers, both in the simulation and on the visible board.</summary>
 internal static class CellLayerDamage
 {
     /// <summary>Does nothing where only a wall was hit: that is recorded as a hit on the ground as well.</summary>

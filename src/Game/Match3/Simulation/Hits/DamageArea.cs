@@ -45,7 +45,7 @@ public sealed class DamageArea
         }
     }
 
-    /// <summary>Where to aim: anywhere on a line but its last cell, or the middle of a bomb's square.</summary>
+    /// <summary>Returns the cell to aim at: any cell of a line except its last, or the centre of a bomb's square.</summary>
     public Coords GetTargetCoords() => _tileSpeciality switch
     {
         TileSpeciality.RowBreaker => new Coords(RandomSystem.Next(ToX), FromY),

@@ -47,7 +47,7 @@ public abstract class Hit
 
     public ulong HitId { get; }
 
-    /// <summary>For how many sub-turns the cell stays busy when the hit removes its tile.</summary>
+    /// <summary>The number of sub-turns for which the cell stays busy when the hit removes its tile.</summary>
     public int BusyWait { get; }
 
     public DamageSource DamageSource { get; }
@@ -72,7 +72,7 @@ public abstract class Hit
     /// <summary>Cells between the cause and the target.</summary>
     public int HitDistance { get; }
 
-    /// <summary>What hit the gondola that passed this hit on.</summary>
+    /// <summary>The source of the hit on the gondola that passed this hit on.</summary>
     public DamageSource PreviousDamageSource { get; }
 
     /// <summary>Returns new parameters for what the actions of this hit must wait for.</summary>

@@ -3,9 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
-/// <summary>
-/// What an action needs to know about the hit that caused it, so that it shows its change only when the cause has arrived.
-/// </summary>
+/// <summary>Describes the hit that caused an action, so that the action can wait until its cause has arrived.</summary>
 public sealed class HitWaitParams
 {
     private IBoostInfo? _boostInfo;

@@ -4,7 +4,7 @@ using Tilewind.Match3.Simulation.Settling;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
-/// <summary>Something to do just before the hits of a sub-turn are applied.</summary>
+/// <summary>An action that runs just before the hits of a sub-turn are applied.</summary>
 public abstract class PreHitActionBase
 {
     public abstract void Execute(

@@ -5,7 +5,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
-/// <summary>What is due in later sub-turns: hits, what comes just before them, and cells that stay busy.</summary>
+/// <summary>Schedules hits, pre-hit actions and busy cells for later sub-turns.</summary>
 /// <remarks>The simulation owns one; effects fill small ones of their own, which it merges into its own.</remarks>
 public sealed class Queue
 {
@@ -18,7 +18,7 @@ public sealed class Queue
     {
     }
 
-    /// <summary>The name of the effect tells a reader of the code what the queue is for; it is not kept.</summary>
+    /// <summary>Creates an empty queue. <paramref name="context"/> only documents the call site and is not stored.</summary>
     public Queue(string context)
     {
     }

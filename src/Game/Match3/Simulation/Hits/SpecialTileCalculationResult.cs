@@ -5,7 +5,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
-/// <summary>Which boosters the matches of a sub-turn form, where they will stand and from which tiles.</summary>
+/// <summary>The boosters that a sub-turn's matches form, with their cells and source tiles.</summary>
 public sealed class SpecialTileCalculationResult : PoolableObject<SpecialTileCalculationResult>
 {
     private readonly OrderedDictionary<Coords, Tile> _tilesToSpawn = [];
@@ -14,7 +14,7 @@ public sealed class SpecialTileCalculationResult : PoolableObject<SpecialTileCal
     private readonly Dictionary<Match, HashSet<Tile>> _immuneTiles = [];
     private readonly HashSet<Match> _cornerMatchesHashes = [];
 
-    // Of the booster that was planned last.
+    // The cells that form the most recently planned booster.
     private readonly CoordsSet _formationCoords = new();
 
     public OrderedDictionary<Coords, Tile>.KeyCollection CoordsToSpawn => _tilesToSpawn.Keys;

@@ -7,7 +7,7 @@ using Tilewind.Meta.Races;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
-/// <summary>What boosters do to the board, alone or combined, and mechanics that act like them.</summary>
+/// <summary>Computes the hits of boosters, alone or combined, and of mechanics that act like them.</summary>
 /// <remarks>Each effect records how it looks and gives back its hits, which the caller adds to its own.</remarks>
 public static partial class SpecialTileSystem
 {

@@ -8,7 +8,7 @@ using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
-/// <summary>What the effects of boosters share.</summary>
+/// <summary>Helpers shared by the booster effects.</summary>
 public static class SpecialTileSystemLogic
 {
     private static readonly ProcessValue<TileHitReactionHandler?> s_reactionHandler = new(null);

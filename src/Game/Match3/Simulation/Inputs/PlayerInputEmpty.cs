@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Simulation.Inputs;
 
-/// <summary>Goes on where the simulation before it stopped.</summary>
+/// <summary>An input that resumes the previous simulation where it stopped.</summary>
 public sealed class PlayerInputEmpty : EmptyPlayerInputBase
 {
     public override PlayerInputType Type => PlayerInputType.Empty;

@@ -29,7 +29,7 @@ public readonly struct PossibleMove : IEquatable<PossibleMove>
     /// <summary>The other cell; the same one for a double tap.</summary>
     public Cell SecondCell { get; }
 
-    /// <summary>What the swap lines up; null for boosters.</summary>
+    /// <summary>The matches that the swap creates; null for boosters.</summary>
     public MatchSet? Matches { get; }
 
     public PossibleMoveType Type { get; }

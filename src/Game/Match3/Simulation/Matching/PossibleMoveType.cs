@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Simulation.Matching;
 
-/// <summary>What a move would do; combined boosters go by the stronger one.</summary>
+/// <summary>Classifies a move by its result. A booster combination counts as its stronger booster.</summary>
 public enum PossibleMoveType
 {
     Simple = 0,

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Simulation.Reactions;
 
-/// <summary>What comes of a tile's death or of a hit beside it.</summary>
+/// <summary>The reactions to a tile's destruction or to a hit beside it.</summary>
 public enum ReactionType
 {
     None = 0,

@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Spawning;
 
-/// <summary>What the cells that name these settings may spawn.</summary>
+/// <summary>Configures the tiles of the spawners that refer to these settings.</summary>
 public sealed class SpawnerSettings
 {
     public int Uid { get; set; }

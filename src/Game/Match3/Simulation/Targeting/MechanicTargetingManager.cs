@@ -8,7 +8,7 @@ using Tilewind.Match3.Simulation.Goals;
 
 namespace Tilewind.Match3.Simulation.Targeting;
 
-/// <summary>Chooses the cells that propellers and their like fly to.</summary>
+/// <summary>Chooses the target cells of propellers and similar mechanics.</summary>
 /// <remarks>
 /// Most moves need no target, so the cells are weighed when the first one is asked for. While goals are left that is right after
 /// <see cref="Init"/>, on a board at rest; once all are done, targets are also chosen while tiles fall.
@@ -44,7 +44,7 @@ public sealed class MechanicTargetingManager(IDictionary<string, MechanicTargeti
         _goalsSystem = null;
     }
 
-    /// <summary>The cell that is most worth a hit; any cell when nothing tells them apart.</summary>
+    /// <summary>Returns the cell with the highest weight, or any cell if the weights are equal.</summary>
     public Cell? SelectTarget(
         DamageSource damageSource,
         Coords? sourceCoords,

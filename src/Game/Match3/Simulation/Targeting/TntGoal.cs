@@ -3,5 +3,5 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Targeting;
 
-/// <summary>What some TNT on the board waits for.</summary>
+/// <summary>The target that a TNT overlay on the board is counting.</summary>
 public readonly record struct TntGoal(TntTargetType TargetType, TileKinds TntKind);

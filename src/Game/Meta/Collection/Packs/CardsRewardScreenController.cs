@@ -2,7 +2,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Collection.Packs;
 
-/// <summary>The full-screen reveal of a pack. Its cards are saved already; quitting loses only the show.</summary>
+/// <summary>The full-screen reveal of a pack. Its cards are already saved, so quitting loses only the animation.</summary>
 public sealed class CardsRewardScreenController : EventBaseModalsController<ICardsRewardScreenViewPresenter>
 {
     /// <summary>Raised when the reveal starts, and then cleared.</summary>

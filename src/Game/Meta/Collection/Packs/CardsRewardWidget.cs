@@ -52,7 +52,9 @@ public sealed class CardsRewardWidget : QzvComponent
     private ICollectionManager _collectionManager = null!;
     private IVibrationsWrapper _vibrationsWrapper = null!;
 
-    /// <summary>Returns the middle of a card's slot in a grid of so many cards, in slots from the grid's centre.</summary>
+    /// <summary>
+    /// Returns the centre of a card's slot in a grid of <paramref name="count"/> cards, in slots from the grid's centre.
+    /// </summary>
     public static Vector2 SlotOf(int index, int count)
     {
         int root = (int)Math.Sqrt(count);

@@ -17,7 +17,7 @@ public sealed class CollectionFirstVisit : QzvComponent
     [Authored]
     internal UiButton _tapArea = null!;
 
-    /// <summary>Stands on the thing to tap; its children are the hand and the text.</summary>
+    /// <summary>The holder of the hand and the text, placed on the control to tap.</summary>
     [Authored]
     internal Transform _pointerHolder = null!;
 

@@ -3,7 +3,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Collection.WildCards;
 
-/// <summary>What the two modals of the wild-card button share: the lifted button and the use button.</summary>
+/// <summary>The base of the wild-card button's two modals, with the lifted button and the use button.</summary>
 public abstract class WildCardModalControllerBase<TView> : BaseModalsController<TView>
     where TView : class, IWildCardModalViewPresenter
 {

@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Collection.WildCards;
 
-/// <summary>The screen of a new wild card has closed.</summary>
+/// <summary>Sent when the screen of a new wild card has closed.</summary>
 [PooledMessage]
 public sealed class WildCardRewardAnimationFinishedEvent : Message;

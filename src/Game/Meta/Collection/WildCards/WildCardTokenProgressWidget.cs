@@ -49,7 +49,7 @@ public sealed class WildCardTokenProgressWidget : QzvComponent
         ShowNextStep(data);
     }
 
-    /// <summary>Forgets the data, so that a bar which fills while its modal closes calls nobody.</summary>
+    /// <summary>Drops the data, so that a bar that fills while its modal closes invokes no callback.</summary>
     public void Stop() => _data = null;
 
     protected override void OnDestroyed()

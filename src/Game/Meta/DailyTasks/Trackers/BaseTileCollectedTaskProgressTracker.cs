@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Meta.DailyTasks.Trackers;
 
-/// <summary>Counts the collected tiles of one colour. Coloured crates are no such tiles.</summary>
+/// <summary>Counts the collected tiles of one colour, not including coloured crates.</summary>
 public abstract class BaseTileCollectedTaskProgressTracker : MessageTaskProgressTracker<TileCollectedEvent>
 {
     protected abstract TileKinds Kind { get; }

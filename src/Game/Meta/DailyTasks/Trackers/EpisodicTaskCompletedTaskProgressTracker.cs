@@ -5,7 +5,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.DailyTasks.Trackers;
 
-/// <summary>Counts what the player builds in the scenes.</summary>
+/// <summary>Counts the tasks that the player builds in the scenes.</summary>
 public sealed class EpisodicTaskCompletedTaskProgressTracker : MessageTaskProgressTracker<EpisodicTaskCompletedEvent>
 {
     public override string TaskType => "Meta";

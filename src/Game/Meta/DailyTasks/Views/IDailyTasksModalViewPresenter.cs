@@ -3,7 +3,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Meta.DailyTasks.Views;
 
-/// <summary>The events carry a task's uid.</summary>
+/// <summary>The view of the daily tasks modal. Its events carry a task's uid.</summary>
 public interface IDailyTasksModalViewPresenter : IViewPresenter
 {
     event Action<string>? OnSwapped;

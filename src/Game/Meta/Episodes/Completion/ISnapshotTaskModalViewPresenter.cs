@@ -7,7 +7,7 @@ public interface ISnapshotTaskModalViewPresenter : IModalsViewPresenter
 {
     event Action? OnSceneCaptured;
 
-    /// <summary>The photograph is well on its way to the postcard button.</summary>
+    /// <summary>Raised once the photograph is flying towards the postcard button.</summary>
     event Action? PhotoStartsFlying;
 
     event Action? OnPhotoImpact;

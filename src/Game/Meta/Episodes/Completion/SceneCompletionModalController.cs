@@ -17,7 +17,7 @@ public sealed class SceneCompletionModalController : BaseModalsController<IScene
 
     public void HideNextEpisodeButton() => View?.HideNextEpisodeButton();
 
-    /// <summary>Nothing of the modal is seen when it opens.</summary>
+    /// <summary>Plays no sound, because the modal is invisible when it opens.</summary>
     protected override void PlayOpenningSound()
     {
     }

@@ -16,7 +16,7 @@ public sealed class TapToSkipModalController : BaseModalsController<ITapToSkipMo
         Unsubscribe();
     }
 
-    /// <summary>Nothing but a line of text is seen of the modal.</summary>
+    /// <summary>Plays no sound, because the modal shows only a line of text.</summary>
     protected override void PlayOpenningSound()
     {
     }

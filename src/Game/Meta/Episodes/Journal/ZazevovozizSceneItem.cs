@@ -38,7 +38,7 @@ public sealed class ZazevovozizSceneItem : QzvComponent
     [Authored]
     internal LocalizedTextPro[] _cityTitles = [];
 
-    /// <summary>Its new value is the look of a locked scene's picture.</summary>
+    /// <summary>Swaps in the material of a locked scene's picture.</summary>
     [Authored]
     internal MaterialSwapper _materialSwapper = new();
 

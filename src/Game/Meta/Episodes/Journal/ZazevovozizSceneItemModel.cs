@@ -11,10 +11,10 @@ public sealed record ZazevovozizSceneItemModel
     /// <summary>In the player's language.</summary>
     public required string SceneCountryName { get; init; }
 
-    /// <summary>A text id.</summary>
+    /// <summary>The text id of the subtitle.</summary>
     public required string SceneSubTitle { get; init; }
 
-    /// <summary>A text id.</summary>
+    /// <summary>The text id of the scene's description.</summary>
     public required string SceneUniqueInfo { get; init; }
 
     /// <summary>The id of the title's format, which takes the scene's number, its city and its country.</summary>

@@ -22,15 +22,15 @@ public sealed record EpisodeScreenSettings
 
     public float DelayBetweenSpeechBubbles { get; init; } = 2.6f;
 
-    /// <summary>From a task's last star to the report that it has landed.</summary>
+    /// <summary>The seconds from a task's last star to the report that it has landed.</summary>
     public float CompleteTaskDelay { get; init; } = 0.1f;
 
-    /// <summary>From that report to the change of the scene.</summary>
+    /// <summary>The seconds from that report to the change of the scene.</summary>
     public float TaskDelay { get; init; } = 0.1f;
 
     public float BatchDelay { get; init; } = 0.2f;
 
-    /// <summary>From a tap to skip to the jump of the scene.</summary>
+    /// <summary>The seconds from a tap to skip until the scene jumps to its end.</summary>
     public float SkipStartDelay { get; init; } = 0.25f;
 
     /// <summary>The pause after the first build button of a reveal.</summary>
@@ -39,7 +39,7 @@ public sealed record EpisodeScreenSettings
     /// <summary>The factor from one such pause to the next.</summary>
     public float PlusButtonsAcceleration { get; init; } = 0.8f;
 
-    /// <summary>From the last build button of a reveal until they all take taps.</summary>
+    /// <summary>The seconds from the last build button of a reveal until they all accept taps.</summary>
     public float DelayForInfo { get; init; } = 0.1f;
 
     /// <summary>The most build buttons that are shown at once.</summary>

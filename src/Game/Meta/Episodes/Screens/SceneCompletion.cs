@@ -16,7 +16,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Meta.Episodes.Screens;
 
-/// <summary>What follows a scene's last task: the reward, the photograph, and the journey to the next scene.</summary>
+/// <summary>Runs the sequence after a scene's last task: the reward, the photograph, and the journey to the next scene.</summary>
 /// <remarks>
 /// One object serves one showing of the episode screen. The reward is paid and the next scene opened before anything is shown, so
 /// the player may leave at any point of the sequence.

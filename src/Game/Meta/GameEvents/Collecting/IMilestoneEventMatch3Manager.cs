@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.GameEvents.Collecting;
 
-/// <summary>Collects tiles or boosters of one sort, the target of the event's present milestone.</summary>
+/// <summary>Collects the tiles or boosters that the event's current milestone asks for.</summary>
 public interface IMilestoneEventMatch3Manager : IGameEventMatch3Manager
 {
     MilestoneTarget MilestoneTarget { get; }

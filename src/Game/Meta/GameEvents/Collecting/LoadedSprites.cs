@@ -3,7 +3,7 @@ namespace Tilewind.Meta.GameEvents.Collecting;
 /// <summary>Puts sprites that may be missing, or still loading, into images.</summary>
 internal static class LoadedSprites
 {
-    /// <summary>Without a sprite the image is switched off, since it would be drawn as a white box.</summary>
+    /// <summary>Sets the sprite. Without one the image is disabled, since it would be drawn as a white box.</summary>
     public static void Show(this UiImage image, Sprite? sprite) => (image.Sprite, image.Enabled) = (sprite, sprite is not null);
 
     /// <param name="isStillWanted">Asked when the sprite arrives, so that a slow load does not replace a later one.</param>

@@ -5,7 +5,7 @@ using Tilewind.Meta.Wallet;
 
 namespace Tilewind.Meta.GameEvents.Collecting;
 
-/// <summary>What the milestones of collections and sweepstakes share: a goal text and a reward text, both parsed once.</summary>
+/// <summary>The base of collection and sweepstakes milestones. It parses the goal and the reward once.</summary>
 public abstract class MilestoneBase : IGameEventMilestone
 {
     /// <summary>The <see cref="RewardUid"/> of a reward with several entries.</summary>

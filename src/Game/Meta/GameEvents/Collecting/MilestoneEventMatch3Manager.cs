@@ -7,7 +7,7 @@ using Tilewind.Match3.Model.Tiles;
 namespace Tilewind.Meta.GameEvents.Collecting;
 
 /// <summary>
-/// What the level managers of collections and sweepstakes share: their event, its streak, and the level's outcomes.
+/// The base of the level managers of collections and sweepstakes. It tracks the event, its streak and the level's outcome.
 /// </summary>
 /// <param name="eventUid">The one event that this manager serves.</param>
 public abstract class MilestoneEventMatch3Manager<TEvent>(string eventUid) : IGameEventMatch3Manager
@@ -44,7 +44,7 @@ public abstract class MilestoneEventMatch3Manager<TEvent>(string eventUid) : IGa
     /// <summary>Looked up each time, because a sign-in during the level rebuilds all events. Null while none is served.</summary>
     protected TEvent? Event => _isServing ? GameEventManager.FindGameEventByUid(eventUid) as TEvent : null;
 
-    /// <summary>What a win would bring now, before the multiplier.</summary>
+    /// <summary>The score that a win would give now, before the multiplier.</summary>
     protected int LevelScore { get; set; }
 
     public abstract GameEventGameplayType GetGameplayType();

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.GameEvents.Collecting;
 
-/// <summary>What a collection event asks for: tiles of a colour, or boosters.</summary>
+/// <summary>The target of a collection event: tiles of one colour, or boosters.</summary>
 public enum MilestoneTarget
 {
     None = 0,

@@ -26,7 +26,7 @@ public sealed class CompetitionEventMultiplierWidget : ContextedUiBehaviour
     [Authored]
     internal UiText[] _segmentValues = [];
 
-    /// <summary>Lies behind the label of the multiplier in force.</summary>
+    /// <summary>The marker behind the label of the current multiplier.</summary>
     [Authored]
     internal Transform _marker = null!;
 

@@ -61,7 +61,7 @@ public sealed class CompetitionEventLeaderboard
     /// <summary>Raised after each rebuild of the display list.</summary>
     public event Action? OnDataUpdated;
 
-    /// <summary>Whether a request is on its way.</summary>
+    /// <summary>Whether a request is in progress.</summary>
     public bool UpdatingData { get; private set; }
 
     /// <summary>Whether the standings arrived after the event had ended.</summary>
@@ -261,7 +261,7 @@ public sealed class CompetitionEventLeaderboard
         OnDataUpdated?.Invoke();
     }
 
-    /// <summary>Has the save written if the standings changed any saved value.</summary>
+    /// <summary>Saves the game if the standings changed any saved value.</summary>
     public void TryForceSave()
     {
         if (!_isDirty)

@@ -119,7 +119,7 @@ public class CompetitionGameEvent : GameEventBase
     /// </summary>
     public bool ShouldAutoSubmit => SpecialType is SpecialCompetitionEventType.Casual or SpecialCompetitionEventType.SideMap;
 
-    /// <summary>What losing or leaving a level costs.</summary>
+    /// <summary>The score that losing or leaving a level would cost.</summary>
     public int ScoreThatWouldBeLost => ShouldAutoSubmit ? 0 : _penalizableScorePart + CurrentScore;
 
     /// <summary>A prize place in the highest league starts the player over in the first.</summary>

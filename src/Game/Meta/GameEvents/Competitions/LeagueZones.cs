@@ -2,7 +2,7 @@ using Tilewind.Formats.Messages.Save.Events;
 
 namespace Tilewind.Meta.GameEvents.Competitions;
 
-/// <summary>Where the zones of a league group begin, and which of them the player is in.</summary>
+/// <summary>The zone boundaries of a league group, and the zone that the player is in.</summary>
 /// <param name="FirstNeutral">The index of the first row below the promotion zone, or -1.</param>
 /// <param name="FirstDemoted">The index of the first row of the demotion zone, or -1.</param>
 /// <param name="HasPromotion">Whether the promotion zone exists.</param>

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.GameEvents.Competitions;
 
-/// <summary>Where a row is heading. In a competition it is the row's zone.</summary>
+/// <summary>The direction in which a row is heading. In a competition it is the row's zone.</summary>
 public enum PlayerItemChangeAttribute
 {
     Same = 0,

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.GameEvents.Competitions;
 
-/// <summary>Whose row it is.</summary>
+/// <summary>The owner of a leaderboard row.</summary>
 public enum PlayerItemType
 {
     Stranger = 0,

@@ -246,7 +246,7 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
 
     public void DebugStartOver() => StartOver(_timeManager.CurrentTimeStamp());
 
-    /// <summary>Of two rows for one day the first counts.</summary>
+    /// <summary>Reads the reward rows. If two name the same day, the first one counts.</summary>
     private void SetupConfigs(IConfig config, IReadOnlySet<Type>? updatedConfigs)
     {
         if (updatedConfigs?.Overlaps(RequiredConfigs) == false)

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.GameEvents.Schedules;
 
-/// <summary>What the rows of one table have in common when their times are worked out. All times are UTC.</summary>
+/// <summary>Provides the values that all rows of one table need to compute their schedules. All times are UTC.</summary>
 public interface ISchedulableDataProvider
 {
     /// <summary>The length of one cycle in days.</summary>

@@ -35,7 +35,7 @@ public sealed class SideMapLeaderboardViewPresenter : EventLeaderboardViewPresen
     [Authored]
     internal SceneObject _loseHolder = null!;
 
-    /// <summary>The ribbon of the final place, which stands for a reward of several things.</summary>
+    /// <summary>The ribbon of the final place, shown instead of a reward with several items.</summary>
     [Authored]
     internal UiImage _rewardImage = null!;
 

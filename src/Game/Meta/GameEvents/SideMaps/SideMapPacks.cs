@@ -6,7 +6,7 @@ using Tilewind.Ui.Themes;
 namespace Tilewind.Meta.GameEvents.SideMaps;
 
 /// <summary>
-/// What the packs of the two side maps bring besides pictures: level sets, backgrounds, the chest and the rules.
+/// The contents of the two side maps' packs besides pictures: level sets, backgrounds, the chest and the rules.
 /// </summary>
 [TemplateFamily]
 public static class SideMapPacks

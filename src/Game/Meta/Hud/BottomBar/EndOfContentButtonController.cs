@@ -14,7 +14,7 @@ public sealed class EndOfContentButtonController : QzvComponent
     [Authored]
     internal UiButton _button = null!;
 
-    /// <summary>Its new value is the look without a running event.</summary>
+    /// <summary>Swaps in the material for the state without a running event.</summary>
     [Authored]
     internal MaterialSwapper _materialSwapper = new();
 

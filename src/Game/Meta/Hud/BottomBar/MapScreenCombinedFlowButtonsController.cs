@@ -58,7 +58,7 @@ public sealed class MapScreenCombinedFlowButtonsController : QzvComponent
     [Authored]
     internal LocalizedTextPro _storyButtonTitle = null!;
 
-    /// <summary>Given the number of the current scene.</summary>
+    /// <summary>The text id of the title, which takes the number of the current scene.</summary>
     [Authored]
     internal string _storyButtonTitleTextId = "";
 

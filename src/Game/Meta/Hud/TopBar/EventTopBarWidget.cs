@@ -67,7 +67,7 @@ public class EventTopBarWidget : TopBarWidget
 
         _openRanksButton?.Interactable = gameEvent is not CompetitionGameEvent { IsReadyToQualify: false };
 
-        // What the last level added is still to fly in.
+        // The score of the last level has yet to fly in.
         long score = Math.Max(0, gameEvent.CurrentScore - gameEvent.LastAddedScoreToShow);
         if (score != _lastScore)
             RefreshScores(score);

@@ -37,7 +37,7 @@ public abstract class TopBarWidget : SafeAnimatedWithInputUIComponent
 
     public bool TemporaryShown { get; private set; }
 
-    /// <summary>What a tap does while the widget is temporarily shown.</summary>
+    /// <summary>The action of a tap while the widget is temporarily shown.</summary>
     protected Action? TemporaryCallback { get; private set; }
 
     protected IModalsManager ModalsManager { get; private set; } = null!;

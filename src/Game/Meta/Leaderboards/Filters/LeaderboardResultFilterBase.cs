@@ -6,7 +6,7 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.Meta.Leaderboards.Filters;
 
-/// <summary>What the filters before and after a level share: their size, and finding the player.</summary>
+/// <summary>The base of the filters before and after a level. It holds their size and finds the player's row.</summary>
 public abstract class LeaderboardResultFilterBase(IContext context) : ILeaderboardResultFilter
 {
     private const string PlayerNameLoc = "YOU_STANDART";

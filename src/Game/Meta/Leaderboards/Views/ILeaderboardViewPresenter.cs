@@ -16,7 +16,7 @@ public interface ILeaderboardViewPresenter : IViewPresenter
     /// <param name="clear">False keeps the rows and the scroll position, and only fills them again.</param>
     void ShowCategory(string category, FilteredScoresData data, bool clear);
 
-    /// <summary>Moves the own row of the shown standings up by so many places. The callback always runs.</summary>
+    /// <summary>Moves the player's row up by <paramref name="animatedDelta"/> places. The callback always runs.</summary>
     void ShowDeltaAnimated(FilteredScoresData data, int animatedDelta, Action? completedCallback);
 
     /// <param name="listItemIndex">The index of a score, counting those of the banner.</param>
@@ -25,7 +25,7 @@ public interface ILeaderboardViewPresenter : IViewPresenter
     /// <summary>While it is locked, taps on tabs are ignored.</summary>
     void SetInputLocked(bool isLocked);
 
-    /// <summary>Whether the own row stays pinned to an edge of the list while it is scrolled away.</summary>
+    /// <summary>Sets whether the player's row stays pinned to an edge of the list when it is scrolled out of view.</summary>
     void SetSnappingEnabled(bool isSnappingEnabled);
 
     void SetupDebugAnimationCallback(Action? callback);

@@ -12,7 +12,7 @@ using Tilewind.Ui.OverlayDialogs;
 
 namespace Tilewind.Meta.Leaderboards.Views;
 
-/// <summary>Shows one of the five leaderboards at a time, and plays the own row's climb since it was last seen.</summary>
+/// <summary>Shows one of the five leaderboards at a time, and animates the player's climb since it was last seen.</summary>
 /// <remarks>Closing the modal after the weekly tournament has ended closes the tournament and pays its prize.</remarks>
 public sealed class LeaderboardModalController : EventBaseModalsController<ILeaderboardViewPresenter>
 {
@@ -86,7 +86,7 @@ public sealed class LeaderboardModalController : EventBaseModalsController<ILead
         return index;
     }
 
-    /// <summary>Returns a copy of the standings in which the own row is back at the index that it has climbed from.</summary>
+    /// <summary>Returns a copy of the standings with the player's row back at <paramref name="oldIndex"/>.</summary>
     private static FilteredScoresData Rewind(FilteredScoresData data, int ownIndex, int oldIndex)
     {
         FilteredScoresData before = data.Clone();

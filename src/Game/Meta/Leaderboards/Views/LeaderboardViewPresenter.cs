@@ -67,7 +67,7 @@ public sealed class LeaderboardViewPresenter : ModalsViewPresenter, ILeaderboard
     [Authored]
     internal NoConnectionView _noConnectionView = null!;
 
-    /// <summary>Stands in for a leaderboard that nobody has entered yet.</summary>
+    /// <summary>The hint shown for an empty leaderboard.</summary>
     [Authored]
     internal SceneObject _emptyHint = null!;
 
@@ -114,7 +114,7 @@ public sealed class LeaderboardViewPresenter : ModalsViewPresenter, ILeaderboard
     private string _lastPlayersCategory = LeaderboardFilterTypes.PlayersCountry;
     private string _currentCategory = LeaderboardFilterTypes.PlayersCountry;
 
-    /// <summary>The index of the own score, counting those of the banner; -1 for none.</summary>
+    /// <summary>The index of the player's score, counting those in the banner; -1 for none.</summary>
     private int _playerItemIndex = -1;
 
     private bool _isInputLocked;

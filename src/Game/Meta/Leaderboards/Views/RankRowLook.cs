@@ -4,7 +4,9 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Leaderboards.Views;
 
-/// <summary>What the rows of all leaderboards share. Places count from the middle of a card that is 864 wide.</summary>
+/// <summary>
+/// Builds the parts shared by all leaderboard rows. Positions are relative to the centre of a card 864 units wide.
+/// </summary>
 internal static class RankRowLook
 {
     public const float PictureSize = 96;

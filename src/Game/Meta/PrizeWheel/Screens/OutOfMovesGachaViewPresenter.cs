@@ -160,7 +160,7 @@ public sealed class OutOfMovesGachaViewPresenter : WheelScreenViewPresenter, IOu
         RefreshWheel(delayedWidgetHide: false);
     }
 
-    /// <summary>There is no way out of a spin, neither by the close button nor through the store.</summary>
+    /// <summary>While the wheel spins, blocks both exits: the close button and the store.</summary>
     private void SetSpinning(bool isSpinning)
     {
         _spinningInProcess = isSpinning;

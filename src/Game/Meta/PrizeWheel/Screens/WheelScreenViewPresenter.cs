@@ -5,7 +5,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.PrizeWheel.Screens;
 
-/// <summary>What the two wheel screens share: the wheel, its odds, and the draw when the player stops it.</summary>
+/// <summary>The base of both wheel screens: the wheel, its odds, and the draw when the player stops it.</summary>
 public abstract class WheelScreenViewPresenter : ModalsViewPresenter
 {
     [Authored]

@@ -2,13 +2,13 @@ using Tilewind.Meta.Promotions.Views;
 
 namespace Tilewind.Meta.Promotions.Announcements;
 
-/// <summary>What an announcement's template says and where it leads.</summary>
+/// <summary>The texts of an announcement and the target of its button.</summary>
 public sealed record AnnouncementPromotionConfig : RewardingPromotionConfig
 {
     /// <summary>Names the announcement in the reward's analytics.</summary>
     public string Uid { get; init; } = "";
 
-    /// <summary>A text id.</summary>
+    /// <summary>The text id of the title.</summary>
     public string Title { get; init; } = "";
 
     /// <summary>The text id of the picture's caption.</summary>

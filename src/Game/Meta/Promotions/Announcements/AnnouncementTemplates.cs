@@ -58,7 +58,9 @@ internal static class AnnouncementTemplates
         Collect,
         static (view, _) => (view._image.Rect.SizeDelta, view._image.Rect.AnchoredPosition) = (new(Width, 956), new(0, 0)));
 
-    /// <summary>It pays nothing. One button leads to the store, and the other reports that the player declined.</summary>
+    /// <summary>
+    /// Builds a tip without a reward. One button leads to the store, and the other reports that the player declined.
+    /// </summary>
     private static SceneObject StoreTip(UiBuilder ui) => Announce<AnnouncementPromotionView>(
         ui,
         Describe("store", "PROMO_STORE_TITLE", "PROMO_STORE_DESC", "coin", reward: ""),

@@ -23,7 +23,7 @@ public class BannerManager : IContextInitializable, IContextReleasable
 
     private const string PurchaseSource = "promotion_banner";
 
-    /// <summary>The boosters whose counts the level's bar must hear of.</summary>
+    /// <summary>The boosters whose changed counts must be reported to the level's booster bar.</summary>
     private static readonly string[] s_levelBoosters =
         [InventoryBoosters.ShovelBooster, InventoryBoosters.VerticalBooster, InventoryBoosters.HorizontalBooster];
 

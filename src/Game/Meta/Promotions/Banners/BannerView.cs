@@ -45,7 +45,7 @@ public abstract class BannerView : ContextedUiBehaviour
     /// <summary>Read after <see cref="OnSetup"/>; empty for no title.</summary>
     protected abstract string TitleLocalizationUid { get; }
 
-    /// <summary>Asked of the template, before any copy exists.</summary>
+    /// <summary>Whether the banner should be shown. It is called on the template, before any copy exists.</summary>
     public abstract bool ShouldBeShown();
 
     public void Setup(Banner banner)

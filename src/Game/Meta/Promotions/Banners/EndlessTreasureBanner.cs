@@ -9,7 +9,7 @@ public sealed class EndlessTreasureBanner : BannerView
     [Authored]
     internal UiImage _visualTypeImage = null!;
 
-    /// <summary>For an item without a chest.</summary>
+    /// <summary>The icon for an item without a chest.</summary>
     [Authored]
     internal Sprite? _defaultIcon;
 

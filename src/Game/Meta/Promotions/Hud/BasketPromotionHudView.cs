@@ -13,7 +13,7 @@ public sealed class BasketPromotionHudView : PromotionHudView
     [Authored]
     internal UiText[] _daysNumberTexts = [];
 
-    /// <summary>By <see cref="BasketCategory"/>.</summary>
+    /// <summary>The holder of each <see cref="BasketCategory"/>.</summary>
     [Authored]
     internal SceneObject[] _basketCategoryHolders = [];
 

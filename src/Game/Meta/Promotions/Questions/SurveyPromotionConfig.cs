@@ -8,10 +8,10 @@ public sealed record SurveyPromotionConfig : RewardingPromotionConfig
     /// <summary>Names the survey in analytics and among the answered ones.</summary>
     public string Uid { get; init; } = "";
 
-    /// <summary>A text id.</summary>
+    /// <summary>The text id of the title.</summary>
     public string Title { get; init; } = "";
 
-    /// <summary>A text id.</summary>
+    /// <summary>The text id of the question.</summary>
     public string Question { get; init; } = "";
 
     public bool RandomizeOrder { get; init; }

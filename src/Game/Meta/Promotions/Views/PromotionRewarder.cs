@@ -13,7 +13,7 @@ internal sealed class PromotionRewarder(IContext context)
     private readonly IUIWalletManager _uiWalletManager = context.Resolve<IUIWalletManager>();
     private readonly IPlayerManager _playerManager = context.Resolve<IPlayerManager>();
 
-    /// <summary>Returns the amounts of a text such as "regular=100,bomb=1" that may be given.</summary>
+    /// <summary>Parses a text such as "regular=100,bomb=1", keeping only the rewards that may be given.</summary>
     public static Dictionary<string, int> Parse(string reward) =>
         RewardsUtility.FilterRewards(RewardsUtility.RewardStringToDict(reward)) ?? [];
 

@@ -28,7 +28,7 @@ public abstract class PromotionView : ContextedUiBehaviour
     [Authored]
     internal bool _canBeClosed = true;
 
-    /// <summary>What <see cref="MarkAsInteracted"/> records, for conditions to ask.</summary>
+    /// <summary>The value that <see cref="MarkAsInteracted"/> records for conditions to test.</summary>
     [Authored]
     internal string _promotionInteractionParameter = "";
 

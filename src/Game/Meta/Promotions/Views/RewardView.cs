@@ -7,7 +7,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Promotions.Views;
 
-/// <summary>What a promotion pays: one currency with its amount, or a gift box whose bubble lists everything.</summary>
+/// <summary>Shows a promotion's reward: one currency with its amount, or a gift box whose bubble lists everything.</summary>
 public sealed class RewardView : ContextedUiBehaviour
 {
     [Authored]

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Promotions.Views;
 
-/// <summary>What the configurations of surveys, forms and announcements share.</summary>
+/// <summary>The base configuration of surveys, forms and announcements.</summary>
 public abstract record RewardingPromotionConfig
 {
     /// <summary>Such as "regular=100,bomb=1"; empty for none.</summary>

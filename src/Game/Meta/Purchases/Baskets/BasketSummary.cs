@@ -7,7 +7,7 @@ using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Purchases.Baskets;
 
-/// <summary>What both the offer and the store card show of a basket: its picture, daily reward, period and sale mark.</summary>
+/// <summary>Shows a basket's picture, daily reward, period and sale mark, in both the offer and the store card.</summary>
 public sealed class BasketSummary : QzvComponent
 {
     [Authored] internal AsyncLoadableImage _picture = null!;

@@ -1,4 +1,4 @@
 namespace Tilewind.Meta.Purchases.Views;
 
-/// <summary>Says that nothing was bought.</summary>
+/// <summary>The panel for a failed purchase.</summary>
 public sealed class IapPurchaseFailedView : IapPurchaseResultView;

@@ -5,7 +5,9 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Purchases.Views;
 
-/// <summary>Deliberately plain, so that nobody takes the sheet for a part of the game.</summary>
+/// <summary>
+/// Builds the local store's payment sheet. It is deliberately plain, so that it is not mistaken for a part of the game.
+/// </summary>
 [Template(StoreSheet.TemplateName)]
 internal static class StoreSheetTemplate
 {

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Races.Intros;
 
-/// <summary>What an intro says of a race before the player joins or plays it. The texts are localised.</summary>
+/// <summary>The localised texts of a race's intro, shown before the player joins or plays.</summary>
 public sealed class RaceInfoViewModel
 {
     public const string GenericStartLoc = "GENERIC_START_BUTTON";

@@ -1,5 +1,5 @@
 namespace Tilewind.Meta.Races.Reports;
 
-/// <summary>A run of a race event is over for the player, who has won so many races in it.</summary>
+/// <summary>Reports the end of a race event for the player, with the number of races won.</summary>
 public sealed class RaceEventAnalyticsEventReleased(int raceCount, string raceUid)
     : RaceEventAnalyticsEvent(raceUid, "event_end", ("race_completed", raceCount));

@@ -6,9 +6,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Races.Standings;
 
-/// <summary>
-/// What the modals of all three races share: the countdown, the loading state, the buttons and the prize bubble.
-/// </summary>
+/// <summary>The base of the three race modals: the countdown, the loading state, the buttons and the prize bubble.</summary>
 public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, IRaceCompetitionModalViewPresenter
 {
     [Authored]

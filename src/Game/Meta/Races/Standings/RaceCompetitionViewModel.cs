@@ -23,7 +23,7 @@ public sealed class RaceCompetitionViewModel
 
     public required int ScoreGoal { get; init; }
 
-    /// <summary>First place first.</summary>
+    /// <summary>The rows, ordered by place.</summary>
     public required List<PlayerRowViewData> PlayersList { get; init; }
 
     /// <summary>True while the race runs, and after it if the player's place has a prize.</summary>

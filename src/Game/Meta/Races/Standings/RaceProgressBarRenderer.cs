@@ -16,7 +16,7 @@ public abstract class RaceProgressBarRenderer : QzvComponent, IRacePlayerProgres
     [Authored]
     internal UiText _progressText = null!;
 
-    /// <summary>In score goals a second.</summary>
+    /// <summary>The animation speed, in score goals per second.</summary>
     [Authored]
     internal float _progressAnimationSpeed = 0.3f;
 

@@ -7,7 +7,9 @@ using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Meta.Races.Standings;
 
-/// <summary>The part of a row that says who races: the name, the avatar, and the marks of the player and of teammates.</summary>
+/// <summary>
+/// The part of a row that identifies the racer: the name, the avatar, and the marks for the player and teammates.
+/// </summary>
 public abstract class RacerRowView : QzvComponent
 {
     [Authored]

@@ -3,7 +3,7 @@ using Tilewind.Ui.Themes;
 
 namespace Tilewind.Meta.Royale.Looks;
 
-/// <summary>How a royale looks.</summary>
+/// <summary>The visual settings of a royale.</summary>
 public sealed class RoyaleEventVisualConfig : EventVisualConfig
 {
     public const string AssetName = "royale_game_event_settings";

@@ -33,7 +33,7 @@ public sealed class RoyaleEventWinContent : ContextedUiBehaviour
     [Authored]
     internal AsyncAvatar _playerAvatar = null!;
 
-    /// <summary>Its width is the room for the middles of the avatars.</summary>
+    /// <summary>The avatars' container. Its width is the range of their centres.</summary>
     [Authored]
     internal UiRect _otherPlayersAvatarsRoot = null!;
 

@@ -14,7 +14,7 @@ public sealed class RoyaleEventWinModel : GenericTutorialModel
 
     public int PrizePoolSize { get; }
 
-    /// <summary>Includes the player.</summary>
+    /// <summary>The number of winners, including the player.</summary>
     public int LastRoundWinnersCount { get; }
 
     public override string ConfigName => RoyaleEventWinConfig.Name;

@@ -63,7 +63,7 @@ public sealed class RoyaleEventMainModalPresenter : ModalsViewPresenter, IRoyale
     [Authored]
     internal RoyaleEventTutorialView _royaleEventTutorialView = null!;
 
-    /// <summary>What each step of the tutorial points at.</summary>
+    /// <summary>The target of each tutorial step.</summary>
     [Authored]
     internal Transform[] _tutorialStepObjects = [];
 

@@ -2,7 +2,7 @@ using Tilewind.App.Contexts;
 
 namespace Tilewind.Meta.Scripting.Actions;
 
-/// <summary>Something that configuration and links may ask for by name. Every run gets an object of its own.</summary>
+/// <summary>An action that configuration rows and links can request by name. Each run gets a new instance.</summary>
 public interface ISimpleAction
 {
     /// <param name="actionParams">Null or without a key where nothing was said.</param>

@@ -3,7 +3,7 @@ using Tilewind.Player;
 
 namespace Tilewind.Meta.Scripting.Actions;
 
-/// <summary>A named action that is done as soon as it has asked for what it shows.</summary>
+/// <summary>A named action that completes as soon as it has requested its screen or modal.</summary>
 public abstract class InstantAction : ISimpleAction
 {
     /// <summary>The step of the <c>PurchasePath</c> for an offer that an action opens.</summary>

@@ -4,7 +4,7 @@ using Tilewind.Meta.Scripting.Expressions;
 
 namespace Tilewind.Meta.Scripting.Conditions;
 
-/// <summary>What expressions may use of the program, the session, the bundles and the clock.</summary>
+/// <summary>Exposes the program, the session, the bundles and the clock to expressions.</summary>
 internal static class AppVocabulary
 {
     public static PublishedMembers<UtilsClass> Utils { get; } = new PublishedMembers<UtilsClass>()

@@ -7,7 +7,7 @@ using Tilewind.Meta.Trivia;
 
 namespace Tilewind.Meta.Scripting.Conditions;
 
-/// <summary>What expressions may use of promotions, trivia, treasures, episodes and quests.</summary>
+/// <summary>Exposes promotions, trivia, treasures, episodes and quests to expressions.</summary>
 internal static class FeatureVocabulary
 {
     public static PublishedMembers<PromotionManager> Promotions { get; } = new PublishedMembers<PromotionManager>()

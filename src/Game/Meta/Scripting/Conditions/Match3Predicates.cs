@@ -3,7 +3,7 @@ using Tilewind.Levels.Play;
 
 namespace Tilewind.Meta.Scripting.Conditions;
 
-/// <summary>What expressions know as "levels": the levels finished since this object was made.</summary>
+/// <summary>The "levels" object of expressions. It counts the levels finished since it was created.</summary>
 public sealed class Match3Predicates
 {
     private readonly IEventDispatcher _eventDispatcher;

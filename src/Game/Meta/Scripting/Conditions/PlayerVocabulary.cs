@@ -4,7 +4,7 @@ using Tilewind.Player;
 
 namespace Tilewind.Meta.Scripting.Conditions;
 
-/// <summary>What expressions may use of the player and the account.</summary>
+/// <summary>Exposes the player and the account to expressions.</summary>
 internal static class PlayerVocabulary
 {
     public static PublishedMembers<IPlayer> Player { get; } = new PublishedMembers<IPlayer>()

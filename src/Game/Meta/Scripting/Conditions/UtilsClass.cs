@@ -6,7 +6,7 @@ using Tilewind.Player;
 
 namespace Tilewind.Meta.Scripting.Conditions;
 
-/// <summary>What expressions know as "utils": the platform, the game's version and the form of the store.</summary>
+/// <summary>The "utils" object of expressions: the platform, the game's version and the form of the store.</summary>
 public sealed class UtilsClass
 {
     private readonly IPlayer _player;

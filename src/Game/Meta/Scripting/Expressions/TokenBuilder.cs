@@ -190,7 +190,7 @@ internal ref struct TokenBuilder(ReadOnlySpan<char> expression, ExpressionTrace?
             : throw new ExpressionException($"Unhandled token type finalizaiton. Builder state: {Text} tokens: {PossibleTokens}");
     }
 
-    /// <summary>There are no escape sequences.</summary>
+    /// <summary>Returns the text between the quotes. There are no escape sequences.</summary>
     private readonly ReadOnlySpan<char> Unquoted()
     {
         if (Length < 2 || !IsQuoteSymbol(Text[^1]))

@@ -2,7 +2,7 @@ using Tilewind.App.Contexts;
 
 namespace Tilewind.Meta.Scripting.Graphs;
 
-/// <summary>What every node of one flow receives.</summary>
+/// <summary>The context that is passed to every node of one flow.</summary>
 /// <param name="Context">The game's services; null when the graph was started before there were any.</param>
 /// <param name="EntryNode">The node that started the flow.</param>
 public sealed record ActionGraphContext(IContext? Context, IEntryActionNode EntryNode)

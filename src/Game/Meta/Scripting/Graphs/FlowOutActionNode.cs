@@ -56,7 +56,7 @@ public abstract class FlowOutActionNode : GraphNode
 
     protected abstract Task ExecuteInternal(ActionGraphContext graphContext, CancellationToken cancellationToken);
 
-    /// <summary>Gives back what the running node holds when its flow is cancelled. Must bear a second call.</summary>
+    /// <summary>Releases what the running node holds when its flow is cancelled. It must be safe to call twice.</summary>
     protected virtual void OnCanceled()
     {
     }

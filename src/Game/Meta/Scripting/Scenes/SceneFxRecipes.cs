@@ -3,16 +3,14 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Scripting.Scenes;
 
-/// <summary>
-/// What the two particle effects of the scenes are made of. Their controllers fit sizes and areas to the object.
-/// </summary>
+/// <summary>The recipes of the scenes' two particle effects. Their controllers fit sizes and areas to the object.</summary>
 internal static class SceneFxRecipes
 {
     public static readonly Tint Gold = Tint.Parse("FFD54A");
     public static readonly Tint Cream = Tint.Parse("FFF6E0");
     public static readonly Tint Sky = Tint.Parse("9BE7FF");
 
-    /// <summary>Throws nothing; its length tells how long the whole effect is on the screen.</summary>
+    /// <summary>Emits nothing. Its duration is that of the whole effect.</summary>
     public static ParticleRecipe Root => new() { Seconds = 1.6f };
 
     public static ParticleRecipe Sparkles => new()

@@ -4,7 +4,7 @@ using Tilewind.Meta.Social.Chatting;
 
 namespace Tilewind.Meta.Social.Attachments;
 
-/// <summary>Fetches an attachment from the web, and gives up on one that is larger than anybody may upload.</summary>
+/// <summary>Downloads an attachment, and aborts if it exceeds the upload limit.</summary>
 internal sealed class AttachmentDownload : IWebReceiver
 {
     private const double TimeoutSeconds = 60;

@@ -6,7 +6,9 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Social.Browsing;
 
-/// <summary>What a player without a team sees: suggestions, the search and the form for founding. It keeps its tab.</summary>
+/// <summary>
+/// The view for a player without a team: suggestions, the search and the form for a new team. It keeps its tab.
+/// </summary>
 public sealed class BrowseTeamView : QzvComponent
 {
     [Authored]

@@ -10,7 +10,7 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Social.Chatting;
 
-/// <summary>What a player has written or posted, in a bubble that fits it.</summary>
+/// <summary>A player's message, in a bubble that fits it.</summary>
 public sealed class BaseMessageView : MessageView, IClicked
 {
     private const float Margin = 34;

@@ -38,7 +38,7 @@ public abstract class GiftMessageView : MessageView
 
     protected override bool ShowsSender => false;
 
-    /// <summary>What the reward is booked under.</summary>
+    /// <summary>The source under which the reward is booked.</summary>
     protected abstract string Source { get; }
 
     public void SetupClaimCallback(ClaimCallback callback) => _giftClaimClickCallback = callback;

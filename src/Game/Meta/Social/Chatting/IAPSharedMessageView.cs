@@ -13,7 +13,7 @@ public sealed class IAPSharedMessageView : GiftMessageView
 
     protected override string Source => Message.Property(ChatProperties.ProductId);
 
-    /// <summary>The reward comes from the own table of products, never from the message.</summary>
+    /// <summary>Reads the gift. The reward comes from the local product table, never from the message.</summary>
     protected override (string Description, string? Reward) ReadGift()
     {
         string? reward = null;

@@ -2,7 +2,7 @@ using Tilewind.Backend.Chat;
 
 namespace Tilewind.Meta.Social.Chatting;
 
-/// <summary>What a <see cref="MessageList"/> needs of a row to place, cull and remove it, whatever its kind.</summary>
+/// <summary>A row of any kind that a <see cref="MessageList"/> can place, cull and remove.</summary>
 public interface IMessageView
 {
     UiRect RectTransform { get; }

@@ -6,7 +6,7 @@ using Tilewind.Player.Profiles;
 
 namespace Tilewind.Meta.Social.Events;
 
-/// <summary>Something that one player leaves in another's mailbox.</summary>
+/// <summary>The base of the events that one player leaves in another's mailbox.</summary>
 public abstract class PlayerComEventBase
 {
     private static readonly string[] s_requiredFields = ["from_uid", "created_at", "from_avatar", "from_name"];

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Social.Events;
 
-/// <summary>What players send to each other.</summary>
+/// <summary>The kinds of events that players send each other.</summary>
 public enum PlayerComEventType
 {
     Invite = 0,

@@ -165,7 +165,10 @@ public sealed class TeamInfoView : TeamSheet
         base.Close();
     }
 
-    /// <summary>Nobody manages the owner or themselves; admins manage plain members, and the owner everybody.</summary>
+    /// <summary>
+    /// Whether the player may manage a member. Admins manage plain members and the owner manages all; the owner and the player
+    /// themselves are exempt.
+    /// </summary>
     private static bool CanManage(TeamMemberData? player, TeamMemberInfo member) =>
         player is not null
             && player.Uid != member.Uid && !member.IsOwner && (player.IsOwner || (player.IsAdmin && !member.IsLeader));

@@ -126,7 +126,7 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
         void Toggle() => Run(done => _socialManager.AdminPlayer(_socialManager.CurrentTeam?.TeamUid, member, done));
     }
 
-    /// <summary>A ban asks twice.</summary>
+    /// <summary>Removes a member from the team. A ban needs a second confirmation.</summary>
     public void KickHandler(TeamMemberInfo member, bool banUser)
     {
         if (!banUser)

@@ -5,7 +5,7 @@ using Tilewind.Ui.OverlayDialogs;
 
 namespace Tilewind.Meta.Social.TeamScreen;
 
-/// <summary>What the parts of the team screen are built from. Places count from the middle of the panel.</summary>
+/// <summary>Builds the parts of the team screen. Positions are relative to the centre of the panel.</summary>
 internal static class TeamLook
 {
     /// <summary>The width of the recess that holds a list.</summary>

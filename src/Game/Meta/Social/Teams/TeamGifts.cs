@@ -20,7 +20,7 @@ using Tilewind.Services.Analytics.Events;
 
 namespace Tilewind.Meta.Social.Teams;
 
-/// <summary>What teammates give each other: lives, shared purchases and nudges.</summary>
+/// <summary>Handles the gifts between teammates: lives, shared purchases and nudges.</summary>
 /// <param name="onRequestStateChanged">Runs whenever <see cref="CanAskForLives"/> may have changed.</param>
 public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
 {

@@ -4,7 +4,7 @@ using Tilewind.Meta.Wallet;
 
 namespace Tilewind.Meta.Store.Items;
 
-/// <summary>What a pack holds, sorted into the groups that its views show.</summary>
+/// <summary>The contents of a pack, sorted into the groups that its views show.</summary>
 public sealed class PackContents
 {
     public PackContents(IEnumerable<KeyValuePair<string, long>> reward)
@@ -28,10 +28,10 @@ public sealed class PackContents
 
     public long Coins { get; }
 
-    /// <summary>In minutes.</summary>
+    /// <summary>The minutes of unlimited lives.</summary>
     public long InfiniteLives { get; }
 
-    /// <summary>Minutes by uid.</summary>
+    /// <summary>The minutes of unlimited use, by booster uid.</summary>
     public OrderedDictionary<string, long> InfiniteBoosters { get; } = [];
 
     public OrderedDictionary<string, long> PowerUpAmounts { get; } = [];

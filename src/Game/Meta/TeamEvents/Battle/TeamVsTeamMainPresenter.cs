@@ -14,7 +14,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.TeamEvents.Battle;
 
-/// <summary>The screen of a battle: the teams and the own team's members behind two tabs, and the result at the end.</summary>
+/// <summary>The screen of a battle: tabs for the teams and for the player's teammates, and the result at the end.</summary>
 public sealed class TeamVsTeamMainPresenter : ModalsViewPresenter, ITeamCoopMainPresenter
 {
     public const string EventPictureName = "main_event_picture";

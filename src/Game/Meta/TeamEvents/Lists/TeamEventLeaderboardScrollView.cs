@@ -25,7 +25,7 @@ public sealed class TeamEventLeaderboardScrollView : QzvComponent
     private const float RowHeight = 132;
     private const float SeparatorHeight = 76;
 
-    /// <summary>By <see cref="EventLeaderboardItemBase.PrefabIndex"/>.</summary>
+    /// <summary>The row templates, indexed by <see cref="EventLeaderboardItemBase.PrefabIndex"/>.</summary>
     [Authored]
     private LoopScrollListItem[] _itemTemplates = [];
 
@@ -48,7 +48,7 @@ public sealed class TeamEventLeaderboardScrollView : QzvComponent
     private List<EventLeaderboardItemBase> _leaderboardItems = [];
     private Routine? _routine;
 
-    /// <summary>True from <see cref="Refresh"/> until the own row is in its place.</summary>
+    /// <summary>True from <see cref="Refresh"/> until the player's row is in its place.</summary>
     public bool LeaderboardSetupInProgress { get; private set; }
 
     public void Init(IContext context)
@@ -143,7 +143,9 @@ public sealed class TeamEventLeaderboardScrollView : QzvComponent
         _routineExecutor?.StopCoroutine(_routine);
     }
 
-    /// <summary>If the own score has risen, moves the own entry back to where it was last shown. Returns its way.</summary>
+    /// <summary>
+    /// If the player's score has risen, moves their entry back to where it was last shown and returns the climb.
+    /// </summary>
     private OwnRowClimb? PlanClimb(List<EventLeaderboardItemBase> order, int ownIndex, TeamEventLeaderboardType type)
     {
         TeamEvent teamEvent = _commonViewData!.Event;

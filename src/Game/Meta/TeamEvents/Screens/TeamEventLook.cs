@@ -7,7 +7,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.TeamEvents.Screens;
 
-/// <summary>What the screens of both team events share. Places count from the middle of the panel.</summary>
+/// <summary>Builds the parts shared by both team event screens. Positions are relative to the centre of the panel.</summary>
 internal static class TeamEventLook
 {
     public const string BackgroundSprite = "teamcoop_mainmodal_bg";

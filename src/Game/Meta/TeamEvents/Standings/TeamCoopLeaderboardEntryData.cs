@@ -13,7 +13,7 @@ public sealed class TeamCoopLeaderboardEntryData(string? playerId, string? name,
 
     public int Score { get; } = score;
 
-    /// <summary>From 1. Equal scores do not share a rank.</summary>
+    /// <summary>The rank, starting at 1. Equal scores do not share a rank.</summary>
     public int Rank { get; set; }
 
     public ContributionType ContributionType { get; init; } =

@@ -11,9 +11,9 @@ public sealed class TeamVsTeamLeaderboardEntryData(string? teamUid, string? name
 
     public int TeamScore { get; } = score;
 
-    /// <summary>From 1.</summary>
+    /// <summary>The rank, starting at 1.</summary>
     public int TeamRank { get; set; }
 
-    /// <summary>What stands for the prize of the rank; empty for none.</summary>
+    /// <summary>The prize for the rank; empty for none.</summary>
     public Dictionary<string, int> RewardDictionary { get; set; } = [];
 }

@@ -7,7 +7,7 @@ namespace Tilewind.Meta.Trivia.Challenges;
 /// <summary>Fetches the players who can be challenged ahead of need, and keeps the list.</summary>
 public sealed class ChallengeCandidates(BrainCloudManager backend)
 {
-    /// <summary>For this many seconds a list is not fetched again.</summary>
+    /// <summary>The seconds for which a fetched list stays fresh.</summary>
     private const float UpToDateCandidatesResponseTime = 30;
 
     private BCPlayerProfileData[]? _candidates;

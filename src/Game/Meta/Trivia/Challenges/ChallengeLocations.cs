@@ -6,7 +6,7 @@ namespace Tilewind.Meta.Trivia.Challenges;
 /// <summary>Looks up the rows of the countries in which opponents live.</summary>
 public sealed class ChallengeLocations
 {
-    /// <summary>With a country code after it, the text id of the country's name.</summary>
+    /// <summary>The prefix that turns a country code into the text id of the country's name.</summary>
     public const string CountryPrefix = "COUNTRY_";
 
     private static readonly string[] s_fallbackGroups = ["SA", "EU", "AS", "AF"];

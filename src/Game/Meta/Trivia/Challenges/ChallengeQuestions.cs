@@ -18,7 +18,7 @@ public sealed class ChallengeQuestions(IContext context, ChallengeSave save, Cha
     private readonly Dictionary<string, TriviaImagesLoader> _triviaImagesLoaderByTriviaUid = [];
     private Dictionary<string, ChallengeTriviaConfig> _byUid = [];
 
-    /// <summary>By a country code, or by the id of a region for questions about all of it.</summary>
+    /// <summary>The questions by country code, or by region id for those about a whole region.</summary>
     private Dictionary<string, ChallengeTriviaConfig[]> _byCountry = [];
 
     /// <summary>The questions about the single countries of each region.</summary>

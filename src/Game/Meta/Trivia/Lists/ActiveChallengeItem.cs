@@ -27,7 +27,7 @@ public sealed class ActiveChallengeItem : OpponentItem
     [Authored]
     internal ProgressBar _progressBar = null!;
 
-    /// <summary>In the order of <see cref="ChallengeButton"/>.</summary>
+    /// <summary>The buttons, indexed by <see cref="ChallengeButton"/>.</summary>
     [Authored]
     internal UiButton[] _buttons = [];
 

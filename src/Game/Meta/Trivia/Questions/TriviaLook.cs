@@ -26,7 +26,7 @@ internal static class TriviaLook
         return part.Add<T>(screen => screen._group = part.Add<UiGroup>());
     }
 
-    /// <summary>The surface that a builder has put a text on.</summary>
+    /// <summary>Returns the surface that a builder has put a text on.</summary>
     public static SceneObject Holder(this UiText text) => text.Transform.Parent!.SceneObject;
 
     public static TriviaProgressBar PinnedBar(this UiBuilder ui, SceneObject parent, float width, Vector2 at)

@@ -3,7 +3,7 @@ using Tilewind.App.Contexts;
 
 namespace Tilewind.Meta.Tutorials.Base;
 
-/// <summary>What the playback controller calls on a step, in this order.</summary>
+/// <summary>The calls that the playback controller makes on a step, in this order.</summary>
 public interface IStep
 {
     void Init(IContext context);

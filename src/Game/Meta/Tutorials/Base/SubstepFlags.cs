@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.Tutorials.Base;
 
-/// <summary>What the rest of the game holds back while a substep runs.</summary>
+/// <summary>The parts of the game that are held back while a substep runs.</summary>
 [Flags]
 public enum SubstepFlags
 {

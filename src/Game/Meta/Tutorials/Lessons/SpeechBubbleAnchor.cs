@@ -1,6 +1,8 @@
 namespace Tilewind.Meta.Tutorials.Lessons;
 
-/// <summary>What the height of a lesson's bubble counts from: the middle of the screen, or one of the level's panels.</summary>
+/// <summary>
+/// The reference for the height of a tutorial's bubble: the centre of the screen, or one of the level's panels.
+/// </summary>
 public enum SpeechBubbleAnchor
 {
     Center = 0,

@@ -38,7 +38,7 @@ public sealed class CurrenciesAnimator : QzvComponent, ICurrencyObjectProvider, 
     private readonly Queue<AnimateCurrencyCommand> _animateCurrencyCommandQueue = [];
     private readonly List<AnimateCurrencyCommand> _finishedCommands = [];
 
-    /// <summary>Of several receivers on one path, the last is told.</summary>
+    /// <summary>The registered receivers. If several share a path, only the last one is notified.</summary>
     private readonly List<CurrencyImpactReceiver> _receivers = [];
     private readonly Dictionary<SceneObject, GoPool> _poolsByPrefab = [];
     private readonly Dictionary<string, Task<Sprite[]>> _framesByCurrencyUid = [];

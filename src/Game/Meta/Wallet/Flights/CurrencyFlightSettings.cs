@@ -31,7 +31,7 @@ public sealed class CurrencyFlightSettings
     /// <summary>The wait between the last landing and the completion.</summary>
     public float CompletionDelay { get; init; }
 
-    /// <summary>Nothing is seen to fly; only the timing runs.</summary>
+    /// <summary>Hides the icons; only the flight's timing runs.</summary>
     public bool HideCurrencyIcon { get; init; }
 
     /// <summary>Floats the amount at the start of a flight of several icons.</summary>

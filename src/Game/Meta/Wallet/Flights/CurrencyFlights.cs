@@ -13,13 +13,13 @@ public sealed class CurrencyFlights
 
     public IReadOnlyList<CurrencyUidSettingsPair> SettingsList { get; init; } = [];
 
-    /// <summary>For currencies that are not in <see cref="SettingsList"/>.</summary>
+    /// <summary>The settings for currencies that are not in <see cref="SettingsList"/>.</summary>
     public CurrencyFlightSettings DefaultSetting { get; init; } = new();
 
     /// <summary>Priorities by currency uid. Higher ones fly first; a missing one is 0.</summary>
     public Dictionary<string, float> SortingPriorities { get; init; } = [];
 
-    /// <summary>From the highest boundary to the lowest.</summary>
+    /// <summary>The delays, ordered from the highest boundary to the lowest.</summary>
     public IReadOnlyList<PrioritiesGroupDelay> PrioritiesGroupDelays { get; init; } = [];
 
     public IReadOnlyList<PathUidInstanceBasedFlightSettingsPair> InstanceBasedCurrencyFlightSettingsList { get; init; } = [];

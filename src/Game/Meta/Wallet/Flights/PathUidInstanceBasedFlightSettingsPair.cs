@@ -1,4 +1,4 @@
 namespace Tilewind.Meta.Wallet.Flights;
 
-/// <summary>Says how reward objects fly on one path.</summary>
+/// <summary>The flight settings of reward objects on one path.</summary>
 public sealed record PathUidInstanceBasedFlightSettingsPair(string PathUid, InstanceBasedCurrencyFlightSettings Settings);

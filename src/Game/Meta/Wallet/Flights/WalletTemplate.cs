@@ -17,7 +17,7 @@ internal static class WalletTemplate
 {
     private const float IconSize = 120;
 
-    /// <summary>Where currencies fly while no counter has a path: below the top edge, or above the foot.</summary>
+    /// <summary>The fallback targets while no counter has a path: just inside the top or the bottom edge.</summary>
     private static readonly (string PathUid, Vector2 Place)[] s_pathEnds =
     [
         (FlightPaths.Lives, new(-334, -80)),

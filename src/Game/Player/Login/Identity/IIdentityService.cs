@@ -5,7 +5,7 @@ namespace Tilewind.Player.Login.Identity;
 /// <summary>The client of the identity service. Every task that fails does so with an <see cref="IdentityException"/>.</summary>
 public interface IIdentityService
 {
-    /// <summary>Kept from start to start, outside the preferences; null while nobody is signed in.</summary>
+    /// <summary>The signed-in user, or null. It persists across starts, outside the preferences.</summary>
     IdentityUser? CurrentUser { get; }
 
     /// <summary>Refreshes the current user. One that the service no longer knows is signed out.</summary>

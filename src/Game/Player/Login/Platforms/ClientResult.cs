@@ -1,5 +1,5 @@
 namespace Tilewind.Player.Login.Platforms;
 
-/// <summary>What a platform's client answers: a value, or the text of an error.</summary>
+/// <summary>The result of a call to a platform's client: a value or an error text.</summary>
 public readonly record struct ClientResult<T>(T? Value, string? Error = null)
     where T : class;

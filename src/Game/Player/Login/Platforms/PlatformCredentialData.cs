@@ -1,6 +1,6 @@
 namespace Tilewind.Player.Login.Platforms;
 
-/// <summary>What a platform sign-in yields for the identity service. Its tokens must never be logged.</summary>
+/// <summary>The credentials that a platform sign-in yields for the identity service. The tokens must never be logged.</summary>
 public abstract class PlatformCredentialData
 {
     /// <summary>The player cancelled the sign-in, and no token is set.</summary>

@@ -50,7 +50,7 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
     [Authored]
     internal AvatarItem _avatarItemTemplate = null!;
 
-    /// <summary>Says that the name is too short or too long.</summary>
+    /// <summary>The message that the name is too short or too long.</summary>
     [Authored]
     internal SceneObject _errorHandler = null!;
 

@@ -91,7 +91,7 @@ public sealed class FakePlacement(string name, IContext context) : IAdsPlacement
         yield return Wait.Seconds(4);
         yield return answer;
 
-        // The query is left out: whoever reads its signature could claim the reward again.
+        // The query is left out, because its signature would let a reader of the log claim the reward again.
         QzvDebug.Log(LogCat.Ads, $"Fake Ads URL Request: {GameConstants.RPCServerURL}{RewardPath}");
     }
 

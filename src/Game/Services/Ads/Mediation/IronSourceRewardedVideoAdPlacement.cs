@@ -85,7 +85,9 @@ public sealed class IronSourceRewardedVideoAdPlacement : IAdsPlacement
         _videos.Closed.Remove(OnClosed);
     }
 
-    /// <summary>Waits for a video if none is loaded. If none comes in time, the listener hears of a failed show.</summary>
+    /// <summary>
+    /// Shows a video, waiting for one if none is loaded. On a timeout the listener is notified of a failed show.
+    /// </summary>
     public async Task<IAdsRequestResult> ShowAsync(string? placementId)
     {
         if (!IsReady() && !await WaitForVideoAsync())

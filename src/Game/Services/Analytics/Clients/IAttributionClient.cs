@@ -2,7 +2,7 @@ using Engine.Devices;
 
 namespace Tilewind.Services.Analytics.Clients;
 
-/// <summary>What <see cref="SingularWrapper"/> needs of the client library of the install-attribution service.</summary>
+/// <summary>The client library of the install-attribution service, as <see cref="SingularWrapper"/> uses it.</summary>
 public interface IAttributionClient
 {
     void Start();

@@ -1,6 +1,6 @@
 namespace Tilewind.Services.Analytics.Clients;
 
-/// <summary>What the game needs of the client library of the marketing service. It outlives a restart.</summary>
+/// <summary>The client library of the marketing service, as the game uses it. It outlives a restart.</summary>
 public interface IMarketingClient
 {
     /// <summary>Raised when <see cref="Start"/> has ended, with whether it succeeded.</summary>

@@ -1,6 +1,6 @@
 namespace Tilewind.Services.Analytics.Clients;
 
-/// <summary>What <see cref="AmplitudeWrapper"/> needs of the client library of the product-analytics service.</summary>
+/// <summary>The client library of the product-analytics service, as <see cref="AmplitudeWrapper"/> uses it.</summary>
 public interface IProductAnalyticsClient
 {
     /// <summary>Whether the library logs the start and end of app sessions by itself.</summary>

@@ -1,6 +1,6 @@
 namespace Tilewind.Services.Analytics.Events;
 
-/// <summary>What is needed to replay a finished attempt at a level.</summary>
+/// <summary>The data needed to replay a finished attempt at a level.</summary>
 public sealed class LevelPlayedEventExtra : BaseEvent
 {
     public LevelPlayedEventExtra(

@@ -1,6 +1,6 @@
 namespace Tilewind.Services.Analytics.Funnels;
 
-/// <summary>What may get stuck. The names are part of stored keys.</summary>
+/// <summary>The sequences that are watched for getting stuck. The names are part of stored keys.</summary>
 public enum Funnel
 {
     LoadingScreens = 0,

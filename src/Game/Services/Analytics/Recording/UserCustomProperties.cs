@@ -2,5 +2,5 @@ using System.Text.Json.Serialization;
 
 namespace Tilewind.Services.Analytics.Recording;
 
-/// <summary>Who is recorded, as the screen-recording service takes it.</summary>
+/// <summary>Identifies the recorded player to the screen-recording service.</summary>
 public record UserCustomProperties([property: JsonPropertyName("gameUserId")] string GameUserId);

@@ -37,7 +37,7 @@ public abstract class DeepLinkValidationCommand(DeepLinkData link) : DeepLinkCom
             ValidateAsync(context.Resolve<IAccountManager>()).Forget();
     }
 
-    /// <summary>Asked about the received link before the backend is, and about the backend's copy afterwards.</summary>
+    /// <summary>Checks the received link before the backend is asked, and the backend's copy afterwards.</summary>
     protected virtual bool IsExecutable(IReadOnlyDictionary<string, string>? parameters) => true;
 
     /// <param name="validated">The parameters of the backend's copy, which nobody has edited; null if it is unreadable.</param>

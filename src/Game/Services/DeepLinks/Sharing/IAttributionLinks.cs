@@ -1,6 +1,6 @@
 namespace Tilewind.Services.DeepLinks.Sharing;
 
-/// <summary>What the game needs of the attribution service's short links.</summary>
+/// <summary>Creates and resolves the attribution service's short links.</summary>
 public interface IAttributionLinks
 {
     /// <summary>Receives the pass-through parameters of each short link that opens the game, as JSON.</summary>

@@ -1,6 +1,6 @@
 namespace Tilewind.Services.HelpDesk.Messaging;
 
-/// <summary>What the help desk needs of a messaging service's client library.</summary>
+/// <summary>The client library of a messaging service, as the help desk uses it.</summary>
 public interface IMessagingService
 {
     /// <summary>Whether the service holds a sign-in that it accepts.</summary>

@@ -14,7 +14,7 @@ public sealed class SupportConversation : IContextInitializable
 
     public event Action? Changed;
 
-    /// <summary>What the server said last; empty while nobody is signed in.</summary>
+    /// <summary>The server's latest copy of the conversation; empty while the player is signed out.</summary>
     public ConversationData Data { get; private set; } = new();
 
     public void InitializeByContext(IContext context) => _brainCloudManager = context.Resolve<BrainCloudManager>();

@@ -2,7 +2,7 @@ using FBConfig;
 
 namespace Tilewind.Services.Notifications.Reminders;
 
-/// <summary>What the reminders read of the daily tasks.</summary>
+/// <summary>Provides the state of the daily tasks to the reminders.</summary>
 public interface IDailyTasksReminderSource
 {
     int CurrentStreakDay { get; }

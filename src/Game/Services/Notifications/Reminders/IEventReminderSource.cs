@@ -3,7 +3,7 @@ using Tilewind.Meta.GameEvents;
 namespace Tilewind.Services.Notifications.Reminders;
 
 /// <summary>
-/// What the reminders read of the timed events. Times are on the clock of <c>TimeManager.GetCurrentDateTime</c>.
+/// Provides the timed events to the reminders. Times are on the clock of <c>TimeManager.GetCurrentDateTime</c>.
 /// </summary>
 public interface IEventReminderSource
 {

@@ -2,7 +2,7 @@ using Tilewind.Meta.GameEvents;
 
 namespace Tilewind.Services.Notifications.Reminders;
 
-/// <summary>What the reminders read of the races. Times are on the clock of <c>TimeManager.GetCurrentDateTime</c>.</summary>
+/// <summary>Provides the races to the reminders. Times are on the clock of <c>TimeManager.GetCurrentDateTime</c>.</summary>
 public interface IRaceReminderSource
 {
     IEnumerable<(INotifiableEvents Event, DateTime Time)> GetFutureStarts();

@@ -2,7 +2,7 @@ using FBConfig;
 
 namespace Tilewind.Services.Notifications.Reminders;
 
-/// <summary>What the reminders read of the daily trivia.</summary>
+/// <summary>Provides the state of the daily trivia to the reminders.</summary>
 public interface ITriviaReminderSource
 {
     /// <summary>False while the server chooses the questions.</summary>

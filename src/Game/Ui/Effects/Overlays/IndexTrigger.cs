@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Effects.Overlays;
 
-/// <summary>Which landings of a flight spawn an effect.</summary>
+/// <summary>Selects the landings of a flight that spawn an effect.</summary>
 public enum IndexTrigger
 {
     First = 0,

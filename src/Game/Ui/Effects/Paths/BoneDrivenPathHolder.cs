@@ -19,15 +19,15 @@ public sealed class BoneDrivenPathHolder : QzvComponent, ITransformDrivenPathHol
     [Authored]
     internal bool _standalone = true;
 
-    /// <summary>Each flight goes between the ends that the first one found, unless it brings its own start.</summary>
+    /// <summary>Whether each flight uses the ends of the first one, unless it has a start of its own.</summary>
     [Authored]
     internal bool _resetToDefaultPosition;
 
-    /// <summary>Where the path starts until it is told another start. It must not be a child of the holder.</summary>
+    /// <summary>The default start of the path. It must not be a child of the holder.</summary>
     [Authored]
     internal Transform? _startPosition;
 
-    /// <summary>Where the path ends until it is told another end. It must not be a child of the holder.</summary>
+    /// <summary>The default end of the path. It must not be a child of the holder.</summary>
     [Authored]
     internal Transform? _endPosition;
 

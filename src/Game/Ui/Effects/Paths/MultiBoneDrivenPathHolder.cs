@@ -16,7 +16,7 @@ public sealed class MultiBoneDrivenPathHolder : QzvComponent, ITransformDrivenPa
     [Authored]
     internal BoneDrivenPathHolder _boneDrivenPathHolderTemplate = null!;
 
-    /// <summary>Where every flight ends.</summary>
+    /// <summary>The end point shared by all flights.</summary>
     [Authored]
     internal Transform _sharedEndTarget = null!;
 

@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Lists.Templated;
 
-/// <summary>A list that tells its owner about the binding of rows.</summary>
+/// <summary>A list that notifies its owner when rows are bound.</summary>
 public interface IScrollableEvents
 {
     /// <summary>Raised with the row and its list index after every binding.</summary>

@@ -90,7 +90,7 @@ public abstract class RecyclingScrollListAdvanced : UiScrollView, IScrollableEve
 
     public void PrewarmPools() => TemplatesList.ForEach(Prewarm);
 
-    /// <summary>Rebuilds the rows, beginning so many items from the start, and fills the view.</summary>
+    /// <summary>Rebuilds the rows, starting at the item <paramref name="offset"/>, and fills the view.</summary>
     public void RefillCells(int offset = 0)
     {
         if (TemplatesList.Count == 0)

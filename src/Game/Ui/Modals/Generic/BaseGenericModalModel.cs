@@ -3,7 +3,7 @@ using Tilewind.Core.Extensions;
 
 namespace Tilewind.Ui.Modals.Generic;
 
-/// <summary>A feature's part of a generic modal: which configuration asset it shows, and what happens meanwhile.</summary>
+/// <summary>A feature's model for a generic modal. It names the configuration asset and handles the modal's events.</summary>
 /// <remarks>A model that implements <see cref="IContextInitializable"/> gets the context each time it is opened.</remarks>
 public abstract class BaseGenericModalModel<T>
     where T : class

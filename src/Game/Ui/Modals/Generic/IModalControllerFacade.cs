@@ -1,6 +1,6 @@
 namespace Tilewind.Ui.Modals.Generic;
 
-/// <summary>What an info model may ask of its controller.</summary>
+/// <summary>The controller operations that an info model can use.</summary>
 public interface IModalControllerFacade
 {
     /// <summary>Whether the modal is closing through its close button or its primary button.</summary>

@@ -2,7 +2,9 @@ using Engine.Content;
 
 namespace Tilewind.Ui.Modals.Generic;
 
-/// <summary>What an info model may ask of its view. Texts are shown as given, so they must already be localized.</summary>
+/// <summary>
+/// The view operations that an info model can use. Texts are shown as given, so they must already be localised.
+/// </summary>
 public interface IModalViewFacade
 {
     /// <summary>The copy of the configuration's content template, or null.</summary>

@@ -4,7 +4,7 @@ using Tilewind.Ui.Widgets.Switchers;
 
 namespace Tilewind.Ui.Modals.Messages;
 
-/// <summary>What the modals with a message look like.</summary>
+/// <summary>Builds the modals that show a message.</summary>
 internal static class MessageTemplate
 {
     public static readonly Vector2 PanelSize = new(960, 900);

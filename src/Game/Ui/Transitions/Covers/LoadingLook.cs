@@ -4,7 +4,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Ui.Transitions.Covers;
 
-/// <summary>What the player sees while something is loading: a guide who rides a balloon over the harbour.</summary>
+/// <summary>Builds the loading scene, in which the guide rides a balloon over the harbour.</summary>
 internal static class LoadingLook
 {
     public const string RideName = "Ride";

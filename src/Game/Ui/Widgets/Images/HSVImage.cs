@@ -15,7 +15,7 @@ public sealed class HSVImage : QzvComponent
     [Authored]
     public DrawEffect HSVMaterial { get; set; } = new("hsv");
 
-    /// <summary>What is added to hue, saturation, value and alpha; read when the component is enabled.</summary>
+    /// <summary>The offsets for hue, saturation, value and alpha. They are read when the component is enabled.</summary>
     [Authored]
     public Vector4 HSVAAdjust { get; set; }
 

@@ -2,7 +2,7 @@ using Engine.Motion;
 
 namespace Tilewind.Ui.Widgets.Texts;
 
-/// <summary>How a text expands.</summary>
+/// <summary>The parameters of an expandable text.</summary>
 [AuthoredRecord]
 public sealed class ExpandableTextParams
 {

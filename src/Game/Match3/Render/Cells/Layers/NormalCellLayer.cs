@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render.Cells.Layers;
 
-/// <summary>The floor.</summary>
+/// <summary>The floor layer of a cell.</summary>
 public sealed class NormalCellLayer : CellLayerBase
 {
     public override CellLayerState State => CellLayerState.None;

@@ -5,7 +5,7 @@ using Tilewind.Match3.Render.Art;
 
 namespace Tilewind.Match3.Render.Cells.Overlays;
 
-/// <summary>What the templates of cell overlays have in common.</summary>
+/// <summary>Builds the parts that all cell overlay templates share.</summary>
 internal static class CellOverlayTemplates
 {
     /// <summary>An overlay with a place of its own in the drawing order.</summary>

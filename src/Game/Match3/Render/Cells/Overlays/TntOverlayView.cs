@@ -66,7 +66,7 @@ public sealed class TntOverlayView : CellOverlayView
     private int _lastCount;
     private bool _isStartedDestroyAnim;
 
-    /// <summary>The piece or thing that the block counts.</summary>
+    /// <summary>The icon of the tile or obstacle that the block counts.</summary>
     [Authored]
     internal UiImage _targetImage = null!;
 

@@ -8,7 +8,7 @@ using Tilewind.Ui.Effects;
 
 namespace Tilewind.Match3.Render.Effects.Art;
 
-/// <summary>What stays with something that moves or trembles.</summary>
+/// <summary>Recipes for effects that are attached to a moving or shaking object.</summary>
 internal static class AttachedRecipes
 {
     public static Dictionary<FxType, Action<FxSketch>> All { get; } = new()

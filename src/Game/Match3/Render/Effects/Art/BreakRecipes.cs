@@ -6,7 +6,7 @@ using Tilewind.Match3.Render.Effects.Simple;
 
 namespace Tilewind.Match3.Render.Effects.Art;
 
-/// <summary>Something on the board loses a layer or goes for good.</summary>
+/// <summary>Recipes for obstacles that lose a layer or are destroyed.</summary>
 internal static class BreakRecipes
 {
     private const int MostSquidCells = 9;
@@ -16,7 +16,7 @@ internal static class BreakRecipes
 
     public static Dictionary<FxType, Action<FxSketch>> All { get; } = new()
     {
-        // What lies on tiles.
+        // Covers on tiles.
         [FxType.IceCubeRemoval] = Break(Material.Ice, "ice_1"),
         [FxType.IceCubeSecondLayerRemove] = Crack(Material.Ice),
         [FxType.IceCubeThirdLevelRemove] = Crack(Material.Ice),
@@ -125,14 +125,14 @@ internal static class BreakRecipes
         fx.As<SingleAnimatorEffect>();
     };
 
-    /// <summary>A hit that leaves the thing standing.</summary>
+    /// <summary>Returns the recipe for a hit that does not destroy the obstacle.</summary>
     private static Action<FxSketch> Crack(Material material) => fx =>
     {
         material.Break(fx, CrackForce);
         fx.As<SingleAnimatorEffect>();
     };
 
-    /// <summary>A thing of several cells.</summary>
+    /// <summary>Returns the recipe for breaking an obstacle of several cells.</summary>
     private static Action<FxSketch> Large(Material material) => fx =>
     {
         material.Break(fx, LargeForce);

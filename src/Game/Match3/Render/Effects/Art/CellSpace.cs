@@ -6,7 +6,7 @@ namespace Tilewind.Match3.Render.Effects.Art;
 /// <summary>Lets the pictures of an effect be drawn in cells, however large these are on the screen.</summary>
 public sealed class CellSpace : QzvComponent
 {
-    /// <summary>Everything below it is measured in cells from its middle.</summary>
+    /// <summary>The container whose children are measured in cells from its centre.</summary>
     [Authored]
     internal UiRect _art = null!;
 

@@ -11,7 +11,7 @@ using Tilewind.Ui.Effects.Paths;
 
 namespace Tilewind.Match3.Render.Effects.Art;
 
-/// <summary>What flies over the board and hits it.</summary>
+/// <summary>Recipes for projectiles that fly over the board, and for their impacts.</summary>
 internal static class FlightRecipes
 {
     public static Dictionary<FxType, Action<FxSketch>> All { get; } = new()

@@ -60,7 +60,7 @@ internal static class Fractures
         fx.Sparkles(material.Dust, Times(5, force), size: 0.4f, speed: 0.8f, after: 0.08f);
     }
 
-    /// <summary>Nothing falls: the wind lifts the leaves and carries them off to one side.</summary>
+    /// <summary>Lifts leaves and blows them off to one side instead of dropping them.</summary>
     public static void Flutter(FxSketch fx, Material material, float force)
     {
         fx.Gusts(count: Times(2, force), size: 0.55f);

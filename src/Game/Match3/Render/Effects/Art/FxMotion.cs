@@ -23,7 +23,7 @@ internal sealed class FxMotion(float seconds, bool loops)
         return this;
     }
 
-    /// <summary>Turns evenly, so many times anticlockwise.</summary>
+    /// <summary>Rotates a part anticlockwise at a constant speed.</summary>
     public FxMotion Spin(string part, float turns) => Move(part, PartValue.Angle, Ease.Linear, (0, 0), (seconds, 360 * turns));
 
     /// <summary>Calls a method of the effect's component.</summary>

@@ -8,7 +8,7 @@ using Tilewind.Ui.Effects;
 namespace Tilewind.Match3.Render.Effects.Art;
 
 /// <summary>
-/// Draws an effect out of a few things that all effects share. Lengths are in cells from the effect's middle, times in seconds.
+/// Builds an effect from shared building blocks. Lengths are in cells from the effect's centre, times in seconds.
 /// </summary>
 internal sealed class FxSketch
 {
@@ -41,7 +41,7 @@ internal sealed class FxSketch
 
     public SceneObject Root { get; }
 
-    /// <summary>What new parts are added to.</summary>
+    /// <summary>The parent of new parts.</summary>
     public SceneObject Art { get; private set; }
 
     /// <summary>Null for what isn't measured in cells.</summary>
@@ -49,10 +49,10 @@ internal sealed class FxSketch
 
     public UiBuilder Ui => _ui;
 
-    /// <summary>Draws on a part of a screen; a length of 1 is so many units there.</summary>
+    /// <summary>Starts a sketch on a part of a screen, where a length of 1 is <paramref name="unit"/> layout units.</summary>
     public static FxSketch On(UiBuilder ui, SceneObject root, float unit) => new(ui, root, unit);
 
-    /// <summary>What the game drives the effect by.</summary>
+    /// <summary>Adds the component through which the game controls the effect.</summary>
     public FxSketch As<T>(Action<T>? setUp = null)
         where T : Component, new()
     {
@@ -112,7 +112,7 @@ internal sealed class FxSketch
     public FxSketch Plays(float seconds, Action<FxMotion> describe, bool loops = false) =>
         Plays(Animator.MainState, seconds, describe, loops);
 
-    /// <summary>The finished template.</summary>
+    /// <summary>Completes the effect and returns its template.</summary>
     public SceneObject Finish()
     {
         if (_motions.Count == 0)
@@ -171,7 +171,7 @@ internal sealed class FxSketch
             },
             "puff");
 
-    /// <summary>Small hard things that are thrown up and fall.</summary>
+    /// <summary>Adds debris that is thrown up and falls.</summary>
     public ParticleEffect Bits(
         string picture, int count = 6, float size = 0.26f, float speed = 3, string color = White, float after = 0) =>
         Throw(
@@ -215,7 +215,7 @@ internal sealed class FxSketch
             },
             "spark");
 
-    /// <summary>Curls of wind that carry things away; the sign of this world.</summary>
+    /// <summary>Adds curls of wind, the recurring motif of the game's effects.</summary>
     public ParticleEffect Gusts(string color = White, int count = 3, float size = 0.6f, float speed = 2.4f, float after = 0) =>
         Throw(
             "Gusts",
@@ -266,7 +266,7 @@ internal sealed class FxSketch
         Additive = color == White,
     };
 
-    /// <summary>A ribbon of light.</summary>
+    /// <summary>Adds a ribbon of light.</summary>
     public WorldTrail Ribbon(string color, float width = 0.4f, float seconds = 0.3f, string picture = "")
     {
         SceneObject part = _ui.Object(Art, "Trail", Vector2.One);
@@ -280,7 +280,7 @@ internal sealed class FxSketch
         });
     }
 
-    /// <summary>Small things that stay behind and go out. Sizes are in cells, whatever moves.</summary>
+    /// <summary>Adds particles that trail behind and fade. Sizes are in cells, whatever the scale of the moving object.</summary>
     public ParticleEffect Wake(
         string picture, string color = White, float perSecond = 30, float size = 0.25f, float seconds = 0.45f) =>
         Throw(

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render.Effects.Art;
 
-/// <summary>What a thing on the board is made of, and so how it breaks.</summary>
+/// <summary>The material of an obstacle, which determines how it breaks.</summary>
 /// <param name="Bits">Pictures of what flies off, with a blank between them.</param>
 /// <param name="Color">Tints them.</param>
 /// <param name="Dust">The colour of the dust.</param>

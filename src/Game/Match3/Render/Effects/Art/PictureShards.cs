@@ -80,7 +80,7 @@ public sealed class PictureShards : UiGraphic
         }
     }
 
-    /// <summary>Where a ray from the middle leaves the picture, as a share of its size.</summary>
+    /// <summary>Returns the point where a ray from the centre leaves the picture, as a fraction of its size.</summary>
     private static Vector2 EdgeAt(float angle)
     {
         (float sine, float cosine) = MathF.SinCos(angle);

@@ -17,7 +17,7 @@ public sealed class BoltRegularTileCombine : ActivePoolItem
 
     private Action? _callback;
 
-    /// <summary>Plays its clip in so many seconds.</summary>
+    /// <summary>Plays the clip, scaled to last <paramref name="boltAnimDuration"/> seconds.</summary>
     public void PlayClipWithDuration(M3Settings settings, float boltAnimDuration, Action callback)
     {
         _skeletalGraphic?.SetSkin(settings.GetDiscoBallSkin());

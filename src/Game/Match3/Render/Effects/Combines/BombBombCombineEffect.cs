@@ -20,7 +20,7 @@ public sealed class BombBombCombineEffect : ActivePoolItem
     private Tween? _end;
     private Action? _callback;
 
-    /// <summary>Has the action run when the bombs have become one.</summary>
+    /// <summary>Sets the callback that runs when the bombs have merged.</summary>
     public void SetCallback(Action callback) => _callback = callback;
 
     public override void OnInstantiate()

@@ -10,7 +10,7 @@ public sealed class AnimalReleaseEffect : ActivePoolItem
 {
     private const string FinalFlying = "FinalFlying";
 
-    /// <summary>What the animal is put into.</summary>
+    /// <summary>The parent of the animal's view.</summary>
     [Authored]
     internal Transform _holder = null!;
 

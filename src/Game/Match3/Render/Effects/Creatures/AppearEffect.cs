@@ -3,7 +3,7 @@ using Tilewind.Match3.Render.Effects.Simple;
 
 namespace Tilewind.Match3.Render.Effects.Creatures;
 
-/// <summary>Something that comes onto the board or flies over it: a clip for its start, then one that loops.</summary>
+/// <summary>An effect for an object that appears on the board or flies over it. It plays a start clip and then a loop.</summary>
 public abstract class AppearEffect : ConfigurableEffectBase
 {
     [Authored]

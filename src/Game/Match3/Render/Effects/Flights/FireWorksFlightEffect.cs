@@ -31,7 +31,7 @@ public sealed class FireWorksFlightEffect : ActivePoolItem
     [Authored]
     internal BoneDrivenPathHolder _rightShadowPath = null!;
 
-    /// <summary>What is seen during the flight.</summary>
+    /// <summary>The images that are visible only during the flight.</summary>
     [Authored]
     internal List<Drawable> _imagesToEnableDisable = [];
 

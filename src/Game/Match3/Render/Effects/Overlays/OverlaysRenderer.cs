@@ -85,7 +85,7 @@ public sealed class OverlaysRenderer : QzvComponent, IOverlaysRenderer, IContext
         }
         catch (Exception failure)
         {
-            // Whoever asked waits for the overlay's end, and the level with him: an empty one ends at once.
+            // The caller, and with it the level, waits for the overlay to end, so fall back to an empty one that ends at once.
             QzvDebug.LogError(LogCat.Match3, failure.ToString());
             loaded = new SceneObject(overlayName, Transform, ui: true).Add<OverlayEffect>();
         }

@@ -3,7 +3,7 @@ using Tilewind.Core.Pools;
 
 namespace Tilewind.Match3.Render.Effects.Simple;
 
-/// <summary>Says over the board how many things of an event were collected.</summary>
+/// <summary>Shows the number of collected event items above the board.</summary>
 public sealed class CollectEventTileAmountFleeting : ActivePoolItem
 {
     [Authored]

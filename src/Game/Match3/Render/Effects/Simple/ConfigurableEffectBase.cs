@@ -2,7 +2,7 @@ using Tilewind.Core.Pools;
 
 namespace Tilewind.Match3.Render.Effects.Simple;
 
-/// <summary>A pooled effect that can come in several looks and tells when it goes.</summary>
+/// <summary>A pooled effect that has several looks and reports its release.</summary>
 public class ConfigurableEffectBase : ActivePoolItem, IConfigurableFx
 {
     /// <summary>Called at the next release, once.</summary>

@@ -4,7 +4,9 @@ namespace Tilewind.Match3.Render.Effects.Simple;
 
 public static class ParticlePainting
 {
-    /// <summary>Gives everything that they throw one colour. A clear one means that nobody has chosen: they stay white.</summary>
+    /// <summary>
+    /// Sets the colour of all particles. A transparent colour means that none was chosen, and leaves them white.
+    /// </summary>
     public static void Paint(this IEnumerable<ParticleEffect> particles, Tint color)
     {
         foreach (ParticleEffect effect in particles)

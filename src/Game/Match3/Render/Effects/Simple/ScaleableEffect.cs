@@ -3,7 +3,7 @@ using Tilewind.Match3.Render.Components;
 
 namespace Tilewind.Match3.Render.Effects.Simple;
 
-/// <summary>Covers an area of so many cells.</summary>
+/// <summary>An effect that is scaled to cover an area of cells.</summary>
 public sealed class ScaleableEffect : ConfigurableEffectBase
 {
     [Authored]

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render.Layers.Damage;
 
-/// <summary>Adds what a new tile of a kind needs to its parameters.</summary>
+/// <summary>Adds the parameters that a new tile of one kind needs.</summary>
 public interface ITileCreateBehaviour
 {
     void Create(TileBehaviorContext context);

@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Layers.Damage;
 
-/// <summary>What a hit on a tile shows, or what a tile is made with; every part may be missing.</summary>
+/// <summary>The inputs for showing a hit on a tile or for creating a tile. Every member is optional.</summary>
 public readonly record struct TileBehaviorContext(
     int EditorParam = 0,
     List<TileParam>? TileParams = null,

@@ -2,7 +2,7 @@ namespace Tilewind.Match3.Render.Renderers.Blockers;
 
 public sealed class ChainLayerRenderer : TileLayerRendererBase
 {
-    // Where each chain hangs while so many are left.
+    // The y position of each chain, by the number of chains left.
     private static readonly float[][] s_chainYPositions = [[-2], [-9, 6], [-9, 6, -4]];
 
     [Authored]

@@ -119,7 +119,7 @@ public sealed class TukTukLayerRenderer : DelayedAppearLayerRenderer
             number.Text = text;
     }
 
-    /// <summary>The number stays upright.</summary>
+    /// <summary>Rotates the tuk-tuk while keeping its number upright.</summary>
     private void Turn(int degrees)
     {
         if (_content is null)

@@ -3,7 +3,7 @@ using Tilewind.Match3.Render.Layers;
 
 namespace Tilewind.Match3.Render.Renderers.Creatures;
 
-/// <summary>A small creature that comes, idles and answers a touch.</summary>
+/// <summary>Draws a small creature that appears, idles and reacts to taps.</summary>
 public abstract class CreatureLayerRenderer : TileLayerRendererBase
 {
     [Authored]

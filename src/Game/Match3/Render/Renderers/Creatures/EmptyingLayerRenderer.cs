@@ -4,7 +4,7 @@ using Tilewind.Match3.Render.Layers;
 
 namespace Tilewind.Match3.Render.Renderers.Creatures;
 
-/// <summary>Lets something out with every hit, and closes when nothing is left in it.</summary>
+/// <summary>Draws a container that releases an item with every hit and closes when it is empty.</summary>
 public abstract class EmptyingLayerRenderer : DelayedAppearLayerRenderer
 {
     private const float ClosingSeconds = 0.9f;

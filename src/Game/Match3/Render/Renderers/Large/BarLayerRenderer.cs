@@ -38,7 +38,7 @@ public abstract class BarLayerRenderer : DelayedAppearLayerRenderer
     private int _count = 1;
     private int _orientation;
 
-    // What shows just now, while it shrinks: so many cells, and how many of them the machine has already drawn in.
+    // The state shown while the bar shrinks: its length in cells, and how many of them are already drawn in.
     private int _shownCount = 1;
     private float _drawnIn;
     private Routine? _shrinking;

@@ -15,7 +15,7 @@ internal static class BoxGeometry
         box.TileHelpMaxOffset = 1.3f;
     }
 
-    /// <summary>What lies in the box gets smaller with it.</summary>
+    /// <summary>Fits the box's contents to its size.</summary>
     public static void FitBox(this UiRect content, float minOffset, float maxOffset)
     {
         content.UpdateRectForTile(minOffset, maxOffset);

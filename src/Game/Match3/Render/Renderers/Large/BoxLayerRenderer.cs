@@ -2,7 +2,7 @@ using Tilewind.Core.Extensions;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
 
-/// <summary>A box over two by two cells with things in it, which go one by one.</summary>
+/// <summary>Draws a box of two by two cells whose items are removed one by one.</summary>
 public abstract class BoxLayerRenderer : DelayedAppearLayerRenderer
 {
     protected const string DestroyTile = "Destroy";

@@ -7,7 +7,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
 
-/// <summary>A thing on a shelf.</summary>
+/// <summary>Draws one item on a shelf.</summary>
 public sealed class ShelfItemRenderer : QzvComponent
 {
     private const int ShakeCount = 3;
@@ -40,7 +40,7 @@ public sealed class ShelfItemRenderer : QzvComponent
         _shelfItem?.Play(_idleAnimationName, loops: true);
     }
 
-    /// <summary>Cells side by side hold different things.</summary>
+    /// <summary>Picks the item by its cell, so that neighbouring cells differ.</summary>
     public void Choose(Coords coords)
     {
         if (_skins.Length > 0)

@@ -4,7 +4,7 @@ using Tilewind.Match3.Model.Outline;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
 
-/// <summary>A cell of a shelf, with a frame where the shelf ends and a thing on it.</summary>
+/// <summary>Draws one cell of a shelf: the frame where the shelf ends, and the item on it.</summary>
 public sealed class ShelfLayerRenderer : DelayedAppearLayerRenderer
 {
     private const int NeighbourCount = 8;
@@ -29,7 +29,7 @@ public sealed class ShelfLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal WorldSprite? _board;
 
-    /// <summary>What the board looks like at each place of a shelf, in the order of the places.</summary>
+    /// <summary>The shelf's sprite for each <see cref="ShelfPosition"/>.</summary>
     [Authored]
     internal Sprite?[] _shelfTileData = [];
 

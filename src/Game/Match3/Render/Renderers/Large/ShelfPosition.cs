@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render.Renderers.Large;
 
-/// <summary>Where a cell lies in its shelf; the single ones belong to a shelf that is one cell wide.</summary>
+/// <summary>The position of a cell within its shelf. The single positions belong to shelves that are one cell wide.</summary>
 public enum ShelfPosition
 {
     BottomLeft = 0,

@@ -42,7 +42,7 @@ public sealed class SlotMachineItemRenderer : QzvComponent
         }
     }
 
-    /// <summary>Shows the strip after so many pictures have gone by; it has no end.</summary>
+    /// <summary>Scrolls the endless strip to an offset, measured in pictures.</summary>
     public void Turn(float pictures)
     {
         int count = _slotTokens.Length;

@@ -60,7 +60,7 @@ public sealed class SquidLayerRenderer : DelayedAppearLayerRenderer
         OnRefresh();
     }
 
-    /// <summary>The squid wears the first colour that is still wanted.</summary>
+    /// <summary>Gives the squid the first colour that is still needed.</summary>
     public void SetColor(TileKinds[] kinds)
     {
         if (Array.Find(kinds, static kind => kind.IsColored()) is var kind && kind.IsColored())

@@ -32,7 +32,7 @@ public sealed class ToadLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal float _appear1Probability = 0.5f;
 
-    /// <summary>Another way to appear; empty when there is only one.</summary>
+    /// <summary>An alternative appear clip; empty if there is only one.</summary>
     [Authored]
     internal string _appearAnim1 = "appear";
 

@@ -24,7 +24,7 @@ public sealed class LitterRenderer : TileLayerRendererBase
     [Authored]
     internal ParticleEffect? _skinBigParticles;
 
-    // What the particles are tinted with.
+    // The tint of the particles.
     [Authored]
     internal Tint _particlesGreen = Tint.White;
 

@@ -6,7 +6,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Renderers.Specials;
 
-/// <summary>What bombs, line breakers and propellers have in common.</summary>
+/// <summary>The base renderer of bombs, line breakers and propellers.</summary>
 public abstract class FormableTileRenderer : TileLayerRendererBase, ISpecialTileRenderer, IFormableTileRenderer
 {
     [Authored]

@@ -152,7 +152,7 @@ public sealed partial class PopSystem
         return true;
     }
 
-    // What has flown here lands first.
+    // Show the projectile's landing before its effect.
     private void ShowArrival(Cell cell, Hit hit)
     {
         switch (hit.DamageSource)

@@ -6,7 +6,7 @@ namespace Tilewind.Match3.Simulation.Hits.Popping;
 // The key that tells one hit on a cell from another.
 public sealed partial class PopSystem
 {
-    /// <summary>What a hit did already: one cause damages one tile at most once.</summary>
+    /// <summary>Identifies a hit that was already applied, so that one cause damages a tile at most once.</summary>
     public readonly struct HitIdentifier(DamageSource damageSource, int hitSourceUid, int tileId, Coords? targetCoords)
         : IEquatable<HitIdentifier>
     {

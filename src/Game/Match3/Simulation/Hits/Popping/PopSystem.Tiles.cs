@@ -108,7 +108,7 @@ public sealed partial class PopSystem
         if (IsUnderIceOrChain(tile) || tile.IsAnyOf(TileState.SandMod))
             return false;
 
-        // What counts its own hits must not be lost to the first settling of the board: its goal could not be reached.
+        // Tiles that count their own hits must survive the board's initial settling, or their goal would be unreachable.
         if (pass.InputParams.InitialLoop)
             return tile.GetParam(TileParamEnum.AdjacentHp) > 0;
 

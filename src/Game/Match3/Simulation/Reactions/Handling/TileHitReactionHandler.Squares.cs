@@ -67,7 +67,7 @@ public sealed partial class TileHitReactionHandler
             record.HitWaitParams));
     }
 
-    /// <summary>What grows around a tile that breaks open.</summary>
+    /// <summary>Describes the square that grows around a tile when it breaks open.</summary>
     /// <param name="Reach">Cells to the east and to the north; to the other sides it is one.</param>
     private sealed record SquareGrowth(
         int Reach,

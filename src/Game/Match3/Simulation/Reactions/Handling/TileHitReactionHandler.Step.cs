@@ -7,7 +7,7 @@ namespace Tilewind.Match3.Simulation.Reactions.Handling;
 // The state of one step of reactions.
 public sealed partial class TileHitReactionHandler
 {
-    /// <summary>What all reactions of a sub-turn share.</summary>
+    /// <summary>The state shared by all reactions of a sub-turn.</summary>
     private readonly record struct Step(
         Grid Grid,
         IRootSimulationHandler Events,

@@ -14,7 +14,7 @@ public sealed partial class TileHitReactionHandler
     private readonly List<TileReactRecord> _dieReactionsCache = new(UsualReactions);
     private readonly List<TileReactRecord> _adjacentHitReactionsCache = new(UsualReactions);
 
-    // What the tiles that spawned others in this step were.
+    // The states of the tiles that spawned others in this step.
     private TileState _spawnedTilesOnCurrentStep;
 
     /// <summary>Cells that a reaction made busy, until the simulation takes them over.</summary>

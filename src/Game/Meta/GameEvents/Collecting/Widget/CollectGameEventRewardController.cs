@@ -318,7 +318,7 @@ public sealed class CollectGameEventRewardController : QzvComponent
             _awaitedMark = null;
     }
 
-    /// <summary>Moves the picture through the points. It takes on the size of the last one on its way.</summary>
+    /// <summary>Moves the picture along the path, scaling it to the size of the last point.</summary>
     private ConditionWait Fly(List<Transform> path, float seconds, Curve curve)
     {
         _rewardImageHolder.ScaleTo(path[^1].LocalScale, seconds).WithEase(curve);

@@ -13,7 +13,7 @@ public sealed class MilestoneScoreBar : QzvComponent
     [Authored] internal SimpleIncrementText _simpleIncrementText = null!;
     [Authored] internal Ease _progressBarEase = Ease.InOutCubic;
 
-    /// <summary>In shares of the bar a second.</summary>
+    /// <summary>The fill speed, in bar lengths per second.</summary>
     [Authored] internal float _progressBarAnimSpeed = 0.5f;
 
     [Authored] internal float _progressBarMinAnimDuration = 0.5f;

@@ -23,12 +23,10 @@ internal static class MilestoneWidgetLook
     /// <summary>Large enough to cover any window from the widget's place.</summary>
     private static readonly Vector2 s_scrimSize = new(6000);
 
-    /// <summary>From the widget to the middle of the screen.</summary>
+    /// <summary>The offset from the widget to the centre of the screen.</summary>
     private static readonly Vector2 s_showcase = new(0, -660);
 
-    /// <summary>
-    /// Adds a bar with the wanted thing on its left end and the reward on its right, and wires them to the widget.
-    /// </summary>
+    /// <summary>Adds a bar with the target on its left end and the reward on its right, and wires them to the widget.</summary>
     /// <param name="scorePath">The flight path that ends on the wanted thing.</param>
     public static void AddProgress(
         this UiBuilder ui,

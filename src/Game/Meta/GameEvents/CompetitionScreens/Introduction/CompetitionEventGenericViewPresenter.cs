@@ -21,7 +21,7 @@ public sealed class CompetitionEventGenericViewPresenter : ModalsViewPresenter, 
     /// <summary>Progress that is summed from shares may fall short of 1 by a rounding error.</summary>
     private const float FullProgress = 0.9999f;
 
-    /// <summary>Lies behind the panel, and closes the modal.</summary>
+    /// <summary>The button behind the panel, which closes the modal.</summary>
     [Authored]
     internal UiButton _backgroundButton = null!;
 
@@ -46,7 +46,7 @@ public sealed class CompetitionEventGenericViewPresenter : ModalsViewPresenter, 
     [Authored]
     internal ProgressBar _forecastBar = null!;
 
-    /// <summary>By league.</summary>
+    /// <summary>The icon of each league.</summary>
     [Authored]
     internal UiImage[] _leagueIcons = [];
 

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.GameEvents.CompetitionScreens.Introduction;
 
-/// <summary>What a <see cref="CompetitionEventLotteryInfo"/> asks the player's address for.</summary>
+/// <summary>The purposes for which a <see cref="CompetitionEventLotteryInfo"/> asks for the player's address.</summary>
 public enum ContactInfoType
 {
     Lottery = 0,

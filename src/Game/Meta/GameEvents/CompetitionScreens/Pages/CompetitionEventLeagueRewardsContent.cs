@@ -13,11 +13,11 @@ public sealed class CompetitionEventLeagueRewardsContent : ContextedUiBehaviour
     [Authored]
     internal List<LeagueTopRewardItem> _top3Places = [];
 
-    /// <summary>By league.</summary>
+    /// <summary>The icon of each league.</summary>
     [Authored]
     internal List<UiImage> _leagueIcons = [];
 
-    /// <summary>By league.</summary>
+    /// <summary>The top reward of each league.</summary>
     [Authored]
     internal List<UIRewardComponent> _leagueTopRewards = [];
 

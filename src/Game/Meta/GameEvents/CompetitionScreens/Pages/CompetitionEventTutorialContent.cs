@@ -3,7 +3,7 @@ using Tilewind.Ui.Effects;
 
 namespace Tilewind.Meta.GameEvents.CompetitionScreens.Pages;
 
-/// <summary>Holds the layout with which an event explains itself. The layout fills the page and brings its ribbon.</summary>
+/// <summary>Hosts an event's own explanation layout, which fills the page and has its own ribbon.</summary>
 public sealed class CompetitionEventTutorialContent : QzvComponent
 {
     [Authored]

@@ -12,7 +12,7 @@ namespace Tilewind.Meta.GameEvents.CompetitionScreens.Pages;
 /// <summary>Fills an event's info layout with the prizes of the highest league.</summary>
 public sealed class CompetitionInfoLayoutGenericInitializable : ContextedUiBehaviour
 {
-    /// <summary>From the first place. Places beyond them are not shown.</summary>
+    /// <summary>The rewards of the top places, starting with the first. Further places are not shown.</summary>
     [Authored]
     internal UIRewardComponent[] _fireLeagueTopRewards = [];
 

@@ -16,7 +16,7 @@ using Tilewind.Ui.OverlayDialogs;
 
 namespace Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 
-/// <summary>The list of a league group: players, zone borders and gaps, with the own row introduced and then pinned.</summary>
+/// <summary>Lists a league group: players, zone borders and gaps. The player's row is introduced and then pinned.</summary>
 /// <remarks>The end of the introduction after a refresh sends <see cref="EventLeaderboardIntroComplete"/>.</remarks>
 public sealed class EventLeaderboardScrollView : QzvComponent, IEventLeaderboardMembersView
 {
@@ -26,7 +26,7 @@ public sealed class EventLeaderboardScrollView : QzvComponent, IEventLeaderboard
     private const float PlayerRowHeight = 132;
     private const float BorderRowHeight = 76;
 
-    /// <summary>By <see cref="EventLeaderboardItemBase.PrefabIndex"/>.</summary>
+    /// <summary>The row templates, indexed by <see cref="EventLeaderboardItemBase.PrefabIndex"/>.</summary>
     [Authored]
     private LoopScrollListItem[] _itemTemplates = [];
 
@@ -52,7 +52,7 @@ public sealed class EventLeaderboardScrollView : QzvComponent, IEventLeaderboard
     private IGameEventManager _gameEventManager = null!;
     private IOverlayDialogManager? _overlayDialogManager;
 
-    /// <summary>In their final order.</summary>
+    /// <summary>The items in their final order.</summary>
     private List<EventLeaderboardItemBase> _items = [];
 
     private Routine? _routine;
@@ -200,7 +200,7 @@ public sealed class EventLeaderboardScrollView : QzvComponent, IEventLeaderboard
     private PlayerEventLeaderboardItem? FindOwn(PlayerItemType type) =>
         _items.OfType<PlayerEventLeaderboardItem>().FirstOrDefault(item => item.Type == type);
 
-    /// <summary>Returns the own item whose score grows from one showing to the next.</summary>
+    /// <summary>Returns the player's item whose score grows from one showing to the next.</summary>
     private PlayerEventLeaderboardItem? CountedItemOf(CompetitionGameEvent gameEvent) => gameEvent.SpecialType switch
     {
         SpecialCompetitionEventType.None => OwnUnsubmitted,
@@ -208,7 +208,7 @@ public sealed class EventLeaderboardScrollView : QzvComponent, IEventLeaderboard
         _ => null,
     };
 
-    /// <summary>Moves the own item back to where the score that was last shown would stand now, and returns its way.</summary>
+    /// <summary>Moves the player's item back to the rank of the score last shown, and returns the climb from there.</summary>
     private OwnRowClimb? PlanClimb(List<EventLeaderboardItemBase> order, int lastScoreShown)
     {
         if ((OwnUnsubmitted ?? OwnSubmitted) is not { } own)

@@ -64,7 +64,7 @@ public class EventLeaderboardViewPresenter : ModalsViewPresenter, IEventLeaderbo
     [Authored]
     protected internal UiText[] _currentScoreTexts = [];
 
-    /// <summary>By league, or none.</summary>
+    /// <summary>The header of each league; empty for an event without leagues.</summary>
     [Authored]
     protected internal EventLeaderboardHeaderPanel[] _headerPanels = [];
 

@@ -10,7 +10,7 @@ public interface IEventLeaderboardMembersView
 {
     void Init(IContext context);
 
-    /// <summary>Shows the rows and introduces the own one, or shows that they are loading.</summary>
+    /// <summary>Shows the rows and introduces the player's row, or shows the loading state.</summary>
     /// <param name="viewModel">The leaderboard.</param>
     /// <param name="leagueRefreshedCallback">Gets the league whose rows have been put into the list.</param>
     /// <param name="overlayDialogManager">Shows the bubbles of the prizes.</param>
@@ -23,7 +23,7 @@ public interface IEventLeaderboardMembersView
     /// <summary>Shows the rows that the submit has brought.</summary>
     void HandleContentChangeEnded(List<EventLeaderboardItemBase> items, League league);
 
-    /// <summary>Stores the own score and rank, from which the next introduction starts.</summary>
+    /// <summary>Stores the player's score and rank, from which the next introduction starts.</summary>
     void SetShownValues();
 
     void Clear();

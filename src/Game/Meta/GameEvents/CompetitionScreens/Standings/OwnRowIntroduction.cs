@@ -70,7 +70,7 @@ public sealed class OwnRowIntroduction : QzvComponent
         _loadingIndicator.SetActiveSafe(showsLoading);
     }
 
-    /// <summary>Waits until the list is on the screen, reveals it at the own row, and plays the row's introduction.</summary>
+    /// <summary>Waits until the list is on screen, reveals it at the player's row, and plays the row's introduction.</summary>
     /// <param name="climb">The row's way; null only reveals the list.</param>
     /// <param name="isAnimated">False shows the row without a count or a throb.</param>
     /// <param name="onDone">Runs when the row is in its place.</param>

@@ -13,7 +13,7 @@ public interface ISweepstakesEmailViewPresenter : IModalsViewPresenter
 
     string EmailConfirmTitleId { get; }
 
-    /// <summary>Its argument is the address.</summary>
+    /// <summary>The id of the confirmation text, which takes the address as its argument.</summary>
     string EmailConfirmMessageId { get; }
 
     /// <param name="bannerTemplate">Null shows no banner.</param>

@@ -2,7 +2,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.GameEvents.Sweepstakes.Email;
 
-/// <summary>Says that the player's e-mail address is stored.</summary>
+/// <summary>Confirms that the player's e-mail address is stored.</summary>
 public sealed class SweepstakesEmailSubmittedModalController : EventBaseModalsController<ISweepstakesEmailSubmittedViewPresenter>
 {
     /// <summary>Raised once, when the modal has hidden. Its listeners are then dropped.</summary>

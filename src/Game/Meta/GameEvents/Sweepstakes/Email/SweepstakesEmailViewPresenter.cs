@@ -26,7 +26,7 @@ public sealed class SweepstakesEmailViewPresenter : ModalsViewPresenter, ISweeps
     [Authored] internal UiInputField _emailInputField = null!;
     [Authored] internal Transform _bannerParent = null!;
 
-    /// <summary>By the number of milestones reached. The last one serves all higher numbers.</summary>
+    /// <summary>The title ids by the number of milestones reached. The last one serves all higher numbers.</summary>
     [Authored] internal string[] _titleIds = [];
 
     /// <summary>The banners made so far, by their templates.</summary>

@@ -1,6 +1,6 @@
 namespace Tilewind.Meta.GameEvents.Sweepstakes.Email;
 
-/// <summary>Why an e-mail address was not taken.</summary>
+/// <summary>The reasons for rejecting an e-mail address.</summary>
 public enum SweepstakesInvalidInputType
 {
     None = 0,

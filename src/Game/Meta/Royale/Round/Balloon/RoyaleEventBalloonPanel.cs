@@ -78,7 +78,7 @@ public sealed class RoyaleEventBalloonPanel : QzvComponent
     [Authored]
     internal float _delayBeforePlayersJumpStarts = 1;
 
-    /// <summary>Between two passengers of one wave.</summary>
+    /// <summary>The seconds between two jumps of one wave.</summary>
     [Authored]
     internal float _otherPlayersJumpDelay = 0.01f;
 
@@ -92,7 +92,7 @@ public sealed class RoyaleEventBalloonPanel : QzvComponent
     private SceneObject? _backgroundObject;
     private IReadOnlyList<RoyaleBalloonMovableObject> _layers = [];
 
-    /// <summary>In the order in which they leave: the farthest from the player first.</summary>
+    /// <summary>The passengers in the order in which they jump, the farthest from the player first.</summary>
     private ParachuteCharacterView[] _parachuteCharactersSorted = [];
 
     public void Init(IContext context)

@@ -65,7 +65,7 @@ public sealed class StepRectanglesPanel : QzvComponent
         ResetToDefault();
     }
 
-    /// <summary>Also ends whatever animation runs.</summary>
+    /// <summary>Resets the steps and stops any running animation.</summary>
     public void ResetToDefault()
     {
         this.StopTweens();

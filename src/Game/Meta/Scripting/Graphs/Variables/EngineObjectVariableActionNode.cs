@@ -1,7 +1,7 @@
 namespace Tilewind.Meta.Scripting.Graphs.Variables;
 
 /// <summary>
-/// Stands for an object of the running scene. It keeps the object it found or was given until that is destroyed.
+/// A variable for an object of the running scene. It keeps the object that it found or was given until that is destroyed.
 /// </summary>
 public abstract class EngineObjectVariableActionNode<T> : VariableActionNode
     where T : EngineObject

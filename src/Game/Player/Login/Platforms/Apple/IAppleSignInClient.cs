@@ -1,6 +1,6 @@
 namespace Tilewind.Player.Login.Platforms.Apple;
 
-/// <summary>What the game needs of Apple's sign-in client. Only platforms that support it register one.</summary>
+/// <summary>The game's interface to Apple's sign-in client. Only platforms that support it register one.</summary>
 public interface IAppleSignInClient
 {
     /// <summary>

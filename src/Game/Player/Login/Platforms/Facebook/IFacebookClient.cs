@@ -1,6 +1,6 @@
 namespace Tilewind.Player.Login.Platforms.Facebook;
 
-/// <summary>What the game needs of Facebook's client library.</summary>
+/// <summary>The game's interface to Facebook's client library.</summary>
 public interface IFacebookClient
 {
     bool IsInitialized { get; }

@@ -1,6 +1,6 @@
 namespace Tilewind.Player.Login.Platforms.Google;
 
-/// <summary>What the game needs of Google's sign-in client.</summary>
+/// <summary>The game's interface to Google's sign-in client.</summary>
 public interface IGoogleSignInClient
 {
     /// <summary>When the player cancels, the error's text contains "cancelled".</summary>

@@ -6,7 +6,7 @@ public static class ColorSlots
     private const int BitsPerSlot = 3;
     private const int SlotMask = (1 << BitsPerSlot) - 1;
 
-    /// <summary>What a slot holds for a colour; 0 for undefined ones.</summary>
+    /// <summary>Returns the slot value for a colour, or 0 for an undefined colour.</summary>
     public static int Encode(TileKinds kind) => Math.Max(0, (int)kind);
 
     public static int Get(int state, int slot) => (state >> (slot * BitsPerSlot)) & SlotMask;

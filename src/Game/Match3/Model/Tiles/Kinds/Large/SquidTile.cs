@@ -64,7 +64,9 @@ public sealed class SquidTile(int id, TileAsset asset, TileOrigin origin, TileKi
             MarkAsDead();
     }
 
-    /// <summary>Gives the squids that are left, and tells the hit where the one that left was and its colour.</summary>
+    /// <summary>
+    /// Removes one squid and returns the remaining ones. Its position and colour are stored in the hit context.
+    /// </summary>
     private int TakeOutSquid(HitContext hitContext)
     {
         int squids = GetParam(TileParamEnum.SquidsState);

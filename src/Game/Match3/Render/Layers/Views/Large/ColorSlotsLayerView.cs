@@ -5,7 +5,7 @@ using Tilewind.Match3.Render.Renderers.Large;
 
 namespace Tilewind.Match3.Render.Layers.Views.Large;
 
-/// <summary>A box with things in several colours, of which a match takes the one that it touches.</summary>
+/// <summary>The view of a box of coloured items. A match beside it removes an item of its colour.</summary>
 public abstract class ColorSlotsLayerView<TRenderer>(ITileLayer layer, TileParamEnum colors, int slotCount)
     : BlockerLayerViewBase<TRenderer>(layer)
     where TRenderer : BoxLayerRenderer
