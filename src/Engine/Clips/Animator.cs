@@ -53,9 +53,6 @@ public sealed class Animator : Component
     /// <summary>The playing clip; null while the state rests.</summary>
     public ClipRun? Playing => Player.Current;
 
-    /// <summary>How often the state's clip has been through; 1 and more once it is over.</summary>
-    public float NormalizedTime => Playing?.Passes ?? 1;
-
     private ClipPlayer Player
     {
         get

@@ -20,9 +20,6 @@ public sealed class ClipRun
     /// <summary>Seconds since the clip began, all loops included.</summary>
     public float Time { get; internal set; }
 
-    /// <summary>How often the clip has been through; whole numbers are the ends of its loops.</summary>
-    public float Passes => Time / Seconds;
-
     public float Speed { get; set; } = 1;
 
     public Action<ClipRun>? Started { get; set; }

@@ -15,7 +15,4 @@ public static class Privacy
     }
 
     public static Task<string> GetAdvertisingId() => Task.FromResult(AdvertisingId);
-
-    /// <summary>Asks whether the player may be tracked.</summary>
-    public static Task<bool> RequestTracking() => Task.FromResult(false);
 }

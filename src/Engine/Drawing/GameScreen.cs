@@ -9,8 +9,6 @@ public static class GameScreen
 {
     private static readonly ProcessValue<Vector2> s_size = new(new Vector2(1080, 1920));
 
-    private static readonly ProcessValue<Action?> s_resized = new(null, endsWithScene: true);
-
     private static readonly ProcessValue<Action<Vector2, bool>?> s_changeWanted = new(null);
 
     /// <summary>Raised with the window size that the game asks for, and whether it should fill the display.</summary>
@@ -18,12 +16,6 @@ public static class GameScreen
     {
         add => s_changeWanted.Value += value;
         remove => s_changeWanted.Value -= value;
-    }
-
-    public static event Action Resized
-    {
-        add => s_resized.Value += value;
-        remove => s_resized.Value -= value;
     }
 
     public static Vector2 Size => s_size.Value;
@@ -35,17 +27,9 @@ public static class GameScreen
     /// <summary>The area that no notch or system bar covers. On a desktop that is the whole screen.</summary>
     public static Rect SafeArea => new(0, 0, Width, Height);
 
-    /// <summary>Asks the window for another size; <see cref="Resized"/> follows when it has it.</summary>
+    /// <summary>Asks the window for another size. <see cref="Size"/> changes once the window has been resized.</summary>
     public static void WantSize(Vector2 size, bool fullScreen) => s_changeWanted.Value?.Invoke(size, fullScreen);
 
     /// <summary>Sets the screen size. Called by the host and by tests.</summary>
-    public static void Resize(Vector2 size)
-    {
-        size = Vector2.Max(size, Vector2.One);
-        if (size == s_size.Value)
-            return;
-
-        s_size.Value = size;
-        s_resized.Value?.Invoke();
-    }
+    public static void Resize(Vector2 size) => s_size.Value = Vector2.Max(size, Vector2.One);
 }

@@ -19,12 +19,6 @@ public class WorldSprite : Drawable
     [Authored]
     private ImageMode _mode;
 
-    [Authored]
-    private bool _isFlippedX;
-
-    [Authored]
-    private bool _isFlippedY;
-
     public virtual Sprite? Sprite
     {
         get => _sprite;
@@ -43,18 +37,6 @@ public class WorldSprite : Drawable
     {
         get => _mode;
         set => Set(ref _mode, value);
-    }
-
-    public bool IsFlippedX
-    {
-        get => _isFlippedX;
-        set => Set(ref _isFlippedX, value);
-    }
-
-    public bool IsFlippedY
-    {
-        get => _isFlippedY;
-        set => Set(ref _isFlippedY, value);
     }
 
     /// <summary>The picture's rectangle in the object's own space.</summary>
@@ -79,13 +61,6 @@ public class WorldSprite : Drawable
             Slices.AddTiled(shape, sprite, Bounds, sprite.Size, Vector2.Zero);
         else
             shape.AddSprite(sprite, Bounds);
-
-        if (!_isFlippedX && !_isFlippedY)
-            return;
-
-        var flip = new Vector3(_isFlippedX ? -1 : 1, _isFlippedY ? -1 : 1, 1);
-        foreach (ref DrawVertex vertex in shape.Vertices)
-            vertex.Position *= flip;
     }
 
     private void Set<T>(ref T field, T value)

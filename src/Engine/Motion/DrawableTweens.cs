@@ -16,7 +16,4 @@ public static class DrawableTweens
 
     public static Tween AnchoredMoveTo(this UiRect what, Vector2 to, double seconds) =>
         Tweens.Change(() => what.AnchoredPosition, value => what.AnchoredPosition = value, to, seconds, Vector2.Lerp, what);
-
-    public static Tween SizeTo(this UiRect what, Vector2 to, double seconds) =>
-        Tweens.Change(() => what.SizeDelta, value => what.SizeDelta = value, to, seconds, Vector2.Lerp, what);
 }

@@ -9,9 +9,6 @@ public static class ShakeTweens
     public static Tween ShakePosition(this Transform what, double seconds, Vector3 strength, Shake shake = default) =>
         SwingPosition(what, seconds, (shake with { Strength = strength }).Build(seconds));
 
-    public static Tween ShakeScale(this Transform what, double seconds, Vector3 strength, Shake shake = default) =>
-        SwingScale(what, seconds, (shake with { Strength = strength }).Build(seconds));
-
     public static Tween ShakeAngle(this Transform what, double seconds, float degrees, Shake shake = default)
     {
         ShakeTrack track = (shake with { Strength = new Vector3(degrees, 0, 0) }).Build(seconds);
@@ -22,10 +19,6 @@ public static class ShakeTweens
     public static Tween PunchScale(
         this Transform what, Vector3 push, double seconds, int vibrato = 10, float elasticity = 1) =>
         SwingScale(what, seconds, ShakeTrack.Punch(push, seconds, vibrato, elasticity));
-
-    public static Tween PunchPosition(
-        this Transform what, Vector3 push, double seconds, int vibrato = 10, float elasticity = 1) =>
-        SwingPosition(what, seconds, ShakeTrack.Punch(push, seconds, vibrato, elasticity));
 
     private static Tween SwingPosition(Transform what, double seconds, ShakeTrack track) =>
         Swing(what, seconds, track, () => what.LocalPosition, value => what.LocalPosition = value);

@@ -10,8 +10,7 @@ internal readonly struct TextShapeWriter(
     IGlyphSheet glyphs,
     PixelGrid grid,
     TextLayout layout,
-    Tint color,
-    int visibleCharacters)
+    Tint color)
 {
     private const float BoldShare = 0.02f;
     private const float Slant = 0.2f;
@@ -36,8 +35,7 @@ internal readonly struct TextShapeWriter(
         List<CharacterChange> changes)
     {
         ReadOnlySpan<TextCharacter> characters = layout.Characters;
-        int count = Math.Min(characters.Length, visibleCharacters);
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < characters.Length; i++)
         {
             ref readonly TextCharacter character = ref characters[i];
             if (!character.IsVisible || (character.Sprite is not null && layerColor is not null))

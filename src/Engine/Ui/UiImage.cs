@@ -88,13 +88,6 @@ public class UiImage : UiGraphic, IHasNeeds
         set => Set(ref _window, value);
     }
 
-    /// <summary>Gives the rectangle the size that the picture was drawn for.</summary>
-    public void SetNativeSize()
-    {
-        if (Sprite is { } sprite)
-            Rect.SetSize(sprite.Size);
-    }
-
     /// <summary>A picture wants its own size; one that stretches only room for its borders.</summary>
     public Needs NeedsAlong(Axis axis)
     {

@@ -47,8 +47,6 @@ public class UiText : UiGraphic, IHasNeeds
     [Authored]
     private bool _usesGradient = true;
 
-    private int _visibleCharacters = int.MaxValue;
-
     /// <summary>The versions of text and fonts for which the cached sizes were measured.</summary>
     private (int Edits, int Fonts) _measured = (-1, 0);
     private float _wantedWidth;
@@ -205,13 +203,6 @@ public class UiText : UiGraphic, IHasNeeds
         set => SetLook(ref _usesGradient, value);
     }
 
-    /// <summary>The number of characters shown. The rest is hidden without changing the layout.</summary>
-    public int VisibleCharacters
-    {
-        get => _visibleCharacters;
-        set => SetLook(ref _visibleCharacters, value);
-    }
-
     /// <summary>Returns the size that a text would have in this label, including margins.</summary>
     public Vector2 MeasureText(string text, float width = float.PositiveInfinity)
     {
@@ -304,7 +295,7 @@ public class UiText : UiGraphic, IHasNeeds
         if (_glyphs is null)
             return;
 
-        var writer = new TextShapeWriter(shape, _glyphs, _grid, _layout, _shapeColor, _visibleCharacters);
+        var writer = new TextShapeWriter(shape, _glyphs, _grid, _layout, _shapeColor);
         writer.Write(_ink, _usesGradient ? _gradient : null, _changes);
         _glyphsVersion = _glyphs.Version;
     }

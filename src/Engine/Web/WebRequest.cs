@@ -51,8 +51,6 @@ public sealed class WebRequest(string address, string method = "GET") : IDisposa
 
     public bool TimedOut => _answer.TimedOut;
 
-    public IReadOnlyDictionary<string, string> AnswerHeaders => _answer.Headers;
-
     /// <summary>The response body, unless a receiver consumed it.</summary>
     public byte[] Data => _answer.Data;
 

@@ -7,9 +7,6 @@ public sealed class DebugScripts : ServerFeature
 {
     private static readonly StateKey<Dictionary<string, long>> s_currencies = new("debugCurrencies");
 
-    /// <summary>What a player has been given by the debug panels, by currency.</summary>
-    public IReadOnlyDictionary<string, long> CurrenciesOf(string profileId) => State.Of(s_currencies, profileId);
-
     protected internal override void Register(Routes routes)
     {
         routes.Script("/debug/InvalidateSession", call =>

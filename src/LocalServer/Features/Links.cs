@@ -11,10 +11,9 @@ namespace Tilewind.LocalServer.Features;
 /// </remarks>
 public sealed class Links : ServerFeature
 {
-    /// <summary>Gives every player the same gift, once.</summary>
-    public const string WelcomeUrl = GiftAddress + WelcomeUid;
-
     private const string GiftAddress = "tilewind://gift?uid=";
+
+    // This link gives every player the same gift, once.
     private const string WelcomeUid = "welcome";
     private const string WelcomeReward = "regular=200,bomb=1";
     private const string GiftCardWord = "buddygift";

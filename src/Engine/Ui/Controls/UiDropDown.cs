@@ -79,8 +79,6 @@ public sealed class UiDropDown : UiControl, IClicked
         ShowCaption();
     }
 
-    public void AddOptions(IEnumerable<string> options) => SetOptions(_options.Concat(options).ToArray());
-
     /// <summary>Selects an option without notifying listeners. Returns whether the selection changed.</summary>
     public bool SetQuietly(int value)
     {

@@ -25,8 +25,6 @@ public sealed class UiPageView : UiScrollView
     /// <summary>A finger or a call begins to move the pages.</summary>
     public Listeners MoveStarted { get; } = new();
 
-    public int PageCount => _pages.Count;
-
     /// <summary>The page that is shown or being turned to. Setting it jumps there.</summary>
     public int CurrentPage
     {
@@ -99,8 +97,6 @@ public sealed class UiPageView : UiScrollView
     }
 
     public void TurnToNext() => TurnTo(_currentPage + 1);
-
-    public void TurnToPrevious() => TurnTo(_currentPage - 1);
 
     /// <summary>Leaves the pages where they are, for code that moves them itself.</summary>
     public void StopTurning()

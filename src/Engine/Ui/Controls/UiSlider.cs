@@ -17,9 +17,6 @@ public sealed class UiSlider : UiTrack
     [Authored]
     private float _value;
 
-    [Authored]
-    private bool _wholeNumbers;
-
     public Listeners<float> Changed { get; } = new();
 
     public float Min
@@ -46,16 +43,6 @@ public sealed class UiSlider : UiTrack
     {
         get => _value;
         set => Write(value, tells: true);
-    }
-
-    public bool WholeNumbers
-    {
-        get => _wholeNumbers;
-        set
-        {
-            _wholeNumbers = value;
-            Write(_value, tells: true);
-        }
     }
 
     /// <summary>Stretches from the start of the track to the value.</summary>
@@ -88,9 +75,6 @@ public sealed class UiSlider : UiTrack
     private void Write(float value, bool tells)
     {
         value = Math.Clamp(value, MathF.Min(_min, _max), MathF.Max(_min, _max));
-        if (_wholeNumbers)
-            value = MathF.Round(value);
-
         bool isNew = value != _value;
         _value = value;
         ShowPosition();

@@ -40,8 +40,6 @@ public sealed class LocalDatabase
         WriteFile();
     }
 
-    public bool IsAttached(object record) => _attached.TryGetValue(record, out _);
-
     /// <summary>False only for an attached record whose stored record was removed.</summary>
     public bool IsValid(object record) => !_attached.TryGetValue(record, out DatabaseEntry? entry) || !entry.IsRemoved;
 
