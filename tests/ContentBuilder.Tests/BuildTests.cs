@@ -16,7 +16,16 @@ public class BuildTests
     {
         using var sample = NewSample();
         Assert.Equal(
-            ["pictures-board", "pictures-places-bay", "main", "place_bay", "local-bundles", "remote-bundles", "config-manifest", "file-list"],
+            [
+                "pictures-board",
+                "pictures-places-bay",
+                "main",
+                "place_bay",
+                "local-bundles",
+                "remote-bundles",
+                "config-manifest",
+                "file-list",
+            ],
             sample.Build());
         Assert.Empty(sample.Build());
 

@@ -85,7 +85,8 @@ public class PictureTests
         sample.WritePicture("pictures/bay/sky.svg");
         sample.WritePicture("pictures/bay/house.svg", viewBox: "0 8 16 8", colour: "#0000ff");
         sample.Write(
-            "pictures/cover/atlas.json", """{ "scenes": { "view": { "width": 16, "height": 16, "parts": [ "sky", "house" ] } } }""");
+            "pictures/cover/atlas.json",
+            """{ "scenes": { "view": { "width": 16, "height": 16, "parts": [ "sky", "house" ] } } }""");
         sample.Build();
         sample.WritePicture("pictures/bay/house.svg", viewBox: "0 8 16 8", colour: "#00ff00");
         sample.Build();

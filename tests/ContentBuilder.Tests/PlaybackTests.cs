@@ -122,7 +122,8 @@ public class PlaybackTests
 
         var booster = new PlayerInputItemCreateBomb(new Coords(3, 3));
         board.Player.SimulateSync(
-            game.OriginalGrid!, game.Grid!, game.Level!, booster, game.RemainingMoves, pendingBoosters: null, visualSimulation: true);
+            game.OriginalGrid!, game.Grid!, game.Level!, booster, game.RemainingMoves, pendingBoosters: null,
+            visualSimulation: true);
 
         Assert.Contains("will be force completed", Assert.Single(stage.Errors));
         stage.ForgetErrors();

@@ -14,7 +14,8 @@ public sealed class RemoteBundleTests : IDisposable
     private const string Bundles = """
         [
           { "name": "main", "content": [ "pictures/", "settings/" ] },
-          { "name": "downloadable/bay/art", "type": "remote", "version": 7, "dependencies": [ "shore" ], "content": [ "pictures/bay/" ] },
+          { "name": "downloadable/bay/art", "type": "remote", "version": 7, "dependencies": [ "shore" ],
+            "content": [ "pictures/bay/" ] },
           { "name": "shore", "type": "remote", "version": 2, "content": [ "pictures/shore/" ] }
         ]
         """;
@@ -110,7 +111,8 @@ public sealed class RemoteBundleTests : IDisposable
     [MemberData(nameof(Troubles))]
     public void What_does_not_arrive_whole_is_tried_again_and_then_fails(string trouble, Func<byte[], WebAnswer> answer)
     {
-        string file = Directory.GetFiles(Path.Combine(_sample.Folders.Output, "remote"), "shore_*", SearchOption.AllDirectories).Single();
+        string file =
+            Directory.GetFiles(Path.Combine(_sample.Folders.Output, "remote"), "shore_*", SearchOption.AllDirectories).Single();
         bool isServerWell = false;
         _game.Stage.Web.Answer("/shore_", _ => isServerWell
             ? new WebAnswer(WebResult.Success) { StatusCode = 200, Data = File.ReadAllBytes(file) }
@@ -192,7 +194,13 @@ public sealed class RemoteBundleTests : IDisposable
     public void Only_forgotten_downloads_are_deleted()
     {
         var manager = _game.Assets.BundleManager;
-        string[] names = ["downloadable/bay/art_0.bundle3d", "downloadable/old/art_0.bundle3d", "downloadable/old/gone_0.bundle3d", "gone_0.bundle3d"];
+        string[] names =
+        [
+            "downloadable/bay/art_0.bundle3d",
+            "downloadable/old/art_0.bundle3d",
+            "downloadable/old/gone_0.bundle3d",
+            "gone_0.bundle3d",
+        ];
         foreach (string name in names)
         {
             string path = manager.Settings.GetPersistentPath(name);

@@ -66,7 +66,8 @@ public class SoundTests
             var tune = content.FindSound("music/" + name)!;
             using var file = new MemoryStream();
             tune.Open().CopyTo(file);
-            float[] samples = [.. MemoryMarshal.Cast<byte, short>(file.ToArray().AsSpan(HeaderSize)).ToArray().Select(x => x / 32768f)];
+            float[] samples =
+                [.. MemoryMarshal.Cast<byte, short>(file.ToArray().AsSpan(HeaderSize)).ToArray().Select(x => x / 32768f)];
             float largestStepBeforeSeam = samples[^200..].Zip(samples[^199..], (one, next) => Math.Abs(next - one)).Max();
 
             Assert.InRange(tune.Seconds, 60, 120);

@@ -62,7 +62,9 @@ public sealed class SideMapTests
         Move(game);
         islands.SetStatus(status);
         End(game, LevelOutcome.OutOfMoves);
-        Assert.Equal((0, lives - 1, 1), (islands.CurrentRound, game.Resolve<ILivesManager>().NumberOfLives, game.Resolve<ILivesManager>().LossStreak));
+        Assert.Equal(
+            (0, lives - 1, 1),
+            (islands.CurrentRound, game.Resolve<ILivesManager>().NumberOfLives, game.Resolve<ILivesManager>().LossStreak));
         if (status == GameEventStatus.Active)
         {
             StartLevelViewPresenter retry = WaitForStartModal(game);
@@ -147,7 +149,8 @@ public sealed class SideMapTests
         game.Stage.Run(1);
         game.Stage.Tap(Shown<NoMoreLivesViewPresenter>(game)!._buyButton);
         Assert.Equal("Round 1", WaitForStartModal(game)._levelTitle.Text!.Text);
-        Assert.False(new ContinueLevelFlowAction().CanBeExecuted(new SceneObject("Services").Add<RootServices>().Found!, parameters: null));
+        var services = new SceneObject("Services").Add<RootServices>();
+        Assert.False(new ContinueLevelFlowAction().CanBeExecuted(services.Found!, parameters: null));
         AssertNoErrors(game);
     }
 

@@ -40,7 +40,8 @@ internal static class BuilderEmitter
         string name = field.Name;
         string element = ElementType(field);
         code.Add($$"""
-            public static VectorOffset Create{{name}}Vector(FlatBufferBuilder builder, {{element}}[] data) => builder.Vector(data);
+            public static VectorOffset Create{{name}}Vector(FlatBufferBuilder builder, {{element}}[] data) =>
+                builder.Vector(data);
 
             public static VectorOffset Create{{name}}VectorBlock(FlatBufferBuilder builder, {{element}}[] data) =>
                 builder.Block<{{element}}>(data);

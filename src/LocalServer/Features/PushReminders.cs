@@ -31,7 +31,8 @@ public sealed class PushReminders : ServerFeature
 
         // A computer that has slept for a week is not greeted with seven invitations to come back.
         NotificationData? invitation = due.Where(static entry => entry.ParamsConfigBased).MaxBy(static entry => entry.Time);
-        return [.. due.Where(entry => !entry.ParamsConfigBased || entry == invitation).SelectMany(entry => Write(entry, language))];
+        return [.. due.Where(entry => !entry.ParamsConfigBased || entry == invitation)
+            .SelectMany(entry => Write(entry, language))];
     }
 
     /// <summary>Yields nothing for an entry whose configuration row is missing.</summary>

@@ -107,7 +107,8 @@ public class DebugJourneys
         PassLevels(journey, 35);
         SetCoins(journey, 10);
         journey.WaitUntil(
-            () => journey.Server.Run(world => world.Feature<Progress>().SaveOf(profileId).MaxLevel) == 35, "the save is uploaded");
+            () => journey.Server.Run(world => world.Feature<Progress>().SaveOf(profileId).MaxLevel) == 35,
+            "the save is uploaded");
 
         journey.OpenDebugPanel("Save slots");
         journey.Tap("Load");

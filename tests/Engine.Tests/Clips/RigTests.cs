@@ -22,8 +22,12 @@ public class RigTests
     [InlineData("{", "line 1: not JSON")]
     [InlineData("{\"parts\": []}", "rig: needs a name")]
     [InlineData("{\"rig\": \"A\", \"parts\": [{\"name\": \"a\", \"of\": \"b\"}]}", "part 'a': hangs on 'b'")]
-    [InlineData("{\"rig\": \"A\", \"clips\": {\"Hop\": {\"seconds\": 1, \"tracks\": [{\"part\": \"leg\"}]}}}", "clip 'Hop': moves a part 'leg'")]
-    [InlineData("{\"rig\": \"A\", \"clips\": {\"Hop\": {\"seconds\": 1, \"tracks\": [{\"motion\": \"jumpy\"}]}}}", "clip 'Hop': 'jumpy' is none")]
+    [InlineData(
+        "{\"rig\": \"A\", \"clips\": {\"Hop\": {\"seconds\": 1, \"tracks\": [{\"part\": \"leg\"}]}}}",
+        "clip 'Hop': moves a part 'leg'")]
+    [InlineData(
+        "{\"rig\": \"A\", \"clips\": {\"Hop\": {\"seconds\": 1, \"tracks\": [{\"motion\": \"jumpy\"}]}}}",
+        "clip 'Hop': 'jumpy' is none")]
     [InlineData("{\"rig\": \"A\", \"clips\": {\"Hop\": {\"seconds\": \"long\"}}}", "a value")]
     public void A_wrong_file_is_refused_with_its_place(string json, string message)
     {

@@ -13,7 +13,8 @@ public class MessageGeneratorTests
             "A.Y: field 1 already belongs to X"
         },
         {
-            "[Message, SubType(2, typeof(B))] partial class A { [Field(2)] public int X { get; set; } } [Message] partial class B : A;",
+            "[Message, SubType(2, typeof(B))] partial class A { [Field(2)] public int X { get; set; } } "
+            + "[Message] partial class B : A;",
             "A.X: field 2 already belongs to B"
         },
         { "[Message] partial class A { [Field(0)] public int X { get; set; } }", "A.X: protobuf has no field 0" },
@@ -21,7 +22,10 @@ public class MessageGeneratorTests
             "[Message] partial class A { [Field(1)] public System.DateTime X { get; set; } }",
             "A.X: System.DateTime has no protobuf form"
         },
-        { "[Message] partial class A { [Field(1), Pairs] public int X { get; set; } }", "A.X: only a dictionary can have [Pairs]" },
+        {
+            "[Message] partial class A { [Field(1), Pairs] public int X { get; set; } }",
+            "A.X: only a dictionary can have [Pairs]"
+        },
         { "[Message] partial class A { [Field(1)] public int X { get; } }", "A.X: a reader must be able to set it" },
         { "[Message] partial class A(int x) { public int X => x; }", "A: a reader needs a constructor without parameters" },
         {

@@ -10,11 +10,17 @@ public sealed class SchemaErrorTests
     [Theory]
     [InlineData("table A {\n  x:int;\n  y:flaot;\n}", "lives.fbs(3,3): There is no type 'flaot' for 'y'")]
     [InlineData("table A {\n  x:int\n  y:int;\n}", "lives.fbs(3,3): Expected ';', not 'y'")]
-    [InlineData("table A {\n  x:[bool];\n}", "lives.fbs(2,3): 'x' cannot be a list of bool, only of tables, string, int or float")]
-    [InlineData("table A {\n  x:int (kye);\n}", "lives.fbs(2,10): A field cannot be 'kye', only key, apart, deprecated, text, sprite, level or row_of")]
+    [InlineData(
+        "table A {\n  x:[bool];\n}",
+        "lives.fbs(2,3): 'x' cannot be a list of bool, only of tables, string, int or float")]
+    [InlineData(
+        "table A {\n  x:int (kye);\n}",
+        "lives.fbs(2,10): A field cannot be 'kye', only key, apart, deprecated, text, sprite, level or row_of")]
     [InlineData("table A {\n  x:int;", "lives.fbs(2,9): Expected the name of a field or '}', not the end of the file")]
     [InlineData("table A {\n  x:string (row_of: \"C\");\n}", "lives.fbs(2,3): 'x' cannot name a row of 'C'")]
-    [InlineData("table A {\n  x:int;\n  uid:string (key);\n}", "lives.fbs(3,3): The key 'uid' has to be the first field and a string")]
+    [InlineData(
+        "table A {\n  x:int;\n  uid:string (key);\n}",
+        "lives.fbs(3,3): The key 'uid' has to be the first field and a string")]
     [InlineData("table A {\n  level_uid:int;\n  levelUid:int;\n}", "lives.fbs(3,3): There are two fields 'LevelUid'")]
     [InlineData("table A (config) {\n  x:int;\n}", "lives.fbs(1,7): 'A' is a config and needs a key")]
     [InlineData("// Lives.\ntable B {\n}", "lives.fbs(2,7): There are two tables 'B'")]

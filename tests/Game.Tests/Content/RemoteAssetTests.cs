@@ -85,7 +85,13 @@ public sealed class RemoteAssetTests : IDisposable
         BundleIndexConfigT index = new() { Uid = "greeting", Bundlename = "words" };
         BundleInfoConfigT[] infos =
         [
-            new() { Uid = "words", Version = 3, Hash = ContentHash.Compute(isDamaged ? letters : words), Dependencies = ["letters"] },
+            new()
+            {
+                Uid = "words",
+                Version = 3,
+                Hash = ContentHash.Compute(isDamaged ? letters : words),
+                Dependencies = ["letters"],
+            },
             new() { Uid = "letters", Version = 1, Hash = ContentHash.Compute(letters), Dependencies = ["words"] },
         ];
         Tilewind.Config.Config config = ConfigTables.Of(

@@ -20,9 +20,12 @@ public sealed record PlannedBundle(string Name, BundleRow Row)
 
     public bool IsLocal => Row.Type == BundleRow.Local;
 
-    /// <summary>Beside the program, or laid out as a server hands it out.</summary>
-    public string PathFor(string hash) =>
-        $"{(IsLocal ? s_localFolder : $"{RemoteFolder}v{Row.Version}/{BundleConstants.GetPlatformName()}/")}{Name}_{hash}{BundleFile.Extension}";
+    /// <summary>Returns the file's path: beside the program, or in the folder layout of a download server.</summary>
+    public string PathFor(string hash)
+    {
+        string folder = IsLocal ? s_localFolder : $"{RemoteFolder}v{Row.Version}/{BundleConstants.GetPlatformName()}/";
+        return $"{folder}{Name}_{hash}{BundleFile.Extension}";
+    }
 
     /// <summary>The hash in the name of the written file.</summary>
     public string FindHash(ContentFolders folders)

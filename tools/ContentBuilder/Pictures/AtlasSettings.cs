@@ -24,8 +24,8 @@ public sealed record AtlasSettings
     public Dictionary<string, FigureSettings> Figures { get; init; } = [];
 
     /// <summary>
-    /// Pictures that are seen together and seldom with the rest, such as those of one mechanic. Each entry lists the beginnings of
-    /// their names, separated by spaces, and gets pages of its own, which are loaded only when one of the pictures shows.
+    /// Pictures that are seen together and seldom with the rest, such as those of one mechanic. Each entry lists name
+    /// prefixes, separated by spaces, and gets pages of its own, which are loaded only when one of the pictures shows.
     /// </summary>
     public List<string> OwnPages { get; init; } = [];
 

@@ -111,7 +111,8 @@ internal sealed class DebugScrollAnimTestController : DebugPanelController
         (int source, int target) = (_profiles.IndexOf(uid), _profiles.IndexOf(_selectedItem.Text));
         if (TryMove(source, target))
             _bench.Lift(
-                source, target, static () => AudioProxy.PlaySound("GenericBurst"), static () => AudioProxy.PlaySound("ScrollTick"));
+                source, target, static () => AudioProxy.PlaySound("GenericBurst"),
+                static () => AudioProxy.PlaySound("ScrollTick"));
     }
 
     private bool TryMove(int source, int target)

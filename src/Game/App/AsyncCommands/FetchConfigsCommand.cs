@@ -97,7 +97,8 @@ public sealed class FetchConfigsCommand : CommandBase
         var changed = new Dictionary<string, string>();
         foreach (string name in names)
         {
-            if (manifest.TryGetValue(name, out ManifestEntry? entry) && _configLoader.GetManifestConfigInfo(name)?.Hash != entry.Hash)
+            if (manifest.TryGetValue(name, out ManifestEntry? entry)
+                && _configLoader.GetManifestConfigInfo(name)?.Hash != entry.Hash)
                 changed[name] = entry.Hash;
         }
 

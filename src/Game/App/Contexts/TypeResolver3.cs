@@ -1,7 +1,8 @@
 namespace Tilewind.App.Contexts;
 
 /// <summary>Calls a factory with three arguments at each lookup.</summary>
-internal sealed class TypeResolver3<TResolve, TCtorArg1, TCtorArg2, TCtorArg3>(Func<TCtorArg1?, TCtorArg2?, TCtorArg3?, TResolve> ctor) : Resolver
+internal sealed class TypeResolver3<TResolve, TCtorArg1, TCtorArg2, TCtorArg3>(
+    Func<TCtorArg1?, TCtorArg2?, TCtorArg3?, TResolve> ctor) : Resolver
 {
     private readonly Func<TCtorArg1?, TCtorArg2?, TCtorArg3?, TResolve> _ctor = ctor;
 

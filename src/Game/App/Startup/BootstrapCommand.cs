@@ -12,7 +12,8 @@ namespace Tilewind.App.Startup;
 
 /// <summary>Subscribes the first services to their messages.</summary>
 public sealed class BootstrapCommand(
-    Action<NotificationEnablingRequested> notificationEnablingRequestedHandler, Action<ConfigLoadedEvent> onConfigLoaded) : CommandBase
+    Action<NotificationEnablingRequested> notificationEnablingRequestedHandler,
+    Action<ConfigLoadedEvent> onConfigLoaded) : CommandBase
 {
     private readonly Action<NotificationEnablingRequested> _notificationEnablingRequestedHandler =
         notificationEnablingRequestedHandler;

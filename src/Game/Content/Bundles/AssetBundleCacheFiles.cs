@@ -10,7 +10,9 @@ public sealed class AssetBundleCacheFiles
 
     /// <summary>Finds the files. Nothing outside of the folder of downloads is ever deleted.</summary>
     public async Task Init(
-        PersistentBundleManifestProvider persistentManifest, IBundleInfoProvider bundleInfoProvider, BundleLoadingSettings settings)
+        PersistentBundleManifestProvider persistentManifest,
+        IBundleInfoProvider bundleInfoProvider,
+        BundleLoadingSettings settings)
     {
         _bundleInfoProvider = bundleInfoProvider;
         IReadOnlySet<string> files = await persistentManifest.InitAllBundleFilenames();

@@ -45,7 +45,8 @@ public sealed class AssetBundleManager : IBundleManager
         _eventDispatcher = eventDispatcher;
         _priorityLoader = priorityLoader;
         Settings = new BundleLoadingSettings(
-            GameConstants.AssetBundlesBaseDownloadUrl, $"{BundleLoadingSettings.StreamingAssetsPath}/{BundleLoadingSettings.FolderName}/");
+            GameConstants.AssetBundlesBaseDownloadUrl,
+            $"{BundleLoadingSettings.StreamingAssetsPath}/{BundleLoadingSettings.FolderName}/");
         _persistentLoader = new PersistentAssetsLoader(Settings, persistentManifest);
         _streamingAssetsLoader = new StreamingAssetsLoader(Settings);
         _loadersList = [_persistentLoader, _streamingAssetsLoader, new RemoteAssetsLoader(Settings), new DefaultLoader(Settings)];
@@ -193,7 +194,8 @@ public sealed class AssetBundleManager : IBundleManager
 
         try
         {
-            return [.. bundleInfo.Dependencies.Select(name => LoadAsync(name, priority, triggeredByAsset, bundleInfo.Bundlename))];
+            string dependent = bundleInfo.Bundlename;
+            return [.. bundleInfo.Dependencies.Select(name => LoadAsync(name, priority, triggeredByAsset, dependent))];
         }
         finally
         {

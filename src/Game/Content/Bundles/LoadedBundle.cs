@@ -25,7 +25,8 @@ public class LoadedBundle(BundleInfo info, BundleFile? source) : ILoadedBundle
 
         QzvDebug.LogError(
             LogCat.AssetBundle,
-            $"Tried to release non-existing reference bundle={_info.Bundlename} asset={name} references={string.Join(", ", _references)}");
+            $"Tried to release non-existing reference bundle={_info.Bundlename} asset={name} "
+            + $"references={string.Join(", ", _references)}");
     }
 
     public int GetReferenceCount() => _references.Count;
@@ -111,7 +112,8 @@ public class LoadedBundle(BundleInfo info, BundleFile? source) : ILoadedBundle
         {
             QzvDebug.LogError(
                 LogCat.AssetBundle,
-                $"[AssetBundle] Failing to load asset: {assetName} it's null from bundle: {_info.Bundlename} hash:{_info.HashText}");
+                $"[AssetBundle] Failing to load asset: {assetName} it's null "
+                + $"from bundle: {_info.Bundlename} hash:{_info.HashText}");
         }
 
         return assets;

@@ -9,7 +9,8 @@ using Tilewind.Ui.Screens;
 namespace Tilewind.Content.Levels;
 
 /// <summary>Loads the next levels of the main progression before the player can start them.</summary>
-public sealed class MainProgressionResourceManager : IMainProgressionResourceManager, ISpecializedResourceManager, IContextInitializable
+public sealed class MainProgressionResourceManager
+    : IMainProgressionResourceManager, ISpecializedResourceManager, IContextInitializable
 {
     public const string LevelBundlePrefix = "downloadable/main/levels/ab_l_";
 

@@ -72,7 +72,8 @@ public sealed class Match3Statistics(PickLogic pickLogic)
     public List<string>? GetReplaySystemResults(string resultType) => _replayDict.GetValueOrDefault(resultType);
 
     public override string ToString() => string.Concat(_resultsDict.Select(result =>
-        $"{result.Key}{(IsGoal(result.Key) ? "(Goal)" : "")} : [ {string.Concat(result.Value.Select(number => $"{number} "))}]\n"));
+        $"{result.Key}{(IsGoal(result.Key) ? "(Goal)" : "")} : "
+        + $"[ {string.Concat(result.Value.Select(number => $"{number} "))}]\n"));
 
     private static TValue GetOrAdd<TKey, TValue>(Dictionary<TKey, TValue> values, TKey key)
         where TKey : notnull

@@ -141,7 +141,7 @@ public sealed class SdbManager : IContextInitializable, IContextReleasable
 
     public void AutoShowIntroModal() => ShowIntroModal(ShowMode.Delayed);
 
-    /// <param name="onHide">Runs unless the intro is closed with its primary button, which asks for the event flow instead.</param>
+    /// <param name="onHide">Runs unless the intro is closed with its primary button, which starts the event flow.</param>
     public void ShowIntroModal(ShowMode showMode, Action? onHide = null)
     {
         _modalsBuilder.ShowInfo(new SdbIntroModel(OnClosed), showMode);

@@ -78,10 +78,18 @@ public class DequeTests
         { deque => deque.RemoveAt(3), typeof(ArgumentOutOfRangeException), "Invalid existing index 3 for source length 3" },
         { deque => deque.RemoveRange(2, 2), typeof(ArgumentException), "Invalid offset (2) or count + (2) for source length 3" },
         { deque => deque.Capacity = 2, typeof(InvalidOperationException), "Capacity cannot be set to a value less than Count" },
-        { deque => new Deque<int>().GetLast(), typeof(ArgumentOutOfRangeException), "Invalid existing index -1 for source length 0" },
+        {
+            deque => new Deque<int>().GetLast(),
+            typeof(ArgumentOutOfRangeException),
+            "Invalid existing index -1 for source length 0"
+        },
         { deque => new Deque<int>().RemoveFromBack(), typeof(InvalidOperationException), "The deque is empty." },
         { deque => ((IList)deque).Add(null), typeof(ArgumentException), "Item is not of the correct type." },
-        { deque => ((IList)deque).CopyTo(new string[3], 0), typeof(ArgumentException), "Destination array is of incorrect type." },
+        {
+            deque => ((IList)deque).CopyTo(new string[3], 0),
+            typeof(ArgumentException),
+            "Destination array is of incorrect type."
+        },
     };
 
     [Theory]

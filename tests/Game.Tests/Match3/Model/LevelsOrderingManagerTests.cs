@@ -15,7 +15,15 @@ public sealed class LevelsOrderingManagerTests : IDisposable
     public LevelsOrderingManagerTests()
     {
         IConfig config = ConfigTables.Of(ConfigTables.Table<ProgressionLevelConfig, ProgressionLevelConfigT>(
-            new() { Uid = "level1", Name = "1", SortOrder = 1, StartupBoosts = ["bomb"], BetterReward = "coins=5", TargetWinRate = 70 },
+            new()
+            {
+                Uid = "level1",
+                Name = "1",
+                SortOrder = 1,
+                StartupBoosts = ["bomb"],
+                BetterReward = "coins=5",
+                TargetWinRate = 70,
+            },
             new() { Uid = "level2", Name = "2", SortOrder = 2, GoodReward = "", BetterReward = " ", TargetWinRateT2 = 55 },
             new() { Uid = "level3", Name = "3", SortOrder = 5.5f, StartupBoosts = ["propeller"], Difficulty = 1 },
             new() { Uid = "paris1", Name = "9", SortOrder = 3, LocationUid = "paris" }));

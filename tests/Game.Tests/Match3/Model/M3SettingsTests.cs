@@ -61,7 +61,9 @@ public class M3SettingsTests
     [InlineData(0, 0.97f)]
     [InlineData(100, 1.55f)]
     public void Propellers_fly_longer_to_far_targets(float distance, float seconds) =>
-        Assert.Equal(seconds, new M3Settings().GetSettingsForEffect<PropellerEffectSettings>(FxType.PropellerFlight)!.GetFlightDuration(distance));
+        Assert.Equal(
+            seconds,
+            new M3Settings().GetSettingsForEffect<PropellerEffectSettings>(FxType.PropellerFlight)!.GetFlightDuration(distance));
 
     [Fact]
     public void Only_the_tables_it_reads_are_read_again()

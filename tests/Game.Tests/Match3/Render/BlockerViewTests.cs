@@ -232,7 +232,9 @@ public class BlockerViewTests
     [InlineData("# # #", "SingleTop SingleTop SingleBottom")]
     [InlineData("###", "BottomLeft BottomMiddle BottomRight")]
     [InlineData("## ##", "TopLeft TopRight BottomLeft BottomRight")]
-    [InlineData("### ### ###", "TopLeft TopMiddle TopRight MiddleLeft MiddleMiddle MiddleRight BottomLeft BottomMiddle BottomRight")]
+    [InlineData(
+        "### ### ###",
+        "TopLeft TopMiddle TopRight MiddleLeft MiddleMiddle MiddleRight BottomLeft BottomMiddle BottomRight")]
     [InlineData("#.. .##", "SingleSingle BottomLeft BottomRight")]
     public void Each_cell_of_a_shelf_has_the_board_of_its_place(string shelf, string pieces)
     {

@@ -117,7 +117,8 @@ internal sealed class HitStage : IRootSimulationHandler
 
     /// <summary>Pops matches as a sub-turn does.</summary>
     public void Pop(MatchSet matches) => Context.PopSystem.ProcessNewMatches(
-        Grid, Reactions, Context.InputParams, Goals, Context.Queue!, matches, preferredCoords: null, this, new FixedSizeQueue<int>(50));
+        Grid, Reactions, Context.InputParams, Goals, Context.Queue!, matches, preferredCoords: null, this,
+        new FixedSizeQueue<int>(50));
 
     /// <summary>Lets the mechanics react as at the end of a sub-turn.</summary>
     public void React(int turn = 0, bool allowHitReactions = false)

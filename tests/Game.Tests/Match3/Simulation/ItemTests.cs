@@ -22,7 +22,10 @@ public class ItemTests
         { new PlayerInputItemShovel(new Coords(1, 4)), ["4.21 1 2", "1234 6 3", "3412 7 2", "1234 6 3", "3412 6 2"] },
         { new PlayerInputItemHorizontalBooster(new Coords(0, 4)), [".... . .", "1234 6 3", "3412 7 2", "1234 6 3", "3412 6 2"] },
         { new PlayerInputItemVerticalBooster(new Coords(7, 0)), ["4321 1 .", "1234 6 .", "3412 7 .", "1234 6 .", "3412 6 ."] },
-        { new PlayerInputItemWind(new Coords(0, 0), new Coords(3, 3)), ["4321 1 2", "1233 6 3", "3412 7 2", "1234 6 3", "4412 6 2"] },
+        {
+            new PlayerInputItemWind(new Coords(0, 0), new Coords(3, 3)),
+            ["4321 1 2", "1233 6 3", "3412 7 2", "1234 6 3", "4412 6 2"]
+        },
         { new PlayerInputItemCreateBomb(new Coords(0, 0)), ["4321 1 2", "1234 6 3", "3412 7 2", "1234 6 3", "B412 6 2"] },
     };
 

@@ -16,7 +16,11 @@ public class RoutingTests
         { "wall below", static grid => grid.AddWallBetween(s_middle, CardinalDirections.S), AllWays & ~CardinalDirections.S },
         { "hole below", static grid => grid.RemoveCell(grid.GetCell(new Coords(1, 0))!), AllWays & ~CardinalDirections.S },
         { "sand below", static grid => grid.Put(new Coords(1, 0), TileAsset.Sand), AllWays & ~CardinalDirections.S },
-        { "spawner aside", static grid => grid.GetCell(new Coords(2, 0))!.Add(CellState.Spawner), AllWays & ~CardinalDirections.SE },
+        {
+            "spawner aside",
+            static grid => grid.GetCell(new Coords(2, 0))!.Add(CellState.Spawner),
+            AllWays & ~CardinalDirections.SE
+        },
         { "walls around the corner", static grid =>
         {
             grid.AddWallBetween(s_middle, CardinalDirections.S);

@@ -17,7 +17,8 @@ public sealed class GenericModalFactoryTests : IDisposable
         BuilderRegistry.AddTemplate("TestGenericModal", GenericModalTemplate.Build);
         BuilderRegistry.AddTemplate("TestNoConnectionModal", NoConnectionModalTemplate.Build);
         _ui.ModalsBuilder.RegisterView<GenericModalController, IGenericModalViewPresenter>(ModalsType.GenericModal);
-        _ui.ModalsBuilder.RegisterView<NoConnectionModalController, INoConnectionModalViewPresenter>(ModalsType.NoConnectionModal);
+        _ui.ModalsBuilder.RegisterView<NoConnectionModalController, INoConnectionModalViewPresenter>(
+            ModalsType.NoConnectionModal);
         _factory.InitializeByContext(_ui.Context);
     }
 

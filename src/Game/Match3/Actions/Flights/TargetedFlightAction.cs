@@ -10,7 +10,8 @@ using Tilewind.Match3.Simulation.Hits;
 namespace Tilewind.Match3.Actions.Flights;
 
 /// <summary>A flight from a cell to a target that the simulation chooses after it has recorded the flight.</summary>
-public abstract class TargetedFlightAction : Match3ActionBase, IDeferredTargetSelection, IMatch3SettleAction, ITargetedFlightAction
+public abstract class TargetedFlightAction
+    : Match3ActionBase, IDeferredTargetSelection, IMatch3SettleAction, ITargetedFlightAction
 {
     private Cell? _targetCell;
 
