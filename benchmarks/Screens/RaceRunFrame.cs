@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using Engine.Input;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Races.Standings;
@@ -22,28 +20,14 @@ public sealed class RaceRunFrame : IBenchmark
         journey.MoveClock(TimeSpan.FromHours(12));
         journey.Races.IncrementScores(JourneyRaces.Regatta, 9);
         journey.ClosePopups();
-        RunOnce(journey);
-
-        int objects = journey.Game.ObjectCount;
-        double milliseconds = Enumerable.Range(0, isShort ? 2 : 50).Average(_ => RunOnce(journey));
-        return journey.Game.ObjectCount > objects
-            ? throw new InvalidOperationException($"The race left {journey.Game.ObjectCount - objects} objects behind")
-            : milliseconds;
+        return ModalFrames.Measure(journey, "The race", FramesPerRun, isShort, () => Open(journey));
     }
 
-    private static double RunOnce(Journey journey)
+    private static void Open(Journey journey)
     {
         RaceEvent race = journey.Race(JourneyRaces.Regatta);
         race.State!.LastShownScore = null;
         journey.Races.TryToShowRace(race, ShowMode.Immediate, RaceInfoOpeningReason.Start);
         journey.WaitFor<RacerRowView>();
-
-        long start = Stopwatch.GetTimestamp();
-        journey.Stage.Step(FramesPerRun);
-        double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds / FramesPerRun;
-
-        journey.Press(Key.Escape);
-        journey.Run(0.5);
-        return milliseconds;
     }
 }

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using Engine.Input;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.Royale;
 using Tilewind.Meta.Royale.Round.Balloon;
@@ -18,16 +16,10 @@ public sealed class RoyaleJumpFrame : IBenchmark
     {
         using var journey = new Journey(JourneyRaces.StartOn(DayOfWeek.Friday, JourneyRoyale.LevelsForRoyale));
         journey.JoinRoyale();
-
-        RunOnce(journey);
-        int objects = journey.Game.ObjectCount;
-        double milliseconds = Enumerable.Range(0, isShort ? 2 : 50).Average(_ => RunOnce(journey));
-        return journey.Game.ObjectCount > objects
-            ? throw new InvalidOperationException($"The royale left {journey.Game.ObjectCount - objects} objects behind")
-            : milliseconds;
+        return ModalFrames.Measure(journey, "The royale", FramesPerRun, isShort, () => Open(journey));
     }
 
-    private static double RunOnce(Journey journey)
+    private static void Open(Journey journey)
     {
         RoyaleEvent royale = journey.Royale;
         royale.JoinRound();
@@ -38,13 +30,5 @@ public sealed class RoyaleJumpFrame : IBenchmark
         journey.Royales.ShowRoyaleEvent(royale, processFirst: false);
         journey.WaitFor<RoyaleEventBalloonPanel>();
         journey.Run(1.2);
-
-        long start = Stopwatch.GetTimestamp();
-        journey.Stage.Step(FramesPerRun);
-        double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds / FramesPerRun;
-
-        journey.Press(Key.Escape);
-        journey.Run(0.5);
-        return milliseconds;
     }
 }

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using Engine.Input;
 using Tilewind.DevTools.Journeys;
 
 namespace Tilewind.Benchmarks.Screens;
@@ -21,26 +19,15 @@ public sealed class TeamScreenFrame : IBenchmark
         using var journey = new Journey(JourneyRaces.StartOn(day, JourneyTeamEvents.LevelsForTeamEvents));
         journey.JoinTeamEvent(uid);
         journey.ScoreForTeam(uid, 200);
-        RunOnce(journey, uid);
-        int objects = journey.Game.ObjectCount;
-        double milliseconds = Enumerable.Range(0, isShort ? 2 : 50).Average(_ => RunOnce(journey, uid));
-        return journey.Game.ObjectCount > objects
-            ? throw new InvalidOperationException($"{uid} left {journey.Game.ObjectCount - objects} objects behind")
-            : milliseconds;
+        return ModalFrames.Measure(journey, uid, FramesPerRun, isShort, () => Open(journey, uid));
     }
 
-    private static double RunOnce(Journey journey, string uid)
+    private static void Open(Journey journey, string uid)
     {
         var state = journey.TeamEventOf(uid).State!;
         state.PrevShownTeamScore = state.PrevShownOwnScore = 0;
         state.PrevShownOwnLeaderboardIndex = state.PrevShownOwnTeamLeaderboardIndex = -1;
         journey.TeamEvents.TryToShowEvent(journey.TeamEventOf(uid), shouldProcess: false);
         journey.WaitFor("Standings");
-        long start = Stopwatch.GetTimestamp();
-        journey.Stage.Step(FramesPerRun);
-        double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds / FramesPerRun;
-        journey.Press(Key.Escape);
-        journey.Run(0.5);
-        return milliseconds;
     }
 }
