@@ -1,4 +1,5 @@
 using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Formats.Messages.Rpc.Accounts;
 using Tilewind.LocalServer.Players;
 using Tilewind.LocalServer.Storage;
 

@@ -1,7 +1,7 @@
 using System.IO.Compression;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
-using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Formats.Messages.Rpc.Accounts;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Wire;
 using Tilewind.LocalServer.Players;

@@ -2,7 +2,7 @@ using Engine.Testing;
 using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Journeys;
 using Tilewind.DevTools.RpcTester.TeamCommands;
-using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Formats.Messages.Rpc.Teams;
 using Tilewind.LocalServer.Features;
 using Tilewind.LocalServer.Features.Commands;
 using Tilewind.LocalServer.Players;

@@ -1,5 +1,6 @@
 using Tilewind.Formats.Messages.Level;
 using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Formats.Messages.Rpc.Events;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Messages.Save.City;
 using Tilewind.Formats.Messages.Save.Events;

@@ -1,5 +1,5 @@
 using Tilewind.Backend.Rpc;
-using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Formats.Messages.Rpc.Teams;
 
 namespace Tilewind.DevTools.RpcTester.TeamCommands;
 

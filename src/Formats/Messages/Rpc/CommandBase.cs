@@ -1,3 +1,7 @@
+using Tilewind.Formats.Messages.Rpc.Accounts;
+using Tilewind.Formats.Messages.Rpc.City;
+using Tilewind.Formats.Messages.Rpc.Events;
+using Tilewind.Formats.Messages.Rpc.Teams;
 using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Messages.Rpc;

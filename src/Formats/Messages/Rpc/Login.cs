@@ -1,3 +1,4 @@
+using Tilewind.Formats.Messages.Rpc.City;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Wire;
 

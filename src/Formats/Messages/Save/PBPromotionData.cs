@@ -24,11 +24,3 @@ public partial class PBPromotionData
     [Field(6)] public List<string>? RewardedPromotions { get; set; }
     [Field(7)] public Dictionary<string, int>? PromotionRewardingsNumber { get; set; }
 }
-
-/// <summary>A promotion that is active whatever its conditions say.</summary>
-[Message]
-public partial class PBPromotionActivationData
-{
-    /// <summary>Kept as stored; nothing reads it.</summary>
-    [Field(1)] public long PromotionEndTime { get; set; }
-}

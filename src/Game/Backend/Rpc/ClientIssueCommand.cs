@@ -1,4 +1,4 @@
-using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Formats.Messages.Rpc.Accounts;
 
 namespace Tilewind.Backend.Rpc;
 

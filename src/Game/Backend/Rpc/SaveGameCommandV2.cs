@@ -1,5 +1,5 @@
 using System.Globalization;
-using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Formats.Messages.Rpc.Accounts;
 
 namespace Tilewind.Backend.Rpc;
 

@@ -1,5 +1,6 @@
 using Tilewind.Backend.Chat;
 using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Formats.Messages.Rpc.Teams;
 using Tilewind.Meta.Social.Teams;
 
 namespace Tilewind.Meta.Social;

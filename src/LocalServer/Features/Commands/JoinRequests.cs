@@ -1,4 +1,4 @@
-using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Formats.Messages.Rpc.Teams;
 using Tilewind.LocalServer.Players;
 using Tilewind.LocalServer.Storage;
 

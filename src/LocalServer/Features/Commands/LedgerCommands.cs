@@ -1,4 +1,7 @@
 using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Formats.Messages.Rpc.Accounts;
+using Tilewind.Formats.Messages.Rpc.City;
+using Tilewind.Formats.Messages.Rpc.Events;
 using Tilewind.LocalServer.Storage;
 
 namespace Tilewind.LocalServer.Features.Commands;

@@ -1,4 +1,6 @@
 using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Formats.Messages.Rpc.Accounts;
+using Tilewind.Formats.Messages.Rpc.Teams;
 using Tilewind.LocalServer.Players;
 
 namespace Tilewind.LocalServer.Features.Commands;

@@ -1,4 +1,4 @@
-using Tilewind.Formats.Messages.Rpc;
+using Tilewind.Formats.Messages.Rpc.Events;
 
 namespace Tilewind.Backend.Rpc.Social;
 

@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.Backend.Chat;
-using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Meta.Social.Chatting;

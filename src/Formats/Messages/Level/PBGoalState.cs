@@ -1,0 +1,10 @@
+using Tilewind.Formats.Wire;
+
+namespace Tilewind.Formats.Messages.Level;
+
+/// <summary>Only the editing tools use it. The game keeps it, so that a level survives a load and a save.</summary>
+[Message]
+public partial class PBGoalState
+{
+    [Field(1)] public List<PBDropItem>? DropItems { get; set; }
+}

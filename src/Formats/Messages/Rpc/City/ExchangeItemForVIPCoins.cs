@@ -1,0 +1,10 @@
+using Tilewind.Formats.Wire;
+
+namespace Tilewind.Formats.Messages.Rpc.City;
+
+/// <summary>Unlike in other commands, field 100 belongs to the request.</summary>
+[Message]
+public partial class ExchangeItemForVIPCoins : CommandBase
+{
+    [Field(100)] public string? ItemUid { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Tilewind.Formats.Messages.Rpc.Teams;
+
+public enum SearchTeamsError
+{
+    SearchTeamsErrorNoError = 0,
+}

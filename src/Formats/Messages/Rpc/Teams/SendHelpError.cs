@@ -1,0 +1,8 @@
+namespace Tilewind.Formats.Messages.Rpc.Teams;
+
+public enum SendHelpError
+{
+    SendHelpErrorNoError = 0,
+    SendHelpErrorNotInTeam = 1,
+    SendHelpErrorMemberDoesntExists = 2,
+}

@@ -1,0 +1,6 @@
+namespace Tilewind.Formats.Messages.Rpc.Teams;
+
+public enum TopTeamsError
+{
+    TopTeamsErrorNoError = 0,
+}
