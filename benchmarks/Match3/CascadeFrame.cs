@@ -5,7 +5,9 @@ using Tilewind.Match3.Simulation.Inputs;
 
 namespace Tilewind.Benchmarks.Match3;
 
-/// <summary>The slowest frame in a hundred while a colour bomb turns a whole colour into bombs, without drawing.</summary>
+/// <summary>
+/// Measures the 99th percentile of the frame time while a colour bomb turns a whole colour into bombs, without drawing.
+/// </summary>
 public sealed class CascadeFrame : IBenchmark
 {
     private const int Seed = 7;

@@ -7,7 +7,7 @@ using Tilewind.Match3.Simulation.Diagnostics;
 
 namespace Tilewind.Benchmarks.Match3;
 
-/// <summary>A random game in which every move must leave a sound board.</summary>
+/// <summary>A random game that checks the board's invariants after every move.</summary>
 public sealed class CheckedGame(IReadOnlyList<Mechanic> mechanics, int seed)
 {
     // The assist tries many boards for each fall, which takes its time.

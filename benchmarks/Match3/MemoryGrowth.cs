@@ -2,7 +2,7 @@ using Engine.Scene;
 
 namespace Tilewind.Benchmarks.Match3;
 
-/// <summary>How much more memory play holds after thousands of moves than after half of them.</summary>
+/// <summary>Measures how much memory grows during the second half of thousands of moves.</summary>
 internal static class MemoryGrowth
 {
     private const int Seed = 3;

@@ -5,7 +5,7 @@ using Tilewind.Match3.Simulation;
 
 namespace Tilewind.Benchmarks.Match3;
 
-/// <summary>One number for a board and all that a move did to it; equal in every process.</summary>
+/// <summary>Hashes a board and everything that a move did to it. The hash is the same in every process.</summary>
 public static partial class MoveHash
 {
     private const ulong Start = 14695981039346656037;

@@ -2,7 +2,7 @@ using Tilewind.Meta.GameEvents.SideMaps;
 
 namespace Tilewind.Benchmarks.Match3;
 
-/// <summary>How often automatic play wins the hardest level of the side maps.</summary>
+/// <summary>Measures the bot's win rate on the hardest level of the side maps.</summary>
 public sealed class SideLevelWins : LevelWins
 {
     public override string Name => "side-level-wins-percent";

@@ -6,7 +6,7 @@ using Tilewind.Match3.Model;
 
 namespace Tilewind.Benchmarks.Match3;
 
-/// <summary>Helps a player who is a little behind, and does not change its mind.</summary>
+/// <summary>Fixed assist parameters for a player who is slightly behind.</summary>
 public sealed class SteadyAssist : IAssistParamsProvider
 {
     public AssistParams Params { get; } = CreateParams();

@@ -8,7 +8,7 @@ public static class ConfigFile
     public const string Folder = ContentFolders.Program + "Configs/";
     public const string Extension = ".bin";
 
-    /// <summary>How the names of tables begin that describe only what ships with the game.</summary>
+    /// <summary>The name prefix of tables that describe only the content shipped with the game.</summary>
     public const string LocalPrefix = "FBLocal";
 
     public const string Prefix = "FB";

@@ -5,7 +5,10 @@ namespace Tilewind.ContentBuilder.Building;
 /// <summary>Runs all steps whose inputs have changed, stage by stage.</summary>
 public static class ContentBuild
 {
-    /// <summary>Names of the steps that ran. Throws an <see cref="AggregateException"/> of all mistakes of a stage.</summary>
+    /// <summary>
+    /// Runs the build and returns the names of the steps that ran. Throws an <see cref="AggregateException"/> with all errors of
+    /// a stage.
+    /// </summary>
     public static IReadOnlyList<string> Run(ContentFolders folders)
     {
         var sources = StepSource.FindAll();

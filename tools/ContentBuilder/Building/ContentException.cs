@@ -1,12 +1,12 @@
 namespace Tilewind.ContentBuilder.Building;
 
-/// <summary>A mistake in the content, with the file and place where it is mended.</summary>
+/// <summary>An error in the content, with its file and position.</summary>
 public sealed class ContentException(string file, string message, int line = 1) : Exception(message)
 {
     public string File => file;
 
     public int Line => line;
 
-    /// <summary>The form in which the build and editors understand an error.</summary>
+    /// <summary>Formats the error so that the build and editors can parse it.</summary>
     public override string ToString() => $"{File}({Line}): error CONTENT: {Message}";
 }

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Tilewind.ContentBuilder.Building;
 
-/// <summary>Sums up everything that the result of a step depends on.</summary>
+/// <summary>Hashes everything that the result of a step depends on.</summary>
 /// <remarks>
 /// The tool carries its own sources, because its assembly differs after every commit. A step depends on the sources in
 /// its own folder and on the shared ones.

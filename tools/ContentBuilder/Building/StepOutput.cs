@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Tilewind.ContentBuilder.Building;
 
-/// <summary>Takes what a step makes. A file that did not change is left alone; others are replaced whole.</summary>
+/// <summary>Writes a step's output files. Unchanged files are left alone; others are replaced whole.</summary>
 public sealed class StepOutput(string folder)
 {
     private readonly SortedSet<string> _paths = new(StringComparer.Ordinal);
@@ -35,7 +35,7 @@ public sealed class StepOutput(string folder)
 
     public void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
-    /// <summary>Tells the developer what was done instead. The step then runs again in the next build.</summary>
+    /// <summary>Reports that a fallback was used. The step then runs again in the next build.</summary>
     public void Warn(string warning)
     {
         HasWarnings = true;

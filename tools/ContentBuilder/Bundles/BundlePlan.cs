@@ -3,7 +3,7 @@ using Tilewind.ContentBuilder.Building;
 
 namespace Tilewind.ContentBuilder.Bundles;
 
-/// <summary>Shares all built content out among the bundles of <c>bundles.json</c>.</summary>
+/// <summary>Distributes all built content among the bundles of <c>bundles.json</c>.</summary>
 public sealed class BundlePlan
 {
     public const string FileName = "bundles.json";

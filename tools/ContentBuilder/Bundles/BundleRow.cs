@@ -16,9 +16,7 @@ public sealed record BundleRow
 
     public int Version { get; init; } = 1;
 
-    /// <summary>
-    /// Beginnings of paths, such as "pictures/" and "templates/". The longest that fits decides where something goes.
-    /// </summary>
+    /// <summary>Path prefixes, such as "pictures/" and "templates/". The longest match decides a file's bundle.</summary>
     public required List<string> Content { get; init; }
 
     /// <summary>Bundles that must be loaded before this one.</summary>

@@ -16,7 +16,7 @@ public sealed class DailyTaskStep(string tasksFile, string? settingsFile) : Buil
 
     private static readonly string[] s_types = [.. TaskProgressTracker.CreateAll().Select(static tracker => tracker.TaskType)];
 
-    /// <summary>They cost money or need the collection, so the player has to choose them by a swap.</summary>
+    /// <summary>The task types that cost money or need the collection, so the player gets them only by swapping.</summary>
     private static readonly string[] s_partnerTypes = ["IapPurchased", "CollectionCard"];
 
     private static readonly string[] s_sometimesImpossibleTypes = [.. s_partnerTypes, "Meta", "Trivia"];

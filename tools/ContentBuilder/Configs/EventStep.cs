@@ -70,7 +70,7 @@ public sealed class EventStep(IReadOnlyCollection<string> rowFiles) : BuildStep
         ];
     }
 
-    /// <summary>A goal without a target goes on with the one before it.</summary>
+    /// <summary>Whether a text is a valid goal. A goal without a target keeps the previous one's.</summary>
     private static bool IsGoal(string? goal, bool needsTarget, bool isFirst) => goal?.Split('=') switch
     {
         [var amount] => IsAmount(amount) && !(needsTarget && isFirst),

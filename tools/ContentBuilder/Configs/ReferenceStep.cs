@@ -101,7 +101,7 @@ public sealed class ReferenceStep(
         }
     }
 
-    /// <summary>The mistake at the first line of a level that holds the name.</summary>
+    /// <summary>Returns an error at the first line of a level that contains the name.</summary>
     private ContentException FindInLevels(string uid, string message)
     {
         foreach (string file in levelFiles)

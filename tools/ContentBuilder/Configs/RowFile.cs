@@ -8,7 +8,7 @@ using Tilewind.ContentBuilder.Building;
 
 namespace Tilewind.ContentBuilder.Configs;
 
-/// <summary>The rows of one table, as people write them: an object for each, under its id. The table names the file.</summary>
+/// <summary>The source file of one table, named after it: a JSON object for each row, by id.</summary>
 public sealed class RowFile
 {
     private static readonly JsonSerializerOptions s_options = new(ContentJson.Options)
@@ -54,7 +54,7 @@ public sealed class RowFile
         return new RowFile(file, rowType, rows);
     }
 
-    /// <summary>The mistake at the first line of the row that holds the value.</summary>
+    /// <summary>Returns an error at the first line of the row that contains the value.</summary>
     public ContentException Mistake(string uid, string value, string message)
     {
         string[] lines = System.IO.File.ReadAllLines(File);

@@ -6,7 +6,7 @@ using Tilewind.ContentBuilder.Building;
 
 namespace Tilewind.ContentBuilder.Configs;
 
-/// <summary>Packs the rows that people write into the files that the game reads.</summary>
+/// <summary>Packs the JSON rows into the binary files that the game reads.</summary>
 public sealed class RowStep(IReadOnlyCollection<string> files) : BuildStep
 {
     private const string OnlyRow = "default";

@@ -9,7 +9,7 @@ using Level = Tilewind.Match3.Model.Levels.Level;
 
 namespace Tilewind.ContentBuilder.Levels;
 
-/// <summary>A level's text, and what the game reads instead.</summary>
+/// <summary>A level's source text and its compiled form.</summary>
 public sealed class BuiltLevel
 {
     private static readonly string[] s_sectionNames = ["Board", "Legend", "Stages", "Spawners"];

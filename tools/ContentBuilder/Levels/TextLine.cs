@@ -3,7 +3,7 @@ using Tilewind.ContentBuilder.Building;
 
 namespace Tilewind.ContentBuilder.Levels;
 
-/// <summary>A piece of a level's text that knows where it stands.</summary>
+/// <summary>A piece of a level's text, with its position for error messages.</summary>
 public readonly record struct TextLine(string File, int Number, string Text)
 {
     public ContentException Mistake(string message) => new(File, message, Number);

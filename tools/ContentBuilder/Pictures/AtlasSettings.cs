@@ -2,7 +2,7 @@ using Tilewind.ContentBuilder.Building;
 
 namespace Tilewind.ContentBuilder.Pictures;
 
-/// <summary>How finely the pictures of a folder are drawn: pixels for each unit, for all and for single ones.</summary>
+/// <summary>The settings of a picture folder's <c>atlas.json</c>, such as the pixels per unit.</summary>
 public sealed record AtlasSettings
 {
     public const string FileName = "atlas.json";
@@ -14,7 +14,7 @@ public sealed record AtlasSettings
     /// <summary>Whether the pictures have twice the pixels they need, so that a small window never loads them in full.</summary>
     public bool Oversized { get; init; }
 
-    /// <summary>Further names of pictures, for code that makes a name from an id.</summary>
+    /// <summary>Aliases of pictures, for code that derives a name from an id.</summary>
     public Dictionary<string, string> SecondNames { get; init; } = [];
 
     /// <summary>Pictures that are put together from those of other folders.</summary>

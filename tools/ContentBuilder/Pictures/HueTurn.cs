@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tilewind.ContentBuilder.Pictures;
 
-/// <summary>Turns a colour of an SVG file around the colour circle; greys stay.</summary>
+/// <summary>Rotates the hue of an SVG colour. Greys are unchanged.</summary>
 public static class HueTurn
 {
     private const float LeastSaturation = 2;

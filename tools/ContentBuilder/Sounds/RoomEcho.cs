@@ -1,6 +1,6 @@
 namespace Tilewind.ContentBuilder.Sounds;
 
-/// <summary>The answer of a small room: four fading echoes of unequal length, blurred twice.</summary>
+/// <summary>A small-room reverb: four decaying echoes of unequal length, diffused twice.</summary>
 public static class RoomEcho
 {
     private const float Feedback = 0.72f;

@@ -11,6 +11,6 @@ public sealed record SoundRecipe
     /// <summary>How loud the loudest moment is, in decibels below full scale.</summary>
     public float Loudness { get; init; } = -17;
 
-    /// <summary>The share of the room's answer, from 0 (dry) to 1.</summary>
+    /// <summary>The amount of reverb, from 0 (dry) to 1.</summary>
     public float Room { get; init; }
 }

@@ -19,7 +19,7 @@ public sealed record Tune
     /// <summary>How loud the loudest moment is, in decibels below full scale. Effects lie around -17.</summary>
     public float Loudness { get; init; } = -23;
 
-    /// <summary>The share of the room's answer, from 0 (dry) to 1.</summary>
+    /// <summary>The amount of reverb, from 0 (dry) to 1.</summary>
     public float Room { get; init; } = 0.5f;
 
     /// <summary>The sounds to play with, by name. The length of a note sets their hold, and its pitch their note.</summary>

@@ -39,7 +39,7 @@ public sealed partial class TextTable
         return table;
     }
 
-    /// <summary>Takes what is missing from the English texts, and refuses what those don't have.</summary>
+    /// <summary>Fills missing texts from English, and refuses ids that English lacks.</summary>
     public void FillFrom(TextTable english)
     {
         foreach ((string id, string text) in Texts)

@@ -58,7 +58,7 @@ internal static class SuperBoostPanelTemplate
         return root;
     }
 
-    /// <summary>Stands above the meter, which lies at the right edge of the screen.</summary>
+    /// <summary>Adds the speech bubble above the meter, which is at the right edge of the screen.</summary>
     private static GenericSpeechBubble AddBubble(UiBuilder ui, SceneObject root)
     {
         var size = new Vector2(480, 84);

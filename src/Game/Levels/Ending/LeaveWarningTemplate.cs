@@ -46,7 +46,7 @@ internal static class LeaveWarningTemplate
         holder.SetActive(false);
     }
 
-    /// <summary>The heart with the lives that are left, and what happens to them.</summary>
+    /// <summary>Builds the heart that shows the remaining lives and their loss.</summary>
     private static void BuildHeart(UiBuilder ui, SceneObject panel, LevelExitMenuController controller, float groupWidth)
     {
         SceneObject ground = ui.Recess(panel, "Lives", new Vector2(groupWidth, 370)).SceneObject;

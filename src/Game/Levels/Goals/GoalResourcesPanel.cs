@@ -23,7 +23,7 @@ using Tilewind.Ui.Effects;
 
 namespace Tilewind.Levels.Goals;
 
-/// <summary>The goals above the board. What is collected flies to them.</summary>
+/// <summary>The goals above the board. Collected pieces fly to them.</summary>
 public sealed class GoalResourcesPanel
     : QzvComponent, IGoalResourcesPanel, IContextInitializable, IBoardRevealObserver, ILevelRevealObserver
 {

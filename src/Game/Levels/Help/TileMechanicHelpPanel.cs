@@ -70,7 +70,7 @@ public sealed class TileMechanicHelpPanel : QzvComponent, IContextInitializable
     [Authored]
     internal UiText _descriptionText = null!;
 
-    /// <summary>Holds what is explained, and fades with it.</summary>
+    /// <summary>Holds the preview of the explained object, and fades with it.</summary>
     [Authored]
     internal UiGroup _tileImageRoot = null!;
 

@@ -62,7 +62,9 @@ internal static class TileMechanicHelpPanelTemplate
         return root;
     }
 
-    /// <summary>Paper looks the same at all stages; the recess takes on the colour of the level's frame.</summary>
+    /// <summary>
+    /// Returns the card's colours. The paper is the same at all stages; the recess takes the colour of the level's frame.
+    /// </summary>
     private static StageColorPair ColorsOf(Stage stage) => new()
     {
         Stage = stage,

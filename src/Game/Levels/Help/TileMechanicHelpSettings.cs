@@ -97,7 +97,7 @@ internal static class TileMechanicHelpSettings
         return info;
     }
 
-    /// <summary>A tap sets a booster off, so only a longer touch explains it.</summary>
+    /// <summary>Creates the help for a booster. A tap fires it, so only a long press explains it.</summary>
     private static TileMechanicHelpInfo OfBooster(TileLayerState state, string id)
     {
         TileMechanicHelpInfo info = Of(state, id);

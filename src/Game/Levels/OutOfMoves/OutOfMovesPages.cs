@@ -74,7 +74,7 @@ internal static class OutOfMovesPages
 
     public static SceneObject AddRecess(UiBuilder ui, SceneObject page) => AddLitRecess(ui, page, RecessSize, RecessPlace);
 
-    /// <summary>A hollow with light falling into it.</summary>
+    /// <summary>Adds a recess that is lit from above.</summary>
     public static SceneObject AddLitRecess(UiBuilder ui, SceneObject parent, Vector2 size, Vector2 at)
     {
         SceneObject recess = ui.Recess(parent, "Recess", size, at).SceneObject;

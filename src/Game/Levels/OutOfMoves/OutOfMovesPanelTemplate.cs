@@ -76,7 +76,7 @@ internal static class OutOfMovesPanelTemplate
         view._showMatch3BoardButton = board;
     }
 
-    /// <summary>Closing the modal may give the level up at once, so its price stands below the offer.</summary>
+    /// <summary>Adds the life warning below the offer, because closing the modal may give the level up at once.</summary>
     private static void AddLifeWarning(UiBuilder ui, OutOfMovesViewPresenter view, SceneObject panel)
     {
         SceneObject line = view._lifeWarning = ui.Object(panel, "LifeWarning", new(780, 56), new(0, -402));
@@ -100,7 +100,7 @@ internal static class OutOfMovesPanelTemplate
         view._topSdbParts = [ball];
     }
 
-    /// <summary>The window as a whole makes room for the board.</summary>
+    /// <summary>Groups the parts into one window that can move aside for the board.</summary>
     private static void PutIntoWindow(UiBuilder ui, SceneObject root)
     {
         SceneObject window = ui.Object(root, OutOfMovesMotion.Window);

@@ -71,7 +71,7 @@ public sealed partial class OutOfMovesViewPresenter
         CloseButton!.Interactable = areInteractable;
     }
 
-    /// <summary>The goals stay visible through a hole of their size.</summary>
+    /// <summary>Fits the hole in the cover to the goal panel.</summary>
     private void MatchGoalMaskScaleAndPosition(UiRect target)
     {
         UiRect mask = _match3Viewer.InverseMaskTransform;

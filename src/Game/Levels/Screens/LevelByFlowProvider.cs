@@ -4,7 +4,7 @@ using Tilewind.Player;
 
 namespace Tilewind.Levels.Screens;
 
-/// <summary>Leads to the last level that the player has unlocked on the main map.</summary>
+/// <summary>Provides the last level that the player has unlocked on the main map.</summary>
 public sealed class LevelByFlowProvider : ILevelByFlowProvider, IContextInitializable, IContextReleasable
 {
     private ILocationManager _locationManager = null!;

@@ -4,8 +4,8 @@ using Tilewind.Core.Components;
 namespace Tilewind.Levels.Screens;
 
 /// <summary>
-/// Keeps a camera before the screen itself: what it sees in the world is at the same place on the screen. The camera stays
-/// disabled, because the level draws without one.
+/// Aligns a camera with the screen, so that world positions equal screen positions. The camera stays disabled, because the level
+/// draws without one.
 /// </summary>
 public sealed class ScreenCamera : QzvComponent
 {

@@ -21,7 +21,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Levels.SideMap;
 
-/// <summary>The map of an event: from here the player starts its rounds, and here they end.</summary>
+/// <summary>Controls an event's map, where its rounds start and end.</summary>
 public sealed class SideMapController : FlowScreenController<ISideMapViewPresenter>
 {
     private IEventDispatcher _eventDispatcher = null!;
@@ -226,7 +226,9 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
         ShowEpisodeScreen();
     }
 
-    /// <summary>Offers the level of the current round, or lives when there are none; false when neither can be.</summary>
+    /// <summary>
+    /// Opens the start modal for the current round, or the lives modal if there are none. Returns false if neither opens.
+    /// </summary>
     public bool TryToOpenStartRoundModal(bool playHaptic)
     {
         if (CurrentEvent is not { } gameEvent)

@@ -5,7 +5,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Levels.SideMap;
 
-/// <summary>Islands, from one round to the next.</summary>
+/// <summary>Builds the side map: a trail of islands, one for each round.</summary>
 [Template("SideMapScreen")]
 internal static class SideMapScreenTemplate
 {

@@ -150,7 +150,7 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
             HideModal();
     }
 
-    /// <summary>The player decides with the coins and the lives in sight.</summary>
+    /// <summary>Keeps the coin and life counters visible while the player decides.</summary>
     private void SetVisibleWallet(bool visible)
     {
         _eventDispatcher.SetCounterVisible(TopBarController.Widgets.Coins, visible);

@@ -188,7 +188,7 @@ public class StartLevelController : BaseModalsController<IStartLevelViewPresente
         _eventDispatcher.SetCounterVisible(TopBarController.Widgets.Lives, visible);
     }
 
-    /// <summary>The video for a booster that can be seen now; null for none.</summary>
+    /// <summary>Returns an available video placement for a booster, or null.</summary>
     internal static string? ChooseAdPlacement(VideoAdManager videoAds)
     {
         if (videoAds.IsAdAvailable(BoosterAdSource, BoosterAdPlacement, logAnalyticsEvent: false))
@@ -313,8 +313,8 @@ public class StartLevelController : BaseModalsController<IStartLevelViewPresente
     }
 
     /// <summary>
-    /// Brings the modal back as it is now. After a loss the player still has to choose; a first start only comes back when
-    /// there is a life for it.
+    /// Returns the action that reopens the modal in its current state. A retry always reopens; a first start only if the player
+    /// has a life.
     /// </summary>
     private Action MakeReturn()
     {
@@ -377,7 +377,7 @@ public class StartLevelController : BaseModalsController<IStartLevelViewPresente
         View.SetupDeduri(isAdvised);
     }
 
-    /// <summary>Points at one of the boosters after every second loss in a row; true if it did.</summary>
+    /// <summary>Highlights one of the boosters after every second loss in a row. Returns whether it did.</summary>
     protected bool TryAutoShowBoostersHighlight(string levelUid, int losesStreak)
     {
         IInventory inventory = _playerManager.PlayerInventory!;

@@ -15,7 +15,7 @@ using Tilewind.Ui.Widgets.Images;
 
 namespace Tilewind.Levels.Success;
 
-/// <summary>The screens after a won level: the pilot cheers, and below stands what the player has earned.</summary>
+/// <summary>Builds the success screens: the cheering pilot above the player's rewards.</summary>
 [TemplateFamily]
 internal static class LevelSuccessTemplates
 {
@@ -241,7 +241,9 @@ internal static class LevelSuccessTemplates
     private static void AddLeaderboard(UiBuilder ui, LevelSuccessVerticalLBViewPresenter view, SceneObject content) =>
         view._leaderboard = EventLeaderboardScrollView.Build(ui, content, height: 560, new Vector2(0, 120));
 
-    /// <summary>The cards come in from the left; while none are shown, a tap anywhere goes on.</summary>
+    /// <summary>
+    /// Adds the location and the player cards, which enter from the left. Without cards a tap anywhere continues.
+    /// </summary>
     private static void AddLocation(UiBuilder ui, LevelSuccessNoLBViewPresenter view, SceneObject content)
     {
         SceneObject plate = ui.Piece(content, "Location", "tooltip", new Vector2(460, 76), new Vector2(0, 830), 0.6f).SceneObject;

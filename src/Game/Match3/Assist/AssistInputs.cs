@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Tilewind.Match3.Assist;
 
-/// <summary>Requests to the assist by their sort.</summary>
+/// <summary>The requests to the assist, by type.</summary>
 public sealed class AssistInputs(Dictionary<AssistInput, AssistInputBase> inputs)
 {
     public Dictionary<AssistInput, AssistInputBase> Inputs { get; } = inputs;

@@ -45,7 +45,7 @@ public sealed class AssistParams
     /// <summary>The share of the goals that is done, from 0 to 1.</summary>
     public float WinValue { get; private set; }
 
-    /// <summary>The share of the moves that is used, as the settings bend it.</summary>
+    /// <summary>The fraction of the moves that is used, mapped through the settings' curve.</summary>
     public float LossValue { get; private set; }
 
     public float AimToWinSkillModifier { get; private set; }
@@ -58,7 +58,7 @@ public sealed class AssistParams
     /// <summary>The settings in force, or the empty row.</summary>
     public AssistSystemConfig AssistSystemConfig { get; private set; }
 
-    /// <summary>The part of the settings that goes with the present aim.</summary>
+    /// <summary>The settings for the current aim.</summary>
     public AimingValues? CurrentAimingValues =>
         AimAtWinningLevel ? AssistSystemConfig.AimingToWin : AssistSystemConfig.AimingToLose;
 

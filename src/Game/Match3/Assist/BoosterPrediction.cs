@@ -217,7 +217,7 @@ internal readonly struct BoosterPrediction(
             HitColumns(coords.X, coords.X);
     }
 
-    /// <summary>Rows and columns through a place, and as many beside them as <paramref name="reach"/> says.</summary>
+    /// <summary>Hits the row and the column through a cell, and <paramref name="reach"/> more on each side.</summary>
     private void HitCross(Coords coords, int reach)
     {
         HitRows(coords.Y - reach, coords.Y + reach);

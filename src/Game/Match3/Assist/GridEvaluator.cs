@@ -8,7 +8,7 @@ using Tilewind.Match3.Simulation.Targeting;
 
 namespace Tilewind.Match3.Assist;
 
-/// <summary>Finds out what boards offer that differ only in the colours of new tiles.</summary>
+/// <summary>Rates boards that differ only in the colours of their new tiles.</summary>
 /// <param name="grid">The board whose new tiles have no colour yet.</param>
 internal sealed class GridEvaluator(
     AssistSystem assistSystem,

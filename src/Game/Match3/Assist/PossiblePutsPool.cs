@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Assist;
 
-/// <summary>Lends out a fixed number of puts; when all are out, a simulation finds no more.</summary>
+/// <summary>A pool with a fixed number of puts. When all are in use, a simulation finds no more.</summary>
 public sealed class PossiblePutsPool(int capacity)
 {
     private readonly Stack<PossiblePut> _released = new();

@@ -75,7 +75,7 @@ public sealed class TileKindsBag
         return WeightedRandomKind(weights);
     }
 
-    /// <summary>A colour of the bag by its weight; a colour without one never comes, unless none has any.</summary>
+    /// <summary>Draws a colour by weight. Colours without a weight are drawn only if none has one.</summary>
     public TileKinds GetWeightedRandomKind(Dictionary<TileKinds, float>? kindWeights)
     {
         if (_bag.Count == 1)

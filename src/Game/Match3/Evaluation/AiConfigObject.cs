@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Evaluation;
 
-/// <summary>A stored list of what the consequences of a move count for an automatic player.</summary>
+/// <summary>A stored list of the weights that the bot gives to the consequences of a move.</summary>
 public sealed class AiConfigObject
 {
     public List<Pair> DataList { get; set; } = [];
@@ -12,7 +12,7 @@ public sealed class AiConfigObject
             DataList.Add(new Pair { Type = type, Value = value });
     }
 
-    /// <summary>The list as a state; a consequence that is listed twice is an error.</summary>
+    /// <summary>Converts the list to a state. A consequence that is listed twice is an error.</summary>
     public ConsequenceState ToConsequenceState()
     {
         ConsequenceState state = new();

@@ -57,7 +57,7 @@ public sealed class Match3Statistics(PickLogic pickLogic)
     public void AddInitialMatchesForRun(int runIndex, int matchesCount) =>
         _runToInitialMatchCountMap[runIndex] = matchesCount;
 
-    /// <summary>Takes over the numbers of other runs, and nothing else.</summary>
+    /// <summary>Adds the numbers of other runs. Nothing else is merged.</summary>
     public void Merge(Match3Statistics other)
     {
         foreach ((string resultType, List<int> numbers) in other._resultsDict)
@@ -154,7 +154,7 @@ public sealed class Match3Statistics(PickLogic pickLogic)
         return -1;
     }
 
-    /// <summary>The deviation of a sample; not a number for a single result.</summary>
+    /// <summary>Returns the sample standard deviation, or NaN for a single result.</summary>
     public float GetStandardDeviation(string resultType)
     {
         if (GetResults(resultType) is not { } numbers)

@@ -344,7 +344,7 @@ public static class OptimalMovePicker
         _ => 0,
     };
 
-    /// <summary>The weight that goes with what a booster could be combined with.</summary>
+    /// <summary>Returns the weight of the combinations that a booster's neighbours allow.</summary>
     private static string? GetSurroundingsOfBooster(Tile tile, Coords coords, Grid grid)
     {
         TileSpeciality[] neighbours = new TileSpeciality[4];

@@ -89,7 +89,9 @@ public sealed class AssistState : IEnumerable<KeyValuePair<GoalType, int>>
             yield return pair;
     }
 
-    /// <summary>The goals that the assist counts as they are, then those it counts on the board; one may come twice.</summary>
+    /// <summary>
+    /// Lists the goals that the assist counts directly, then those that it counts on the board. A goal may occur twice.
+    /// </summary>
     public static IEnumerable<GoalType> GetAssistKeys(GoalState goalState, Grid grid)
     {
         foreach ((GoalType goal, int _) in goalState)

@@ -4,7 +4,7 @@ using Tilewind.Match3.Simulation;
 
 namespace Tilewind.Match3.Model;
 
-/// <summary>Picks and shuffles that draw from the simulation's own random source, so that a seed repeats a move.</summary>
+/// <summary>Random picks and shuffles that use the simulation's generator, so that a seed reproduces a move.</summary>
 public static class GeneralHelper
 {
     /// <summary>
@@ -33,7 +33,7 @@ public static class GeneralHelper
         }
     }
 
-    /// <summary>The same for a stretch of an array; <paramref name="to"/> is left out.</summary>
+    /// <summary>Shuffles a range of an array. <paramref name="to"/> is exclusive.</summary>
     public static void DeterministicShuffle<T>(this T[] array, int from, int to)
     {
         for (int i = from; i < to; i++)

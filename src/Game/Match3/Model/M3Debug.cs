@@ -20,7 +20,7 @@ public static class M3Debug
             QzvDebug.LogError(LogCat.Match3, $"{text}\n{RandomSystem.SeedToString()}\n");
     }
 
-    /// <summary>Plain remarks are not kept: a simulation would write thousands.</summary>
+    /// <summary>Does nothing, because a simulation would log thousands of lines.</summary>
     public static void Log(string text)
     {
     }

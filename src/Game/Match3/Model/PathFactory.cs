@@ -3,12 +3,12 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Model;
 
-/// <summary>Ways over the board: the track of a gondola, and the bends of what flies.</summary>
+/// <summary>Builds paths over the board: gondola tracks, and the curves of flights.</summary>
 public static class PathFactory
 {
     private const int ArcPoints = 20;
 
-    /// <summary>The cells over water to the nearest flag, from the start on; null when there is no way.</summary>
+    /// <summary>Returns the water cells from the start to the nearest flag, or null if there is no path.</summary>
     public static List<Coords>? GetGondolaPath(Cell startCell, Grid grid)
     {
         Queue<Cell> next = new([startCell]);
@@ -77,7 +77,7 @@ public static class PathFactory
         ];
     }
 
-    /// <summary>The same after a swing beside the start.</summary>
+    /// <summary>Returns a random three-point path that begins with a swing to the side.</summary>
     public static Vector3[] GetThreePointsRandomPathWithAnticipation(
         Vector2 start,
         Vector2 end,
@@ -99,7 +99,7 @@ public static class PathFactory
         return [Flat(((start + middle) / 2) + aside), Flat(((end + middle) / 2) + aside), Flat(end)];
     }
 
-    /// <summary>Half an ellipse to the left of the way, without its start.</summary>
+    /// <summary>Returns half an ellipse to the left of the straight line, without its start.</summary>
     public static Vector3[] GetCircPath(Vector2 start, Vector2 end, float eccentricity)
     {
         if (Vector2.DistanceSquared(start, end) < 1e-10f)

@@ -1,4 +1,4 @@
 namespace Tilewind.Match3.Render;
 
-/// <summary>How an effect differs from its kind: tint, variant and two sizes.</summary>
+/// <summary>Optional variations of an effect: tint, variant and two sizes.</summary>
 public readonly record struct FxOptionalParameters(Tint col, int skin, int x, int y);

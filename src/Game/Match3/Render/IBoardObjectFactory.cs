@@ -45,10 +45,10 @@ public interface IBoardObjectFactory
 
     bool WasBombSpawned(int bombId);
 
-    /// <summary>Forgets the order of all falls and which bombs have gone off, before a new move plays.</summary>
+    /// <summary>Resets the order of falls and the record of exploded bombs before a new move plays.</summary>
     void ClearFreeFallTargetPriority();
 
-    /// <summary>Notes for every action that moves a tile which cell the tile will enter, in their order.</summary>
+    /// <summary>Records the order in which the actions move tiles into each cell.</summary>
     void BuildFreeFallTargetPriority(IEnumerable<Match3ActionBase> actions);
 
     /// <summary>Whether an earlier action still brings a tile to the cell.</summary>

@@ -139,7 +139,9 @@ public interface IFxRenderer
 
     void SpawnSwapEffect(ITileView? firstView, ITileView? secondView, float duration);
 
-    /// <summary>Lets a propeller take off with its partner as they are swapped; false when they are no such pair.</summary>
+    /// <summary>
+    /// Launches a propeller with its partner as they are swapped. Returns false if the tiles are not such a pair.
+    /// </summary>
     bool LaunchPreSwapInitiatedEffect(Coords first, Coords second, ITileView? firstView, ITileView? secondView);
 
     void SpawnDiscoRushCollect(Coords coords, float duration, int count);

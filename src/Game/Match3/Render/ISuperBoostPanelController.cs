@@ -4,6 +4,8 @@ namespace Tilewind.Match3.Render;
 
 public interface ISuperBoostPanelController
 {
-    /// <summary>Puts a colour bomb on the board when the super boost is full, then goes on; else goes on at once.</summary>
+    /// <summary>
+    /// Places a colour bomb if the super boost is full. The callback runs afterwards, or at once if it is not full.
+    /// </summary>
     void UseColorBombAsSuperBoost(Coords? coords, Action onCompleted);
 }

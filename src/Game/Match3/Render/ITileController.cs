@@ -30,7 +30,7 @@ public interface ITileController
 
     ITileView? UpdateCount(Cell cell);
 
-    /// <summary>Brings all views in line with the board.</summary>
+    /// <summary>Synchronises all views with the board.</summary>
     void Update(Grid grid, bool force);
 
     void VisualizeTileDestruction(

@@ -23,7 +23,7 @@ public interface ITileMotionController
     /// <summary>Lets a swap control the view's position.</summary>
     void HandleSwapStart();
 
-    /// <summary>Places the view between two points, fast at first.</summary>
+    /// <summary>Interpolates the view's position between two points, easing out.</summary>
     void QuadLerpPos(Vector2 from, Vector2 to, float factor);
 
     void Clean();

@@ -51,7 +51,7 @@ public interface ITileView
 
     void FadeInAppear(float startScale, float duration, float alphaFadeTime, Curve scaleCurve);
 
-    /// <summary>Flies in from where it is to a place, behind the object that it follows.</summary>
+    /// <summary>Flies the view from its current position to a target, following the given object.</summary>
     void SpawnFromPosition(Vector3 endPosition, float duration, FollowingTransform? pathToFollow, float trailLifeTime);
 
     void AnimateLayerViews(Coords coords, TileLayerViewAnims animation, TileLayerViewAnimParams parameters);

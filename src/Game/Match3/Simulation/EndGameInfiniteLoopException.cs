@@ -1,4 +1,4 @@
 namespace Tilewind.Match3.Simulation;
 
-/// <summary>The end of a won level does not finish.</summary>
+/// <summary>Thrown when the end sequence of a won level does not finish.</summary>
 public sealed class EndGameInfiniteLoopException(string message) : Exception(message);

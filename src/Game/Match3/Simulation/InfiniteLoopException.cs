@@ -1,4 +1,4 @@
 namespace Tilewind.Match3.Simulation;
 
-/// <summary>A board does not come to rest.</summary>
+/// <summary>Thrown when a board does not come to rest.</summary>
 public sealed class InfiniteLoopException(string message) : Exception(message);

@@ -25,14 +25,14 @@ public static class RandomSystem
         s_random.Value = new XorShiftRandom((ulong)seed);
     }
 
-    /// <summary>A number from <paramref name="from"/> up to, but without, <paramref name="to"/>.</summary>
+    /// <summary>Returns a number from <paramref name="from"/> inclusive to <paramref name="to"/> exclusive.</summary>
     public static int Next(int from, int to) => s_random.Value.Next(from, to);
 
     public static int Next(int to) => Next(0, to);
 
     public static float Next(float to) => s_random.Value.NextSingle() * to;
 
-    /// <summary>A share in hundredths, 0 and 1 included.</summary>
+    /// <summary>Returns a number from 0 to 1 inclusive, in steps of 0.01.</summary>
     public static float Next() => Next(0, 101) / 100f;
 
     public static float Range(float from, float to) => ((to - from) * s_random.Value.NextSingle()) + from;

@@ -12,13 +12,13 @@ public interface ILockManager
     /// <param name="isExistConfig">Whether anything locks it at all.</param>
     bool IsLocked(string uid, LockItemType itemType, out bool isExistConfig);
 
-    /// <summary>Empty for what is open.</summary>
+    /// <summary>Returns the text that explains the lock; empty for an unlocked item.</summary>
     string LockedReasonText(string uid, LockItemType targetType, LockReasonTextType lockReasonTextType);
 
     /// <summary>Returns the location of the level that unlocks the item; empty if no level does.</summary>
     string GetLocationUidOfLockingCondition(string uid, LockItemType itemType);
 
-    /// <summary>The row to tell the player of; an empty row for what is open.</summary>
+    /// <summary>Returns the lock row to show to the player; an empty row for an unlocked item.</summary>
     LockItemConfig GetLockReasonFor(string uid, LockItemType itemType);
 
     string GetFirstArg(LockItemConfig lockConfig);

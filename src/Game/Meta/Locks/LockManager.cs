@@ -24,7 +24,7 @@ public sealed class LockManager : ILockManager, IContextReleasable
         Config.Config.OnConfigUpdated += Init;
     }
 
-    /// <summary>The table has been read anew.</summary>
+    /// <summary>Raised when the lock table has been reloaded.</summary>
     public event Action<IConfig>? OnConfigUpdated;
 
     public void ReleaseByContext(IContext context) => Config.Config.OnConfigUpdated -= Init;

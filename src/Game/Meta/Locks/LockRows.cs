@@ -7,7 +7,7 @@ internal static class LockRows
 {
     public static string GetFirstArg(LockItemConfig row) => row.ArgsLength > 0 ? row.Args(0) ?? "" : "";
 
-    /// <summary>A row without a known condition waits for a level.</summary>
+    /// <summary>Returns a row's condition type. An unknown one counts as a level condition.</summary>
     public static LockConditionType GetCondition(LockItemConfig row) =>
         Enum.TryParse(row.ConditionType, ignoreCase: true, out LockConditionType condition)
             ? condition

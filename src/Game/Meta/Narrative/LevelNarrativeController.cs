@@ -6,7 +6,7 @@ using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Narrative;
 
-/// <summary>Tells each level's story once, until the game starts anew.</summary>
+/// <summary>Shows each level's dialog once for each run of the game.</summary>
 public sealed class LevelNarrativeController : IContextInitializable
 {
     private readonly HashSet<string> _shownDialogs = [];

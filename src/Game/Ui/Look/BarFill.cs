@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tilewind.Ui.Look;
 
-/// <summary>Keeps the fill of a bar round: it is never shorter than high, and gone when there is nothing to show.</summary>
+/// <summary>Keeps a bar's fill rounded: it is never narrower than its height, and hidden at zero.</summary>
 public sealed class BarFill : Component
 {
     [Authored]

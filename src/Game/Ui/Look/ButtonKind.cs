@@ -2,12 +2,12 @@ namespace Tilewind.Ui.Look;
 
 public enum ButtonKind
 {
-    /// <summary>Green: leads on, buys, confirms. One on a screen, prices apart.</summary>
+    /// <summary>Green, for continuing, buying and confirming. A screen has only one, apart from price buttons.</summary>
     Primary,
 
     /// <summary>Blue: a second choice, a video.</summary>
     Secondary,
 
-    /// <summary>Red: leaves or loses something.</summary>
+    /// <summary>Red, for leaving or losing something.</summary>
     Danger,
 }

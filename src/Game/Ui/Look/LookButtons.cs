@@ -14,7 +14,7 @@ public static class LookButtons
 
     private const float SmallestTouchSize = 96;
 
-    /// <summary>A shadow lies below the face, so what stands on it is a bit above the middle.</summary>
+    /// <summary>The offset of a button's content above the centre, which compensates for the shadow below the face.</summary>
     private const float FaceRise = 0.045f;
 
     /// <summary>A button is one line, so its text shrinks further than others.</summary>
@@ -55,7 +55,7 @@ public static class LookButtons
         return button;
     }
 
-    /// <summary>The one button that leads on. It breathes when nothing happens for a while.</summary>
+    /// <summary>Adds the screen's main button, which pulses after a period without input.</summary>
     public static LookButton MainButton(
         this UiBuilder ui,
         SceneObject parent,
@@ -123,7 +123,7 @@ public static class LookButtons
         _ => TextStyle.Green,
     };
 
-    /// <summary>Catches touches without being seen.</summary>
+    /// <summary>Adds an invisible area that receives touches.</summary>
     public static UiImage TouchArea(this UiBuilder ui, SceneObject owner, Vector2? size = null)
     {
         UiImage area = ui.Image(owner, "TouchArea", null, size);

@@ -3,7 +3,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Ui.Look;
 
-/// <summary>Numbers and how they are framed.</summary>
+/// <summary>Builds counters, badges and other framed numbers.</summary>
 public static class LookCounters
 {
     private const float BarNaturalHeight = 64;
@@ -88,7 +88,7 @@ public static class LookCounters
         });
     }
 
-    /// <summary>A reward on a shaded plate, for grounds that are pictures.</summary>
+    /// <summary>Adds a reward on a shaded plate, for use over pictures.</summary>
     public static UiText Chip(
         this UiBuilder ui, SceneObject parent, string name, string icon, string amount, Vector2 size, Vector2? at = null)
     {

@@ -10,7 +10,7 @@ public static class LookImages
     /// <summary>Flags are four units wide and three high.</summary>
     private const float FlagRatio = 0.75f;
 
-    /// <summary>A place for one of the game's own sprites, shown by name.</summary>
+    /// <summary>Adds an image that loads one of the game's sprites by name.</summary>
     public static AsyncLoadableImage LoadedIcon(
         this UiBuilder ui, SceneObject parent, string name, float size = 96, Vector2? at = null)
     {
@@ -19,12 +19,12 @@ public static class LookImages
         return icon.SceneObject.Add<AsyncLoadableImage>();
     }
 
-    /// <summary>A place for a template, shown by name.</summary>
+    /// <summary>Adds a holder that loads a template by name.</summary>
     public static AsyncLoadablePrefab LoadedTemplate(
         this UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2? at = null) =>
         ui.Object(parent, name, size, at).Add<AsyncLoadablePrefab>();
 
-    /// <summary>A place for a picture from the web.</summary>
+    /// <summary>Adds an image that loads a picture from the web.</summary>
     public static AsyncImage RemoteImage(this UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2? at = null)
     {
         UiImage image = ui.Icon(parent, name, "", at: at);

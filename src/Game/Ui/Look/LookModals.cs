@@ -13,7 +13,7 @@ public static class LookModals
     public static LocalizedTextPro TitleOf(SceneObject panel) =>
         panel.Transform.Find("Ribbon/Title")!.SceneObject.Get<LocalizedTextPro>()!;
 
-    /// <summary>Parts below each other; the panel is as high as those that are shown need.</summary>
+    /// <summary>Adds a column whose visible children determine the panel's height.</summary>
     /// <param name="margin">What the panel is higher than its parts.</param>
     /// <param name="drop">How far they lie below the middle, to leave room for the ribbon.</param>
     public static SceneObject FittedColumn(

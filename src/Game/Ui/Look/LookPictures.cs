@@ -3,7 +3,7 @@ using Tilewind.Content;
 
 namespace Tilewind.Ui.Look;
 
-/// <summary>Pictures and stretched pieces of the interface.</summary>
+/// <summary>Builds icons and nine-sliced surfaces.</summary>
 public static class LookPictures
 {
     /// <summary>The picture of that name; null where the program runs without pictures.</summary>

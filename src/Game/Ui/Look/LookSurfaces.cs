@@ -32,7 +32,7 @@ public static class LookSurfaces
         return ui.Label(ribbon.SceneObject, "Title", titleId, style, new Vector2(width - 80, RibbonHeight), new Vector2(0, 7));
     }
 
-    /// <summary>A hollow in the paper.</summary>
+    /// <summary>Adds a recessed area to a panel.</summary>
     public static UiImage Recess(this UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2? at = null) =>
         ui.Piece(parent, name, "panel-inner", size, at);
 

@@ -1,6 +1,8 @@
 namespace Tilewind.Ui.Look;
 
-/// <summary>Makes a panel as high as the content that this sits on. It comes after what gives the content its height.</summary>
+/// <summary>
+/// Sizes a panel to the height of the content that this component is on. It must follow the component that sizes the content.
+/// </summary>
 public sealed class PanelHeight : LayoutPart
 {
     [Authored]

@@ -3,7 +3,7 @@ using Engine.Motion;
 
 namespace Tilewind.Ui.Look;
 
-/// <summary>A short explanation above something that can't be used now. It goes by itself.</summary>
+/// <summary>A short explanation above a disabled control. It disappears by itself.</summary>
 public static class ReasonTip
 {
     private const string Name = "ReasonTip";

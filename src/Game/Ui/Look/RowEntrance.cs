@@ -2,7 +2,7 @@ using Engine.Motion;
 
 namespace Tilewind.Ui.Look;
 
-/// <summary>Lets a row of a modal come in its turn when the modal opens.</summary>
+/// <summary>Animates a modal's row in, staggered with the other rows.</summary>
 public sealed class RowEntrance : Component
 {
     private const float FirstScale = 0.9f;

@@ -49,7 +49,7 @@ public sealed record TextStyle(float Size, Tint Color)
 
     public float Drop { get; init; }
 
-    /// <summary>Texts shrink so far to fit, then they break.</summary>
+    /// <summary>The fraction of the font size down to which a text shrinks before it wraps.</summary>
     public float SmallestShare { get; init; } = 0.7f;
 
     public void ApplyTo(UiText text)

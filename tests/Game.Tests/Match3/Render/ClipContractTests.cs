@@ -6,7 +6,7 @@ using Engine.Testing;
 
 namespace Game.Tests.Match3.Render;
 
-/// <summary>Play waits for some clips, and asks for others by name, so their files must keep to it.</summary>
+/// <summary>Checks that the rig files contain the clips that the game waits for or requests by name.</summary>
 public class ClipContractTests
 {
     private const string Layers = "Prefabs/TileComponentPrefabs/";

@@ -15,7 +15,7 @@ using Tilewind.Match3.Simulation.Targeting;
 
 namespace Game.Tests.Match3.Simulation;
 
-/// <summary>Hits single tiles and keeps what comes of it.</summary>
+/// <summary>A fixture that hits single tiles and records the results.</summary>
 internal sealed class HitStage : IRootSimulationHandler
 {
     public HitStage(Grid grid, M3Settings? settings = null)

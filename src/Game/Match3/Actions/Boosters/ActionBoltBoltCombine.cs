@@ -6,7 +6,7 @@ using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Actions.Boosters;
 
-/// <summary>Two swapped colour bombs become one before they go off.</summary>
+/// <summary>Merges two swapped colour bombs before they explode.</summary>
 public sealed class ActionBoltBoltCombine : Match3ActionBase
 {
     private const int PulseCount = 10;

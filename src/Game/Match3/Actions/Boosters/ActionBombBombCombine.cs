@@ -5,7 +5,7 @@ using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Actions.Boosters;
 
-/// <summary>Two swapped bombs become one before they explode.</summary>
+/// <summary>Merges two swapped bombs before they explode.</summary>
 public sealed class ActionBombBombCombine : Match3ActionBase
 {
     private const int PulseCount = 10;

@@ -9,7 +9,7 @@ using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Actions.Boosters;
 
-/// <summary>The rockets of a line breaker set off.</summary>
+/// <summary>Launches the rockets of a line breaker.</summary>
 public sealed class ActionLinebreakers : Match3ActionBase
 {
     private readonly Coords _coords;

@@ -5,7 +5,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Actions.Boosters;
 
-/// <summary>A propeller that takes off blows at the cells around it.</summary>
+/// <summary>Plays the gust on the cells around a propeller that takes off.</summary>
 public sealed class ActionSmallCrossExplosion : Match3ActionBase
 {
     private readonly Coords _pos;

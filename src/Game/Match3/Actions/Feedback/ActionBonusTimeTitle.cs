@@ -9,7 +9,7 @@ using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Actions.Feedback;
 
-/// <summary>Announces that all goals are reached and that what is left turns into a show, which a tap skips.</summary>
+/// <summary>Announces bonus time once all goals are reached. A tap skips it.</summary>
 public sealed class ActionBonusTimeTitle(int remainingMoves) : Match3ActionBase
 {
     private const string BonusTimeMatch3PopupText = "BONUS_TIME_MATCH3_AWARD_TEXT";

@@ -29,7 +29,7 @@ public sealed class ActionComet : Match3ActionBase
         proxy.Delay(proxy.Settings.TimeForComet, () => ShowBooster(grid, proxy));
     }
 
-    /// <summary>The counter of moves ends at the same number as if the comet had flown.</summary>
+    /// <summary>Sets the move counter to the value that it would have after the comet's flight.</summary>
     public override void CompletionExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
         if (!ExecutionStarted)

@@ -11,13 +11,13 @@ using Tilewind.Ui.Effects;
 
 namespace Tilewind.Match3.Actions.Goals;
 
-/// <summary>Flies over the board what appears on a tile or is counted by it.</summary>
+/// <summary>Flies icons over the board, to a tile that spawns them or counts them.</summary>
 internal static class GoalIconFlight
 {
-    /// <summary>The distance for which the authored times are meant, in units of the screen.</summary>
+    /// <summary>The distance for which the authored durations are meant, in screen units.</summary>
     private const float NormalDistance = 250;
 
-    /// <summary>The picture of what a TNT or a tuk-tuk counts; the count goes on without one.</summary>
+    /// <summary>Loads the icon of a TNT's or tuk-tuk's target. The count continues if there is none.</summary>
     public static async Task<Sprite?> LoadIcon(PlaySimulationActionProxy proxy, TntTargetType target, TileKinds kind)
     {
         try
@@ -31,7 +31,7 @@ internal static class GoalIconFlight
         }
     }
 
-    /// <summary>Flies an icon from a cell to a point of the board, in a time that depends on the way.</summary>
+    /// <summary>Flies an icon from a cell to a point on the board. The duration depends on the distance.</summary>
     public static void Launch(
         PlaySimulationActionProxy proxy,
         TileAsset asset,
@@ -71,7 +71,7 @@ internal static class GoalIconFlight
         GoalIconFlyAnimator.Instance.Launch(settings);
     }
 
-    /// <summary>A flight as authored; with a length other than 1 it takes longer or shorter.</summary>
+    /// <summary>Returns the authored flight, with its duration scaled by the length.</summary>
     public static GoalIconFlySettings Describe(
         PlaySimulationActionProxy proxy,
         GoalIconFlySettingsAsset flight,
@@ -99,7 +99,7 @@ internal static class GoalIconFlight
         releaseMethod = proxy.FXRenderer.ReleaseFx,
     };
 
-    /// <summary>Lets the flying object grow and shrink as authored, with its shadow if it has one.</summary>
+    /// <summary>Animates the scale of the flying object, and of its shadow if it has one.</summary>
     public static void ScaleAndShade(
         PlaySimulationActionProxy proxy,
         SceneObject? fx,

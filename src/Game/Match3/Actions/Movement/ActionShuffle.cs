@@ -30,7 +30,7 @@ public sealed class ActionShuffle : Match3ActionBase
         _lateDefinedTileKinds = lateDefinedTileKinds;
     }
 
-    /// <summary>Makes the moves on a board, with nothing to see.</summary>
+    /// <summary>Applies the shuffle's moves to a board, without animation.</summary>
     public void ModifyGrid(Grid grid)
     {
         Dictionary<int, Tile> tiles = [];

@@ -6,7 +6,7 @@ using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Actions.Movement;
 
-/// <summary>Lets the wind carry two tiles once round each other; they are swapped by the action before.</summary>
+/// <summary>Animates two tiles circling each other in the wind. The preceding action has already swapped them.</summary>
 public sealed class ActionSwapElegant : Match3ActionBase
 {
     private const int MOVES = 2;

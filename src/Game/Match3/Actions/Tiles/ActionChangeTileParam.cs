@@ -6,7 +6,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Actions.Tiles;
 
-/// <summary>Changes numbers that a tile carries.</summary>
+/// <summary>Changes a tile's parameters.</summary>
 public sealed class ActionChangeTileParam : Match3ActionBase
 {
     private readonly Coords _coords;

@@ -5,7 +5,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Actions.Tiles;
 
-/// <summary>Lets the cells around a match stir.</summary>
+/// <summary>Nudges the cells around a match.</summary>
 public sealed class ActionNotifyNearCellAboutMatch : Match3ActionBase
 {
     private readonly Coords _coords;

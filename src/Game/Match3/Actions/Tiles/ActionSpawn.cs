@@ -59,7 +59,7 @@ public sealed class ActionSpawn : Match3ActionBase, ITileSpawnAction
     protected override string GetMembersString() =>
         $"tileId={_tile.Id} coords={_start} specialty={GeneralHelper.ToString(_tile.Speciality)}";
 
-    /// <summary>Takes away what kept the cell free for this tile.</summary>
+    /// <summary>Removes the blocker that reserved the cell for this tile.</summary>
     private void OpenCell(PlaySimulationActionProxy proxy)
     {
         Vector2 place = _start.ToEngineVector2();

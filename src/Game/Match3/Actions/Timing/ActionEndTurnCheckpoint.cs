@@ -3,7 +3,7 @@ using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Actions.Timing;
 
-/// <summary>Lets the playback go on only when all before it is done and all tiles have settled.</summary>
+/// <summary>Holds the playback until all earlier actions are done and all tiles have settled.</summary>
 public sealed class ActionEndTurnCheckpoint : Match3ActionBase
 {
     public override bool ShouldWaitForAsyncActions() => true;

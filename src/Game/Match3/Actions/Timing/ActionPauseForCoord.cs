@@ -4,7 +4,7 @@ using Tilewind.Match3.Render.Playback;
 
 namespace Tilewind.Match3.Actions.Timing;
 
-/// <summary>Keeps a cell for a time.</summary>
+/// <summary>Occupies a cell for a given time.</summary>
 public sealed class ActionPauseForCoord : Match3ActionBase
 {
     private readonly float _pauseDuration;

@@ -5,7 +5,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Actions.Timing;
 
-/// <summary>Holds back steps of an action that has already begun until its hit is seen to land.</summary>
+/// <summary>Delays steps of a running action until its hit has visibly landed.</summary>
 internal static class HitGate
 {
     /// <summary>Runs a step once the cause of the hit has arrived; at once without a hit.</summary>

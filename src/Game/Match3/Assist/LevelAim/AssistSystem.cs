@@ -68,7 +68,7 @@ public sealed class AssistSystem : IAssistParamsProvider, IContextInitializable,
         _voPlayer = null;
     }
 
-    /// <summary>Takes over the configuration, unless only others have changed; the level goes on by its old settings.</summary>
+    /// <summary>Applies a changed assist table. A running level keeps its old settings.</summary>
     public void SetupAssistConfig(IConfig config, IReadOnlySet<Type>? changedConfigs)
     {
         if (changedConfigs is not null && !changedConfigs.Overlaps(s_requiredConfigs))
@@ -199,7 +199,7 @@ public sealed class AssistSystem : IAssistParamsProvider, IContextInitializable,
             QzvDebug.LogError(LogCat.Config, $"Couldn't find AssistSystemConfig with uids {uid} or default");
     }
 
-    /// <summary>How much of the level's moves is used, as the settings bend it; may exceed 1.</summary>
+    /// <summary>Returns the fraction of the moves that is used, mapped through the settings' curve. It may exceed 1.</summary>
     public float CalculateLossValue(int spentMoves, int totalMoves)
     {
         float share = (spentMoves + 1) / (float)totalMoves;
@@ -209,7 +209,7 @@ public sealed class AssistSystem : IAssistParamsProvider, IContextInitializable,
             _currentAssistSystemConfig.LossValuePolynomialLength));
     }
 
-    /// <summary>How much of the goals is done, as the settings bend it, from 0 to 1.</summary>
+    /// <summary>Returns the fraction of the goals that is done, from 0 to 1, mapped through the settings' curve.</summary>
     public float CalculateWinValue(AssistState progress, AssistState originalAssistState)
     {
         float share = _winValueDeterminer.GetWinValue(progress, originalAssistState);
@@ -222,7 +222,9 @@ public sealed class AssistSystem : IAssistParamsProvider, IContextInitializable,
             1);
     }
 
-    /// <summary>The constant term comes first; without any the value stays as it is.</summary>
+    /// <summary>
+    /// Evaluates a polynomial whose constant term comes first. Without coefficients it returns the value unchanged.
+    /// </summary>
     public static float CalculatePolynomial(float x, Func<int, float> coefficients, int count)
     {
         if (count == 0)

@@ -14,7 +14,7 @@ public sealed partial class AssistSystem
     // A board on which no colour occurs more often can't hold a match.
     private const int TooFewOfEveryKind = 2;
 
-    /// <summary>Colours the tiles by chance until the board has no match; the last attempt counts in any case.</summary>
+    /// <summary>Colours the tiles at random until the board has no match. The last attempt is kept in any case.</summary>
     private void BruteDefine(
         Grid grid,
         List<TileKinds> usedKinds,

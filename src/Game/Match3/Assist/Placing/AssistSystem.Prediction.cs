@@ -36,7 +36,7 @@ public sealed partial class AssistSystem
         return affectedGoalCoords.Count > 0;
     }
 
-    /// <summary>The same for a single match; the tiles it damages stay damaged until they are restored.</summary>
+    /// <summary>Checks a single match. The tiles that it damages stay damaged until they are restored.</summary>
     public bool HasAffectedGoalCoords(
         Grid grid,
         Match match,

@@ -77,7 +77,7 @@ public sealed partial class AssistSystem
         }
     }
 
-    /// <summary>The colour that the other corners ask for; undefined when any will do.</summary>
+    /// <summary>Finds the colour that the other corners require; undefined if any will do.</summary>
     private static bool TryGetKindOfSquare(Grid grid, ReadOnlySpan<Coords> otherCorners, out TileKinds kind)
     {
         kind = TileKinds.Undefined;

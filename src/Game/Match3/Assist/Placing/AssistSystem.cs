@@ -54,7 +54,7 @@ public sealed partial class AssistSystem
         TryApplyAutoMatches(grid, handler);
     }
 
-    /// <summary>Gives the colours of the board that helps as much as the player's standing asks for.</summary>
+    /// <summary>Applies the colours of the candidate board that best fits the player's standing.</summary>
     public void DefineByAssistParams(
         Grid grid,
         IRootSimulationHandler handler,

@@ -113,7 +113,9 @@ public static class CardinalDirectionsHelper
 
     private static bool IsNoneOrSingle(CardinalDirections cd) => (cd & (cd - 1)) == 0 && (int)cd is >= 0 and <= 128;
 
-    /// <summary>The direction towards the second place, diagonal unless both share a line; none for one and the same.</summary>
+    /// <summary>
+    /// Returns the direction to the second cell: diagonal unless both share a row or column, and none if they are equal.
+    /// </summary>
     public static CardinalDirections GetCardinalDirectionFromCoords(Coords first, Coords second) =>
         (Math.Sign(second.X - first.X), Math.Sign(second.Y - first.Y)) switch
         {
@@ -139,7 +141,9 @@ public static class CardinalDirectionsHelper
         throw new ArgumentException($"[CardinalDirections]: Cells are not on the same line {first} and {second}");
     }
 
-    /// <summary>The straight way from one place to another; false when there is none or they are the same.</summary>
+    /// <summary>
+    /// Finds the straight direction and distance between two cells. Returns false if there is none or they are equal.
+    /// </summary>
     public static bool GetDistanceAndDirrection(Coords first, Coords second, out CardinalDirections direction, out int distance)
     {
         direction = CardinalDirections.None;
@@ -152,7 +156,7 @@ public static class CardinalDirectionsHelper
         return true;
     }
 
-    /// <summary>Fills eight places with the neighbours S, SW, W, NW, N, NE, E and SE.</summary>
+    /// <summary>Fills the buffer with the eight neighbours in the order S, SW, W, NW, N, NE, E, SE.</summary>
     public static void PopulateNeighborCoords(Span<Coords> output, int x, int y)
     {
         output[0] = new Coords(x, y - 1);
@@ -182,7 +186,9 @@ public static class CardinalDirectionsHelper
         return !isWater || (mainCell.Tile is { } tile && tile.IsBlocker() && tile.Speciality != TileSpeciality.Gondola);
     }
 
-    /// <summary>The first place below where tiles land, and how many are passed over; row -1 when there is none.</summary>
+    /// <summary>
+    /// Returns the first cell below on which tiles can land, and the number of cells skipped. The row is -1 if there is none.
+    /// </summary>
     public static Coords GoSouthDirectionExtruded(this Coords coords, Grid grid, out int jumpingThroughGapSize)
     {
         jumpingThroughGapSize = 0;
@@ -199,7 +205,7 @@ public static class CardinalDirectionsHelper
         return new Coords(coords.X, -1);
     }
 
-    /// <summary>The first place above where tiles land; the row above the board when there is none.</summary>
+    /// <summary>Returns the first cell above on which tiles can land, or the row above the board if there is none.</summary>
     public static Coords GoNorthDirectionExtruded(this Coords coords, Grid grid)
     {
         Coords above = new(coords.X, coords.Y + 1);
@@ -209,7 +215,9 @@ public static class CardinalDirectionsHelper
         return new Coords(coords.X, Math.Min(above.Y, grid.Height));
     }
 
-    /// <summary>The diagonal neighbour, or what tiles reach below it; off the board when they land nowhere.</summary>
+    /// <summary>
+    /// Returns the diagonal neighbour, or the cell below it that tiles reach. It is off the board if they land nowhere.
+    /// </summary>
     public static Coords GoDiagDirectionExtruded(this Coords coords, Grid grid, CardinalDirections direction)
     {
         Coords next = coords.GoSingleCardinalDirection(direction);
@@ -219,7 +227,7 @@ public static class CardinalDirectionsHelper
         return next;
     }
 
-    /// <summary>The places from the start, which is included, to the edge of the board.</summary>
+    /// <summary>Enumerates the coordinates from the start, inclusive, to the edge of the board.</summary>
     public static List<Coords> GetCoordsInDirection(int startX, int startY, CardinalDirections direction, Grid grid)
     {
         CheckForSingleCardinalDirection(direction);

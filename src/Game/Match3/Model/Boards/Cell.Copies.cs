@@ -6,7 +6,7 @@ namespace Tilewind.Match3.Model.Boards;
 // Cloning, and conversion to and from snapshots.
 public sealed partial class Cell
 {
-    /// <summary>A cell of its own, at other coordinates if wanted; what covers it is worked out by its new board.</summary>
+    /// <summary>Returns a copy, optionally at other coordinates. Its new board recomputes which large tiles cover it.</summary>
     public Cell Clone(Coords? newCoords = null)
     {
         Cell copy = CloneWithoutTile(newCoords ?? Coords);
@@ -14,7 +14,7 @@ public sealed partial class Cell
         return copy;
     }
 
-    /// <summary>The same, with a tile whose colour is still to be decided.</summary>
+    /// <summary>Returns a copy whose tile has an undefined colour.</summary>
     public Cell CloneIntoUndefined()
     {
         Cell copy = CloneWithoutTile(Coords);

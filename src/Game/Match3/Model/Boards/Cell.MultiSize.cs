@@ -15,7 +15,7 @@ public sealed partial class Cell
     /// <summary>The cells that the large tile on this cell covers.</summary>
     public IReadOnlySet<Cell> ReferencedCells => _referencedCells ?? s_noCells;
 
-    /// <summary>The places under a TNT overlay from its lower left one on, column by column.</summary>
+    /// <summary>Enumerates the coordinates under a TNT overlay, column by column from the lower left.</summary>
     /// <param name="sizeX">Below 2 the overlay has one column.</param>
     /// <param name="sizeY">Below 2 the overlay has one row.</param>
     public static IEnumerable<Coords> GetOverlayCoords(Coords start, int sizeX, int sizeY)
@@ -27,7 +27,7 @@ public sealed partial class Cell
         }
     }
 
-    /// <summary>The places under the TNT overlay that starts at this cell.</summary>
+    /// <summary>Enumerates the coordinates under the TNT overlay that starts at this cell.</summary>
     public IEnumerable<Coords> GetOverlayCoords() => GetOverlayCoords(Coords, SizeX, SizeY);
 
     public bool HasMultiSizeCellReference() => _multiSizeReferences is { Count: > 0 };
@@ -57,14 +57,16 @@ public sealed partial class Cell
         _referencedCells.Add(otherCell);
     }
 
-    /// <summary>Forgets what covers this cell, but not what the tile on it covers.</summary>
+    /// <summary>
+    /// Clears the references to the tiles that cover this cell, but not those to the cells that its own tile covers.
+    /// </summary>
     public void ClearMultiSizeCellsReferences()
     {
         _multiSizeReferences?.Clear();
         _isUnderOverlay = false;
     }
 
-    /// <summary>The cell whose tile, or with the flag whose TNT overlay, covers this one; else this cell.</summary>
+    /// <summary>Returns the cell whose large tile (or, with the flag, TNT overlay) covers this one, or else this cell.</summary>
     public Cell GetMainCellReference(out Coords coordsOffset, bool isCellOverlay = false)
     {
         Cell mainCell = FindMainCell(isCellOverlay) ?? this;

@@ -4,7 +4,7 @@ namespace Tilewind.Match3.Model.Boards;
 
 public static class CellStateExtensions
 {
-    /// <summary>The effects that show how the layers of a cell go.</summary>
+    /// <summary>Returns the effects for removing a cell's layers.</summary>
     public static IEnumerable<FxType> ToFxTypes(this CellState state)
     {
         if ((state & CellState.BackOne) != 0)

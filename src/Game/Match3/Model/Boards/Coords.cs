@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tilewind.Match3.Model.Boards;
 
-/// <summary>A place on the board: columns grow to the east, rows to the north.</summary>
+/// <summary>A position on the board. Columns grow to the east, rows to the north.</summary>
 public readonly struct Coords : IEquatable<Coords>, IComparable<Coords>
 {
-    /// <summary>No cell; what look-ups give that find nothing.</summary>
+    /// <summary>The result of a lookup that finds no cell.</summary>
     public static readonly Coords OutOfGrid = new(-1, -1);
 
     public static readonly Vector2 OutOfGridVector2 = new(-1, -1);

@@ -18,7 +18,7 @@ public static class CoordsHelper
         return Math.Abs(first.X - second.X) + Math.Abs(first.Y - second.Y);
     }
 
-    /// <summary>The square around a place, column by column, also where it reaches off the board.</summary>
+    /// <summary>Enumerates the square around a position column by column, including coordinates off the board.</summary>
     public static IEnumerable<Coords> GetCoordsAround(this Coords coords, int distance, bool includeCenter)
     {
         for (int x = coords.X - distance; x <= coords.X + distance; x++)

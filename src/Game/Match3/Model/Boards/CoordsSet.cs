@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tilewind.Match3.Model.Boards;
 
-/// <summary>Places in the order in which they were added, each once.</summary>
+/// <summary>A set of coordinates that keeps the order of insertion.</summary>
 /// <remarks>Every action of a simulated move holds one, so a look-up costs one bit test and no memory.</remarks>
 public sealed class CoordsSet : IReadOnlyCollection<Coords>
 {
@@ -50,7 +50,7 @@ public sealed class CoordsSet : IReadOnlyCollection<Coords>
         return bit != 0 ? (_onBoard & bit) != 0 : AsSpan().Contains(coords);
     }
 
-    /// <summary>Takes a place out; the others keep their order.</summary>
+    /// <summary>Removes coordinates, keeping the order of the others.</summary>
     public bool Remove(Coords coords)
     {
         int index = AsSpan().IndexOf(coords);

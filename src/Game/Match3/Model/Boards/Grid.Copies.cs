@@ -6,7 +6,7 @@ namespace Tilewind.Match3.Model.Boards;
 // Cloning, and conversion to and from snapshots.
 public sealed partial class Grid
 {
-    /// <summary>A board of its own; before use its user works out which cells large tiles cover.</summary>
+    /// <summary>Returns a deep copy. The caller must recompute which cells large tiles cover before using it.</summary>
     public Grid Clone()
     {
         Grid copy = CopyWithoutCells();
@@ -18,7 +18,7 @@ public sealed partial class Grid
         return copy;
     }
 
-    /// <summary>A board on which undefined tiles can be given colours by way of trial; all other cells are shared.</summary>
+    /// <summary>Returns a copy for trying out colours on undefined tiles. All other cells are shared.</summary>
     public Grid DefinitionAttemptClone()
     {
         Grid copy = CopyWithoutCells();
@@ -30,7 +30,7 @@ public sealed partial class Grid
         return copy;
     }
 
-    /// <summary>A board whose tiles that may be shuffled have lost their colour.</summary>
+    /// <summary>Returns a copy in which the shuffleable tiles have an undefined colour.</summary>
     public Grid CloneIntoUndefinedShuffleable()
     {
         Grid copy = CopyWithoutCells();

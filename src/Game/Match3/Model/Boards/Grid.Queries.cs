@@ -64,7 +64,7 @@ public sealed partial class Grid
         }
     }
 
-    /// <summary>Every cell once; the shuffle is drawn when the first one is asked for.</summary>
+    /// <summary>Enumerates every cell once in random order. The order is drawn when enumeration starts.</summary>
     public IEnumerable<Cell> GetCellsInRandomOrder()
     {
         int[] order = [.. Enumerable.Range(0, Cells.Count)];
@@ -170,7 +170,7 @@ public sealed partial class Grid
         return true;
     }
 
-    /// <summary>The colours of plain tiles, the most frequent first; equals in the order in which they are met.</summary>
+    /// <summary>Returns the colours of plain tiles, most frequent first. Ties keep the order in which they were found.</summary>
     public List<TileKinds> GetTopTileKinds(bool checkIfColorBombTargetable)
     {
         List<(TileKinds Kind, int Count)> counts = new((int)TileKinds.COUNT);

@@ -13,7 +13,7 @@ public sealed partial class Grid
         _ => false,
     };
 
-    /// <summary>Puts a wall on both cells; false, and nothing done, when one of them is missing.</summary>
+    /// <summary>Adds a wall to both cells. Returns false and changes nothing if one of them is missing.</summary>
     public bool AddWallBetween(Coords coords, CardinalDirections direction)
     {
         if (!TryGetPair(coords, direction, out Cell? first, out Cell? second) || second is null)

@@ -128,7 +128,9 @@ public sealed partial class Grid
         return true;
     }
 
-    /// <summary>The middle between the first and the last cell, which is the board's for cells in order.</summary>
+    /// <summary>
+    /// Returns the midpoint of the first and the last cell, which is the board's centre if the cells are sorted.
+    /// </summary>
     public Vector2 GetCenterVec2() => (Cells[0].Coords.ToEngineVector2() + Cells[^1].Coords.ToEngineVector2()) / 2;
 
     public int GetSlotMachineRewardCount(SlotMachineRewardType rewardType) =>

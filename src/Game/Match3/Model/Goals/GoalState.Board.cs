@@ -113,7 +113,9 @@ public sealed partial class GoalState
     public int CountCellsRelatedToGoal(Grid grid, GoalType goal) =>
         DebugCalculateExpectedGoalTargetCountFromCurrentGrid(grid, goal, 0);
 
-    /// <summary>How much of a goal the board holds; at least the target where something on it goes on producing.</summary>
+    /// <summary>
+    /// Returns how much of a goal the board holds; at least the target if something on it keeps producing more.
+    /// </summary>
     public int DebugCalculateExpectedGoalTargetCountFromCurrentGrid(Grid grid, GoalType goal, int target)
     {
         int count = 0;

@@ -8,7 +8,7 @@ namespace Tilewind.Match3.Model.Goals;
 // Sets up the goals from a level's data.
 public sealed partial class GoalState
 {
-    /// <summary>Takes over the goals of the level's configuration; a target of 0 stands for all there is on the board.</summary>
+    /// <summary>Applies the goals of the level's configuration. A target of 0 means everything on the board.</summary>
     public void SetupRemoteData(Grid grid, List<TileKinds> usedKinds, LevelRemoteGoalData remoteGoalData)
     {
         foreach ((GoalType goal, int target) in remoteGoalData.TileKindGoals ?? [])
@@ -55,7 +55,7 @@ public sealed partial class GoalState
         }
     }
 
-    /// <summary>Lowers goals to what the board holds where no spawner brings the rest.</summary>
+    /// <summary>Lowers goals to the amount on the board if no spawner supplies the rest.</summary>
     public void ResetGoalsWithMissingSpawnersIfNeeded(Grid? grid, string levelUid, SpawnerSettings[]? globalSpawners)
     {
         if (grid is null)

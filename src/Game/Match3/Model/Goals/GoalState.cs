@@ -78,7 +78,7 @@ public sealed partial class GoalState : IEnumerable<KeyValuePair<GoalType, int>>
             _state[goal] = count;
     }
 
-    /// <summary>Takes from a goal, or adds to it with a negative amount; gives how much was taken.</summary>
+    /// <summary>Reduces a goal, or increases it for a negative amount. Returns the amount removed.</summary>
     public int Reduce(GoalType goal, int amount)
     {
         if (!_state.TryGetValue(goal, out int count))
@@ -108,7 +108,7 @@ public sealed partial class GoalState : IEnumerable<KeyValuePair<GoalType, int>>
 
     public int NonZeroTypesCount() => _state.Count(static goal => goal.Value > 0);
 
-    /// <summary>The goal of which the largest share is left; the first one of equals.</summary>
+    /// <summary>Returns the goal with the largest remaining share; the first one on a tie.</summary>
     public GoalType GetHighestValueGoal(GoalState startGoals)
     {
         GoalType highest = GoalType.None;
@@ -158,7 +158,7 @@ public sealed partial class GoalState : IEnumerable<KeyValuePair<GoalType, int>>
 
     public GoalState Clone() => new(new Dictionary<GoalType, int>(_state));
 
-    /// <summary>Scales all counts; none falls below 1 unless the factor is next to nothing.</summary>
+    /// <summary>Scales all counts. None falls below 1 unless the factor is almost zero.</summary>
     public void Multiply(float factor)
     {
         if (factor < 0)
@@ -183,7 +183,7 @@ public sealed partial class GoalState : IEnumerable<KeyValuePair<GoalType, int>>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    /// <summary>The counts themselves, not a copy.</summary>
+    /// <summary>Returns the underlying dictionary, not a copy.</summary>
     public Dictionary<GoalType, int> ToDictionary() => _state;
 
     public Dictionary<string, int> ToNameDict() =>

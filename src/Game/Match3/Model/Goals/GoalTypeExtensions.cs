@@ -44,7 +44,7 @@ public static class GoalTypeExtensions
     public static bool CanReplenish(this GoalType goal) =>
         goal is GoalType.Backgrounds or GoalType.Sand or GoalType.Petal;
 
-    /// <summary>The goal whose pieces leave more of this one on the board; null for most.</summary>
+    /// <summary>Returns the goal whose pieces produce this one on the board; null for most goals.</summary>
     public static GoalType? GetFeeder(this GoalType goal) => goal switch
     {
         GoalType.Backgrounds => GoalType.Bush,

@@ -13,7 +13,7 @@ using Tilewind.Player;
 
 namespace Tilewind.Match3.Model.Levels;
 
-/// <summary>A level as its file, its configuration row and the player's progress make it.</summary>
+/// <summary>A level, built from its file, its configuration row and the player's progress.</summary>
 public class Level : ILevel
 {
     public const string RegularResourceMultiplierResourceFormat = "icon_regular_{0}x";
@@ -208,7 +208,7 @@ public class Level : ILevel
 
     public static int GetStageCount(string levelUid) => StagesOfLevel;
 
-    /// <summary>The picture of how many times the usual reward a stage gives.</summary>
+    /// <summary>Returns the id of the icon that shows a stage's reward multiplier.</summary>
     public static string StageToResouceIconId(Stage stage) => string.Format(
         CultureInfo.InvariantCulture,
         RegularResourceMultiplierResourceFormat,

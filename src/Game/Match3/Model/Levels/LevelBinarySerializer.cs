@@ -7,7 +7,7 @@ using Tilewind.Match3.Model.Goals;
 
 namespace Tilewind.Match3.Model.Levels;
 
-/// <summary>Levels as files and back. A file that is damaged or can't be right is refused with the place of the fault.</summary>
+/// <summary>Serialises levels. A damaged or impossible file is refused with the location of the error.</summary>
 public static class LevelBinarySerializer
 {
     private static readonly ProcessValue<ProtobufSerializer> s_serializer =

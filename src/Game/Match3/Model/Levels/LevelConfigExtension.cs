@@ -71,7 +71,7 @@ public static class LevelConfigExtension
     public static string GetMainProgressionFolder(this ProgressionLevelConfig config, uint splitAmount) =>
         $"main_{(splitAmount * (long)config.GetMainProgressionTier(splitAmount)) + 1}";
 
-    /// <summary>A row of its own, outside any table.</summary>
+    /// <summary>Creates a stand-alone row that belongs to no table.</summary>
     public static ProgressionLevelConfig CreateLevelConfig(ProgressionLevelConfigT form)
     {
         const int UsualSize = 256;
@@ -107,7 +107,7 @@ public static class LevelConfigExtension
         _ => config.TrueCompleteReward(),
     };
 
-    /// <summary>An empty text is a reward too: none.</summary>
+    /// <summary>Returns the reward of the first stage. An empty text counts as set, and means no reward.</summary>
     public static string? TrueGoodReward(this ProgressionLevelConfig config) =>
         FindSource(config, static row => row.GoodReward is null).GoodReward;
 

@@ -5,12 +5,12 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Levels;
 
-/// <summary>Helps with levels as their files and the saved game hold them. Bit k - 1 of a mask stands for colour k.</summary>
+/// <summary>Helpers for levels in their files and in the save. Bit k - 1 of a mask stands for colour k.</summary>
 public static class LevelHelper
 {
     private const int BitCount = 32;
 
-    /// <summary>How level files end in the folder of those who make them.</summary>
+    /// <summary>The extension of level source files.</summary>
     public const string LEVELS_DOT_EXT = ".M3L.bytes";
 
     /// <summary>The extension of level files. Asset names are compared in lower case.</summary>
@@ -39,7 +39,7 @@ public static class LevelHelper
     public static bool ReachedFinalStage(LevelState levelState) =>
         levelState.Stage >= Level.GetStageCount(levelState.SourceUid ?? "");
 
-    /// <summary>The place of a level among all; one without a row comes last.</summary>
+    /// <summary>Returns a level's position among all levels. One without a row comes last.</summary>
     public static float GetLevelSortOrder(IConfig config, string levelUid) =>
         config.Get<ProgressionLevelConfig>() is { } rows && rows.TryGetValue(levelUid, out ProgressionLevelConfig row)
             ? row.SortOrder

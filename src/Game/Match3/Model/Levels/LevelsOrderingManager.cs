@@ -18,7 +18,7 @@ public class LevelsOrderingManager : ILevelsOrderingManager
 
     private readonly Dictionary<string, string> _cachedNameByLevelUid = [];
 
-    /// <summary>Follows the configuration from now on; levels inherit in this order.</summary>
+    /// <summary>Subscribes to the configuration. Levels inherit values in this order.</summary>
     public void SetupConfig(IConfig config)
     {
         SetupConfigs(config, changedConfigs: null);
@@ -27,7 +27,7 @@ public class LevelsOrderingManager : ILevelsOrderingManager
         LevelConfigExtension.SetOrdering(this);
     }
 
-    /// <summary>Takes over the table of levels, unless only others have changed.</summary>
+    /// <summary>Reloads the level table if it is among the changed ones.</summary>
     public void SetupConfigs(IConfig config, IReadOnlySet<Type>? changedConfigs)
     {
         if (changedConfigs is null || changedConfigs.Overlaps(s_requiredConfigs))
@@ -36,7 +36,9 @@ public class LevelsOrderingManager : ILevelsOrderingManager
 
     public void SetupLevels(IDictionary<string, ProgressionLevelConfig>? levelConfigs) => _levelConfigs = levelConfigs;
 
-    /// <summary>The nearest level for which the test fails, from the given one back; else the empty row.</summary>
+    /// <summary>
+    /// Searches backwards from the given level for the first one that fails the test. Returns the empty row if none does.
+    /// </summary>
     public ProgressionLevelConfig GetFirstWhereFalse(string? levelUid, Predicate<ProgressionLevelConfig> test)
     {
         for (string uid = levelUid ?? ""; uid.Length > 0; uid = GetPreviousLevelUid(uid))

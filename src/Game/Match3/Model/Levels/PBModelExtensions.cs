@@ -5,7 +5,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Model.Levels;
 
-/// <summary>The parts of a level file as parts of the board, and back.</summary>
+/// <summary>Converts between the records of a level file and the board's objects.</summary>
 public static class PBModelExtensions
 {
     private const int LowByte = 0xFF;

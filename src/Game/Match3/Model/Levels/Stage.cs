@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model.Levels;
 
-/// <summary>How far the player has brought a level; every stage makes it harder.</summary>
+/// <summary>The stages of a level. Each one is harder than the one before.</summary>
 public enum Stage
 {
     Good = 0,

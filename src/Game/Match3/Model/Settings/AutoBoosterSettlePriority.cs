@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model.Settings;
 
-/// <summary>How much a place speaks for itself when the game places a booster.</summary>
+/// <summary>The priority of a kind of cell when the game places a booster.</summary>
 public sealed class AutoBoosterSettlePriority
 {
     public AutoBoosterSettlePriorityType AutoBoosterSettlePriorityType { get; init; }

@@ -5,10 +5,10 @@ public sealed class FireWorksEffectSettings
 {
     public int FireWorksNumberOfRockets { get; init; } = 3;
 
-    /// <summary>The flight to a target right there.</summary>
+    /// <summary>The duration of a flight over no distance.</summary>
     public float FireWorksMinDuration { get; init; } = 2;
 
-    /// <summary>The flight over the whole diagonal of the largest board.</summary>
+    /// <summary>The duration of a flight along the diagonal of the largest board.</summary>
     public float FireWorksMaxDuration { get; init; } = 2.4f;
 
     public bool FireWorksTargetCenterOfSquareMechanic { get; init; } = true;

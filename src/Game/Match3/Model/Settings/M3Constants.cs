@@ -28,6 +28,6 @@ public static class M3Constants
     /// <summary>The step in which each cell around a flower pot gets its petals, column by column from the lower left.</summary>
     public static readonly ImmutableArray<int> FlowerPotSpreadPositions = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 
-    /// <summary>The same for the grass around a bush.</summary>
+    /// <summary>The step in which each cell around a bush gets its grass, column by column from the lower left.</summary>
     public static readonly ImmutableArray<int> BushSpreadPositions = [8, 6, 5, 11, 12, 3, 0, 15, 14, 1, 2, 13, 9, 7, 4, 10];
 }

@@ -123,7 +123,7 @@ public sealed class M3Settings : IContextInitializable, IContextReleasable
     /// <summary>How the whole board falls when the level is lost.</summary>
     public GridFallAnimSettings GridFallAnim { get; init; } = new();
 
-    /// <summary>Swaps a second.</summary>
+    /// <summary>The swap speed, in swaps per second.</summary>
     public float SwapSpeed { get; init; }
 
     /// <summary>How high swapped tiles bounce.</summary>
@@ -275,13 +275,13 @@ public sealed class M3Settings : IContextInitializable, IContextReleasable
 
     public bool FadeOut { get; init; } = true;
 
-    /// <summary>How a blocker shakes that a hit doesn't remove: its place, and its turn.</summary>
+    /// <summary>The position and rotation shake of a blocker that survives a hit.</summary>
     [JsonIgnore]
     public (ShakeSettings Position, ShakeSettings Rotation) TileShakeSettings => (_blockerPositionShake, _blockerRotationShake);
 
     public string GetDiscoBallSkin() => IsSuperDiscoBallActive ? SuperDiscoBallSkin : DiscoBallSkin;
 
-    /// <summary>The record of an effect, or null when the effect has none of that type.</summary>
+    /// <summary>Returns an effect's settings, or null if it has none of that type.</summary>
     public T? GetSettingsForEffect<T>(FxType fxType)
         where T : class
     {
@@ -309,7 +309,7 @@ public sealed class M3Settings : IContextInitializable, IContextReleasable
         return 0;
     }
 
-    /// <summary>How a score for tiles of a colour is written, or null.</summary>
+    /// <summary>Returns the material of the score text for a colour, or null.</summary>
     public TextInk? GetScoreMaterial(TileKinds kind) =>
         kind > 0 && (int)kind <= _scoreFontMaterials.Length ? _scoreFontMaterials[(int)kind - 1] : null;
 

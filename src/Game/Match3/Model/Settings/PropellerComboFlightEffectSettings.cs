@@ -34,7 +34,7 @@ public sealed class PropellerComboFlightEffectSettings
 
     public float LoopTime { get; init; } = 0.5f;
 
-    /// <summary>The length of a flight over a distance in cells.</summary>
+    /// <summary>Returns the duration of a flight over a distance in cells.</summary>
     public float GetFlightDuration(float distance) =>
         new MinMax(FlightDurationMin, FlightDurationMax).Lerp(distance / Grid.MaxDistance);
 }

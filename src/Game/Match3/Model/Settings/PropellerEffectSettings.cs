@@ -6,7 +6,7 @@ namespace Tilewind.Match3.Model.Settings;
 /// <summary>How a propeller flies to its target; times are in seconds.</summary>
 public sealed class PropellerEffectSettings
 {
-    /// <summary>The flight to a target right there, and over the whole diagonal of the largest board.</summary>
+    /// <summary>The range of durations, from no distance to the diagonal of the largest board.</summary>
     public MinMax FlightDuration { get; init; } = new(0.97f, 1.55f);
 
     /// <summary>How far the path bulges to the side, as a share of its length.</summary>
@@ -25,6 +25,6 @@ public sealed class PropellerEffectSettings
 
     public Vector3 ShadowDistance { get; init; }
 
-    /// <summary>The length of a flight over a distance in cells.</summary>
+    /// <summary>Returns the duration of a flight over a distance in cells.</summary>
     public float GetFlightDuration(float distance) => FlightDuration.Lerp(distance / Grid.MaxDistance);
 }

@@ -5,7 +5,7 @@ public sealed class ShakeSettings
 {
     public float Amplitude { get; init; } = 20;
 
-    /// <summary>Vibrations of the whole shake.</summary>
+    /// <summary>The number of vibrations in the whole shake.</summary>
     public int Frequency { get; init; } = 20;
 
     /// <summary>Degrees by which the direction may stray.</summary>

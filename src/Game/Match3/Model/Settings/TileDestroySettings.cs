@@ -12,6 +12,6 @@ public sealed class TileDestroySettings
 
     public Curve ScaleCurve { get; init; } = Curve.Smooth;
 
-    /// <summary>The way of a matched tile to where a booster forms.</summary>
+    /// <summary>The curve along which a matched tile moves to the booster that it forms.</summary>
     public Curve MergeCurve { get; init; } = Curve.Smooth;
 }

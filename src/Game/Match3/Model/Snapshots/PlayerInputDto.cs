@@ -15,7 +15,7 @@ public sealed class PlayerInputDto
     public float percent;
     public bool orientation;
 
-    /// <summary>The input as values; null for one that has no such form.</summary>
+    /// <summary>Converts an input, or returns null for one that cannot be stored.</summary>
     public static PlayerInputDto? ToDto(IPlayerInput? input) => input switch
     {
         PlayerInputSwap { CoordsPair: var pair } => new()
@@ -44,7 +44,7 @@ public sealed class PlayerInputDto
         _ => null,
     };
 
-    /// <summary>The input that the values stand for; null when there is none.</summary>
+    /// <summary>Restores an input, or returns null if the values describe none.</summary>
     public static IPlayerInput? FromDto(PlayerInputDto dto)
     {
         Coords target = new(dto.x0, dto.y0);

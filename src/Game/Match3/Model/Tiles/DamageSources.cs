@@ -14,7 +14,7 @@ internal static class DamageSources
 
     public const DamageSource BoostOrAdjacent = BoostOnly | DamageSource.AdjacentGeneral;
 
-    /// <summary>The same, but adjacent hits only in the tile's own colour.</summary>
+    /// <summary>Like <see cref="BoostOrAdjacent"/>, but adjacent hits count only in the tile's own colour.</summary>
     public const DamageSource ColorGated = BoostOrAdjacent | DamageSource.SameTileKind;
 
     public const DamageSource AllBaseAndAdjacent = DamageSource.AllBase | DamageSource.AdjacentGeneral;

@@ -13,7 +13,7 @@ public partial class Tile
         return copy;
     }
 
-    /// <summary>A plain tile in its place whose colour is still to be decided.</summary>
+    /// <summary>Returns a plain tile of undefined colour to take this one's place.</summary>
     public Tile CloneIntoUndefined() => Clone(TileAsset.Simple, TileKinds.Undefined);
 
     public TileDto ToDto() => new()

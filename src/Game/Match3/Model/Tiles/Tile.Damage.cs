@@ -53,7 +53,7 @@ public partial class Tile
     public bool IsRestrictedPerTurn() => Speciality is not (TileSpeciality.Squid or TileSpeciality.Bowling
         or TileSpeciality.Soda or TileSpeciality.DynamiteBox or TileSpeciality.JellyFish);
 
-    /// <summary>Takes one hit that got through; gives the layer that it removed, if any.</summary>
+    /// <summary>Applies one hit. Returns the layer that it removed, if any.</summary>
     public TileState ReduceHitPoints()
     {
         if (IsAnyOf(TileState.SandMod))

@@ -9,7 +9,7 @@ namespace Tilewind.Match3.Model.Tiles;
 // Takes adjacent hits and reports the resulting changes.
 public partial class Tile
 {
-    /// <summary>Lets the tile handle a hit by itself; true when nothing more comes of the hit.</summary>
+    /// <summary>Lets the tile handle a hit itself. Returns true if the hit needs no further processing.</summary>
     public virtual bool TryApplyAdjacentDamage(SimulationContext simulationContext, HitContext hitContext) =>
         TakeAdjacentHit(simulationContext, hitContext);
 
@@ -29,7 +29,7 @@ public partial class Tile
         return (tile, asset, GoalType.None);
     }
 
-    /// <summary>Takes off one hit and has the tile react; false when none was left or this was the last.</summary>
+    /// <summary>Consumes one hit and makes the tile react. Returns false if none was left or this was the last.</summary>
     protected bool TakeAdjacentHit(SimulationContext simulationContext, HitContext hitContext)
     {
         int hitsLeft = GetParam(TileParamEnum.AdjacentHp);
@@ -57,7 +57,7 @@ public partial class Tile
             hitContext.Skin,
             hitContext.CoordsOffset);
 
-    /// <summary>The same for tiles that react only to their last hit.</summary>
+    /// <summary>Consumes one hit of a tile that reacts only to its last one.</summary>
     protected bool CountDownAdjacentHits(SimulationContext simulationContext, HitContext hitContext)
     {
         int hitsLeft = GetParam(TileParamEnum.AdjacentHp);
@@ -85,7 +85,7 @@ public partial class Tile
         Report(simulationContext, coords, hitWaitParams, changes);
     }
 
-    /// <summary>Records the changed numbers for the shown board; the simulated tile is not changed.</summary>
+    /// <summary>Records changed parameters for the visible board, without changing the simulated tile.</summary>
     protected void Report(
         SimulationContext simulationContext,
         Coords coords,

@@ -11,7 +11,7 @@ public partial class Tile
 
     public bool HasParam(TileParamEnum key) => IndexOfParam(key) >= 0;
 
-    /// <summary>The number under a key, 0 when the tile has none.</summary>
+    /// <summary>Returns a parameter's value, or 0 if the tile does not have it.</summary>
     public int GetParam(TileParamEnum key)
     {
         int index = IndexOfParam(key);
@@ -31,7 +31,7 @@ public partial class Tile
         _params.Add(new TileParam(key, value));
     }
 
-    /// <summary>Drops every number that has run out.</summary>
+    /// <summary>Removes the parameters that have run out.</summary>
     public void CleanParams()
     {
         _params?.RemoveAll(static param => param.Value <= 0);
@@ -41,7 +41,7 @@ public partial class Tile
 
     public List<TileParam>? GetParamsDto() => _params is null ? null : [.. _params];
 
-    /// <summary>Fills in the numbers without which the tile could not work.</summary>
+    /// <summary>Adds defaults for the parameters that the tile requires.</summary>
     public virtual void AddMandatoryParamsTile()
     {
         if (IsAnyOf(TileState.VaseMod) && GetParam(TileParamEnum.VaseLayerCount) < 1)

@@ -17,7 +17,7 @@ public partial class Tile : IEquatable<Tile>, IGridActor
         TileParamEnum.EggLayerCount, TileParamEnum.FlowerPotLayerCount,
     ];
 
-    /// <summary>A tile without a mechanic of its own.</summary>
+    /// <summary>Creates a tile without a mechanic.</summary>
     public Tile(int id, TileAsset tileAsset, TileOrigin tileOrigin, TileKinds tileKind, List<TileParam>? tileParams)
     {
         Id = id;
@@ -27,7 +27,7 @@ public partial class Tile : IEquatable<Tile>, IGridActor
         _params = tileParams;
     }
 
-    /// <summary>A tile of one mechanic, with everything that goes with it.</summary>
+    /// <summary>Creates a tile of one mechanic, with the states that belong to it.</summary>
     protected Tile(
         int id,
         TileAsset tileAsset,

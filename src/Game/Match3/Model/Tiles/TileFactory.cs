@@ -10,13 +10,13 @@ using Tilewind.Match3.Model.Tiles.Kinds.Specials;
 
 namespace Tilewind.Match3.Model.Tiles;
 
-/// <summary>The one place where tiles come into being.</summary>
+/// <summary>Creates tiles. No other code constructs them.</summary>
 public static class TileFactory
 {
     public static Tile CreateTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters) =>
         CreateTileByAsset(id, asset, origin, kind, parameters);
 
-    /// <summary>A tile with every given bit of state, and all that each mod among them brings with it.</summary>
+    /// <summary>Creates a tile with the given state bits, and with the full state of each modifier among them.</summary>
     public static Tile CreateUnspecifiedTile(
         int id,
         TileOrigin origin,
@@ -34,7 +34,7 @@ public static class TileFactory
         return tile;
     }
 
-    /// <summary>A tile of the class that belongs to the asset; it keeps the very list of parameters.</summary>
+    /// <summary>Creates a tile of the asset's class. It keeps the parameter list without copying it.</summary>
     public static Tile CreateTileByAsset(
         int id,
         TileAsset asset,

@@ -24,7 +24,9 @@ internal static class TileFootprint
         }
     }
 
-    /// <summary>The same for a tile with an angle: to the east and south for the first two, else to the west and north.</summary>
+    /// <summary>
+    /// Covers the cells of a rotated tile: to the east and south for the first two angles, otherwise to the west and north.
+    /// </summary>
     public static void Cover(Grid grid, Cell mainCell, TileParamEnum orientation, int southAngle)
     {
         int angle = mainCell.Tile!.GetParam(orientation);

@@ -6,7 +6,7 @@ public static class TileKindExtensions
 {
     public static bool IsColored(this TileKinds kind) => kind > TileKinds.None;
 
-    /// <summary>The colour's own bit, for sets of colours in one number; 0 for what is no colour.</summary>
+    /// <summary>Returns the colour's bit in a colour mask, or 0 for a value that is not a colour.</summary>
     public static int ToBit(this TileKinds kind) => kind.IsColored() ? 1 << (int)kind : 0;
 
     public static GoalType ToGoalType(this TileKinds kind) =>

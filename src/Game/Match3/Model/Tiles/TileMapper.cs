@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model.Tiles;
 
-/// <summary>Turns assets, specialities and states of tiles into one another.</summary>
+/// <summary>Converts between the assets, specialities and states of tiles.</summary>
 public static class TileMapper
 {
     private const TileState InTransitionNotMatchable = TileState.InTransition | TileState.NotMatchable;
@@ -68,7 +68,7 @@ public static class TileMapper
         _ => TileState.None,
     };
 
-    /// <summary>The whole states of all mods that a state has.</summary>
+    /// <summary>Returns the full states of all modifiers in a state.</summary>
     public static TileState UnwrapMods(TileState state, bool forSerialization) =>
         TileStateExtensions.JoinFullStatesOfMods(forSerialization ? state & ~TileState.MoneyBagMod : state);
 

@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Model.Tiles;
 
-/// <summary>How a tile came to be, and the cell it came from.</summary>
+/// <summary>The creator of a tile, and the cell that it came from.</summary>
 public readonly record struct TileOrigin(Creator CreatorType, Cell? Cell)
 {
     public static readonly TileOrigin Default = new(Creator.None, null);

@@ -1,4 +1,4 @@
 namespace Tilewind.Match3.Model.Tiles;
 
-/// <summary>One number that a tile carries.</summary>
+/// <summary>One integer parameter of a tile.</summary>
 public readonly record struct TileParam(TileParamEnum Param, int Value);

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model.Tiles;
 
-/// <summary>Keys of the numbers that a tile carries; stored in level files.</summary>
+/// <summary>The keys of tile parameters. The values are stored in level files.</summary>
 public enum TileParamEnum : byte
 {
     None = 0,

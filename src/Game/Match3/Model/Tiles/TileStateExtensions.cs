@@ -33,7 +33,7 @@ public static class TileStateExtensions
 
     public static bool IsNull([NotNullWhen(false)] this Tile? tile) => tile is null;
 
-    /// <summary>The whole state that a single mod brings; none for other bits and for several at once.</summary>
+    /// <summary>Returns the full state of a single modifier; none for other bits and for several at once.</summary>
     internal static TileState GetFullStateOfMod(TileState mod) =>
         BitOperations.IsPow2((ulong)mod) ? s_fullStatesByBit[BitOperations.TrailingZeroCount((ulong)mod)] : TileState.None;
 

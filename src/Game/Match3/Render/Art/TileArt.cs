@@ -20,7 +20,7 @@ public static class TileArt
 
     public static Sprite? Picture(string name) => BuiltInContent.Find<Sprite>(name);
 
-    /// <summary>The object of a layer, with the renderer that drives it.</summary>
+    /// <summary>Creates a layer's object with its renderer.</summary>
     public static SceneObject TileLayer<TRenderer>(this UiBuilder ui, Action<TRenderer, SceneObject> furnish)
         where TRenderer : Component, new()
     {
@@ -29,7 +29,7 @@ public static class TileArt
         return root;
     }
 
-    /// <summary>A picture of the board, or an empty one while it isn't drawn.</summary>
+    /// <summary>Adds a sprite of the board atlas, which stays empty if the picture is missing.</summary>
     /// <param name="ui">The builder.</param>
     /// <param name="parent">The layer's object or a part of it.</param>
     /// <param name="name">The part's name, which clips use.</param>
@@ -56,7 +56,7 @@ public static class TileArt
         });
     }
 
-    /// <summary>Pictures that lie on each other, each above the one before it.</summary>
+    /// <summary>Adds a stack of sprites, each drawn above the previous one.</summary>
     public static SceneObject[] TileStack(this UiBuilder ui, SceneObject parent, params string[] pictures) =>
         [.. pictures.Select((picture, i) => ui.TilePicture(parent, picture, picture, order: i).SceneObject)];
 
@@ -69,7 +69,7 @@ public static class TileArt
         return glow;
     }
 
-    /// <summary>A figure with its clips; it may be larger than a cell.</summary>
+    /// <summary>Adds an animated figure, which may be larger than a cell.</summary>
     public static SkeletonView TileFigure(
         this UiBuilder ui,
         SceneObject parent,
@@ -87,7 +87,7 @@ public static class TileArt
         });
     }
 
-    /// <summary>The rectangle that a large tile spreads over its cells, measured from the one that it stands on.</summary>
+    /// <summary>Adds the rectangle that a large tile covers, measured from its main cell.</summary>
     /// <param name="ui">The builder.</param>
     /// <param name="root">The layer's object.</param>
     /// <param name="cells">How many cells it is wide and high; the game may change it.</param>
@@ -99,7 +99,7 @@ public static class TileArt
         return ground;
     }
 
-    /// <summary>A figure that fills such a rectangle.</summary>
+    /// <summary>Adds a figure that fills a large tile's rectangle.</summary>
     public static SkeletonView TileFigure(this UiBuilder ui, UiRect ground, string name, string rig)
     {
         SkeletonView figure = ui.TileFigure(ground.SceneObject, name, rig);
@@ -121,7 +121,7 @@ public static class TileArt
     public static Animator TileClips(this SceneObject root, string rig) =>
         root.Add<Animator>(animator => animator.Clips = BuiltInContent.Folder?.ReadRig(rig)?.Clips);
 
-    /// <summary>Bits that fly off when the layer asks for it; lengths and speeds are in cells.</summary>
+    /// <summary>Adds debris that flies off on the layer's request. Lengths and speeds are in cells.</summary>
     public static ParticleEffect TileSplash(this UiBuilder ui, SceneObject parent, string picture, string color, int count)
     {
         SceneObject splash = ui.Object(parent, "Splash", new Vector2(Cell));
@@ -146,7 +146,7 @@ public static class TileArt
         });
     }
 
-    /// <summary>Lets a part of the interface lie among the pictures of its tile.</summary>
+    /// <summary>Sorts a UI element among the sprites of its tile.</summary>
     public static void OrderLikePictures(this SceneObject part, int order = 0) =>
         part.Add<UiCanvas>(canvas => (canvas.Mode, canvas.OverridesOrder, canvas.Order) = (CanvasMode.World, true, order));
 }

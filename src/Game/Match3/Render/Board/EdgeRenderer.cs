@@ -11,7 +11,7 @@ namespace Tilewind.Match3.Render.Board;
 /// <summary>The piece of the frame on one place beside the board, made of four quarters.</summary>
 public sealed class EdgeRenderer : QzvComponent, IRevealableBoardElement
 {
-    /// <summary>Clockwise from the lower left one.</summary>
+    /// <summary>The quarter images, clockwise from the lower left.</summary>
     [Authored]
     internal WorldSprite[] _quarterImages = [];
 

@@ -49,7 +49,7 @@ public sealed class HighlightSystem : IContextInitializable
         }
     }
 
-    /// <summary>Lights cells and has their tiles pulse; the rest of the board goes dark.</summary>
+    /// <summary>Highlights cells and pulses their tiles, and dims the rest of the board.</summary>
     /// <param name="cycleTime">Seconds for each pulse.</param>
     public void Highlight(IEnumerable<Coords> coords, float cycleTime, int cycles)
     {

@@ -9,7 +9,7 @@ namespace Tilewind.Match3.Render.Board;
 /// <summary>The outline on one place beside a group of cells, put together from pieces that move or glow.</summary>
 public sealed class HintEdgeRenderer : QzvComponent, IRevealableBoardElement
 {
-    /// <summary>Clockwise from the lower left one.</summary>
+    /// <summary>The quarter objects, clockwise from the lower left.</summary>
     [Authored]
     internal SceneObject[] _quarterSceneObjects = [];
 

@@ -32,7 +32,7 @@ public sealed class HintPerimeterRenderer : RendererBase, IHintPerimeterRenderer
         _perimeterEffect.Play();
     }
 
-    /// <summary>The corners of the outline in their order, one closed way after the other.</summary>
+    /// <summary>Returns the outline's corners in order, one closed loop after another.</summary>
     private static List<Coords> Trace(Grid cells)
     {
         List<(Coords From, Coords To)> open = [];

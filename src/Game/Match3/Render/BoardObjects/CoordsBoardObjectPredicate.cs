@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render.BoardObjects;
 
-/// <summary>Looks for what keeps a cell closed.</summary>
+/// <summary>Finds the objects that block a cell.</summary>
 public sealed class CoordsBoardObjectPredicate : IBoardObjectPredicate
 {
     public IBoardObject? BoardObject { get; set; }

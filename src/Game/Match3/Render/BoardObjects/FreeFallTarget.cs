@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render.BoardObjects;
 
-/// <summary>The tiles that will come into one cell, in their order.</summary>
+/// <summary>The queue of tiles that will enter one cell.</summary>
 public sealed class FreeFallTarget
 {
     private readonly LinkedList<int> _tileIds = new();
@@ -14,7 +14,7 @@ public sealed class FreeFallTarget
         }
     }
 
-    /// <summary>Lets the tile in when it is its turn, and takes the turn.</summary>
+    /// <summary>Lets the tile enter if it is first in the queue, and removes it from the queue.</summary>
     public bool TryMoveToCell(int tileId)
     {
         if (_tileIds.First?.Value != tileId)

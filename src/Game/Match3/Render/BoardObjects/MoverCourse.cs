@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Settings;
 
 namespace Tilewind.Match3.Render.BoardObjects;
 
-/// <summary>How something flies over the board; speeds are in cells a second.</summary>
+/// <summary>The course of a flying object. Speeds are in cells per second.</summary>
 /// <param name="AnticipationDelay">Seconds until it starts to move.</param>
 public sealed record MoverCourse(
     FxType Effect,

@@ -18,13 +18,15 @@ public sealed class TargetMarker(
     private float _timer = lifeTime;
     private Action<Coords>? _afterDeleted = afterDeleted;
 
-    /// <summary>The way of a usable booster stays clear of falling tiles, and so does a closed cell.</summary>
+    /// <summary>
+    /// Whether the marker blocks falling tiles. It does so on the path of a usable booster and on a closed cell.
+    /// </summary>
     public override bool CanBlockRect =>
         Kind is BoardObjectKind.StaticInvisibleOccupier or BoardObjectKind.DirectionalBoosterTarget;
 
     public override Coords Coords => coords;
 
-    /// <summary>A bolt's time only runs once the hit on its cell waits for it.</summary>
+    /// <summary>Starts a bolt's timer, which runs only once the hit on its cell waits for it.</summary>
     public bool WaitConditionStarted { get; private set; } = kind != BoardObjectKind.BoltTarget;
 
     public override void NoticeWaiting() => WaitConditionStarted = true;

@@ -56,7 +56,7 @@ public sealed class CellController : ICellController, IContextInitializable, ICo
 
     public ICellLayer GetLayer(CellLayerState state) => _layers[state];
 
-    /// <summary>The layers that a cell shows, from the back to the front; the same list at every call.</summary>
+    /// <summary>Returns the layers that a cell shows, from back to front. Every call reuses the list.</summary>
     public List<ICellLayer> ValidateLayers(Cell cell)
     {
         _cellLayersTemp.Clear();

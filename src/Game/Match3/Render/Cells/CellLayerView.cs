@@ -66,7 +66,7 @@ public sealed class CellLayerView(
         overlay?.DestroySelfWithFx(cellOverlayPools.GetValueOrDefault(overlay.OverlayType));
     }
 
-    /// <summary>Gives everything back at once, without any show.</summary>
+    /// <summary>Releases everything at once, without animation.</summary>
     public void Release()
     {
         if (CellOverlayView.OrNull() is { } overlay)

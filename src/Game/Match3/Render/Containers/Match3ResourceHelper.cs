@@ -12,7 +12,7 @@ using Tilewind.Match3.Simulation.Spawning;
 
 namespace Tilewind.Match3.Render.Containers;
 
-/// <summary>Works out before a level begins what it can show.</summary>
+/// <summary>Determines which resources a level can need, before it begins.</summary>
 /// <param name="editorMode">Whether everything there is may be put on the board.</param>
 public sealed class Match3ResourceHelper(bool editorMode) : IMatch3ResourceHelper
 {

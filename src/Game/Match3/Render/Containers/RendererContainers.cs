@@ -95,7 +95,7 @@ public sealed class RendererContainers : IContextInitializable, IContextReleasab
         rectangle.AnchoredPosition = offset;
     }
 
-    /// <summary>Lifts everything that an object draws by a number of the drawing order.</summary>
+    /// <summary>Adds an offset to the drawing order of everything that an object draws.</summary>
     public static void ApplySorting(int sortingValue, SceneObject instance)
     {
         foreach (UiCanvas canvas in instance.GetAllInChildren<UiCanvas>(includeInactive: true))
@@ -189,7 +189,7 @@ public sealed class RendererContainers : IContextInitializable, IContextReleasab
         where TEffect : class =>
         FindFxPool(type)?.Spawn<TEffect>();
 
-    /// <summary>An effect that the caller has to grow from nothing.</summary>
+    /// <summary>Spawns an effect at zero scale, for the caller to grow.</summary>
     public SceneObject? SpawnFx(FxType type)
     {
         SceneObject? effect = FindFxPool(type)?.Spawn();
@@ -201,7 +201,9 @@ public sealed class RendererContainers : IContextInitializable, IContextReleasab
 
     public void PrewarmEventFx(FxType fxType, int count) => GetFxPool(fxType).Prewarm(count);
 
-    /// <summary>Takes back whatever the last level showed. The next level makes pools of its own, so the copies go too.</summary>
+    /// <summary>
+    /// Releases and destroys everything that the last level spawned, since the next level creates its own pools.
+    /// </summary>
     public void ForceReleaseAllSpawned()
     {
         foreach (GoPool pool in _layersPool?.Values.ToArray() ?? [])

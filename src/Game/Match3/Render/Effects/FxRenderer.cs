@@ -68,7 +68,7 @@ public sealed partial class FxRenderer
 
     public void StopCoroutine(Routine? routine) => StopRoutine(routine);
 
-    /// <summary>Takes everything off the board that still plays, for a player who skips it.</summary>
+    /// <summary>Removes all effects that are still playing, when the player skips them.</summary>
     public void Complete()
     {
         StopTimers();
@@ -129,7 +129,7 @@ public sealed partial class FxRenderer
 
     public void StopDim() => DimEverythingEffect.StopDim();
 
-    /// <summary>A board that makes way for the success of its level must not be heard behind it.</summary>
+    /// <summary>Silences the effects, so that the hidden board is not heard behind the success screen.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();
@@ -140,7 +140,7 @@ public sealed partial class FxRenderer
 
     private static Vector3 Flat(Vector2 point) => new(point, 0);
 
-    /// <summary>An effect that covers a cell exactly; the place may lie between cells.</summary>
+    /// <summary>Spawns an effect that covers exactly one cell. The position may lie between cells.</summary>
     private T? Spawn<T>(FxType fxType, Vector2 position, float releaseTime, Action<T>? setUp = null)
         where T : class
     {
@@ -156,7 +156,7 @@ public sealed partial class FxRenderer
         where T : class =>
         Spawn(fxType, coords.ToEngineVector2(), releaseTime, setUp);
 
-    /// <summary>An effect around the middle of a cell.</summary>
+    /// <summary>Spawns an effect centred on a cell.</summary>
     private T? SpawnAround<T>(FxType fxType, Vector2 point, float releaseTime, Action<T>? setUp = null)
         where T : Component
     {

@@ -5,9 +5,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Goals;
 
-/// <summary>
-/// How icons and creatures fly: they dip, take a breath of wind, and go faster and faster. Lengths are in units of the screen.
-/// </summary>
+/// <summary>Defines the flights of icons and creatures, which dip and then accelerate. Lengths are in screen units.</summary>
 internal static class GoalFlights
 {
     private static readonly Curve s_dip = new(new CurveKey(0, 0, 2.2f), new CurveKey(1, 1, 0));
@@ -44,7 +42,7 @@ internal static class GoalFlights
     public static GoalIconFlySettingsAsset Counted { get; } =
         Make(first: 0.2f, second: 0.42f, new Vector2(26, -46), s_swellAndShrink);
 
-    /// <summary>Creatures take their time, so that one sees them go.</summary>
+    /// <summary>The flight of creatures, which is slower so that the player can follow it.</summary>
     public static GoalIconFlySettingsAsset Creature { get; } =
         Make(first: 0.45f, second: 0.6f, new Vector2(-60, 90), s_swellAndShrink);
 

@@ -99,7 +99,7 @@ public sealed class GoalIconFlySettingsAsset
 
     public Vector2 RandomTileDelayLimits { get; set; } = new(0, 1);
 
-    /// <summary>Grows by what the curve says beyond the full size.</summary>
+    /// <summary>Tweens the scale, adding the curve's value to the full size.</summary>
     public static void TweenScaleRelative(Transform transform, Curve curve, float duration)
     {
         transform.LocalScale = Vector3.One;
@@ -120,7 +120,7 @@ public sealed class GoalIconFlySettingsAsset
     public static void TweenScaleAbsolute(Transform transform, Curve curve, float duration) =>
         Tweens.Value(0, 1, duration, share => transform.LocalScale = new Vector3(curve.At(share)), owner: transform);
 
-    /// <summary>Scales what flies as authored. It comes from its pool without any size.</summary>
+    /// <summary>Tweens the scale as authored. Objects come from the pool at zero scale.</summary>
     public void TweenScale(Transform transform, float duration)
     {
         if (UseSeparateScaleCurves && ScaleType == ScaleCurveType.Relative)
@@ -133,7 +133,7 @@ public sealed class GoalIconFlySettingsAsset
             TweenScaleRelative(transform, curve, duration);
     }
 
-    /// <summary>The relative offset as long as it is on a screen of that size.</summary>
+    /// <summary>Returns the relative offset, scaled to a screen of the given size.</summary>
     public Vector2 OffsetOn(IGridController? gridController) =>
         RelateiveOffset * (gridController?.Transform.OrNull()?.WorldScale.X ?? 1);
 

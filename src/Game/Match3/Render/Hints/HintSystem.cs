@@ -121,7 +121,7 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
             SetHintsActive(_gameController is { RemainingMoves: >= 1, GameEnded: false });
     }
 
-    /// <summary>Lets lessons and booster buttons keep the board to themselves.</summary>
+    /// <summary>Switches the hints on or off, so that tutorials and boosters can suppress them.</summary>
     public void SetHintsActiveAndEnabled(bool isEnabled)
     {
         SetHintsActive(isEnabled);
@@ -192,7 +192,7 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
         ShowPossibleMove(move, isHighlighted, HintMoveDistance, HintLoops);
     }
 
-    /// <summary>The best moves one after the other, then from the start.</summary>
+    /// <summary>Shows the next of the best moves, starting over after the last one.</summary>
     private PossibleMove? ShowHint(out bool isHighlighted)
     {
         isHighlighted = true;
@@ -299,7 +299,7 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
         _specialHint = Rx.Invoke(delay, _ => ShowSpecialHint(booster, condition));
     }
 
-    /// <summary>Ends the hint of a booster; one that was only planned comes another time.</summary>
+    /// <summary>Ends a booster's hint. One that was only scheduled is shown at another time.</summary>
     public void ResetPowerUpHint()
     {
         _specialHint?.Stop();

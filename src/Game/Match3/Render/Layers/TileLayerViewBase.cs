@@ -255,7 +255,7 @@ public abstract class TileLayerViewBase(ITileLayer layer) : ITileLayerView, ICon
             ShowRenderer();
     }
 
-    /// <summary>A hidden layer comes to light with its tile.</summary>
+    /// <summary>Reveals a hidden layer together with its tile.</summary>
     private void ProcessRendererVisibilityOnApplyStarted(bool isVisible)
     {
         if (!Applied)

@@ -83,7 +83,7 @@ internal sealed class ActionPlayback
         _asyncActions.RemoveWhere(static action => action.HasFinishedAsync);
     }
 
-    /// <summary>Applies everything that is left, without any show.</summary>
+    /// <summary>Applies all remaining actions without animation.</summary>
     public void Complete(Grid grid, PlaySimulationActionProxy proxy)
     {
         foreach (Match3ActionBase action in _priorityList.Union(_asyncActions).ToArray())

@@ -267,7 +267,7 @@ public sealed class Match3SimulationPlayer : IContextInitializable
             original);
     }
 
-    /// <summary>Lets the first board of a level come to rest unseen, and shows its cells.</summary>
+    /// <summary>Settles the level's first board without animation, and shows its cells.</summary>
     public void RunInitializeBoardProcess(Grid grid, ILevel level, int remainingMoves, Action? onEventsManagersSetup)
     {
         ShuffleCount = 0;
@@ -342,7 +342,7 @@ public sealed class Match3SimulationPlayer : IContextInitializable
         return (board, simulation);
     }
 
-    /// <summary>Finishes the move that plays at once; what is still being simulated is applied as it comes.</summary>
+    /// <summary>Finishes the current move at once. Parts that are still being simulated are applied as they arrive.</summary>
     public void Complete()
     {
         _interrupted = true;

@@ -68,7 +68,7 @@ public sealed class PlaySimulationActionProxy
 
     public required IInputController InputController { get; init; }
 
-    /// <summary>The services of a level.</summary>
+    /// <summary>Creates the proxy from a level's services.</summary>
     public static PlaySimulationActionProxy Of(IContext context) => new()
     {
         VoiceoverPlayer = context.Resolve<IMatch3SpecialVoiceoversPlayer>(),
@@ -98,7 +98,7 @@ public sealed class PlaySimulationActionProxy
         InputController = context.Resolve<IInputController>(),
     };
 
-    /// <summary>Calls later, unless the level is left first. For whatever is seen or heard.</summary>
+    /// <summary>Runs a visual or audio callback after a delay, unless the level is left first.</summary>
     public void Delay(float seconds, Action call) => Tweens.Delay(seconds, call, owner: this);
 
     public void DropDelayedCalls() => this.StopTweens();

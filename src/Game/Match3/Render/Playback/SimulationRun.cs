@@ -55,7 +55,7 @@ internal sealed class SimulationRun(
     /// </summary>
     public bool PlacePendingBoosters() => gravitySystem.ProcessPendingBoosters(parameters, _copy);
 
-    /// <summary>The actions of a simulation in their order, without those that were taken before.</summary>
+    /// <summary>Returns the simulation's new actions in order.</summary>
     public List<Match3ActionBase> TakeActions(GameSimulation simulation) =>
         [.. simulation.GetAllSimulationSteps().SelectMany(static turn => turn.Actions).Where(_handedOut.Add)];
 }

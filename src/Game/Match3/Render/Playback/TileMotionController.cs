@@ -114,7 +114,7 @@ public sealed class TileMotionController(IPositionUpdatable positionUpdatable) :
         Mode = TileTransformMode.ZeroGravity;
     }
 
-    /// <summary>Takes back that the tile waits for a cell, so that the next tile on its cell is not taken for it.</summary>
+    /// <summary>Clears the tile's waiting mark, so that the next tile on its cell does not inherit it.</summary>
     public void StopWaiting()
     {
         if (_wait is var (cells, own))

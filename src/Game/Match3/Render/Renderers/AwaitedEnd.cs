@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render.Renderers;
 
-/// <summary>Calls back exactly once when something is over, however it ends.</summary>
+/// <summary>Runs a callback exactly once, however the awaited animation ends.</summary>
 internal sealed class AwaitedEnd
 {
     private Action? _callback;

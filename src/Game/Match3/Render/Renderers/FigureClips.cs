@@ -2,7 +2,7 @@ using Engine.Clips;
 
 namespace Tilewind.Match3.Render.Renderers;
 
-/// <summary>Orders in which figures play their clips; figures may be missing.</summary>
+/// <summary>Helpers for playing clips on figures that may be missing.</summary>
 internal static class FigureClips
 {
     private const float LatestIdleSeconds = 3;

@@ -15,7 +15,7 @@ internal sealed class LiftedFigure
             canvas.Order += steps;
     }
 
-    /// <summary>Pooled objects would climb with every use.</summary>
+    /// <summary>Restores the drawing order, which would otherwise rise with every use of a pooled object.</summary>
     public void Lower()
     {
         foreach (DrawRoot canvas in _canvases)

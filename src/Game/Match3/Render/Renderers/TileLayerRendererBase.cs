@@ -25,7 +25,7 @@ public abstract class TileLayerRendererBase : QzvComponent
     private readonly object _delayedCalls = new();
     private Tween? _sequence;
 
-    /// <summary>The animator's number for the level; also the beginning of the names of the skeleton's clips.</summary>
+    /// <summary>The animator parameter that holds the layer count; also the prefix of the skeleton's clip names.</summary>
     [field: Authored]
     public string LayerIndexName { get; internal set; } = "";
 
@@ -82,7 +82,7 @@ public abstract class TileLayerRendererBase : QzvComponent
     {
     }
 
-    /// <summary>Swells above the board and back.</summary>
+    /// <summary>Scales the layer up above the board and back.</summary>
     public virtual void PlayTapFeedback(ITileLayerView? layerView)
     {
         if (!_tweenTapFeedbackSettings.IsEnabled)

@@ -83,14 +83,14 @@ public sealed class TilesResources : QzvComponent, ITilesResources, IContextInit
 
     public Vector2 SelectionIndicatorSize => CellSize * _selectionIndicatorSizeFactor;
 
-    /// <summary>Pictures of tiles are drawn in units of which a cell has 1 / 1.28.</summary>
+    /// <summary>The scale of tile sprites, which are drawn with a cell size of 1 / 1.28.</summary>
     public Vector3 TileLayerSpriteRescale => new(TileSize * _tileLayerSpriteRescaleCoef, 1);
 
     public int MaxTileCountHorizontal => _maxTileCount;
 
     public SceneObject? GlassImagePrefab => _glassImagePrefab;
 
-    /// <summary>The pattern of every tile's view.</summary>
+    /// <summary>The template of every tile's view.</summary>
     public SceneObject? TileContainerPrefab => _tileContainerPrefab;
 
     public SceneObject? CellPrefab => _cellPrefab;
@@ -123,10 +123,10 @@ public sealed class TilesResources : QzvComponent, ITilesResources, IContextInit
     public void CalculateCellSize(Vector2 boardSize) =>
         _cellSize = new Vector2(MathF.Min(boardSize.X / _maxTileCount, boardSize.Y / _maxTileCountVertical));
 
-    /// <summary>How a layer of a cell looks, or null.</summary>
+    /// <summary>Returns the view data of a cell layer, or null.</summary>
     public CellViewData? Get(CellLayerState state) => _cellMap.GetValueOrDefault(state);
 
-    /// <summary>The place of a layer among those of a tile; lower ones lie further back.</summary>
+    /// <summary>Returns a layer's sorting order within a tile. Lower ones are drawn further back.</summary>
     public int Get(TileLayerState state)
     {
         if (_tileOrders.TryGetValue(state, out int order))
@@ -136,7 +136,7 @@ public sealed class TilesResources : QzvComponent, ITilesResources, IContextInit
         return 0;
     }
 
-    /// <summary>How tiles of the colour look; as white ones when it has no look of its own.</summary>
+    /// <summary>Returns the view data of a colour, falling back to that of white.</summary>
     public TileViewData? GetKindData(TileKinds kind) =>
         _tileImageMap.GetValueOrDefault(kind) ?? _tileImageMap.GetValueOrDefault(TileKinds.White);
 
@@ -166,7 +166,7 @@ public sealed class TilesResources : QzvComponent, ITilesResources, IContextInit
         return sprites;
     }
 
-    /// <summary>Picks the colours that running events dress on this level.</summary>
+    /// <summary>Picks the colours that running events reskin on this level.</summary>
     public void RefreshForLevel(ILevel level) =>
         RefreshForLevel(level, _gameEventManager, _gameEventManagersCollection, _gameEventResourceManager, _screensBuilder);
 
@@ -188,7 +188,7 @@ public sealed class TilesResources : QzvComponent, ITilesResources, IContextInit
             PickReskin(manager, level);
     }
 
-    /// <summary>Reserves the colour that an event collects, so that no other one dresses it.</summary>
+    /// <summary>Reserves the colour that an event collects, so that no other event reskins it.</summary>
     public void AddMilestoneTargetToReskinMap(string eventUid, MilestoneTarget milestoneTarget)
     {
         if (milestoneTarget.IsGoalColorTile())
@@ -199,7 +199,7 @@ public sealed class TilesResources : QzvComponent, ITilesResources, IContextInit
     public bool NotUsedByOthers(string eventUid, TileKinds tileKind) =>
         !_eventReskinMap.Any(entry => entry.Key != eventUid && entry.Value.Kind == tileKind);
 
-    /// <summary>How tiles of the colour look on this level, in the dress of a running event if it has one.</summary>
+    /// <summary>Returns the view data of a colour on this level, with a running event's reskin if there is one.</summary>
     public async Task<TileViewData?> GetAsync(TileKinds tileKind)
     {
         TileViewData? own = _tileImageMap.GetValueOrDefault(tileKind);

@@ -109,7 +109,7 @@ public sealed class TileAnimator : QzvComponent, ITileAnimator
         _process.Release();
     }
 
-    /// <summary>Swells to a size and back; null when the object is moving already.</summary>
+    /// <summary>Scales the view up and back. Returns null if the object is already being animated.</summary>
     public static TweenChain? PlayFeedbackOnTileView(Transform node, float duration, float scaleMultiplier)
     {
         if (duration <= 0 || node.HasTweens())
@@ -121,7 +121,7 @@ public sealed class TileAnimator : QzvComponent, ITileAnimator
             .Then(node.ScaleTo(scale, duration / 2).WithEase(Ease.InOutQuad));
     }
 
-    /// <summary>Nudges the tile into a direction, again and again, or has it hint on the spot.</summary>
+    /// <summary>Nudges the tile repeatedly in a direction, or plays its hint in place.</summary>
     public void Hint(Vector3 moveDelta, float hintMoveDistance, int loops)
     {
         if (moveDelta.LengthSquared() < 1e-10f)

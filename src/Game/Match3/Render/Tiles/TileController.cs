@@ -11,7 +11,7 @@ using Tilewind.Match3.Simulation;
 
 namespace Tilewind.Match3.Render.Tiles;
 
-/// <summary>The views of all tiles on the board: makes them, finds them and gives them back.</summary>
+/// <summary>Creates, finds and releases the views of all tiles on the board.</summary>
 public sealed class TileController : ITileController, IContextInitializable, IContextReleasable
 {
     private const int MostTiles = Grid.MaxDimensionX * Grid.MaxDimensionY;
@@ -73,7 +73,7 @@ public sealed class TileController : ITileController, IContextInitializable, ICo
         return view;
     }
 
-    /// <summary>A view that shows no tile yet and that the controller doesn't know.</summary>
+    /// <summary>Spawns an empty view that is not registered with the controller.</summary>
     public TileView SpawnTileView()
     {
         IContext context = _context ?? throw new InvalidOperationException("No level is set up");
@@ -253,7 +253,7 @@ public sealed class TileController : ITileController, IContextInitializable, ICo
     /// <summary>Returns all tile views in no particular order.</summary>
     public IReadOnlyCollection<TileView> GetAllTileViews() => _tileViewsDict.Values;
 
-    /// <summary>Row by row from the bottom up, which is the order in which tiles fall.</summary>
+    /// <summary>Returns the views row by row from the bottom, which is the order in which tiles fall.</summary>
     public IReadOnlyList<TileView> GetAllTileViewsOrdered()
     {
         _tileViews.TimSort(s_posComparer);

@@ -79,7 +79,7 @@ public sealed partial class TileView
         return spawner is not null;
     }
 
-    /// <summary>Zero without a special piece.</summary>
+    /// <summary>Returns the special tile's global scale, or zero if the view has none.</summary>
     public Vector3 GetSpecialRendererGlobalScale() =>
         First<SpecialTileLayerView>()?.SpecialRendererGlobalScale ?? Vector3.Zero;
 

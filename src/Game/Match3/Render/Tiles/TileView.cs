@@ -35,10 +35,10 @@ public sealed partial class TileView : ActivePoolItem, ITileView, IPositionUpdat
     /// <summary>The layers that show now.</summary>
     public TileLayerState LayerState { get; private set; }
 
-    /// <summary>Set while an effect of two colour bombs moves the view, which must not go before.</summary>
+    /// <summary>True while the effect of two colour bombs moves the view, which must not be released until then.</summary>
     public bool RunningBoltBoltAnimation { get; set; }
 
-    /// <summary>Set while the tile is not on the board yet but shall keep its view.</summary>
+    /// <summary>True while the tile is not on the board yet but must keep its view.</summary>
     public bool IsPendingTileCreation { get; set; }
 
     public TileAnimator Animator { get; private set; } = null!;

@@ -58,7 +58,7 @@ public sealed class M3DebugInfoSystem
         }
     }
 
-    /// <summary>Forgets the reasons of the sub-turn before.</summary>
+    /// <summary>Clears the stop reasons of the previous sub-turn.</summary>
     public void Clear() => _debugCellSkipReasonsDict.Clear();
 
     public void AddFallStopReason(Coords cellCoords, StopReason reason) =>

@@ -1,4 +1,4 @@
 namespace Tilewind.Match3.Simulation.Diagnostics;
 
-/// <summary>A tile hangs over a free cell.</summary>
+/// <summary>Thrown when a tile rests above a free cell.</summary>
 public sealed class TileFallNotFinishedException(string message) : Exception(message);

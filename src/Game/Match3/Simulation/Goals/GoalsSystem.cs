@@ -99,7 +99,7 @@ public sealed class GoalsSystem : IContextInitializable
 
     public void ResetGoalsProgressLeft() => _goalsProgressLeft = OriginalGoals.Clone();
 
-    /// <summary>Goals of their own for a trial; the counts added during play stay behind.</summary>
+    /// <summary>Returns a copy for a trial move, without the counts that were added during play.</summary>
     public GoalsSystem Clone()
     {
         GoalsSystem copy = new()
@@ -220,7 +220,7 @@ public sealed class GoalsSystem : IContextInitializable
             AddWithReferences(cell, coords);
     }
 
-    /// <summary>Takes one from a goal; false when the level does not have it, or no longer.</summary>
+    /// <summary>Decrements a goal. Returns false if the level does not have it or it is complete.</summary>
     public bool TryReduceGoalIfNeeded(GoalType goal)
     {
         if (!IsGoalExist(goal))

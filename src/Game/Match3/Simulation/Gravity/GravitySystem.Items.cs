@@ -20,7 +20,7 @@ public sealed partial class GravitySystem
     public void AppendCellHit(Cell cell, DamageSource damageSource, int busyTime, int delay) =>
         _queue.AppendHit(delay, SpecialTileSystemLogic.HitOn(cell, damageSource, busyWait: busyTime));
 
-    /// <summary>Takes cells at random out of a list, as many as there are at most.</summary>
+    /// <summary>Removes up to the given number of random cells from a list and returns them.</summary>
     private static List<Cell> DrawCells(List<Cell> candidates, int count)
     {
         List<Cell> drawn = new(count);

@@ -51,7 +51,7 @@ public sealed partial class GravitySystem
         return true;
     }
 
-    /// <summary>Swaps two tiles if something comes of it.</summary>
+    /// <summary>Swaps two tiles if the swap has an effect.</summary>
     private bool TrySwap(Grid grid, Cell firstCell, Cell secondCell)
     {
         bool isSpecialMove = CheckForSpecialMove(firstCell.Tile, secondCell.Tile, out _);

@@ -95,7 +95,7 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
         M3SpawnSystem spawnSystem) =>
         CreateSimulationInternal(grid, playerInput, remainingMoves, assistParams, spawnSystem, isAsync: true);
 
-    /// <summary>Lets go of what belongs to one move.</summary>
+    /// <summary>Releases the state of one move.</summary>
     public void Uninit()
     {
         _assistSystem.CleanDuplicatePutSet();
@@ -197,7 +197,7 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
             : result;
     }
 
-    /// <summary>Changes the board as the player wants; false when the input is refused.</summary>
+    /// <summary>Applies the player's input to the board. Returns false if it is refused.</summary>
     private bool ApplyInput(Grid grid, IPlayerInput playerInput)
     {
         switch (playerInput.Type)

@@ -36,7 +36,7 @@ public static class CalculateSpecialTilesSystem
         }
     }
 
-    /// <summary>The least important match first; of equal ones the later comes later.</summary>
+    /// <summary>Sorts the matches by ascending priority. The sort is stable.</summary>
     private static List<Match> SortByPriority(MatchSet matches)
     {
         List<Match> sorted = new(matches.Count);
@@ -117,7 +117,7 @@ public static class CalculateSpecialTilesSystem
         return plan.Result.GetOrCreateSpecialTile(plan.Grid, spawnCoords, TileSpeciality.Propeller, [.. sources]);
     }
 
-    /// <summary>A bomb for every line that crosses this one; the last of them, or null when there is none.</summary>
+    /// <summary>Plans a bomb for every line that crosses this one. Returns the last of them, or null.</summary>
     private static Tile? PlanBombs(Plan plan, Match match)
     {
         Tile? bomb = null;

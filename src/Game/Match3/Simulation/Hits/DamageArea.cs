@@ -35,7 +35,7 @@ public sealed class DamageArea
 
     public int ToY { get; }
 
-    /// <summary>Column by column, each from the bottom.</summary>
+    /// <summary>Enumerates the cells column by column, each from the bottom.</summary>
     public IEnumerable<Coords> GetAllCoords()
     {
         for (int x = FromX; x <= ToX; x++)

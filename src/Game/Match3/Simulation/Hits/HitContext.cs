@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
-/// <summary>The hit that a tile is asked about.</summary>
+/// <summary>Describes the hit that a tile is handling.</summary>
 public sealed class HitContext(
     Cell mainCell,
     Cell cell,
@@ -28,6 +28,6 @@ public sealed class HitContext(
 
     public HitWaitParams HitWaitParams { get; } = hitWaitParams;
 
-    /// <summary>A look that the tile may choose for what the hit sets free.</summary>
+    /// <summary>The skin that the tile may choose for whatever the hit releases.</summary>
     public int? Skin { get; set; } = skin;
 }

@@ -86,7 +86,7 @@ public static partial class SpecialTileSystem
         return queue;
     }
 
-    /// <summary>Tiles that count for an event stay what they are.</summary>
+    /// <summary>Whether a tile can be turned into a booster. Tiles that count for an event cannot.</summary>
     public static bool IsTileConvertableToBooster(Tile tile) =>
         tile.Speciality == TileSpeciality.None && tile.IsNoneOf(TileState.GameEventLabel);
 

@@ -121,7 +121,7 @@ public static partial class SpecialTileSystem
         return candidates;
     }
 
-    /// <summary>A weakened colour bomb takes only a share of the tiles.</summary>
+    /// <summary>Drops the tiles that a weakened colour bomb does not reach.</summary>
     private static void DropUnreached(List<CellWithTileKinds> candidates, float strength)
     {
         if (strength is <= 0 or >= 1)
@@ -134,7 +134,7 @@ public static partial class SpecialTileSystem
     private static TileKinds ChooseKind(List<TileKinds> kinds, SimulationInputParams inputParams) =>
         kinds.Count > 0 && kinds[0] != TileKinds.None ? kinds[0] : inputParams.UsedKinds.DeterministicRandomInSelf();
 
-    /// <summary>Every further colour takes its time.</summary>
+    /// <summary>Returns the bolt's duration, which grows with every further colour.</summary>
     private static float GetBoltDuration(
         M3Settings settings,
         BoltBoosterComboAnimSettings timing,

@@ -41,7 +41,7 @@ public static partial class SpecialTileSystem
         queue.AddPreHitAction(0, new RemoveFreezeLockPreHitAction(lockId));
     }
 
-    /// <summary>A hit that looks for its target only when it lands.</summary>
+    /// <summary>Creates a hit that chooses its target only when it lands.</summary>
     private static Hit<Cell> HitOnChosenTarget(
         Coords source,
         DamageSource damageSource,

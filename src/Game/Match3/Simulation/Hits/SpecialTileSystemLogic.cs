@@ -109,7 +109,7 @@ public static class SpecialTileSystemLogic
         return queue;
     }
 
-    /// <summary>A hit on a cell, as effects use it.</summary>
+    /// <summary>Creates a booster effect's hit on a cell.</summary>
     /// <param name="coords">Where the hit belongs, if not to the cell itself.</param>
     internal static Hit<Cell> HitOn(
         Cell cell,

@@ -22,7 +22,9 @@ public sealed class AutoBoosterInputFactory : IAutoBoostInputFactory, IContextIn
     private readonly Dictionary<string, BoosterItem> _enumMap = [];
     private readonly Dictionary<BoosterItem, string> _enumMapReversed = [];
 
-    /// <summary>Makes the random source of one shuffle of cells, which is not the simulation's; tests fix its seed.</summary>
+    /// <summary>
+    /// Creates the generator for one shuffle of cells. It is separate from the simulation's, and tests fix its seed.
+    /// </summary>
     public static Func<Random> MakeShuffleRandom
     {
         get => s_makeShuffleRandom.Value;
@@ -161,7 +163,7 @@ public sealed class AutoBoosterInputFactory : IAutoBoostInputFactory, IContextIn
         return ShuffleDictionary(possibleCells).OrderBy(static entry => entry.Value).Select(static entry => entry.Key);
     }
 
-    /// <summary>Gives a cell the worth of a match, unless it takes part in a better one.</summary>
+    /// <summary>Gives a cell the priority of a match, unless it is part of a better one.</summary>
     public static void CheckAndAddCellPriority(
         Cell? cell,
         AutoBoosterSettlePriorityType type,

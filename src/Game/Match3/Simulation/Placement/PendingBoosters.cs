@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Simulation.Placement;
 
-/// <summary>Boosters that the simulation still has to place, and who wants to know where each went.</summary>
+/// <summary>The boosters that the simulation still has to place, and the callback that learns their cells.</summary>
 public sealed class PendingBoosters
 {
     public List<AutoBoostInstance> Boosters { get; set; } = [];

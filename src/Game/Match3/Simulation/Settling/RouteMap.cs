@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Settling;
 
-/// <summary>The ways down of each cell, by its place.</summary>
+/// <summary>The fall directions of each cell, by its coordinates.</summary>
 /// <remarks>It is asked for in every sub-turn, so it is a plain table that is filled only when an obstacle has changed.</remarks>
 public sealed class RouteMap
 {
@@ -59,7 +59,7 @@ public sealed class RouteMap
         _grid = null;
     }
 
-    /// <summary>Notes what stands in the way on a board; false when it is the same as the last time.</summary>
+    /// <summary>Records the board's obstacles. Returns false if they have not changed.</summary>
     public bool UpdateObstacles(Grid grid)
     {
         bool hasChanged = _grid != grid;

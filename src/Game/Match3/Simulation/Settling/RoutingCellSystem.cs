@@ -4,7 +4,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Settling;
 
-/// <summary>Works out which ways down are open to the tiles of a board.</summary>
+/// <summary>Computes the directions in which the tiles of a board can fall.</summary>
 public static class RoutingCellSystem
 {
     /// <summary>Fills the map with the ways of every cell.</summary>

@@ -20,7 +20,7 @@ public sealed class SettleTilesSystem
 
     public void RemoveFreezeLock(int lockId) => _freezeLocks.Remove(lockId);
 
-    /// <summary>Locks stay: a hit of a later simulation may remove them.</summary>
+    /// <summary>Resets the system but keeps the freeze locks, which a hit of a later simulation may remove.</summary>
     public void Clear()
     {
     }

@@ -322,7 +322,7 @@ public sealed class M3SpawnSystem : IContextInitializable
         return count;
     }
 
-    /// <summary>A single candidate needs no draw.</summary>
+    /// <summary>Chooses a candidate by weight. A single candidate uses no random draw.</summary>
     private static TileSpawnSettings ChooseByWeight(List<TileSpawnSettings> candidates)
     {
         if (candidates.Count == 1)

@@ -8,7 +8,7 @@ public sealed class PredeterminedSpawner(SpawnerSettings spawnerSettings)
 {
     private Stack<Tile>? _tilesToSpawn;
 
-    /// <summary>Makes all of them again; the first to come has the highest id.</summary>
+    /// <summary>Recreates all fixed tiles. The first to spawn has the highest id.</summary>
     public void Refill(Grid grid)
     {
         if (spawnerSettings.FixedTilesToPreSpawn is not { } fixedTiles)

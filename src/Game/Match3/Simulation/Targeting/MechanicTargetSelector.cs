@@ -29,7 +29,7 @@ public sealed class MechanicTargetSelector(MechanicTargetingSettings settings)
     /// <summary>Weighs a cell again after a hit; all others keep their weights.</summary>
     public void AddHitTo(Cell cell) => Weigh(cell);
 
-    /// <summary>The heaviest cell, a random one of equals; null on a board without cells.</summary>
+    /// <summary>Returns the cell with the highest weight, breaking ties at random; null on a board without cells.</summary>
     public Cell? SelectTarget(Coords? sourceCoords, TileSpeciality specialityToSkip, bool includeSourceCoords)
     {
         if (_grid.Cells.Count == 0)

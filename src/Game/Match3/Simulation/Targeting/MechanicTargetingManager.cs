@@ -26,7 +26,7 @@ public sealed class MechanicTargetingManager(IDictionary<string, MechanicTargeti
     private GoalsSystem? _goalsSystem;
     private bool _isWeighed;
 
-    /// <summary>Takes up a board; called again whenever it has changed without hits.</summary>
+    /// <summary>Binds the manager to a board. Call it again whenever the board has changed without hits.</summary>
     public void Init(Grid grid, GoalsSystem goalsSystem)
     {
         UnInit();

@@ -45,7 +45,9 @@ public sealed class StandardLayerWeightDeterminer(MechanicTargetingSettings sett
         }
     }
 
-    /// <summary>0 for a cell without a layer that the table knows, whatever else speaks for it.</summary>
+    /// <summary>
+    /// Returns a cell's weight. It is 0 for a cell without a layer that the table lists, whatever bonuses would apply.
+    /// </summary>
     public float DetermineWeight(Cell cell)
     {
         if (!TryWeighLayers(cell, out float weight))

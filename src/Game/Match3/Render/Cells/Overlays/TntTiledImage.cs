@@ -5,7 +5,7 @@ namespace Tilewind.Match3.Render.Cells.Overlays;
 /// <summary>One cell of a large block, with an edge on every side where the block ends.</summary>
 public sealed class TntTiledImage : QzvComponent
 {
-    /// <summary>The upper, right, lower and left one.</summary>
+    /// <summary>The edges in the order top, right, bottom, left.</summary>
     [Authored]
     internal SceneObject[] _edges = [];
 

@@ -12,7 +12,7 @@ public sealed class WaterOverlayView : CellOverlayView
     private const int NeighbourCount = 8;
     private const int QuarterCount = 4;
 
-    /// <summary>Lower left, upper left, upper right, lower right.</summary>
+    /// <summary>The quarter images in the order lower left, upper left, upper right, lower right.</summary>
     [Authored]
     internal WorldSprite[] _quarterImages = [];
 

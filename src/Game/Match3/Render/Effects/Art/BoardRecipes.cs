@@ -8,7 +8,7 @@ using Tilewind.Match3.Render.Effects.Waves;
 
 namespace Tilewind.Match3.Render.Effects.Art;
 
-/// <summary>Weather over the board, the shovel, and cells that wait for something to grow.</summary>
+/// <summary>Recipes for weather over the board, the shovel, and cells on which something is about to grow.</summary>
 internal static class BoardRecipes
 {
     private const string ExitLoop = "ExitLoop";

@@ -115,7 +115,7 @@ internal static class BreakRecipes
         [FxType.TntDestroy] = TntDestroy,
     };
 
-    /// <summary>The last layer: the picture itself goes to pieces.</summary>
+    /// <summary>Returns the recipe for the last layer, in which the sprite itself shatters.</summary>
     private static Action<FxSketch> Break(Material material, string picture) => fx =>
     {
         if (picture.Length > 0)
@@ -147,7 +147,7 @@ internal static class BreakRecipes
         fx.As<SingleAnimatorEffect>();
     };
 
-    /// <summary>The wind carries it off.</summary>
+    /// <summary>Returns the recipe for a layer that the wind blows away.</summary>
     private static Action<FxSketch> Blow(Material material) => fx =>
     {
         material.Break(fx, CellForce);

@@ -9,7 +9,7 @@ using Tilewind.Match3.Render.Renderers.Plain;
 
 namespace Tilewind.Match3.Render.Effects.Art;
 
-/// <summary>Things and creatures that fly to the goals or onto the board.</summary>
+/// <summary>Recipes for items and creatures that fly to the goals or onto the board.</summary>
 internal static class CarriedRecipes
 {
     private const string FlyingClip = "flying";

@@ -6,7 +6,7 @@ using Tilewind.Match3.Render.Effects.Simple;
 
 namespace Tilewind.Match3.Render.Effects.Art;
 
-/// <summary>Two special pieces become one before they go off.</summary>
+/// <summary>Recipes for two special tiles that merge before they explode.</summary>
 internal static class CombineRecipes
 {
     // Play goes on 2.1 seconds after two colour bombs were swapped.

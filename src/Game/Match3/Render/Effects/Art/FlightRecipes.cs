@@ -96,7 +96,7 @@ internal static class FlightRecipes
         },
     };
 
-    /// <summary>A piece as it lies on the board, as a part of the effect.</summary>
+    /// <summary>Adds a tile's sprite as a part of the effect.</summary>
     private static T AddPiece<T>(SceneObject parent, SceneObject piece)
         where T : Component
     {
@@ -158,7 +158,7 @@ internal static class FlightRecipes
         });
     }
 
-    /// <summary>An arc from (0, 0) to (1, 0); seen from its start it bends to the left where the number is above 0.</summary>
+    /// <summary>Adds an arc from (0, 0) to (1, 0). A positive bend curves it to the left, seen from its start.</summary>
     private static BoneDrivenPathHolder AddPath(FxSketch fx, string name, float bend)
     {
         SceneObject path = fx.Ui.Object(fx.Root, name, Vector2.One);

@@ -3,7 +3,7 @@ using Engine.Motion;
 
 namespace Tilewind.Match3.Render.Effects.Art;
 
-/// <summary>Puts a clip together: what each part does, and what it calls when. Lengths are in cells, times in seconds.</summary>
+/// <summary>Builds a clip: the motion of each part, and timed calls. Lengths are in cells, times in seconds.</summary>
 internal sealed class FxMotion(float seconds, bool loops)
 {
     private readonly List<ClipTrack> _tracks = [];

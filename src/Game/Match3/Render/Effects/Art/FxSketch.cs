@@ -81,7 +81,7 @@ internal sealed class FxSketch
         return image;
     }
 
-    /// <summary>A picture that adds its light to what lies below, unless it has a colour to keep.</summary>
+    /// <summary>Adds a sprite that is blended additively, unless it must keep its colour.</summary>
     public UiImage Light(string name, string picture, float size = 1, Vector2 at = default, string color = White)
     {
         UiImage image = Picture(name, picture, size, at, color);
@@ -100,7 +100,7 @@ internal sealed class FxSketch
         });
     }
 
-    /// <summary>A clip; the one called "Main" plays as soon as the effect is seen.</summary>
+    /// <summary>Adds a clip. The one called "Main" plays as soon as the effect appears.</summary>
     public FxSketch Plays(string name, float seconds, Action<FxMotion> describe, bool loops = false)
     {
         var motion = new FxMotion(seconds, loops);
@@ -246,14 +246,16 @@ internal sealed class FxSketch
             shards.Speed = speed;
         });
 
-    /// <summary>Lets the game give it any colour, which light that is added would not keep.</summary>
+    /// <summary>Makes a part tintable by the game. Additive blending would lose the colour.</summary>
     public static ParticleEffect Paintable(ParticleEffect particles)
     {
         particles.Recipe = particles.Recipe with { Additive = false };
         return particles;
     }
 
-    /// <summary>White adds light; on the bright floor any colour would turn white with it.</summary>
+    /// <summary>
+    /// Creates a motionless particle. Only white is blended additively, because on the bright floor any colour would turn white.
+    /// </summary>
     private static ParticleRecipe Still(string color, float size, float seconds, float after) => new()
     {
         Colors = [Tint.Parse(color)],
@@ -303,7 +305,7 @@ internal sealed class FxSketch
             },
             picture.Split(' '));
 
-    /// <summary>The area that it hits.</summary>
+    /// <summary>Adds the area that the effect hits.</summary>
     public VolumeBase Volume(float width, float height) =>
         Part("Volume").Add<CapsuleVolume>(volume => volume._size = new Vector2(width, height));
 }

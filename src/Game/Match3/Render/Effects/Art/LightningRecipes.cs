@@ -5,7 +5,7 @@ using Tilewind.Match3.Render.Effects.Lightning;
 
 namespace Tilewind.Match3.Render.Effects.Art;
 
-/// <summary>Bolts, and the pieces that they are laid from.</summary>
+/// <summary>Recipes for lightning bolts and their segments.</summary>
 internal static class LightningRecipes
 {
     // In units of the board: pieces are as long wherever they lie.

@@ -5,7 +5,7 @@ using Tilewind.Match3.Render.Effects.Simple;
 
 namespace Tilewind.Match3.Render.Effects.Art;
 
-/// <summary>Tiles burst, and what flew over the board arrives.</summary>
+/// <summary>Recipes for bursting tiles and for the impacts of projectiles.</summary>
 internal static class ShardRecipes
 {
     public static Dictionary<FxType, Action<FxSketch>> All { get; } = new()
@@ -89,7 +89,7 @@ internal static class ShardRecipes
         },
     };
 
-    /// <summary>Seen many hundred times in a level: short, small, and mostly the piece itself.</summary>
+    /// <summary>Builds the removal of a plain tile. It plays hundreds of times in a level, so it is short and small.</summary>
     private static void TileRemove(FxSketch fx)
     {
         ParticleEffect burst = FxSketch.Paintable(fx.Flash(size: 1.5f, seconds: 0.16f));

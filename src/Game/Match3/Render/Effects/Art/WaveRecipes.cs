@@ -55,7 +55,7 @@ internal static class WaveRecipes
         Additive = true,
     };
 
-    /// <summary>Reaches two cells far; the game scales it for other bombs.</summary>
+    /// <summary>Builds a blast with a radius of two cells. The game scales it for other bombs.</summary>
     private static void DoubleBomb(FxSketch fx)
     {
         // The game places its corner, not its middle, on the bomb.

@@ -4,7 +4,7 @@ using Tilewind.Match3.Model.Settings;
 
 namespace Tilewind.Match3.Render.Effects.Combines;
 
-/// <summary>A colour bomb gathers its strength before it strikes.</summary>
+/// <summary>The charge-up of a colour bomb before it strikes.</summary>
 public sealed class BoltRegularTileCombine : ActivePoolItem
 {
     private const string ActionAnimation = "action";

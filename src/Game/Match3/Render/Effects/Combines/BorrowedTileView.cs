@@ -3,7 +3,7 @@ using Tilewind.Match3.Render.Tiles;
 
 namespace Tilewind.Match3.Render.Effects.Combines;
 
-/// <summary>A tile's own view that plays a part in an effect, with the place that it returns to.</summary>
+/// <summary>A tile's view that an effect borrows, with the parent that it returns to.</summary>
 internal sealed class BorrowedTileView
 {
     private readonly Transform? _parent;

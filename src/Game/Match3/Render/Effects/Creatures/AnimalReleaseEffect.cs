@@ -5,7 +5,7 @@ using Tilewind.Match3.Render.Resources;
 
 namespace Tilewind.Match3.Render.Effects.Creatures;
 
-/// <summary>The level's animal flies off, free at last.</summary>
+/// <summary>The level's animal flies off after it has been freed.</summary>
 public sealed class AnimalReleaseEffect : ActivePoolItem
 {
     private const string FinalFlying = "FinalFlying";
@@ -17,7 +17,7 @@ public sealed class AnimalReleaseEffect : ActivePoolItem
     private Vector3 _cachedScale = Vector3.One;
     private SkeletalGraphicController? _sk;
 
-    /// <summary>Makes sure that it is the animal of this level.</summary>
+    /// <summary>Replaces the animal if it is not the one of this level.</summary>
     public void Setup(TileResourceSelector selector)
     {
         if (selector.SelectedAnimalPrefab is not { } template || (_sk.IsAlive() && _sk.Name == template.Name))

@@ -24,7 +24,7 @@ public sealed class SkunkAttackEffect : ConfigurableEffectBase
     private Routine? _skunkFxRoutine;
     private Action? _callback;
 
-    /// <summary>Shoots from a place in the world; the callback runs once, when it arrives or is taken back.</summary>
+    /// <summary>Starts the spray at a world position. The callback runs once, when it arrives or is released.</summary>
     public void SetupSkunkAttackEffect(Vector3 source, Action? callback)
     {
         End();

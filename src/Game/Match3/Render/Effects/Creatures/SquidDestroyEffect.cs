@@ -2,7 +2,7 @@ using Tilewind.Match3.Render.Effects.Simple;
 
 namespace Tilewind.Match3.Render.Effects.Creatures;
 
-/// <summary>A squid bursts: the larger it was, the more there is to see.</summary>
+/// <summary>The burst of a squid, which grows with the squid's size.</summary>
 public sealed class SquidDestroyEffect : ConfigurableEffectBase
 {
     [Authored]

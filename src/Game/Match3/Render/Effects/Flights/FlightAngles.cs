@@ -4,7 +4,7 @@ namespace Tilewind.Match3.Render.Effects.Flights;
 
 internal static class FlightAngles
 {
-    /// <summary>The turn, in degrees, of something that was drawn flying to the right.</summary>
+    /// <summary>Returns the rotation in degrees for a sprite that was drawn flying to the right.</summary>
     public static float Of(Vector2 direction)
     {
         if (direction.Y != 0)

@@ -52,7 +52,7 @@ public sealed class PropellerComboFlightEffect : ActivePoolItem
     [Authored]
     internal Transform _rightHolder = null!;
 
-    /// <summary>Turns the line on which the two swing.</summary>
+    /// <summary>Rotates the axis along which the two pieces swing.</summary>
     [Authored]
     internal Transform _hinge = null!;
 

@@ -31,7 +31,7 @@ public sealed class PropellerFlightEffect : ActivePoolItem
     private Tween? _tweener;
     private Action? _callback;
 
-    /// <summary>The way as points in the board's local space.</summary>
+    /// <summary>Returns the path as points in the board's local space.</summary>
     /// <param name="source">The cell that it leaves.</param>
     /// <param name="target">The cell that it hits.</param>
     /// <param name="comboIndex">Which of three it is; -1 for a single one.</param>
@@ -66,7 +66,7 @@ public sealed class PropellerFlightEffect : ActivePoolItem
         return PathFactory.GetCircPath(sourcePosition, targetPosition, bend >= 0 ? oneCell : -oneCell);
     }
 
-    /// <summary>1 or -1: the side to which the way bends.</summary>
+    /// <summary>Returns the side to which the path bends: 1 or -1.</summary>
     public static int GetPerpPercentDeterminer(
         Coords source,
         Coords target,

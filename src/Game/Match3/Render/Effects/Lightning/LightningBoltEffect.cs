@@ -7,7 +7,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Render.Effects.Lightning;
 
-/// <summary>Lays pieces of lightning from one cell to another, straight or in a zigzag.</summary>
+/// <summary>Draws lightning segments from one cell to another, straight or in a zigzag.</summary>
 public sealed class LightningBoltEffect : QzvComponent, IPoolItem
 {
     private const float Nearly = 1e-5f;

@@ -7,7 +7,7 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.Match3.Render.Effects.Overlays;
 
-/// <summary>A title or a show over the whole board; play waits for its end.</summary>
+/// <summary>A title or animation over the whole board. Play waits for it to end.</summary>
 public sealed class OverlayEffect : ContextedUiBehaviour, IOverlayEffect
 {
     private const string HideTrigger = "Hide";

@@ -23,7 +23,7 @@ public sealed class OverlaysRenderer : QzvComponent, IOverlaysRenderer, IContext
     private GenericResourceProvider? _loader;
     private IVibrationsWrapper? _vibrations;
 
-    /// <summary>A level begins: whatever the last one left is taken away.</summary>
+    /// <summary>Removes the overlays that the previous level left behind.</summary>
     public void InitializeByContext(IContext context)
     {
         _match3ResourceProvider = context.Resolve<IMatch3SharedResourceProvider>();

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render.Effects.Overlays;
 
-/// <summary>Play takes it away after 1.3 seconds.</summary>
+/// <summary>Builds the super boost's title, which is removed after 1.3 seconds.</summary>
 [Template("Prefabs/SuperBoostOverlay")]
 internal static class SuperBoostOverlayTemplate
 {

@@ -3,7 +3,7 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Match3.Render.Effects.Simple;
 
-/// <summary>Lists what of an effect takes the colour of a tile.</summary>
+/// <summary>Lists the parts of an effect that take a tile's colour.</summary>
 public sealed class EffectDisplayStateConfiguratorComponent : QzvComponent
 {
     [Authored]

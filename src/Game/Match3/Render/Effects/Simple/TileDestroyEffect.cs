@@ -43,7 +43,7 @@ public sealed class TileDestroyEffect : QzvComponent, IPoolItem
         _ps?.Clear();
     }
 
-    /// <summary>Tells what goes to pieces.</summary>
+    /// <summary>Sets the sprite that shatters.</summary>
     public void SetExplosionPieceMaterial(TileViewData? tile)
     {
         if (tile is null)

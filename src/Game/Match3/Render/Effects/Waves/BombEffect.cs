@@ -16,7 +16,7 @@ public sealed class BombEffect : ActivePoolItem
     [Authored]
     internal float speed = 0.05f;
 
-    /// <summary>The first ring that feels nothing.</summary>
+    /// <summary>The first ring that the shock wave does not reach.</summary>
     [Authored]
     internal int _shockWaveLimit = 10;
 

@@ -3,7 +3,7 @@ using Tilewind.Match3.Render.Layers;
 
 namespace Tilewind.Match3.Render.Renderers.Animals;
 
-/// <summary>Empty: the level puts its animal in.</summary>
+/// <summary>Builds an empty holder into which the level puts its animal.</summary>
 [Template(TileLayerStateExtensions.PrefabFolder + "Animal")]
 internal static class AnimalTemplate
 {

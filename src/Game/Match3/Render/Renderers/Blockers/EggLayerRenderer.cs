@@ -2,7 +2,7 @@ namespace Tilewind.Match3.Render.Renderers.Blockers;
 
 public sealed class EggLayerRenderer : TileLayerRendererBase
 {
-    /// <summary>The egg by its hits that are left, from one on.</summary>
+    /// <summary>The egg's image for each number of remaining hits, starting at one.</summary>
     [Authored]
     internal SceneObject[] _images = [];
 

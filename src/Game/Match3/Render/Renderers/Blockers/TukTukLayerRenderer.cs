@@ -14,7 +14,7 @@ public sealed class TukTukLayerRenderer : DelayedAppearLayerRenderer
     private const string IdleAnimation = "idle";
     private const string DestroyAnimation = "exit";
 
-    /// <summary>Turned to where it will drive.</summary>
+    /// <summary>The part that is rotated to the driving direction.</summary>
     [Authored]
     internal UiRect? _content;
 

@@ -63,7 +63,7 @@ public abstract class EmptyingLayerRenderer : DelayedAppearLayerRenderer
         _skeleton.PlayThenIdle(_appearAnimName, _idleAnimName);
     }
 
-    /// <summary>An empty one stays as it closed.</summary>
+    /// <summary>Plays the idle clip, unless the container is empty and has closed.</summary>
     public void PlayIdle()
     {
         if (!_isEmpty)

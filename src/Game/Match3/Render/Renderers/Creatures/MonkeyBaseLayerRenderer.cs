@@ -38,7 +38,7 @@ public abstract class MonkeyBaseLayerRenderer : HiddenFigureLayerRenderer
     [Authored]
     internal float _destroySoundDelay = 0.5f;
 
-    /// <summary>The skins by the bananas that are left, from one on.</summary>
+    /// <summary>The skin for each number of remaining bananas, starting at one.</summary>
     [Authored]
     internal string[] _layersNames = ["1_banana", "2_banana", "3_banana"];
 

@@ -5,7 +5,7 @@ namespace Tilewind.Match3.Render.Renderers.Large;
 
 internal static class BoxTemplates
 {
-    /// <summary>The ground of a box over two by two cells; what lies on it is placed from its middle.</summary>
+    /// <summary>Builds the base of a box of two by two cells. Its contents are positioned from its centre.</summary>
     public static SceneObject Box(this UiBuilder ui, SceneObject root, TileLayerRendererBase renderer)
     {
         renderer.Content = ui.TileGround(root, new Vector2(2));

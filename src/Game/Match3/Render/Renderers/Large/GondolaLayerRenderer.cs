@@ -34,15 +34,15 @@ public sealed class GondolaLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal float _celebrationDelay = 0.3f;
 
-    /// <summary>A fast trip, in seconds.</summary>
+    /// <summary>The duration of a fast trip, in seconds.</summary>
     [Authored]
     internal float _gondolaSpeedNormal = 1;
 
-    /// <summary>Any other trip, in seconds for each of its points.</summary>
+    /// <summary>The duration of any other trip, in seconds for each point of its path.</summary>
     [Authored]
     internal float _gondolaBaseSpeedMultiplier = 0.25f;
 
-    /// <summary>The longest trip, in seconds.</summary>
+    /// <summary>The maximum duration of a trip, in seconds.</summary>
     [Authored]
     internal float _gondolaMaxSpeedLimit = 3;
 
@@ -117,7 +117,7 @@ public sealed class GondolaLayerRenderer : DelayedAppearLayerRenderer
 
     private static string NameOf(int orientation) => s_directions[((orientation / 90 % 4) + 4) % 4];
 
-    /// <summary>The boat lies on the cell before it, too.</summary>
+    /// <summary>Returns the boat's centre, which lies between its cell and the one behind it.</summary>
     private static Vector2 MiddleOf(int orientation)
     {
         (float sin, float cos) = MathF.SinCos(orientation * MathF.PI / 180);

@@ -4,7 +4,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Render.Renderers.Large;
 
-/// <summary>The squid itself: sad for a while, then very sad, and so on.</summary>
+/// <summary>Draws the squid itself, which alternates between two sad idle animations.</summary>
 public sealed class SquidLayerSubItemRenderer : QzvComponent
 {
     private const int FewestIdles = 2;

@@ -51,7 +51,7 @@ public sealed class ToadLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal int _sleepCountMin = 3;
 
-    /// <summary>A nap is always shorter.</summary>
+    /// <summary>Exclusive upper bound on the number of sleep loops in one nap.</summary>
     [Authored]
     internal int _sleepCountMax = 10;
 
@@ -79,7 +79,7 @@ public sealed class ToadLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal string _matchAnim = "fly_release";
 
-    /// <summary>Played where a touch doesn't make the tile swell.</summary>
+    /// <summary>The clip for a tap, played instead of the default scale feedback.</summary>
     [Authored]
     internal string _tapFeedbackAnim = "idle_angry_2";
 
@@ -95,7 +95,7 @@ public sealed class ToadLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal string _appearSoundUid = "toad_appear";
 
-    /// <summary>The latest end of the destruction, in seconds.</summary>
+    /// <summary>The seconds after which the destruction ends even if its clip has not.</summary>
     [Authored]
     internal float _destroyAnimationFailsafeTimeout = 5;
 

@@ -99,7 +99,7 @@ public sealed class LitterRenderer : TileLayerRendererBase
         });
     }
 
-    /// <summary>Litter without a clip for it doesn't answer.</summary>
+    /// <summary>Plays the tap clip, if the litter has one.</summary>
     public override void PlayTapFeedback(ITileLayerView? layerView)
     {
         if (_tapFeedbackAnimName.Length > 0)

@@ -3,7 +3,7 @@ using Tilewind.Match3.Render.Layers;
 
 namespace Tilewind.Match3.Render.Renderers.Plain;
 
-/// <summary>The level says what has to be brought down; the arrow is the same for everything.</summary>
+/// <summary>Builds the drop item. The level chooses its sprite; the arrow is always the same.</summary>
 [Template(TileLayerStateExtensions.PrefabFolder + "DropItem")]
 internal static class DropItemTemplate
 {

@@ -3,7 +3,7 @@ using Tilewind.Match3.Render.Layers;
 
 namespace Tilewind.Match3.Render.Renderers.Plain;
 
-/// <summary>Tiles of all colours; the picture comes with the colour.</summary>
+/// <summary>Builds a plain tile, whose sprite is set by its colour.</summary>
 [Template(TileLayerStateExtensions.PrefabFolder + "TileInstance")]
 internal static class TileInstanceTemplate
 {

@@ -23,7 +23,7 @@ public sealed class PropellerLayerRenderer : FormableTileRenderer
 
     public override void PlayFormationByBolt() => PlayAtOnce(ShakingState);
 
-    /// <summary>Back to rest, as the next tile expects it.</summary>
+    /// <summary>Resets the pose for the next tile that uses this object.</summary>
     public void ResetSkeleton()
     {
         _animator?.Rebind();

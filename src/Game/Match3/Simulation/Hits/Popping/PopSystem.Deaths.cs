@@ -65,7 +65,7 @@ public sealed partial class PopSystem
         pass.CellsToDamageQueue.Append(deathQueue);
     }
 
-    /// <summary>Takes a dead tile off the board; gives the hits of what it sets off.</summary>
+    /// <summary>Removes a dead tile from the board, and returns the hits that it triggers.</summary>
     private Queue? HandleTileDeath(
         in Pass pass,
         Cell cell,

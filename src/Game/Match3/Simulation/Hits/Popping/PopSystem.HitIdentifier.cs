@@ -19,7 +19,7 @@ public sealed partial class PopSystem
 
         public Coords? TargetCoords { get; } = targetCoords;
 
-        /// <summary>Places count only when both have one.</summary>
+        /// <summary>Compares two identifiers. Positions are compared only if both have one.</summary>
         public bool Equals(HitIdentifier other) => DamageSource == other.DamageSource
             && HitSourceUid == other.HitSourceUid
             && TileId == other.TileId

@@ -6,7 +6,7 @@ using Tilewind.Match3.Simulation.Hits.Popping;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
-/// <summary>Collects what mechanics must do in answer to hits and deaths, and does it when the simulation asks.</summary>
+/// <summary>Queues the reactions of mechanics to hits and deaths, and runs them when the simulation asks.</summary>
 public sealed partial class TileHitReactionHandler
 {
     private const int UsualReactions = 8;
@@ -23,7 +23,7 @@ public sealed partial class TileHitReactionHandler
     public bool IsReactionCacheEmpty() =>
         _dieReactionsCache.Count == 0 && _adjacentHitReactionsCache.Count == 0 && _delayedSpawnReactions.Count == 0;
 
-    /// <summary>Notes the death of a tile as it is now; true when a TNT overlay or a tuk-tuk collects it.</summary>
+    /// <summary>Records a tile's death with its current state. Returns true if a TNT overlay or a tuk-tuk collects it.</summary>
     public bool RegisterTileShouldReactOnDie(
         Grid grid,
         IRootSimulationHandler events,
@@ -45,7 +45,7 @@ public sealed partial class TileHitReactionHandler
             skin,
             coordsOffset);
 
-    /// <summary>The same for what is only known by its parts.</summary>
+    /// <summary>Records the death of a tile that is given by its properties instead of an instance.</summary>
     public bool RegisterTileShouldReactOnDie(
         Grid grid,
         IRootSimulationHandler events,

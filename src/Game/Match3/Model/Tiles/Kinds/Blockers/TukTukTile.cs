@@ -3,7 +3,9 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds.Blockers;
 
-/// <summary>Collects tiles of its colour; when it has all, its own ride takes it off the board, and nothing else does.</summary>
+/// <summary>
+/// A tuk-tuk collects tiles of its colour and drives off the board once it has enough. Nothing else removes it.
+/// </summary>
 public sealed class TukTukTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
     : Tile(id, asset, origin, kind, parameters, TileSpeciality.TukTuk)
 {

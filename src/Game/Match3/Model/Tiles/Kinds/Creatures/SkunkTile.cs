@@ -2,7 +2,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds.Creatures;
 
-/// <summary>Sprays at every hit and stays.</summary>
+/// <summary>A skunk sprays at every hit and is never removed.</summary>
 public sealed class SkunkTile(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
     : Tile(id, asset, origin, kind, parameters, TileSpeciality.Skunk)
 {

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 
-/// <summary>Several colours in one number: every slot takes three bits, and 0 stands for an empty one.</summary>
+/// <summary>Packs several colours into one integer, three bits per slot. 0 is an empty slot.</summary>
 public static class ColorSlots
 {
     private const int BitsPerSlot = 3;
@@ -36,7 +36,7 @@ public static class ColorSlots
         return count;
     }
 
-    /// <summary>The slot at a place among those that hold the colour, or any colour for 0; -1 beyond the last.</summary>
+    /// <summary>Returns the n-th slot that holds the colour (any colour for 0), or -1 if there are fewer.</summary>
     public static int Find(int state, int color, int from, int to, int place)
     {
         for (int slot = from; slot < to; slot++)

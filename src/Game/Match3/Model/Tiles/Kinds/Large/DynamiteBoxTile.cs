@@ -74,7 +74,7 @@ public sealed class DynamiteBoxTile(int id, TileAsset asset, TileOrigin origin, 
         return true;
     }
 
-    /// <summary>The colour of any stick that can be reached; 0 without a draw when there is none.</summary>
+    /// <summary>Draws the colour of a reachable stick. Returns 0 without a draw if there is none.</summary>
     private int DrawColor()
     {
         int colors = GetParam(TileParamEnum.DynamiteBoxColors);

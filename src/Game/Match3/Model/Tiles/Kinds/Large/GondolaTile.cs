@@ -47,11 +47,13 @@ public sealed class GondolaTile(int id, TileAsset asset, TileOrigin origin, Tile
         && grid.TryGetCell(track[2], out Cell? goal)
         && goal.GetMainCellReference(out _).HasTile();
 
-    /// <summary>The way to the flag, or null when the gondola can't go a step further.</summary>
+    /// <summary>Returns the path to the flag, or null if the gondola cannot move.</summary>
     private static List<Coords>? FindTrack(Cell cell, Grid grid) =>
         PathFactory.GetGondolaPath(cell, grid) is { Count: > GondolaMinPathLength } track ? track : null;
 
-    /// <summary>The gondola moves a sub-turn after what flew to it has hit; the hit chooses its target again.</summary>
+    /// <summary>
+    /// Defers a projectile's hit by one sub-turn, after which the gondola moves and the hit chooses its target again.
+    /// </summary>
     private static Hit<Cell> PassOn(HitContext hitContext) => new(
         hitContext.Hit.ImmuneTiles,
         target: null,

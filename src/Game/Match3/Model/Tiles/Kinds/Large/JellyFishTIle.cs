@@ -4,7 +4,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Model.Tiles.Kinds.Large;
 
-/// <summary>Wants hits of its colour, and changes the colour at every hit but the last.</summary>
+/// <summary>A jellyfish takes only hits of its colour, and changes colour at every hit but the last.</summary>
 public sealed class JellyFishTIle(int id, TileAsset asset, TileOrigin origin, TileKinds kind, List<TileParam>? parameters)
     : Tile(id, asset, origin, kind, parameters, TileSpeciality.JellyFish)
 {

@@ -6,7 +6,7 @@ public sealed class MoneyBagTileLayer : TileLayerBase
 
     protected override float Size => 1.5f;
 
-    /// <summary>A vase hides what it holds.</summary>
+    /// <summary>Whether the tile shows this layer. A vase hides its contents.</summary>
     protected override bool IsCondition(TileLayerState layerState) =>
         base.IsCondition(layerState) && (layerState & TileLayerState.Vase) == 0;
 }

@@ -11,14 +11,14 @@ public sealed class SquidTileLayer : ColorSlotsTileLayer<SquidTileLayer>, IColor
 
     public override TileLayerState State => TileLayerState.Squid;
 
-    /// <summary>The slot of a cell of the squid's ground, or -1 beside it.</summary>
+    /// <summary>Returns the slot for one of the squid's cells, or -1 for a cell outside it.</summary>
     public static int CoordsOffsetToStateIndex(Coords coordsOffset, int sizeX, int sizeY)
     {
         bool isInside = coordsOffset.X >= 0 && coordsOffset.Y >= 0 && coordsOffset.X < sizeX && coordsOffset.Y < sizeY;
         return isInside ? (coordsOffset.Y * sizeX) + coordsOffset.X : -1;
     }
 
-    /// <summary>The cell of a slot; the middle of the ground for a single squid.</summary>
+    /// <summary>Returns the cell offset of a slot; the centre for a single squid.</summary>
     public static Vector2 ConvertNumIndexToCoordsOffset(int index, int sizeX, int sizeY, int count) => count <= 1
         ? new Vector2(Math.Max(sizeX - 1, 0), Math.Max(sizeY - 1, 0)) / 2
         : new Vector2(index % sizeX, index / sizeX);

@@ -6,6 +6,6 @@ public sealed class VerticalBreakerTileLayer : TileLayerBase
 {
     public override TileLayerState State => TileLayerState.VerticalLb;
 
-    /// <summary>The row breaker's picture, upright.</summary>
+    /// <summary>Rotates the row breaker's sprite upright.</summary>
     public override void ConfigurateRenderer(Tile tile, UiRect rendererTransform) => rendererTransform.LocalAngle = 90;
 }

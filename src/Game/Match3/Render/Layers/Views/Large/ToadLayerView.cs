@@ -5,7 +5,7 @@ using Tilewind.Services.Haptics;
 
 namespace Tilewind.Match3.Render.Layers.Views.Large;
 
-/// <summary>A toad counts no hits: every change of its cell is one.</summary>
+/// <summary>The view of a toad. It has no hit count: every change of its cell counts as a hit.</summary>
 public sealed class ToadLayerView(ITileLayer layer) : BlockerLayerViewBase<ToadLayerRenderer>(layer)
 {
     public override void Apply(
