@@ -17,7 +17,7 @@ internal sealed class FrameStage : IDisposable
 
     public TestStage Stage => _stage;
 
-    /// <summary>The time of the fastest frame in milliseconds; what frames take from memory is told on the way.</summary>
+    /// <summary>Returns the fastest frame's time in milliseconds, and prints how much the frames allocate.</summary>
     public double Measure(string name, bool isShort)
     {
         _stage.Step(isShort ? 1 : WarmUpFrames);

@@ -31,7 +31,7 @@ public sealed class BoardStage
     /// <param name="spawners">The spawners that all levels share.</param>
     /// <param name="effects">Shows the effects over the board; null for the game's own.</param>
     /// <param name="boosterBar">Says which booster waits for a cell; null for none.</param>
-    /// <param name="player">Holds who plays; null for somebody who owns nothing.</param>
+    /// <param name="player">Provides the player; null for one who owns nothing.</param>
     /// <param name="resources">Gives the board its art; null for everything that was ever drawn.</param>
     /// <param name="header">Holds what shows the moves, the goals and the character; null for none.</param>
     public BoardStage(

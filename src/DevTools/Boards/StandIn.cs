@@ -9,7 +9,7 @@ public class StandIn : DispatchProxy
 {
     private object[] _answers = [];
 
-    /// <param name="answers">What it gives to whoever asks for something of that type.</param>
+    /// <param name="answers">The values that members return, chosen by their return type.</param>
     public static T For<T>(params object[] answers)
         where T : class
     {

@@ -46,7 +46,7 @@ internal static class Sight
         return graphic.Color.A <= 0;
     }
 
-    /// <summary>Whether a tap on the middle of the thing reaches it, or the control that it is the label of.</summary>
+    /// <summary>Whether a tap on the object's centre reaches it, or the control that it labels.</summary>
     public static bool CanBeTapped(UiRect thing)
     {
         if (!UiPointer.Enabled || !IsOnScreen(thing) || TopAt(thing) is not { } hit)

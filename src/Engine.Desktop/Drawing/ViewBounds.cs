@@ -15,7 +15,7 @@ internal readonly record struct ViewBounds(Vector2 Min, Vector2 Max)
 
     public Rect Place => Rect.Between(Min, Max);
 
-    /// <summary>The same part as shares of a texture of the screen's size, y downwards.</summary>
+    /// <summary>The bounds as texture coordinates of a screen-sized texture, y downwards.</summary>
     public Rect Uv => new((Min.X + 1) / 2, (1 - Max.Y) / 2, (Max.X - Min.X) / 2, (Max.Y - Min.Y) / 2);
 
     public ViewBounds With(ViewBounds other)

@@ -32,7 +32,7 @@ public static class DesktopHost
         {
             Console.Error.WriteLine(mistake.Message);
 
-            // A run of a given number of frames has nobody who would close the box.
+            // A run with a fixed number of frames is unattended, so a message box would never be closed.
             if (!IsOffscreen && options.Frames is null)
                 Sdl.ShowError(options.Title, mistake.Message);
 

@@ -252,7 +252,7 @@ internal sealed class GameWindow : Game
         _picture = picture;
     }
 
-    /// <summary>Frames that nobody will look at need no picture.</summary>
+    /// <summary>Whether this frame needs to be drawn at all.</summary>
     private bool IsSeen() => _options.ScreenshotFile is null || _loop.Frame + OffscreenCamera.SettlingFrames > _options.Frames;
 
     private void Finish()

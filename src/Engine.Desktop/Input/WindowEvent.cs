@@ -6,7 +6,7 @@ namespace Engine.Desktop.Input;
 
 /// <summary>One event of the window library.</summary>
 /// <param name="Kind">What happened.</param>
-/// <param name="Point">Of the mouse in window units, of a finger as a share of the window; y downwards.</param>
+/// <param name="Point">In window units for the mouse, as a fraction of the window for a finger; y down.</param>
 /// <param name="Code">The key, the mouse button, or what happened to the window.</param>
 /// <param name="Device">The finger's number.</param>
 /// <param name="Text">Typed text.</param>

@@ -20,7 +20,7 @@ public static class StockClips
             "complete", "highlight", "shine"], [StockMotion.Squash, StockMotion.Wobble], 0.5f, false),
     ];
 
-    // Clips can't change, so one of a name serves everybody.
+    // Clips are immutable, so one instance for each name is shared.
     private static readonly ConcurrentDictionary<string, Clip?> s_made = new(StringComparer.OrdinalIgnoreCase);
 
     public static Clip? Find(string name) => s_made.GetOrAdd(name, Make);

@@ -20,7 +20,7 @@ public sealed class AppStore
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>Lets purchases fail, for tests of that road.</summary>
+    /// <summary>The failure with which purchases end, for tests; null lets them succeed.</summary>
     public PurchaseFailure? FailsWith { get; set; }
 
     /// <summary>Asks the customer, and answers null if they pay. Without it the store sells unasked.</summary>

@@ -5,7 +5,7 @@ namespace Engine.Devices;
 /// <summary>Describes the machine that the game runs on.</summary>
 public sealed record DeviceInfo
 {
-    /// <summary>The same at every start on this machine and for this user, and nothing that leads back to them.</summary>
+    /// <summary>An anonymous id that is stable for this machine and user.</summary>
     public string Id { get; init; } = "";
 
     public string Name { get; init; } = "";

@@ -61,7 +61,7 @@ public sealed class WorldTrail : Drawable
         if (shape.IsEmpty)
             return;
 
-        // The way lies in the world, wherever the object is now.
+        // The points are in world space, independent of the object's current position.
         Tint tint = Color;
         painter.Draw(shape, Matrix4x4.Identity, new DrawLook(tint.WithAlpha(tint.A * alpha), Style, Effect));
     }

@@ -3,7 +3,7 @@ using Engine.Loop;
 
 namespace Engine.Input;
 
-/// <summary>The one way in for input: window and tests push events, the next frame handles them in their order.</summary>
+/// <summary>The entry point for all input. The window and tests push events, and the next frame handles them in order.</summary>
 public sealed class InputQueue
 {
     private static readonly ProcessValue<InputQueue?> s_current = new(null);

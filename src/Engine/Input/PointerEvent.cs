@@ -6,7 +6,7 @@ namespace Engine.Input;
 /// <summary>A finger or the mouse button from its press to its release.</summary>
 public sealed class PointerEvent
 {
-    /// <summary>Tells several fingers apart; 0 for the mouse.</summary>
+    /// <summary>Identifies the finger; 0 for the mouse.</summary>
     public int Pointer { get; init; }
 
     public Vector2 PressPosition { get; init; }

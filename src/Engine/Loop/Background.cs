@@ -1,6 +1,6 @@
 namespace Engine.Loop;
 
-/// <summary>The one way onto a worker thread, and the one way to leave a task alone.</summary>
+/// <summary>Runs work on worker threads, and observes tasks that are not awaited.</summary>
 public static class Background
 {
     /// <summary>Runs a job on a worker. In a test it runs on the test's own thread at the next step.</summary>

@@ -1,8 +1,6 @@
 namespace Engine.Loop;
 
-/// <summary>
-/// The one form of changeable static state. It knows its start value, so that tests and a restart of the game can go back to it.
-/// </summary>
+/// <summary>Holds mutable static state. It remembers its initial value, so that tests and restarts can reset it.</summary>
 public sealed class ProcessValue<T> : ProcessValue
 {
     private readonly Func<T> _start;

@@ -41,7 +41,7 @@ public static class PathTweens
             write(path.At(share));
             while (next < points.Count && share >= path.ShareAt(next) - 1e-4f)
             {
-                // Counted apart from the call, which doesn't happen when nobody listens.
+                // Increment separately, because the call is skipped when there is no listener.
                 int point = next++;
                 reached?.Invoke(point);
             }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Motion;
 
-/// <summary>A way through points, measured so that equal shares are equal lengths.</summary>
+/// <summary>A path through points, parameterised by arc length.</summary>
 public sealed class TweenPath
 {
     private const int SamplesPerSegment = 10;

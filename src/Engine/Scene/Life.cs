@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine.Scene;
 
-/// <summary>The one test for "missing": null and destroyed are the same to the game.</summary>
+/// <summary>Null checks that treat a destroyed object like null.</summary>
 public static class Life
 {
     /// <summary>False for null and for a destroyed engine object, whatever type the reference has.</summary>

@@ -21,7 +21,7 @@ internal sealed class AuthoredField(FieldInfo info)
 
     private static string ChildNameOf(string field)
     {
-        // The hidden field of a property bears the property's name in angle brackets.
+        // A property's backing field has the property's name in angle brackets.
         string name = field.TrimStart('_', '<').Split('>')[0];
         return char.ToUpperInvariant(name[0]) + name[1..];
     }

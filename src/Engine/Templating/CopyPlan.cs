@@ -79,7 +79,7 @@ internal sealed class CopyPlan
         if (field.IsDefined(typeof(AuthoredAttribute)))
             return true;
 
-        // The hidden field of a property bears the property's name in angle brackets.
+        // A property's backing field has the property's name in angle brackets.
         string[] parts = field.Name.Split('<', '>');
         PropertyInfo? property = parts.Length == 3 ? field.DeclaringType!.GetProperty(parts[1], OwnFields) : null;
         return property?.IsDefined(typeof(AuthoredAttribute)) == true;

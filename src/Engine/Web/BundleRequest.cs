@@ -4,7 +4,7 @@ using Engine.Loop;
 namespace Engine.Web;
 
 /// <summary>Brings a bundle from a server, or from the cache when it was downloaded before.</summary>
-/// <param name="hash">What the content must add up to; null for a bundle that nobody knows and nobody keeps.</param>
+/// <param name="hash">The expected hash of the content; null for an unlisted bundle, which is not cached.</param>
 public sealed class BundleRequest(string address, string? hash, double timeoutSeconds) : IDisposable
 {
     private readonly WebRequest _request = new(address) { TimeoutSeconds = timeoutSeconds };

@@ -55,7 +55,7 @@ internal static class DevicePayload
         payload.Time = Util.UnixLocalTimestamp().ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The same values under the keys of the form-post channel.</summary>
+    /// <summary>Returns the values under the keys of the form-post channel.</summary>
     public static Dictionary<string, string?> ToForm(Payload payload)
     {
         Dictionary<string, string?> form = new()

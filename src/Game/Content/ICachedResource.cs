@@ -6,7 +6,7 @@ public interface ICachedResource<out T>
     /// <summary>Returns the resource, or null until it has loaded.</summary>
     T? Get();
 
-    /// <summary>The same reference, seen as another type.</summary>
+    /// <summary>Returns this reference as another type.</summary>
     ICachedResource<TOther> Cast<TOther>()
         where TOther : class;
 

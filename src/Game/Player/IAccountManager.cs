@@ -77,7 +77,7 @@ public interface IAccountManager
 
     /// <summary>Logs in to the backend. After a failure it tries again whenever the network comes back.</summary>
     /// <param name="applyChangesImmediately">False lets a server copy of the save wait for the next screen change.</param>
-    /// <param name="callback">Told the outcome of each attempt.</param>
+    /// <param name="callback">Receives the outcome of each attempt.</param>
     void SendLoginCommand(bool applyChangesImmediately, Action<bool>? callback);
 
     /// <summary>

@@ -5,7 +5,7 @@ using Tilewind.Formats.Messages.Save.Events;
 
 namespace Tilewind.Player;
 
-// Makes whatever a record lacks, so that nobody has to ask for it.
+// Filling in the missing parts of a record, so that callers need no null checks.
 public partial class Player
 {
     private const string FirstEpisodeScene = LocationConstants.DefaultLocation;

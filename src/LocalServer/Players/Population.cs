@@ -53,7 +53,7 @@ public sealed class Population(ulong seed)
         return state;
     }
 
-    /// <summary>The same as a share from 0 up to, but without, 1.</summary>
+    /// <summary>Returns a deterministic value from 0 inclusive to 1 exclusive.</summary>
     public double Share(params ReadOnlySpan<ulong> values) => (Roll(values) >> 11) / (double)(1UL << 53);
 
     /// <summary>Keeps the ids of neighbouring numbers from all beginning with zeros.</summary>

@@ -18,7 +18,7 @@ public class FakeBoard : DispatchProxy
     private bool _hasViews;
 
     /// <summary>Creates the proxy through which actions reach the board.</summary>
-    /// <param name="calls">Takes down what the board is told to do.</param>
+    /// <param name="calls">Records the calls that the board receives.</param>
     /// <param name="tiles">Shows real tiles.</param>
     public static PlaySimulationActionProxy Make(
         M3Settings? settings = null,

@@ -8,6 +8,6 @@ public enum TextKind
     DecimalNumber,
     EmailAddress,
 
-    /// <summary>Takes everything and shows dots.</summary>
+    /// <summary>Accepts all characters and displays them as dots.</summary>
     Password,
 }

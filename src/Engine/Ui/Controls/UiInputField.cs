@@ -105,7 +105,7 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
     [Authored]
     public Tint SelectionColor { get; set; } = Tint.Parse("8FE9FF80");
 
-    /// <summary>Gives the field the keyboard.</summary>
+    /// <summary>Gives the field the keyboard focus.</summary>
     public void Focus()
     {
         if (AnswersTouches)

@@ -38,7 +38,7 @@ public sealed class UiKeepRatio : LayoutPart
 
     private void MatchParent(Vector2 room)
     {
-        // Anchored to all edges, the object hears of every change of its parent's size.
+        // When anchored to all edges, the object is notified of every change of its parent's size.
         Rect.AnchorMin = Vector2.Zero;
         Rect.AnchorMax = Vector2.One;
         Rect.AnchoredPosition = Vector2.Zero;

@@ -48,7 +48,7 @@ public sealed class ServiceSettings
 
     public string RemoteAssetBundleUrl { get; set; } = "";
 
-    /// <summary>Tells the player's country; its path is /country/.</summary>
+    /// <summary>The address of the service that reports the player's country; its path is /country/.</summary>
     public string RegionCheckUrl { get; set; } = "";
 
     /// <summary>The server with pictures for messages and shared links.</summary>

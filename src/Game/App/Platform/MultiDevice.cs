@@ -16,7 +16,7 @@ public static class MultiDevice
     private const int LongestDeviceId = 36;
     private const string UserIdFile = "uid.txt";
 
-    // Many devices of one maker bear it.
+    // Many devices of one manufacturer share this id.
     private const string SharedDeviceId = "cd9e459ea708a948d5c2f5a6ca8838cf";
 
     private static bool IsDesktop => AppDefinesConverter.EngineEditor || AppDefinesConverter.EngineStandalone;

@@ -204,7 +204,7 @@ public sealed class BrainCloudManager : QzvComponent, IContextInitializable, ICo
         callback?.Invoke(status, reasonCode, error, cbObject);
     };
 
-    /// <summary>The same for a callback that takes no arguments.</summary>
+    /// <summary>Wraps a failure callback that takes no arguments.</summary>
     internal FailureCallback Failing(Action? failure) => ErrorHandlerCallback((_, _, _, _) => failure?.Invoke());
 
     /// <summary>True when signed in; otherwise calls the failure callback.</summary>

@@ -2,7 +2,7 @@ using Tilewind.Core.Bus;
 
 namespace Tilewind.Config.Loading;
 
-/// <summary>Brings a command to the loader.</summary>
+/// <summary>Carries a command to the configuration loader.</summary>
 public sealed class ConfigMessage(ConfigCommand? command) : IGameMessage
 {
     private readonly ConfigCommand? _command = command;

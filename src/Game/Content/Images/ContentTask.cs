@@ -45,7 +45,7 @@ public abstract class ContentTask
         yield return null;
     }
 
-    /// <summary>Adds a handler that is told the name of what went wrong. Everybody who shares the task may add one.</summary>
+    /// <summary>Adds a handler that receives the name of the error. Each receiver that shares the task may add one.</summary>
     public void AddErrorHandler(Action<string> errorHandler) => _errorHandler += errorHandler;
 
     public void RemoveErrorHandler(Action<string> errorHandler) => _errorHandler -= errorHandler;

@@ -3,7 +3,7 @@ using Tilewind.App.Logging;
 
 namespace Tilewind.Content.Images;
 
-/// <summary>Takes a picture that came with the game.</summary>
+/// <summary>Loads a sprite that ships with the game.</summary>
 public sealed class LoadSpriteFromAssetsTask(string uri, string tag, IAssetsManager assetsManager) : ContentTask
 {
     private readonly string _uri = uri;

@@ -216,7 +216,7 @@ public sealed class RemoteAssetLoader : QzvComponent
     }
 
     /// <summary>
-    /// Ends when everything that the bundle needs has come or failed. Gives back where the progress of the bundle itself goes.
+    /// Completes when all dependencies have loaded or failed. Returns the receiver for the bundle's own progress.
     /// </summary>
     /// <param name="parents">Those that wait for this one; a bundle never waits for itself.</param>
     private async Task<ProgressCallback?> LoadDependencies(

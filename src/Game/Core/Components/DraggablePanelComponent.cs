@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tilewind.Core.Components;
 
-/// <summary>Lets a panel be moved about by this part of it.</summary>
+/// <summary>Makes this part of a panel a handle for dragging it.</summary>
 public sealed class DraggablePanelComponent : QzvComponent, IDragged
 {
     [Authored]

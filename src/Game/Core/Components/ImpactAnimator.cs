@@ -3,7 +3,7 @@ using Engine.Motion;
 
 namespace Tilewind.Core.Components;
 
-/// <summary>Lets something swell once, as if it had been hit.</summary>
+/// <summary>Plays a short scale pulse, as on an impact.</summary>
 public sealed class ImpactAnimator : QzvComponent
 {
     /// <summary>How much larger the target gets, as a share of its size.</summary>

@@ -11,7 +11,7 @@ public static class ObjectUtils
         return copy;
     }
 
-    /// <summary>The same; gives the copy's component, or null when it has none of that type.</summary>
+    /// <summary>Copies a template and returns the copy's component, or null if it has none of that type.</summary>
     public static T? Instantiate<T>(SceneObject template, Transform parent, bool worldPositionStays)
         where T : class =>
         Instantiate(template, parent, worldPositionStays).Get<T>();

@@ -110,7 +110,7 @@ public static class EnumerableExtensions
         return Enum.TryParse(value, ignoreCase, out TEnum parsed) ? parsed : default;
     }
 
-    /// <summary>The same values under the parsed keys; the first of equal keys wins.</summary>
+    /// <summary>Converts the keys to enum values. The first of equal keys wins.</summary>
     public static Dictionary<TEnum, TValue> ParseEnumDictionary<TEnum, TValue>(this IDictionary<string, TValue> source)
         where TEnum : struct, Enum
     {

@@ -17,7 +17,7 @@ public static class FunctionExtensions
             ready.SetTrigger(trigger);
     }
 
-    /// <summary>Takes back a trigger that waits to be answered.</summary>
+    /// <summary>Resets a pending animator trigger.</summary>
     public static void SafeResetTrigger(this Animator? animator, string trigger)
     {
         // An animator answers a trigger at once, so none ever waits.

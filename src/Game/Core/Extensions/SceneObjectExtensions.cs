@@ -28,7 +28,7 @@ public static class SceneObjectExtensions
         where T : class =>
         root.CollectInChildren(components, includeInactive: true);
 
-    /// <summary>The same for a type that is only known at run time.</summary>
+    /// <summary>Finds the components of a type that is only known at run time.</summary>
     public static List<Component> ComponentsOfType(this SceneObject root, Type type)
     {
         List<Component> components = [];

@@ -29,7 +29,7 @@ public static class TransformExtensions
         }
     }
 
-    /// <summary>The same whatever the type: children without such a component go too.</summary>
+    /// <summary>Removes all active children, whatever their components.</summary>
     public static void RemoveAllActiveChilden<T>(this Transform transform) => transform.RemoveAllActiveChilden();
 
     public static void RemoveAllChildren(this Transform transform)

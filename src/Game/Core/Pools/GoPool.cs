@@ -54,7 +54,7 @@ public class GoPool : IGoPool
         return spawned;
     }
 
-    /// <summary>The same; gives the copy's component, or null when it has none of that type.</summary>
+    /// <summary>Spawns an instance and returns its component, or null if it has none of that type.</summary>
     public T? Spawn<T>()
         where T : class =>
         ComponentOf<T>(Spawn());

@@ -2,7 +2,7 @@ using Tilewind.Core.Components;
 
 namespace Tilewind.Core.Pools;
 
-/// <summary>Lets everybody know which pool an object belongs to.</summary>
+/// <summary>Records which pool an object belongs to.</summary>
 public sealed class PoolItem : QzvComponent
 {
     public IGoPool? Pool { get; set; }

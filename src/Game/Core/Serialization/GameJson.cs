@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Tilewind.Core.Serialization;
 
-/// <summary>The one way in which the game reads and writes JSON.</summary>
+/// <summary>The JSON settings and helpers that the whole game uses.</summary>
 public static class GameJson
 {
     /// <summary>

@@ -118,7 +118,7 @@ public static partial class JsonConvertExtensions
         return typeNames is not null;
     }
 
-    /// <summary>The same members with plain values, dictionaries and lists in place of JSON nodes.</summary>
+    /// <summary>Converts the members recursively from JSON nodes to plain values, dictionaries and lists.</summary>
     public static Dictionary<string, object?> DeserializeDictionaryRecursively(Dictionary<string, object?> members) =>
         members.ToDictionary(member => member.Key, member => ToPlainValue(member.Value));
 

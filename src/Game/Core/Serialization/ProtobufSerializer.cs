@@ -33,12 +33,12 @@ public sealed class ProtobufSerializer : BaseSerializer
         where TModel : TypeModel, new() =>
         await ReadBytesFromFileAsync(filePath) is { } bytes ? DeserializeBytes<TRecord, TModel>(bytes) : null;
 
-    /// <summary>The same for a table, of whose entries the model knows the type.</summary>
+    /// <summary>Serialises a table whose entry type the model knows.</summary>
     public byte[]? SerializeTable<TRecord, TModel>(Dictionary<string, TRecord> table)
         where TModel : TypeModel, new() =>
         Write<TRecord>(() => new TModel().EncodeTable(table));
 
-    /// <summary>The same for a table, of whose entries the model knows the type.</summary>
+    /// <summary>Deserialises a table whose entry type the model knows.</summary>
     public Dictionary<string, TRecord>? DeserializeTable<TRecord, TModel>(byte[]? bytes)
         where TModel : TypeModel, new() =>
         Read(() => new TModel().DecodeTable<TRecord>(bytes!));

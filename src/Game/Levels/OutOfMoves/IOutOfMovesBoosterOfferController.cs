@@ -8,8 +8,8 @@ namespace Tilewind.Levels.OutOfMoves;
 public interface IOutOfMovesBoosterOfferController : IController
 {
     /// <param name="boosterUid">What is sold.</param>
-    /// <param name="onPurchase">Told once the player has bought it.</param>
-    /// <param name="onCancel">Told when the player closes the offer.</param>
+    /// <param name="onPurchase">Called once the player has bought it.</param>
+    /// <param name="onCancel">Called when the player closes the offer.</param>
     /// <param name="paletteStage">The colours of the modal.</param>
     /// <param name="extraMoves">Moves that come with it.</param>
     /// <param name="purchasePath">Where the offer was opened.</param>

@@ -56,7 +56,7 @@ public sealed partial class OutOfMovesViewPresenter
     [Authored]
     internal UIPriceComponent _priceComponent = null!;
 
-    // The same below the open board.
+    // The corresponding button below the open board.
     [Authored]
     internal UiButton _m3ActionButton = null!;
 

@@ -6,7 +6,7 @@ namespace Tilewind.Levels.Screens;
 /// <summary>Sparks around a counter above the board, for everything that reaches it.</summary>
 internal static class CounterSparks
 {
-    /// <param name="size">Of one spark.</param>
+    /// <param name="size">The size of one spark.</param>
     public static ParticleEffect Add(SceneObject place, int count, Span life, Span size, Span speed) =>
         place.Add<ParticleEffect>(effect =>
         {

@@ -43,7 +43,7 @@ public class StartLevelController : BaseModalsController<IStartLevelViewPresente
     private VideoAdManager _videoAdManager = null!;
     private IEventDispatcher _eventDispatcher = null!;
 
-    // The one that is listened to; a game that is loaded anew brings another one.
+    // The inventory that is subscribed to. Reloading the game replaces it.
     private IInventory? _inventory;
 
     /// <summary>Play was accepted since the modal was last shown.</summary>

@@ -8,7 +8,7 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.Levels.Success;
 
-// Enough levels won in a row let the player challenge somebody.
+// The challenge that a win streak lets the player send.
 public partial class LevelSuccessBaseViewPresenter
 {
     private const string SendChallengeButtonTitleKey = "SEND_CHALLENGE";

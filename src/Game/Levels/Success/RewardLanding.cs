@@ -50,7 +50,7 @@ public sealed class RewardLanding : UICurrencyBaseComponent
         if (_value <= 1)
             return;
 
-        // Large amounts take longer, but nobody waits for them.
+        // Large amounts count for longer, but do not hold up the sequence.
         double seconds = Math.Clamp(_value * 0.012, 0.3, 1.2);
         Run(Tweens.Value(0, _value, seconds, value => _number.Text = ((int)value).ToCurrency(), this), 0);
     }

@@ -88,7 +88,7 @@ public interface IGameEventManager : IInterruptionTracker
     void ShowCompletionModal(CompetitionGameEvent gameEvent, ShowMode showMode);
 
     /// <param name="gameEvent">The competition to explain.</param>
-    /// <param name="onClose">Told whether the player chose to play.</param>
+    /// <param name="onClose">Receives whether the player chose to play.</param>
     void ShowInformationModal(CompetitionGameEvent gameEvent, Action<bool>? onClose);
 
     Task ShowSweepstakesGameEvent(SweepstakesGameEvent gameEvent, ShowMode showMode);

@@ -452,7 +452,7 @@ public sealed class LeaderboardManager : ILeaderboardManager
             if (GetOwnPlayerRankPosition(category) is > 0 and var position)
                 socialInfo.SetLastSeenRank(category, position);
 
-            // The last of a leaderboard has passed nobody.
+            // The last player of a leaderboard has overtaken no one.
             int lastSeenRank = socialInfo.GetLastSeenRank(category);
             if (!GetFilteredScoresData(category).GetScores().Any(row => row.Position > lastSeenRank))
                 continue;

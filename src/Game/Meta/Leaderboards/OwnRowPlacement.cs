@@ -7,7 +7,7 @@ internal static class OwnRowPlacement
 {
     /// <summary>Replaces the rows with the server's, and adds the player's row if the server did not list it.</summary>
     /// <remarks>
-    /// The own row goes before the first row that has no more trophies, and takes its rank; the rows below move down by one.
+    /// The player's row goes before the first row that has no more trophies, and takes its rank; the rows below move down by one.
     /// A leaderboard without rows stays empty.
     /// </remarks>
     /// <param name="data">Takes the rows.</param>

@@ -5,12 +5,12 @@ public sealed class FakeLivesLuaBindings : ILivesLuaBindings
 {
     public void applyHeartWell(int newMaxLives)
     {
-        // There is nobody to give lives to.
+        // There is no player to give lives to.
     }
 
     public void applyHeartWell()
     {
-        // There is nobody to give lives to.
+        // There is no player to give lives to.
     }
 
     public bool alreadyAppliedHeartWell() => true;

@@ -135,7 +135,7 @@ public sealed class LivesManager : ILivesManager, IContextInitializable, IContex
             .AddTag(TransactionTag.Lives);
         _walletManager.TransactionController.MakeTransaction(transaction);
 
-        // A change that nobody shows would leave the counter one life too high.
+        // A change that is never shown would leave the counter one life too high.
         _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.Lives);
         LifeCountChangeEvent?.Invoke(true);
     }

@@ -12,7 +12,7 @@ public interface IAPImplementation
 
     event Action<StoreProduct, PurchaseFailure>? OnPurchaseFailedEvent;
 
-    /// <summary>Brings the reason and a message.</summary>
+    /// <summary>Raised with the reason and a message when the store cannot be initialised.</summary>
     event Action<string, string>? OnInitializeFailedEvent;
 
     /// <summary>Starts or restarts the store with every product added so far.</summary>

@@ -24,6 +24,6 @@ public interface IRoyaleEventMatch3Manager
 
     int EventScoreThatWillBeLost();
 
-    /// <summary>Gives back what was at stake.</summary>
+    /// <summary>Restores the score that was at stake.</summary>
     void RestorePenalizableScore();
 }

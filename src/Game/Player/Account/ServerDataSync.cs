@@ -108,7 +108,7 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
     }
 
     /// <param name="savedGame">Dropped if a server copy replaces the player before the upload is on its way.</param>
-    /// <param name="onEnded">Told whether the backend has taken the save.</param>
+    /// <param name="onEnded">Receives whether the backend has taken the save.</param>
     public async Task Upload(PlayerSavedGame savedGame, Action<bool>? onEnded)
     {
         if (!CanUpload || savedGame.Bytes is not { } bytes)

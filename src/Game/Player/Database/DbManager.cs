@@ -3,7 +3,7 @@ using Engine.Storage;
 namespace Tilewind.Player.Database;
 
 /// <summary>
-/// The one way into the local database: profile, store products, help-desk token, leaderboards and team events.
+/// The access point to the local database: profile, store products, help-desk token, leaderboards and team events.
 /// </summary>
 /// <remarks>
 /// The first call opens the database; if that fails, it is not tried again in this run. Loads, saves, updates and deletes log

@@ -6,7 +6,9 @@ namespace Tilewind.Services.HelpDesk;
 /// <remarks>Offline, each of the three ways to show support opens the no-connection modal instead.</remarks>
 public interface IHelpDeskManager
 {
-    /// <summary>Sets the one handler that is told the number of unread replies every few seconds. Null changes nothing.</summary>
+    /// <summary>
+    /// Sets the single handler that receives the number of unread replies every few seconds. Null changes nothing.
+    /// </summary>
     void SetUnreadCountChangedHandler(Action<int>? handler);
 
     /// <summary>Completes when the help centre is up.</summary>
@@ -17,7 +19,7 @@ public interface IHelpDeskManager
 
     Task<bool> HasNewTicketResponse(Action<int>? handler);
 
-    /// <summary>Returns the number of unread replies. The handler is told it too, and later changes.</summary>
+    /// <summary>Returns the number of unread replies. The handler receives it too, and every later change.</summary>
     Task<int> GetUnreadCountAsync(Action<int>? handler);
 
     /// <summary>Opens the conversation if a reply is unread, and the help centre otherwise.</summary>

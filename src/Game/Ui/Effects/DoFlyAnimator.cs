@@ -11,7 +11,7 @@ public sealed class DoFlyAnimator : QzvComponent
 {
     private static readonly ProcessValue<DoFlyAnimator?> s_instance = new(null, endsWithScene: true);
 
-    /// <summary>The one of this scene, made when it is first asked for.</summary>
+    /// <summary>The scene's instance, created on first use.</summary>
     public static DoFlyAnimator Instance => FlightCalls.FindOrMake(s_instance);
 
     public FlyCoroutineData Launch(DoFlySettings settings, Action<string>? playSound)

@@ -11,7 +11,7 @@ public sealed class GoalIconFlyAnimator : Component
 
     private static readonly ProcessValue<GoalIconFlyAnimator?> s_instance = new(null, endsWithScene: true);
 
-    /// <summary>The one of this scene, made when it is first asked for.</summary>
+    /// <summary>The scene's instance, created on first use.</summary>
     public static GoalIconFlyAnimator Instance => FlightCalls.FindOrMake(s_instance);
 
     public static bool IsValidCurve(Curve? curve) => curve is { Keys.Count: >= 2 };

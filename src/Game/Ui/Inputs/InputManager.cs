@@ -73,7 +73,7 @@ public sealed class InputManager : IInputManager, IContextReleasable
         Rx.Invoke(Math.Min(durationSeconds, LongestAutoLockSeconds), _ => RemoveLock(source));
     }
 
-    /// <summary>A lock that is held now would outlive everybody who could release it.</summary>
+    /// <summary>Releases any held lock, which would otherwise outlive its owner.</summary>
     public void ReleaseByContext(IContext context)
     {
         foreach ((Listeners<GestureEvent> listeners, Action<GestureEvent> forward) in _gestures)

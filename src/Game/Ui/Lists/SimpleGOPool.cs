@@ -50,7 +50,7 @@ public sealed class SimpleGOPool : Component
 
     private List<PooledItem> CreatePool(SceneObject template)
     {
-        // Templates that were part of a screen are destroyed with it, and nobody can ask for their instances again.
+        // Templates that were part of a screen are destroyed with it, so their instances can never be requested again.
         foreach (SceneObject gone in _pool.Keys.Where(static known => known.Destroyed).ToArray())
         {
             _poolSubObjects[gone].SceneObject.Destroy();

@@ -14,7 +14,7 @@ public static class LookColors
     /// <summary>A shade over pictures that keeps white text readable.</summary>
     public static readonly Tint Shade = Tint.Parse("5C1A4C").WithAlpha(0.45f);
 
-    // A text wears the outline colour of the ground that it stands on.
+    // A text takes the outline colour of its background.
     public static readonly Tint FrameEdge = Tint.Parse("05303F");
     public static readonly Tint GoldEdge = Tint.Parse("6B2A13");
     public static readonly Tint ShadeEdge = Tint.Parse("4A1240");

@@ -7,6 +7,6 @@ public sealed class OnShowAnimationFinishedStub : QzvComponent
 {
     public void OnShowAnimationFinished()
     {
-        // The clip only wants somebody to be there.
+        // The clip's event only needs a receiver.
     }
 }

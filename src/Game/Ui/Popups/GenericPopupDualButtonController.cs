@@ -25,7 +25,7 @@ public sealed class GenericPopupDualButtonController : QzvComponent, IPopupButto
     /// <summary>0 and 1 name a button; with another number the back key does nothing.</summary>
     private int _cancelButtonIndex;
 
-    /// <param name="callback">Told 0 for the first button and 1 for the second.</param>
+    /// <param name="callback">Called with 0 for the first button and 1 for the second.</param>
     public static GenericPopupDualButtonController Create(
         Transform parent, string textId1, string textId2, int cancelButtonIndex, Action<int>? callback, bool inverted)
     {

@@ -32,7 +32,7 @@ public sealed class GenericRewardComponent : ContextedUiBehaviour
             Show(rewards.Count, rewards[0].Key, rewards[0].Value);
     }
 
-    /// <summary>The same for a vector of a configuration row.</summary>
+    /// <summary>Shows the reward of a configuration row's vector.</summary>
     public void Setup(Func<int, DictStringInt?> getReward, int count)
     {
         if (count > 0 && getReward(0) is { } first)

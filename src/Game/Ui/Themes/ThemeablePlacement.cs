@@ -28,7 +28,7 @@ public class ThemeablePlacement : ContextedUiBehaviour
     private SceneObject? _lastPrefab;
     private SceneObject? _themeObject;
 
-    /// <summary>Brings what is shown now, after every check.</summary>
+    /// <summary>Raised with the current placement after every check.</summary>
     public event Action<SceneObject?> PlacementUpdated = static _ => { };
 
     public void UpdateTheme()

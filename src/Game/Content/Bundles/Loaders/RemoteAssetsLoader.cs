@@ -2,7 +2,7 @@ using Tilewind.Content.Bundles.Handlers;
 
 namespace Tilewind.Content.Bundles.Loaders;
 
-/// <summary>Takes every bundle from the server.</summary>
+/// <summary>Loads every bundle from the server.</summary>
 public sealed class RemoteAssetsLoader(BundleLoadingSettings settings) : BaseLoader(settings)
 {
     public override bool CanExecute(BundleInfo info) => true;

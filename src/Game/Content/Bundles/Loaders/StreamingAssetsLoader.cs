@@ -2,7 +2,7 @@ using Tilewind.Content.Bundles.Handlers;
 
 namespace Tilewind.Content.Bundles.Loaders;
 
-/// <summary>Takes bundles that came with the game.</summary>
+/// <summary>Loads the bundles that ship with the game.</summary>
 public sealed class StreamingAssetsLoader(BundleLoadingSettings settings) : BaseLoader(settings)
 {
     public override bool CanExecute(BundleInfo info) => info.BundleType == BundleInfo.BundleTypeLocal;

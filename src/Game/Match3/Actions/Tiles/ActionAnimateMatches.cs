@@ -55,7 +55,7 @@ public sealed class ActionAnimateMatches : Match3ActionBase
 
         WaitCondition = new NotFrozenWaitCondition(AffectedCoords.AsSpan().ToArray());
 
-        // The cells around are only kept until the show begins; what moves on them does not hold it up.
+        // The surrounding cells are held only until the animation begins; tiles that move on them do not delay it.
         foreach (Coords coords in AffectedCoords)
             _adjacentCoords.Remove(coords);
 

@@ -37,7 +37,7 @@ internal static class LevelFileGuard
     /// <summary>Refuses large tiles and overlays that reach off the board or into a hole.</summary>
     public static void CheckFootprints(Grid grid)
     {
-        // Working out who covers whom leaves marks on the cells.
+        // Computing the covered cells marks them, so work on a copy.
         Grid copy = grid.Clone();
         copy.RefrehsAllCellsMultisizeCaches();
 

@@ -34,7 +34,7 @@ public sealed class M3LLoader : ILevelLoader, IContextInitializable, IContextRel
             _assetsManager.LoadAsync<SpawnerSettingsContainer>(SpawnerSettingsAsset, externalToken: cancel);
         await Task.WhenAll(loadingLevel, loadingSpawners);
 
-        // Both are read once and for all, so nobody needs to hold them.
+        // Both assets are parsed once, so they can be released straight away.
         using IAssetLoaded<TextAsset>? level = await loadingLevel;
         using IAssetLoaded<SpawnerSettingsContainer>? spawners = await loadingSpawners;
         TextAsset file = level?.Get() ?? throw new FileNotFoundException($"Cannot find Level: {fullName}");

@@ -26,7 +26,7 @@ public static class TileStateExtensions
     public static readonly FrozenDictionary<TileState, TileState> ModFullStates =
         ModStates.ToFrozenDictionary(mod => mod, FindFullState);
 
-    // The same by bit number, because states change with every hit.
+    // Indexed by bit number for speed, because states change with every hit.
     private static readonly TileState[] s_fullStatesByBit = ListFullStatesByBit();
 
     public static bool IsBlockerState(this TileState state) => (state & BlockerState) != 0;

@@ -33,7 +33,7 @@ public sealed class BoardObjectFactory(M3Settings settings, TileTickPlayer playe
             Mark(BoardObjectKind.StaticInvisibleOccupier, 0, coords, lifeTime);
     }
 
-    // The hits of a rocket's cells wait for the rocket itself, so nobody needs to hear of its markers.
+    // Hits on a rocket's cells wait for the rocket itself, so its markers need no notification.
     public IBoardObject CreateRocketTarget(int rocketId, Coords coords, Action<Coords>? afterDeleted) =>
         Mark(BoardObjectKind.RocketTarget, rocketId, coords);
 

@@ -12,7 +12,7 @@ public static partial class SpecialTileSystem
 
     /// <summary>The explosion of a bomb, ring by ring from its middle.</summary>
     /// <param name="otherCell">The second of two bombs that explode together.</param>
-    /// <param name="radius">Of a square, in cells; below 1 only the four neighbours are reached.</param>
+    /// <param name="radius">The square's radius in cells; below 1 only the four neighbours are reached.</param>
     public static Queue PopSquareClearer(
         IRootSimulationHandler events,
         Grid grid,

@@ -191,7 +191,7 @@ public sealed class M3SpawnSystem : IContextInitializable
     }
 
     /// <summary>Lets one tile fall in at every free spawner; false when none did.</summary>
-    /// <param name="handler">Told what comes in.</param>
+    /// <param name="handler">Receives the incoming events.</param>
     /// <param name="reactionHandler">Knows what mechanics will still collect.</param>
     /// <param name="definedTileKinds">Colours that tiles are given after they have been recorded.</param>
     /// <param name="tweakSpecificSpawnersOnWin">Whether the level is won and only plain tiles are wanted.</param>

@@ -26,7 +26,7 @@ public abstract class MilestoneEventModalController<TViewPresenter, TEvent> : Ev
         _closeCallback = null;
     }
 
-    /// <param name="closeCallback">Told whether the player wants to play.</param>
+    /// <param name="closeCallback">Receives whether the player wants to play.</param>
     protected void SetEvent(TEvent gameEvent, Action<bool>? closeCallback) =>
         (GameEvent, EventUid, _closeCallback) = (gameEvent, gameEvent.Uid, closeCallback);
 

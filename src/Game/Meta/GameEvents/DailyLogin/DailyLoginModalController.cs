@@ -12,7 +12,7 @@ public sealed class DailyLoginModalController : BaseModalsController<IDailyLogin
     private Action<bool>? _closeCallback;
     private bool _playButtonClicked;
 
-    /// <param name="closeCallback">Told whether the play button closed the modal.</param>
+    /// <param name="closeCallback">Receives whether the play button closed the modal.</param>
     public void Setup(Action<bool> closeCallback) => _closeCallback = closeCallback;
 
     public override void DisposeContext()

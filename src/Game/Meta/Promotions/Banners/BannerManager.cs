@@ -80,7 +80,7 @@ public class BannerManager : IContextInitializable, IContextReleasable
     public void SetupAskForLivesCallback(Action? askForLivesCallback) => _askForLivesCallback = askForLivesCallback;
 
     /// <param name="purchaseFlowStartedCallback">Runs twice for a basket: when its offer opens, and when it is bought.</param>
-    /// <param name="purchaseFlowCompletedCallback">Is told whether the purchase succeeded.</param>
+    /// <param name="purchaseFlowCompletedCallback">Receives whether the purchase succeeded.</param>
     public void SetupIAPPurchaseCallback(Action? purchaseFlowStartedCallback, Action<bool>? purchaseFlowCompletedCallback) =>
         (_purchaseFlowStartedCallback, _purchaseFlowCompletedCallback) =
         (purchaseFlowStartedCallback, purchaseFlowCompletedCallback);

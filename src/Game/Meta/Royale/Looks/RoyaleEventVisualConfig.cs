@@ -8,6 +8,6 @@ public sealed class RoyaleEventVisualConfig : EventVisualConfig
 {
     public const string AssetName = "royale_game_event_settings";
 
-    /// <summary>Brings the background of the royale's main screen.</summary>
+    /// <summary>The theme with the background of the royale's main screen.</summary>
     public ThemeDefinition? Theme { get; set; }
 }

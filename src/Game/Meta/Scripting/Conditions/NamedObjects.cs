@@ -25,7 +25,7 @@ public sealed record NamedObjects(
     EndlessTreasureManager? EndlessTreasureManager,
     IEpisodeTaskManager EpisodeTaskManager)
 {
-    /// <summary>Takes them from the context of the running game.</summary>
+    /// <summary>Resolves the objects from the context of the running game.</summary>
     public static NamedObjects From(IContext context) => new(
         context.Resolve<IPlayerManager>().Player!,
         context.Resolve<ILocationManager>(),

@@ -50,7 +50,7 @@ public sealed class MessageActionsDialog : QzvComponent
 
     public sealed record Callbacks(Action<ChatMessage> DeleteMessageCallback, Action<ChatMessage> FlagMessageCallback)
     {
-        /// <summary>The same actions, each followed by another.</summary>
+        /// <summary>Returns a copy in which each action is followed by another one.</summary>
         public Callbacks Then(Action next) => new(DeleteMessageCallback + (_ => next()), FlagMessageCallback + (_ => next()));
     }
 }

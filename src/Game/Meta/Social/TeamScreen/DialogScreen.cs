@@ -21,7 +21,7 @@ public sealed class DialogScreen : TeamSheet
 
     private Action? _yesCallback;
 
-    /// <summary>Takes the ids of the four texts.</summary>
+    /// <summary>Shows the dialog with the four texts of the given ids.</summary>
     public void Setup(string title, string description, string yes, string no, Action yesCallback)
     {
         _titleText.SetTextId(title);

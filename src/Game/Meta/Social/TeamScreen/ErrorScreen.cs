@@ -5,7 +5,7 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Social.TeamScreen;
 
-/// <summary>Tells that something failed, or was done.</summary>
+/// <summary>Shows an error or a confirmation.</summary>
 public sealed class ErrorScreen : TeamSheet
 {
     public const string TeamInfoTitle = "TEAM_INFO_SCREEN_TITLE";

@@ -15,7 +15,7 @@ using Tilewind.Ui.OverlayDialogs;
 
 namespace Tilewind.Meta.TeamEvents.Lists;
 
-/// <summary>The list of a team's members or of a battle's teams. The own row climbs or throbs, and is then pinned.</summary>
+/// <summary>The list of a team's members or of a battle's teams. The player's row climbs or throbs, and is then pinned.</summary>
 /// <remarks>
 /// A showing is <see cref="Refresh"/>, then <see cref="HandleDataFetched"/> for each answer, then <see cref="Clear"/>.
 /// </remarks>

@@ -23,7 +23,7 @@ public sealed class CurrencyFlightSettings
     /// <summary>How long the flight holds back the next currency.</summary>
     public float PauseTime { get; init; }
 
-    /// <summary>The same if icons replace a reward object that was on the screen.</summary>
+    /// <summary>The pause for icons that replace a reward object that was on the screen.</summary>
     public float ReplacedPauseTime { get; init; }
 
     public float DelayBeforeNextCurrency { get; init; }

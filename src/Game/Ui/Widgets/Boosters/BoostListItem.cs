@@ -65,7 +65,7 @@ public sealed class BoostListItem : QzvComponent
 
     public UiRect RectTransformRef => (UiRect)Transform;
 
-    /// <param name="callback">Told when the player wants more of the booster; forgotten when the item is disabled.</param>
+    /// <param name="callback">Called when the player wants more of the booster; forgotten when the item is disabled.</param>
     public void Init(
         BoosterConfig config,
         IInventory inventory,

@@ -66,7 +66,7 @@ internal static class BreakRecipes
         [FxType.DestructibleWallDoubleRemove] = Crack(Material.Wood),
         [FxType.DestructibleWallTripleRemove] = Crack(Material.Wood),
 
-        // Large things, hit by hit.
+        // Large obstacles, hit by hit.
         [FxType.BushTileHideLayer1] = Large(Material.Leaves),
         [FxType.BushTileHideLayer2] = Large(Material.Leaves),
         [FxType.BushTileHideLayer3] = Large(Material.Leaves),
@@ -109,7 +109,7 @@ internal static class BreakRecipes
         [FxType.FireWorksRemoveLayer] = Crack(Material.Paper),
         [FxType.FireWorksTileDestroy] = Party(),
 
-        // In the size or colour of what goes.
+        // Effects in the size or colour of the removed part.
         [FxType.SquidHit] = Tinted(Material.Water, isLast: false),
         [FxType.SquidDestroy] = SquidDestroy,
         [FxType.TntDestroy] = TntDestroy,

@@ -34,7 +34,7 @@ public sealed class BombEffect : ActivePoolItem
     /// <param name="tileController">The views of its tiles.</param>
     /// <param name="origin">Where it blows up.</param>
     /// <param name="radius">How many cells from there are hit.</param>
-    /// <param name="color">Of the tile that exploded.</param>
+    /// <param name="color">The colour of the tile that exploded.</param>
     public void Init(Grid grid, ITileController tileController, Coords origin, int radius, Tint color)
     {
         _grid = grid;

@@ -6,7 +6,7 @@ namespace Tilewind.Meta.GameEvents.Collecting.Modal;
 public sealed class DailyCollectGameEventModalController
     : MilestoneEventModalController<IDailyCollectGameEventViewPresenter, CollectionGameEvent>
 {
-    /// <param name="closeCallback">Told whether the play button closed the modal.</param>
+    /// <param name="closeCallback">Receives whether the play button closed the modal.</param>
     public void Setup(CollectionGameEvent gameEvent, Action<bool>? closeCallback)
     {
         SetEvent(gameEvent, closeCallback);

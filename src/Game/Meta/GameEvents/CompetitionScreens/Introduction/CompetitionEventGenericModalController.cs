@@ -29,7 +29,7 @@ public sealed class CompetitionEventGenericModalController : EventBaseModalsCont
 
     /// <param name="mode">Why the modal opens.</param>
     /// <param name="gameEvent">The competition.</param>
-    /// <param name="closeCallback">Runs once after the modal has hidden, and is told whether the player chose to play.</param>
+    /// <param name="closeCallback">Runs once after the modal has hidden, and receives whether the player chose to play.</param>
     public void Setup(CompetitionEventOpeningMode mode, CompetitionGameEvent gameEvent, Action<bool>? closeCallback)
     {
         (_mode, EventUid, _closeCallback) = (mode, gameEvent.Uid, closeCallback);

@@ -36,7 +36,7 @@ public class EventLeaderboardModalController : EventBaseModalsController<IEventL
     protected CompetitionGameEvent? GameEvent { get; private set; }
 
     /// <param name="gameEvent">The competition.</param>
-    /// <param name="closeCallback">Is told whether a result was claimed, and whether the player chose to play on.</param>
+    /// <param name="closeCallback">Receives whether a result was claimed, and whether the player chose to play on.</param>
     public void Setup(CompetitionGameEvent? gameEvent, Action<EventLeaderboardCallbackCode, bool>? closeCallback)
     {
         StopFetching();

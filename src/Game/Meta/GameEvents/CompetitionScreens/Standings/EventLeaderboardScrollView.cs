@@ -110,7 +110,7 @@ public sealed class EventLeaderboardScrollView : QzvComponent, IEventLeaderboard
     }
 
     /// <param name="scrollable">Whether the player can scroll the list.</param>
-    /// <param name="animate">Whether the own row climbs, counts and throbs.</param>
+    /// <param name="animate">Whether the player's row climbs, counts and throbs.</param>
     public void Configure(bool scrollable, bool animate) => (_loopScrollList.Interactable, _animate) = (scrollable, animate);
 
     public void Refresh(

@@ -50,6 +50,6 @@ public sealed class EventLeaderboardViewModel
             ? _gameEvent.GetOrderedRewardForPlace(league, placeIndex, out _)
             : null;
 
-    /// <summary>Lets go of the event.</summary>
+    /// <summary>Unsubscribes from the event.</summary>
     public void Destroy() => (_gameEvent, TimeLeftGetter) = (null, GetZeroTime);
 }

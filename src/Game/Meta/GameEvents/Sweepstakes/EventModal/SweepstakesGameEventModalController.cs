@@ -14,7 +14,7 @@ public sealed class SweepstakesGameEventModalController : SweepstakesModalContro
     protected override string ScreenName => DauInteractions.Sweepstakes.SweepstakesEventScreen + _milestoneNumber;
 
     /// <summary>Loads the modal's pictures. The caller shows the modal afterwards.</summary>
-    /// <param name="closeCallback">Told whether the play button closed the modal.</param>
+    /// <param name="closeCallback">Receives whether the play button closed the modal.</param>
     public async Task Setup(SweepstakesGameEvent gameEvent, Action<bool>? closeCallback)
     {
         SetEvent(gameEvent, closeCallback);

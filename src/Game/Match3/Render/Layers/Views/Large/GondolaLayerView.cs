@@ -28,7 +28,7 @@ public sealed class GondolaLayerView(ITileLayer layer) : BlockerLayerViewBase<Go
         Coords goalCoords,
         Action onDone)
     {
-        // Play waits for the end of the trip, also when nobody can show it.
+        // Play waits for the end of the trip, even when there is no renderer to show it.
         if (Renderer is { } gondola && path.Count > 1)
             gondola.MoveGondola(tileView, path, orientations, isGoalCollected, isFast, FxRenderer, goalCoords, onDone);
         else
