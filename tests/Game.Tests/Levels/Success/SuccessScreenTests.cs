@@ -17,9 +17,9 @@ namespace Game.Tests.Levels.Success;
 public class SuccessScreenTests
 {
     [Theory]
-    [InlineData(0, 0, "1", "10")]
-    [InlineData(1, 0, "1", "10")]
-    [InlineData(1, 1, "10")]
+    [InlineData(0, 0, "1", "20")]
+    [InlineData(1, 0, "1", "20")]
+    [InlineData(1, 1, "20")]
     public void The_rewards_of_a_stage_land_and_count_up(int stage, int replays, params string[] amounts)
     {
         using var run = new Run();
