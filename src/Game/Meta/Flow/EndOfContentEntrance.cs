@@ -87,6 +87,9 @@ internal sealed class EndOfContentEntrance(IContext context)
     {
         switch (gameEvent.Status)
         {
+            case GameEventStatus.Ended when !gameEvent.IsReadyToQualify:
+                ShowAllLevelsWon();
+                break;
             case GameEventStatus.Ended:
                 _gameEventManager.ShowLeaderboardModal(gameEvent, ShowMode.Delayed);
                 break;

@@ -219,17 +219,21 @@ public sealed class MapScreenFlowButtonsController : QzvComponent
         if (!_trophyRankButton.Interactable)
             _overlayDialogManager.ShowFloatingText(
                 _overlayDialogConfig, _trophyRankButtonDisabledHolder.Transform, "WIN_ROUND_1");
+        else if (FindRankedEvent() is { IsReadyToQualify: false })
+            _overlayDialogManager.ShowFloatingText(_overlayDialogConfig, tapped, "WIN_ROUND_1");
         else if (!ConnectivityStatusManager.ConnectivityReachable)
             _overlayDialogManager.ShowFloatingText(_overlayDialogConfig, tapped, "OFFLINE_CONNECTION_PROBLEM");
         else
             _screensManager.RunThroughFlow(OpenLeaderboard, ModalsType.EndOfContentLeaderboardModal);
     }
 
+    private CompetitionGameEvent? FindRankedEvent() =>
+        (_gameEventManager.GetCurrentSideMapEvent()
+            ?? _gameEventManager.GetHighestPriorityEvent(EndOfContentEvents.IsActiveOrEnded)) as CompetitionGameEvent;
+
     private void OpenLeaderboard()
     {
-        GameEventBase? gameEvent = _gameEventManager.GetCurrentSideMapEvent()
-            ?? _gameEventManager.GetHighestPriorityEvent(EndOfContentEvents.IsActiveOrEnded);
-        if (gameEvent is CompetitionGameEvent competition)
+        if (FindRankedEvent() is { } competition)
             _gameEventManager.ShowLeaderboardModal(competition, ShowMode.Delayed);
     }
 
