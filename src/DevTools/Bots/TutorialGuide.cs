@@ -7,7 +7,6 @@ using Tilewind.Meta.Tutorials;
 using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Meta.Tutorials.Lessons;
-using Tilewind.Ui.Modals;
 
 namespace Tilewind.DevTools.Bots;
 
@@ -16,7 +15,7 @@ internal static class TutorialGuide
 {
     /// <summary>True while a lesson or a screen locker would swallow a touch that it has not asked for.</summary>
     public static bool HoldsInput =>
-        Step is { } step && (step is Match3Tutorial || step._screenLocker.ActiveInHierarchy) && !IsModalOver(step);
+        Step is { } step && (step is Match3Tutorial || step._screenLocker.ActiveInHierarchy) && !IsCovered(step);
 
     public static BaseStep? Step => Sight.Find<TutorialPlaybackController>()?.CurrentStep;
 
@@ -27,7 +26,7 @@ internal static class TutorialGuide
     {
         if (Sight.Find<TutorialTapPanel>() is not null || Sight.Find<DialogModalViewPresenter>() is not null)
             return TapAt(GameScreen.Size * new Vector2(0.5f, 0.75f));
-        if (Step is not Match3Tutorial { WaitingSubStep: { } lesson } step || IsModalOver(step))
+        if (Step is not Match3Tutorial { WaitingSubStep: { } lesson } step || IsCovered(step))
             return null;
         if (lesson.AllowedToMoveTiles is { Count: > 0 } cells && Sight.Find<GameController>() is { } board)
             return (PlayerBot.OnScreen(board, cells[0]), PlayerBot.OnScreen(board, cells[^1]));
@@ -37,8 +36,7 @@ internal static class TutorialGuide
         return TapAt(TestStage.MiddleOf((UiRect)button.Transform));
     }
 
-    private static bool IsModalOver(BaseStep step) =>
-        step is Match3Tutorial && Sight.Find<ModalsManager>()?.IsShowingAModal(includingQueue: false) == true;
+    private static bool IsCovered(BaseStep step) => step is Match3Tutorial { IsCovered: true };
 
     private static (Vector2, Vector2) TapAt(Vector2 place) => (place, place);
 }

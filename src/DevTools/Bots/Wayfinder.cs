@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels;
+using Tilewind.Levels.Ending;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
@@ -149,7 +150,9 @@ internal sealed class Wayfinder(Journey journey, Random random, BotHand hand)
         if (TutorialGuide.HoldsInput)
             return;
 
-        if (PlaysLevelsOut)
+        if (Sight.Find<LevelExitMenuController>()?.IsOpen == true)
+            hand.Tap(BotHand.FindTargets().Find(IsExit));
+        else if (PlaysLevelsOut)
             PlayMove();
         else if (IsTimeToGuess)
             Guess(BotHand.FindTargets());
@@ -160,13 +163,6 @@ internal sealed class Wayfinder(Journey journey, Random random, BotHand hand)
     /// <summary>Each move that the board takes renews the patience.</summary>
     private void PlayMove()
     {
-        // A tutorial leaves the level's menu open.
-        if (BotHand.FindTargets().Find(IsExit) is { } exit)
-        {
-            hand.Tap(exit);
-            return;
-        }
-
         if (!BotHand.CanMove)
             return;
 

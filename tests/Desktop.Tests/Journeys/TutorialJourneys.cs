@@ -10,6 +10,7 @@ using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Narrative;
 using Tilewind.Meta.Social.Chatting;
 using Tilewind.Meta.Tutorials;
+using Tilewind.Meta.Tutorials.Lessons;
 using Tilewind.Meta.Tutorials.LevelSteps;
 using Tilewind.Meta.Tutorials.MapSteps;
 using Tilewind.Player;
@@ -250,6 +251,20 @@ public class TutorialJourneys
 
         journey.WaitUntil(() => !journey.Modals.IsShowingAModal(includingQueue: true) || TapAndWait(journey), "the dialog ends");
         journey.WaitForBoard();
+    }
+
+    [Fact]
+    public void A_lesson_makes_way_for_the_open_menu_and_goes_on_after_it()
+    {
+        using Journey journey = Begin(levelsWon: 2, completed: "MetagameIntro");
+        journey.ClosePopups();
+        journey.Resolve<LevelStarter>().StartLevel("level3");
+        journey.WaitUntil(static () => TutorialGuide.Step is Match3Tutorial { WaitingSubStep: not null }, "the lesson waits");
+
+        JourneyLevels.FindController(journey).OnControlMenuClicked();
+        journey.Tap("Continue");
+
+        Follow(journey, "PropellerLesson");
     }
 
     private static Journey Begin(int levelsWon, string? completed = null) => new(new JourneyStart

@@ -22,7 +22,7 @@ namespace Tilewind.Levels.Ending;
 /// <summary>The in-level menu. It warns the player first if leaving would cost something.</summary>
 public sealed class LevelExitMenuController : QzvComponent
 {
-    /// <summary>A tutorial that waits for the board treats the menu as open for this long after it has closed.</summary>
+    /// <summary>The tile help panel treats the menu as open for this long after it has closed.</summary>
     private const float SecondsUntilForgotten = 3;
 
     private const string LoseTrigger = "Lose";
@@ -142,6 +142,9 @@ public sealed class LevelExitMenuController : QzvComponent
 
     /// <summary>True until a while after the menu has closed.</summary>
     public bool isExitPanelVisible { get; private set; }
+
+    /// <summary>True while the menu or its warning covers the board.</summary>
+    public bool IsOpen => _exitMenuHolder.ActiveSelf || _loseLifeMenuHolder.ActiveSelf;
 
     private IGameEventMatch3Manager? SideMapManager =>
         _eventManagers.GetFirstManager(static manager => manager is SideMapEventMatch3Manager);

@@ -4,6 +4,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Levels;
+using Tilewind.Levels.Ending;
 using Tilewind.Levels.Boosters;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render;
@@ -27,12 +28,16 @@ public sealed class Match3Tutorial : BaseStep
     [Authored]
     internal Match3TutorialSceneObjectProxy _match3TutorialSceneObjectProxy = null!;
 
+    private LevelExitMenuController? _menu;
     private bool _invoked;
 
     public IReadOnlyList<SubStepSetup> SubSteps => Lesson.SubSteps;
 
     /// <summary>The substep that waits for the player; null while none does.</summary>
     public SubStepSetup? WaitingSubStep { get; private set; }
+
+    /// <summary>True while the lesson makes way for a modal that could not wait, or for the level's menu.</summary>
+    public bool IsCovered => ModalsManager.IsShowingAModal(includingQueue: false) || _menu.OrNull()?.IsOpen == true;
 
     private Lesson Lesson => LessonBook.Find(Name)!;
 
@@ -52,8 +57,8 @@ public sealed class Match3Tutorial : BaseStep
             AddSubstep(() => Play(subStep), SubstepFlags.BlocksPopups, () => IsNotLevelScreen() || Game.GameEnded);
     }
 
-    // The overlay lies above modals, so it makes way for one that could not wait.
-    protected override void OnFrame() => Proxy.SetCovered(ModalsManager.IsShowingAModal(includingQueue: false));
+    // The overlay lies above modals and the menu, and would block their buttons.
+    protected override void OnFrame() => Proxy.SetCovered(IsCovered);
 
     private static void SetHighlights(IEnumerable<Match3Element> elements, bool enable)
     {
@@ -79,6 +84,7 @@ public sealed class Match3Tutorial : BaseStep
 
     private void ShowOverlay()
     {
+        _menu = FindInScene<LevelExitMenuController>();
         Proxy.HideAll();
         ShowHeld(Proxy.SceneObject);
     }
