@@ -46,6 +46,7 @@ internal static class EventLegs
         journey.Follow("SweepstakesDailyLoginModal/PlayButton");
         journey.Sweepstakes.DebugSetScore(journey.Sweepstakes.GetMilestoneByIndex(0)!.Goal - 1);
         journey.WinLevels();
+        journey.DismissUntil(ModalsType.SweepstakesMilestoneRewardModal);
         journey.FromMap("SweepstakesButton");
         journey.SignUpForSweepstakes("ada@example.org");
     }

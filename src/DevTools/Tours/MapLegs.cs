@@ -53,6 +53,7 @@ internal static class MapLegs
         journey.BuiltTasks(scene).AddRange(
             journey.Resolve<IEpisodeTaskManager>().GetOrCreateConfigsOf(scene).Select(static task => task.Uid));
         journey.ReloadScene();
+        journey.ClosePopups();
         journey.KeepPicture("restored");
     }
 
