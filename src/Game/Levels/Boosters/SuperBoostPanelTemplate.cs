@@ -38,9 +38,11 @@ internal static class SuperBoostPanelTemplate
         SceneObject thumb = ui.Object(fill.SceneObject, "Thumb", Vector2.Zero, new Vector2(FillRadius, 0));
         UiImage bomb = ui.Icon(open, "Bomb", "color_bomb", 96 * Scale);
         Animator animator = bomb.SceneObject.Add<Animator>(static animator => animator.Clips = MakeClips());
-        UiButton use = ui.TouchArea(bomb.SceneObject, s_size).SceneObject.Add<UiButton>();
         SceneObject closed = ui.Object(root, "Locked", s_size);
-        ui.Icon(closed, "Lock", "lock", 84 * Scale);
+        ui.Icon(closed, "Ring", "meter", 190 * Scale, new Vector2(0, -3 * Scale)).Style = DrawStyle.Grey;
+        ui.Icon(closed, "Bomb", "color_bomb", 96 * Scale).Style = DrawStyle.Grey;
+        ui.Icon(closed, "Lock", "lock", 70 * Scale, new Vector2(52, -52) * Scale);
+        UiButton use = ui.TouchArea(root, s_size).SceneObject.Add<UiButton>();
         SceneObject anchor = ui.Object(root, "LockTextAnchor", Vector2.Zero, new Vector2(0, Size / 2));
         GenericSpeechBubble bubble = AddBubble(ui, root);
         root.Add<SuperBoostPanelController>(panel =>
