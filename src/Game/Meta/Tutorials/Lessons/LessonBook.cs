@@ -10,7 +10,7 @@ namespace Tilewind.Meta.Tutorials.Lessons;
 /// </summary>
 public static class LessonBook
 {
-    private static readonly Vector2 s_belowHeader = new(0, -30);
+    private static readonly Vector2 s_belowBoard = new(0, 120);
     private static readonly Vector2 s_aboveButton = new(0, 170);
 
     public static IReadOnlyList<Lesson> All { get; } =
@@ -21,7 +21,7 @@ public static class LessonBook
         new("ColorBombLesson", [Swap("TUTORIAL_COLOR_BOMB", new(3, 3), HandMovement.RightToLeft, new(2, 3, 3, 3))]),
         Booster(
             "ShovelLesson", InventoryBoosters.ShovelBooster, Match3Element.Hammer, "TUTORIAL_SHOVEL", new(2, 2), new(2, 2, 2, 2)),
-        new("TileHelpLesson", [Say("TUTORIAL_TILE_HELP") with { HighlightingRects = [new(0, 2, 6, 3)] }]),
+        new("TileHelpLesson", [Say("TUTORIAL_TILE_HELP") with { HighlightingRects = [new(1, 6, 5, 6)] }]),
         Booster(
             "HorizontalLesson", InventoryBoosters.HorizontalBooster, Match3Element.Horizontal, "TUTORIAL_HORIZONTAL",
             new(3, 3), new(0, 3, 6, 3)),
@@ -38,7 +38,7 @@ public static class LessonBook
             ]),
         new("ReshuffleLesson", [PointAt(Match3Element.HelpingHands, "TUTORIAL_RESHUFFLE", CompleteCondition.Tap) with
         {
-            ArrowPosition = s_aboveButton with { X = -279 },
+            ArrowPosition = s_aboveButton with { X = 279 },
         }], RequiredBooster: "reshuffle"),
     ];
 
@@ -55,8 +55,8 @@ public static class LessonBook
     {
         CompleteCondition = condition,
         SpeechBubbleTextId = textId,
-        SpeechBubbleAnchor = SpeechBubbleAnchor.Top,
-        SpeechBubblePosition = s_belowHeader,
+        SpeechBubbleAnchor = SpeechBubbleAnchor.Bottom,
+        SpeechBubblePosition = s_belowBoard,
         HighlightDeduri = false,
     };
 
@@ -90,7 +90,6 @@ public static class LessonBook
     private static SubStepSetup PointAt(Match3Element element, string textId, CompleteCondition condition) =>
         Say(textId, condition) with
         {
-            SpeechBubbleAnchor = SpeechBubbleAnchor.Bottom,
             SpeechBubblePosition = new Vector2(0, 340),
             HighlightHelpingHands = element == Match3Element.HelpingHands,
             HighlightHammer = element == Match3Element.Hammer,
