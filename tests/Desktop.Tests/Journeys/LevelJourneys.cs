@@ -1,6 +1,8 @@
+using Engine.Ui;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.Lives;
 using Tilewind.Player;
+using Tilewind.Ui.Effects;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -31,6 +33,23 @@ public class LevelJourneys
 
         journey.Restart(away: TimeSpan.FromHours(1));
         journey.WaitUntil(() => journey.Resolve<ILivesManager>().NumberOfLives == 5, "the life is back");
+    }
+
+    [Theory]
+    [InlineData("BoosterItem-reshuffle")]
+    [InlineData("SuperBoostPanel")]
+    public void A_locked_booster_names_its_level_on_the_screen(string button)
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
+        journey.OpenLevel();
+
+        UiRect locked = Sight.Named(button).First();
+        journey.TapAt(locked.ToScreen(locked.Rect.Center));
+        journey.Run(0.5);
+        journey.KeepPicture($"locked-{button}");
+
+        Assert.Null(journey.WaitFor<DynamicFloatingTextEffect>().SceneObject.GetInParents<UiCanvas>()!.Camera);
+        Assert.True(journey.Sees("LEVEL_UNLOCK_BASE"));
     }
 
     [Fact]

@@ -119,7 +119,9 @@ public sealed class OverlayDialogManager : QzvComponent, IOverlayDialogManager, 
 
         _shownOverlayDialogs[target] =
             shown with { CatchesTaps = !config.DisableClickToHide, IsOverBoard = config.IsMatch3Specific };
-        if (config.IsMatch3Specific && _levelCamera.OrNull() is { } camera)
+
+        // A disabled camera draws nothing, so the dialog then stays on the screen's own canvas.
+        if (config.IsMatch3Specific && _levelCamera.OrNull() is { Enabled: true } camera)
             _popupManager.SetCanvasToScreenSpaceCamera(camera);
 
         RefreshTapCatching();
