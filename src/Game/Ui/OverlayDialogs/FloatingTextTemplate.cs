@@ -37,6 +37,7 @@ internal static class FloatingTextTemplate
             effect._fadingImages = [ground];
             effect._minContainerWidth = LeastWidth;
             effect._maxContainerWidth = LargestWidth;
+            effect._useLocalCoordsToMove = true;
             effect._duration = 2;
             effect._alphaCurve = Curve.Lines((0, 0), (0.08f, 1), (0.85f, 1), (1, 0));
             effect._verticalPositionCurve = Curve.Lines((0, 0), (1, 60));
