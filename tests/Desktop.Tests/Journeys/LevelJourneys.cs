@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Ui;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.Lives;
@@ -49,7 +50,8 @@ public class LevelJourneys
         journey.KeepPicture($"locked-{button}");
 
         Assert.Null(journey.WaitFor<DynamicFloatingTextEffect>().SceneObject.GetInParents<UiCanvas>()!.Camera);
-        Assert.True(journey.Sees("LEVEL_UNLOCK_BASE"));
+        UiRect text = Sight.Named("LEVEL_UNLOCK_BASE").First();
+        Assert.InRange(text.ToScreen(text.Rect.Max).X, 0, GameScreen.Width);
     }
 
     [Fact]

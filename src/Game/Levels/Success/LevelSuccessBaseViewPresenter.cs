@@ -15,8 +15,10 @@ using Tilewind.Meta.Hud;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Wallet;
+using Tilewind.Player;
 using Tilewind.Services.Ads;
 using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Widgets;
@@ -46,6 +48,10 @@ public partial class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevel
     [Authored]
     internal UiButton _backgroundButton = null!;
 
+    /// <summary>Shows the scene that the player is restoring.</summary>
+    [Authored]
+    internal UiImage _background = null!;
+
     [Authored]
     internal UiButton _skipButton = null!;
 
@@ -71,6 +77,7 @@ public partial class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevel
     [Authored]
     internal float _delayBeforeSkip = 0.5f;
 
+    private IPlayerManager _playerManager = null!;
     private bool _isInitialized;
     private GameEventMatch3ManagersCollection? _gameEventMatch3Managers;
     private ILevel? _level;
@@ -145,6 +152,7 @@ public partial class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevel
         _videoAdManager = context.Resolve<VideoAdManager>();
         _genericModalFactory = context.Resolve<GenericModalFactory>();
         _uiWalletManager = context.Resolve<IUIWalletManager>();
+        _playerManager = context.Resolve<IPlayerManager>();
         _backgroundButton.ReplaceOnClick(BackgroundButtonHandler);
         _goButton.ReplaceOnClick(OnGoButton);
         _adButton.ReplaceOnClick(OnAdButton);
@@ -179,6 +187,8 @@ public partial class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevel
     {
         base.OnShow();
         _characterController.PrepareDeduri();
+        if (LookPictures.Find($"{_playerManager.Player?.CurrentEpisodeScene}_LevelBackground") is { } scene)
+            _background.Sprite = scene;
 
         // Taps that skip the end of the level must not skip this as well.
         _skipButton.Interactable = false;

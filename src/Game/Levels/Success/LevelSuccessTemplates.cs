@@ -43,6 +43,7 @@ internal static class LevelSuccessTemplates
         SceneObject root = ui.Root();
         TView view = root.Add<TView>();
         UiImage ground = ui.Image(root, "Background", LookPictures.Find("loading-harbour"), new Vector2(1160, 2062));
+        view._background = ground;
         view._backgroundButton = ground.SceneObject.Add<UiButton>();
         UiImage dimmer = ui.Dimmer(root);
         (dimmer.CatchesPointer, dimmer.Alpha) = (false, 0.6f);
