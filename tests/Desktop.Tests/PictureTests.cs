@@ -24,6 +24,14 @@ public class PictureTests
         }
     }
 
+    [Fact]
+    public void A_board_plays_in_the_real_loop_without_an_error()
+    {
+        string[] switches = ["--level", "012", "--seed", "1", "--size", "360x640", "--frames", "600"];
+
+        Assert.Equal((0, ""), ProgramRun.Start("offscreen", switches));
+    }
+
     [Theory]
     [InlineData(null, 1, "There is no display")]
     [InlineData("offscreen", 1, "nothing to show", "--show", "nonsense")]
