@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Tilewind.Backend.Chat;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Features;

@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Player.Login;
 using Tilewind.Ui.Modals;

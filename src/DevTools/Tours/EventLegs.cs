@@ -1,4 +1,3 @@
-using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;

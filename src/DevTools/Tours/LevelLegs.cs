@@ -1,5 +1,4 @@
 using Engine.Devices;
-using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Bots;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels;

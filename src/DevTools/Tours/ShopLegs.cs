@@ -1,6 +1,5 @@
 using FBConfig;
 using Tilewind.Config;
-using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer.Features;
 using Tilewind.Ui.Modals;

@@ -1,5 +1,4 @@
 using Tilewind.Backend.Chat;
-using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer.Features.Trivia;
 using Tilewind.Meta.Social;

@@ -1,5 +1,4 @@
 using Tilewind.DevTools.Journeys;
-using Tilewind.Formats.Tables;
 using Tilewind.Levels.Starting;
 
 namespace Tilewind.DevTools.Tours;

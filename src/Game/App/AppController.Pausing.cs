@@ -13,7 +13,6 @@ using Tilewind.Services.Analytics.Metrics;
 using Tilewind.Services.DeepLinks;
 using Tilewind.Services.Haptics;
 using Tilewind.Services.Notifications;
-using Tilewind.Services.Notifications.Reminders;
 
 namespace Tilewind.App;
 

@@ -15,7 +15,6 @@ using Tilewind.Core.Bus;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Serialization;
 using Tilewind.Formats.Messages.Rpc;
-using Tilewind.Formats.Messages.Rpc.Accounts;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Trivia;
 using Tilewind.Player.Account;

@@ -2,7 +2,6 @@ using Tilewind.Backend.Records.Account;
 using Tilewind.Backend.Records.Events;
 using Tilewind.Backend.Records.Trivia;
 using Tilewind.Formats.Messages.Rpc;
-using Tilewind.Formats.Messages.Rpc.Accounts;
 using Tilewind.Player.Login;
 using Tilewind.Player.Saving;
 

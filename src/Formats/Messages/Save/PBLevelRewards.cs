@@ -1,4 +1,3 @@
-using Tilewind.Formats.Messages.Save.City;
 using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Messages.Save;

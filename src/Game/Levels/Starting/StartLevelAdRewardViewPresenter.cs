@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Drawing;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;

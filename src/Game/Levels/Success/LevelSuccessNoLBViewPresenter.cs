@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.Content;

@@ -7,7 +7,6 @@ using Tilewind.Core.Components;
 using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 using Tilewind.Levels.Screens;
-using Tilewind.Match3.Model.Boards;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Player;
 using Tilewind.Ui.Widgets.Images;

@@ -13,7 +13,6 @@ using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 using Tilewind.Core.Serialization;
 using Tilewind.Formats.Messages.Rpc;
-using Tilewind.Formats.Messages.Rpc.Events;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;

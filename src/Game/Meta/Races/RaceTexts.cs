@@ -1,7 +1,5 @@
 using Tilewind.App.Logging;
-using Tilewind.Backend.Records.Events;
 using Tilewind.Formats.Messages.Rpc;
-using Tilewind.Formats.Messages.Save;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Meta.Races;

@@ -1,6 +1,5 @@
 using Tilewind.Backend.Chat;
 using Tilewind.Formats.Messages.Rpc;
-using Tilewind.Formats.Messages.Rpc.Teams;
 using Tilewind.Meta.Social.Teams;
 
 namespace Tilewind.Meta.Social;

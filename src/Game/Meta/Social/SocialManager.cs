@@ -9,7 +9,6 @@ using Tilewind.Config;
 using Tilewind.Core;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Rpc;
-using Tilewind.Formats.Messages.Rpc.Teams;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Social.Teams;

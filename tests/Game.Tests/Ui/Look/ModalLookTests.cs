@@ -2,7 +2,6 @@ using Engine.Scene;
 using Engine.Templating;
 using Engine.Testing;
 using Engine.Ui;
-using Tilewind.DevTools.Gallery;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 

@@ -1,7 +1,6 @@
 using Engine.Scene;
 using Engine.Templating;
 using Engine.Ui.Controls;
-using Tilewind.DevTools.Gallery;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 

@@ -1,4 +1,3 @@
-using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Wire;
 
 namespace Tilewind.Formats.Messages.Rpc.Accounts;

@@ -29,7 +29,6 @@ using Tilewind.Ui.Modals;
 using Tilewind.Ui.Popups;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Widgets;
-using Tilewind.Ui.Widgets.Palettes;
 
 namespace Tilewind.Levels.Play.MainMap;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Motion;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render;

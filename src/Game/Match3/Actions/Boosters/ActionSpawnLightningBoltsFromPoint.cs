@@ -1,4 +1,3 @@
-using Engine.Motion;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;

@@ -1,5 +1,4 @@
 using Engine.Motion;
-using Tilewind.App.Audio;
 using Tilewind.Core.Routines;
 
 namespace Tilewind.Match3.Render.Renderers;

@@ -1,6 +1,5 @@
 using Engine.Clips;
 using Tilewind.Content;
-using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;
 
 namespace Tilewind.Meta.Collection.Intro;

@@ -7,7 +7,6 @@ using Tilewind.Core.Extensions;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.SideMaps;
-using Tilewind.Meta.Hud.BottomBar;
 using Tilewind.Meta.Hud.TopBar;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Look;

@@ -1,5 +1,4 @@
 using Tilewind.Core.Components;
-using Tilewind.Core.Pools;
 
 namespace Tilewind.Meta.Social.Attachments;
 

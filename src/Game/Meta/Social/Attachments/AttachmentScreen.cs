@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tilewind.App.Logging;
 using Tilewind.Backend.Chat;
-using Tilewind.Meta.Social.Chatting;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Services.Settings;
 

@@ -1,6 +1,5 @@
 using Tilewind.App.Contexts;
 using Tilewind.Meta.Social.TeamScreen;
-using Tilewind.Ui;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;

@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Core.Components;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Look;

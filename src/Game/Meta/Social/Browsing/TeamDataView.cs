@@ -1,4 +1,3 @@
-using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Meta.Social.Logos;

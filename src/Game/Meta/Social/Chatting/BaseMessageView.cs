@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Devices;
 using Tilewind.Backend.Chat;
 using Tilewind.Meta.Social.Attachments;
-using Tilewind.Meta.Social.IceBreaking;
 using Tilewind.Meta.Social.Reactions;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tilewind.Backend.Chat;
 using Tilewind.Core.Components;
-using Tilewind.Meta.Scripting.Graphs;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 

@@ -1,7 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Backend.Chat;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Pools;
 using Tilewind.Core.Time;
 using Tilewind.Meta.Social.Teams;

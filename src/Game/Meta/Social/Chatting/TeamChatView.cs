@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Devices;
 using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Constants;

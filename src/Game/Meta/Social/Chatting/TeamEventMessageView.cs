@@ -1,4 +1,3 @@
-using Tilewind.Backend.Chat;
 using Tilewind.Meta.Races;
 using Tilewind.Meta.Races.Looks;
 using Tilewind.Meta.TeamEvents;

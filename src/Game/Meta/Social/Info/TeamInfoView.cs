@@ -7,7 +7,6 @@ using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Look;
-using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Social.Info;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tilewind.Core.Components;
 using Tilewind.Meta.Social.Teams;
-using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 

@@ -11,7 +11,6 @@ using Tilewind.Core.Extensions;
 using Tilewind.Core.Serialization;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Rpc;
-using Tilewind.Formats.Messages.Rpc.Teams;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.TeamEvents;

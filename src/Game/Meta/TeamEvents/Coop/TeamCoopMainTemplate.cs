@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.Levels.Screens;
-using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents.CompetitionScreens;
 using Tilewind.Meta.Social.Logos;
 using Tilewind.Meta.TeamEvents.Lists;

@@ -11,7 +11,6 @@ using Tilewind.Debug;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.Hud;
-using Tilewind.Meta.Hud.Events;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Analytics;
