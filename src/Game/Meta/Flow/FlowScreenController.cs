@@ -211,6 +211,10 @@ public abstract class FlowScreenController<TViewPresenter> : BaseScreensControll
     /// <summary>Replays the stored tap, unless the flow has meanwhile shown what it would open.</summary>
     protected IEnumerator InvokeInterruptionCallback(Action? breakCallback)
     {
+        // The flow starts while the cover still fades, and a tap that changes the screen would be refused then.
+        while (_interruptionData is not null && ScreensManager.IsTransitionInProgress)
+            yield return null;
+
         if (_interruptionData is not { Action: { } action } data)
             yield break;
 
