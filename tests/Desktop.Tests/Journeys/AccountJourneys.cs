@@ -85,7 +85,7 @@ public class AccountJourneys
         (string uid, long coins) = (journey.Profile.Uid, journey.Coins);
 
         SignOut(journey);
-        journey.TapAndRestart("GENERIC_OK");
+        journey.TapAndRestart("OkButton");
         AssertIsNewPlayer(journey, uid);
         journey.WinLevels();
         journey.OpenSignIn(platform);
@@ -107,16 +107,16 @@ public class AccountJourneys
         FailAlways(journey, Upload);
 
         SignOut(journey);
-        journey.Tap("GENERIC_OK");
+        journey.Tap("OkButton");
         journey.WaitFor(journey.Resolve<ILocalizationManager>().getLocalizedText("LOGOUT_FAILED_TITLE"));
         Assert.True(journey.Resolve<IAccountManager>().IsAnyPlatformLoggedIn);
         Assert.True(File.Exists(LocalGameSave.GetFilename()));
 
         journey.Faults.Clear();
         FailAlways(journey, "Authenticate");
-        journey.Tap("GENERIC_OK");
+        journey.Tap("OkButton");
         journey.Tap("LogoutButton");
-        journey.TapAndRestart("GENERIC_OK");
+        journey.TapAndRestart("OkButton");
         AssertIsNewPlayer(journey, uid);
         journey.WinLevels();
         journey.Restart();
@@ -136,7 +136,7 @@ public class AccountJourneys
         journey.Tap("CreateButton");
 
         journey.WaitFor(journey.Resolve<ILocalizationManager>().getLocalizedText("GENERIC_LOGIN_FAILED_TITLE"));
-        journey.Tap("GENERIC_OK");
+        journey.Tap("OkButton");
         journey.Tap("SaveProgressModal/CloseButton");
         journey.Tap("SettingsModal/CloseButton");
         journey.WinLevels();
@@ -275,7 +275,7 @@ public class AccountJourneys
         journey.WaitFor("Datenschutz");
         journey.KeepPicture("settings-with-links");
         journey.Tap("ResetAccountButton");
-        journey.TapAndRestart("GENERIC_OK");
+        journey.TapAndRestart("OkButton");
 
         AssertIsNewPlayer(journey, uid);
     }

@@ -22,12 +22,12 @@ internal sealed class AccountMessages(IContext context)
     }
 
     /// <summary>Asks before an action that needs the internet. The connection is checked before asking and again on OK.</summary>
-    public void ConfirmOnline(string titleId, string textId, Action onConfirmed)
+    public void ConfirmOnline(string titleId, string textId, string actionTextId, Action onConfirmed)
     {
         if (!RequireConnection())
             return;
 
-        Show(titleId, _texts.getLocalizedText(textId), button =>
+        _modals.ShowLossWarning(_texts.getLocalizedText(titleId), _texts.getLocalizedText(textId), actionTextId, button =>
         {
             if (button == GenericModalFactory.OkButton && RequireConnection())
                 onConfirmed();
@@ -39,6 +39,6 @@ internal sealed class AccountMessages(IContext context)
 
     public void ShowLogoutFailed() => Show("LOGOUT_FAILED_TITLE", _texts.getLocalizedText("LOGOUT_FAILED_DESCRIPTION"));
 
-    private void Show(string titleId, string text, Action<int>? callback = null) =>
-        _modals.ShowWithOkCloseButton(_texts.getLocalizedText(titleId), text, callback, autocloseOnOk: true);
+    private void Show(string titleId, string text) =>
+        _modals.ShowWithOkCloseButton(_texts.getLocalizedText(titleId), text, callback: null, autocloseOnOk: true);
 }

@@ -31,6 +31,15 @@ public sealed class LookButton : UiButton
     /// <summary>The text on the button.</summary>
     public UiText? Label => _label;
 
+    /// <summary>Recolours a button with a text, for a dialog whose question changes.</summary>
+    public void SetKind(ButtonKind kind)
+    {
+        TextStyle colors = LookButtons.StyleOf(kind);
+        (_kind, _picture) = (kind, LookPictures.Find(LookButtons.PictureOf(kind)));
+        _style = _style is null ? null : _style with { Edge = colors.Edge, Foot = colors.Foot };
+        ShowState();
+    }
+
     /// <param name="reasonId">The text that says why.</param>
     public void SwitchOff(string reasonId = "")
     {

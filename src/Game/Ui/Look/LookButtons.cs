@@ -32,8 +32,7 @@ public static class LookButtons
         string? icon = null)
     {
         Vector2 body = size ?? new Vector2(400, 112);
-        string picture = "button-" + kind.ToString().ToLowerInvariant();
-        UiImage face = ui.Piece(parent, name, picture, body, at, body.Y / NaturalHeight);
+        UiImage face = ui.Piece(parent, name, PictureOf(kind), body, at, body.Y / NaturalHeight);
         var margins = new Vector2(body.Y * (icon is null ? 0.5f : 0.32f), 0);
         SceneObject content = ui.Object(face.SceneObject, "Content", body - margins, new Vector2(0, body.Y * FaceRise));
         content.Add<UiRow>(row => (row.Spacing, row.Alignment) = (12, Alignment.MiddleCenter));
@@ -116,7 +115,9 @@ public static class LookButtons
         needs.MinHeight = needs.PreferredHeight = height;
     });
 
-    private static TextStyle StyleOf(ButtonKind kind) => kind switch
+    internal static string PictureOf(ButtonKind kind) => "button-" + kind.ToString().ToLowerInvariant();
+
+    internal static TextStyle StyleOf(ButtonKind kind) => kind switch
     {
         ButtonKind.Secondary => TextStyle.Blue,
         ButtonKind.Danger => TextStyle.Red,

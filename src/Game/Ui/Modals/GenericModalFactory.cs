@@ -21,6 +21,14 @@ public class GenericModalFactory : IContextInitializable
     public virtual void ShowWithOkCloseButton(string title, string description, Action<int>? callback, bool autocloseOnOk) =>
         ShowGeneric(modal => modal.SetupWithOkAndClose(title, description, callback, autocloseOnOk));
 
+    /// <summary>Asks before the player leaves or loses something. The OK button is red and names the action.</summary>
+    public void ShowLossWarning(string title, string description, string actionTextId, Action<int> callback) =>
+        ShowGeneric(modal =>
+        {
+            modal.SetupWithOkAndClose(title, description, callback, autocloseOnOk: true);
+            modal.WarnOfLoss(actionTextId);
+        });
+
     /// <summary>Stays open after OK, unless it closes itself.</summary>
     public virtual void ShowWithOkButton(string title, string description, Action<int>? callback, bool autocloseOnOk) =>
         ShowGeneric(modal => modal.SetupWithOkButton(title, description, callback, autocloseOnOk));

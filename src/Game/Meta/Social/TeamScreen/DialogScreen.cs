@@ -37,6 +37,9 @@ public sealed class DialogScreen : TeamSheet
         SetupButtons(yes, no, yesCallback);
     }
 
+    /// <summary>Turns the red yes button green until the next setup, for a question by which nobody loses anything.</summary>
+    public void MarkAsHarmless() => _yesButton.SetKind(ButtonKind.Primary);
+
     internal static DialogScreen Build(UiBuilder ui, SceneObject root) =>
         ui.Sheet<DialogScreen>(root, "TEAMS_LEAVE_TITLE", new(900, 580), (dialog, panel) =>
         {
@@ -61,6 +64,7 @@ public sealed class DialogScreen : TeamSheet
 
     private void SetupButtons(string yes, string no, Action yesCallback)
     {
+        _yesButton.SetKind(ButtonKind.Danger);
         _yesButton.Label!.Localized().SetTextId(yes);
         _noButton.Label!.Localized().SetTextId(no);
         _yesCallback = yesCallback;

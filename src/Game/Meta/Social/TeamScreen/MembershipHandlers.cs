@@ -119,9 +119,13 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
     public void AdminHandler(TeamMemberInfo member)
     {
         if (member.IsLeader)
+        {
             Confirm("ADMIN_DIALOG2_TITLE", "ADMIN_DIALOG2_DESCRIPTION", "ADMIN_DIALOG2_YES", "ADMIN_DIALOG2_NO", member, Toggle);
-        else
-            Confirm("ADMIN_DIALOG1_TITLE", "ADMIN_DIALOG1_DESCRIPTION", "ADMIN_DIALOG1_YES", "ADMIN_DIALOG1_NO", member, Toggle);
+            return;
+        }
+
+        Confirm("ADMIN_DIALOG1_TITLE", "ADMIN_DIALOG1_DESCRIPTION", "ADMIN_DIALOG1_YES", "ADMIN_DIALOG1_NO", member, Toggle);
+        screen._dialogScreen.MarkAsHarmless();
 
         void Toggle() => Run(done => _socialManager.AdminPlayer(_socialManager.CurrentTeam?.TeamUid, member, done));
     }

@@ -101,13 +101,14 @@ public sealed class SaveProgressModalController : BaseModalsController<ISaveProg
             AccountType.Apple => "APPLE_LOGOUT_CONFIRMATION",
             _ => throw new ArgumentException($"Account type {accountType} is not handled"),
         };
-        _messages.ConfirmOnline("FB_LOGOUT_TITLE", textId, () => _accountManager.LogoutFromPlatform(accountType));
+        _messages.ConfirmOnline(
+            "FB_LOGOUT_TITLE", textId, "LOGOUT_CONFIRM", () => _accountManager.LogoutFromPlatform(accountType));
     }
 
     private void HandleLogoutClick(Transform control)
     {
         if (_isLoggedIn)
-            _messages.ConfirmOnline("GENERIC_LOGOUT_TITLE", "GENERIC_LOGOUT_CONFIRMATION", Logout);
+            _messages.ConfirmOnline("GENERIC_LOGOUT_TITLE", "GENERIC_LOGOUT_CONFIRMATION", "LOGOUT_CONFIRM", Logout);
         else
             _overlayDialogManager.ShowFloatingText(_overlayDialogConfig, "NOT_LOGGED_IN_YET", control);
     }

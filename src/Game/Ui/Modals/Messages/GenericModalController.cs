@@ -29,6 +29,9 @@ public sealed class GenericModalController : BaseModalsController<IGenericModalV
         Setup(title, description, callback, GenericStatusButtonTypes.ButtonTypeOkOnly);
     }
 
+    /// <summary>Marks OK as an action that loses something. Call it after the setup.</summary>
+    public void WarnOfLoss(string actionTextId) => DoWhenReady(() => View!.WarnOfLoss(actionTextId));
+
     protected override void OnShow()
     {
         base.OnShow();

@@ -1,3 +1,6 @@
+using Tilewind.Ui.Localization;
+using Tilewind.Ui.Look;
+
 namespace Tilewind.Ui.Modals.Messages;
 
 public sealed class GenericModalViewPresenter : MessageViewPresenter, IGenericModalViewPresenter
@@ -6,5 +9,14 @@ public sealed class GenericModalViewPresenter : MessageViewPresenter, IGenericMo
     {
         base.SetupView(title, message, buttonTypes);
         CloseButton?.SceneObject.SetActive(!buttonTypes.HasFlag(GenericStatusButtonTypes.ButtonTypeOkOnly));
+        DressOkButton(ButtonKind.Primary, "GENERIC_OK");
+    }
+
+    public void WarnOfLoss(string actionTextId) => DressOkButton(ButtonKind.Danger, actionTextId);
+
+    private void DressOkButton(ButtonKind kind, string textId)
+    {
+        _okButton.SetKind(kind);
+        _okButton.Label!.Localized().SetTextId(textId);
     }
 }

@@ -8,4 +8,7 @@ public interface IGenericModalViewPresenter : IViewPresenter
     event Action<int> OnButtonEvent;
 
     void SetupView(string? title, string? message, GenericStatusButtonTypes buttonTypes);
+
+    /// <summary>Turns the OK button red and gives it the name of the action, until the next <see cref="SetupView"/>.</summary>
+    void WarnOfLoss(string actionTextId);
 }

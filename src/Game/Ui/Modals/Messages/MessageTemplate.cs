@@ -16,7 +16,7 @@ internal static class MessageTemplate
             AddPicture(ui, panel, "info");
             view._title = ui.Ribbon(panel, "");
             view._message = ui.Paragraph(panel, "Message", "", TextStyle.Lead, new(800, 220), new(0, -82));
-            view._okButton = ui.MainButton(panel, "OkButton", "GENERIC_OK", 400, new(0, -290));
+            view._okButton = ui.MainButton(panel, "OkButton", "GENERIC_OK", 560, new(0, -290));
             view._buttonSwitcher = panel.Add<GenericStatusButtonSwitcher>(switcher => switcher.Bind(
                 view._okButton.SceneObject, GenericStatusButtonTypes.ButtonTypeOk | GenericStatusButtonTypes.ButtonTypeOkOnly));
         });

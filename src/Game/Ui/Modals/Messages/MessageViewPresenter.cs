@@ -1,4 +1,5 @@
 using Tilewind.App.Audio;
+using Tilewind.Ui.Look;
 using Tilewind.Ui.Widgets;
 using Tilewind.Ui.Widgets.Switchers;
 
@@ -14,7 +15,7 @@ public abstract class MessageViewPresenter : ModalsViewPresenter
     internal UiText _message = null!;
 
     [Authored]
-    internal UiButton _okButton = null!;
+    internal LookButton _okButton = null!;
 
     [Authored]
     internal GenericStatusButtonSwitcher _buttonSwitcher = null!;
