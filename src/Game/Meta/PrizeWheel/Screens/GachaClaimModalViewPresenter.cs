@@ -29,6 +29,9 @@ public sealed class GachaClaimModalViewPresenter : ModalsViewPresenter, IGachaCl
     [Authored]
     internal LocalizedTextPro _giftName = null!;
 
+    [Authored]
+    internal SceneObject _movesCaption = null!;
+
     private IUIWalletManager _uiWalletManager = null!;
     private bool _isClaimed;
 
@@ -44,6 +47,7 @@ public sealed class GachaClaimModalViewPresenter : ModalsViewPresenter, IGachaCl
 
         _titleText.SetTextId(gachaType == GachaType.OutOfMoves ? "GACHA_CLAIM_MODAL_TITLE_OOM" : "GACHA_CLAIM_MODAL_TITLE");
         _giftName.SetRawText(Localization.ShortAmount(prize.CurrencyUid, prize.Value));
+        _movesCaption.SetActive(prize.Type == GachaPrizeType.Moves);
     }
 
     protected override void OnContextInitialized(IContext context)

@@ -17,10 +17,12 @@ internal static class GachaClaimTemplate
             view._titleText = LookModals.TitleOf(panel);
             view._factory = ui.PrizeFactory(panel);
             SceneObject stage = ui.PrizeStage(panel, new(750, 580), new(0, 90));
-            view._holder = ui.Object(stage, "Prize", new(150), new(0, 30)).Transform;
+            view._holder = ui.Object(stage, "Prize", new(150), new(0, 70)).Transform;
             view._holder.LocalScale = new Vector3(2.6f);
             TextStyle amount = TextStyle.Counter with { Size = 96, EdgeWidth = 7, Drop = 5, Edge = LookColors.ShadeEdge };
-            view._giftName = ui.Label(stage, "Amount", "", amount, new(600, 130), new(0, -180)).Localized();
+            view._giftName = ui.Label(stage, "Amount", "", amount, new(600, 130), new(0, -130)).Localized();
+            TextStyle caption = amount with { Size = 56, EdgeWidth = 5, Drop = 4 };
+            view._movesCaption = ui.Label(stage, "Moves", "LEVEL_MOVES", caption, new(600, 76), new(0, -214)).SceneObject;
             view._claimButton = ui.MainButton(panel, "ClaimButton", "GENERIC_COLLECT", at: new(0, -330));
 
             // The prize can only be claimed, so the back key claims too.
