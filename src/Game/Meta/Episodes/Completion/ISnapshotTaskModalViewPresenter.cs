@@ -19,4 +19,6 @@ public interface ISnapshotTaskModalViewPresenter : IModalsViewPresenter
     Vector2 PostcardPosition { get; set; }
 
     void Setup(Sprite? snapshot);
+
+    void SetCaption(string textId);
 }

@@ -31,6 +31,9 @@ public sealed class SnapshotTaskModalController : BaseModalsController<ISnapshot
         View.OnPhotoImpact += PhotoImpactHandler;
     });
 
+    /// <summary>Writes a text on the photograph's foot.</summary>
+    public void SetCaption(string textId) => DoWhenReady(() => View!.SetCaption(textId));
+
     public override void Hide()
     {
         base.Hide();

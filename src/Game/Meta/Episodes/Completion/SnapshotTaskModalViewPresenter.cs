@@ -4,6 +4,7 @@ using Engine.Motion;
 using Engine.Particles;
 using Tilewind.App.Contexts;
 using Tilewind.Services.Haptics;
+using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Episodes.Completion;
@@ -19,6 +20,9 @@ public sealed class SnapshotTaskModalViewPresenter : ModalsViewPresenter, ISnaps
 
     [Authored]
     internal UiImage _snapshot = null!;
+
+    [Authored]
+    internal LocalizedTextPro _caption = null!;
 
     [Authored]
     internal UiImage _whiteOverlay = null!;
@@ -93,6 +97,8 @@ public sealed class SnapshotTaskModalViewPresenter : ModalsViewPresenter, ISnaps
     public Vector2 PostcardPosition { get; set; }
 
     public void Setup(Sprite? snapshot) => (_snapshot.Sprite, _snapshot.Enabled) = (snapshot, snapshot is not null);
+
+    public void SetCaption(string textId) => _caption.SetTextId(textId);
 
     [AnimationTriggered(CaptureTrigger)]
     public void StartCaptureAnimation() => CaptureAsync().ForgetInFlow();

@@ -211,6 +211,7 @@ internal sealed class SceneCompletion(
         var modal = _modalsBuilder.CreateModalView<SnapshotTaskModalController>(ModalsType.SnapshotTaskModal)!;
         _snapshotTaskModalController = modal;
         modal.Setup(await _episodicScenesManager.SnapshotOf(sceneUid), view.PostcardButton.Transform.Position.AsVector2());
+        modal.SetCaption(_episodicScenesManager.SceneNameOf(sceneUid));
 
         bool hasLanded = false;
         modal.OnSceneCaptured += () => AudioProxy.PlaySound(view.SnapshotTaskSoundId);

@@ -138,7 +138,7 @@ internal static class BottomBarLook
         group._storyButton.SceneObject.NameForTutorials(TutorialElements.Story);
         group._storyButtonTitle = group._storyButton.SceneObject.GetInChildren<LocalizedTextPro>(includeInactive: true)!;
         group._storyNotifier = ui.Notifier(group._storyButton.SceneObject, at: new Vector2(64, 62));
-        group._passportButton = ui.NamedRoundButton(root, "JournalButton", "map", "HUD_JOURNAL", -left);
+        group._passportButton = ui.NamedRoundButton(root, "JournalButton", "photo", "HUD_PLACES", -left);
         flow._zazevovozizNotifierWidget = ui.Notifier(group._passportButton.SceneObject, at: new Vector2(64, 62));
 
         LookButton level = ui.MainButton(root, "LevelButton", "LEVEL_FLOW_BUTTON_TITLE", LevelButtonWidth);
