@@ -43,7 +43,7 @@ internal static class OutOfMovesBoosterOfferTemplate
         {
             view._icon = icon.SceneObject.Add<AsyncLoadableImage>();
             view._countText = count;
-            view._countTextStringFormat = "×{0}";
+            view._countTextStringFormat = "x{0}";
         });
     }
 

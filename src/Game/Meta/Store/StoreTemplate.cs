@@ -103,8 +103,9 @@ internal static class StoreTemplate
 
     private static void AddBonusSpin(UiBuilder ui, StoreModalViewPresenter view, SceneObject head)
     {
-        SceneObject holder = view._wheelHolder = ui.Object(head, "BonusSpin", new(132), new(-452, 0));
-        ui.IconButton(holder, "BonusSpinButton", "wheel-icon", 132).Calling(view, static v => v.ToggleFreeSpinInfo());
+        SceneObject holder = view._wheelHolder = ui.Object(head, "BonusSpin", new(132), new(-446, 0));
+        ui.Piece(holder, "Ground", "button-round", new(160, 163), new(0, -6), scale: 1.25f);
+        ui.IconButton(holder, "BonusSpinButton", "wheel-icon", 124).Calling(view, static v => v.ToggleFreeSpinInfo());
 
         SceneObject note = view._freeSpinInfoModal =
             ui.Piece(holder, "Note", "tooltip", new(700, 150), new(300, -160)).SceneObject;

@@ -85,9 +85,9 @@ internal static class CollectionMainModalTemplate
         overlay.SetActive(false);
         CollectionFirstVisit visit = overlay.Add<CollectionFirstVisit>();
         visit._tapArea = overlay.Tappable();
-        visit._textHolder = ui.Row(overlay, "Hint", new(780, 170), new(0, -200), isOwn: true).SceneObject;
-        visit._text = ui.Paragraph(visit._textHolder, "Text", "", TextStyle.Heading, new(700, 130), new(0, 4))
-            .SceneObject.GetOrAdd<LocalizedTextPro>();
+        visit._textHolder = ui.Object(overlay, "Hint");
+        visit._text = ui.Bubble(visit._textHolder, "Bubble", "", new(720, 190), new(40, -250), tailAt: -250).Localized();
+        ui.Icon(visit._textHolder, "Guide", "guide", 340, new(-270, -560));
         SceneObject pointer = ui.Object(overlay, "Pointer", Vector2.Zero);
         SceneObject hand = ui.Object(pointer, "Hand", Vector2.Zero);
         ui.Icon(hand, "Picture", "collection-hand", 180, new(24, -92));

@@ -38,7 +38,7 @@ internal static class CompetitionEventsHudTemplate
             button._ribbonImages = [button._rankHolder.Get<UiImage>()!];
             button._ribbonColorDeduriDozave = LookColors.BrassLight;
             button._scoreMultiplierHolder =
-                ui.Value(face, "Doubled", "×2", TextStyle.Gold with { Size = 44 }, new(80, 56), new(0, 60)).SceneObject;
+                ui.Value(face, "Doubled", "x2", TextStyle.Gold with { Size = 44 }, new(80, 56), new(0, 60)).SceneObject;
             button._scoreMultiplierHolder.SetActive(false);
         });
 

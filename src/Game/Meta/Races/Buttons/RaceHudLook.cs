@@ -30,7 +30,7 @@ internal static class RaceHudLook
             button._placeNumber = ui.Value(button._placeHolder, "Number", "", TextStyle.Amount with { Size = 36 }, new(48));
             button._rankUpdateFX = ui.Sparkles(button._placeHolder, 60).SceneObject;
             button._scoreMultiplierHolder =
-                ui.Value(face, "Doubled", "×2", TextStyle.Gold with { Size = 44 }, new(80, 56), new(44, -16)).SceneObject;
+                ui.Value(face, "Doubled", "x2", TextStyle.Gold with { Size = 44 }, new(80, 56), new(44, -16)).SceneObject;
             AddSpeechBubble(ui, button);
         });
 

@@ -21,6 +21,10 @@ public sealed class SearchTeamView : NoTeamBaseTabView
     [Authored]
     private TeamListView _results = null!;
 
+    /// <summary>Fills the list's place until the first search.</summary>
+    [Authored]
+    private SceneObject _invitation = null!;
+
     private MembershipHandlers _handlers = null!;
 
     internal static SearchTeamView Build(UiBuilder ui, SceneObject page) => page.Add<SearchTeamView>(view =>
@@ -29,6 +33,9 @@ public sealed class SearchTeamView : NoTeamBaseTabView
         view._searchClearButton = ui.IconButton(page, "Clear", "close", 72, new(140, 448));
         view._searchButton = ui.Button(page, "Find", "TEAM_TAB_SEARCH", new(256, 108), new(320, 448));
         view._results = TeamListView.Build(ui, page, 1080, -168);
+        view._invitation = ui.Object(page, "Invitation");
+        ui.Bubble(view._invitation, "Bubble", "TEAM_SEARCH_INVITATION", new(640, 170), new(0, 70));
+        ui.Icon(view._invitation, "Guide", "guide", 340, new(0, -240));
     });
 
     internal void Setup(MembershipHandlers handlers) => _handlers = handlers;
@@ -45,9 +52,15 @@ public sealed class SearchTeamView : NoTeamBaseTabView
     private void SearchButtonHandler()
     {
         if (_searchInputField.Text.Trim() is { Length: > 0 } query)
-            _handlers.SearchTeamHandler(query, _results.StartLoading, UpdateTeams);
+            _handlers.SearchTeamHandler(query, StartLoading, UpdateTeams);
         else
             _searchInputField.Focus();
+    }
+
+    private void StartLoading()
+    {
+        _invitation.SetActive(false);
+        _results.StartLoading();
     }
 
     private void UpdateTeams(List<TeamPublicInfo> teams) => _results.SetupTeams(teams, _handlers.ShowTeamInfoHandler);

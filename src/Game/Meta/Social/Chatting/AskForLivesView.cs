@@ -56,7 +56,7 @@ public sealed class AskForLivesView : MessageView
             view._progress = ui.Bar(card, "Helps", 360, new(-122, -14), 56);
             view._progressText = ui.Value(card, "Count", "", TextStyle.Counter with { Size = 36 }, new(160, 56), new(-110, -12));
             view._lifeIcon = ui.Icon(card, "Life", "life", 88, new(-304, -12));
-            view._timeStampText = ui.PlayerText(card, "Age", TextStyle.Small with { Size = 24 }, 300, new(-104, -68));
+            view._timeStampText = ui.PlayerText(card, "Age", TextStyle.Small, 300, new(-104, -68));
             view._helpButton = ui.Button(card, "Help", "TEAM_CHAT_HELP", new(220, 108), new(226, -22));
         });
 

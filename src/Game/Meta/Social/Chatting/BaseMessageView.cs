@@ -92,7 +92,7 @@ public sealed class BaseMessageView : MessageView, IClicked
             view._messageText = Line("Text", TextStyle.Body);
             view._messageText.IsRich = true;
             view._translateText = Line("Translate", TextStyle.Small with { Color = LookColors.Name });
-            view._timeStampText = ui.PlayerText(bubble, "Age", TextStyle.Small with { Size = 24 }, 0, Vector2.Zero);
+            view._timeStampText = ui.PlayerText(bubble, "Age", TextStyle.Small, 0, Vector2.Zero);
 
             // Few messages need these, so they lie outside the view and are copied on demand.
             view._attachmentTemplate = AttachmentFrame.Build(ui, parent);
@@ -109,7 +109,7 @@ public sealed class BaseMessageView : MessageView, IClicked
 
     protected override float Fill()
     {
-        (float width, float top) = (170, 18);
+        (float width, float top) = (200, 18);
         string? translation = IsOwn ? null : Message.TranslationInto(ChatManager.GetLanguage());
         string text = (_shouldUseTranslatedText ? translation : null) ?? Message.Text?.Trim() ?? "";
         Stack(_name, ShowsSender ? NameWithCountry() : "");
@@ -129,9 +129,9 @@ public sealed class BaseMessageView : MessageView, IClicked
         Stack(_translateText, translation is null
             ? ""
             : Localization.getLocalizedText(_shouldUseTranslatedText ? "TEAM_CHAT_SHOW_ORIGINAL" : "TEAM_CHAT_SHOW_TRANSLATION"));
-        _timeStampText.Transform.PlaceAt(Margin, top - 2, width, 36);
+        _timeStampText.Transform.PlaceAt(Margin, top - 2, width, 40);
 
-        var bubble = new Vector2(width + (2 * Margin), Math.Max(top + 54, AvatarSize));
+        var bubble = new Vector2(width + (2 * Margin), Math.Max(top + 58, AvatarSize));
         float left = IsOwn ? TeamLook.RowWidth - bubble.X : BubbleLeft;
         Bubble.Transform.PlaceCenteredAt(left, 0, bubble.X, bubble.Y);
         return bubble.Y + SetupReactions(new Vector2(left + bubble.X, bubble.Y));

@@ -28,7 +28,7 @@ internal static class CompetitionEventLeagueRewardsConfig
                 ui.Recess(page, $"{league}", new(832, RowHeight), new(0, -280 + ((int)league * (RowHeight + 28)))).SceneObject;
             content._leagueIcons.Add(ui.EventIcon(row, "Badge", 210, new(-292, 0)));
             ui.Label(row, "Name", league.ToNameLoc(), TeamLook.Title with { Size = 44 }, new(560, 60), new(110, 88));
-            content._leagueTopRewards.Add(ui.Rewards(row, "Prize", new(570, 160), new(110, -34), iconSize: 100));
+            content._leagueTopRewards.Add(ui.Rewards(row, "Prize", new(590, 164), new(110, -32), iconSize: 114));
         }
 
         for (int i = 0; i < TopPlaceCount; i++)
