@@ -11,8 +11,23 @@ public sealed class BenchmarkTests
     {
         IBenchmark benchmark = BenchmarkRunner.All.Single(benchmark => benchmark.Name == name);
 
-        double number = benchmark.Measure(isShort: true);
+        (double number, string printed) = Measure(benchmark);
 
-        Assert.True(benchmark.CountsFaults ? number == 0 : number > 0, $"{name} is {number}; run it to see why");
+        Assert.True(benchmark.CountsFaults ? number == 0 : number > 0, $"{name} is {number}:\n{printed}");
+    }
+
+    private static (double Number, string Printed) Measure(IBenchmark benchmark)
+    {
+        TextWriter console = Console.Out;
+        var printed = new StringWriter();
+        Console.SetOut(printed);
+        try
+        {
+            return (benchmark.Measure(isShort: true), $"{printed}");
+        }
+        finally
+        {
+            Console.SetOut(console);
+        }
     }
 }
