@@ -25,6 +25,9 @@ internal sealed class RoundBot : Component
     /// <summary>On every day of the week, one of these two events has its widget on the map.</summary>
     private static readonly string[] s_eventButtons = ["CollectionButton", "SweepstakesButton"];
 
+    /// <summary>After the last level, play goes on in rounds on a side map.</summary>
+    private static readonly string[] s_playButtons = ["LevelButton", "RoundButton", "EndOfContentButton"];
+
     private PlayerBot _player = null!;
 
     /// <summary>What the bot has touched last.</summary>
@@ -45,10 +48,11 @@ internal sealed class RoundBot : Component
         for (int i = 0; i < RoundLevels; i++)
         {
             await ReachMapAsync();
-            await TapAsync("LevelButton");
+            await TapAsync(s_playButtons);
             await _player.PlayAsync(levelCount: 1);
         }
 
+        await LeaveSideMapAsync();
         await VisitAsync(BrowseStoreAsync);
         await VisitAsync(ChatAsync);
         await VisitAsync(() => TapAsync(s_eventButtons));
@@ -75,6 +79,13 @@ internal sealed class RoundBot : Component
         await ReachMapAsync();
         await visit();
         await ReadAsync();
+    }
+
+    private async Task LeaveSideMapAsync()
+    {
+        await ReachMapAsync();
+        if (Sight.Find<ScreensManager>()!.GetCurrentScreenType() == ScreenType.SideMapScreen)
+            await TapAsync("BackTab");
     }
 
     private async Task BrowseStoreAsync()
