@@ -190,6 +190,8 @@ public sealed partial class FxRenderer
         if (effect?.Get<AutoReleaseEffect>() is not { } release)
             return;
 
+        // An effect that is released before its time stays in the set, and is destroyed with its level's pools.
+        _releaseableGoSet.RemoveWhere(static earlier => earlier.Destroyed);
         _releaseableGoSet.Add(effect);
         release.SetTime(time);
         release.SetCallback(() => _releaseableGoSet.Remove(effect));

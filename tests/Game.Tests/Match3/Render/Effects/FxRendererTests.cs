@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine.Scene;
 using Engine.Testing;
 using Engine.Ui;
@@ -130,6 +131,25 @@ public sealed class FxRendererTests : IDisposable
         Assert.Equal(_board.Get<TilesResources>().CellSize, shown.Size);
         Assert.Equal(tile, shown.ToWorld(new Vector3(shown.Rect.Center, 0)));
     }
+
+    [Fact]
+    public void An_effect_that_was_cut_short_is_freed_in_the_next_level()
+    {
+        WeakReference effect = SpawnEffect();
+        RendererContainers layers = _board.Get<RendererContainers>();
+        layers.ForceReleaseAllSpawned();
+        _stage.Step();
+        layers.SetupContainers(new PlainLevel { Grid = _board.GameController.Grid });
+        SpawnEffect();
+        _stage.Run(0.1);
+
+        GC.Collect();
+
+        Assert.False(effect.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference SpawnEffect() => new(_fx.SpawnFx(FxType.TileRemove) ?? throw new InvalidOperationException());
 
     private TileView ViewAt(Coords coords) =>
         (TileView)_board.Get<TileController>().GetExistingTileView(_board.GameController.Grid!.GetCell(coords)!.Tile!.Id)!;
