@@ -19,6 +19,7 @@ internal sealed class GameWindow : Game
     private const int LeastWidth = 270;
     private const int LeastHeight = 480;
     private const int MostUnseenFrames = 64;
+    private const int FramesBetweenHeapTrims = 600;
 
     /// <summary>A loading screen still gets some 25 pictures a second.</summary>
     private static readonly TimeSpan s_unseenFramesTime = TimeSpan.FromMilliseconds(35);
@@ -131,6 +132,9 @@ internal sealed class GameWindow : Game
             RunUnseenFrames();
 
         _loop.Step(IsHurried ? 1 / 60.0 : gameTime.ElapsedGameTime.TotalSeconds);
+        if (_loop.Frame % FramesBetweenHeapTrims == 0)
+            NativeHeap.TrimInBackground();
+
         if (_loop.Frame >= _options.Frames)
             Finish();
     }

@@ -14,12 +14,27 @@ public static unsafe class NativeHeap
     /// <remarks>Left alone, it keeps freed blocks of up to 32 MB, in an arena for each thread.</remarks>
     public static void Tune()
     {
-        if (!OperatingSystem.IsLinux()
-            || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint mallopt))
+        if (!TryFind("mallopt", out nint mallopt))
             return;
 
         var set = (delegate* unmanaged[Cdecl]<int, int, int>)mallopt;
         _ = set(MmapThresholdOption, LargeBlockBytes);
         _ = set(ArenaMaxOption, MostArenas);
+    }
+
+    /// <summary>Has a worker give glibc's free pages back to the system; does nothing elsewhere.</summary>
+    /// <remarks>By itself glibc only shrinks an arena from its end, so the gaps between live blocks add up over time.</remarks>
+    internal static void TrimInBackground()
+    {
+        if (TryFind("malloc_trim", out nint trim))
+            ThreadPool.QueueUserWorkItem(Trim, trim, preferLocal: false);
+
+        static void Trim(nint function) => _ = ((delegate* unmanaged[Cdecl]<nuint, int>)function)(0);
+    }
+
+    private static bool TryFind(string name, out nint function)
+    {
+        function = 0;
+        return OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), name, out function);
     }
 }
