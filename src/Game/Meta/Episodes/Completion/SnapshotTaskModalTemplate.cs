@@ -3,7 +3,6 @@ using Engine.Clips;
 using Engine.Particles;
 using Tilewind.Meta.Episodes.Journal;
 using Tilewind.Meta.Episodes.Screens;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Episodes.Completion;

@@ -1,4 +1,3 @@
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 
 namespace Tilewind.Ui.Modals.Messages;
