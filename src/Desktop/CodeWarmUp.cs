@@ -1,7 +1,5 @@
-using System.Reflection;
 using System.Runtime;
 using System.Runtime.CompilerServices;
-using Core.Configs;
 using Engine.Devices;
 using Engine.Loop;
 using Engine.Storage;
@@ -17,15 +15,12 @@ namespace Tilewind.Desktop;
 /// Even a precompiled method has to be bound, and its types loaded, before its first call, and a modal that opens for the first
 /// time calls hundreds of them. The runtime does that ahead for the methods that the previous run has left in a profile. The
 /// start alone fills a profile, which holds 16,384 methods, so play has a second one. What is slowest at its first use is
-/// prepared in every run, since the previous one may not have come that far.
+/// prepared in every run, since the previous one may not have come that far: first code, then templates.
 /// </remarks>
 internal static class CodeWarmUp
 {
     /// <summary>The first screen still loads code and pages in these frames, and would wait for the same locks.</summary>
     private const int FirstScreenFrames = 10;
-
-    private const BindingFlags OwnMethods =
-        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// <summary>Their static fields are lookup tables and patterns that take a frame's time to build.</summary>
     private static readonly Type[] s_slowToInitialize =
@@ -52,6 +47,7 @@ internal static class CodeWarmUp
         await Frames.Until(static () => !Device.RunsUnseenFrames, Frames.BeyondScene);
         await Frames.Skip(FirstScreenFrames, Frames.BeyondScene);
         await Task.Run(BeginPlay);
+        await TemplateWarmUp.RunAsync();
     }
 
     private static void BeginPlay()
@@ -60,25 +56,7 @@ internal static class CodeWarmUp
         foreach (Type type in s_slowToInitialize)
             RuntimeHelpers.RunClassConstructor(type.TypeHandle);
 
+        TableWarmUp.Run();
         BackendWarmUp.PrepareRecords();
-        PrepareTables();
-    }
-
-    /// <summary>Compiles the methods that each configuration table inherits, which the precompiler misses.</summary>
-    private static void PrepareTables()
-    {
-        foreach (Type type in typeof(GroupedTable).Assembly.GetTypes())
-        {
-            if (!type.IsSubclassOf(typeof(GroupedTable))
-                || type.BaseType is not { IsConstructedGenericType: true, ContainsGenericParameters: false } wrapper)
-                continue;
-
-            RuntimeTypeHandle[] arguments = Array.ConvertAll(wrapper.GenericTypeArguments, static each => each.TypeHandle);
-            foreach (MethodInfo method in wrapper.GetMethods(OwnMethods))
-            {
-                if (method is { IsAbstract: false, ContainsGenericParameters: false })
-                    RuntimeHelpers.PrepareMethod(method.MethodHandle, arguments);
-            }
-        }
     }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.BrainCloud.Client;
 using Tilewind.Backend.Records.Account;
 using Tilewind.Backend.Records.Players;
@@ -45,9 +46,12 @@ public static class BackendWarmUp
     {
         foreach (Type type in typeof(BackendWarmUp).Assembly.GetExportedTypes())
         {
-            if (type is { IsClass: true, IsAbstract: false, ContainsGenericParameters: false }
+            if (type is { IsAbstract: false, IsEnum: false, IsByRefLike: false, ContainsGenericParameters: false }
                 && type.Namespace?.StartsWith(RecordsNamespace, StringComparison.Ordinal) == true)
                 GameJson.Options.GetTypeInfo(type);
         }
+
+        // The upload after each level is made of structs, whose converters are only compiled when they run.
+        BrainCloudExtensions.ToJson(new BCPlayerProgress(new(PlayerProgress.Default, ""), Profile: null));
     }
 }

@@ -119,21 +119,24 @@ public sealed class DailyLoginViewPresenter : ModalsViewPresenter, IDailyLoginVi
     /// <summary>A tile shows the first reward of its day. A day without one gets no tile.</summary>
     private void CreateItems(IReadOnlyDictionary<int, Dictionary<string, int>> rewardsByDay)
     {
-        List<(int Day, string Currency, int Amount)> entries =
-        [
-            .. from day in rewardsByDay.OrderBy(static day => day.Key)
-               from reward in day.Value.Where(static reward => reward.Key.Length > 0).Take(1)
-               select (day.Key, reward.Key, reward.Value),
-        ];
-        Util.SetListItemInstancesExactCount(_items, entries.Count, _itemPrefab, _grid.Transform);
-        foreach ((DailyLoginItem item, (int day, string currency, int amount)) in _items.Zip(entries))
+        List<int> days = [.. rewardsByDay.Keys];
+        days.RemoveAll(day => FirstCurrencyOf(day) is null);
+        days.Sort();
+        Util.SetListItemInstancesExactCount(_items, days.Count, _itemPrefab, _grid.Transform);
+        for (int i = 0; i < days.Count; i++)
         {
+            DailyLoginItem item = _items[i];
+            int day = days[i];
+            string currency = FirstCurrencyOf(day)!;
+            int amount = rewardsByDay[day][currency];
             item.SceneObject.Name = DailyLoginItemName + day;
             item.SceneObject.SetActive(true);
             item.Init(day, _currencyIconsLoader.LoadAndGetCurrencySpriteAsync(currency, logError: true), amount, TryClaim);
         }
 
         _grid.RefreshLayout();
+
+        string? FirstCurrencyOf(int day) => rewardsByDay[day].Keys.FirstOrDefault(static currency => currency.Length > 0);
     }
 
     private void UpdateViewState()
