@@ -239,10 +239,15 @@ public static class LevelIssuesDoctor
     }
 
     private static bool CanSupply(Grid grid, SpawnerSettings[]? spawners, TileKinds color, int required) =>
-        GetSpawnerCells(grid)
-            .SelectMany(cell => SpawnerSettings.FindSpawnerByUid(spawners, cell.SpawnerUid)?.TilesSettings ?? [])
-            .Any(spawn => spawn.Asset == TileAsset.Simple && (spawn.Kind == TileKinds.Undefined || spawn.Kind == color))
+        GetSpawnerCells(grid).Any(cell => SpawnerSettings.FindSpawnerByUid(spawners, cell.SpawnerUid) is { } spawner
+            && Spawns(spawner, color))
         || grid.Cells.Count(cell => cell.Tile?.Kind == color) >= required;
+
+    // A spawner that lists no tiles gives all of the level's colours.
+    private static bool Spawns(SpawnerSettings spawner, TileKinds color) =>
+        spawner.TilesSettings.Length == 0
+        || spawner.TilesSettings.Any(spawn =>
+            spawn.Asset == TileAsset.Simple && (spawn.Kind == TileKinds.Undefined || spawn.Kind == color));
 
     private static (IEnumerable<TileKinds> Colors, int Required) GetWantedColors(Tile tile)
     {
