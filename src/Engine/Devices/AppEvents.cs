@@ -8,6 +8,7 @@ public static class AppEvents
 {
     private static readonly ProcessValue<bool> s_isPaused = new(false);
     private static readonly ProcessValue<string?> s_launchLink = new(null);
+    private static readonly ProcessValue<List<string>> s_waitingLinks = ProcessValue<List<string>>.MadeBy(static () => []);
     private static readonly ProcessValue<AppListeners> s_listeners =
         ProcessValue<AppListeners>.MadeBy(static () => new AppListeners(), endsWithScene: true);
 
@@ -41,11 +42,25 @@ public static class AppEvents
     /// <summary>Raised when the player asks to quit. The window then closes.</summary>
     public static Listeners QuitWanted => s_quitWanted.Value;
 
-    /// <summary>Reports a link that was opened while the program runs.</summary>
+    /// <summary>Reports a link that was opened while the program runs. Until somebody listens, the link waits.</summary>
     public static void OpenLink(string link)
     {
+        if (LinkOpened.IsEmpty)
+        {
+            s_waitingLinks.Value.Add(link);
+            return;
+        }
+
         LaunchLink = link;
         LinkOpened.Raise(link);
+    }
+
+    /// <summary>Reports the waiting links in their order of arrival.</summary>
+    public static void OpenWaitingLinks()
+    {
+        string[] links = [.. s_waitingLinks.Value];
+        s_waitingLinks.Value.Clear();
+        Array.ForEach(links, OpenLink);
     }
 
     public static void SetPaused(bool isPaused)

@@ -17,6 +17,7 @@ public sealed class ApplicationDeepLinkProvider : IDeepLinkProvider
         Handle(AppEvents.LaunchLink);
         AppEvents.LinkOpened.Remove(Handle);
         AppEvents.LinkOpened.Add(Handle);
+        AppEvents.OpenWaitingLinks();
     }
 
     public void Release() => AppEvents.LinkOpened.Remove(Handle);

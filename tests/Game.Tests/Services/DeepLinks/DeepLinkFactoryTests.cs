@@ -60,6 +60,22 @@ public class DeepLinkFactoryTests
         Assert.Equal([("tilewind://gift?uid=7", DeepLinkSource.Singular)], received);
     }
 
+    [Fact]
+    public void Links_opened_while_the_game_loads_all_arrive_after_the_launch_link()
+    {
+        using var stage = new TestStage();
+        AppEvents.LaunchLink = "tilewind://gift?uid=1";
+        AppEvents.OpenLink("tilewind://gift?uid=2");
+        AppEvents.OpenLink("tilewind://gift?uid=3");
+        var received = new Notifier();
+        var provider = new ApplicationDeepLinkProvider();
+
+        provider.Initialize(received);
+        provider.OnApplicationFocus(hasFocus: true);
+
+        Assert.Equal(["1", "2", "3"], received.Select(static link => link.Item1[^1..]));
+    }
+
     private sealed class Notifier : List<(string, DeepLinkSource)>, IDeepLinkNotifier
     {
         public void Notify(string url, DeepLinkSource source) => Add((url, source));
