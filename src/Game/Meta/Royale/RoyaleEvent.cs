@@ -442,7 +442,7 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
 
     private void Launch()
     {
-        _state = StateProxy?.CreateEventState(Uid);
+        _state = StateProxy?.GetEventState(Uid) ?? StateProxy?.CreateEventState(Uid);
         _state?.CurrentStartTimestamp = WindowStartSeconds;
         _state?.LastJoinedInstanceIndex = RoyaleInstances.NoInstance;
         _playerManager.MarkDirty(force: false);
