@@ -48,6 +48,10 @@ public sealed class GridController : RendererBase, IGridController, IContextRele
     [Authored]
     internal Curve _gridRevealEase = Curve.Smooth;
 
+    /// <summary>How much a small board may grow to fill the width that the largest board takes.</summary>
+    [Authored]
+    internal float _largestScale = 1;
+
     private readonly List<IBoardRevealObserver> _boardRevealObservers = [];
     private ICellController _cellController = null!;
     private TileController _tileController = null!;
@@ -121,7 +125,13 @@ public sealed class GridController : RendererBase, IGridController, IContextRele
         _boardRevealer.Refresh();
     }
 
-    public void SetupTransformSizes() => Rect.SizeDelta = _overlayRectTransform.SizeDelta = GridSize;
+    public void SetupTransformSizes()
+    {
+        Vector2 size = GridSize;
+        Rect.SizeDelta = _overlayRectTransform.SizeDelta = size;
+        float room = _rootBoardTransform.Size.X / MathF.Max(size.X, size.Y);
+        Rect.LocalScale = new Vector3(Math.Clamp(room, 1, _largestScale));
+    }
 
     public void RevealGrid(bool isInstant, int revealMovesChange)
     {

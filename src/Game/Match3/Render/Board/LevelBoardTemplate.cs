@@ -59,6 +59,7 @@ internal static class LevelBoardTemplate
             controller._rainRectTransform = (UiRect)rain.Transform;
             controller._gridRevealEase =
                 new Curve(new CurveKey(0, 0, 2.6f), new CurveKey(0.72f, 1.02f, 0), new CurveKey(1, 1, 0));
+            controller._largestScale = 1.25f;
         });
         return area;
     }

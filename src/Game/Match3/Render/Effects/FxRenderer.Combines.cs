@@ -134,7 +134,7 @@ public sealed partial class FxRenderer
         {
             Vector3 way = secondView.Transform.Position - firstView.Transform.Position;
             Vector3 direction = way.Length() <= Nearly ? Vector3.Zero : Vector3.Normalize(way);
-            offset = direction * CellSize.Y / 2;
+            offset = direction * ShownCellHeight / 2;
         }
 
         effect.SetOffset(offset);
@@ -150,7 +150,7 @@ public sealed partial class FxRenderer
             return;
 
         LocateCombineEffect(firstView, secondView, effect.Transform);
-        effect.Transform.Position += new Vector3(0, CellSize.Y, 0);
+        effect.Transform.Position += new Vector3(0, ShownCellHeight, 0);
         effect.Setup(duration, count);
     }
 

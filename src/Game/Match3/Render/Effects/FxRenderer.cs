@@ -50,6 +50,9 @@ public sealed partial class FxRenderer
 
     private Vector2 CellSize => _tilesResources.CellSize;
 
+    /// <summary>The height of a cell in the world, where the board may be scaled.</summary>
+    private float ShownCellHeight => CellSize.Y * _gridController.Transform.WorldScale.Y;
+
     public void InitializeByContext(IContext context)
     {
         _tilesResources = context.Resolve<TilesResources>();

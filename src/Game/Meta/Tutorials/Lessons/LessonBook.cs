@@ -10,7 +10,7 @@ namespace Tilewind.Meta.Tutorials.Lessons;
 /// </summary>
 public static class LessonBook
 {
-    private static readonly Vector2 s_belowBoard = new(0, 120);
+    private static readonly Vector2 s_belowBoard = new(0, 108);
     private static readonly Vector2 s_aboveButton = new(0, 170);
 
     public static IReadOnlyList<Lesson> All { get; } =
