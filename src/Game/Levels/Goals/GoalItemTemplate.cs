@@ -5,23 +5,22 @@ using Tilewind.Ui.Look;
 
 namespace Tilewind.Levels.Goals;
 
-/// <summary>The slot for one goal's icon and count. It gets narrower when many goals share a row.</summary>
+/// <summary>The slot for one goal's icon and count. It gets smaller when several goals share the panel.</summary>
 [Template(Name)]
 internal static class GoalItemTemplate
 {
     public const string Name = "GoalResourceItem";
 
-    private const float IconSize = 76;
-
-    private static readonly Vector2 s_size = new(234, 92);
+    private static readonly Vector2 s_size = new(300, 150);
+    private static readonly Vector2 s_smallestSize = new(78, 92);
 
     // The picture stands in the left part of the hollow and the number in the right one.
-    private static readonly (float Left, float Right) s_iconPart = (0.06f, 0.48f);
-    private static readonly (float Left, float Right) s_numberPart = (0.46f, 0.94f);
+    private static readonly (Vector2 Min, Vector2 Max) s_iconPart = (new(0.06f, 0.08f), new(0.49f, 0.92f));
+    private static readonly (Vector2 Min, Vector2 Max) s_numberPart = (new(0.47f, 0.16f), new(0.95f, 0.84f));
 
     private static readonly TextStyle s_amount = TextStyle.Counter with
     {
-        Size = 52,
+        Size = 70,
         SmallestShare = 0.5f,
         EdgeWidth = 6,
         Drop = 3,
@@ -33,20 +32,20 @@ internal static class GoalItemTemplate
         SceneObject root = ui.Root(size: s_size);
         root.Add<UiLayoutItem>(static item =>
         {
-            (item.MinWidth, item.PreferredWidth) = (s_size.X / 3, s_size.X);
-            (item.MinHeight, item.PreferredHeight) = (s_size.Y, s_size.Y);
+            (item.MinWidth, item.PreferredWidth) = (s_smallestSize.X, s_size.X);
+            (item.MinHeight, item.PreferredHeight) = (s_smallestSize.Y, s_size.Y);
         });
         SceneObject content = ui.Object(root, "Content");
         ui.Recess(content, "Ground", s_size).Rect.Fill();
         SceneObject pulse = ui.Object(content, "Pulse");
         UiImage icon = ui.Icon(pulse, "Icon", "");
-        PlaceIn(icon.Rect, s_iconPart, IconSize);
+        PlaceIn(icon.Rect, s_iconPart);
         UiText amount = ui.Value(pulse, "Amount", "", s_amount);
-        PlaceIn(amount.Rect, s_numberPart, s_size.Y);
+        PlaceIn(amount.Rect, s_numberPart);
         UiImage check = ui.Icon(pulse, "Check", "check");
-        PlaceIn(check.Rect, s_numberPart, IconSize);
+        PlaceIn(check.Rect, s_numberPart);
         SceneObject hitPlace = ui.Object(content, "Hit");
-        PlaceIn((UiRect)hitPlace.Transform, s_iconPart, IconSize);
+        PlaceIn((UiRect)hitPlace.Transform, s_iconPart);
         ParticleEffect hit = CounterSparks.Add(hitPlace, count: 8, life: (0.3f, 0.5f), size: (12, 26), speed: (180, 330));
         root.Add<GoalResourceItem>(item =>
         {
@@ -63,11 +62,9 @@ internal static class GoalItemTemplate
         return root;
     }
 
-    private static void PlaceIn(UiRect rect, (float Left, float Right) part, float height)
+    private static void PlaceIn(UiRect rect, (Vector2 Min, Vector2 Max) part)
     {
-        rect.AnchorMin = new Vector2(part.Left, 0.5f);
-        rect.AnchorMax = new Vector2(part.Right, 0.5f);
-        rect.SizeDelta = new Vector2(0, height);
-        rect.AnchoredPosition = Vector2.Zero;
+        (rect.AnchorMin, rect.AnchorMax) = part;
+        (rect.SizeDelta, rect.AnchoredPosition) = (Vector2.Zero, Vector2.Zero);
     }
 }
