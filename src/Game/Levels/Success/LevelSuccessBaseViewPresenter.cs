@@ -187,6 +187,7 @@ public partial class LevelSuccessBaseViewPresenter : ModalsViewPresenter, ILevel
     {
         base.OnShow();
         _characterController.PrepareDeduri();
+        _characterController.PlayAnimation(Match3CharacterAnim.Celebration_WinScreen, loop: true);
         if (LookPictures.Find($"{_playerManager.Player?.CurrentEpisodeScene}_LevelBackground") is { } scene)
             _background.Sprite = scene;
 

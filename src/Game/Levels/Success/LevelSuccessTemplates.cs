@@ -85,11 +85,11 @@ internal static class LevelSuccessTemplates
 
     private static void AddCharacter(UiBuilder ui, LevelSuccessBaseViewPresenter view, SceneObject content)
     {
-        SceneObject place = ui.Object(content, "Pilot", new Vector2(232, CharacterHeight), new Vector2(-176, 146));
-        place.Transform.LocalScale = new Vector3(560 / CharacterHeight);
+        SceneObject place = ui.Object(content, "Pilot", new Vector2(232, CharacterHeight), new Vector2(-170, 142));
+        place.Transform.LocalScale = new Vector3(620 / CharacterHeight);
         view._characterController =
             place.Add<Match3CharacterController>(controller => controller._holder = place.Transform);
-        UiImage mate = ui.Icon(content, "Mate", "mate", 320, new Vector2(250, -14));
+        UiImage mate = ui.Icon(content, "Mate", "mate", 336, new Vector2(290, -10));
         view._characterParts = [place, mate.SceneObject];
     }
 
