@@ -50,14 +50,14 @@ internal static class TutorialTemplate
         story._handOffset2 = new Vector2(10, 90);
 
         var settings = AddStep<SettingsIntroTutorial>(ui, parent);
-        settings._intro1Screen = ui.TutorialDialog(settings.SceneObject, Tortoise, "TUTORIAL_MENU", -420);
+        settings._intro1Screen = ui.TutorialDialog(settings.SceneObject, Tortoise, "TUTORIAL_MENU", -566);
         settings._intro2Screen = ui.TutorialDialog(settings.SceneObject, Tortoise, "TUTORIAL_SWITCHES", -600, dims: false);
         settings._arrowHolder = ui.Arrow(settings.SceneObject, ArrowDirection.Down);
 
         var social = AddArrowStep<SocialHudButtonIntro>(ui, parent, "TUTORIAL_TEAMS", -400, ArrowDirection.Down);
         social._secondDialogHolder = ui.TutorialDialog(social.SceneObject, Penguin, "TUTORIAL_JOIN_TEAM", -400);
 
-        var gifts = AddArrowStep<ButlersGiftIntro>(ui, parent, "TUTORIAL_STREAK_GIFTS", -260, ArrowDirection.Up);
+        var gifts = AddArrowStep<ButlersGiftIntro>(ui, parent, "TUTORIAL_STREAK_GIFTS", -620, ArrowDirection.Up);
         gifts._pointerOffset = new Vector2(0, -190);
         return
         [
@@ -72,7 +72,7 @@ internal static class TutorialTemplate
 
         BaseStep AddBoosterIntro(string name, string booster, string textId, float slotX)
         {
-            var step = AddArrowStep<BoostersIntro>(ui, parent, textId, 400, ArrowDirection.Down);
+            var step = AddArrowStep<BoostersIntro>(ui, parent, textId, 710, ArrowDirection.Down);
             (step.SceneObject.Name, step._requiredBoosters, step._pointerOffset) = (name, [booster], new Vector2(slotX, 200));
             return step;
         }
