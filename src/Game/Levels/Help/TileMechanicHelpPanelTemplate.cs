@@ -12,9 +12,9 @@ internal static class TileMechanicHelpPanelTemplate
 {
     public const string Name = "TileMechanicHelpPanel";
 
-    public static readonly Vector2 Size = new(856, 150);
+    public static readonly Vector2 Size = new(856, 146);
 
-    private const float PictureSize = 136;
+    private const float PictureSize = 130;
 
     /// <summary>Above every layer of a tile, so that the layers keep their order in the picture.</summary>
     private const int CanvasOrderOfHelp = 130;
@@ -36,14 +36,14 @@ internal static class TileMechanicHelpPanelTemplate
         float width = Size.X - PictureSize - 56;
         var place = new Vector2((PictureSize / 2) - 2, 0);
         UiText name = ui.Value(
-            root, "Name", "", TextStyle.Name, new Vector2(width, 44), place + new Vector2(0, 44), TextAlignment.MiddleLeft);
+            root, "Name", "", TextStyle.Name, new Vector2(width, 44), place + new Vector2(0, 38), TextAlignment.MiddleLeft);
         UiText text = ui.Paragraph(
             root,
             "Text",
             "",
             TextStyle.Body with { Size = 31 },
             new Vector2(width, 84),
-            place - new Vector2(0, 20),
+            place - new Vector2(0, 24),
             TextAlignment.MiddleLeft);
         Animator animator = root.Add<Animator>(static animator => animator.Clips = MakeClips());
         root.Add<TileMechanicHelpPanel>(panel =>

@@ -40,7 +40,7 @@ internal static class LevelCanvasTemplate
     private static readonly Vector2 s_title = new(-350, 596);
     private static readonly Vector2 s_board = new(0, 34);
     private static readonly Vector2 s_bottom = new(0, -760);
-    private static readonly Vector2 s_help = new(0, -872);
+    private static readonly Vector2 s_help = new(0, -878);
     private static readonly Vector2 s_bar = new(-33, 46);
     private static readonly Vector2 s_menu = new(-464, 46);
     private static readonly Vector2 s_meter = new(438, 46);
