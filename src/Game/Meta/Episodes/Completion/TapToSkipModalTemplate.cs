@@ -12,8 +12,8 @@ internal static class TapToSkipModalTemplate
         SceneObject root = ui.Root();
         SceneObject area = ui.TouchArea(root).SceneObject;
         area.Name = "SkipButton";
-        SceneObject hint = ui.Anchored(area, "Hint", HudLook.Bottom, new Vector2(800, 90), new Vector2(0, 130));
-        ui.Label(hint, "Text", "TAP_TO_SKIP", TextStyle.Counter with { Size = 54 });
+        SceneObject hint = ui.Anchored(area, "Hint", HudLook.Bottom, new Vector2(800, 90), new Vector2(0, 200));
+        ui.Label(hint, "Text", "TAP_TO_SKIP", TextStyle.Tip);
         root.Add<TapToSkipModalViewPresenter>(view => view._button = area.Add<UiButton>());
         return root;
     }

@@ -25,6 +25,9 @@ internal static class SceneTemplates
     private const string BackgroundAsset = LevelBackgroundTemplate.Name;
     private const float BubbleMargin = 24;
 
+    /// <summary>How far a guide reaches to the side of its foot.</summary>
+    private const float GuideReach = 90;
+
     private static readonly string[] s_scenes = [EpisodicScenesManager.DefaultEpisodicScene, "paris", "oasis", "aurora"];
     private static readonly Vector2 s_sheet = new(1080, 1920);
     private static readonly Vector2 s_bubbleSize = new(460, 164);
@@ -122,15 +125,22 @@ internal static class SceneTemplates
             (holder._character, holder._bubbleScale) = (guides, Vector3.One);
             holder._charactersWithBubbles =
             [
-                AddGuide(ui, guides, bubbles, Character.Zazaz, "Mate", 190, PlaceOf(layout.Mate)),
-                AddGuide(ui, guides, bubbles, Character.Deduri, "Guide", 250, PlaceOf(layout.Guide)),
+                AddGuide(ui, guides, bubbles, Character.Zazaz, "Mate", 190, PlaceOf(layout.Mate), PlaceOf(layout.Guide)),
+                AddGuide(ui, guides, bubbles, Character.Deduri, "Guide", 250, PlaceOf(layout.Guide), PlaceOf(layout.Mate)),
             ];
         }));
         return guides;
     }
 
     private static CharacterWithBubble AddGuide(
-        UiBuilder ui, SceneObject guides, SceneObject bubbles, Character character, string rig, float size, Vector2 foot)
+        UiBuilder ui,
+        SceneObject guides,
+        SceneObject bubbles,
+        Character character,
+        string rig,
+        float size,
+        Vector2 foot,
+        Vector2 otherFoot)
     {
         SceneObject figure = ui.Object(guides, rig, new Vector2(size), foot + new Vector2(0, (size / 2) - 8));
         figure.Add<SkeletonView>(added => (added.Rig, added.StartClip) = (BuiltInContent.Folder!.ReadRig(rig), "idle"));
@@ -138,10 +148,12 @@ internal static class SceneTemplates
         touch.Name = character.ToString();
         ((UiRect)touch.Transform).AnchoredPosition = foot + new Vector2(0, size / 2);
 
-        // The bubble grows out of the tip of its tail, and its body keeps clear of the screen's edges.
+        // The bubble grows out of the tip of its tail. Its body keeps clear of the screen's edges, and of a guide to its right.
         Vector2 tip = foot + new Vector2(0, size - 12);
         float reach = ((s_sheet.X - s_bubbleSize.X) / 2) - BubbleMargin;
-        float shift = Math.Clamp(tip.X, -reach, reach) - tip.X;
+        bool isBesideOther = otherFoot.X > foot.X && MathF.Abs(otherFoot.Y - foot.Y) < size;
+        float right = isBesideOther ? otherFoot.X - GuideReach - (s_bubbleSize.X / 2) : reach;
+        float shift = Math.Clamp(tip.X, -reach, MathF.Min(reach, right)) - tip.X;
         SceneObject bubble = ui.Object(bubbles, $"{rig}Bubble", Vector2.Zero, tip);
         UiText text = ui.Bubble(bubble, "Body", "", s_bubbleSize, new Vector2(shift, (s_bubbleSize.Y / 2) + 46), tailAt: -shift);
         text.Transform.Parent!.SceneObject.Get<UiImage>()!.CatchesPointer = false;
