@@ -11,6 +11,7 @@ public static class WheelLook
 
     private const float Sector = 360f / GachaManager.SlotCount;
     private const float PrizeSize = 150;
+    private const float TimeWidth = 270;
 
     /// <summary>The picture of a wheel without prizes, in the free colours.</summary>
     /// <returns>The part that turns.</returns>
@@ -52,13 +53,13 @@ public static class WheelLook
             wheel._losingWheelStopParams = new(new Curve(new CurveKey(0, 1, -2), new CurveKey(1, 0, 0)), 1.8f);
             wheel._decelerationBlendingCurve = Curve.Lines((0, 0), (0.2f, 1), (1, 1));
 
-            wheel._spinningHolder = ui.Object(owner, "Spinning", new(534, 162), new(0, -670));
+            wheel._spinningHolder = ui.Object(owner, "Spinning", new(534, 162), new(0, -620));
             wheel._spinButton = ui.MainButton(wheel._spinningHolder, "StopButton", "GACHA_STOP_BUTTON");
             wheel._cooldownHolder = ui.Object(owner, "Cooldown", new(800, 70), new(0, -486));
-            ui.Label(
-                wheel._cooldownHolder, "Label", "GACHA_FREE_SPIN_IN", TextStyle.Lead, new(400, 60), new(-180, 0),
-                TextAlignment.MiddleRight);
-            wheel._cooldownTimerText = ui.TimePlate(wheel._cooldownHolder, "Wait", "", 270, new(180, 0));
+            wheel._cooldownHolder.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (20, Alignment.MiddleCenter));
+            ui.Label(wheel._cooldownHolder, "Label", "GACHA_FREE_SPIN_IN", TextStyle.Lead);
+            wheel._cooldownTimerText = ui.TimePlate(wheel._cooldownHolder, "Wait", "", TimeWidth);
+            wheel._cooldownTimerText.Transform.Parent!.SceneObject.KeepSize(TimeWidth, 58);
         });
 
         Transform AddSlot(int slot)
