@@ -54,6 +54,29 @@ public static class LookButtons
         return button;
     }
 
+    /// <summary>The picture of a small button, for a card that is itself the button.</summary>
+    public static UiText ButtonFace(
+        this UiBuilder ui,
+        SceneObject parent,
+        string name,
+        string textId,
+        Vector2 size,
+        Vector2? at = null,
+        ButtonKind kind = ButtonKind.Primary)
+    {
+        UiImage face = ui.Piece(parent, name, PictureOf(kind), size, at, size.Y / NaturalHeight);
+        face.CatchesPointer = false;
+        TextStyle style = StyleOf(kind) with
+        {
+            Size = MathF.Round(size.Y * 0.5f),
+            SmallestShare = SmallestTextShare,
+            EdgeWidth = 4,
+            Drop = 3,
+        };
+        Vector2 room = size - new Vector2(size.Y * 0.5f, 0);
+        return ui.Label(face.SceneObject, "Text", textId, style, room, new Vector2(0, size.Y * FaceRise));
+    }
+
     /// <summary>Adds the screen's main button, which pulses after a period without input.</summary>
     public static LookButton MainButton(
         this UiBuilder ui,

@@ -132,8 +132,7 @@ internal static class PassportTemplate
         rank._checkMark = ui.Icon(root, "Claimed", "check", 68, new(92, 164)).SceneObject;
         rank._readyToClaimHolder = ui.Object(root, "Ready");
         ui.Floating(rank._readyToClaimHolder, "Gift", "gift", 96, new(84, 152));
-        TextStyle claimStyle = TextStyle.Green with { Size = 46 };
-        ui.Label(rank._readyToClaimHolder, "Claim", "START_LEVEL_CLAIM", claimStyle, new(250, 60), new(0, -152));
+        ui.ButtonFace(rank._readyToClaimHolder, "Claim", "START_LEVEL_CLAIM", new(232, 80), new(0, -150));
         root.SetActive(false);
         return rank;
     }
