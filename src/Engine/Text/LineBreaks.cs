@@ -7,6 +7,11 @@ internal static class LineBreaks
 {
     private const string NeverFirst = "、。，．・：；？！」』）］｝〉》】〕”’…ー々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ!%),.:;?]}";
 
+    private const string PhraseMarks = "、。，．：；？！」』）］｝〉》】〕…";
+
+    /// <summary>These hiragana begin a word.</summary>
+    private const string Honorifics = "おご";
+
     private const string NeverLast = "「『（［｛〈《【〔“‘([{";
 
     /// <summary>Whether this is a full-width character, of a script that needs no spaces between words.</summary>
@@ -32,6 +37,23 @@ internal static class LineBreaks
 
         return !Contains(NeverFirst, after) && !Contains(NeverLast, before);
     }
+
+    /// <summary>
+    /// Whether a phrase ends at an allowed break. Japanese phrases end in hiragana and begin in another script; in other languages
+    /// every word counts.
+    /// </summary>
+    public static bool EndsPhrase(Rune before, Rune after)
+    {
+        if (!IsWide(before.Value))
+            return !IsWide(after.Value) || Rune.IsWhiteSpace(before);
+
+        if (IsHiragana(before))
+            return !IsHiragana(after) && !Contains(Honorifics, before);
+
+        return Contains(PhraseMarks, before);
+    }
+
+    private static bool IsHiragana(Rune letter) => letter.Value is >= 0x3041 and <= 0x309f;
 
     private static bool Contains(string letters, Rune letter) => letter.IsBmp && letters.Contains((char)letter.Value);
 }

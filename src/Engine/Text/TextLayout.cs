@@ -113,20 +113,22 @@ public sealed class TextLayout
     }
 
     /// <summary>Breaks the text again, at the smallest width that needs no further line and splits no word.</summary>
+    /// <remarks>Chinese and Japanese lines end between phrases, unless that takes a further line.</remarks>
     private void BalanceLines(float width)
     {
         int lineCount = _lines.Count;
+        bool keepsPhrases = BreakLines(Size, width, wraps: true, keepsPhrases: true) && _lines.Count == lineCount;
         float tooNarrow = 0;
         while (width - tooNarrow > Size / 4)
         {
             float middle = (tooNarrow + width) / 2;
-            if (BreakLines(Size, middle, wraps: true) && _lines.Count == lineCount)
+            if (BreakLines(Size, middle, wraps: true, keepsPhrases) && _lines.Count == lineCount)
                 width = middle;
             else
                 tooNarrow = middle;
         }
 
-        BreakLines(Size, width, wraps: true);
+        BreakLines(Size, width, wraps: true, keepsPhrases);
     }
 
     private bool Fits(float size, Vector2 room, bool wraps)
@@ -158,13 +160,14 @@ public sealed class TextLayout
     }
 
     /// <summary>False when a word had to be cut in two.</summary>
-    private bool BreakLines(float size, float width, bool wraps)
+    private bool BreakLines(float size, float width, bool wraps, bool keepsPhrases = false)
     {
         _lines.Clear();
         bool wordsAreWhole = true;
         Span<TextCharacter> characters = CollectionsMarshal.AsSpan(_characters);
         int first = 0;
         int lastBreak = -1;
+        int lastPhrase = -1;
         float pen = 0;
         for (int i = 0; i < characters.Length; i++)
         {
@@ -173,13 +176,17 @@ public sealed class TextLayout
             {
                 AddLine(first, i + 1 - first, size);
                 first = i + 1;
-                lastBreak = -1;
+                (lastBreak, lastPhrase) = (-1, -1);
                 pen = 0;
                 continue;
             }
 
             if (i > first && CanBreak(characters[i - 1], character))
+            {
                 lastBreak = i;
+                if (LineBreaks.EndsPhrase(characters[i - 1].Letter, character.Letter))
+                    lastPhrase = i;
+            }
 
             float way = WayOf(character, size);
             bool isFull = wraps && i > first && pen + way > width + Slack && !IsSpace(character);
@@ -191,9 +198,12 @@ public sealed class TextLayout
 
             wordsAreWhole &= lastBreak > first;
             int next = lastBreak > first ? lastBreak : i;
+            if (keepsPhrases && lastPhrase > first)
+                next = lastPhrase;
+
             AddLine(first, next - first, size);
             first = next;
-            lastBreak = -1;
+            (lastBreak, lastPhrase) = (-1, -1);
             pen = 0;
             i = next - 1;
         }

@@ -25,6 +25,8 @@ public class TextLayoutTests
     [InlineData("watch a video to open it", 110, "watch a video |to open it")]
     [InlineData("unbelievable as it is", 80, "unbelievable |as it is")]
     [InlineData("one line", 110, "one line")]
+    [InlineData("毎日来るたびにギフトがもらえます。", 140, "毎日来るたびに|ギフトがもらえます。")]
+    [InlineData("お金を50個集める", 60, "お金を|50個集める")]
     public void Balanced_lines_are_about_equally_wide(string text, float width, string expected)
     {
         TextLayout layout = Arrange(text, new TextFormat { Size = 10, BalancesLines = true }, width);
