@@ -26,7 +26,7 @@ internal static class LevelSuccessTemplates
 
     private static readonly Vector2 s_screen = new(1080, 1920);
 
-    private static readonly string[] s_parts = ["Ribbon", "Subtitle", "Pilot", "Mate", "Rewards"];
+    private static readonly string[] s_parts = ["Ribbon", "Subtitle", "Pilot", "Mate", "Carrot", "Rewards"];
 
     public static IReadOnlyList<string> Names { get; } = [WithFriends, WithoutLeaderboard, WithEventLeaderboard];
 
@@ -321,6 +321,7 @@ internal static class LevelSuccessTemplates
                 new ClipTrack("Ribbon", PartValue.Y, [new(0, 260), new(0.4f, 0, Ease.OutBack)]),
                 .. Pop("Pilot", 0.1f),
                 .. Pop("Mate", 0.3f),
+                .. Pop("Carrot", 0.55f),
                 .. Pop("Subtitle", 0.25f),
                 .. Pop("Rewards", 0.2f),
             ]),
