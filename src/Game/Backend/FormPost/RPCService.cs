@@ -131,6 +131,7 @@ public sealed class RPCService : QzvComponent, IRPCService
         request.IsCompleted = true;
         if (!answers.TryAdd(request.Name, response))
         {
+            // This is no error: a batch may hold several requests of one name.
             string colon = response.Status == ResultType.NoInternet ? ":" : "";
             QzvDebug.LogWarning(LogCat.Rpc, $"Trying to add a duplicate{colon} {request.Name} response key: {batch.AnswerText}");
         }
