@@ -6,6 +6,9 @@ using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.Races;
+using Tilewind.Player;
+using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;
 
@@ -122,6 +125,33 @@ public sealed class CompetitionJourneys
         }
 
         int ScoreOf(PlayerItemType type) => Rows(highRun).Single(row => row.Type == type).Score;
+    }
+
+    [Fact]
+    public void The_start_of_a_level_shows_the_submitted_score_and_the_run_with_the_present_avatar()
+    {
+        const string avatar = "avatar_toad";
+        using Journey journey = Start(daysAfterMonday: 4);
+        CompetitionGameEvent highRun = journey.JoinCompetition(HighRun);
+        highRun.AddScore(90, append: false);
+        highRun.Leaderboard.SubmitCurrentScore();
+        journey.WaitForStandings(HighRun);
+        highRun.AddScore(40, append: false);
+        journey.Resolve<IAccountManager>().Profile.Avatar = avatar;
+
+        journey.ClosePopups();
+        journey.Tap("LevelButton");
+        journey.WaitForModal(ModalsType.LevelStart);
+        journey.Run(1);
+        journey.KeepPicture("competition-panel-run");
+
+        Assert.Equal(
+            ["120", "40"],
+            Sight.FindAll<StartLevelEventPanelPlayerView>()
+                .Where(static row => row._ownPlayerAvatarBg!.ActiveSelf)
+                .Select(static row => row._scoreText.Text)
+                .Order());
+        Assert.All(Rows(highRun).Where(static row => row.Type >= PlayerItemType.OwnSubmitted), row => Assert.Equal(avatar, row.AvatarUrl));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Connectivity;
@@ -5,6 +6,7 @@ using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Races;
+using Tilewind.Player;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
@@ -16,6 +18,9 @@ namespace Tilewind.Levels.Starting;
 public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
 {
     private const int RivalsShown = 4;
+
+    /// <summary>The rows that fit beside each other at full size.</summary>
+    private const int UsualRows = RivalsShown + 1;
 
     [Authored]
     internal SceneObject _root = null!;
@@ -71,6 +76,7 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
     private IGameEventManager _gameEventManager = null!;
     private IScreensBuilder _screensBuilder = null!;
     private ILocalizationManager _localizationManager = null!;
+    private IAccountManager _accountManager = null!;
 
     public override bool TryToShow(bool isRetry)
     {
@@ -105,6 +111,7 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
         _gameEventManager = context.Resolve<IGameEventManager>();
         _screensBuilder = context.Resolve<IScreensBuilder>();
         _localizationManager = context.Resolve<ILocalizationManager>();
+        _accountManager = context.Resolve<IAccountManager>();
         _showEventButton.ReplaceOnClick(ShowEventButtonHandler);
         _claimButton.ReplaceOnClick(ClaimButtonHandler);
         _checkResultsButton.ReplaceOnClick(ClaimButtonHandler);
@@ -143,23 +150,18 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
     private static void ShowPicture(EventPictureRenderer place, CompetitionGameEvent gameEvent, string name) =>
         place.RefreshFromConfig<RaceEventVisualConfig>(gameEvent.Uid, name, RaceEventVisualConfig.AssetName);
 
+    /// <summary>Shows the player's rows, which are two while a score waits to be submitted, and some of the rivals.</summary>
     private void ShowLeaderboard(List<EventLeaderboardItemBase> items)
     {
-        List<LeaderboardItem> opponents =
-        [
-            .. items.OfType<PlayerEventLeaderboardItem>()
-                .Where(static row => row.Type != PlayerItemType.OwnUnsubmitted)
-                .Select(static row =>
-                    new LeaderboardItem(row.AvatarUrl ?? "", row.Score, row.Name, row.Uid) { Rank = row.Place }),
-        ];
-        string ownUid = _competitionGameEvent!.Leaderboard.OwnUserUid;
-        bool isPlayerListed = opponents.Any(entry => entry.Uid == ownUid);
-        int rivalsLeft = isPlayerListed ? RivalsShown : RivalsShown + 1;
+        List<PlayerEventLeaderboardItem> entries = [.. items.OfType<PlayerEventLeaderboardItem>()];
+        int rivalsLeft = entries.Exists(IsOwn) ? RivalsShown : RivalsShown + 1;
         int shown = 0;
-        foreach (LeaderboardItem entry in opponents)
+        foreach (PlayerEventLeaderboardItem entry in entries)
         {
-            bool isOwn = entry.Uid == ownUid;
-            if (!isOwn && rivalsLeft-- <= 0)
+            bool isOwn = IsOwn(entry);
+            if (isOwn)
+                entry.UpdateProfile(_accountManager.Profile);
+            else if (rivalsLeft-- <= 0)
                 continue;
 
             StartLevelEventPanelPlayerView row = GetRow(shown++);
@@ -173,7 +175,11 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
             _instantiatedPlayers[i].SceneObject.Destroy();
             _instantiatedPlayers.RemoveAt(i);
         }
+
+        _leaderboardRoot.LocalScale = new Vector3(Math.Min(1, (float)UsualRows / Math.Max(shown, 1)));
     }
+
+    private bool IsOwn(PlayerEventLeaderboardItem entry) => entry.Uid == _competitionGameEvent!.Leaderboard.OwnUserUid;
 
     private StartLevelEventPanelPlayerView GetRow(int index)
     {

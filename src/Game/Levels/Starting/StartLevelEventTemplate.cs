@@ -33,7 +33,9 @@ internal static class StartLevelEventTemplate
         SceneObject ranks = ui.Object(panel, "Ranks", new(832, 150), s_lower);
         ranks.Add<UiButton>();
         ui.TouchArea(ranks, new(832, 150));
-        SceneObject row = ui.Object(ranks, "Row", new(832, 150));
+
+        // Wider than the panel: a sixth player fits in by making all smaller.
+        SceneObject row = ui.Object(ranks, "Row", new(1000, 150));
         row.Add<UiRow>(line => (line.Spacing, line.Alignment) = (12, Alignment.MiddleCenter));
         SceneObject player = AddPlayer(ui, row);
         SceneObject won = AddMessage(ui, panel, "Won", "START_LEVEL_EVENT_WON", "chest");

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Extensions;
-using Tilewind.Meta.GameEvents;
+using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Races.Looks;
 using Tilewind.Meta.Races.Standings;
 using Tilewind.Meta.Social;
@@ -54,10 +54,10 @@ public sealed class StartLevelEventPanelPlayerView : ContextedUiBehaviour
     private ISocialManager? _socialManager;
     private CurrencyIconsLoader? _currencyIconsLoader;
 
-    public void Setup(LeaderboardItem entry, bool isOwn)
+    public void Setup(PlayerEventLeaderboardItem entry, bool isOwn)
     {
-        Setup(entry.Name.GetFirstName(), entry.Avatar, entry.Score, entry.Rank, isOwn, entry.Uid);
-        ShowPlaceBadge(entry.Rank);
+        Setup(entry.Name, entry.AvatarUrl, entry.Score, entry.Place, isOwn, entry.Uid);
+        ShowPlaceBadge(entry.Place);
     }
 
     public void Setup(PlayerRowViewData row, int place, RaceEvent raceEvent, RaceEventVisualConfig? visualConfig)
