@@ -8,6 +8,7 @@ using Tilewind.Meta.Collection;
 using Tilewind.Meta.Episodes;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Social;
+using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
@@ -334,7 +335,12 @@ internal sealed class MonthOfPlay : IDisposable
     private void CheckCounters()
     {
         _wayfinder.ReachMap();
-        _journey.WaitForCoinCounter(_journey.Coins);
+
+        // A gift may arrive with any answer of the server, and flies when its modal is closed.
+        var counters = _journey.Resolve<IUIWalletManager>();
+        _wayfinder.Advance(
+            "the counter shows all coins",
+            () => counters.GetDeltaFreeBalance(WalletCurrencies.RegularCurrency) == _journey.Coins);
 
         // Each won level gives one star, and only tasks take stars.
         var tasks = _journey.Resolve<IEpisodeTaskManager>();

@@ -4,6 +4,7 @@ using Engine.Devices;
 using Engine.Motion;
 using Engine.Storage;
 using Engine.Testing;
+using Tilewind.App;
 using Tilewind.App.Platform;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.BrainCloud.Client;
@@ -345,6 +346,7 @@ internal sealed class Journey : IDisposable
             Screen: {screen}, changing: {screens?.IsTransitionInProgress}
             Top modal: {modals?.CurrentActiveModal?.GetType().Name ?? "none"}, waiting: {modals?.LogQueue()}
             Input locked: {!UiPointer.Enabled}, time scale: {FrameTime.Scale}
+            Not on the counters yet: {Sight.Find<AppController>()?._walletManager?.TransactionsDeltaPool.GetAllDeltas()}
             Can be tapped: {string.Join(", ", Sight.Controls().Select(static control => control.Name))}
             """);
     }
