@@ -1,6 +1,7 @@
 using Tilewind.App;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Meta.Wallet;
+using Tilewind.Services.Analytics;
 
 namespace Tilewind.DevTools.Bots;
 
@@ -29,7 +30,11 @@ internal sealed class CoinLedger(Journey journey, BotFindings findings) : IWalle
             return;
 
         _expected += coins;
-        string source = coins > 0 ? $"earned by {transaction.Category}" : $"spent on {transaction.Category}";
+        // The family names the event, the task or the offer, but of a level's reward it is the level.
+        string category = transaction.Category == CurrencyFlow.Level.Name
+            ? transaction.Category
+            : $"{transaction.Category}/{transaction.Family}";
+        string source = coins > 0 ? $"earned by {category}" : $"spent on {category}";
         (int count, long sum) = _bySource.GetValueOrDefault(source);
         _bySource[source] = (count + 1, sum + coins);
         if (s_onceOnlyCategories.Contains(transaction.Category)

@@ -57,6 +57,7 @@ internal sealed class MonthOfPlay : IDisposable
     private int _losses;
     private int _closeLosses;
     private int _movesBought;
+    private bool _hasWonAllLevels;
 
     /// <param name="seed">The same seed gives the same play.</param>
     /// <param name="findings">Receives the faults.</param>
@@ -87,6 +88,8 @@ internal sealed class MonthOfPlay : IDisposable
 
     private int LevelsWon => _journey.Player.PlayerDO.LevelStates!.Count(static level => level.Stage > 0);
 
+    private int LevelCount => _journey.Resolve<IConfig>().TryGetDefaultFromDictionary<SystemConfig>().MaxProgressionLevel;
+
     private bool IsOutOfMoves => _journey.Modals.IsShowingModal(ModalsType.LevelOutOfMoves);
 
     public void Play(int days)
@@ -100,7 +103,7 @@ internal sealed class MonthOfPlay : IDisposable
             if (_journey.Resolve<ICollectionManager>().CanUnlockSet(FirstCardSet))
                 Cards.CountDay();
 
-            if (_day == LastFreeDay)
+            if (_day == LastFreeDay || NoteEndOfLevels())
                 WriteEconomy();
 
             PassNight(_day);
@@ -128,6 +131,14 @@ internal sealed class MonthOfPlay : IDisposable
 
     /// <summary>Nothing is bought with money at first, to show how far earned coins go.</summary>
     private static bool PaysOn(int day) => day > LastFreeDay && day % 3 == 1;
+
+    /// <summary>True on the day on which the last level was won, from which on only events and their maps pay.</summary>
+    private bool NoteEndOfLevels()
+    {
+        bool hadEnded = _hasWonAllLevels;
+        _hasWonAllLevels = LevelsWon == LevelCount;
+        return _hasWonAllLevels && !hadEnded;
+    }
 
     private void WriteEconomy()
     {
@@ -361,9 +372,8 @@ internal sealed class MonthOfPlay : IDisposable
                 _findings.Report($"The tutorial {tutorial.Name} was not played");
         }
 
-        int levels = config.TryGetDefaultFromDictionary<SystemConfig>().MaxProgressionLevel;
-        if (LevelsWon < levels)
-            _findings.Report($"Only {LevelsWon} of {levels} levels are won");
+        if (LevelsWon < LevelCount)
+            _findings.Report($"Only {LevelsWon} of {LevelCount} levels are won");
 
         var tasks = _journey.Resolve<IEpisodeTaskManager>();
         foreach (ScenesConfig scene in _journey.Resolve<IEpisodicScenesManager>().OrderedScenes)
