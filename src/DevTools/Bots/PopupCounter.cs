@@ -1,5 +1,10 @@
 using Tilewind.DevTools.Journeys;
+using Tilewind.Levels.SideMap;
+using Tilewind.Levels.Starting;
+using Tilewind.Meta.Collection.Packs;
+using Tilewind.Meta.GameEvents.Sweepstakes.RewardModal;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Rewards;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Views;
 
@@ -7,8 +12,8 @@ namespace Tilewind.DevTools.Bots;
 
 /// <summary>Finds the start or return to the map that brings the most popups.</summary>
 /// <remarks>
-/// These do not count: a modal on top of another, a popup's reward, the popup coming back after its reward, and the start modal
-/// of the next level.
+/// A popup and the rewards that it pays count as one, also when it comes back after them. The start modal of a level does not
+/// count: it is the next level itself, which the player is about to play.
 /// </remarks>
 internal sealed class PopupCounter(Journey journey)
 {
@@ -19,13 +24,10 @@ internal sealed class PopupCounter(Journey journey)
     {
         IModalsManager modals = journey.Modals;
         List<string> popups = [];
-        HashSet<IController> open = [];
         bool followsReward = false;
         modals.ModalShown += OnShown;
-        modals.ModalHidden += OnHidden;
         arrive();
         modals.ModalShown -= OnShown;
-        modals.ModalHidden -= OnHidden;
         if (popups.Count > Most.Count)
             Most = popups;
 
@@ -33,18 +35,14 @@ internal sealed class PopupCounter(Journey journey)
 
         void OnShown(IController modal)
         {
+            bool isReward =
+                modal is CurrenciesRewardModalController or CardsRewardScreenController or SweepstakesMilestoneRewardController;
             string name = modal.GetType().Name;
-            bool isReward = modals.IsShowingModal(ModalsType.CurrenciesRewardModal, ModalsType.CardsRewardModal)
-                || modals.IsShowingModal(ModalsType.SweepstakesMilestoneRewardModal);
             bool isSequel = popups.Count > 0 && (isReward || (followsReward && popups[^1] == name));
-            bool offersLevel = modals.IsShowingModal(ModalsType.LevelStart, ModalsType.RoundStart);
-            if (open.Count == 0 && journey.IsOn(ScreenType.Map) && !isSequel && !offersLevel)
+            if (journey.IsOn(ScreenType.Map) && !isSequel && modal is not (StartLevelController or SideMapStartLevelController))
                 popups.Add(name);
 
             followsReward = isReward;
-            open.Add(modal);
         }
-
-        void OnHidden(IController modal) => open.Remove(modal);
     }
 }
