@@ -49,7 +49,7 @@ public sealed class CompetitionJourneys
     [Theory]
     [InlineData(League.Silver, WinningScore, 500, League.Golden)]
     [InlineData(League.Golden, 0, 50, League.Silver)]
-    [InlineData(League.Fire, WinningScore, 1500, League.Silver)]
+    [InlineData(League.Fire, WinningScore, 900, League.Silver)]
     public void The_final_place_is_paid_once_and_decides_the_next_league(League league, int score, int coins, League next)
     {
         using Journey journey = Start(daysAfterMonday: 2);

@@ -17,7 +17,7 @@ public sealed class LeaderboardJourneys
     private const string Post = "PostScoreToLeaderboard";
     private const string Fetch = "/leaderboard/GetLeaderboardsScore";
     private const string Weekly = LeaderboardFilterTypes.PlayersWeekly;
-    private const int FirstPrizeCoins = 2000;
+    private const int FirstPrizeCoins = 1000;
 
     private static readonly TimeSpan s_week = TimeSpan.FromDays(7);
 

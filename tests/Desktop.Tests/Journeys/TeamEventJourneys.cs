@@ -112,7 +112,7 @@ public class TeamEventJourneys
         journey.Restart();
         journey.ClosePopups();
 
-        Assert.Equal(coins + 50 + 100 + 300 + 200, journey.Coins);
+        Assert.Equal(coins + 50 + 100 + 200 + 150, journey.Coins);
         Assert.False(journey.TeamEventOf(Coop).IsLaunched);
     }
 
@@ -162,7 +162,7 @@ public class TeamEventJourneys
         journey.Tap("Panel/Claim");
         journey.WaitForModal(ModalsType.CurrenciesRewardModal);
         journey.Restart();
-        Assert.Equal(coins + 500, journey.Coins);
+        Assert.Equal(coins + 300, journey.Coins);
 
         // Any closing of the screen collects the last prize, also if the screen has opened by itself.
         journey.WaitUntil(() => journey.TeamEventOf(Battle).HasFinalStandings, "the standings are fetched");
@@ -175,7 +175,7 @@ public class TeamEventJourneys
         journey.WaitForSignIn();
         journey.ClosePopups();
 
-        Assert.Equal(coins + 500 + 200, journey.Coins);
+        Assert.Equal(coins + 300 + 150, journey.Coins);
         Assert.False(journey.TeamEventOf(Battle).IsLaunched);
     }
 

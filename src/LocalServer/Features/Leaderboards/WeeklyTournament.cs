@@ -16,10 +16,10 @@ public sealed class WeeklyTournament : ServerFeature
 
     private static readonly object[] s_payoutRules =
     [
-        Pay(new { rankAbs = 1 }, new() { ["regular"] = 2000, ["lightningstrike"] = 3, ["cardpack"] = 5, ["wildcard"] = 1 }),
-        Pay(new { rankAbs = 2 }, new() { ["regular"] = 1200, ["bomb"] = 3, ["cardpack"] = 4 }),
-        Pay(new { rankAbs = 3 }, new() { ["regular"] = 800, ["linecrush"] = 2, ["cardpack"] = 3 }),
-        Pay(new { rankUpTo = 10 }, new() { ["regular"] = 400, ["shovel"] = 1, ["cardpack"] = 2 }),
+        Pay(new { rankAbs = 1 }, new() { ["regular"] = 1000, ["lightningstrike"] = 3, ["cardpack"] = 5, ["wildcard"] = 1 }),
+        Pay(new { rankAbs = 2 }, new() { ["regular"] = 700, ["bomb"] = 3, ["cardpack"] = 4 }),
+        Pay(new { rankAbs = 3 }, new() { ["regular"] = 500, ["linecrush"] = 2, ["cardpack"] = 3 }),
+        Pay(new { rankUpTo = 10 }, new() { ["regular"] = 300, ["shovel"] = 1, ["cardpack"] = 2 }),
     ];
 
     /// <summary>The standings of the week that the caller has joined, or else of the current one.</summary>
