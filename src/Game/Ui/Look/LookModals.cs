@@ -27,6 +27,21 @@ public static class LookModals
         return column;
     }
 
+    /// <summary>Lets a panel end above its foot until a part of the foot shows; see <see cref="PanelFoot"/>.</summary>
+    /// <param name="footHeight">How much lower the panel is without its foot.</param>
+    /// <param name="body">Gets all other parts. Places on it and on the foot count from the middle of the full panel.</param>
+    public static PanelFoot PanelWithFoot(this UiBuilder ui, SceneObject panel, float footHeight, out SceneObject body)
+    {
+        var rect = (UiRect)panel.Transform;
+        body = ui.Object(panel, "Body", rect.SizeDelta);
+        var bodyRect = (UiRect)body.Transform;
+        bodyRect.AnchorMin = bodyRect.AnchorMax = new Vector2(0.5f, 1);
+        bodyRect.AnchoredPosition = new Vector2(0, rect.SizeDelta.Y / -2);
+        SceneObject foot = ui.Object(body, "Foot", rect.SizeDelta);
+        UiGroup group = foot.Add<UiGroup>();
+        return foot.Add<PanelFoot>(added => (added._panel, added._group, added._height) = (rect, group, footHeight));
+    }
+
     /// <summary>
     /// A modal with a dimmer, a panel, a title and a close button. Its view sits on the root and gets the button.
     /// </summary>

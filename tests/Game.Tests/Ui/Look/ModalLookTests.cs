@@ -39,6 +39,31 @@ public class ModalLookTests
     }
 
     [Fact]
+    public void A_panel_ends_above_its_foot_until_a_part_of_it_shows()
+    {
+        using TestStage stage = new();
+        SceneObject template = ModalOf(static (ui, panel) =>
+        {
+            PanelFoot foot = ui.PanelWithFoot(panel, footHeight: 200, out SceneObject body);
+            ui.Row(body, "List", new(400, 100));
+            foot._parts = [ui.Object(foot.SceneObject, "Claim", new(100), new(0, -350))];
+        });
+        SceneObject modal = Templates.Copy(template, stage.Canvas.Transform);
+        var panel = (UiRect)modal.Transform.Find("Panel")!;
+        SceneObject claim = panel.Find("Body/Foot/Claim")!.SceneObject;
+        float listHeight = panel.Find("Body/List")!.Position.Y;
+
+        claim.SetActive(false);
+        stage.Step(2);
+        Assert.Equal((700, 100), (panel.Size.Y, panel.AnchoredPosition.Y));
+
+        claim.SetActive(true);
+        stage.Run(0.4);
+        Assert.Equal((900, 0), (panel.Size.Y, panel.AnchoredPosition.Y));
+        Assert.Equal(listHeight, panel.Find("Body/List")!.Position.Y, 0.5f);
+    }
+
+    [Fact]
     public void A_button_that_is_off_says_why_instead_of_acting()
     {
         using TestStage stage = new();

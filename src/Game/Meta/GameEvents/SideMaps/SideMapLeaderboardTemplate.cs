@@ -12,9 +12,10 @@ namespace Tilewind.Meta.GameEvents.SideMaps;
 [TemplateFamily]
 internal static class SideMapLeaderboardTemplate
 {
-    private const float ListHeight = 900;
+    private const float ListHeight = 7 * EventLeaderboardScrollView.PlayerRowHeight;
+    private const float FootHeight = 250;
 
-    private static readonly Vector2 s_topSize = new(888, 324);
+    private static readonly Vector2 s_topSize = new(888, 308);
     private static readonly Vector2 s_prizeSize = new(240);
     private static readonly Vector2 s_prizePlace = new(-290, 0);
 
@@ -26,17 +27,20 @@ internal static class SideMapLeaderboardTemplate
         (view, panel) =>
         {
             view._eventNames = [LookModals.TitleOf(panel)];
-            AddTop(ui, view, panel);
+            PanelFoot foot = ui.PanelWithFoot(panel, FootHeight, out SceneObject body);
+            AddTop(ui, view, body);
             SceneObject recess =
-                ui.Recess(panel, "Standings", new(TeamLook.RecessWidth, ListHeight + 16), new(0, -72)).SceneObject;
+                ui.Recess(body, "Standings", new(TeamLook.RecessWidth, ListHeight + 16), new(0, -66)).SceneObject;
             view._leaderboardScrollView = EventLeaderboardScrollView.Build(ui, recess, ListHeight);
-            AddFoot(ui, view, panel);
+            AddFoot(ui, view, foot.SceneObject);
+            foot._parts =
+                [view._centralOkayButton.SceneObject, view._okayButton!.SceneObject, view._claimButton.SceneObject];
         },
         at: new(0, -26));
 
     private static void AddTop(UiBuilder ui, SideMapLeaderboardViewPresenter view, SceneObject panel)
     {
-        view._bgImage = ui.FramedEventPicture(panel, "Top", s_topSize, new(0, 568));
+        view._bgImage = ui.FramedEventPicture(panel, "Top", s_topSize, new(0, 576));
         SceneObject top = view._bgImage.SceneObject;
         view._chestHolder = ui.Object(top, "Chest", s_prizeSize, s_prizePlace).Add<GameEventReplaceableGo>();
         view._loseHolder = ui.Icon(top, "Lost", "guide", s_prizeSize.X, s_prizePlace).SceneObject;
@@ -54,7 +58,7 @@ internal static class SideMapLeaderboardTemplate
     private static void AddFoot(UiBuilder ui, SideMapLeaderboardViewPresenter view, SceneObject panel)
     {
         var textSize = new Vector2(860, 92);
-        var textAt = new Vector2(0, -586);
+        var textAt = new Vector2(0, -592);
         view._subtitleText = ui.Paragraph(panel, "Subtitle", "", TextStyle.Body with { Size = 34 }, textSize, textAt);
         view._finalTextLocalized = ui.Paragraph(panel, "Result", "", TextStyle.Name, textSize, textAt).Localized();
 
@@ -63,6 +67,6 @@ internal static class SideMapLeaderboardTemplate
         LookButton claim = AddButton("Claim", "DAILY_EVENT_CLAIM");
         (view._claimButton, view._claimButtonTextLoc) = (claim, claim.Label!.Localized());
 
-        LookButton AddButton(string name, string textId) => ui.Button(panel, name, textId, new(460, 128), new(0, -712));
+        LookButton AddButton(string name, string textId) => ui.Button(panel, name, textId, new(460, 128), new(0, -716));
     }
 }

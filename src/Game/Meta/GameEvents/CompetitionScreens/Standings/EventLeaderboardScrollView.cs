@@ -23,8 +23,8 @@ public sealed class EventLeaderboardScrollView : QzvComponent, IEventLeaderboard
     /// <summary>The rows are laid out for this width.</summary>
     public const float Width = 880;
 
-    private const float PlayerRowHeight = 132;
-    private const float BorderRowHeight = 76;
+    public const float PlayerRowHeight = 132;
+    public const float BorderRowHeight = 76;
 
     /// <summary>The row templates, indexed by <see cref="EventLeaderboardItemBase.PrefabIndex"/>.</summary>
     [Authored]

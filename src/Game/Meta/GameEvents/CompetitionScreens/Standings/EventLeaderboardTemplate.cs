@@ -11,7 +11,10 @@ namespace Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 [Template("EventLeaderboardModal")]
 internal static class EventLeaderboardTemplate
 {
-    private const float ListHeight = 900;
+    /// <summary>Six players and the border of a zone.</summary>
+    private const float ListHeight = (6 * EventLeaderboardScrollView.PlayerRowHeight) + EventLeaderboardScrollView.BorderRowHeight;
+
+    private const float FootHeight = 312;
 
     public static SceneObject Build(UiBuilder ui) => ui.Modal<EventLeaderboardViewPresenter>(
         "GE_LEAGUE_TITLE",
@@ -19,12 +22,14 @@ internal static class EventLeaderboardTemplate
         (view, panel) =>
         {
             view._eventNames = [LookModals.TitleOf(panel)];
-            AddTop(ui, view, panel);
-            view._multiplierWidget = CompetitionEventMultiplierWidget.Build(ui, panel, 872, new(0, 452), playsAnimation: false);
+            PanelFoot foot = ui.PanelWithFoot(panel, FootHeight, out SceneObject body);
+            AddTop(ui, view, body);
+            view._multiplierWidget = CompetitionEventMultiplierWidget.Build(ui, body, 872, new(0, 452), playsAnimation: false);
             SceneObject recess =
-                ui.Recess(panel, "Standings", new(TeamLook.RecessWidth, ListHeight + 16), new(0, -62)).SceneObject;
+                ui.Recess(body, "Standings", new(TeamLook.RecessWidth, ListHeight + 16), new(0, -46)).SceneObject;
             view._leaderboardScrollView = EventLeaderboardScrollView.Build(ui, recess, ListHeight);
-            AddFoot(ui, view, panel);
+            AddFoot(ui, view, foot.SceneObject);
+            foot._parts = [view._centralOkayButton.SceneObject, view._claimButton.SceneObject];
         },
         at: new(0, -26));
 
@@ -61,7 +66,7 @@ internal static class EventLeaderboardTemplate
 
     private static void AddFoot(UiBuilder ui, EventLeaderboardViewPresenter view, SceneObject panel)
     {
-        var textAt = new Vector2(0, -572);
+        var textAt = new Vector2(0, -562);
         view._bottomText = ui.Paragraph(panel, "Hint", "", TextStyle.Body with { Size = 34 }, new(860, 92), textAt).Localized();
         view._finalTextLocalized = ui.Paragraph(panel, "Result", "", TextStyle.Name, new(860, 92), textAt).Localized();
 
