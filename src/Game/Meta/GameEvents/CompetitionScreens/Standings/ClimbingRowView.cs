@@ -51,6 +51,13 @@ public abstract class ClimbingRowView : LoopScrollListItem
         _rankTween = Tweens.Value(Rank, target, seconds, value => Rank = (int)MathF.Round(value), this);
     }
 
+    /// <summary>Lets the running counts keep pace with a row that travels with this ease after a delay.</summary>
+    public void FollowMove(Ease ease, float delay)
+    {
+        _scoreTween?.WithEase(ease).After(delay);
+        _rankTween?.WithEase(ease).After(delay);
+    }
+
     public void SetPlayRankProgressFx(bool isActive)
     {
         _rankProgressFx.SetActiveSafe(isActive);

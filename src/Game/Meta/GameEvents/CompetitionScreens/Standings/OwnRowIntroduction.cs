@@ -141,6 +141,7 @@ public sealed class OwnRowIntroduction : QzvComponent
             int rank = row.Rank;
             row.Rank = climb.FromRank;
             row.DecrementRankTo(rank, seconds);
+            row.FollowMove(animator.Settings.animatedMoveFarSmoothEasingType, animator.Settings.animatedScaleUpDuration);
         }
 
         static void Settle(ILoopScrollListItem item)
