@@ -1,4 +1,5 @@
 using Tilewind.DevTools.Journeys;
+using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.DailyLogin;
@@ -19,6 +20,9 @@ internal static class EventLegs
         new("collection-event", JourneyRaces.StartOn(DayOfWeek.Monday, levelsWon: 27), Collect),
         new("sweepstakes", JourneyRaces.StartOn(DayOfWeek.Thursday, levelsWon: 35), EnterSweepstakes),
         new("league", JourneyRaces.StartOn(DayOfWeek.Tuesday, levelsWon: 54), WinLeague),
+        new("demotion", JourneyRaces.StartOn(DayOfWeek.Tuesday, 54), static journey => FinishLeague(journey, League.Golden, score: 1)),
+        new("fire-league", JourneyRaces.StartOn(DayOfWeek.Tuesday, 54), static journey =>
+            FinishLeague(journey, League.Fire, WinningScore)),
         new("high-run", JourneyRaces.StartOn(DayOfWeek.Friday, levelsWon: 54), SubmitRun),
         new("regatta", JourneyRaces.StartOn(DayOfWeek.Monday, 30), static journey => Race(journey, JourneyRaces.Regatta)),
         new("carnival", JourneyRaces.StartOn(DayOfWeek.Wednesday, 47), static journey => Race(journey, JourneyRaces.StreakRace)),
@@ -66,6 +70,33 @@ internal static class EventLegs
             journey.Follow($"EventLeaderboardModal/{page}", "CloseButton");
 
         journey.Restart(away: TimeSpan.FromDays(3));
+        journey.DismissUntil(ModalsType.EventLeaderboard);
+        journey.Follow("EventLeaderboardModal/Claim");
+        journey.ClosePopups();
+    }
+
+    /// <summary>Plays the cup in a league that takes weeks to reach, looks at the standings, and sees the result.</summary>
+    private static void FinishLeague(Journey journey, League league, int score)
+    {
+        journey.ClosePopups();
+        while (journey.Competition(JourneyCompetitions.StarCup).CachedLeague < league)
+            journey.Competition(JourneyCompetitions.StarCup).Leaderboard.PromotePlayer();
+
+        CompetitionGameEvent cup = journey.JoinCompetition(JourneyCompetitions.StarCup);
+        cup.AddScore(score, append: false);
+        cup.Leaderboard.SubmitCurrentScore();
+        journey.ClosePopups();
+        journey.TapCompetitionButton(JourneyCompetitions.StarCup);
+        journey.WaitFor("Hint");
+        journey.ClosePopups();
+        journey.Restart(away: TimeSpan.FromDays(3));
+        if (score < WinningScore)
+        {
+            // The result opens by itself only for winners.
+            journey.ClosePopups();
+            journey.TapCompetitionButton(JourneyCompetitions.StarCup);
+        }
+
         journey.DismissUntil(ModalsType.EventLeaderboard);
         journey.Follow("EventLeaderboardModal/Claim");
         journey.ClosePopups();
