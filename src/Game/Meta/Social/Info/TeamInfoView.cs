@@ -14,6 +14,9 @@ namespace Tilewind.Meta.Social.Info;
 /// <summary>Shows one team with its members, and what the player can do about it.</summary>
 public sealed class TeamInfoView : TeamSheet
 {
+    private const float NameHeight = 676;
+    private const float NameHeightAlone = 624;
+
     private static readonly Tint[] s_teamActivityTextColor = [Tint.Parse("D02C3C"), Tint.Parse("B86A10"), Tint.Parse("2E8F22")];
 
     [Authored]
@@ -85,7 +88,7 @@ public sealed class TeamInfoView : TeamSheet
         ui.Sheet<TeamInfoView>(root, null, TeamLook.PanelSize, (view, panel) =>
         {
             view._teamLogoView = TeamLogoView.Build(ui, panel, 170, new(-350, 620));
-            view._nameText = ui.PlayerText(panel, "Name", TeamLook.Title, 640, new(80, 676));
+            view._nameText = ui.PlayerText(panel, "Name", TeamLook.Title, 640, new(80, NameHeight));
             view._descriptionText = ui.PlayerText(panel, "Description", TextStyle.Label, 660, new(90, 580));
             (view._descriptionText.Rect.SizeDelta, view._descriptionText.Wraps) = (new Vector2(660, 100), true);
             view._membersText = Fact("TEAM_MEMBERS", -1, 0);
@@ -129,6 +132,8 @@ public sealed class TeamInfoView : TeamSheet
         (_teamPublicInfo, _hasRequiredLevel, _handlers) = (team, hasRequiredLevel, handlers);
         _teamLogoView.Setup(team.Thumbnail);
         (_nameText.Text, _descriptionText.Text) = (team.Name, team.Description);
+        float nameHeight = string.IsNullOrWhiteSpace(team.Description) ? NameHeightAlone : NameHeight;
+        _nameText.Rect.AnchoredPosition = _nameText.Rect.AnchoredPosition with { Y = nameHeight };
         _membersText.Text = $"{team.MembersNumber}/{team.MembersLimit}";
         _scoreText.Text = $"{team.Scores}";
         _requiredLevelText.Text = $"{team.RequiredLevel}";
