@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tilewind.Core.Text;
 using Tilewind.Meta.Trivia.Challenges;
 using Tilewind.Player;
@@ -9,6 +10,8 @@ namespace Tilewind.Meta.Trivia.Lists;
 /// <summary>The row of one challenge, with its state, its progress and the buttons that act on it.</summary>
 public sealed class ActiveChallengeItem : OpponentItem
 {
+    internal const float TimeBelowButtons = -56;
+
     [Authored]
     internal UiText _lastUpdatedText = null!;
 
@@ -23,6 +26,10 @@ public sealed class ActiveChallengeItem : OpponentItem
 
     [Authored]
     internal SceneObject _itemNotification = null!;
+
+    /// <summary>Holds the clock and the time. It moves to the middle of a row without buttons.</summary>
+    [Authored]
+    internal UiRect _time = null!;
 
     [Authored]
     internal ProgressBar _progressBar = null!;
@@ -47,6 +54,7 @@ public sealed class ActiveChallengeItem : OpponentItem
         (string statusId, bool hasBar, ChallengeButton[] shownButtons) = LookOf(challenge);
         _statusText.SetTextId(statusId);
         _progressBar.SceneObject.SetActive(hasBar);
+        _time.AnchoredPosition = new Vector2(0, shownButtons.Length == 0 ? 0 : TimeBelowButtons);
         ShowNotification(challenge);
         foreach (ChallengeButton kind in Enum.GetValues<ChallengeButton>())
         {

@@ -128,9 +128,11 @@ internal static class ChallengeModalTemplate
         item._progressBar = ui.Bar(row, "Bar", 300, new(TextX - 28, -46), 46);
         item._progressText = item._progressBar.SceneObject.GetInChildren<UiText>(includeInactive: true)!.Localized();
         item._progressText._textId = "CHALLENGE_ROUNDS";
-        ui.Icon(row, "Clock", "clock", 36, new(232, -56));
+        SceneObject time = ui.Object(row, "Time", Vector2.Zero, new(0, ActiveChallengeItem.TimeBelowButtons));
+        item._time = (UiRect)time.Transform;
+        ui.Icon(time, "Clock", "clock", 36, new(232, 0));
         item._lastUpdatedText =
-            ui.Value(row, "LastUpdated", "", TextStyle.Small, new(130, 40), new(320, -56), TextAlignment.MiddleLeft);
+            ui.Value(time, "LastUpdated", "", TextStyle.Small, new(130, 40), new(320, 0), TextAlignment.MiddleLeft);
         item._buttons =
         [
             Button(ui, row, "PlayButton", "CHALLENGE_PLAY", ButtonKind.Primary, y),
