@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tilewind.Content;
 using Tilewind.Meta.Hud.Events;
 using Tilewind.Ui.Effects.Paths;
@@ -21,5 +22,8 @@ internal static class UnifiedGameEventWidgetTemplate
         UiText time = ui.Plate(face, "Countdown", "", 180, new(0, -24));
         widget._countdownText = time.SceneObject.Add<ClockCountdownText>(clock => clock._clockText = time);
         ui.AddProgress(widget, face, barWidth: 460, new(0, 24), FlightPaths.CollectionScore);
+
+        // Nothing lies below the reward, so its amount need not cover it.
+        widget._rewardController._rewardAmount.Rect.AnchoredPosition = new Vector2(0, -58);
     }
 }
