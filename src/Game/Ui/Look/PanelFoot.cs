@@ -22,8 +22,8 @@ public sealed class PanelFoot : Component
     [Authored]
     internal float _height;
 
-    /// <summary>The part of the height by which the panel is shorter now.</summary>
-    private float _folded;
+    /// <summary>The panel's size and place with its foot; null until it folds for the first time.</summary>
+    private (Vector2 Size, Vector2 Place)? _full;
 
     private bool _isShown = true;
 
@@ -43,10 +43,10 @@ public sealed class PanelFoot : Component
 
     private void Fold(float share)
     {
-        float change = (share - _folded) * _height;
-        _folded = share;
-        _panel.SizeDelta -= new Vector2(0, change);
-        _panel.AnchoredPosition += new Vector2(0, change / 2);
+        (Vector2 size, Vector2 place) = _full ??= (_panel.SizeDelta, _panel.AnchoredPosition);
+        float folded = share * _height;
+        _panel.SizeDelta = size - new Vector2(0, folded);
+        _panel.AnchoredPosition = place + new Vector2(0, folded / 2);
         _group.Alpha = 1 - share;
     }
 }

@@ -59,7 +59,8 @@ public class ModalLookTests
 
         claim.SetActive(true);
         stage.Run(0.4);
-        Assert.Equal((900, 0), (panel.Size.Y, panel.AnchoredPosition.Y));
+        Assert.Equal(900, panel.Size.Y, 0.01f);
+        Assert.Equal(0, panel.AnchoredPosition.Y, 0.01f);
         Assert.Equal(listHeight, panel.Find("Body/List")!.Position.Y, 0.5f);
     }
 
