@@ -48,4 +48,22 @@ public sealed class LeagueZonesTests
             Assert.Equal(expected, rows[place - 1].ChangeAttribute);
         }
     }
+
+    [Fact]
+    public void The_final_standings_of_a_demoted_player_mark_no_other_row()
+    {
+        List<PlayerEventLeaderboardItem> rows =
+        [
+            .. Enumerable.Range(1, 20).Select(static rank =>
+                new PlayerEventLeaderboardItem(new BCLeaderboardUserData { Rank = rank, Score = 100 - rank })),
+        ];
+        rows[^1].SetType(PlayerItemType.OwnSubmitted);
+        var rules = new LeagueRules(League.Golden, Promoted: 5, Demoted: 5, HasZones: true);
+
+        var zones = LeagueZones.Of(rows, rules, currentScore: 0, isEnded: true, wasInDemotionZone: true);
+        LeaderboardDisplayList.MarkZones(LeaderboardDisplayList.Build(rows, rules, zones), League.Golden);
+
+        Assert.All(rows.SkipLast(1), static row => Assert.Equal(PlayerItemChangeAttribute.Same, row.ChangeAttribute));
+        Assert.Equal(PlayerItemChangeAttribute.Down, rows[^1].ChangeAttribute);
+    }
 }

@@ -53,7 +53,9 @@ internal static class LeaderboardDisplayList
 
     public static void MarkZones(List<EventLeaderboardItemBase> items, League league)
     {
-        PlayerItemChangeAttribute mark = league == League.Fire ? PlayerItemChangeAttribute.Same : PlayerItemChangeAttribute.Up;
+        // The final standings of a demoted player have no promotion zone.
+        bool hasPromotion = league != League.Fire && items.Exists(static item => item is PromotionZoneBorderItem);
+        PlayerItemChangeAttribute mark = hasPromotion ? PlayerItemChangeAttribute.Up : PlayerItemChangeAttribute.Same;
         foreach (EventLeaderboardItemBase item in items)
         {
             if (item is PromotionZoneBorderItem)
