@@ -18,7 +18,7 @@ public sealed class OwnRowIntroduction : QzvComponent
     private const float SettleSeconds = 0.1f;
 
     [Authored]
-    internal float _throbScale = 1.05f;
+    internal float _throbScale = 1.02f;
 
     /// <summary>Seconds for one pulse.</summary>
     [Authored]
