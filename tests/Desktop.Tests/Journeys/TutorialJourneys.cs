@@ -31,6 +31,8 @@ public class TutorialJourneys
         journey.WinLevels();
 
         journey.WaitFor("TUTORIAL_FIRST_STAR");
+        journey.Run(2);
+        Assert.False(journey.Sees("SCENE_AIRPORT_INTRO_MATE"), "a guide speaks below the tutorial");
         journey.KeepPicture("first-star");
         journey.Tap("BuildButton");
         journey.WaitFor("TUTORIAL_FIRST_TASK");

@@ -3,6 +3,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Meta.Episodes.Scenes;
+using Tilewind.Meta.Tutorials;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Modals;
 
@@ -40,6 +41,7 @@ public sealed class EpisodeIntro : QzvComponent
     private IEventDispatcher? _eventDispatcher;
     private IVibrationsWrapper _vibrations = null!;
     private IGenericModalsBlocker _modalsBlocker = null!;
+    private ITutorialPlaybackController _tutorials = null!;
     private Action? _onShowHud;
     private bool _isComplete;
 
@@ -50,6 +52,7 @@ public sealed class EpisodeIntro : QzvComponent
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _vibrations = context.Resolve<IVibrationsWrapper>();
         _modalsBlocker = context.Resolve<IGenericModalsBlocker>();
+        _tutorials = context.Resolve<ITutorialPlaybackController>();
     }
 
     /// <summary>Plays the intro to its end. The first scene has no iris.</summary>
@@ -105,12 +108,16 @@ public sealed class EpisodeIntro : QzvComponent
         await Frames.Delay(_introDelay, cancel);
     }
 
-    /// <summary>The guides wait for the last level's rewards, whose icons and amounts start where the bubbles show.</summary>
+    /// <summary>
+    /// The guides wait for the last level's rewards, whose icons and amounts start where the bubbles show. They leave the word to a
+    /// tutorial, whose scrim and speech would cover their bubbles.
+    /// </summary>
     private async Task ScheduleIntroSpeechBubbles(EpisodeSceneView scene, CancellationToken cancel)
     {
         await WaitAtMost(() => !_modalsBlocker.IsBlockedBy(GenericModalsBlocker.BlockingReason.LevelFX), cancel);
         await Frames.Delay(_introSpeechBubblesDelay, cancel);
-        await scene.ShowIntroSpeechBubbles();
+        if (!_tutorials.IsTutorialShouldBlockNonImmediatePopupsDisplay)
+            await scene.ShowIntroSpeechBubbles();
     }
 
     private void OnShowHudHandler(EpisodeShowHudEvent message)
