@@ -45,7 +45,7 @@ public sealed class HudJourneys
     }
 
     [Fact]
-    public void A_locked_tab_names_the_level_that_opens_it()
+    public void A_locked_tab_names_the_level_that_opens_it_and_takes_no_tap_from_the_next()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 5 });
         journey.ClosePopups();
@@ -55,6 +55,11 @@ public sealed class HudJourneys
 
         Assert.Contains(Sight.FindAll<UiText>(), static label => label.Text.Contains("25", StringComparison.Ordinal));
         Assert.Null(journey.Modals.CurrentActiveModal);
+
+        journey.Tap("CardsTab");
+        journey.Run(0.5);
+
+        Assert.Contains(Sight.FindAll<UiText>(), static label => label.Text.Contains("27", StringComparison.Ordinal));
     }
 
     [Fact]

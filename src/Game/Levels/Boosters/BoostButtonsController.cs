@@ -43,7 +43,7 @@ public sealed class BoostButtonsController
     internal UiImage? _seperatorLineShadow;
 
     [Authored]
-    internal OverlayDialogConfig _overlayDialogConfig = new();
+    internal OverlayDialogConfig _overlayDialogConfig = new() { DisableClickToHide = true };
 
     private readonly List<IBoostHolder> _boostHolders = [];
     private readonly List<BoostHandlerBase> _handlers = [];

@@ -24,7 +24,7 @@ public sealed partial class StartLevelViewPresenter
     internal GenericSpeechBubble? _lockedStateSpeechBubble;
 
     [Authored]
-    internal OverlayDialogConfig _overlayDialogConfig = new();
+    internal OverlayDialogConfig _overlayDialogConfig = new() { DisableClickToHide = true };
 
     private readonly Dictionary<string, BoosterView> _boosters = [];
     private IBoosterManager _boosterManager = null!;

@@ -89,7 +89,7 @@ public abstract class GenericHudComponent : QzvComponent
     [Authored]
     internal ClockCountdownText? _clockCountdown;
 
-    private readonly OverlayDialogConfig _overlayDialogConfig = new();
+    private readonly OverlayDialogConfig _overlayDialogConfig = new() { DisableClickToHide = true };
     private HudSlotsManager? _hudSlotsManager;
     private ILocalizationManager _localizationManager = null!;
     private IScreensManager _screensManager = null!;

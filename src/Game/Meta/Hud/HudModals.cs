@@ -14,6 +14,7 @@ internal static class HudModals
         request.TextToDisplay = textId;
         request.ShowBackground = true;
         request.TextArgs = args;
+        request.DisableClickToHide = true;
         manager.ShowOverlayDialog(request);
     }
 }

@@ -29,6 +29,7 @@ public sealed class OverlayDialogConfig
     [field: Authored]
     public bool IsMatch3Specific { get; set; }
 
+    /// <summary>Taps reach what lies below instead of closing the bubble. Set it for texts that go by themselves.</summary>
     [field: Authored]
     public bool DisableClickToHide { get; set; }
 
