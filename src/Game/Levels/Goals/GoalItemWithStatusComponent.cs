@@ -3,7 +3,9 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.Levels.Goals;
 
-/// <summary>Shows a goal in a modal: the remaining count, or a check mark.</summary>
+/// <summary>
+/// Shows a goal in a modal: the remaining count, or a check mark. A goal that has not begun to count shows its picture alone.
+/// </summary>
 public sealed class GoalItemWithStatusComponent : UICurrencyBaseComponent
 {
     private const string RemainingTextId = "GOALS_REMAIN_TEXT";
@@ -36,7 +38,7 @@ public sealed class GoalItemWithStatusComponent : UICurrencyBaseComponent
             _statusImage.Sprite = _applicableStatusSprites[leftCount == 0 ? 0 : 1];
 
         bool isDone = leftCount == 0 && !isZeroGoal;
-        _number.SceneObject.SetActive(!isDone);
+        _number.SceneObject.SetActive(!isDone && (leftCount, totalCount) is not (0, 0));
         if (!isDone && !_isUnlocalized)
             _number.Text = LocalizationManager.GetLocalizedTextWithArgs(RemainingTextId, leftCount, totalCount) ?? "";
 
