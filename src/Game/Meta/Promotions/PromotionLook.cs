@@ -35,15 +35,6 @@ internal static class PromotionLook
         return root;
     }
 
-    /// <summary>A rounded area of one colour, which cuts off what is put into it.</summary>
-    public static UiImage Rounded(
-        this UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2 at, float radius, Tint? color = null)
-    {
-        SceneObject area = ui.Object(parent, name, size, at);
-        area.Add<UiClip>(clip => clip.Radius = radius);
-        return area.Add<UiImage>(ground => (ground.Color, ground.CatchesPointer) = (color ?? Tint.White, false));
-    }
-
     /// <summary>A framed gradient with turning rays. Returns the object that takes the pictures.</summary>
     public static SceneObject Showcase(this UiBuilder ui, SceneObject parent, Vector2 size, Vector2 at, ColorGradient colors)
     {

@@ -36,6 +36,15 @@ public static class LookSurfaces
     public static UiImage Recess(this UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2? at = null) =>
         ui.Piece(parent, name, "panel-inner", size, at);
 
+    /// <summary>A rounded area of one colour, which cuts off what is put into it.</summary>
+    public static UiImage Rounded(
+        this UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2 at, float radius, Tint? color = null)
+    {
+        SceneObject area = ui.Object(parent, name, size, at);
+        area.Add<UiClip>(clip => clip.Radius = radius);
+        return area.Add<UiImage>(ground => (ground.Color, ground.CatchesPointer) = (color ?? Tint.White, false));
+    }
+
     /// <summary>A card for one entry of a list; the player's own is green.</summary>
     public static UiImage Row(
         this UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2? at = null, bool isOwn = false)

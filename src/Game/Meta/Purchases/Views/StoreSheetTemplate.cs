@@ -1,50 +1,42 @@
 using System.Numerics;
 using Tilewind.Ui.Look;
-using Tilewind.Ui.Views;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Purchases.Views;
 
-/// <summary>
-/// Builds the local store's payment sheet. It is deliberately plain, so that it is not mistaken for a part of the game.
-/// </summary>
+/// <summary>Builds the local store's payment sheet.</summary>
 [Template(StoreSheet.TemplateName)]
 internal static class StoreSheetTemplate
 {
-    private static readonly Vector2 s_line = new(800, 104);
-    private static readonly Vector2 s_halfLine = new(388, 104);
-    private static readonly Tint s_control = Tint.Parse("E2E6EA");
-    private static readonly TextStyle s_text = new(36, Tint.Parse("22282E"));
+    private const float Width = LookSheets.ContentWidth;
+    private const float IconSize = 176;
 
     public static SceneObject Build(UiBuilder ui)
     {
         SceneObject root = ui.Root();
-        root.Add<UiCanvas>(static canvas => (canvas.Order, canvas.OverridesOrder) = (CanvasOrder.Curtain + 1, true));
-        root.Add<UiScaler>();
-        ui.Image(root, "Dimmer", null).Color = Tint.Black.WithAlpha(0.6f);
-        UiImage paper = ui.Image(root, "Sheet", null, new Vector2(920, 720));
-        paper.Color = Tint.Parse("F8F9FA");
-        SceneObject page = paper.SceneObject;
-        ui.Label(page, "Note", "STORE_SHEET_NOTE", s_text with { Size = 34 }, s_line, new(0, 30));
+        SceneObject page = ui.SystemSheet(root, 728);
+        ui.AppIcon(page, IconSize, new((IconSize - Width) / 2, 216));
+        ui.Rounded(page, "Line", new(Width, 3), new(0, 88), radius: 1, Tint.Parse("DCE1E6"));
+        ui.Icon(page, "InfoIcon", "info", 64, new(32 - (Width / 2), 20));
+        ui.Label(
+            page, "Note", "STORE_SHEET_NOTE", LookSheets.SheetNote, new(Width - 92, 70), new(46, 20), TextAlignment.MiddleLeft);
         root.Add<StoreSheet>(sheet =>
         {
-            sheet._product = ui.Value(page, "Product", "", s_text with { Size = 52 }, s_line, new(0, 260));
-            sheet._price = ui.Value(page, "Price", "", s_text with { Size = 64 }, s_line, new(0, 150));
-            sheet._buyButton = AddButton(ui, page, "BuyButton", "STORE_SHEET_BUY", s_line, new(0, -120), isMain: true);
-            sheet._cancelButton = AddButton(ui, page, "CancelButton", "ACCOUNT_CANCEL", s_halfLine, new(-206, -248));
-            sheet._failButton = AddButton(ui, page, "FailButton", "STORE_SHEET_FAIL", s_halfLine, new(206, -248));
+            sheet._product = AddLine(ui, page, "Product", LookSheets.SheetText with { Size = 46 }, 256);
+            sheet._price = AddLine(ui, page, "Price", LookSheets.SheetText with { Size = 68 }, 178);
+            sheet._buyButton = ui.SheetButton(page, "BuyButton", "STORE_SHEET_BUY", Width, new(0, -118), isMain: true);
+            (sheet._cancelButton, sheet._failButton) =
+                ui.SheetButtons(page, ("CancelButton", "ACCOUNT_CANCEL"), ("FailButton", "STORE_SHEET_FAIL"), y: -250);
             sheet._cancelButton.SceneObject.Add<InvokeButtonClickOnBackButtonPress>();
         });
         return root;
     }
 
-    private static UiButton AddButton(
-        UiBuilder ui, SceneObject page, string name, string textId, Vector2 size, Vector2 at, bool isMain = false)
+    /// <summary>A line beside the emblem.</summary>
+    private static UiText AddLine(UiBuilder ui, SceneObject page, string name, TextStyle style, float y)
     {
-        UiImage plate = ui.Image(page, name, null, size, at);
-        plate.Color = isMain ? Tint.Parse("2F5F8F") : s_control;
-        ui.Label(plate.SceneObject, "Text", textId, isMain ? s_text with { Color = Tint.White } : s_text);
-        plate.SceneObject.Add<UiPressLook>();
-        return plate.SceneObject.Add<UiButton>(button => button.Face = plate);
+        const float gap = 36;
+        var size = new Vector2(Width - IconSize - gap, style.Size * 1.5f);
+        return ui.Value(page, name, "", style, size, new((Width - size.X) / 2, y), TextAlignment.MiddleLeft);
     }
 }
