@@ -8,7 +8,6 @@ using Tilewind.Meta.Wallet;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Look;
-using Tilewind.Ui.Modals.Generic;
 
 namespace Tilewind.Meta.Store;
 
@@ -23,20 +22,17 @@ public static class StoreItemTemplates
     public const float OfferHeight = 414;
 
     private const float RowHeight = 168;
-    private const float SlotHeight = 136;
-    private const float NarrowestSlot = 104;
     private const int TriviaStars = 7;
     private static readonly Vector2 s_rowButton = new(236, 96);
-    private static readonly Vector2 s_rowButtonPlace = new(300, 4);
-    private static readonly TextStyle s_onShade = TextStyle.Counter with { Size = 36, Edge = LookColors.ShadeEdge, Foot = null };
+    private static readonly Vector2 s_rowButtonPlace = new(300, 0);
 
     private static readonly Dictionary<string, Func<UiBuilder, SceneObject>> s_builders = new()
     {
         ["StoreCarousel"] = BuildCarousel,
         ["StoreCoins"] = BuildCoins,
         ["StorePack"] = BuildPack,
-        ["StoreRewardRow"] = static ui => BuildRow(ui, showsAmount: true),
-        ["StoreIconRow"] = static ui => BuildRow(ui, showsAmount: false),
+        ["StoreRewardRow"] = BuildRow,
+        ["StoreHighlight"] = BuildHighlight,
         ["StoreShowMore"] = BuildShowMore,
         ["StoreDailyTrivia"] = BuildDailyTrivia,
     };
@@ -86,17 +82,13 @@ public static class StoreItemTemplates
         (item._number.Rect.AnchoredPosition, item._number.Rect.SizeDelta) = (Vector2.Zero, new Vector2(250, 80));
     }
 
-    private static SceneObject BuildRow(UiBuilder ui, bool showsAmount)
+    private static SceneObject BuildRow(UiBuilder ui)
     {
         SceneObject root = ui.Root(size: new(Width, RowHeight));
         ui.Piece(root, "Card", "row");
         root.Add<IAPStoreMarketItemPackController>(view =>
         {
-            if (showsAmount)
-                view._rewardComponent = ui.Rewards(root, "Reward", new(160, 150), new(-346, 8), iconSize: 98);
-            else
-                view._icon = ui.LoadedIcon(root, "Picture", 124, new(-346, 4));
-
+            view._rewardComponent = ui.Rewards(root, "Reward", new(160, 150), new(-346, 8), iconSize: 98);
             view._title = RowText(ui, root, "Name", "", TextStyle.Heading, y: 42).Localized();
             view._description = ui
                 .Paragraph(
@@ -104,7 +96,7 @@ public static class StoreItemTemplates
                     TextAlignment.MiddleLeft)
                 .Localized();
             AddBuyButton(ui, view, s_rowButton, s_rowButtonPlace);
-            view._saleRibbon = ui.SaleRibbon(root, at: new(300, 78));
+            view._saleRibbon = ui.SaleRibbon(root, at: new(300, 83));
         });
         return root;
     }
@@ -114,13 +106,8 @@ public static class StoreItemTemplates
         const float left = -262;
         const float right = 166;
         SceneObject root = ui.Root(size: new(Width, OfferHeight));
-        ui.Piece(root, "Card", "card-offer");
-        SceneObject glow = ui.Object(root, "Glow", new(Width - 28, OfferHeight - 40), new(0, 5));
-        glow.Add<UiClip>(static clip => clip.Radius = 32);
-        ui.Rays(glow, 620, new(left, 20));
-
-        SceneObject slots = ui.Object(root, "Slots", new(500, SlotHeight), new(right, 22));
-        slots.Add<UiRow>(static row => (row.Spacing, row.Alignment, row.ExpandsWidths) = (10, Alignment.MiddleCenter, true));
+        ui.OfferCard(root, new(left, 20));
+        SceneObject slots = ui.PackSlots(root, new(right, 22));
         root.Add<IAPStoreMarketItemPackViewExtended>(view =>
         {
             view._icon = ui.LoadedIcon(root, "Picture", 270, new(left, 34));
@@ -132,9 +119,9 @@ public static class StoreItemTemplates
             view._slotsRoot = slots.Transform;
             view._powerUpsSlot = AddAggregatedSlot(ui, slots, "PowerUps");
             view._boostersSlot = AddAggregatedSlot(ui, slots, "Boosters");
-            CurrencySlot lives = AddSlot(ui, slots, "InfiniteLives", "icon_life_inf");
+            CurrencySlot lives = ui.PackSlot(slots, "InfiniteLives", "icon_life_inf");
             (view._infiniteLivesHolder, view._infiniteLivesDurationText) = (lives.SceneObject, lives._number);
-            view._genericCurrencySlotPrefab = AddSlot(ui, root, "Slot", "");
+            view._genericCurrencySlotPrefab = ui.PackSlot(root, "Slot", "");
             view._genericCurrencySlotPrefab.SceneObject.SetActive(false);
 
             AddBuyButton(ui, view, new(420, 100), new(right, -122));
@@ -144,28 +131,9 @@ public static class StoreItemTemplates
         return root;
     }
 
-    private static SceneObject AddPlate(UiBuilder ui, SceneObject parent, string name)
-    {
-        SceneObject plate = ui.Object(parent, name, new(NarrowestSlot, SlotHeight));
-        plate.KeepSize(NarrowestSlot, SlotHeight);
-        plate.Add<UiClip>(static clip => clip.Radius = 24);
-        plate.Add<UiImage>(static ground => (ground.Color, ground.CatchesPointer) = (LookColors.Shade, false));
-        return plate;
-    }
-
-    private static UiText AddSlotAmount(UiBuilder ui, SceneObject plate, string name) =>
-        ui.Value(plate, name, "", s_onShade, new(NarrowestSlot - 4, 50), new(0, -40));
-
-    private static CurrencySlot AddSlot(UiBuilder ui, SceneObject parent, string name, string icon)
-    {
-        SceneObject plate = AddPlate(ui, parent, name);
-        return plate.Add<CurrencySlot>(slot =>
-            (slot._icon, slot._number) = (ui.Icon(plate, "Icon", icon, 80, new(0, 22)), AddSlotAmount(ui, plate, "Amount")));
-    }
-
     private static AggregatedCurrencySlot AddAggregatedSlot(UiBuilder ui, SceneObject parent, string name)
     {
-        SceneObject plate = AddPlate(ui, parent, name);
+        SceneObject plate = ui.PackPlate(parent, name);
         SceneObject wide = ui.Object(plate, "Wide");
         ((UiRect)wide.Transform).Fill(bottom: 50, top: 6);
         wide.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (-6, Alignment.MiddleCenter));
@@ -178,8 +146,8 @@ public static class StoreItemTemplates
             (slot._layoutElement, slot._holder) = (plate.Get<UiLayoutItem>()!, plate);
             (slot._wideLayout, slot._compactLayout) = (wide, compact);
             slot._grid = compact.Add<StoreGrid>(static grid => (grid._topPadding, grid._verticalSpacing) = (6, -8));
-            slot._durationText = AddSlotAmount(ui, plate, "Duration");
-            slot._numberText = AddSlotAmount(ui, plate, "Number");
+            slot._durationText = ui.PackAmount(plate, "Duration");
+            slot._numberText = ui.PackAmount(plate, "Number");
             (slot._durationHolder, slot._numberHolder) = (slot._durationText.SceneObject, slot._numberText.SceneObject);
             slot._infiniteIcons = [.. InventoryItems.InfItems.Except([InventoryItems.InfLife]).SelectMany(AddIcons)];
             slot._numberIcons = [.. PackContents.PowerUps.SelectMany(AddIcons)];
@@ -193,6 +161,27 @@ public static class StoreItemTemplates
             small.Add<StoreGridCell>(static cell => cell.RelativeWidth = 50);
             return [new() { Key = uid, Value = large }, new() { Key = uid, Value = small }];
         }
+    }
+
+    /// <summary>A single product on a card as large as a pack's, with room for a description.</summary>
+    private static SceneObject BuildHighlight(UiBuilder ui)
+    {
+        const float left = -262;
+        const float right = 166;
+        SceneObject root = ui.Root(size: new(Width, OfferHeight));
+        ui.OfferCard(root, new(left, 0));
+        root.Add<IAPStoreMarketItemPackController>(view =>
+        {
+            view._icon = ui.LoadedIcon(root, "Picture", 300, new(left, 0));
+            view._title = ui.Label(root, "Name", "", TextStyle.Gold, new(500, 76), new(right, 134)).Localized();
+            view._description = ui
+                .Paragraph(
+                    root, "Description", "", TextStyle.Tip with { Edge = LookColors.ShadeEdge }, new(480, 130), new(right, 24))
+                .Localized();
+            AddBuyButton(ui, view, new(420, 100), new(right, -122));
+            view._saleRibbon = ui.SaleRibbon(root, at: new(-296, 198));
+        });
+        return root;
     }
 
     private static SceneObject BuildShowMore(UiBuilder ui)

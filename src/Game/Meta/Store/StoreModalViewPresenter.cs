@@ -79,6 +79,13 @@ public sealed class StoreModalViewPresenter : ModalsViewPresenter, IStoreModalVi
     [Authored]
     internal SceneObject _tabsHolder = null!;
 
+    [Authored]
+    internal UiRect _panel = null!;
+
+    /// <summary>The height at which the list begins to scroll. A shorter list has a lower panel.</summary>
+    [Authored]
+    internal float _highestPanel;
+
     /// <summary>The panel with its tabs. Without the tabs it rises to the ribbon.</summary>
     [Authored]
     internal UiRect _body = null!;
@@ -156,6 +163,7 @@ public sealed class StoreModalViewPresenter : ModalsViewPresenter, IStoreModalVi
             AddItem(item);
 
         _storeGrid.Refresh();
+        FitPanel();
         if (itemUidToScrollTo is not null && _currentItems.TryGetValue(itemUidToScrollTo, out SceneObject? target))
             ScrollToItem((UiRect)target.Transform, focusInstantly, resetCurrentItems ? _scrollToDelay : 0);
     }
@@ -197,6 +205,12 @@ public sealed class StoreModalViewPresenter : ModalsViewPresenter, IStoreModalVi
         base.OnHide();
         if (this.IsAlive())
             ResetCurrentItems();
+    }
+
+    private void FitPanel()
+    {
+        float margin = _panel.Size.Y - _scrollRect.View.Size.Y;
+        _panel.SizeDelta = _panel.SizeDelta with { Y = Math.Min(_highestPanel, _itemsRoot.Size.Y + margin) };
     }
 
     private void OnTabClicked(IAPStoreCategoryConfig category)

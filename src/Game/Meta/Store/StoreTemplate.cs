@@ -30,7 +30,10 @@ internal static class StoreTemplate
 
         SceneObject body = ui.Object(content, "Body");
         (view._body, view._riseWithoutTabs) = ((UiRect)body.Transform, RiseWithoutTabs);
-        AddList(ui, view, ui.Panel(body, "Panel", s_panel, new(0, PanelTop - (s_panel.Y / 2))).SceneObject);
+        UiImage panel = ui.Panel(body, "Panel", s_panel);
+        (panel.Rect.Pivot, panel.Rect.AnchoredPosition) = (new Vector2(0.5f, 1), new Vector2(0, PanelTop));
+        (view._panel, view._highestPanel) = (panel.Rect, s_panel.Y);
+        AddList(ui, view, panel.SceneObject);
         AddTabs(ui, view, body);
 
         SceneObject head = ui.Object(content, "Head", new(996, 0), new(0, HeadY));
@@ -52,7 +55,8 @@ internal static class StoreTemplate
 
     private static void AddList(UiBuilder ui, StoreModalViewPresenter view, SceneObject panel)
     {
-        SceneObject list = ui.Object(panel, "List", s_panel - new Vector2(68, 72), new(0, 2));
+        SceneObject list = ui.Object(panel, "List");
+        ((UiRect)list.Transform).Fill(left: 34, bottom: 38, right: 34, top: 34);
         list.Add<Touchable>();
         list.Add<UiClip>(static clip => clip.Radius = 24);
         var items = (UiRect)ui.Object(list, "Items", new(StoreItemTemplates.Width, 0)).Transform;

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Tilewind.Meta.Store;
+using Tilewind.Meta.Store.Views;
 using Tilewind.Ui.Look;
-using Tilewind.Ui.Modals.Generic;
 
 namespace Tilewind.Meta.Promotions.Packs;
 
@@ -8,9 +9,10 @@ namespace Tilewind.Meta.Promotions.Packs;
 [TemplateFamily]
 internal static class PackTileTemplates
 {
-    private const float RightMiddle = 190;
+    private const float Left = -262;
+    private const float Right = 166;
 
-    private static readonly Vector2 s_size = new(894, 414);
+    private static readonly Vector2 s_size = new(StoreItemTemplates.Width, StoreItemTemplates.OfferHeight);
 
     private static readonly Dictionary<string, (string Product, string Picture, int SortOrder)> s_tiles = new()
     {
@@ -26,27 +28,29 @@ internal static class PackTileTemplates
     {
         (string product, string picture, int sortOrder) = s_tiles[name];
         SceneObject root = ui.Root(size: s_size);
-        SceneObject card = ui.Piece(root, "Card", "card-offer", s_size, scale: 1).SceneObject;
-        SceneObject stage = ui.Object(card, "Stage", s_size - new Vector2(28, 38), new(0, 5));
-        stage.Add<UiClip>(static clip => clip.Radius = 32);
-        ui.Rays(stage, 720, new(-240, 0));
-        ui.Icon(stage, "Coins", "coin-heap-3", 190, new(-135, -50));
-        ui.Icon(stage, "Picture", picture, 270, new(-265, 10));
+        ui.OfferCard(root, new(Left, 20));
+        ui.Icon(root, "Picture", picture, 270, new(Left, 34));
+        SceneObject slots = ui.PackSlots(root, new(Right, 22));
+        CurrencySlot slot = ui.PackSlot(root, "Slot", "");
+        slot.SceneObject.SetActive(false);
 
-        LookButton buy = ui.Button(card, "BuyButton", "", new(290, 98), new(RightMiddle + 78, -130));
+        LookButton buy = ui.Button(root, "BuyButton", "", new(310, 100), new(Right + 92, -122));
         root.Add<IapPromotionView>(view =>
         {
             (view._storeItemUid, view._sortOrder, view._buttons) = (product, sortOrder, [buy]);
             view._labels = new ProductLabels
             {
-                _storeItemName = ui.Label(card, "Name", "", TextStyle.Gold, new(460, 70), new(RightMiddle, 145)).Localized(),
+                _storeItemName = ui.Label(root, "Name", "", TextStyle.Gold, new(500, 76), new(Right, 138)).Localized(),
                 _priceText = buy.Label,
-                _discountPriceText = ui.FormerPrice(card, TextStyle.Counter with { Size = 36 }, new(RightMiddle - 150, -128)),
-                _discountBadge = ui.Discount(card, "Discount", 190, new(-320, 158)),
+                _discountPriceText = ui.FormerPrice(root, TextStyle.Counter with { Size = 40 }, new(Right - 158, -120)),
+                _discountBadge = ui.Discount(root, "Discount", 200, new(-306, 198)),
             };
-            view._unifiedPackContentView =
-                ui.PackChips(card, new(482, 150), new(RightMiddle - 6, 18), new(154, 66), isCentred: true);
-            view._timer = ui.Timer(card, "Countdown", 220, new(-250, -148)).ForPromotion();
+            view._unifiedPackContentView = slots.Add<UnifiedPackContentView>(content =>
+            {
+                content._regularCurrencyText = ui.Chip(root, "Coins", "coin", "", new(250, 80), new(Left, -126));
+                (content._root, content._largePrefab, content._smallPrefab) = (slots.Transform, slot, slot);
+            });
+            view._timer = ui.Timer(root, "Countdown", 220, new(310, 200)).ForPromotion();
         });
         return root;
     }
