@@ -127,6 +127,28 @@ public class CollectionJourneys
     }
 
     [Fact]
+    public void A_wild_card_can_become_a_card_of_any_open_set()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 38, Save = Owning(s_drawnCards) });
+        journey.SkipCollectionIntro();
+        journey.Earn(new() { [CollectionManager.WildCardTokenUId] = CollectionManager.TokensPerWildCard });
+        journey.OpenCollection();
+        journey.WaitForModal(ModalsType.WildCardRewardModal);
+        journey.Run(3);
+        journey.Tap("ContinueButton");
+        journey.Tap("WildCardButton/Button");
+        journey.WaitForModal(ModalsType.WildCardUseModal);
+
+        journey.ScrollTo("Sushi", "WildCardUseModal/Sets");
+        journey.Tap("Sushi");
+        journey.KeepPicture("collection-wild-card-sets");
+        journey.Tap("Use");
+        journey.Run(1);
+
+        Assert.True(journey.Collection.IsCollected("card_sushi", out _));
+    }
+
+    [Fact]
     public void A_drag_from_a_row_scrolls_the_list_and_opens_nothing()
     {
         using Journey journey = Start(Owning(s_drawnCards[..5]));

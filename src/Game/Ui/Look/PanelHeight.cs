@@ -11,9 +11,13 @@ public sealed class PanelHeight : LayoutPart
     [Authored]
     internal float _margin;
 
+    /// <summary>The greatest height of the panel, for content that scrolls beyond it.</summary>
+    [Authored]
+    internal float _most = float.MaxValue;
+
     protected override void SizeSelf(Axis axis)
     {
         if (axis == Axis.Vertical)
-            _panel.SizeDelta = _panel.SizeDelta with { Y = Rect.Size.Y + _margin };
+            _panel.SizeDelta = _panel.SizeDelta with { Y = Math.Min(Rect.Size.Y + _margin, _most) };
     }
 }

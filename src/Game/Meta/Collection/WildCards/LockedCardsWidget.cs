@@ -11,15 +11,18 @@ namespace Tilewind.Meta.Collection.WildCards;
 /// <summary>The missing cards of one set, face up in rows of three, of which one can be selected.</summary>
 public sealed class LockedCardsWidget : QzvComponent
 {
-    internal const float HeaderHeight = 150;
-    internal const float RowHeight = 300;
+    internal const float HeaderHeight = 136;
+    internal const float RowHeight = 270;
 
     private const int CardsInRow = 3;
     private const float ColumnWidth = 260;
-    private const float CardScale = 0.8f;
+    private const float CardScale = 0.74f;
 
     [Authored]
     internal UiRect _cardsRoot = null!;
+
+    [Authored]
+    internal UiLayoutItem _layout = null!;
 
     [Authored]
     internal LocalizedTextPro _nameLabel = null!;
@@ -77,9 +80,8 @@ public sealed class LockedCardsWidget : QzvComponent
 
     private async Task SetupCardsAsync(List<CollectionCardsConfig> cards)
     {
-        var rect = (UiRect)Transform;
         int rows = (cards.Count + CardsInRow - 1) / CardsInRow;
-        rect.SetSize(rect.Size with { Y = HeaderHeight + (rows * RowHeight) });
+        _layout.MinHeight = _layout.PreferredHeight = HeaderHeight + (rows * RowHeight);
         foreach ((int index, CollectionCardsConfig card) in cards.Index())
         {
             CardRewardItem item = ItemOf(card.Uid);

@@ -48,13 +48,21 @@ internal static class WildCardTemplates
         ui.Paragraph(panel, "Text", textId, TextStyle.Lead, new(740, 210), new(0, -132));
     }
 
+    /// <summary>The panel is as high as the missing cards need, up to the height at which they scroll.</summary>
     private static SceneObject BuildUse(UiBuilder ui) =>
         ui.Modal<WildCardUseModalViewPresenter>(Title, new(960, 1080), at: new(0, -210), build: (view, panel) =>
         {
-            ui.Label(panel, "Text", "WILD_CARD_CHOOSE", TextStyle.Heading, new(780, 64), new(0, 410));
-            view._list = ui.ScrollList(panel, "Sets", new(832, 690), new(0, 20), spacing: 16);
+            const float margin = 390;
+            UiText text = ui.Label(panel, "Text", "WILD_CARD_CHOOSE", TextStyle.Heading, new(780, 64), new(0, -130));
+            text.Rect.AnchorMin = text.Rect.AnchorMax = new Vector2(0.5f, 1);
+            view._list = ui.ScrollList(panel, "Sets", new(832, 690), spacing: 16);
+            ((UiRect)view._list.Transform).Fill(left: 64, bottom: 212, right: 64, top: margin - 212);
+            view._list.Content!.SceneObject.Add<PanelHeight>(height =>
+                (height._panel, height._margin, height._most) = ((UiRect)panel.Transform, margin, 1080));
             view._lockedCardsTemplate = BuildLockedCards(ui, panel);
-            view._useButton = ui.Button(panel, "Use", "WILD_CARD_USE", new(460, 124), new(0, -406));
+            LookButton use = ui.Button(panel, "Use", "WILD_CARD_USE", new(460, 124), new(0, 134));
+            use.Rect.AnchorMin = use.Rect.AnchorMax = new Vector2(0.5f, 0);
+            view._useButton = use;
         });
 
     private static LockedCardsWidget BuildLockedCards(UiBuilder ui, SceneObject panel)
@@ -63,6 +71,7 @@ internal static class WildCardTemplates
         SceneObject root = ui.Object(panel, "LockedCards", new(832, headerHeight));
         root.SetActive(false);
         LockedCardsWidget widget = root.Add<LockedCardsWidget>();
+        widget._layout = root.Add<UiLayoutItem>();
         SceneObject top = ui.Object(root, "Top", Vector2.Zero);
         var topRect = (UiRect)top.Transform;
         topRect.AnchorMin = topRect.AnchorMax = new Vector2(0.5f, 1);
