@@ -15,16 +15,33 @@ internal static class AnnouncementTemplates
     private static readonly Dictionary<string, Func<UiBuilder, SceneObject>> s_builders = new()
     {
         ["promo_news_modal"] = static ui => Announce<AnnouncementPromotionView>(
-            ui, Describe("news", "PROMO_NEWS_TITLE", "PROMO_NEWS_DESC", "cards", "regular=100,cardpack=1"), Collect),
+            ui,
+            Describe("news", "PROMO_NEWS_TITLE", "PROMO_NEWS_DESC", "icon_cardpack", "regular=100,cardpack=1"),
+            Collect,
+            PromotionColors.Berry,
+            [new("photo", 200, new(-262, -40), 12), new("cards", 200, new(262, -40), -8)]),
         ["promo_episode_modal"] = Episode,
         ["promo_other_game_modal"] = static ui => Announce<CrossPromotionAnnouncementView>(
-            ui, Describe("other_game", "PROMO_OTHER_GAME_TITLE", "PROMO_OTHER_GAME_DESC", "horn", "regular=100"), Visit),
+            ui,
+            Describe("other_game", "PROMO_OTHER_GAME_TITLE", "PROMO_OTHER_GAME_DESC", "ride-balloon", "regular=100"),
+            Visit,
+            PromotionColors.Sunset,
+            [new("guide-win", 270, new(-250, -100)), new("horn", 210, new(254, -70))]),
         ["promo_community_modal"] = static ui => Announce<JoinCommunityAnnouncementView>(
-            ui, Describe("community", "PROMO_COMMUNITY_TITLE", "PROMO_COMMUNITY_DESC", "team", "regular=100"), Visit),
+            ui,
+            Describe("community", "PROMO_COMMUNITY_TITLE", "PROMO_COMMUNITY_DESC", "chat", "regular=100"),
+            Visit,
+            PromotionColors.Sea,
+            [new("guide", 300, new(-210, -76)), new("mate", 290, new(210, -84))],
+            static (view, _) => (view._image.Rect.SizeDelta, view._image.Rect.AnchoredPosition) = (new(200), new(-40, 140))),
         ["promo_sweepstakes_modal"] = Sweepstakes,
         ["promo_store_modal"] = StoreTip,
         ["promo_update_modal"] = static ui => Announce<SoftUpdateAnnouncementView>(
-            ui, Describe("update", "PROMO_UPDATE_TITLE", "PROMO_UPDATE_DESC", "pinwheel", "regular=100"), Visit),
+            ui,
+            Describe("update", "PROMO_UPDATE_TITLE", "PROMO_UPDATE_DESC", "pinwheel", "regular=100"),
+            Visit,
+            PromotionColors.Sea,
+            [new("guide-win", 240, new(-276, -112)), new("mate", 220, new(276, -128))]),
     };
 
     public static IEnumerable<string> Names => s_builders.Keys;
@@ -36,14 +53,22 @@ internal static class AnnouncementTemplates
         new() { Uid = uid, Title = titleId, ImageText = textId, Image = LookPictures.Find(picture), Reward = reward };
 
     private static SceneObject Announce<TView>(
-        UiBuilder ui, AnnouncementPromotionConfig config, string buttonTextId, Action<TView, SceneObject>? finish = null)
+        UiBuilder ui,
+        AnnouncementPromotionConfig config,
+        string buttonTextId,
+        ColorGradient colors,
+        StagePicture[] company,
+        Action<TView, SceneObject>? finish = null)
         where TView : AnnouncementPromotionView, new() =>
         ui.PromotionPanel<TView>(config.Title, 1280, (view, panel) =>
         {
             (view._config, view._promotionInteractionParameter, view._canBeClosed) = (config, config.Uid, false);
             view._titleText = LookModals.TitleOf(panel);
-            SceneObject stage = ui.Showcase(panel, new(Width, 520), new(0, 275), PromotionColors.Sea);
-            view._image = ui.Icon(stage, "Image", "pinwheel", 340, new(0, -10));
+            SceneObject stage = ui.Showcase(panel, new(Width, 520), new(0, 275), colors);
+            foreach (StagePicture picture in company)
+                ui.Icon(stage, picture.Name, picture.Name, picture.Size, picture.At).Transform.LocalAngle = picture.Angle;
+
+            view._image = ui.Icon(stage, "Image", "pinwheel", 320, new(0, 10));
             view._imageText =
                 ui.Paragraph(panel, "Text", config.ImageText, TextStyle.Lead, new(Width, 170), new(0, -85)).Localized();
             view._rewardView = ui.PromotionReward(panel, -270, useGiftBox: false);
@@ -56,6 +81,8 @@ internal static class AnnouncementTemplates
         ui,
         Describe("episode_aurora", "AURORA_NAME", "PROMO_EPISODE_DESC", "aurora_snapshot", "regular=100,life_inf=30"),
         Collect,
+        PromotionColors.Sea,
+        company: [],
         static (view, _) => (view._image.Rect.SizeDelta, view._image.Rect.AnchoredPosition) = (new(Width, 956), new(0, 0)));
 
     /// <summary>
@@ -63,8 +90,15 @@ internal static class AnnouncementTemplates
     /// </summary>
     private static SceneObject StoreTip(UiBuilder ui) => Announce<AnnouncementPromotionView>(
         ui,
-        Describe("store", "PROMO_STORE_TITLE", "PROMO_STORE_DESC", "coin", reward: ""),
+        Describe("store", "PROMO_STORE_TITLE", "PROMO_STORE_DESC", "chest", reward: ""),
         "PROMO_SALE_BUTTON",
+        PromotionColors.Brass,
+        [
+            new("coin-heap-4", 250, new(-252, -96)),
+            new("booster-plane", 180, new(-236, 116)),
+            new("booster-wind", 170, new(244, 112)),
+            new("booster-shovel", 190, new(256, -90)),
+        ],
         (view, panel) =>
         {
             UiButton visit = view._rewardButton!;
@@ -91,6 +125,8 @@ internal static class AnnouncementTemplates
         ui,
         Describe("sweepstakes_community", "PROMO_COMMUNITY_TITLE", "PROMO_SWEEPSTAKES_DESC", "gift", "regular=50"),
         Visit,
+        PromotionColors.Sunset,
+        [new("ticket", 230, new(-262, 0), 14), new("mate", 270, new(262, -94))],
         (view, panel) =>
         {
             view._rewardView!.SceneObject.SetActive(false);
