@@ -12,7 +12,7 @@ internal static class ConfirmationModalTemplate
         {
             view._title = LookModals.TitleOf(panel);
             MessageTemplate.AddPicture(ui, panel, "quiz");
-            view._message = ui.Paragraph(panel, "Message", "", TextStyle.Lead, new(800, 220), new(0, -82))
+            view._message = ui.Paragraph(panel, "Message", "", TextStyle.Lead, new(800, 190), new(0, -98))
                 .SceneObject.Add<LocalizedTextPro>();
             var size = new Vector2(380, 140);
             LookButton reject = ui.Button(panel, "RejectButton", "GENERIC_OK", size, new(-204, -296), ButtonKind.Secondary);

@@ -4,17 +4,22 @@ namespace Tilewind.Ui.Modals.Messages;
 
 public sealed class GenericModalViewPresenter : MessageViewPresenter, IGenericModalViewPresenter
 {
+    internal const string NewsIcon = "mail";
+
+    private const string WarningIcon = "warning";
+
     public override void SetupView(string? title, string? message, GenericStatusButtonTypes buttonTypes)
     {
         base.SetupView(title, message, buttonTypes);
         CloseButton?.SceneObject.SetActive(!buttonTypes.HasFlag(GenericStatusButtonTypes.ButtonTypeOkOnly));
-        DressOkButton(ButtonKind.Primary, "GENERIC_OK");
+        Dress(NewsIcon, ButtonKind.Primary, "GENERIC_OK");
     }
 
-    public void WarnOfLoss(string actionTextId) => DressOkButton(ButtonKind.Danger, actionTextId);
+    public void WarnOfLoss(string actionTextId) => Dress(WarningIcon, ButtonKind.Danger, actionTextId);
 
-    private void DressOkButton(ButtonKind kind, string textId)
+    private void Dress(string icon, ButtonKind kind, string textId)
     {
+        _icon.Sprite = LookPictures.Find(icon);
         _okButton.SetKind(kind);
         _okButton.Label!.Localized().SetTextId(textId);
     }

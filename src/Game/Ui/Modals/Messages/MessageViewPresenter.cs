@@ -15,6 +15,9 @@ public abstract class MessageViewPresenter : ModalsViewPresenter
     internal UiText _message = null!;
 
     [Authored]
+    internal UiImage _icon = null!;
+
+    [Authored]
     internal LookButton _okButton = null!;
 
     [Authored]

@@ -3,5 +3,6 @@ namespace Tilewind.Ui.Modals.Messages;
 [Template("NoConnectionModal")]
 internal static class NoConnectionModalTemplate
 {
-    public static SceneObject Build(UiBuilder ui) => MessageTemplate.Build<NoConnectionModalViewPresenter>(ui);
+    public static SceneObject Build(UiBuilder ui) =>
+        MessageTemplate.Build<NoConnectionModalViewPresenter>(ui, "cloud-off");
 }
