@@ -13,6 +13,7 @@ using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Tests.Player;
+using Tilewind.Tests.Ui.Localization;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Effects;
 using Tilewind.Ui.Localization;
@@ -61,16 +62,7 @@ public class RewardEffectTests
     {
         using TestStage stage = new();
         using var run = new PlayerRun(stage);
-        var context = new IncrementalContext();
-        context.AddServiceToRegister(StandIn.For<IWalletManager>(run.Wallet.Balance, run.Wallet.TransactionsDeltaPool));
-        context.AddServiceToRegister(StandIn.For<IPlayerManager>());
-        context.AddServiceToRegister(StandIn.For<ILocalizationManager>());
-        context.AddServiceToRegister(StandIn.For<IGameEventManager>());
-        context.AddServiceToRegister(StandIn.For<IScreensBuilder>());
-        context.AddServiceToRegister(new CurrencyIconsLoader(new StagePictures()));
-        context.RegisterContext();
-        var counter = stage.Wired<BalanceIncrementAnimation>();
-        counter.Init(context);
+        BalanceIncrementAnimation counter = ShowCounter(stage, run);
         UiText number = counter._uiCurrencyComponent._number;
         int completions = 0;
 
@@ -89,6 +81,19 @@ public class RewardEffectTests
             run.Wallet.TransactionController.MakeTransaction(new Transaction().Earn("regular", coins).SetIsHidden(true));
             counter.Animate(new CurrencyDictionary { ["regular"] = coins }, 0, onStart: null, () => completions++);
         }
+    }
+
+    [Fact]
+    public void Endless_lives_show_their_time_and_are_not_counted()
+    {
+        using TestStage stage = new();
+        using var run = new PlayerRun(stage);
+        BalanceIncrementAnimation counter = ShowCounter(stage, run);
+
+        counter.Animate(new CurrencyDictionary { ["life_inf"] = 480 }, 0, onStart: null, onComplete: null);
+        stage.Run(0.5);
+
+        Assert.Equal("hours: 8", counter._uiCurrencyComponent._number.Text);
     }
 
     [Theory]
@@ -116,5 +121,20 @@ public class RewardEffectTests
         public Routine? StartCoroutine(IEnumerator routine) => owner.StartRoutine(routine);
 
         public void StopCoroutine(Routine? routine) => routine?.Stop();
+    }
+
+    private static BalanceIncrementAnimation ShowCounter(TestStage stage, PlayerRun run)
+    {
+        var context = new IncrementalContext();
+        context.AddServiceToRegister(StandIn.For<IWalletManager>(run.Wallet.Balance, run.Wallet.TransactionsDeltaPool));
+        context.AddServiceToRegister(StandIn.For<IPlayerManager>(run.Players.PlayerInventory!));
+        context.AddServiceToRegister<ILocalizationManager>(new PlainTexts { ["INF_LIVES_TIME_H"] = "hours:" });
+        context.AddServiceToRegister(StandIn.For<IGameEventManager>());
+        context.AddServiceToRegister(StandIn.For<IScreensBuilder>());
+        context.AddServiceToRegister(new CurrencyIconsLoader(new StagePictures()));
+        context.RegisterContext();
+        var counter = stage.Wired<BalanceIncrementAnimation>();
+        counter.Init(context);
+        return counter;
     }
 }

@@ -178,17 +178,20 @@ public sealed class BalanceIncrementAnimation : QzvComponent
     private IEnumerator Count(CurrencyTuple currency, int currenciesNumber)
     {
         (string uid, long change, long final) = currency;
+
+        // Endless items have a time left and no balance, so their time shows at once.
+        long counted = InventoryItems.IsInfinite(uid) ? 0 : change;
         bool isAlone = currenciesNumber <= 1;
         float seconds = isAlone ? _incrementationTime : _incrementationTimeCurveByCurrenciesNumber.At(currenciesNumber);
         ShowDelta(uid, change);
         _uiCurrencyComponent.IgnoreSign = true;
-        SetCurrentBalance(currency);
+        SetCurrentBalance(new CurrencyTuple(uid, counted, final));
         _hitAnimator.OrNull()?.SetTrigger(Hit);
-        if (final >= 0 && final - change >= 0)
+        if (final >= 0 && final - counted >= 0)
         {
             for (double start = FrameTime.Now; FrameTime.Now < start + seconds && !_canceled;)
             {
-                Display(uid, (long)Math.Round(final - ((1 - ((FrameTime.Now - start) / seconds)) * change)));
+                Display(uid, (long)Math.Round(final - ((1 - ((FrameTime.Now - start) / seconds)) * counted)));
                 yield return null;
             }
 
@@ -218,7 +221,8 @@ public sealed class BalanceIncrementAnimation : QzvComponent
 
     private void Display(string uid, long value)
     {
-        _uiCurrencyComponent.Setup(_unitPrefixFormat ? WithUnitPrefix(uid, value) : value.ToString(CultureInfo.InvariantCulture));
+        bool isFormatted = _unitPrefixFormat || InventoryItems.IsInfinite(uid);
+        _uiCurrencyComponent.Setup(isFormatted ? WithUnitPrefix(uid, value) : value.ToString(CultureInfo.InvariantCulture));
         if (uid != _shownCurrencyUid)
             LoadIcon(_uiCurrencyComponent, _shownCurrencyUid = uid).Forget();
     }
