@@ -20,7 +20,7 @@ public interface IButlerGiftManager
     /// <summary>Whether the boosters come out of the butler's globe in this level.</summary>
     bool ShowGlobeIntro { get; }
 
-    /// <summary>The boosters of the current step.</summary>
+    /// <summary>The boosters of the current step. Without a step it logs an error and is null.</summary>
     IReadOnlyList<string>? CurrentButlerGifts { get; }
 
     int MaxStreak { get; }

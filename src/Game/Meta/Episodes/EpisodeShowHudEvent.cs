@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Episodes;
 
-/// <summary>Sent by a scene's intro when the HUD may show again.</summary>
+/// <summary>Brings the HUD back before a scene's intro ends.</summary>
 [PooledMessage]
 public sealed class EpisodeShowHudEvent : Message;

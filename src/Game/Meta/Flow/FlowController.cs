@@ -11,7 +11,7 @@ public sealed class FlowController
         /// <summary>No level opens by itself.</summary>
         Manual = 1,
 
-        /// <summary>The next level of an event opens.</summary>
+        /// <summary>An event asked for the next level of the main map. If all are won, nothing opens.</summary>
         Event = 2,
     }
 

@@ -2,6 +2,7 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.GameEvents;
 
-/// <summary>Sent when the player has seen an event's reward.</summary>
+/// <summary>Sent when the claim of an event has ended.</summary>
+/// <remarks>Without a reward that is at once. With one, only competitions send it, once everything has been shown.</remarks>
 [PooledMessage]
 public sealed class OnClaimDone : Message<GameEventBase>;

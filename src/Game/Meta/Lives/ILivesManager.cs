@@ -14,7 +14,7 @@ public interface ILivesManager
 
     int MaxLives { get; }
 
-    /// <summary>Gifts and purchases may bring the player this far above the maximum.</summary>
+    /// <summary>The most lives that gifts and purchases can bring the player to.</summary>
     int MaxLivesWithCap { get; }
 
     /// <summary>The purchase that raises the maximum was applied.</summary>

@@ -8,8 +8,8 @@ namespace Tilewind.Meta.Locks;
 public sealed class LockEvaluationManager(LuaManager luaManager, ILocationManager locationManager)
 {
     /// <summary>
-    /// Returns whether the condition holds. A predicate that throws keeps the item locked, and an unknown type counts as a level
-    /// condition.
+    /// Returns whether the condition holds. A building's always does, and a location's or a point of interest's never. A
+    /// predicate that throws keeps the item locked, and an unknown type counts as a level condition.
     /// </summary>
     public bool GetUnlockStatus(LockItemConfig lockConfig) => lockConfig.ConditionType switch
     {

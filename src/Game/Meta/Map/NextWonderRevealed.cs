@@ -2,6 +2,7 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Map;
 
-/// <summary>Announces that the next wonder of the map can be seen. <c>Arg0</c> is its uid.</summary>
+/// <summary>Says that the next wonder of the map can be seen. <c>Arg0</c> is its uid.</summary>
+/// <remarks>The game does not send it.</remarks>
 [PooledMessage]
 public sealed class NextWonderRevealed : Message<string>;

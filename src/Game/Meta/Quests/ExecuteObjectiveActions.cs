@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Quests;
 
-/// <summary>Runs the actions of a quest objective when it starts.</summary>
+/// <summary>Sent when an objective starts that has actions to run.</summary>
 [PooledMessage]
 public sealed class ExecuteObjectiveActions : Message<ObjectiveActionsData>;

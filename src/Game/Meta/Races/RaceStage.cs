@@ -7,7 +7,7 @@ namespace Tilewind.Meta.Races;
 /// <summary>One stage of a race: its goal or time limit, its prizes and its texts.</summary>
 public sealed class RaceStage
 {
-    /// <summary>The rewards by place index. A place without a prize passes the next prize on to the place before it.</summary>
+    /// <summary>The prizes by place index. Empty ones are left out, so without a second prize the third one moves up.</summary>
     private readonly List<Dictionary<string, int>?> _rewards;
 
     public RaceStage(RaceStageConfig config)

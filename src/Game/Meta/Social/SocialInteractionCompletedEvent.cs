@@ -2,5 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.Social;
 
-/// <summary>Sent when the player has interacted with a friend.</summary>
+/// <summary>Says that the player has interacted with a friend.</summary>
+/// <remarks>The game does not send it.</remarks>
 public sealed class SocialInteractionCompletedEvent : Message;

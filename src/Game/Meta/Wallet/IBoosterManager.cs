@@ -9,7 +9,7 @@ public interface IBoosterManager
     /// <summary>Whether the level was started with an unlimited booster.</summary>
     bool GameStarted { get; set; }
 
-    /// <summary>Extends a booster's unlimited period by that many minutes.</summary>
+    /// <summary>Extends a booster's unlimited period by that many minutes, up to a day from now.</summary>
     void SetInfiniteBoosterTimePeriod(string booster, int minutes, bool allowNegative);
 
     /// <summary>A booster whose time ends in the middle of a level stays free until the level ends.</summary>

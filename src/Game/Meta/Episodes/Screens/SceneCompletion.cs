@@ -145,7 +145,7 @@ internal sealed class SceneCompletion(
             .Earn(_episodicScenesManager.RewardOf(sceneUid))
             .SetAnalyticsData("travel_journal", "scene_completion", sceneUid));
 
-    /// <summary>Finds and groups on a worker thread, and opens the scene on the main one.</summary>
+    /// <summary>Opens the next scene if one is ready. A worker thread finds it, and groups its tasks afterwards.</summary>
     private async Task TryOpenNextScene()
     {
         string? next =

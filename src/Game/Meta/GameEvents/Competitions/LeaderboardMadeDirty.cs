@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Meta.GameEvents.Competitions;
 
-/// <summary>Sent when a leaderboard has changed and should be saved.</summary>
+/// <summary>Asks for an immediate save, because an answer about standings has changed the player's saved state.</summary>
 [PooledMessage]
 public sealed class LeaderboardMadeDirty : Message;

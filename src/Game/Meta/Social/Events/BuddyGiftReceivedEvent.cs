@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Tilewind.Meta.Social.Events;
 
-/// <summary>Reports that another player has bought a gift for a friend.</summary>
+/// <summary>Reports that another player has bought a gift for this one.</summary>
 public sealed class BuddyGiftReceivedEvent : PlayerComEventBase
 {
     public override PlayerComEventType EventType => PlayerComEventType.BuddyGiftReceived;

@@ -21,7 +21,7 @@ public sealed class DialogScreen : TeamSheet
 
     private Action? _yesCallback;
 
-    /// <summary>Shows the dialog with the four texts of the given ids.</summary>
+    /// <summary>Sets the four texts by their ids, and what a yes does. It does not open the dialog.</summary>
     public void Setup(string title, string description, string yes, string no, Action yesCallback)
     {
         _titleText.SetTextId(title);
@@ -29,7 +29,7 @@ public sealed class DialogScreen : TeamSheet
         SetupButtons(yes, no, yesCallback);
     }
 
-    /// <summary>Like <see cref="Setup"/>, but shows a description that the caller has composed.</summary>
+    /// <summary>Like <see cref="Setup"/>, for a description that the caller has composed.</summary>
     public void SetupRawText(string title, string rawDescription, string yes, string no, Action yesCallback)
     {
         _titleText.SetTextId(title);

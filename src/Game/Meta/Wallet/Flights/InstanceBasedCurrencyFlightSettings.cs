@@ -10,6 +10,6 @@ public sealed class InstanceBasedCurrencyFlightSettings
 
     public Curve NotReplacedInstanceHidingScaleCurve { get; init; } = Curve.Lines((0, 1), (1, 0));
 
-    /// <summary>How long an instance that is not replaced takes to hide, in seconds.</summary>
+    /// <summary>How long an object takes to shrink away when ordinary icons fly in its place, in seconds.</summary>
     public float NotReplacedInstanceHidingDuration { get; init; } = 0.2f;
 }

@@ -50,6 +50,6 @@ public sealed class EventLeaderboardViewModel
             ? _gameEvent.GetOrderedRewardForPlace(league, placeIndex, out _)
             : null;
 
-    /// <summary>Unsubscribes from the event.</summary>
+    /// <summary>Lets go of the event. The functions then answer 0, false or null.</summary>
     public void Destroy() => (_gameEvent, TimeLeftGetter) = (null, GetZeroTime);
 }

@@ -22,7 +22,7 @@ public sealed class SweepstakesMilestoneModalController : SweepstakesModalContro
     public override bool CanBypassTransition() => true;
 
     /// <summary>Loads the modal's pictures. The caller shows the modal afterwards.</summary>
-    /// <param name="closeCallback">Called with true after "keep playing" or a completed sign-up.</param>
+    /// <param name="closeCallback">Receives true after "keep playing" or a completed sign-up, and false otherwise.</param>
     public async Task Setup(
         SweepStakesGameEventConfig settings,
         IEnumerable<SweepstakesVideoConfig> winnersVideos,
