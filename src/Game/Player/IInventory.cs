@@ -5,7 +5,7 @@ public interface IInventory
 {
     event Action<string> OnEquippedAutoBoosterEvent;
 
-    /// <summary>Raised when an item is added, with its id and the requested amount.</summary>
+    /// <summary>Raised when an item's count changes, with its id and the amount added, negative for spent items.</summary>
     event Action<string, int> OnAddedItemToInventoryEvent;
 
     event Action<string> OnAddedBoosterToInventoryEvent;

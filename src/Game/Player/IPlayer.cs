@@ -133,7 +133,7 @@ public interface IPlayer
 
     int WildCardTokenAmount { get; set; }
 
-    /// <summary>Tokens gained and not yet reported.</summary>
+    /// <summary>Tokens gained that the card collection has not shown yet.</summary>
     int WildCardTokenAmountDelta { get; set; }
 
     PBTutorialPersistentData TutorialPersistentData { get; }

@@ -6,7 +6,7 @@ using Tilewind.Levels;
 
 namespace Tilewind.Player;
 
-/// <summary>Settings of this machine, and the data of the level that the player left last.</summary>
+/// <summary>Settings of this machine, and the result of the level that was played last.</summary>
 public static class PlayerProfileLocal
 {
     public const string TutorialEnabled = "TutorialEnabled";
@@ -70,7 +70,7 @@ public static class PlayerProfileLocal
 
     private static LastLevelPlayedData? FindCached(string? text) => s_cache.Value.Text == text ? s_cache.Value.Data : null;
 
-    /// <summary>Decodes the stored record. Returns null if the text is not Base64.</summary>
+    /// <summary>Returns null if the text is not Base64, and an empty record if its content can't be read.</summary>
     private static LastLevelPlayedData? Decode(string? text)
     {
         if (text is null || ProtobufSerializer.FromBase64(text) is not { } bytes)

@@ -10,13 +10,13 @@ using Tilewind.Meta.Tutorials;
 
 namespace Tilewind.Player;
 
-/// <summary>Saves at once after progress that the player would not want to repeat.</summary>
+/// <summary>Saves after progress: at once after a payment, a reward or a change of league, and else soon.</summary>
 public sealed class PlayerSaveGameMonitor : IContextInitializable, IContextReleasable
 {
     private IPlayerManager _playerManager = null!;
     private IEventDispatcher _dispatcher = null!;
 
-    /// <summary>Visual transactions are ignored, because a reward is saved when it is booked, before it is shown.</summary>
+    /// <summary>Has no effect, because the monitor listens to messages and not to transactions.</summary>
     public bool IgnoreVisualTransactions => true;
 
     public void InitializeByContext(IContext context)

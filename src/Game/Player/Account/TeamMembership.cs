@@ -43,7 +43,9 @@ internal sealed class TeamMembership(IAccountManager account)
             ReportChange(previous, lastSocialModalOpening);
     }
 
-    /// <summary>Keeps the first team that lists the player. If none does, nothing changes.</summary>
+    /// <summary>
+    /// Takes the first team that lists the player; if none does, nothing changes. An empty or missing list means no team.
+    /// </summary>
     public void UpdateTeamWithServerData(BCTeamData[]? teams)
     {
         if (teams is not { Length: > 0 })
