@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Backend;
 
-/// <summary>Sent to fetch messages soon instead of at the usual interval.</summary>
+/// <summary>Makes the next check for new configuration run almost at once instead of at its usual interval.</summary>
 [PooledMessage]
 public sealed class GetAllMessagesTimerResetEvent : Message;

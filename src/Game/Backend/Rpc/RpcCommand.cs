@@ -114,7 +114,7 @@ public abstract class RpcCommand<T> : IRpcCommand
 
     public virtual bool ShouldExecuteLocally() => AppDefinesConverter.RpcCommandFakeServer;
 
-    /// <summary>Returns the seconds to wait before a modal is shown.</summary>
+    /// <summary>Returns the seconds to wait before the loading modal is shown.</summary>
     public virtual float GetWaitingTimeBeforeModal() => 1;
 
     public virtual bool ShouldShowLoadingModal() => true;
