@@ -17,7 +17,7 @@ public sealed class CreateScreenCommand : CommandBase
 
     public IController? GetController() => _screenController;
 
-    /// <summary>Releases the references to the screen and its factory.</summary>
+    /// <summary>Disposes the controller's context, and lets go of the controller and its factory.</summary>
     public void Unsubscribe()
     {
         _screenController?.DisposeContext();

@@ -12,7 +12,7 @@ public static class FrameRateAdjuster
 
     public static void AdjustFrameRateInMatch3() => SetFrameRateByMaxCap(MaxFrameRate);
 
-    /// <summary>Caps the frame rate at the display's refresh rate, unless that is very low.</summary>
+    /// <summary>Follows the display's refresh rate, but stays between 30 frames a second and the cap.</summary>
     internal static void SetFrameRateByMaxCap(int maxCap) =>
         Device.TargetFrameRate = Math.Min(Math.Max(MinFrameRate, Device.Info.RefreshRate), maxCap);
 }

@@ -24,7 +24,7 @@ public sealed class FirebaseInitializer
         set => s_isInitialized.Value = value;
     }
 
-    /// <summary>Completes at once, because the stand-in for the platform's services only writes to the log.</summary>
+    /// <summary>Reports the services as ready one frame later, because their stand-in has nothing to start.</summary>
     private static async Task StartAsync()
     {
         await Frames.Next();

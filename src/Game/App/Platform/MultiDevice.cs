@@ -21,7 +21,7 @@ public static class MultiDevice
 
     private static bool IsDesktop => AppDefinesConverter.EngineEditor || AppDefinesConverter.EngineStandalone;
 
-    /// <summary>Makes an id for a new player.</summary>
+    /// <summary>Returns the player's id. A new player gets one, which is stored.</summary>
     public static string GetUserId()
     {
         string stored = Preferences.GetString(UserIdKey);

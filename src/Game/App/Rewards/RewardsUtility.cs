@@ -7,7 +7,7 @@ using Tilewind.Meta.Wallet;
 
 namespace Tilewind.App.Rewards;
 
-/// <summary>Converts rewards between strings, such as "coins=100,lives=1", and amounts by id.</summary>
+/// <summary>Converts rewards between strings, such as "regular=100,life=1", and amounts by id.</summary>
 public static class RewardsUtility
 {
     /// <summary>Whether anything is given at all.</summary>

@@ -6,7 +6,7 @@ namespace Tilewind.App.Startup;
 /// <summary>Sends the first request for configuration.</summary>
 public static class AppConfigLoader
 {
-    /// <summary>Returns at once. While the request is under way, the loader does not count as loaded.</summary>
+    /// <summary>Returns at once. If the game ends before the answer, its next start waits for one.</summary>
     public static void Load(ConfigsLoader configsLoader)
     {
         configsLoader.SetWaitForRPCCallFlag(true);

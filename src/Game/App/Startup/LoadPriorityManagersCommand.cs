@@ -14,7 +14,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.App.Startup;
 
-/// <summary>Initialises the screen and modal managers.</summary>
+/// <summary>Registers the services that screens and modals need.</summary>
 public sealed class LoadPriorityManagersCommand(
     TransitionManager transitionManager, ScreensManager screensManager, ModalsManager modalsManager) : CommandBase
 {
