@@ -250,6 +250,7 @@ public sealed class AssetsManager : IAssetsManager, ITickable
         AssetLoadedCache.Clear();
     }
 
-    /// <summary>Thrown when a load is cancelled by a restart of the assets manager.</summary>
+    /// <summary>Says that a restart of the assets manager has ended a load.</summary>
+    /// <remarks>The manager does not throw it: a cancelled load returns null, or ends as cancelled if it still waits.</remarks>
     public sealed class RejectAssetByRestartException : Exception;
 }

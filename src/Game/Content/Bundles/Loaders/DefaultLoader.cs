@@ -2,7 +2,7 @@ using Tilewind.Content.Bundles.Handlers;
 
 namespace Tilewind.Content.Bundles.Loaders;
 
-/// <summary>The last loader, which looks among the packaged files for bundles that no other loader accepts.</summary>
+/// <summary>Looks among the packaged files. It comes last, after the remote loader, which accepts every bundle.</summary>
 public sealed class DefaultLoader(BundleLoadingSettings settings) : BaseLoader(settings)
 {
     public override bool CanExecute(BundleInfo info) => true;

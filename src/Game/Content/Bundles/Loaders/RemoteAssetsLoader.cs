@@ -2,7 +2,7 @@ using Tilewind.Content.Bundles.Handlers;
 
 namespace Tilewind.Content.Bundles.Loaders;
 
-/// <summary>Loads every bundle from the server.</summary>
+/// <summary>Loads from the server whatever the loaders before it do not accept.</summary>
 public sealed class RemoteAssetsLoader(BundleLoadingSettings settings) : BaseLoader(settings)
 {
     public override bool CanExecute(BundleInfo info) => true;
