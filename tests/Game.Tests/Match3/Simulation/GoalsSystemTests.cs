@@ -92,6 +92,20 @@ public class GoalsSystemTests
         Assert.Equal(mayFly, system.GetTilesLeftToFly(TileKinds.Red));
     }
 
+    [Fact]
+    public void A_trial_move_earns_no_score_for_events()
+    {
+        GoalsSystem system = GoalsOf(GoalType.Red, 5);
+        RunningEvent running = new(GameEventGameplayType.Collection, MilestoneTarget.Red, TileKinds.None);
+        system.ManagersCollection = new GameEventMatch3ManagersCollection();
+        system.ManagersCollection.AddManager(running);
+
+        GoalsSystem trial = system.Clone();
+        trial.ReduceGoalsOnTileDestroyIfNeeded(TileSpeciality.None, TileState.None, TileKinds.Red, []);
+
+        Assert.Equal((0, 4, 5), (running.Score, trial.GetLeftGoalCount(GoalType.Red), system.GetLeftGoalCount(GoalType.Red)));
+    }
+
     private static GoalsSystem GoalsOf(GoalType goals, int count)
     {
         GoalStateDto state = new()

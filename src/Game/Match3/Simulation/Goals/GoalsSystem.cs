@@ -99,16 +99,10 @@ public sealed class GoalsSystem : IContextInitializable
 
     public void ResetGoalsProgressLeft() => _goalsProgressLeft = OriginalGoals.Clone();
 
-    /// <summary>Returns a copy for a trial move, without the counts that were added during play.</summary>
+    /// <summary>Returns a copy for a trial move, which credits no event or race and announces nothing.</summary>
     public GoalsSystem Clone()
     {
-        GoalsSystem copy = new()
-        {
-            EventDispatcher = EventDispatcher,
-            ManagersCollection = ManagersCollection,
-            RaceEventMatch3Manager = RaceEventMatch3Manager,
-        };
-
+        GoalsSystem copy = new();
         if (_level is not null)
             copy.RefreshForLevel(_level);
 
