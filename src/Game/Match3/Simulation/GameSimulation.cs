@@ -102,11 +102,11 @@ public sealed class GameSimulation(IPlayerInput? playerInput)
     public bool CheckTurnForAction(int turn, Predicate<Match3ActionBase> predicate) =>
         _logicalSimulation.GetFromNumber(turn, out List<Match3ActionBase>? actions) && actions.Exists(predicate);
 
-    /// <summary>Whether something takes a tile with one of the states, or one of the states, off the board.</summary>
+    /// <summary>Whether an action removes a tile that has one of the states, or only the state itself.</summary>
     public bool HasRemoveActionFor(TileState tileState) =>
         HasAny<IStateRemovalAction>(action => action.RemovesAnyOf(tileState));
 
-    /// <summary>Lists the tiles whose count of adjacent hits changes.</summary>
+    /// <summary>Adds the ids of the tiles whose count of adjacent hits changes. Returns false if there are none.</summary>
     public bool HasReduceAdjacentHpFor(List<int> tiles)
     {
         int countBefore = tiles.Count;

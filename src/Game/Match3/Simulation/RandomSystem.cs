@@ -37,7 +37,7 @@ public static class RandomSystem
 
     public static float Range(float from, float to) => ((to - from) * s_random.Value.NextSingle()) + from;
 
-    /// <summary>A step to one of the four sides: one draw leads west or east, a second one south or north.</summary>
+    /// <summary>Returns a step of one cell. South and north take a second draw and are half as likely as west and east.</summary>
     public static Coords NextStep()
     {
         int x = Next(3) - 1;

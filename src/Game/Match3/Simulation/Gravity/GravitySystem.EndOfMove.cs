@@ -35,7 +35,7 @@ public sealed partial class GravitySystem
         _goalSystem.TryIncreaseGoalIfNeeded(GoalType.Sand);
     }
 
-    /// <summary>Gives tiles that heal their full count of adjacent hits back, unless one has hit them in this move.</summary>
+    /// <summary>Restores the full count of adjacent hits of every tile that heals and was not hit in this move.</summary>
     private void PostProcessHandleCellsRestoreHealth(Grid grid)
     {
         if (!grid.IsAnyTile(static tile => tile.HasParam(TileParamEnum.PerTurnAutoHealHpValue)

@@ -16,8 +16,8 @@ public sealed partial class GravitySystem
 
     private readonly CoordsSet _coordsCache = new();
 
-    /// <summary>Runs sub-turns until nothing moves and nothing is pending.</summary>
-    /// <returns>True, but for a shown move in which nothing has happened yet.</returns>
+    /// <summary>Runs sub-turns until the board rests or, if the move is shown, until there is something to play back.</summary>
+    /// <returns>False if the move is shown and nothing has been recorded; otherwise true.</returns>
     private bool RunGravitySimulation(Grid grid, int remainingMoves, bool tweakSpecificSpawnersOnWin, bool isAsync)
     {
         SubTurnFlags flags = new(isPopped: true, isSpawned: true, isSettled: true, isMoved: true, isFrozen: true);
@@ -50,7 +50,7 @@ public sealed partial class GravitySystem
         throw new InfiniteLoopException(DescribeLoop(grid, flags));
     }
 
-    /// <summary>Moves, fills, matches and reacts once; true when settled tiles wait for others before they match.</summary>
+    /// <summary>Runs one sub-turn. Returns true if tiles have just settled: the next one looks for their matches.</summary>
     private bool RunSubTurn(
         Grid grid,
         ref SubTurnFlags flags,

@@ -11,7 +11,7 @@ namespace Tilewind.Match3.Simulation.Gravity;
 // Records actions under their turn.
 public sealed partial class GravitySystem
 {
-    // The newest flight of each tile, by the tile's id.
+    // The latest fall of each tile, by the tile's id.
     private readonly Dictionary<int, ActionPerformTileMovement> _movements = [];
     private readonly List<IDeferredTargetSelection> _deferredTargetSelections = [];
 

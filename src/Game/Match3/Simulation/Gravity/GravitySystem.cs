@@ -17,7 +17,7 @@ using Tilewind.Match3.Simulation.Targeting;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
-/// <summary>Plays one input on a copy of the board to its end, and records everything that happens.</summary>
+/// <summary>Plays one input on a board, which it changes, and records everything that happens.</summary>
 /// <remarks>
 /// The same board, input and random state give the same record. One system serves one move, on one thread; a move that the
 /// player watches is simulated in several calls on the same board.
@@ -95,7 +95,7 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
         M3SpawnSystem spawnSystem) =>
         CreateSimulationInternal(grid, playerInput, remainingMoves, assistParams, spawnSystem, isAsync: true);
 
-    /// <summary>Releases the state of one move.</summary>
+    /// <summary>Ends a move: announces the goals that are left and releases the state of the move.</summary>
     public void Uninit()
     {
         _assistSystem.CleanDuplicatePutSet();

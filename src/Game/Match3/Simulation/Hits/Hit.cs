@@ -69,7 +69,7 @@ public abstract class Hit
     /// <summary>One cause, such as one booster's effect, damages a tile at most once; -1 stands for no identity.</summary>
     public int HitSourceUid { get; }
 
-    /// <summary>Cells between the cause and the target.</summary>
+    /// <summary>Cells that a rocket has flown since the first line breaker of a chain; 0 for hits of any other kind.</summary>
     public int HitDistance { get; }
 
     /// <summary>The source of the hit on the gondola that passed this hit on.</summary>

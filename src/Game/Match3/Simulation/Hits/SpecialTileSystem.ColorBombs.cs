@@ -121,7 +121,7 @@ public static partial class SpecialTileSystem
         return candidates;
     }
 
-    /// <summary>Drops the tiles that a weakened colour bomb does not reach.</summary>
+    /// <summary>Drops the given share of the candidates, from the end of the list. A share of 1 or more drops none.</summary>
     private static void DropUnreached(List<CellWithTileKinds> candidates, float strength)
     {
         if (strength is <= 0 or >= 1)

@@ -11,7 +11,7 @@ namespace Tilewind.Match3.Simulation.Hits;
 /// <remarks>Each effect records how it looks and gives back its hits, which the caller adds to its own.</remarks>
 public static partial class SpecialTileSystem
 {
-    // Boosters may be boosted by an event; the fraction tells how much of a further colour they take.
+    // The number of colours that a colour bomb takes, or of waves that two of them send out. An event can raise it.
     private static int GetColorBombStrength(SimulationInputParams inputParams) =>
         Math.Max(1, (int)MathF.Ceiling(inputParams.Settings.SuperDiscoBall));
 

@@ -44,7 +44,7 @@ public sealed class MechanicTargetingManager(IDictionary<string, MechanicTargeti
         _goalsSystem = null;
     }
 
-    /// <summary>Returns the cell with the highest weight, or any cell if the weights are equal.</summary>
+    /// <summary>Returns the cell that weighs most for a mechanic, or a random one if the table does not list it.</summary>
     public Cell? SelectTarget(
         DamageSource damageSource,
         Coords? sourceCoords,

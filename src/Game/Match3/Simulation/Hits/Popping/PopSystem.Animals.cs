@@ -6,7 +6,7 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
-/// <summary>An animal whose frame is hit moves on to an empty frame beside it, or comes free when there is none.</summary>
+// An animal whose frame is hit moves on to an empty frame nearby, or comes free when there is none.
 public sealed partial class PopSystem
 {
     private readonly List<HiddenAnimal> _hiddenAnimals = [];

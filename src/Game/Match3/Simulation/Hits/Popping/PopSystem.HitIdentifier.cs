@@ -14,7 +14,7 @@ public sealed partial class PopSystem
 
         public int HitSourceUid { get; } = hitSourceUid;
 
-        /// <summary>-1 for no tile.</summary>
+        /// <summary>The id of the tile that was hit, or -1 for an empty cell.</summary>
         public int TileId { get; } = tileId;
 
         public Coords? TargetCoords { get; } = targetCoords;

@@ -15,7 +15,7 @@ public sealed partial class PopSystem
     private static bool IsUnderIceOrChain(Tile tile) =>
         tile.GetParam(TileParamEnum.IceLayerCount) > 0 || tile.GetParam(TileParamEnum.ChainLayerCount) > 0;
 
-    // The mark of an automatic match goes with its last tile, unless something near it is still to be cleared.
+    // A cell loses its assist marker with a tile of an automatic match, unless a layer or blocker is left around it.
     private static bool CanRemoveAssistMarkerOnTileDeathIn(Grid grid, Coords coords, Tile dyingTile)
     {
         if (dyingTile.IsNoneOf(TileState.AutomatchProduct))

@@ -9,7 +9,7 @@ using Tilewind.Match3.Simulation.Hits.Popping;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
-/// <summary>Mechanics stop, or leave the board, when their goal is done.</summary>
+// Mechanics stop, or leave the board, when their goal is done.
 public sealed partial class TileHitReactionHandler
 {
     public void RemoveAllScarabs(
