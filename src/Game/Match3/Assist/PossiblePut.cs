@@ -89,7 +89,7 @@ public sealed class PossiblePut
         return false;
     }
 
-    /// <summary>Whether boosters of both would arise in the same column or next to each other's.</summary>
+    /// <summary>Whether matches of both would form their boosters in the same or in neighbouring columns.</summary>
     public bool IsUnitDistanceFrom(Grid grid, PossiblePut other, bool excludeSimpleMatches)
     {
         foreach (AutoMatch autoMatch in _consequenceAutoMatches)

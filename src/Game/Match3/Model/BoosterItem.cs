@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Model;
 
-/// <summary>The boosters that a player can apply to a cell.</summary>
+/// <summary>The boosters that are used or placed during a level, one bit each.</summary>
 [Flags]
 public enum BoosterItem
 {

@@ -15,7 +15,7 @@ using Tilewind.Player;
 namespace Tilewind.Match3.Assist.LevelAim;
 
 /// <summary>Decides whether the player is meant to win a level, and supplies the assist parameters for every move.</summary>
-/// <remarks>What follows from it for the new tiles, its namesake one folder up decides.</remarks>
+/// <remarks>Its namesake in <c>Placing</c> chooses the colours of new tiles accordingly.</remarks>
 public sealed class AssistSystem : IAssistParamsProvider, IContextInitializable, IContextReleasable
 {
     private const float AlmostDoneNotificationThreshold = 0.8f;

@@ -61,7 +61,7 @@ public sealed partial class AssistSystem
         return false;
     }
 
-    /// <summary>The bomb is swapped with a neighbour, whose colour then goes everywhere.</summary>
+    /// <summary>Whether a colour bomb at this place could reach a goal when it is swapped with a tile beside it.</summary>
     private static bool CanColorBombAffect(Grid grid, Coords place, CoordsSet goalCoords)
     {
         int kinds = 0;

@@ -6,7 +6,7 @@ using Tilewind.Match3.Simulation.Matching;
 
 namespace Tilewind.Match3.Assist.Placing;
 
-// Finds the placements of colours that would create a move.
+// Finds colours for undefined tiles that would complete a match.
 public sealed partial class AssistSystem
 {
     private const int CellsOfSquare = 4;

@@ -16,8 +16,9 @@ public sealed partial class AssistSystem
     private readonly Dictionary<TileKinds, int> _groupedTileKindsCount = [];
     private readonly Dictionary<TileKinds, float> _shuffleUsedKindWeights = [];
 
-    /// <summary>Moves the tiles so that there is a move but no match; false when no attempt leads there.</summary>
+    /// <summary>Moves the tiles so that there is a move but no match.</summary>
     /// <param name="byBooster">Whether the player asked for it; else the board was dead.</param>
+    /// <returns>False if no attempt succeeded. The board then keeps the result of the last one.</returns>
     public bool Shuffle(GameSimulation simulation, Grid grid, IRootSimulationHandler handler, bool byBooster)
     {
         ActionShuffle? action = null;

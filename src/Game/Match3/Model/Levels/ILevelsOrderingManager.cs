@@ -8,10 +8,10 @@ public interface ILevelsOrderingManager
 
     bool HasLevel(string? levelUid);
 
-    /// <summary>Returns less than 0 when A is played before B, 0 when they share a place, and more than 0 otherwise.</summary>
+    /// <summary>Returns less than 0 when A is played before B. A missing level comes before every other one.</summary>
     int CompareLevels(string? levelUidA, string? levelUidB);
 
-    /// <summary>How many places lie between two levels.</summary>
+    /// <summary>Returns the distance between two levels in the order of all levels. Null stands for place 0.</summary>
     int GetLevelsDifference(string? levelUidA, string? levelUidB);
 
     /// <summary>Returns the level's position among all levels; a missing level sorts last.</summary>

@@ -101,7 +101,7 @@ public sealed class M3Settings : IContextInitializable, IContextReleasable
     /// <summary>Raised whenever <see cref="SuperDiscoBall"/> is set, also to the same value.</summary>
     public event Action? SuperDiscoBallChanged;
 
-    /// <summary>How strong colour bombs are; more than 1 while an event boosts them.</summary>
+    /// <summary>The number of colours that a colour bomb takes, rounded up; more than 1 while an event boosts it.</summary>
     [JsonIgnore]
     public float SuperDiscoBall
     {

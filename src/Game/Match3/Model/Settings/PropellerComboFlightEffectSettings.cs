@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 
 namespace Tilewind.Match3.Model.Settings;
 
-/// <summary>How two propellers fly together, each in a holder of its own; times are in seconds.</summary>
+/// <summary>How a propeller flies with the booster that it carries, each in a holder of its own; times are in seconds.</summary>
 public sealed class PropellerComboFlightEffectSettings
 {
     public float FlightDurationMax { get; init; } = 2;

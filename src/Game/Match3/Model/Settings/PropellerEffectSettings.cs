@@ -18,7 +18,7 @@ public sealed class PropellerEffectSettings
 
     public Curve ScaleEase { get; init; } = Curve.Smooth;
 
-    /// <summary>How much longer the third propeller of a combination grows.</summary>
+    /// <summary>How much longer the third propeller of a combination flies.</summary>
     public float ThirdPropellerDelay { get; init; } = 0.2f;
 
     public bool PropellerTargetCenterOfSquareMechanic { get; init; } = true;

@@ -11,7 +11,7 @@ public partial class Tile
 
     public bool IsDead => HitPoints < 1;
 
-    /// <summary>Whether a hit next to the tile must be of its own colour, and this one is next to it.</summary>
+    /// <summary>Whether a hit from beside the tile or from a colour bomb has to match the tile's colour.</summary>
     public static bool IsSameTileKindDamage(DamageSource damageSource, DamageSource totalAllowedDamageSource) =>
         totalAllowedDamageSource.IsAnyOf(DamageSource.SameTileKind)
         && damageSource.IsAnyOf(DamageSource.AdjacentGeneral | DamageSource.RemoveColorTiles);

@@ -10,7 +10,7 @@ public sealed class FrameTile(int id, TileAsset asset, TileOrigin origin, TileKi
     public override AssistPairs GetAssistState() =>
         new(new AssistPair(GoalType.Animal, GetParam(TileParamEnum.AdjacentHp)));
 
-    /// <summary>The first hit also frees the animal.</summary>
+    /// <summary>A hit also drives out the animal, which moves on to another frame or comes free.</summary>
     public override bool TryApplyAdjacentDamage(SimulationContext simulationContext, HitContext hitContext)
     {
         if (IsAnyOf(TileState.AnimalMod))

@@ -27,7 +27,7 @@ public sealed class JellyFishTIle(int id, TileAsset asset, TileOrigin origin, Ti
         return base.CanBeDamagedBy(damageSource, damageTileKind, totalAllowedDamageSource);
     }
 
-    /// <summary>Applies a hit. All hits but the last take two points: one with the new colour, one with the reaction.</summary>
+    /// <summary>Takes two points while more than one is left: one with the new colour, one with the reaction.</summary>
     public override bool TryApplyAdjacentDamage(SimulationContext simulationContext, HitContext hitContext)
     {
         int hitsLeft = GetParam(TileParamEnum.AdjacentHp);
