@@ -5,7 +5,7 @@ using Tilewind.Match3.Simulation.Goals;
 
 namespace Tilewind.Match3.Render;
 
-/// <summary>The panel beside the board that shows the remaining goals.</summary>
+/// <summary>The panel above the board that shows the remaining goals.</summary>
 public interface IGoalResourcesPanel
 {
     /// <summary>Raises the counters of the goals that a new tile counts for.</summary>

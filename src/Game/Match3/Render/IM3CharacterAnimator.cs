@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render;
 
-/// <summary>The character beside the board.</summary>
+/// <summary>The character above the board.</summary>
 public interface IM3CharacterAnimator
 {
     /// <summary>Plays an animation of the level's character. Does nothing in a level without one.</summary>

@@ -1,6 +1,6 @@
 namespace Tilewind.Match3.Render;
 
-/// <summary>The animations of the character beside the board, by their names.</summary>
+/// <summary>The animations of the character above the board, by their names.</summary>
 public enum Match3CharacterAnim
 {
     Idle = 0,

@@ -7,7 +7,7 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Actions.Obstacles;
 
-/// <summary>Draws the curtain in front of bowling pins.</summary>
+/// <summary>Opens the curtain in front of the bowling pins.</summary>
 public sealed class ActionOpenBowling : Match3ActionBase
 {
     private readonly Coords _coords;

@@ -14,7 +14,7 @@ namespace Tilewind.Match3.Render.Resources;
 /// <summary>How cells and tiles look, in which order they are drawn, and how large a cell is on the screen.</summary>
 public sealed class TilesResources : QzvComponent, ITilesResources, IContextInitializable
 {
-    /// <summary>The number of cells along a side of the largest board.</summary>
+    /// <summary>The number of columns that the level screen has room for.</summary>
     [Authored]
     internal int _maxTileCount = 9;
 

@@ -6,7 +6,7 @@ using Tilewind.Match3.Render.Renderers.Specials;
 
 namespace Tilewind.Match3.Render.Effects.Waves;
 
-/// <summary>A bomb and a line breaker melt into one piece that shoots along three lines.</summary>
+/// <summary>A bomb and a line breaker melt into one piece that shoots along three rows and three columns.</summary>
 public sealed class TripleLineBreakerFX : ActivePoolItem
 {
     [Authored]
