@@ -178,7 +178,7 @@ public sealed class SuperBoostPanelController : QzvComponent, ISuperBoostPanelCo
 
     public void ResetOnRetry(ILevel level) => EmptyAtOnce();
 
-    /// <summary>Uses what is left of the super boost when the level has been won.</summary>
+    /// <summary>Spends a full super boost on a won level. Without one the callback runs at once.</summary>
     public void UseColorBombAsSuperBoost(Coords? coords, Action? onCompleted)
     {
         if (!_boostLocked && _superBoostSystem is { AllowedToUse: true })

@@ -151,7 +151,7 @@ public sealed class LevelExitMenuController : QzvComponent
 
     /// <summary>Makes the menu ready; <see cref="ShowExitMenu"/> opens it.</summary>
     /// <param name="shouldShowLifeLose">Whether leaving costs a life.</param>
-    /// <param name="highestMultiplierScoreBroken">By how much scores are multiplied that would no longer be.</param>
+    /// <param name="highestMultiplierScoreBroken">The score multiplier of the streak that leaving would break.</param>
     /// <param name="onLeave">Leaves the level.</param>
     public void Init(
         IContext context,
