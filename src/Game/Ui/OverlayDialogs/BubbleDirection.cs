@@ -1,6 +1,8 @@
 namespace Tilewind.Ui.OverlayDialogs;
 
-/// <summary>The side of its target on which a bubble appears if it fits there.</summary>
+/// <summary>
+/// Where a bubble appears if it fits there: above or below its target, or beside it with the tip on the named side of its body.
+/// </summary>
 public enum BubbleDirection
 {
     Top = 0,

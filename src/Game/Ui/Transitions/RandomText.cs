@@ -4,7 +4,7 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.Ui.Transitions;
 
-/// <summary>Shows another text each time.</summary>
+/// <summary>Shows one of its texts by chance each time it is enabled.</summary>
 public sealed class RandomText : ContextedUiBehaviour
 {
     [Authored]

@@ -17,7 +17,7 @@ public sealed class PlayHapticFeedback : ContextedUiBehaviour
         LazyInit();
     }
 
-    /// <summary>Initialises the component, also when the services arrive later than the object.</summary>
+    /// <summary>Plays the pulse. It comes late when the services arrive after the object was shown.</summary>
     protected override void LazyInit()
     {
         base.LazyInit();
