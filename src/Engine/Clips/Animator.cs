@@ -84,7 +84,7 @@ public sealed class Animator : Component
         StateEntered?.Invoke(state);
     }
 
-    /// <summary>An animator that is switched off forgets the trigger.</summary>
+    /// <summary>Plays the clip of this name. Does nothing while the animator is inactive.</summary>
     public void SetTrigger(string name) => Play(name);
 
     public void SetSwitch(string name, bool on)

@@ -34,7 +34,9 @@ public static class BundleCache
         }
     }
 
-    /// <summary>Opens what was downloaded and keeps it. On a full disk it stays in memory for this run.</summary>
+    /// <summary>Verifies a downloaded bundle's hash, writes the bundle to the cache and opens it.</summary>
+    /// <remarks>If the write fails, the bundle is opened from memory and is not cached.</remarks>
+    /// <exception cref="InvalidDataException">The content does not match <paramref name="hash"/>.</exception>
     public static BundleFile Add(string address, string hash, byte[] content)
     {
         string actual = ContentHash.Compute(content);

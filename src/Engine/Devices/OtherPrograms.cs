@@ -30,7 +30,7 @@ public static class OtherPrograms
         return true;
     }
 
-    /// <summary>A desktop has no sheet to share with: the text is ready to be pasted.</summary>
+    /// <summary>Copies title, text and link to the clipboard, because a desktop has no sheet to share with.</summary>
     public static void Share(string title, string text, string link) =>
         Clipboard.Text = string.Join('\n', new[] { title, text, link }.Where(static part => part.Length > 0));
 }

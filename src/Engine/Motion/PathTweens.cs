@@ -3,7 +3,7 @@ using Engine.Scene;
 
 namespace Engine.Motion;
 
-/// <summary>Tweens along waypoints at an even speed. A callback receives the index of each point reached.</summary>
+/// <summary>Tweens along waypoints, eased over the whole length. A callback receives the index of each point reached.</summary>
 public static class PathTweens
 {
     public static Tween MoveAlong(

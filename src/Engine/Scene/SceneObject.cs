@@ -76,7 +76,7 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>
-    /// Takes effect at the end of the frame: until then the object is live and its parent's child count unchanged.
+    /// Destroys the object and everything below it at the end of the frame in which the delay is over. It is live until then.
     /// </summary>
     public void Destroy(float delaySeconds = 0) => GameLoop.Current.DestroyLater(this, delaySeconds);
 

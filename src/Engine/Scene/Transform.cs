@@ -168,7 +168,7 @@ public class Transform : EngineObject
         }
     }
 
-    /// <summary>Copies the position, rotation and scale of another object, converted into this object's parent space.</summary>
+    /// <summary>Takes over the local position, rotation and scale of another object.</summary>
     internal virtual void TakePlaceOf(Transform source)
     {
         _localPosition = source._localPosition;

@@ -119,7 +119,8 @@ internal sealed class Wirer
         return IsRecord(type) ? MakeRecord(type, owner) : null;
     }
 
-    /// <summary>Fills an array field with all children of the descendant that has its name.</summary>
+    /// <summary>Makes an array of the parts below the descendant that has the field's name, or else of one new part.</summary>
+        /// <remarks>Only arrays of components are filled.</remarks>
     private Array MakeArray(Type element, string name, SceneObject owner)
     {
         object[] items = element.IsAssignableTo(typeof(Component)) ? MakeParts(element, name, owner) : [];

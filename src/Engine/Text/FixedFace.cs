@@ -3,8 +3,8 @@ using System.Text;
 namespace Engine.Text;
 
 /// <summary>
-/// Every letter is half as wide as the text is high, and wide ones as wide. It stands in until a font is loaded, and makes
-/// tests exact.
+/// A font with two widths: full-width characters are as wide as the font size, all others half of it. It stands in until a
+/// font is loaded, and makes tests exact.
 /// </summary>
 public sealed class FixedFace() : FontFace("fixed")
 {

@@ -2,7 +2,7 @@ using Engine.Scene;
 
 namespace Engine.Ui.Layout;
 
-/// <summary>Adds up what the components of one object want.</summary>
+/// <summary>Finds the size that an object needs: the largest need of its components, unless a layout item overrides it.</summary>
 internal static class LayoutNeeds
 {
     public static Needs Of(UiRect rect, Axis axis)
