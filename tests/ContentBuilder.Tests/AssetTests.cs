@@ -4,6 +4,8 @@ using Engine.Drawing;
 using Engine.Scene;
 using Engine.Sound;
 using Engine.Templating;
+using Tilewind.Content;
+using Tilewind.Content.Assets;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Render.Goals;
 
@@ -32,6 +34,21 @@ public class AssetTests
 
         Assert.Null(game.Load<Sprite>("nothing"));
         Assert.NotEmpty(game.Stage.Errors);
+    }
+
+    [Fact]
+    public void A_restart_cancels_each_of_several_loads_of_one_asset()
+    {
+        using var content = ContentFolder.Open();
+        using var game = new AssetsStage(content);
+        Task<IAssetLoaded<Atlas>?>[] loads =
+            [.. Enumerable.Range(0, 3).Select(_ => game.Assets.AssetsManager.LoadAsync<Atlas>("interface"))];
+
+        game.Assets.AssetsManager.Restart();
+
+        Assert.True(game.Stage.StepUntil(() => Array.TrueForAll(loads, static load => load.IsCompleted), 600));
+        Assert.All(loads, static load => Assert.True(load.IsCanceled || load.Result is null));
+        Assert.Empty(AssetsManager.AssetLoadedCache);
     }
 
     [Fact]

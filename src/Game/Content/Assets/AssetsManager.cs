@@ -14,7 +14,7 @@ public sealed class AssetsManager : IAssetsManager, ITickable
     private static readonly ProcessValue<Dictionary<string, object>> s_assetLoadedCache =
         ProcessValue<Dictionary<string, object>>.MadeBy(static () => []);
 
-    private readonly Dictionary<string, CancellationTokenSource> _loadingTokens = [];
+    private readonly HashSet<CancellationTokenSource> _loadingTokens = [];
     private IBundleManager? _bundleManager;
 
     public static LoadMode LoadMode => LoadMode.Smooth;
@@ -67,7 +67,7 @@ public sealed class AssetsManager : IAssetsManager, ITickable
         if (AssetLoadedCache.TryGetValue(assetName, out object? cached))
             return Share<T>(assetName, cached);
 
-        using CancellationTokenSource stop = StartLoading(assetName, externalToken);
+        using CancellationTokenSource stop = StartLoading(externalToken);
         try
         {
             await WaitForTurn(priority, forceEnqueue, stop.Token);
@@ -75,7 +75,7 @@ public sealed class AssetsManager : IAssetsManager, ITickable
         }
         finally
         {
-            _loadingTokens.Remove(assetName);
+            _loadingTokens.Remove(stop);
         }
     }
 
@@ -99,7 +99,7 @@ public sealed class AssetsManager : IAssetsManager, ITickable
             return known;
         }
 
-        using CancellationTokenSource stop = StartLoading(assetName, externalToken);
+        using CancellationTokenSource stop = StartLoading(externalToken);
         try
         {
             await WaitForTurn(priority, forceEnqueue, stop.Token);
@@ -112,7 +112,7 @@ public sealed class AssetsManager : IAssetsManager, ITickable
         }
         finally
         {
-            _loadingTokens.Remove(assetName);
+            _loadingTokens.Remove(stop);
         }
     }
 
@@ -183,8 +183,12 @@ public sealed class AssetsManager : IAssetsManager, ITickable
         return isAtOnce ? Task.CompletedTask : Frames.Next(cancel);
     }
 
-    private CancellationTokenSource StartLoading(string assetName, CancellationToken externalToken) =>
-        _loadingTokens[assetName] = CancellationTokenSource.CreateLinkedTokenSource(externalToken);
+    private CancellationTokenSource StartLoading(CancellationToken externalToken)
+    {
+        var stop = CancellationTokenSource.CreateLinkedTokenSource(externalToken);
+        _loadingTokens.Add(stop);
+        return stop;
+    }
 
     public void ReleaseAssets()
     {
@@ -242,7 +246,7 @@ public sealed class AssetsManager : IAssetsManager, ITickable
     /// <summary>Cancels all loads and clears the cache. Assets that are still referenced stay usable.</summary>
     public void Restart()
     {
-        foreach (CancellationTokenSource stop in _loadingTokens.Values.ToArray())
+        foreach (CancellationTokenSource stop in _loadingTokens.ToArray())
             stop.Cancel();
 
         _loadingTokens.Clear();

@@ -88,7 +88,7 @@ public sealed class EpisodeSceneResourceManager
         catch (Exception failure)
         {
             _isFailed = true;
-            if (failure is not AssetsManager.RejectAssetByRestartException)
+            if (failure is not (AssetsManager.RejectAssetByRestartException or OperationCanceledException))
             {
                 QzvDebug.LogError(
                     LogCat.Resources,
