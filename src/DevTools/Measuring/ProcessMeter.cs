@@ -39,6 +39,15 @@ internal sealed class ProcessMeter : Component
     private static void Print(string name, double number) =>
         Console.WriteLine(FormattableString.Invariant($"{name}: {number:0.#}"));
 
+    private static void PrintMemory(string moment)
+    {
+        GCMemoryInfo managed = GC.GetGCMemoryInfo();
+        Print("resident-mb" + moment, ResidentMegabytes);
+        Print("managed-mb" + moment, managed.TotalCommittedBytes >> 20);
+        Print("managed-gaps-mb" + moment, managed.FragmentedBytes >> 20);
+        Print("compiled-methods" + moment, JitInfo.GetCompiledMethodCount());
+    }
+
     private async Task RunAsync(Measurement measurement)
     {
         try
@@ -71,7 +80,7 @@ internal sealed class ProcessMeter : Component
         Print("slow-frames", _slowFrames);
         Print("slowest-seen-frame-ms", _slowestSeen);
         Print("slowest-covered-frame-ms", _slowestCovered);
-        Print("resident-mb", ResidentMegabytes);
+        PrintMemory("");
     }
 
     private async Task MeasureHourAsync()
@@ -79,7 +88,7 @@ internal sealed class ProcessMeter : Component
         for (int round = 2; FrameTime.UnscaledNow < s_hour.TotalSeconds; round++)
         {
             await _bot.PlayAsync();
-            Print($"resident-mb-round-{round}", ResidentMegabytes);
+            PrintMemory($"-round-{round}");
         }
     }
 
@@ -104,19 +113,5 @@ internal sealed class ProcessMeter : Component
 
         string place = Sight.Find<ModalsManager>()?.CurrentActiveModal?.GetType().Name ?? $"{_screens?.GetCurrentScreenType()}";
         Console.Error.WriteLine($"A {(isCovered ? "covered" : "seen")} frame took {cost} in {place}, after {_bot.Doing}");
-    }
-
-    /// <summary>The main thread's clocks at one moment, or how far they have advanced between two.</summary>
-    private readonly record struct FrameCost(TimeSpan Elapsed, TimeSpan Compiling, TimeSpan Collecting)
-    {
-        public static FrameCost Now =>
-            new(Stopwatch.GetElapsedTime(0), JitInfo.GetCompilationTime(currentThread: true), GC.GetTotalPauseDuration());
-
-        public FrameCost Since(FrameCost start) =>
-            new(Elapsed - start.Elapsed, Compiling - start.Compiling, Collecting - start.Collecting);
-
-        public override string ToString() =>
-            $"{Elapsed.TotalMilliseconds:0} ms ({Compiling.TotalMilliseconds:0} compiling, "
-            + $"{Collecting.TotalMilliseconds:0} collecting garbage)";
     }
 }
