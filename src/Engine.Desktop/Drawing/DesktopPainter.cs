@@ -188,7 +188,7 @@ internal sealed class DesktopPainter : IPainter, IDisposable
             return;
         }
 
-        Shader shader = _shaders.Find(ShaderName(), _masks.Count);
+        Shader shader = _shaders.Find(ShaderName(), texture.Format == SurfaceFormat.Alpha8, _masks.Count);
         if (_effect is { } effect)
             shader.Set(effect.Values);
 
@@ -290,7 +290,7 @@ internal sealed class DesktopPainter : IPainter, IDisposable
         _part.Clear();
         _part.AddQuad(null, bounds.Place, bounds.Uv, DrawVertex.Pack(Tint.White.WithAlpha(alpha)));
         _batch.Add(_part.Vertices, _part.Indices, Matrix4x4.Identity, uint.MaxValue);
-        Apply(picture, _shaders.Find(ShaderStore.Plain, masks: 0), Matrix4x4.Identity, blend);
+        Apply(picture, _shaders.Find(ShaderStore.Plain, forLetters: false, masks: 0), Matrix4x4.Identity, blend);
         _batch.Flush();
     }
 

@@ -93,12 +93,8 @@ internal sealed unsafe class GlyphSheet(GraphicsDevice device, TextureStore text
         if (_pages.Count == 0 || _y + height + Gap > PageSize)
             AddPage();
 
-        var pixels = new uint[coverage.Length];
-        for (int i = 0; i < pixels.Length; i++)
-            pixels[i] = coverage[i] * 0x01010101u;
-
         PicturePage page = _pages[^1];
-        textures.Find(page)!.SetData(0, new XnaRectangle(_x, _y, width, height), pixels, 0, pixels.Length);
+        textures.Find(page)!.SetData(0, new XnaRectangle(_x, _y, width, height), coverage, 0, coverage.Length);
         var uv = new Rect((float)_x / PageSize, (float)_y / PageSize, (float)width / PageSize, (float)height / PageSize);
         _x += width + Gap;
         _rowHeight = Math.Max(_rowHeight, height);
@@ -108,7 +104,7 @@ internal sealed unsafe class GlyphSheet(GraphicsDevice device, TextureStore text
     private void AddPage()
     {
         var page = new PicturePage("letters", PageSize, PageSize, static () => Stream.Null);
-        textures.Add(page, new Texture2D(device, PageSize, PageSize, mipmap: false, SurfaceFormat.Color));
+        textures.Add(page, new Texture2D(device, PageSize, PageSize, mipmap: false, SurfaceFormat.Alpha8));
         _pages.Add(page);
         _x = Gap;
         _y = Gap;

@@ -4,12 +4,19 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>Builds shaders when they are first drawn with: one for each effect and number of masks around it.</summary>
+/// <summary>
+/// Builds shaders when they are first drawn with: one for each effect, kind of picture and number of masks around it.
+/// </summary>
 internal sealed class ShaderStore(GraphicsDevice device) : IDisposable
 {
     public const string Plain = "plain";
 
     public const string Grey = "grey";
+
+    private const string ColorFunction = "vec4 pixel(vec2 uv) { return texture2D(ps_s0, uv); }\n";
+
+    /// <summary>A page of letters has one channel, and stands for white that is as opaque as it says.</summary>
+    private const string LetterFunction = "vec4 pixel(vec2 uv) { return texture2D(ps_s0, uv).rrrr; }\n";
 
     private const string MaskFunction = """
         float inside(vec4 turn, vec4 area, vec4 edge) {
@@ -21,14 +28,14 @@ internal sealed class ShaderStore(GraphicsDevice device) : IDisposable
 
         """;
 
-    private readonly Dictionary<(string Name, int Masks), Shader> _shaders = [];
+    private readonly Dictionary<(string Name, bool ForLetters, int Masks), Shader> _shaders = [];
 
     public static string MaskParameter(int index) => "mask" + index;
 
-    public Shader Find(string name, int masks)
+    public Shader Find(string name, bool forLetters, int masks)
     {
-        if (!_shaders.TryGetValue((name, masks), out Shader? shader))
-            _shaders[(name, masks)] = shader = Build(name, masks);
+        if (!_shaders.TryGetValue((name, forLetters, masks), out Shader? shader))
+            _shaders[(name, forLetters, masks)] = shader = Build(name, forLetters, masks);
 
         return shader;
     }
@@ -39,16 +46,16 @@ internal sealed class ShaderStore(GraphicsDevice device) : IDisposable
             shader.Dispose();
     }
 
-    private Shader Build(string name, int masks)
+    private Shader Build(string name, bool forLetters, int masks)
     {
         if (ReadSource(name) is not { } source)
         {
             EngineLog.Warning($"There is no effect '{name}': pictures are drawn plain");
-            return Find(Plain, masks);
+            return Find(Plain, forLetters, masks);
         }
 
         const string declaration = "uniform vec4 ";
-        var body = new StringBuilder();
+        var body = new StringBuilder(forLetters ? LetterFunction : ColorFunction);
         var own = new List<string>();
         foreach (string line in source.Split('\n'))
         {
@@ -63,7 +70,7 @@ internal sealed class ShaderStore(GraphicsDevice device) : IDisposable
             all.Add(MaskParameter(i));
 
         WriteMain(body, masks);
-        return new Shader(GlslEffect.Create(device, $"{name}{masks}", body.ToString(), all), own, masks);
+        return new Shader(GlslEffect.Create(device, $"{name}{(forLetters ? "-letters" : "")}{masks}", body.ToString(), all), own, masks);
     }
 
     private static void WriteMain(StringBuilder body, int masks)

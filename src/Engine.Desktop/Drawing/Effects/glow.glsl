@@ -2,6 +2,6 @@
 uniform vec4 power;
 
 vec4 shade(vec2 uv, vec4 tint) {
-  vec4 color = texture2D(ps_s0, uv) * tint;
+  vec4 color = pixel(uv) * tint;
   return vec4(color.rgb * (1.0 + power.x), color.a);
 }

@@ -15,7 +15,7 @@ vec3 toRgb(vec3 c) {
 }
 
 vec4 shade(vec2 uv, vec4 tint) {
-  vec4 color = texture2D(ps_s0, uv);
+  vec4 color = pixel(uv);
   vec3 plain = color.a > 0.0 ? color.rgb / color.a : vec3(0.0);
   vec3 hsv = toHsv(plain) + _HSVAAdjust.xyz;
   float alpha = clamp(color.a * (1.0 + _HSVAAdjust.w), 0.0, 1.0);

@@ -2,6 +2,6 @@
 uniform vec4 _Glow;
 
 vec4 shade(vec2 uv, vec4 tint) {
-  vec4 color = texture2D(ps_s0, uv) * tint;
+  vec4 color = pixel(uv) * tint;
   return vec4(min(color.rgb * _Glow.x, vec3(color.a)), color.a);
 }

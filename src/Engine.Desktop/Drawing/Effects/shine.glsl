@@ -4,7 +4,7 @@ uniform vec4 band;
 uniform vec4 area;
 
 vec4 shade(vec2 uv, vec4 tint) {
-  vec4 color = texture2D(ps_s0, uv) * tint;
+  vec4 color = pixel(uv) * tint;
   vec2 place = (uv - area.xy) / area.zw;
   float away = abs(place.x + place.y * band.z - band.x * (1.4 + band.z) + 0.2);
   return vec4(color.rgb + color.a * smoothstep(0.14, 0.0, away) * band.y, color.a);
