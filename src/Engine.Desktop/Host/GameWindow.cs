@@ -127,6 +127,7 @@ internal sealed class GameWindow : Game
             return;
         }
 
+        _sound.Update();
         GameScreen.Resize(Box.Size);
         if (Device.RunsUnseenFrames && !IsHurried && _loop.Frame > 0)
             RunUnseenFrames();

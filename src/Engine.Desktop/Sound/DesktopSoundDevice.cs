@@ -10,10 +10,10 @@ internal sealed class DesktopSoundDevice : ISoundDevice, IDisposable
     /// <summary>The limit of simultaneous voices. The sound library fails beyond 256.</summary>
     private const int MostVoices = 64;
 
-    /// <summary>Loading a longer clip would hold up the frame, so a worker does it and the clip starts a moment later.</summary>
-    private const float LongestInstantSeconds = 5;
+    /// <summary>A longer clip is played from its file. A worker opens it, so it starts a moment later.</summary>
+    private const float LongestLoadedSeconds = 5;
 
-    private readonly Dictionary<SoundClip, Task<SoundEffect?>> _sounds = [];
+    private readonly Dictionary<SoundClip, SoundEffect?> _sounds = [];
     private readonly List<DesktopVoice> _voices = [];
     private readonly bool _isAvailable;
 
@@ -36,16 +36,21 @@ internal sealed class DesktopSoundDevice : ISoundDevice, IDisposable
         if (!_isAvailable || _voices.Count >= MostVoices)
             return null;
 
-        if (!_sounds.TryGetValue(clip, out Task<SoundEffect?>? sound))
-        {
-            sound = clip.Seconds > LongestInstantSeconds ? Task.Run(() => Load(clip)) : Task.FromResult(Load(clip));
-            _sounds[clip] = sound;
-        }
+        var voice = new DesktopVoice(volume, MathF.Log2(pitch));
+        if (clip.Seconds > LongestLoadedSeconds)
+            voice.PlayAsync(Task.Run(() => SoundStream.TryOpen(clip, isLooping))).Forget();
+        else
+            voice.Play(Find(clip), isLooping);
 
-        var voice = new DesktopVoice(volume);
-        voice.PlayAsync(sound, isLooping, MathF.Log2(pitch)).Forget();
         _voices.Add(voice);
         return voice;
+    }
+
+    /// <summary>Keeps long clips going. Call it in every frame.</summary>
+    public void Update()
+    {
+        foreach (DesktopVoice voice in _voices)
+            voice.Feed();
     }
 
     public void SetPaused(bool paused)
@@ -59,8 +64,16 @@ internal sealed class DesktopSoundDevice : ISoundDevice, IDisposable
         foreach (DesktopVoice voice in _voices)
             voice.Stop();
 
-        foreach (Task<SoundEffect?> sound in _sounds.Values)
-            sound.GetAwaiter().GetResult()?.Dispose();
+        foreach (SoundEffect? sound in _sounds.Values)
+            sound?.Dispose();
+    }
+
+    private SoundEffect? Find(SoundClip clip)
+    {
+        if (!_sounds.TryGetValue(clip, out SoundEffect? sound))
+            _sounds[clip] = sound = Load(clip);
+
+        return sound;
     }
 
     private static SoundEffect? Load(SoundClip clip)

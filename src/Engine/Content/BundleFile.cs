@@ -221,9 +221,11 @@ public sealed class BundleFile : IDisposable
         // Music is large, and only its length is needed until it plays.
         BundleEntry entry = _entries[path];
         Span<byte> sound = stackalloc byte[SamplesField];
-        ReadExactly(sound, FindContent(entry));
+        long start = FindContent(entry);
+        ReadExactly(sound, start);
         float bytesPerSecond = BinaryPrimitives.ReadInt32LittleEndian(sound[BytesPerSecondField..]);
-        return new SoundClip(name, (entry.Length - SamplesField) / bytesPerSecond, () => Open(path));
+        float seconds = (entry.Length - SamplesField) / bytesPerSecond;
+        return new SoundClip(name, seconds, () => new BundleStream(ReadSome, start, entry.Length));
     }
 
     private readonly record struct BundleEntry(long Offset, int Length);
