@@ -68,9 +68,6 @@ public sealed class LevelScreenCombinedViewPresenter : ScreensViewPresenter, ILe
         base.OnShow();
         Gestures.YieldsToUi = false;
         CurrentLevelController!.OnShow();
-
-        // A full collection starts while the cover is still up, so that none is due during a cascade.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     protected override void OnHide()

@@ -47,6 +47,10 @@ public sealed partial class ScreensManager
         RaiseTransitionComplete();
         CullingManager.Stop();
         HideAndDisposeScreen(previous, target).Forget();
+
+        // The garbage of the change goes behind the cover and in a frame of its own, so that none is due soon after.
+        yield return null;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         LogStep(LoadingProcessTracker.CommandNameLoadingScreensOnTransitionSuccessEndTransition, target);
         _transitionManager.EndTransitionAsync().Forget();
         yield return null;
