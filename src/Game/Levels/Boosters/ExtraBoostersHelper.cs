@@ -20,7 +20,6 @@ public sealed class ExtraBoostersHelper : IExtraBoostersHelper, IContextInitiali
     private IAutoBoostInputFactory _autoBoostInputFactory = null!;
     private Match3SimulationPlayer _match3SimulationPlayer = null!;
     private M3SpawnSystem _spawnSystem = null!;
-    private ILevelAnalyticsReporter _levelAnalyticsReporter = null!;
     private ITutorialPlaybackController _tutorialPlaybackController = null!;
 
     public bool CanPlaceBoosterToRandomCell =>
@@ -33,7 +32,6 @@ public sealed class ExtraBoostersHelper : IExtraBoostersHelper, IContextInitiali
         _autoBoostInputFactory = context.Resolve<IAutoBoostInputFactory>();
         _match3SimulationPlayer = context.Resolve<Match3SimulationPlayer>();
         _spawnSystem = context.Resolve<M3SpawnSystem>();
-        _levelAnalyticsReporter = context.Resolve<ILevelAnalyticsReporter>();
         _tutorialPlaybackController = context.Resolve<ITutorialPlaybackController>();
     }
 
@@ -116,13 +114,13 @@ public sealed class ExtraBoostersHelper : IExtraBoostersHelper, IContextInitiali
             TurnsLimit = level.TurnsLimit,
             OriginalGrid = _gameController.OriginalGrid?.Clone(),
         };
-        M3SpawnSystem spawnSystem = _spawnSystem.Clone();
+        M3SpawnSystem spawnSystem = _spawnSystem.CloneForTrial();
         spawnSystem.Setup(level);
         var gravitySystem = new GravitySystem(
             parameters,
             _gameController.GoalsSystem.Clone(),
             assistParamsProvider: null,
-            _levelAnalyticsReporter);
+            levelAnalyticsReporter: null);
         return gravitySystem
             .CreateSimulationSync(grid.Clone(), input, remainingMoves, assistParams: null, spawnSystem)
             .Result;

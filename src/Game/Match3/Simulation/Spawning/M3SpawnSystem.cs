@@ -61,6 +61,9 @@ public sealed class M3SpawnSystem : IContextInitializable
     /// <summary>Returns a copy for a separate simulation: the same services, but no board state yet.</summary>
     public M3SpawnSystem Clone() => new(_goals, _spawnerSettingsManager, _levelAnalyticsReporter);
 
+    /// <summary>Returns a copy that leaves the statistics of the attempt alone.</summary>
+    public M3SpawnSystem CloneForTrial() => new(_goals, _spawnerSettingsManager);
+
     public void InitializeByContext(IContext context)
     {
         _goals = context.Resolve<GoalsSystem>();
