@@ -10,6 +10,7 @@ using Tilewind.Meta.Promotions.Questions;
 using Tilewind.Meta.Purchases.Treasures;
 using Tilewind.Player;
 using Tilewind.Services.Analytics.Clients;
+using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -212,7 +213,8 @@ public class PromotionJourneys
         journey.Tap("PositiveButton");
         journey.Run(1);
 
-        Assert.Equal((page, page.Length == 0), (opened, journey.Sees("PAGE_NOT_SET_DESC")));
+        string excuse = journey.Resolve<ILocalizationManager>().getLocalizedText("PAGE_NOT_SET_DESC");
+        Assert.Equal((page, page.Length == 0), (opened, journey.Sees(excuse)));
         Assert.True(journey.Promotions.IsPromotionInteracted("rate_us"));
     }
 

@@ -8,6 +8,7 @@ using Tilewind.Meta.Purchases.Views;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events.Purchases;
+using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Rewards;
 using Tilewind.Ui.Screens;
@@ -25,6 +26,7 @@ public sealed class IapPurchaseProcessor : IContextInitializable, IContextReleas
     private IUIWalletManager _uiWalletManager = null!;
     private IModalsBuilder _modalsBuilder = null!;
     private GenericModalFactory _genericModalFactory = null!;
+    private ILocalizationManager _localization = null!;
     private IScreensManager? _screensManager;
 
     private IapPurchaseModalController Modal =>
@@ -51,6 +53,7 @@ public sealed class IapPurchaseProcessor : IContextInitializable, IContextReleas
         _uiWalletManager = context.Resolve<IUIWalletManager>();
         _modalsBuilder = context.Resolve<IModalsBuilder>();
         _genericModalFactory = context.Resolve<GenericModalFactory>();
+        _localization = context.Resolve<ILocalizationManager>();
         _screensManager = context.Resolve<IScreensManager>();
         _screensManager.OnScreenChanged -= ResetPurchasePath;
         _screensManager.OnScreenChanged += ResetPurchasePath;
@@ -90,7 +93,11 @@ public sealed class IapPurchaseProcessor : IContextInitializable, IContextReleas
             IapManager.ReportFailure(uid, reason);
             QzvDebug.LogError(LogCat.Iap, message);
             purchaseParams.FlowFailedCallback?.Invoke();
-            _genericModalFactory.ShowWithOkButton("IAP_NOT_READY_TITLE", "IAP_NOT_READY_DESC", null, autocloseOnOk: true);
+            _genericModalFactory.ShowWithOkButton(
+                _localization.getLocalizedText("IAP_NOT_READY_TITLE"),
+                _localization.getLocalizedText("IAP_NOT_READY_DESC"),
+                callback: null,
+                autocloseOnOk: true);
         }
     }
 

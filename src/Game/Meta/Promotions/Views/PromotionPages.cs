@@ -1,5 +1,6 @@
 using Tilewind.App;
 using Tilewind.App.Contexts;
+using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Promotions.Views;
@@ -9,6 +10,7 @@ internal sealed class PromotionPages(IContext context)
 {
     private readonly IUrlOpener _urlOpener = context.Resolve<IUrlOpener>();
     private readonly GenericModalFactory _genericModalFactory = context.Resolve<GenericModalFactory>();
+    private readonly ILocalizationManager _localization = context.Resolve<ILocalizationManager>();
 
     public void Open(string url) => Open(url, () => _urlOpener.OpenUrl(url));
 
@@ -17,8 +19,15 @@ internal sealed class PromotionPages(IContext context)
     public void Open(string url, Action open)
     {
         if (url.Length > 0)
+        {
             open();
-        else
-            _genericModalFactory.ShowWithOkButton("PAGE_NOT_SET_TITLE", "PAGE_NOT_SET_DESC", null, autocloseOnOk: true);
+            return;
+        }
+
+        _genericModalFactory.ShowWithOkButton(
+            _localization.getLocalizedText("PAGE_NOT_SET_TITLE"),
+            _localization.getLocalizedText("PAGE_NOT_SET_DESC"),
+            callback: null,
+            autocloseOnOk: true);
     }
 }
