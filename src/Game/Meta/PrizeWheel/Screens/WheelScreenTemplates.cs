@@ -26,7 +26,8 @@ internal static class WheelScreenTemplates
     private static void FillBonus(UiBuilder ui, StoreGachaViewPresenter view, SceneObject panel)
     {
         view._gachaPrizeTypesToConsiderWinning = GachaPrizeType.Other | GachaPrizeType.Booster;
-        (view._infoButton, view._oddsPanelCloseButton) = AddWheel(ui, view, panel, "GACHA_STORE_DESC", new GachaThemeableView());
+        (view._infoButton, view._oddsPanelCloseButton) =
+            AddWheel(ui, view, panel, "GACHA_STORE_DESC", stopAt: -670, new GachaThemeableView());
 
         SceneObject holder = view._buddyGiftCardInfoHolder = ui.Object(panel, "GiftCardInfo");
         view._buddyGiftCardInfoButton = ui.RoundButton(holder, "GiftCardInfoButton", "gift-card-regular", 104, s_corner);
@@ -41,7 +42,8 @@ internal static class WheelScreenTemplates
     private static void FillOutOfMoves(UiBuilder ui, OutOfMovesGachaViewPresenter view, SceneObject panel)
     {
         view._gachaPrizeTypesToConsiderWinning = GachaPrizeType.Moves;
-        (view._infoButton, UiButton oddsButton) = AddWheel(ui, view, panel, "GACHA_OOM_DESC", view._gachaThemeableView);
+        (view._infoButton, UiButton oddsButton) =
+            AddWheel(ui, view, panel, "GACHA_OOM_DESC", stopAt: -620, view._gachaThemeableView);
         view._storeButton = ui.RoundButton(panel, "StoreButton", "coins", 104, s_corner);
         view._speechBubble = panel.Add<GenericSpeechBubble>(bubble =>
         {
@@ -76,11 +78,16 @@ internal static class WheelScreenTemplates
 
     /// <summary>Returns the buttons that open and close the odds.</summary>
     private static (UiButton Info, UiButton Close) AddWheel(
-        UiBuilder ui, WheelScreenViewPresenter view, SceneObject panel, string descriptionId, GachaThemeableView themeable)
+        UiBuilder ui,
+        WheelScreenViewPresenter view,
+        SceneObject panel,
+        string descriptionId,
+        float stopAt,
+        GachaThemeableView themeable)
     {
         ui.Paragraph(panel, "Description", descriptionId, TextStyle.Lead, new(820, 100), new(0, 620));
         PrizesGOFactory factory = ui.PrizeFactory(panel);
-        view._gachaWheelPresenter = ui.Wheel(panel, s_wheel, themeable, factory);
+        view._gachaWheelPresenter = ui.Wheel(panel, s_wheel, stopAt, themeable, factory);
         (view._oddsPanel, UiButton close) = ui.Odds(panel, factory, new(0, 120));
         return (ui.IconButton(panel, "OddsButton", "info", 92, s_corner with { X = -s_corner.X }), close);
     }

@@ -35,8 +35,14 @@ public static class WheelLook
     }
 
     /// <summary>A wheel with its slots, and below it the stop button and the countdown to the free spin.</summary>
+    /// <param name="ui">Builds the objects.</param>
+    /// <param name="parent">The panel that holds the wheel.</param>
+    /// <param name="at">The wheel's centre.</param>
+    /// <param name="stopAt">The stop button's height, seen from that centre.</param>
+    /// <param name="themeable">Receives the pictures that change with the kind of spin.</param>
+    /// <param name="factory">Makes the prizes in the slots.</param>
     public static GachaWheelPresenter Wheel(
-        this UiBuilder ui, SceneObject parent, Vector2 at, GachaThemeableView themeable, PrizesGOFactory factory)
+        this UiBuilder ui, SceneObject parent, Vector2 at, float stopAt, GachaThemeableView themeable, PrizesGOFactory factory)
     {
         const float size = 830;
         const float slotRadius = size * 0.29f;
@@ -53,7 +59,7 @@ public static class WheelLook
             wheel._losingWheelStopParams = new(new Curve(new CurveKey(0, 1, -2), new CurveKey(1, 0, 0)), 1.8f);
             wheel._decelerationBlendingCurve = Curve.Lines((0, 0), (0.2f, 1), (1, 1));
 
-            wheel._spinningHolder = ui.Object(owner, "Spinning", new(534, 162), new(0, -620));
+            wheel._spinningHolder = ui.Object(owner, "Spinning", new(534, 162), new(0, stopAt));
             wheel._spinButton = ui.MainButton(wheel._spinningHolder, "StopButton", "GACHA_STOP_BUTTON");
             wheel._cooldownHolder = ui.Object(owner, "Cooldown", new(800, 70), new(0, -486));
             wheel._cooldownHolder.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (20, Alignment.MiddleCenter));
