@@ -1,3 +1,4 @@
+using System.Collections;
 using Tilewind.Meta.Tutorials.Base;
 
 namespace Tilewind.Meta.Tutorials.MapSteps;
@@ -11,6 +12,12 @@ public sealed class QuestsIntro : DialogStep
     public override void Setup()
     {
         base.Setup();
-        AddSubstep(() => ShowUntilTapped(_captainTravel1Screen), SubstepFlags.BlocksPopups, IsNotMapScreen);
+        AddSubstep(Speak, SubstepFlags.BlocksPopups, IsNotMapScreen);
+    }
+
+    private IEnumerator Speak()
+    {
+        yield return WaitForTheLevelFXSequenceCompleted();
+        yield return ShowUntilTapped(_captainTravel1Screen);
     }
 }
