@@ -1,3 +1,4 @@
+using Tilewind.Match3.Assist.Placing;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
@@ -29,7 +30,7 @@ public static class HintSystemMovePicker
         // A special tile made by the last move would never be used.
         bool canUseNewBoosters = gameController.RemainingMoves >= 2;
 
-        if (canUseNewBoosters && AddWhere(moves, bestMoves, static move => move.GetLongestMatchLength() >= LongLine))
+        if (canUseNewBoosters && AddMatches(static move => move.GetLongestMatchLength() >= LongLine))
             return true;
 
         if (AddCombinations(moves, bestMoves))
@@ -37,8 +38,8 @@ public static class HintSystemMovePicker
 
         if (canUseNewBoosters)
         {
-            AddWhere(moves, bestMoves, static move => move.GetMaxEqualMatchesLength() >= LongLine);
-            if (AddWhere(moves, bestMoves, static move => move.GetMaxEqualMatchesLength() >= LongLine - 1))
+            AddMatches(static move => move.GetMaxEqualMatchesLength() >= LongLine);
+            if (AddMatches(static move => move.GetMaxEqualMatchesLength() >= LongLine - 1))
                 return true;
         }
 
@@ -49,10 +50,29 @@ public static class HintSystemMovePicker
         shouldHighlight = simpleMove.GetMaxEqualMatchesLength() >= LongLine - 1;
         bestMoves.Add(simpleMove);
         return true;
+
+        bool AddMatches(Predicate<PossibleMove> condition)
+        {
+            PossibleMoveSet found = new();
+            AddWhere(moves, found, condition);
+            foreach (PossibleMove move in found.Count > 1 ? SortByGoals(found, grid, goalsSystem) : found)
+                bestMoves.Add(move);
+
+            return bestMoves.Count > 0;
+        }
     }
 
     public static PossibleMove SelectBestSimpleTileMove(Grid grid, GoalsSystem goalsSystem, IGameController gameController) =>
         UsefulMovesPicker.GetBestPossibleMove(grid, goalsSystem, gameController, selectRandomMove: true);
+
+    /// <summary>Puts the moves that serve the goals before others that are as strong.</summary>
+    private static IEnumerable<PossibleMove> SortByGoals(PossibleMoveSet moves, Grid grid, GoalsSystem goalsSystem)
+    {
+        CoordsSet goalCoords = new();
+        goalsSystem.CalculateGoalRelatedCoords(grid, goalCoords);
+        AssistSystem assistSystem = new();
+        return moves.OrderByDescending(move => assistSystem.CountGoalCellsHitByMatches(grid, move, goalCoords));
+    }
 
     private static bool AddCombinations(PossibleMoveSet moves, PossibleMoveSet bestMoves) =>
         AddWhere(moves, bestMoves, static move => move.Combines(IsColorBomb, IsColorBomb))

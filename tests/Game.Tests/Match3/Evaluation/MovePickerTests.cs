@@ -44,6 +44,21 @@ public class MovePickerTests
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void Of_two_equally_strong_moves_the_one_for_the_goal_is_hinted_first(int row)
+    {
+        Grid grid = Boards.Of("23143", "11212", "34343", "23143", "11212");
+        Cell grass = grid.GetCell(new Coords(0, row))!;
+        grass.Add(CellState.BackOne);
+        grass.BackgroundCount = 1;
+
+        string moves = new EvaluationStage(grid, goal: GoalType.Backgrounds, count: 1).Hint().Moves;
+
+        Assert.StartsWith($"2{row}-2{row + 1} ", moves, StringComparison.Ordinal);
+    }
+
+    [Theory]
     [InlineData(10, "21-22", "341@@", "11211", "23432")]
     [InlineData(1, "32-42", "341@@", "11211", "23432")]
     [InlineData(10, "01-11", "^^2--", "34343")]

@@ -36,6 +36,21 @@ public sealed partial class AssistSystem
         return affectedGoalCoords.Count > 0;
     }
 
+    /// <summary>Returns how many goal cells the matches of a move hit. The boosters that they set off do not count.</summary>
+    public int CountGoalCellsHitByMatches(Grid grid, PossibleMove move, CoordsSet goalCoords)
+    {
+        CoordsSet affectedGoalCoords = new();
+        Dictionary<Coords, Tile> tilesToRestore = [];
+        if (move.Matches is { } matches)
+        {
+            foreach (Match match in matches)
+                HasAffectedGoalCoords(grid, match, goalCoords, affectedGoalCoords, tilesToRestore);
+        }
+
+        RestoreTiles(grid, tilesToRestore);
+        return affectedGoalCoords.Count;
+    }
+
     /// <summary>Checks a single match. The tiles that it damages stay damaged until they are restored.</summary>
     public bool HasAffectedGoalCoords(
         Grid grid,
