@@ -120,6 +120,30 @@ public class LevelEndTests
     }
 
     [Fact]
+    public void The_warning_names_the_life_at_stake_once_endless_lives_have_ended()
+    {
+        using GameRun game = new();
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        IPlayer player = game.Resolve<IPlayerManager>().Player!;
+        player.InfiniteLivesEndTimestamp = game.Stage.Clock.GetUtcNow().AddMinutes(1).ToUnixTimeSeconds();
+        OpenLevel(game);
+        LevelExitMenuController menu = game.Find<LevelExitMenuController>();
+        Move(game);
+        game.Stage.Tap(game.Find<LevelController>().MenuButton);
+        game.Stage.Run(1);
+        game.Stage.Tap(menu._endGameButton);
+        game.Stage.Run(1);
+        Assert.True(menu._losePanelInfiniteState.ActiveInHierarchy);
+
+        game.Stage.Clock.Advance(TimeSpan.FromMinutes(1));
+        game.Stage.Run(1);
+
+        Assert.False(menu._losePanelInfiniteState.ActiveInHierarchy);
+        Assert.True(menu._losePanelDefaultState.ActiveInHierarchy);
+        Assert.Empty(game.Stage.Errors);
+    }
+
+    [Fact]
     public void An_attempt_is_reported_with_what_happened_in_it()
     {
         using GameRun game = new();

@@ -228,6 +228,7 @@ public sealed class LevelExitMenuController : QzvComponent
     {
         Unsubscribe();
         _eventDispatcher!.AddListener<InfiniteLivesPeriodEndEvent>(InfiniteLivesPeriodEnded);
+        _livesManager.LifeCountChangeEvent += OnLifeCountChanged;
         _endGameButton.Clicked.Add(_shouldShowLifeLose ? ShowLoseLifePanel : ExitWithoutLose);
         _okayButton.Clicked.Add(OnGameLeave);
         foreach (UiButton button in _exitMenuCloseButtons)
@@ -240,6 +241,7 @@ public sealed class LevelExitMenuController : QzvComponent
     private void Unsubscribe()
     {
         _eventDispatcher?.RemoveListener<InfiniteLivesPeriodEndEvent>(InfiniteLivesPeriodEnded);
+        _livesManager?.LifeCountChangeEvent -= OnLifeCountChanged;
         UiButton?[] buttons = [_endGameButton, _okayButton, .. _exitMenuCloseButtons, .. _loseLifeCloseButtons];
         foreach (UiButton? button in buttons)
             button?.Clicked.Clear();
@@ -431,12 +433,21 @@ public sealed class LevelExitMenuController : QzvComponent
             button.Interactable = canClose;
     }
 
-    private void InfiniteLivesPeriodEnded(InfiniteLivesPeriodEndEvent message)
+    /// <summary>The lives manager announces the end of a period of infinite lives as a change of their number.</summary>
+    private void OnLifeCountChanged(bool isShownAtOnce)
+    {
+        if (_isInfLives && !_livesManager.IsInfiniteLivesActive)
+            ShowEndOfInfiniteLives();
+    }
+
+    private void InfiniteLivesPeriodEnded(InfiniteLivesPeriodEndEvent message) => ShowEndOfInfiniteLives();
+
+    private void ShowEndOfInfiniteLives()
     {
         _isInfLives = false;
         _losePanelInfiniteState.SetActive(false);
 
-        // The message also comes while the level is played on.
+        // The period can also end while the level is played on.
         if (_loseLifeMenuHolder.ActiveInHierarchy)
             SetupLoseLife();
     }
