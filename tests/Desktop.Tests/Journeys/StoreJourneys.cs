@@ -153,6 +153,9 @@ public class StoreJourneys
         {
             journey.Tap("BuddyGiftCardModal/CloseButton");
             journey.KeepPicture("gift-card-question");
+            journey.Press(Key.Escape);
+            Assert.False(journey.Sees("RejectButton"));
+            journey.Tap("BuddyGiftCardModal/CloseButton");
             journey.Tap("RejectButton");
         }
 

@@ -5,6 +5,7 @@ using Tilewind.Meta.PrizeWheel.Views;
 using Tilewind.Meta.Store.Items;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Look;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.PrizeWheel.GiftCards;
 
@@ -99,6 +100,8 @@ internal static class BuddyGiftCardTemplate
         view._infoDescription = ui.Paragraph(card, "Text", "", TextStyle.Lead, new(760, 170), new(0, 84)).Localized();
         view._infoRejectButton =
             ui.Button(card, "RejectButton", "BUDDY_GIFT_CARD_REJECT", size, new(-198, -96), ButtonKind.Danger);
-        view._infoAcceptButton = ui.Button(card, "KeepButton", "GENERIC_BACK", size, new(198, -96));
+        LookButton keep = ui.Button(card, "KeepButton", "GENERIC_BACK", size, new(198, -96));
+        keep.SceneObject.Add<InvokeButtonClickOnBackButtonPress>();
+        view._infoAcceptButton = keep;
     }
 }
