@@ -97,6 +97,7 @@ internal sealed class GameWindow : Game
         Notifications.Display = _notifications = IsHurried ? null : DesktopNotifications.TryConnect(_options.Title);
         GameScreen.ChangeWanted += ChangeSize;
         GameScreen.Resize(Box.Size);
+        GameScreen.CompletePictures = 0;
         _loop.Presentation.Add(DrawingStep, (_, _) => Paint());
         _options.Start();
 
@@ -238,8 +239,14 @@ internal sealed class GameWindow : Game
 
     private void Paint()
     {
-        if (_isUnseenFrame || !IsSeen())
+        if (_isUnseenFrame)
             return;
+
+        if (!IsSeen())
+        {
+            GameScreen.CompletePictures++;
+            return;
+        }
 
         Vector2 size = GameScreen.Size;
         RenderTarget2D picture = _painter.Paint(_loop.DrawList, (int)size.X, (int)size.Y);
@@ -251,7 +258,9 @@ internal sealed class GameWindow : Game
             picture = _painter.Paint(_loop.DrawList, (int)size.X, (int)size.Y);
         }
 
-        if (_picture is null && _painter.Textures.IsWaiting)
+        if (!_painter.Textures.IsWaiting)
+            GameScreen.CompletePictures++;
+        else if (_picture is null)
             return;
 
         _picture = picture;

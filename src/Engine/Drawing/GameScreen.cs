@@ -11,6 +11,8 @@ public static class GameScreen
 
     private static readonly ProcessValue<Action<Vector2, bool>?> s_changeWanted = new(null);
 
+    private static readonly ProcessValue<int?> s_completePictures = new(null);
+
     /// <summary>Raised with the window size that the game asks for, and whether it should fill the display.</summary>
     public static event Action<Vector2, bool> ChangeWanted
     {
@@ -19,6 +21,13 @@ public static class GameScreen
     }
 
     public static Vector2 Size => s_size.Value;
+
+    /// <summary>How many frames were shown with all their textures loaded; null if no host shows any. Set by the host.</summary>
+    public static int? CompletePictures
+    {
+        get => s_completePictures.Value;
+        set => s_completePictures.Value = value;
+    }
 
     public static float Width => Size.X;
 

@@ -13,6 +13,9 @@ public sealed partial class ScreensManager
     /// <summary>Seconds after which a controller that isn't ready is given up.</summary>
     private const double LongestControllerWait = 30;
 
+    /// <summary>Seconds after which the cover lifts even if textures of the next screen are still loading.</summary>
+    private const double LongestTextureWait = 5;
+
     /// <summary>The screen to go back to if showing the next one fails; null outside that step.</summary>
     private ControllerView? _leftControllerView;
 
@@ -51,12 +54,24 @@ public sealed partial class ScreensManager
         // The garbage of the change goes behind the cover and in a frame of its own, so that none is due soon after.
         yield return null;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        Func<bool> isDrawn = ExpectCompletePicture();
+        while (!isDrawn())
+            yield return null;
+
         LogStep(LoadingProcessTracker.CommandNameLoadingScreensOnTransitionSuccessEndTransition, target);
         _transitionManager.EndTransitionAsync().Forget();
         yield return null;
 
         current = GetCurrentScreenType();
         ScreenCreated.RaiseForEach(listener => listener(current, GetCurrentController()));
+    }
+
+    /// <summary>Returns whether a picture without missing textures has been shown since this call, or the wait is over.</summary>
+    private static Func<bool> ExpectCompletePicture()
+    {
+        int? before = GameScreen.CompletePictures;
+        double latest = FrameTime.UnscaledNow + LongestTextureWait;
+        return () => before is null || GameScreen.CompletePictures > before || FrameTime.UnscaledNow >= latest;
     }
 
     private IEnumerator WaitScreenControllerView(ControllerView record)

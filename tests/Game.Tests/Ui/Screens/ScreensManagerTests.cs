@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Tilewind.App.Commands;
 using Tilewind.Content;
 using Tilewind.Tests.Ui.Views;
@@ -112,6 +113,28 @@ public sealed class ScreensManagerTests : ISpecializedResourceManager, IDisposab
         Change(ScreenType.LevelScreen);
         Assert.True(ShownView!.IsVisible());
         Assert.False(map.IsVisible());
+    }
+
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 8)]
+    public void The_cover_waits_for_the_textures_of_the_next_screen_but_not_for_ever(bool doLoad, double seconds)
+    {
+        TransitionManager transitions = _ui.UseTransitions();
+        Change(ScreenType.EpisodeScreen);
+        GameScreen.CompletePictures = 0;
+        _ui.ScreensBuilder.ShowScreen(ScreenType.LevelScreen, null);
+        _ui.Stage.Run(3);
+        Assert.True(ShownView!.IsVisible());
+        Assert.Equal(ScreenType.LevelScreen, _ui.Screens.GetCurrentScreenType());
+        Assert.True(transitions.IsShown());
+
+        if (doLoad)
+            GameScreen.CompletePictures++;
+
+        _ui.Stage.Run(seconds);
+        Assert.False(transitions.IsShown());
+        Assert.False(_ui.Screens.IsTransitionInProgress);
     }
 
     [Fact]
