@@ -132,6 +132,13 @@ public sealed class HudJourneys
             journey.Run(1);
             Assert.Equal(buttons._defaultSortOrder, buttons._flowButtonsCanvas.Order);
         }
+
+        journey.Tap("SceneRewardButton");
+        journey.Run(1);
+        journey.TapAt(buttons._levelFlowButton.Transform.Position.AsVector2());
+        journey.WaitForModal(ModalsType.LevelStart);
+        journey.Run(1);
+        Assert.Equal(buttons._defaultSortOrder, buttons._flowButtonsCanvas.Order);
     }
 
     [Fact]

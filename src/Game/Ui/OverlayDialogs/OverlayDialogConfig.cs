@@ -38,4 +38,7 @@ public sealed class OverlayDialogConfig
     public Dictionary<string, int> RewardToDisplay { get; set; } = [];
 
     public object[] TextArgs { get; set; } = [];
+
+    /// <summary>The buttons that answer at once, although the same tap closes the bubble.</summary>
+    public IReadOnlyList<UiButton> LiveButtons { get; set; } = [];
 }

@@ -32,6 +32,10 @@ public sealed class OverlayDialogManager : QzvComponent, IOverlayDialogManager, 
     [Authored]
     internal UiButton _closeButton = null!;
 
+    /// <summary>Lies on the close button.</summary>
+    [Authored]
+    internal TapRelay _tapRelay = null!;
+
     /// <summary>Decides whether the close button catches taps.</summary>
     [Authored]
     internal UiGroup _canvasGroup = null!;
@@ -117,8 +121,12 @@ public sealed class OverlayDialogManager : QzvComponent, IOverlayDialogManager, 
             shown = new ShownOverlayDialog(controller, pool);
         }
 
-        _shownOverlayDialogs[target] =
-            shown with { CatchesTaps = !config.DisableClickToHide, IsOverBoard = config.IsMatch3Specific };
+        _shownOverlayDialogs[target] = shown with
+        {
+            CatchesTaps = !config.DisableClickToHide,
+            LiveButtons = config.LiveButtons,
+            IsOverBoard = config.IsMatch3Specific,
+        };
 
         // A disabled camera draws nothing, so the dialog then stays on the screen's own canvas.
         if (config.IsMatch3Specific && _levelCamera.OrNull() is { Enabled: true } camera)
@@ -154,8 +162,11 @@ public sealed class OverlayDialogManager : QzvComponent, IOverlayDialogManager, 
         RefreshTapCatching();
     }
 
-    private void RefreshTapCatching() =>
+    private void RefreshTapCatching()
+    {
         _canvasGroup.BlocksPointer = _shownOverlayDialogs.Values.Any(static shown => shown.CatchesTaps);
+        _tapRelay.Targets = [.. _shownOverlayDialogs.Values.SelectMany(static shown => shown.LiveButtons)];
+    }
 
     private void OnModalChanged(IController controller) => HideAllOverlayDialogsFast();
 

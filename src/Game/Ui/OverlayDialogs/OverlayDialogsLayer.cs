@@ -13,6 +13,7 @@ internal static class OverlayDialogsLayer
         cover.Alpha = 0;
         layer.Add<OverlayDialogManager>(manager =>
         {
+            manager._tapRelay = cover.SceneObject.Add<TapRelay>();
             manager._closeButton = cover.SceneObject.Add<UiButton>();
             manager._canvasGroup = cover.SceneObject.Add<UiGroup>(static group => group.BlocksPointer = false);
         });

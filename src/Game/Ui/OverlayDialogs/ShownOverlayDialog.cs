@@ -7,5 +7,7 @@ internal sealed record ShownOverlayDialog(IOverlayDialogController Controller, G
 {
     public bool CatchesTaps { get; init; }
 
+    public IReadOnlyList<UiButton> LiveButtons { get; init; } = [];
+
     public bool IsOverBoard { get; init; }
 }

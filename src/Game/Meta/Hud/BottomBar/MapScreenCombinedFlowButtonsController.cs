@@ -273,6 +273,7 @@ public sealed class MapScreenCombinedFlowButtonsController : QzvComponent
 
     private void ShowSceneReward()
     {
+        _overlayDialogConfig.LiveButtons = [_levelFlowButton, _storyButton, _passportButton];
         _overlayDialogConfig.TargetTransform = _nextMonumentRewardButton.Transform;
         _overlayDialogConfig.RewardToDisplay = _episodicScenesManager.RewardOf(ShownScene);
         _overlayDialogConfig.TextToDisplay = ProgressRemaining;
