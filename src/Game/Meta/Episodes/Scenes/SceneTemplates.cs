@@ -25,12 +25,18 @@ internal static class SceneTemplates
     private const string BackgroundAsset = LevelBackgroundTemplate.Name;
     private const float BubbleMargin = 24;
 
+    /// <summary>How far the body of a bubble lies above the tip of its tail.</summary>
+    private const float BubbleRise = 46;
+
     /// <summary>How far a guide reaches to the side of its foot.</summary>
     private const float GuideReach = 90;
 
     private static readonly string[] s_scenes = [EpisodicScenesManager.DefaultEpisodicScene, "paris", "oasis", "aurora"];
     private static readonly Vector2 s_sheet = new(1080, 1920);
     private static readonly Vector2 s_bubbleSize = new(460, 164);
+
+    /// <summary>The bubble of a guide beside whose head the other one stands.</summary>
+    private static readonly Vector2 s_narrowBubbleSize = new(332, 212);
 
     private static readonly ClipKey[] s_zoomKeys = [new(0, 1.25f), new(1.2f, 1, Ease.OutCubic)];
     private static readonly Clip s_zoomOut = new(
@@ -120,42 +126,35 @@ internal static class SceneTemplates
         SceneObject guides = ui.Object(scene, "Guides");
         SceneObject bubbles = ui.Object(scene, "SpeechBubbles");
         view.SpeechBubblesContainer = bubbles.Transform;
+        var mate = new Standing(PlaceOf(layout.Mate), 190);
+        var guide = new Standing(PlaceOf(layout.Guide), 250);
         view._charactersHolders.Add(guides.Add<CharacterWithBubblesHolder>(holder =>
         {
             (holder._character, holder._bubbleScale) = (guides, Vector3.One);
             holder._charactersWithBubbles =
             [
-                AddGuide(ui, guides, bubbles, Character.Zazaz, "Mate", 190, PlaceOf(layout.Mate), PlaceOf(layout.Guide)),
-                AddGuide(ui, guides, bubbles, Character.Deduri, "Guide", 250, PlaceOf(layout.Guide), PlaceOf(layout.Mate)),
+                AddGuide(ui, guides, bubbles, Character.Zazaz, "Mate", mate, guide),
+                AddGuide(ui, guides, bubbles, Character.Deduri, "Guide", guide, mate),
             ];
         }));
         return guides;
     }
 
     private static CharacterWithBubble AddGuide(
-        UiBuilder ui,
-        SceneObject guides,
-        SceneObject bubbles,
-        Character character,
-        string rig,
-        float size,
-        Vector2 foot,
-        Vector2 otherFoot)
+        UiBuilder ui, SceneObject guides, SceneObject bubbles, Character character, string rig, Standing own, Standing other)
     {
+        (Vector2 foot, float size) = own;
         SceneObject figure = ui.Object(guides, rig, new Vector2(size), foot + new Vector2(0, (size / 2) - 8));
         figure.Add<SkeletonView>(added => (added.Rig, added.StartClip) = (BuiltInContent.Folder!.ReadRig(rig), "idle"));
         SceneObject touch = ui.TouchArea(guides, new Vector2(size * 0.8f)).SceneObject;
         touch.Name = character.ToString();
         ((UiRect)touch.Transform).AnchoredPosition = foot + new Vector2(0, size / 2);
 
-        // The bubble grows out of the tip of its tail. Its body keeps clear of the screen's edges, and of a guide to its right.
+        // The bubble grows out of the tip of its tail.
         Vector2 tip = foot + new Vector2(0, size - 12);
-        float reach = ((s_sheet.X - s_bubbleSize.X) / 2) - BubbleMargin;
-        bool isBesideOther = otherFoot.X > foot.X && MathF.Abs(otherFoot.Y - foot.Y) < size;
-        float right = isBesideOther ? otherFoot.X - GuideReach - (s_bubbleSize.X / 2) : reach;
-        float shift = Math.Clamp(tip.X, -reach, MathF.Min(reach, right)) - tip.X;
+        (Vector2 bodySize, Vector2 middle) = PlaceBubble(tip, other);
         SceneObject bubble = ui.Object(bubbles, $"{rig}Bubble", Vector2.Zero, tip);
-        UiText text = ui.Bubble(bubble, "Body", "", s_bubbleSize, new Vector2(shift, (s_bubbleSize.Y / 2) + 46), tailAt: -shift);
+        UiText text = ui.Bubble(bubble, "Body", "", bodySize, middle - tip, tailAt: tip.X - middle.X);
         text.Transform.Parent!.SceneObject.Get<UiImage>()!.CatchesPointer = false;
         return new CharacterWithBubble
         {
@@ -164,4 +163,26 @@ internal static class SceneTemplates
             Bubble = bubble.Add<EpisodeSpeechBubble>(added => added._text = text.SceneObject.Add<LocalizedTextPro>()),
         };
     }
+
+    /// <summary>Returns the size and the middle of a bubble that keeps clear of the screen's edges and of the other guide.</summary>
+    private static (Vector2 Size, Vector2 Middle) PlaceBubble(Vector2 tip, Standing other)
+    {
+        float foot = tip.Y + BubbleRise;
+        float left = BubbleMargin - (s_sheet.X / 2);
+        float right = -left;
+        if (other.Foot.Y < foot + s_bubbleSize.Y && other.Foot.Y + other.Size > foot)
+        {
+            if (other.Foot.X > tip.X)
+                right = other.Foot.X - GuideReach;
+            else
+                left = other.Foot.X + GuideReach;
+        }
+
+        Vector2 size = right - left < s_bubbleSize.X ? s_narrowBubbleSize : s_bubbleSize;
+        float middle = Math.Clamp(tip.X, left + (size.X / 2), right - (size.X / 2));
+        return (size, new Vector2(middle, foot + (size.Y / 2)));
+    }
+
+    /// <summary>Where a guide stands, and how high and wide its picture is.</summary>
+    private readonly record struct Standing(Vector2 Foot, float Size);
 }
