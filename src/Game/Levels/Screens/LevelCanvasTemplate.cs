@@ -89,13 +89,14 @@ internal static class LevelCanvasTemplate
         proxy.MenuButton.SceneObject.Add<InvokeButtonClickOnBackButtonPress>();
         Place(bottom, SuperBoostPanelTemplate.Name, s_meter);
         LevelStageLook.AddTo(ui, screen, header.Transform.Find("Panel")!.SceneObject.Get<UiImage>()!, proxy);
-        proxy.LevelTitle = AddTitle(ui, screen);
-        proxy.EventTitle = ui.Value(screen, "EventTitle", "", s_titleStyle, s_titleSize, s_title);
+        SceneObject titles = ui.Object(screen, "Titles");
+        proxy.LevelTitle = AddTitle(ui, titles);
+        proxy.EventTitle = ui.Value(titles, "EventTitle", "", s_titleStyle, s_titleSize, s_title);
 
         UITargetRectTweener above = AddSlide(header, TweenDir.Down);
         UITargetRectTweener below = AddSlide(bottom, TweenDir.Up);
         proxy.LevelRevealer = screen.Add<LevelRevealer>(revealer =>
-            (revealer._tweeners, revealer._bottomPanelTweener) = ([above, below], below));
+            (revealer._tweeners, revealer._bottomPanelTweener, revealer._titles) = ([above, below], below, titles.Add<UiGroup>()));
     }
 
     /// <summary>Adds the panels that are drawn above the board and its effects.</summary>
@@ -131,9 +132,9 @@ internal static class LevelCanvasTemplate
         panel.Add<UITargetRectTweener>(tweener =>
             (tweener._targetRectTransform, tweener.tweenDirection) = ((UiRect)panel.Transform, direction));
 
-    private static LevelTitle AddTitle(UiBuilder ui, SceneObject screen)
+    private static LevelTitle AddTitle(UiBuilder ui, SceneObject parent)
     {
-        UiText caption = ui.Value(screen, "LevelTitle", "", s_titleStyle, s_titleSize, s_title);
+        UiText caption = ui.Value(parent, "LevelTitle", "", s_titleStyle, s_titleSize, s_title);
         return caption.SceneObject.Add<LevelTitle>(title =>
         {
             title._caption = caption;

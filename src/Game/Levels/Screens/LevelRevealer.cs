@@ -1,6 +1,9 @@
+using Engine.Motion;
 using Tilewind.App.Contexts;
+using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Match3.Render;
+using Tilewind.Match3.Render.Tiles;
 using Tilewind.Ui.Effects;
 
 namespace Tilewind.Levels.Screens;
@@ -14,11 +17,28 @@ public sealed class LevelRevealer : QzvComponent, ILevelRevealer, IContextInitia
     [Authored]
     internal UITargetRectTweener[] _tweeners = [];
 
+    /// <summary>Holds the level's name, which stays hidden until the tiles that fall in front of it have landed.</summary>
+    [Authored]
+    internal UiGroup? _titles;
+
+    [Authored]
+    internal float _titleFadeSeconds = 0.25f;
+
     private readonly List<ILevelRevealObserver> _observers = [];
+    private IEventDispatcher? _eventDispatcher;
 
-    public void InitializeByContext(IContext context) => _observers.Clear();
+    public void InitializeByContext(IContext context)
+    {
+        ReleaseByContext(context);
+        _eventDispatcher = context.Resolve<IEventDispatcher>();
+        _eventDispatcher.AddListener<TileRevealJustFinishedEvent>(OnTilesRevealed);
+    }
 
-    public void ReleaseByContext(IContext context) => _observers.Clear();
+    public void ReleaseByContext(IContext context)
+    {
+        _observers.Clear();
+        _eventDispatcher?.RemoveListener<TileRevealJustFinishedEvent>(OnTilesRevealed);
+    }
 
     public void AddObserver(ILevelRevealObserver observer) => _observers.Add(observer);
 
@@ -26,6 +46,9 @@ public sealed class LevelRevealer : QzvComponent, ILevelRevealer, IContextInitia
     {
         foreach (UITargetRectTweener tweener in _tweeners)
             tweener.MoveBackInstant();
+
+        _titles.OrNull()?.StopTweens();
+        _titles.OrNull()?.Alpha = 0;
     }
 
     public void Hide(Action? onDone)
@@ -60,4 +83,10 @@ public sealed class LevelRevealer : QzvComponent, ILevelRevealer, IContextInitia
     public void HideBottomPanel() => _bottomPanelTweener.OrNull()?.MoveBack();
 
     public void RevealBottomPanel() => _bottomPanelTweener.OrNull()?.MoveForth();
+
+    private void OnTilesRevealed(TileRevealJustFinishedEvent message)
+    {
+        if (_titles.OrNull() is { } titles)
+            Tweens.Value(titles.Alpha, 1, _titleFadeSeconds, alpha => titles.Alpha = alpha, titles);
+    }
 }
