@@ -80,14 +80,14 @@ public static class StandardSceneGraph
         reset.On(heard, Show(worn, true)).Then(Show(restored, false)).Then(done);
         done.On(heard, Show(worn, false)).Then(Show(restored, true)).Then(restart);
 
-        restart
+        ButtonClickActionNode click = restart
             .On(RestartActionNode.Body, new IfActionNode())
             .Reading(IfActionNode.Condition, isRestored, ActiveSelfActionNode.Output)
-            .On(BranchActionNode.False, new ButtonClickActionNode().Reading(ButtonClickActionNode.Target, button))
-            .Then(OnMaskOf(worn, new OutroEffectActionNode()))
-            .Then(Show(worn, false))
-            .Then(Show(restored, true))
-            .Then(OnMaskOf(restored, new IntroEffectActionNode { ShowVfx = true }));
+            .On(BranchActionNode.False, new ButtonClickActionNode().Reading(ButtonClickActionNode.Target, button));
+
+        // Both effects move up the part, so that one picture takes the other's place without a gap.
+        click.Then(Show(restored, true)).Then(OnMaskOf(restored, new IntroEffectActionNode { ShowVfx = true }));
+        click.Then(OnMaskOf(worn, new OutroEffectActionNode())).Then(Show(worn, false));
     }
 
     /// <summary>Ends when the guides stand, at once without guides, and after a time limit when a node fails.</summary>
