@@ -11,7 +11,8 @@ internal static class OutOfMovesWarningPages
 {
     private const float IconSize = 176;
 
-    private static readonly Vector2 s_card = new(230, 236);
+    private static readonly Vector2 s_card = new(240, 236);
+    private static readonly TextStyle s_name = TextStyle.Body with { Size = 34 };
 
     private static readonly (ContentTypes Type, string Picture)[] s_icons =
     [
@@ -34,7 +35,8 @@ internal static class OutOfMovesWarningPages
         row.Add<UiRow>(SetUp);
 
         UiText streak = AddCard(ui, row, "SuperDiscoBall", "color_bomb_super", out _);
-        streak.SceneObject.Add<LocalizedTextPro>(static text => text._textId = "OOM_WIN_STREAK");
+        s_name.ApplyTo(streak);
+        streak.SceneObject.Add<LocalizedTextPro>(static text => text._textId = "OOM_SUPER_PINWHEEL");
         view._topSdbParts.Add(streak.Transform.Parent!.SceneObject);
 
         SceneObject shown = ui.Object(row, "Icons", new(0, s_card.Y));
@@ -54,6 +56,13 @@ internal static class OutOfMovesWarningPages
         UiText text = AddCard(ui, waiting, type.ToString(), picture, out UiImage image);
         SceneObject card = text.Transform.Parent!.SceneObject;
         LocalizedTextPro label = text.SceneObject.Add<LocalizedTextPro>();
+        if (type == ContentTypes.DeduriPerks)
+        {
+            // The only loss without a number or a caption of its event.
+            s_name.ApplyTo(text);
+            label._textId = "OOM_GIFTS";
+        }
+
         OOMGameEventIcon icon = card.Add<OOMGameEventIcon>(added => (added._image, added._localizedTextPro) = (image, label));
         icon._iconType = GameEventIcon.DisplayIconType.OOMWarningIcon;
         return new OomWarningIconTemplatePair { OutOfMovesContentType = type, Icon = icon, IconTransform = card.Transform };
