@@ -52,6 +52,7 @@ internal static class GoalItemTemplate
             item._icon = icon;
             item._amount = amount;
             item._checkItem = check.SceneObject;
+            item._face = pulse.Add<UiGroup>();
             item._hitParticleSystem = hit;
             item._highlightHolder = icon.Transform;
             item._shineTime = 1.6f;

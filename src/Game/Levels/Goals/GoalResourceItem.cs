@@ -20,6 +20,13 @@ public sealed class GoalResourceItem : QzvComponent, IGoalUiElement
     [Authored]
     internal SceneObject? _checkItem;
 
+    /// <summary>The picture and the count, which are faint while there is nothing to collect yet.</summary>
+    [Authored]
+    internal UiGroup? _face;
+
+    [Authored]
+    internal float _waitingAlpha = 0.45f;
+
     [Authored]
     internal ParticleEffect? _hitParticleSystem;
 
@@ -111,6 +118,7 @@ public sealed class GoalResourceItem : QzvComponent, IGoalUiElement
 
     public void ShowCheckmark()
     {
+        _face.OrNull()?.Alpha = 1;
         _amount.Text = "";
         _checkItem.OrNull()?.SetActive(true);
     }
@@ -164,6 +172,7 @@ public sealed class GoalResourceItem : QzvComponent, IGoalUiElement
 
     private void ShowCount()
     {
+        _face.OrNull()?.Alpha = _count > 0 ? 1 : _waitingAlpha;
         _amount.Text = _count.ToString(CultureInfo.InvariantCulture);
         _checkItem.OrNull()?.SetActive(false);
     }
