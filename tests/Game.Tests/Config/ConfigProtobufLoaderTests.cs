@@ -37,6 +37,7 @@ public class ConfigProtobufLoaderTests
         Dictionary<string, ConfigVersionInfo?> damaged = new() { ["HouseConfig"] = new() { Hash = "2", Data = file[..^1] } };
         Task<Dictionary<string, HouseConfig>?> reading = loader.ParseConfigAsync<HouseConfig>(damaged, null, fromServer: true);
         Assert.True(stage.StepUntil(() => reading.IsCompletedSuccessfully));
+        Assert.Null(loader.ParseConfig<HouseConfig>(damaged, configName: null, fromServer: true));
         Assert.Equal("1", manifest.GetConfigInfo("HouseConfig")!.Hash);
     }
 }

@@ -34,6 +34,17 @@ public sealed class ConfigProtobufLoader : ConfigFileLoader
         IReadOnlyDictionary<string, ConfigVersionInfo?>? configs, string? configName, bool fromServer) =>
         Parse(configs, configName ?? ConfigUtils.GetKey<TProto>(), async: true, fromServer, Open<TProto>);
 
+    /// <summary>The table from a delivered file, or else from the files on the device.</summary>
+    public Dictionary<string, TProto>? ParseConfig<TProto>(
+        IReadOnlyDictionary<string, ConfigVersionInfo?> configs, string? configName, bool fromServer)
+    {
+        ArgumentNullException.ThrowIfNull(configs);
+
+        // Without waits the task is complete already.
+        return Parse(configs, configName ?? ConfigUtils.GetKey<TProto>(), async: false, fromServer, Open<TProto>)
+            .GetAwaiter().GetResult();
+    }
+
     /// <summary>Parses the older reply format: the strings "filename", "hash" and "data" for each configuration.</summary>
     public Dictionary<string, TProto>? ParseConfig<TProto>(
         IReadOnlyDictionary<string, object?> result, string? configName, bool fromServer) =>
