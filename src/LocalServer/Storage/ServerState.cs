@@ -1,3 +1,5 @@
+using System.Buffers;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text.Json;
 
@@ -19,7 +21,8 @@ public sealed class ServerState
     private readonly Action<string>? _reportTrouble;
     private readonly Dictionary<string, Copy> _copies = [];
     private readonly HashSet<string> _removed = [];
-    private Dictionary<string, string>? _stored;
+    private readonly MemoryStream _written = new();
+    private Dictionary<string, byte[]>? _stored;
 
     internal ServerState(IServerStore store, Action<string>? reportTrouble)
     {
@@ -27,8 +30,8 @@ public sealed class ServerState
         _reportTrouble = reportTrouble;
     }
 
-    /// <summary>The JSON text of each piece. A file that can't be opened fails the call and is tried again by the next.</summary>
-    private Dictionary<string, string> Stored => _stored ??= Load();
+    /// <summary>The JSON of each piece. A file that can't be opened fails the call and is tried again by the next.</summary>
+    private Dictionary<string, byte[]> Stored => _stored ??= Load();
 
     /// <summary>Returns state that belongs to no player. It is a new object until something is stored.</summary>
     public T Shared<T>(StateKey<T> key)
@@ -55,19 +58,19 @@ public sealed class ServerState
 
     internal void Commit()
     {
-        List<(string Name, string Json)> changes = [];
+        List<(string Name, byte[] Json)> changes = [];
         foreach ((string name, Copy copy) in _copies)
         {
-            string json = ServerJson.Write(copy.Value);
-            if (json != copy.Before)
-                changes.Add((name, json));
+            ReadOnlySpan<byte> json = Write(copy.Value);
+            if (!json.SequenceEqual(copy.Before))
+                changes.Add((name, json.ToArray()));
         }
 
         if (changes.Count == 0 && !_removed.Any(name => Stored.ContainsKey(name)))
             return;
 
-        Dictionary<string, string> next = Stored.Where(piece => !_removed.Contains(piece.Key)).ToDictionary();
-        foreach ((string name, string json) in changes)
+        Dictionary<string, byte[]> next = Stored.Where(piece => !_removed.Contains(piece.Key)).ToDictionary();
+        foreach ((string name, byte[] json) in changes)
             next[name] = json;
 
         _store.Write(FileName, Compose(next));
@@ -80,13 +83,15 @@ public sealed class ServerState
         _removed.Clear();
     }
 
-    private static byte[] Compose(Dictionary<string, string> pieces)
+    private static byte[] Compose(Dictionary<string, byte[]> pieces)
     {
-        using var file = new MemoryStream();
+        const int marks = 4; // Two quotes, a colon, and a comma or brace.
+        int length = pieces.Sum(static piece => piece.Key.Length + piece.Value.Length + marks);
+        var file = new ArrayBufferWriter<byte>(length + marks);
         using (var writer = new Utf8JsonWriter(file))
         {
             writer.WriteStartObject();
-            foreach ((string name, string json) in pieces)
+            foreach ((string name, byte[] json) in pieces)
             {
                 writer.WritePropertyName(name);
                 writer.WriteRawValue(json, skipInputValidation: true);
@@ -95,7 +100,15 @@ public sealed class ServerState
             writer.WriteEndObject();
         }
 
-        return file.ToArray();
+        return file.WrittenSpan.ToArray();
+    }
+
+    /// <summary>The JSON of a value, which is valid until the next call. Most calls only compare it.</summary>
+    private ReadOnlySpan<byte> Write(object value)
+    {
+        _written.SetLength(0);
+        JsonSerializer.Serialize(_written, value, ServerJson.Options);
+        return _written.GetBuffer().AsSpan(0, (int)_written.Length);
     }
 
     private T Get<T>(string name)
@@ -105,7 +118,9 @@ public sealed class ServerState
             return (T)copy.Value;
 
         T value = (_removed.Contains(name) ? null : Read<T>(name)) ?? new T();
-        _copies[name] = new Copy(value, ServerJson.Write(value));
+        ReadOnlySpan<byte> json = Write(value);
+        byte[]? stored = Stored.GetValueOrDefault(name);
+        _copies[name] = new Copy(value, json.SequenceEqual(stored) ? stored! : json.ToArray());
         return value;
     }
 
@@ -114,7 +129,7 @@ public sealed class ServerState
     {
         try
         {
-            return Stored.TryGetValue(name, out string? json) ? JsonSerializer.Deserialize<T>(json, ServerJson.Options) : null;
+            return Stored.TryGetValue(name, out byte[]? json) ? JsonSerializer.Deserialize<T>(json, ServerJson.Options) : null;
         }
         catch (JsonException)
         {
@@ -124,7 +139,7 @@ public sealed class ServerState
         }
     }
 
-    private Dictionary<string, string> Load()
+    private Dictionary<string, byte[]> Load()
     {
         if (_store.Read(FileName) is not { } file)
             return [];
@@ -133,7 +148,7 @@ public sealed class ServerState
         {
             using var document = JsonDocument.Parse(file, new JsonDocumentOptions { AllowDuplicateProperties = false });
             return document.RootElement.EnumerateObject()
-                .ToDictionary(static piece => piece.Name, static piece => piece.Value.GetRawText());
+                .ToDictionary(static piece => piece.Name, static piece => JsonMarshal.GetRawUtf8Value(piece.Value).ToArray());
         }
         catch (Exception failure) when (failure is JsonException or InvalidOperationException)
         {
@@ -150,5 +165,5 @@ public sealed class ServerState
         _reportTrouble?.Invoke($"The local server's state was set aside as {name}. {reason}.");
     }
 
-    private sealed record Copy(object Value, string Before);
+    private sealed record Copy(object Value, byte[] Before);
 }
