@@ -40,6 +40,13 @@ internal static class WrapperEmitter
         foreach (string row in rows)
             code.Add($"[typeof({row})] = new {row}Wrapper(file),");
 
-        code.Close("};").Close();
+        code.Close("};");
+
+        code.Add("\n/// <summary>Shows a visitor such dictionaries with their types, which the precompiler thus knows.</summary>");
+        code.Open($"public static void Visit<TVisitor>({GroupedTable} file, TVisitor visitor) where TVisitor : struct, ITableVisitor");
+        foreach (string row in rows)
+            code.Add($"visitor.Visit(new {row}Wrapper(file));");
+
+        code.Close().Close();
     }
 }
