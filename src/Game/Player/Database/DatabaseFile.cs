@@ -9,8 +9,13 @@ namespace Tilewind.Player.Database;
 /// <remarks>Writes run on a worker, and only the newest content that waits is written.</remarks>
 internal sealed class DatabaseFile(string path)
 {
+    private const int SpareBytes = 4096;
+
     private readonly Lock _fileLock = new();
     private StoredDatabase? _waiting;
+
+    /// <summary>The length of the last file, which the next one hardly exceeds.</summary>
+    private int _length;
 
     /// <summary>Returns null when there is no file. A damaged file is set aside and counts as missing.</summary>
     public StoredDatabase? Read()
@@ -42,8 +47,11 @@ internal sealed class DatabaseFile(string path)
             if (Interlocked.Exchange(ref _waiting, null) is not { } content)
                 return;
 
-            byte[] bytes = Proto.Serialize(content);
-            LastingFiles.Write(path, [.. bytes, .. SHA256.HashData(bytes)]);
+            using var file = new MemoryStream(_length + SpareBytes);
+            Proto.Serialize(content, file);
+            file.Write(SHA256.HashData(file.GetBuffer().AsSpan(0, (int)file.Length)));
+            _length = (int)file.Length;
+            LastingFiles.Write(path, file.ToArray());
         }
     }
 }
