@@ -30,9 +30,6 @@ public sealed class Animator : Component
     /// <summary>Raised with the name of each state that begins.</summary>
     public event Action<string>? StateEntered;
 
-    /// <summary>Raised with the name of each state that another one replaces.</summary>
-    public event Action<string>? StateLeft;
-
     public ClipSet? Clips
     {
         get => _clips;
@@ -76,11 +73,7 @@ public sealed class Animator : Component
         if (!ActiveAndEnabled)
             return;
 
-        string left = State;
         Enter(state, from);
-        if (left != state)
-            StateLeft?.Invoke(left);
-
         StateEntered?.Invoke(state);
     }
 

@@ -9,26 +9,11 @@ public class ViewCamera : Component
 {
     private static readonly ProcessValue<List<ViewCamera>> s_all = ProcessValue<List<ViewCamera>>.MadeBy(static () => []);
 
-    [Authored]
-    private int _depth;
-
-    /// <summary>The camera that sees whatever no canvas gave another one: the enabled one with the lowest depth.</summary>
+    /// <summary>The camera that sees whatever no canvas gave another one: the one that was enabled first.</summary>
     public static ViewCamera? Main => s_all.Value.Count == 0 ? null : s_all.Value[0];
 
     /// <summary>Enabled cameras in drawing order.</summary>
     public static IReadOnlyList<ViewCamera> All => s_all.Value;
-
-    /// <summary>Later numbers draw above earlier ones.</summary>
-    public int Depth
-    {
-        get => _depth;
-        set
-        {
-            _depth = value;
-            if (s_all.Value.Remove(this))
-                Join();
-        }
-    }
 
     /// <summary>True for a perspective projection, false for an orthographic one.</summary>
     [field: Authored]
@@ -91,11 +76,11 @@ public class ViewCamera : Component
         return new ViewRay(near, Vector3.Normalize(far - near));
     }
 
-    /// <summary>The world point under a pixel, at a depth of the world.</summary>
-    public Vector3 ScreenToWorld(Vector2 screenPoint, float worldZ = 0) =>
-        ScreenRay(screenPoint).AtDepth(worldZ) ?? Transform.Position;
-
-    protected override void OnEnabled() => Join();
+    protected override void OnEnabled()
+    {
+        s_all.Value.Add(this);
+        DrawList.NoteOrderChanged();
+    }
 
     protected override void OnDisabled()
     {
@@ -107,13 +92,5 @@ public class ViewCamera : Component
     {
         Vector4 world = Vector4.Transform(new Vector4(view, 1), viewToWorld);
         return new Vector3(world.X, world.Y, world.Z) / world.W;
-    }
-
-    private void Join()
-    {
-        List<ViewCamera> all = s_all.Value;
-        int place = all.FindIndex(camera => camera._depth > _depth);
-        all.Insert(place < 0 ? all.Count : place, this);
-        DrawList.NoteOrderChanged();
     }
 }

@@ -5,16 +5,6 @@ namespace Engine.Drawing;
 /// <summary>The line of sight through a point of the screen.</summary>
 public readonly record struct ViewRay(Vector3 Origin, Vector3 Direction)
 {
-    /// <summary>Returns the ray's intersection with the plane at depth <paramref name="z"/>, or null if there is none.</summary>
-    public Vector3? AtDepth(float z)
-    {
-        if (Direction.Z == 0)
-            return null;
-
-        float distance = (z - Origin.Z) / Direction.Z;
-        return distance < 0 ? null : Origin + (Direction * distance);
-    }
-
     /// <summary>Returns the point where the ray enters a sphere around the world's origin, or null if it misses.</summary>
     public Vector3? AtBall(float radius)
     {

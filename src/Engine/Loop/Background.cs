@@ -29,7 +29,7 @@ public static class Background
         }
         catch (Exception failure)
         {
-            GameLoop.Current.ReportUnobserved(failure);
+            EngineLog.Exception(failure);
         }
     }
 }

@@ -93,9 +93,6 @@ public sealed class GameLoop : SynchronizationContext
     /// <summary>Cancelled when the scene is replaced.</summary>
     public CancellationToken SceneToken => _scene.Token;
 
-    /// <summary>Raised for exceptions of tasks that were not awaited.</summary>
-    public event Action<Exception>? UnobservedFailure;
-
     public bool OnMainThread => Environment.CurrentManagedThreadId == _mainThread;
 
     /// <summary>Runs one frame that takes this many seconds.</summary>
@@ -393,12 +390,6 @@ public sealed class GameLoop : SynchronizationContext
             }
         });
         return done.Task;
-    }
-
-    internal void ReportUnobserved(Exception failure)
-    {
-        EngineLog.Exception(failure);
-        UnobservedFailure?.Invoke(failure);
     }
 
     private static void RunPosted(ConcurrentQueue<(SendOrPostCallback Call, object? State)> posted)

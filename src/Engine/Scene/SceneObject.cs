@@ -182,13 +182,6 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
-    public bool TryGet<T>([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? found)
-        where T : class
-    {
-        found = Get<T>();
-        return found is not null;
-    }
-
     public T GetOrAdd<T>()
         where T : Component, new() =>
         Get<T>() ?? Add<T>();

@@ -135,7 +135,6 @@ public sealed class PreferenceStore
     private static object? FromJson(JsonNode? node) => node switch
     {
         JsonObject { Count: 1 } typed when typed["float"] is { } number => (float)number,
-        JsonObject { Count: 1 } typed when typed["long"] is { } number => (long)number,
         JsonValue value when value.GetValueKind() == JsonValueKind.Number => (int)value,
         JsonValue value when value.GetValueKind() == JsonValueKind.String => (string)value!,
         _ => null,
@@ -144,7 +143,6 @@ public sealed class PreferenceStore
     private static JsonNode? ToJson(object value) => value switch
     {
         float number => new JsonObject { ["float"] = number },
-        long number => new JsonObject { ["long"] = number },
         int number => number,
         _ => value.ToString(),
     };

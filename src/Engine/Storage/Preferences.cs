@@ -16,9 +16,6 @@ public static class Preferences
 
     public static int GetInt(string name, int missing = 0) => Store.TryGet(name, out int value) ? value : missing;
 
-    public static long GetLong(string name, long missing = 0) =>
-        Store.TryGet(name, out long value) ? value : Store.TryGet(name, out int small) ? small : missing;
-
     public static float GetFloat(string name, float missing = 0) => Store.TryGet(name, out float value) ? value : missing;
 
     public static string GetString(string name, string missing = "") => Store.TryGet(name, out string value) ? value : missing;
@@ -26,8 +23,6 @@ public static class Preferences
     public static bool GetBool(string name, bool missing = false) => GetInt(name, missing ? 1 : 0) != 0;
 
     public static void Set(string name, int value) => Store.Set(name, value);
-
-    public static void Set(string name, long value) => Store.Set(name, value);
 
     public static void Set(string name, float value) => Store.Set(name, value);
 

@@ -18,12 +18,6 @@ public partial class Player
 
     public bool IsSuperWhale => PlayerDO.TotalIAPUSD >= SuperWhaleUSD;
 
-    /// <summary>The product of the last purchase; empty without one.</summary>
-    public string LastIAPBought => PlayerDO.IAPHistory!.LastOrDefault()?.Uid ?? "";
-
-    /// <summary>The price of the last purchase in US dollars; 0 without one.</summary>
-    public double LastIAPUSD => PlayerDO.IAPHistory!.LastOrDefault()?.PriceUSD ?? 0;
-
     public List<string> InteractedPromotions => PromotionData.InteractedPromotions!;
 
     public PBBasketData BasketData

@@ -131,7 +131,8 @@ public class DrawableTests
         var point = new Vector3(3, 2, 4);
 
         Vector3 screen = camera.WorldToScreen(point);
-        Vector3 found = camera.ScreenToWorld(new Vector2(screen.X, screen.Y), point.Z);
+        ViewRay ray = camera.ScreenRay(new Vector2(screen.X, screen.Y));
+        Vector3 found = ray.Origin + (ray.Direction * ((point.Z - ray.Origin.Z) / ray.Direction.Z));
 
         Assert.True(screen.X > 450 && screen.Y > 800, "right and above the middle");
         Assert.True(Vector3.Distance(point, found) < 0.01f, $"{found}");

@@ -39,13 +39,11 @@ public class FramesTests
     public void A_failure_nobody_awaits_is_reported()
     {
         using var stage = new TestStage();
-        Exception? reported = null;
-        stage.Loop.UnobservedFailure += failure => reported = failure;
 
         Fail().Forget();
         stage.Step(2);
 
-        Assert.Equal("lost", reported?.Message);
+        Assert.Contains("lost", Assert.Single(stage.Errors));
 
         static async Task Fail()
         {

@@ -11,7 +11,6 @@ public class PreferenceTests
         string path = Path.Combine(GameFolders.Data, "settings.json");
         Preferences.Store = new PreferenceStore(path);
         Preferences.Set("count", 7);
-        Preferences.Set("stamp", 1L << 40);
         Preferences.Set("volume", 0.25f);
         Preferences.Set("whole", 2f);
         Preferences.Set("name", "Ünï \"7\"");
@@ -19,7 +18,7 @@ public class PreferenceTests
         Preferences.SaveNow();
 
         Preferences.Store = new PreferenceStore(path);
-        Assert.Equal((7, 1L << 40), (Preferences.GetInt("count"), Preferences.GetLong("stamp")));
+        Assert.Equal(7, Preferences.GetInt("count"));
         Assert.Equal((0.25f, 2f), (Preferences.GetFloat("volume"), Preferences.GetFloat("whole")));
         Assert.Equal(("Ünï \"7\"", true), (Preferences.GetString("name"), Preferences.GetBool("on")));
         Assert.Equal((3, "none"), (Preferences.GetInt("name", 3), Preferences.GetString("count", "none")));

@@ -8,11 +8,11 @@ namespace Engine.Ui.Controls;
 /// <summary>Lets a control give way under the finger and spring back.</summary>
 public sealed class UiPressLook : Component, IPressed, IReleased
 {
-    [Authored]
-    private float _scale = 0.95f;
+    /// <summary>Multiplies the colour of the control's face under the finger.</summary>
+    private static readonly Tint s_tint = Tint.Parse("E8E8E8");
 
     [Authored]
-    private Tint _tint = Tint.Parse("E8E8E8");
+    private float _scale = 0.95f;
 
     private UiGraphic? _tinted;
     private Tint _restColor;
@@ -24,13 +24,6 @@ public sealed class UiPressLook : Component, IPressed, IReleased
     {
         get => _scale;
         set => _scale = value;
-    }
-
-    /// <summary>Multiplies the colour of the control's face under the finger.</summary>
-    public Tint Tint
-    {
-        get => _tint;
-        set => _tint = value;
     }
 
     public void OnPressed(PointerEvent e)
@@ -48,7 +41,7 @@ public sealed class UiPressLook : Component, IPressed, IReleased
             return;
 
         _restColor = face.Color;
-        face.Color = _restColor * _tint;
+        face.Color = _restColor * s_tint;
     }
 
     public void OnReleased(PointerEvent e) => Rise(0.22);
