@@ -1,7 +1,11 @@
+using Game.Tests.Match3;
+using Tilewind.App.Contexts;
 using Tilewind.Levels.Boosters;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Placement;
+using Tilewind.Match3.Simulation.Spawning;
 
 namespace Game.Tests.Levels;
 
@@ -41,5 +45,24 @@ public class ExtraBoostersTests
         play.Drag(new(2, 2), new(3, 2));
         play.PlayOut();
         Assert.Equal(TileAsset.Bomb, play.Game.Grid!.GetCell(Assert.Single(placed)!.Value)!.Tile!.Asset);
+    }
+
+    [Fact]
+    public void A_trial_placement_counts_for_nothing()
+    {
+        using var play = new PlayStage();
+        List<string> counted = [];
+        var context = new EngineContext();
+        context.AddServiceToRegister(FakeBoard.Of<ILevelAnalyticsReporter>(counted));
+        context.AddServiceToRegister(new M3SpawnSystem());
+        context.AddServiceToRegister<IExtraBoostersHelper>(new ExtraBoostersHelper());
+        context.RegisterContext(play.Context);
+
+        // The trial plays out this match of four, which forms a booster.
+        for (int x = 0; x < 4; x++)
+            play.Game.Grid!.GetCell(new Coords(x, 2))!.Tile!.Kind = TileKinds.Green;
+
+        Assert.NotNull(context.Resolve<IExtraBoostersHelper>().GetCellPosForBooster(s_bomb, PlayStage.TurnsLimit));
+        Assert.Empty(counted);
     }
 }
