@@ -7,7 +7,6 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Config.Loading;
-using Tilewind.Config.Overrides;
 using Tilewind.Config.Resolvers;
 using Tilewind.Core.Serialization;
 using Tilewind.Services.Analytics;

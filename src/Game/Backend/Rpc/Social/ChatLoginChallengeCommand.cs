@@ -1,6 +1,6 @@
 using Tilewind.Formats.Messages.Rpc.Accounts;
 
-namespace Tilewind.Backend.Rpc.Chat;
+namespace Tilewind.Backend.Rpc.Social;
 
 /// <summary>Answers the login challenge of a chat service.</summary>
 public sealed class ChatLoginChallengeCommand : RpcCommand<ChatLoginChallenge>

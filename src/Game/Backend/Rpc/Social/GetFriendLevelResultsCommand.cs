@@ -1,6 +1,6 @@
 using Tilewind.Formats.Messages.Rpc;
 
-namespace Tilewind.Backend.Rpc.Levels;
+namespace Tilewind.Backend.Rpc.Social;
 
 /// <summary>Fetches the scores of the player's friends in some levels.</summary>
 public sealed class GetFriendLevelResultsCommand : RpcCommand<GetFriendLevelResults>

@@ -4,7 +4,7 @@ using Core.Configs;
 using Tilewind.App.Logging;
 using Tilewind.Core.Serialization;
 
-namespace Tilewind.Config.Overrides;
+namespace Tilewind.Config;
 
 /// <summary>New values for fields of some rows of one table.</summary>
 public sealed class ConfigOverride
