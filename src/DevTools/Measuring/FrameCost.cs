@@ -39,7 +39,8 @@ internal readonly record struct FrameCost(
     public override string ToString() => string.Create(
         CultureInfo.InvariantCulture,
         $"{Elapsed.TotalMilliseconds:0} ms ({Working.TotalMilliseconds:0} on a core, {Compiling.TotalMilliseconds:0} compiling "
-        + $"{Methods} methods, {Collecting.TotalMilliseconds:0} in {Young} collections, {Full} of them full, {Bytes >> 10} KB allocated)");
+        + $"{Methods} methods, {Collecting.TotalMilliseconds:0} in {Young} collections, {Full} of them full, "
+        + $"{Bytes >> 10} KB allocated)");
 
     private static TimeSpan ReadWorkingTime()
     {

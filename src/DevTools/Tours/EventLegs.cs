@@ -20,7 +20,8 @@ internal static class EventLegs
         new("collection-event", JourneyRaces.StartOn(DayOfWeek.Monday, levelsWon: 27), Collect),
         new("sweepstakes", JourneyRaces.StartOn(DayOfWeek.Thursday, levelsWon: 35), EnterSweepstakes),
         new("league", JourneyRaces.StartOn(DayOfWeek.Tuesday, levelsWon: 54), WinLeague),
-        new("demotion", JourneyRaces.StartOn(DayOfWeek.Tuesday, 54), static journey => FinishLeague(journey, League.Golden, score: 1)),
+        new("demotion", JourneyRaces.StartOn(DayOfWeek.Tuesday, 54), static journey =>
+            FinishLeague(journey, League.Golden, score: 1)),
         new("fire-league", JourneyRaces.StartOn(DayOfWeek.Tuesday, 54), static journey =>
             FinishLeague(journey, League.Fire, WinningScore)),
         new("high-run", JourneyRaces.StartOn(DayOfWeek.Friday, levelsWon: 54), SubmitRun),

@@ -28,7 +28,9 @@ internal sealed class Tour(string? folder, TextWriter log)
         [.. LevelLegs.All, .. MapLegs.All, .. AccountLegs.All, .. ShopLegs.All, .. EventLegs.All, .. SocialLegs.All];
 
     /// <summary>Walks all legs, and then names the registered screens and modals that are on no picture.</summary>
-    /// <returns>The number of faults: those of <see cref="Walk(IEnumerable{Leg})"/>, and views that were missed for no known reason.</returns>
+    /// <returns>
+    /// The number of faults: those of <see cref="Walk(IEnumerable{Leg})"/>, and views that were missed for no known reason.
+    /// </returns>
     public int WalkAll()
     {
         int faults = Walk(Legs);

@@ -70,7 +70,8 @@ internal sealed class ShaderStore(GraphicsDevice device) : IDisposable
             all.Add(MaskParameter(i));
 
         WriteMain(body, masks);
-        return new Shader(GlslEffect.Create(device, $"{name}{(forLetters ? "-letters" : "")}{masks}", body.ToString(), all), own, masks);
+        string variant = $"{name}{(forLetters ? "-letters" : "")}{masks}";
+        return new Shader(GlslEffect.Create(device, variant, body.ToString(), all), own, masks);
     }
 
     private static void WriteMain(StringBuilder body, int masks)

@@ -39,8 +39,8 @@ internal static class LineBreaks
     }
 
     /// <summary>
-    /// Whether a phrase ends at an allowed break. Japanese phrases end in hiragana and begin in another script; in other languages
-    /// every word counts.
+    /// Whether a phrase ends at an allowed break. Japanese phrases end in hiragana and begin in another script; in other
+    /// languages every word counts.
     /// </summary>
     public static bool EndsPhrase(Rune before, Rune after)
     {

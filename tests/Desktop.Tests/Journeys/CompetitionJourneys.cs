@@ -151,7 +151,9 @@ public sealed class CompetitionJourneys
                 .Where(static row => row._ownPlayerAvatarBg!.ActiveSelf)
                 .Select(static row => row._scoreText.Text)
                 .Order());
-        Assert.All(Rows(highRun).Where(static row => row.Type >= PlayerItemType.OwnSubmitted), row => Assert.Equal(avatar, row.AvatarUrl));
+        Assert.All(
+            Rows(highRun).Where(static row => row.Type >= PlayerItemType.OwnSubmitted),
+            row => Assert.Equal(avatar, row.AvatarUrl));
     }
 
     [Fact]

@@ -239,7 +239,10 @@ public sealed class SettingsModalController : BaseModalsController<ISocialLoginV
     }
 
     private void ConfirmLogout() => _messages.ConfirmOnline(
-        "GENERIC_LOGOUT_TITLE", "GENERIC_LOGOUT_CONFIRMATION", "LOGOUT_CONFIRM", () => _accountManager.LogoutFromPlatforms().Forget());
+        "GENERIC_LOGOUT_TITLE",
+        "GENERIC_LOGOUT_CONFIRMATION",
+        "LOGOUT_CONFIRM",
+        () => _accountManager.LogoutFromPlatforms().Forget());
 
     private void ConfirmReset() => _messages.ConfirmOnline(
         "RESET_ACCOUNT_TITLE", "RESET_ACCOUNT_MESSAGE", "RESET_ACCOUNT_CONFIRM", _accountManager.ResetProgression);

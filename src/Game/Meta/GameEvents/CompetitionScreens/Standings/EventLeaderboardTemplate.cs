@@ -12,7 +12,8 @@ namespace Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 internal static class EventLeaderboardTemplate
 {
     /// <summary>Six players and the border of a zone.</summary>
-    private const float ListHeight = (6 * EventLeaderboardScrollView.PlayerRowHeight) + EventLeaderboardScrollView.BorderRowHeight;
+    private const float ListHeight =
+        (6 * EventLeaderboardScrollView.PlayerRowHeight) + EventLeaderboardScrollView.BorderRowHeight;
 
     private const float FootHeight = 312;
 
