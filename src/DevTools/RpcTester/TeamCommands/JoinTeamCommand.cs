@@ -3,7 +3,6 @@ using Tilewind.Formats.Messages.Rpc.Teams;
 
 namespace Tilewind.DevTools.RpcTester.TeamCommands;
 
-/// <summary>Joins a team.</summary>
 public sealed class JoinTeamCommand : RpcCommand<JoinTeam>
 {
     public override int GetExpectedArgumentsCount() => 1;

@@ -3,7 +3,6 @@ using Tilewind.Formats.Messages.Rpc.Teams;
 
 namespace Tilewind.DevTools.RpcTester.TeamCommands;
 
-/// <summary>Leaves a team.</summary>
 public sealed class LeaveTeamCommand : RpcCommand<LeaveTeam>
 {
     public override int GetExpectedArgumentsCount() => 1;

@@ -3,7 +3,6 @@ using Tilewind.Match3.Render.Cells;
 
 namespace Tilewind.Match3.Render;
 
-/// <summary>The view of one cell.</summary>
 public interface ICellView
 {
     /// <summary>Returns the cell's position in world space.</summary>

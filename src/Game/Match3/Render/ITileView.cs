@@ -6,7 +6,6 @@ using Tilewind.Ui.Effects.Paths;
 
 namespace Tilewind.Match3.Render;
 
-/// <summary>The view of one tile.</summary>
 public interface ITileView
 {
     Coords Coords { get; }

@@ -18,7 +18,6 @@ public sealed class SkeletonGraphicController : QzvComponent
     [Authored]
     internal string _currentIdleAnim = UsualIdleAnimation;
 
-    /// <summary>The sounds of the animations.</summary>
     [Authored]
     internal List<AnimSoundPair> _animSoundMap = [];
 

@@ -7,7 +7,6 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Modals;
 
-/// <summary>The base of modal controllers.</summary>
 public abstract class BaseModalsController<TViewPresenter> : BaseController<TViewPresenter>, IModalsController<TViewPresenter>
     where TViewPresenter : class, IViewPresenter
 {

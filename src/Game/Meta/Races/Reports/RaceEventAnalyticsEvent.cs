@@ -2,7 +2,6 @@ using Tilewind.Services.Analytics;
 
 namespace Tilewind.Meta.Races.Reports;
 
-/// <summary>The base of the analytics events of races.</summary>
 public abstract class RaceEventAnalyticsEvent : BaseEvent
 {
     public const string Category = "race_event";
