@@ -1,9 +1,9 @@
-using Game.Tests.Match3;
 using Tilewind.Benchmarks.Match3;
 using Tilewind.Match3.Actions;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Playback;
+using Tilewind.Tests.Match3;
 
 namespace Tilewind.Benchmarks.Tests;
 

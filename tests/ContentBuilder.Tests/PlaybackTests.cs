@@ -17,7 +17,7 @@ using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Render.Tiles;
 using Tilewind.Match3.Simulation.Inputs;
 
-namespace ContentBuilder.Tests;
+namespace Tilewind.ContentBuilder.Tests;
 
 /// <summary>Plays moves on the whole board, views included, and compares what the player sees with what was simulated.</summary>
 public class PlaybackTests

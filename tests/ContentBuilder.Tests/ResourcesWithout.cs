@@ -4,7 +4,7 @@ using Tilewind.App.Audio;
 using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Render;
 
-namespace ContentBuilder.Tests;
+namespace Tilewind.ContentBuilder.Tests;
 
 /// <summary>The art of a board but for one template; remembers what was asked for.</summary>
 internal sealed class ResourcesWithout(string? missing) : IMatch3SharedResourceProvider

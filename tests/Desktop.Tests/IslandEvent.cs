@@ -1,6 +1,5 @@
 using Engine.Scene;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
 using Tilewind.Config.Resolvers;
@@ -9,6 +8,7 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.SideMaps;
+using Tilewind.Tests.Config;
 
 namespace Tilewind.Desktop.Tests;
 

@@ -10,7 +10,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Matching;
 
-namespace Desktop.Tests;
+namespace Tilewind.Desktop.Tests;
 
 public class LevelPageTests
 {

@@ -1,6 +1,5 @@
 using Engine.Scene;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.App.Contexts;
 using Tilewind.Config;
 using Tilewind.Config.Resolvers;
@@ -12,6 +11,7 @@ using Tilewind.Meta.Narrative;
 using Tilewind.Meta.Scripting.Actions;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
+using Tilewind.Tests.Config;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 

@@ -1,12 +1,12 @@
 using Engine.Devices;
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.App.Platform;
 using Tilewind.App.Updates;
 using Tilewind.Config;
+using Tilewind.Tests.Config;
 using Tilewind.Tests.Ui.Localization;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;

@@ -3,7 +3,6 @@ using Engine.Loop;
 using Engine.Scene;
 using Engine.Testing;
 using Engine.Web;
-using Game.Tests.Config;
 using Tilewind.App;
 using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
@@ -20,6 +19,7 @@ using Tilewind.DevTools.Boards;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Hosting;
 using Tilewind.Player;
+using Tilewind.Tests.Config;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Tests.Backend;

@@ -4,7 +4,7 @@ using FBConfig;
 using Tilewind.Config;
 using Tilewind.Match3.Model.Tiles;
 
-namespace Game.Tests.Config;
+namespace Tilewind.Tests.Config;
 
 public sealed class ConfigLoadingTests
 {

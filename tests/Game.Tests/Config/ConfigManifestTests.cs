@@ -3,7 +3,7 @@ using FBConfig;
 using Tilewind.Config;
 using Tilewind.Config.Files;
 
-namespace Game.Tests.Config;
+namespace Tilewind.Tests.Config;
 
 public class ConfigManifestTests
 {

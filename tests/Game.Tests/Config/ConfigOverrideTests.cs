@@ -3,7 +3,7 @@ using FBConfig;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Services.Analytics;
 
-namespace Game.Tests.Config;
+namespace Tilewind.Tests.Config;
 
 public sealed class ConfigOverrideTests
 {

@@ -1,13 +1,13 @@
 using Engine.Testing;
-using Tilewind.Formats.Legacy;
-using Tilewind.Formats.Legacy.City;
 using Tilewind.Config;
 using Tilewind.Config.Files;
 using Tilewind.Core.Files;
 using Tilewind.Core.Serialization;
+using Tilewind.Formats.Legacy;
+using Tilewind.Formats.Legacy.City;
 using Tilewind.Formats.Messages.Rpc;
 
-namespace Game.Tests.Config;
+namespace Tilewind.Tests.Config;
 
 public class ConfigProtobufLoaderTests
 {

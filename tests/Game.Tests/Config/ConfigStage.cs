@@ -12,7 +12,7 @@ using Tilewind.Config.Resolvers;
 using Tilewind.Core.Bus;
 using Tilewind.Formats.Messages.Rpc;
 
-namespace Game.Tests.Config;
+namespace Tilewind.Tests.Config;
 
 /// <summary>A game with packaged configuration files, and a server that sends others.</summary>
 internal sealed class ConfigStage : IDisposable

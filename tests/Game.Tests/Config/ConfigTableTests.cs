@@ -1,15 +1,15 @@
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Match3;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Content.Bundles;
 using Tilewind.Formats.Tables;
+using Tilewind.Tests.Match3;
 using LevelTable = Tilewind.Config.Views.FlatbufferDictWrapper<
     FBConfig.ProgressionLevelConfigDict, FBConfig.ProgressionLevelConfig, FBConfig.ProgressionLevelConfigT>;
 
-namespace Game.Tests.Config;
+namespace Tilewind.Tests.Config;
 
 public class ConfigTableTests
 {

@@ -6,7 +6,7 @@ using Tilewind.Config.Resolvers;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Tables;
 
-namespace Game.Tests.Config;
+namespace Tilewind.Tests.Config;
 
 /// <summary>A configuration of a few rows that a test writes down, without files.</summary>
 internal static class ConfigTables

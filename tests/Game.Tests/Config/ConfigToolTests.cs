@@ -3,7 +3,7 @@ using Tilewind.Config;
 using Tilewind.Config.Loading;
 using Tilewind.Config.Resolvers;
 
-namespace Game.Tests.Config;
+namespace Tilewind.Tests.Config;
 
 public class ConfigToolTests
 {

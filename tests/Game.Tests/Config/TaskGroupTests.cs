@@ -1,7 +1,7 @@
 using FBConfig;
 using Tilewind.Config;
 
-namespace Game.Tests.Config;
+namespace Tilewind.Tests.Config;
 
 public sealed class TaskGroupTests
 {

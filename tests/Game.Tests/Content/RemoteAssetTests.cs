@@ -5,9 +5,9 @@ using Engine.Scene;
 using Engine.Storage;
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.App.Constants;
 using Tilewind.Content.Remote;
+using Tilewind.Tests.Config;
 
 namespace Tilewind.Tests.Content;
 

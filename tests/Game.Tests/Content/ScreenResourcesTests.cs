@@ -2,7 +2,6 @@ using System.Collections;
 using Engine.Loop;
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
@@ -16,6 +15,7 @@ using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Episodes;
 using Tilewind.Player;
+using Tilewind.Tests.Config;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Tests.Content;

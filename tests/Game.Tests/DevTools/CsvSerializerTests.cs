@@ -2,7 +2,7 @@ using Engine.Testing;
 using Tilewind.DevTools.Csv;
 using Tilewind.Formats.Wire;
 
-namespace Game.Tests.DevTools;
+namespace Tilewind.Tests.DevTools;
 
 public sealed class CsvSerializerTests : IDisposable
 {

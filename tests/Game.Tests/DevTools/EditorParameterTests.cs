@@ -4,7 +4,7 @@ using Engine.Ui.Controls;
 using Tilewind.DevTools.LevelTools.Inputs;
 using Tilewind.Match3.Model.Tiles.Kinds.Large;
 
-namespace Game.Tests.DevTools;
+namespace Tilewind.Tests.DevTools;
 
 public sealed class EditorParameterTests : IDisposable
 {

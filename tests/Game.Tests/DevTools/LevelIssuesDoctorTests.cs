@@ -1,12 +1,12 @@
 using Engine.Testing;
-using Game.Tests.Match3;
 using Tilewind.DevTools.LevelTools;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Tests.Match3;
 
-namespace Game.Tests.DevTools;
+namespace Tilewind.Tests.DevTools;
 
 public sealed class LevelIssuesDoctorTests : IDisposable
 {

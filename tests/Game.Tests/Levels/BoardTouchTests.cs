@@ -2,7 +2,7 @@ using System.Numerics;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
 
-namespace Game.Tests.Levels;
+namespace Tilewind.Tests.Levels;
 
 public class BoardTouchTests
 {

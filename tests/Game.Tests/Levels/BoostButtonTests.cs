@@ -16,7 +16,7 @@ using Tilewind.Player;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Modals;
 
-namespace Game.Tests.Levels;
+namespace Tilewind.Tests.Levels;
 
 public sealed class BoostButtonTests : IDisposable
 {

@@ -6,7 +6,7 @@ using Tilewind.Levels.Starting;
 using Tilewind.Tests.Meta;
 using Tilewind.Tests.Player;
 
-namespace Game.Tests.Levels;
+namespace Tilewind.Tests.Levels;
 
 public sealed class BoostItemSlotTests
 {

@@ -17,7 +17,7 @@ using Tilewind.Player;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Modals;
 
-namespace Game.Tests.Levels;
+namespace Tilewind.Tests.Levels;
 
 public sealed class BoosterBarTests : IDisposable
 {

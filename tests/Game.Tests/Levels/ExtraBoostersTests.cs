@@ -1,4 +1,3 @@
-using Game.Tests.Match3;
 using Tilewind.App.Contexts;
 using Tilewind.Levels.Boosters;
 using Tilewind.Match3.Model.Boards;
@@ -6,8 +5,9 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Placement;
 using Tilewind.Match3.Simulation.Spawning;
+using Tilewind.Tests.Match3;
 
-namespace Game.Tests.Levels;
+namespace Tilewind.Tests.Levels;
 
 public class ExtraBoostersTests
 {

@@ -12,7 +12,7 @@ using Tilewind.Meta.Locks;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Modals;
 
-namespace Game.Tests.Levels;
+namespace Tilewind.Tests.Levels;
 
 /// <summary>A bar with one booster, which a test presses.</summary>
 internal sealed class FakeBoosterBar : IBoostButtonsController, IBoostHolder

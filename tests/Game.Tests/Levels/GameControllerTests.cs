@@ -4,7 +4,7 @@ using Tilewind.Match3.Render.Effects.Overlays;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Inputs;
 
-namespace Game.Tests.Levels;
+namespace Tilewind.Tests.Levels;
 
 public class GameControllerTests
 {

@@ -3,7 +3,7 @@ using Tilewind.Levels;
 using Tilewind.Player;
 using Tilewind.Tests.Player;
 
-namespace Game.Tests.Levels;
+namespace Tilewind.Tests.Levels;
 
 public sealed class LastLevelPlayedDataTests : IDisposable
 {

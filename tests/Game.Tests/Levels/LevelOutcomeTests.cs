@@ -1,7 +1,7 @@
 using Tilewind.Levels;
 using Tilewind.Match3.Model.Goals;
 
-namespace Game.Tests.Levels;
+namespace Tilewind.Tests.Levels;
 
 public class LevelOutcomeTests
 {

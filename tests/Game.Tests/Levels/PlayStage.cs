@@ -4,7 +4,6 @@ using Engine.Input;
 using Engine.Testing;
 using Engine.Ui;
 using FBConfig;
-using Game.Tests.Match3;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
@@ -21,9 +20,10 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Player;
 using Tilewind.Player.State;
+using Tilewind.Tests.Match3;
 using Tilewind.Tests.Player;
 
-namespace Game.Tests.Levels;
+namespace Tilewind.Tests.Levels;
 
 /// <summary>A small level in play, touched as a player touches it.</summary>
 internal sealed class PlayStage : IDisposable

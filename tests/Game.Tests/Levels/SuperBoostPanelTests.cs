@@ -7,7 +7,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Goals;
 
-namespace Game.Tests.Levels;
+namespace Tilewind.Tests.Levels;
 
 public class SuperBoostPanelTests
 {

@@ -1,7 +1,7 @@
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 
-namespace Game.Tests.Match3;
+namespace Tilewind.Tests.Match3;
 
 /// <summary>Small boards for tests.</summary>
 internal static class Boards

@@ -9,7 +9,7 @@ using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.ButlerGift;
 
-namespace Game.Tests.Match3;
+namespace Tilewind.Tests.Match3;
 
 /// <summary>Stands in for everything that shows the board: it shows nothing, and tiles have views only if wanted.</summary>
 public class FakeBoard : DispatchProxy

@@ -1,7 +1,7 @@
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 
-namespace Game.Tests.Match3;
+namespace Tilewind.Tests.Match3;
 
 /// <summary>A level that is nothing but its board and four colours.</summary>
 internal sealed class PlainLevel : Level

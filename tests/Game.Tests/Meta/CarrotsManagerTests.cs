@@ -1,6 +1,5 @@
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
@@ -8,6 +7,7 @@ using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Carrots;
 using Tilewind.Meta.Locks;
+using Tilewind.Tests.Config;
 
 namespace Tilewind.Tests.Meta;
 

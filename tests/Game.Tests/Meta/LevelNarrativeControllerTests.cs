@@ -1,12 +1,12 @@
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.DevTools.Boards;
 using Tilewind.Meta.Narrative;
 using Tilewind.Meta.Scripting.Actions;
+using Tilewind.Tests.Config;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Views;
 

@@ -1,11 +1,11 @@
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.DevTools.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Scripting.Conditions;
 using Tilewind.Player;
+using Tilewind.Tests.Config;
 using Tilewind.Tests.Ui.Localization;
 
 namespace Tilewind.Tests.Meta;

@@ -1,6 +1,5 @@
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
@@ -9,6 +8,7 @@ using Tilewind.DevTools.Boards;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;
+using Tilewind.Tests.Config;
 using Tilewind.Tests.Player;
 
 namespace Tilewind.Tests.Meta;

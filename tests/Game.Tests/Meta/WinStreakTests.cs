@@ -1,6 +1,5 @@
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
@@ -14,6 +13,7 @@ using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Locks;
 using Tilewind.Player;
+using Tilewind.Tests.Config;
 using Tilewind.Tests.Player;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;

@@ -1,9 +1,9 @@
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Player;
+using Tilewind.Tests.Config;
 using Tilewind.Tests.Ui.Localization;
 
 namespace Tilewind.Tests.Player;

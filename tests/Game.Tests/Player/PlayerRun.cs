@@ -1,7 +1,6 @@
 using Engine.Scene;
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.App;
 using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
@@ -24,6 +23,7 @@ using Tilewind.Player.Login;
 using Tilewind.Services.DeepLinks;
 using Tilewind.Services.Haptics;
 using Tilewind.Services.Settings;
+using Tilewind.Tests.Config;
 using Tilewind.Tests.Content;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;

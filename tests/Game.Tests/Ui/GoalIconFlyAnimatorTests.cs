@@ -4,7 +4,7 @@ using Engine.Testing;
 using Engine.Values;
 using Tilewind.Ui.Effects;
 
-namespace Game.Tests.Ui;
+namespace Tilewind.Tests.Ui;
 
 public class GoalIconFlyAnimatorTests
 {

@@ -1,7 +1,7 @@
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.App.Audio;
+using Tilewind.Tests.Config;
 
 namespace Tilewind.Tests.App.Audio;
 

@@ -11,7 +11,7 @@ using Tilewind.Match3.Render;
 using Tilewind.Meta.Episodes;
 using Tilewind.Ui.Themes;
 
-namespace Game.Tests.Levels.Characters;
+namespace Tilewind.Tests.Levels.Characters;
 
 public sealed class LevelCharacterTests
 {

@@ -2,7 +2,6 @@ using Engine.Content;
 using Engine.Scene;
 using Engine.Templating;
 using Engine.Testing;
-using Game.Tests.Match3;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
@@ -20,8 +19,9 @@ using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Effects.Simple;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Tests.Match3;
 
-namespace Game.Tests.Levels.Goals;
+namespace Tilewind.Tests.Levels.Goals;
 
 public sealed class GoalPanelTests : IDisposable
 {

@@ -12,7 +12,7 @@ using Tilewind.DevTools.Boards;
 using Tilewind.Levels.Help;
 using Tilewind.Match3.Render;
 
-namespace Game.Tests.Levels.Help;
+namespace Tilewind.Tests.Levels.Help;
 
 public class BoostDescriptionTests
 {

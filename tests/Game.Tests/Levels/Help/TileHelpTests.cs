@@ -7,7 +7,7 @@ using Tilewind.Levels.Help;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Ui.Localization;
 
-namespace Game.Tests.Levels.Help;
+namespace Tilewind.Tests.Levels.Help;
 
 public class TileHelpTests
 {

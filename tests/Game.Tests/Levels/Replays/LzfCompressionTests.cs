@@ -1,7 +1,7 @@
 using System.Text;
 using Tilewind.Levels.Replays;
 
-namespace Game.Tests.Levels.Replays;
+namespace Tilewind.Tests.Levels.Replays;
 
 public class LzfCompressionTests
 {

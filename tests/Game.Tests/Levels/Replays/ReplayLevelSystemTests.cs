@@ -8,7 +8,7 @@ using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Player;
 
-namespace Game.Tests.Levels.Replays;
+namespace Tilewind.Tests.Levels.Replays;
 
 public sealed class ReplayLevelSystemTests : IDisposable
 {

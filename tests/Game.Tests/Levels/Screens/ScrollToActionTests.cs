@@ -4,7 +4,7 @@ using Engine.Testing;
 using Engine.Ui;
 using Tilewind.Levels.Screens;
 
-namespace Game.Tests.Levels.Screens;
+namespace Tilewind.Tests.Levels.Screens;
 
 public class ScrollToActionTests
 {

@@ -7,7 +7,7 @@ using Tilewind.Levels.Screens;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui;
 
-namespace Game.Tests.Levels.Screens;
+namespace Tilewind.Tests.Levels.Screens;
 
 public sealed class TurnsPanelTests : IVibrationsWrapper, IDisposable
 {

@@ -12,7 +12,7 @@ using Tilewind.Tests.Ui;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Screens;
 
-namespace Game.Tests.Levels.Success;
+namespace Tilewind.Tests.Levels.Success;
 
 public class SuccessScreenTests
 {

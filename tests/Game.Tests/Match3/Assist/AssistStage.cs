@@ -10,7 +10,7 @@ using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Hits;
 
-namespace Game.Tests.Match3.Assist;
+namespace Tilewind.Tests.Match3.Assist;
 
 /// <summary>Lets the assist work on a board and keeps what it reports.</summary>
 internal sealed class AssistStage : IRootSimulationHandler

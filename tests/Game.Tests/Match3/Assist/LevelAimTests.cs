@@ -1,6 +1,5 @@
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
@@ -14,10 +13,11 @@ using Tilewind.Match3.Render.Awards;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Player;
+using Tilewind.Tests.Config;
 using Tilewind.Tests.Player;
 using AssistSystem = Tilewind.Match3.Assist.LevelAim.AssistSystem;
 
-namespace Game.Tests.Match3.Assist;
+namespace Tilewind.Tests.Match3.Assist;
 
 public sealed class LevelAimTests : IDisposable
 {

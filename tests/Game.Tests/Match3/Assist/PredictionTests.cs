@@ -5,7 +5,7 @@ using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Match3.Simulation.Targeting;
 
-namespace Game.Tests.Match3.Assist;
+namespace Tilewind.Tests.Match3.Assist;
 
 public class PredictionTests
 {

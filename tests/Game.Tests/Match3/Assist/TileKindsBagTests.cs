@@ -2,7 +2,7 @@ using Tilewind.Match3.Assist;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
 
-namespace Game.Tests.Match3.Assist;
+namespace Tilewind.Tests.Match3.Assist;
 
 public class TileKindsBagTests
 {

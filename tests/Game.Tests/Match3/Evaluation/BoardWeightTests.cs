@@ -2,7 +2,7 @@ using Tilewind.Match3.Evaluation;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 
-namespace Game.Tests.Match3.Evaluation;
+namespace Tilewind.Tests.Match3.Evaluation;
 
 public class BoardWeightTests
 {

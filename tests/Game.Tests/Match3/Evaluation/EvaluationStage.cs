@@ -8,7 +8,7 @@ using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Matching;
 using Tilewind.Match3.Simulation.Spawning;
 
-namespace Game.Tests.Match3.Evaluation;
+namespace Tilewind.Tests.Match3.Evaluation;
 
 /// <summary>A level with a number of moves left, for which moves are chosen.</summary>
 internal sealed class EvaluationStage : IGameController

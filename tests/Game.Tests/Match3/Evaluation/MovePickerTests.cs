@@ -5,7 +5,7 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Matching;
 
-namespace Game.Tests.Match3.Evaluation;
+namespace Tilewind.Tests.Match3.Evaluation;
 
 public class MovePickerTests
 {

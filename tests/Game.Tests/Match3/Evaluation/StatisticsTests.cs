@@ -4,7 +4,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 
-namespace Game.Tests.Match3.Evaluation;
+namespace Tilewind.Tests.Match3.Evaluation;
 
 public class StatisticsTests
 {

@@ -5,7 +5,7 @@ using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 
-namespace Game.Tests.Match3.Model;
+namespace Tilewind.Tests.Match3.Model;
 
 public class GoalStateTests
 {

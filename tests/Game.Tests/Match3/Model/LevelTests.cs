@@ -1,15 +1,15 @@
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Player;
+using Tilewind.Tests.Config;
 using Tilewind.Tests.Player;
 using Tilewind.Tests.Ui.Localization;
 
-namespace Game.Tests.Match3.Model;
+namespace Tilewind.Tests.Match3.Model;
 
 public class LevelTests
 {

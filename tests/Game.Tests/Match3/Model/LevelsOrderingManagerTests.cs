@@ -1,10 +1,10 @@
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.Config;
 using Tilewind.Match3.Model.Levels;
+using Tilewind.Tests.Config;
 
-namespace Game.Tests.Match3.Model;
+namespace Tilewind.Tests.Match3.Model;
 
 public sealed class LevelsOrderingManagerTests : IDisposable
 {

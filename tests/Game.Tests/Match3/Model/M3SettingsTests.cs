@@ -3,7 +3,6 @@ using Engine.Drawing;
 using Engine.Testing;
 using Engine.Values;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
@@ -13,11 +12,12 @@ using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Meta.GameEvents;
+using Tilewind.Tests.Config;
 using Tilewind.Tests.Meta;
 using Tilewind.Tests.Ui;
 using Tilewind.Ui.Screens;
 
-namespace Game.Tests.Match3.Model;
+namespace Tilewind.Tests.Match3.Model;
 
 public class M3SettingsTests
 {

@@ -2,10 +2,10 @@ using Tilewind.Core.Containers;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Tiles;
-using MatchType = Tilewind.Match3.Model.Matches.MatchType;
 using static Tilewind.Match3.Model.Boards.CardinalDirections;
+using MatchType = Tilewind.Match3.Model.Matches.MatchType;
 
-namespace Game.Tests.Match3.Model;
+namespace Tilewind.Tests.Match3.Model;
 
 public class MatchTests
 {

@@ -1,7 +1,7 @@
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Outline;
 
-namespace Game.Tests.Match3.Model;
+namespace Tilewind.Tests.Match3.Model;
 
 public class OutlineTests
 {

@@ -4,7 +4,7 @@ using Engine.Scene;
 using Engine.Templating;
 using Engine.Testing;
 
-namespace Game.Tests.Match3.Render;
+namespace Tilewind.Tests.Match3.Render;
 
 /// <summary>Checks that the rig files contain the clips that the game waits for or requests by name.</summary>
 public class ClipContractTests

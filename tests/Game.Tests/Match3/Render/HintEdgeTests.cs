@@ -6,7 +6,7 @@ using Tilewind.Match3.Model.Outline;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Board;
 
-namespace Game.Tests.Match3.Render;
+namespace Tilewind.Tests.Match3.Render;
 
 public class HintEdgeTests
 {

@@ -14,7 +14,7 @@ using Tilewind.Match3.Render.Renderers.Large;
 using Tilewind.Match3.Render.Renderers.Specials;
 using Tilewind.Match3.Render.Resources;
 
-namespace Game.Tests.Match3.Render;
+namespace Tilewind.Tests.Match3.Render;
 
 public class LayerRendererTests
 {

@@ -10,7 +10,7 @@ using Tilewind.Match3.Render.Components;
 using Tilewind.Match3.Render.Renderers.Large;
 using Tilewind.Match3.Render.Tiles;
 
-namespace Game.Tests.Match3.Render;
+namespace Tilewind.Tests.Match3.Render;
 
 public class SmallComponentTests
 {

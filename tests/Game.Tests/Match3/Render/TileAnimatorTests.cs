@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Tiles;
 
-namespace Game.Tests.Match3.Render;
+namespace Tilewind.Tests.Match3.Render;
 
 public class TileAnimatorTests
 {

@@ -6,7 +6,7 @@ using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Render.Layers.Kinds.Blockers;
 using Tilewind.Match3.Render.Layers.Kinds.Large;
 
-namespace Game.Tests.Match3.Render;
+namespace Tilewind.Tests.Match3.Render;
 
 public class TileLayerTests
 {

@@ -24,7 +24,7 @@ using Tilewind.Meta.GameEvents;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Screens;
 
-namespace Game.Tests.Match3.Render;
+namespace Tilewind.Tests.Match3.Render;
 
 /// <summary>Tiles with all their layers on a board that knows no moves.</summary>
 internal sealed class TileStage : IDisposable

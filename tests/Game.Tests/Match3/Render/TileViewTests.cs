@@ -7,7 +7,7 @@ using Tilewind.Match3.Render.Containers;
 using Tilewind.Match3.Render.Layers;
 using Tilewind.Match3.Render.Tiles;
 
-namespace Game.Tests.Match3.Render;
+namespace Tilewind.Tests.Match3.Render;
 
 public class TileViewTests
 {

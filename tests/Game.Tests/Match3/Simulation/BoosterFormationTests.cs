@@ -4,7 +4,7 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Match3.Simulation.Matching;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 public class BoosterFormationTests
 {

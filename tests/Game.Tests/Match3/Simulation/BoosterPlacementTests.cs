@@ -1,13 +1,13 @@
 using System.Text;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.Content.Settings;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Placement;
+using Tilewind.Tests.Config;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 public class BoosterPlacementTests
 {

@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 /// <summary>Tests the board that remains after two pieces were swapped and everything has settled.</summary>
 public class CombinationTests

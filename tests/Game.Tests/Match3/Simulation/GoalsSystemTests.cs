@@ -10,7 +10,7 @@ using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Collecting;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 public class GoalsSystemTests
 {

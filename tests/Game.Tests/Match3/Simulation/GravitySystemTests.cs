@@ -12,7 +12,7 @@ using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Placement;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 public class GravitySystemTests
 {

@@ -13,7 +13,7 @@ using Tilewind.Match3.Simulation.Settling;
 using Tilewind.Match3.Simulation.Spawning;
 using Tilewind.Match3.Simulation.Targeting;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 /// <summary>A fixture that hits single tiles and records the results.</summary>
 internal sealed class HitStage : IRootSimulationHandler

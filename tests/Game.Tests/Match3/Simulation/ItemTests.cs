@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Inputs;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 public class ItemTests
 {

@@ -12,7 +12,7 @@ using Tilewind.Match3.Render.Playback;
 using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Match3.Simulation.Matching;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 public class MechanicActionTests
 {

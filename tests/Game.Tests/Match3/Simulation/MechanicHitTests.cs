@@ -6,7 +6,7 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Hits;
 using static Tilewind.Match3.Model.Tiles.TileAsset;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 /// <summary>
 /// Tests a single hit on each mechanic. Packed colours are octal, one digit per slot, with the first slot last.

@@ -8,7 +8,7 @@ using Tilewind.Match3.Simulation.Gravity;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Spawning;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 /// <summary>Plays whole moves on a small board.</summary>
 internal sealed class MoveStage

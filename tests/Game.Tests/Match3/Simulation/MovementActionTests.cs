@@ -11,7 +11,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Playback;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 /// <summary>Actions that move tiles, that show boosters from outside the board, and that celebrate.</summary>
 public class MovementActionTests

@@ -9,7 +9,7 @@ using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Match3.Simulation.Matching;
 using MatchType = Tilewind.Match3.Model.Matches.MatchType;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 public class PopTests
 {

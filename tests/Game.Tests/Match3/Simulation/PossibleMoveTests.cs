@@ -3,7 +3,7 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Inputs;
 using Tilewind.Match3.Simulation.Matching;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 public class PossibleMoveTests
 {

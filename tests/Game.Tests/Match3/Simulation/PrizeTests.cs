@@ -5,7 +5,7 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Model.Tiles.Kinds.Large;
 using Tilewind.Match3.Simulation;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 public class PrizeTests
 {

@@ -6,7 +6,7 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Spawning;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 public class SpawnTests
 {

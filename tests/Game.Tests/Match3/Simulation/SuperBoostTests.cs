@@ -1,6 +1,5 @@
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
@@ -13,8 +12,9 @@ using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Tutorials;
+using Tilewind.Tests.Config;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 public sealed class SuperBoostTests : IMatch3BoostProgressProvider, IDisposable
 {

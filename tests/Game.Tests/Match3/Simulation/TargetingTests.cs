@@ -7,7 +7,7 @@ using Tilewind.Match3.Simulation;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Targeting;
 
-namespace Game.Tests.Match3.Simulation;
+namespace Tilewind.Tests.Match3.Simulation;
 
 public class TargetingTests
 {

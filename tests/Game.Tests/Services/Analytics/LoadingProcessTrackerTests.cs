@@ -1,8 +1,8 @@
 using Engine.Storage;
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.Services.Analytics.Metrics;
+using Tilewind.Tests.Config;
 
 namespace Tilewind.Tests.Services.Analytics;
 

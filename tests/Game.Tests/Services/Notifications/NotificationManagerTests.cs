@@ -1,9 +1,9 @@
 using Engine.Devices;
 using Engine.Testing;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.Services.DeepLinks;
 using Tilewind.Services.Notifications;
+using Tilewind.Tests.Config;
 using DeviceNotifications = Engine.Devices.Notifications;
 
 namespace Tilewind.Tests.Services.Notifications;

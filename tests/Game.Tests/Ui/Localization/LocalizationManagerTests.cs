@@ -6,11 +6,11 @@ using Engine.Storage;
 using Engine.Testing;
 using Engine.Text;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Languages;
 using Tilewind.Content;
+using Tilewind.Tests.Config;
 using Tilewind.Tests.Content;
 using Tilewind.Ui.Localization;
 

@@ -1,7 +1,7 @@
 using Engine.Scene;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.Core.Culling;
+using Tilewind.Tests.Config;
 using Tilewind.Tests.Ui.Views;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;

@@ -1,11 +1,11 @@
 using Engine.Templating;
 using FBConfig;
-using Game.Tests.Config;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Player;
 using Tilewind.Services.Haptics;
+using Tilewind.Tests.Config;
 using Tilewind.Tests.Player;
 using Tilewind.Tests.Ui.Localization;
 using Tilewind.Tests.Ui.Views;

@@ -15,7 +15,7 @@ using Tilewind.Content.Resources;
 using Tilewind.Core.Ticks;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Services.Haptics;
-using Game.Tests.Config;
+using Tilewind.Tests.Config;
 using Tilewind.Tests.Content;
 using Tilewind.Tests.Meta;
 using Tilewind.Tests.Ui.Localization;

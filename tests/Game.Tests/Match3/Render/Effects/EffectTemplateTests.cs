@@ -9,7 +9,7 @@ using Tilewind.Match3.Render.Effects.Art;
 using Tilewind.Match3.Render.Effects.Overlays;
 using Tilewind.Ui.Effects;
 
-namespace Game.Tests.Match3.Render.Effects;
+namespace Tilewind.Tests.Match3.Render.Effects;
 
 public class EffectTemplateTests
 {

@@ -2,7 +2,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Effects.Flights;
 
-namespace Game.Tests.Match3.Render.Effects;
+namespace Tilewind.Tests.Match3.Render.Effects;
 
 public class FlightTests
 {

@@ -14,7 +14,7 @@ using Tilewind.Match3.Render.Effects.Combines;
 using Tilewind.Match3.Render.Resources;
 using Tilewind.Match3.Render.Tiles;
 
-namespace Game.Tests.Match3.Render.Effects;
+namespace Tilewind.Tests.Match3.Render.Effects;
 
 public sealed class FxRendererTests : IDisposable
 {

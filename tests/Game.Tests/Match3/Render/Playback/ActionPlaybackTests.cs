@@ -6,7 +6,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render.Playback;
 
-namespace Game.Tests.Match3.Render.Playback;
+namespace Tilewind.Tests.Match3.Render.Playback;
 
 public class ActionPlaybackTests
 {

@@ -4,7 +4,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Playback;
 
-namespace Game.Tests.Match3.Render.Playback;
+namespace Tilewind.Tests.Match3.Render.Playback;
 
 public class TileMotionTests
 {
