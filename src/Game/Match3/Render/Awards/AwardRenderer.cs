@@ -16,7 +16,7 @@ namespace Tilewind.Match3.Render.Awards;
 /// <summary>Praises the player: with a sound for many matches in one move, with a banner for a victory.</summary>
 public sealed class AwardRenderer : QzvComponent, IAwardRenderer, IContextInitializable
 {
-    private const string ShowTriggerVictory = "ShowTrigger_Victory";
+    internal const string ShowTriggerVictory = "ShowTrigger_Victory";
 
     private static readonly Type[] s_requiredConfigs = [typeof(Match3AwardsConfig)];
 
