@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Storage;
 using Engine.Web;
 using Tilewind.App.Performance;
+using Tilewind.Content.Assets;
 using Tilewind.Content.Bundles;
 using Tilewind.Core.Connectivity;
 
@@ -74,6 +75,20 @@ public sealed class RemoteBundleTests : IDisposable
 
         var loading = _game.Assets.AssetsManager.LoadAllAsync<Sprite>("nothing");
         Assert.Empty(_game.Await(loading));
+    }
+
+    [Fact]
+    public void A_restart_ends_the_load_of_a_sheet_and_does_not_call_that_an_error()
+    {
+        _game.Stage.Web.Hang("/shore_");
+        var loading = _game.Assets.AssetsManager.LoadAllAsync<Sprite>("boat");
+        Assert.True(_game.Stage.StepUntil(() => Asked.Any()));
+
+        _game.Assets.AssetsManager.Restart();
+
+        Assert.Empty(_game.Await(loading));
+        Assert.Empty(AssetsManager.AssetLoadedCache);
+        Assert.DoesNotContain(_game.Stage.Errors, static error => error.Contains("LoadAllAsync error"));
     }
 
     [Fact]

@@ -105,6 +105,10 @@ public sealed class AssetsManager : IAssetsManager, ITickable
             await WaitForTurn(priority, forceEnqueue, stop.Token);
             return Keep(assetName, await FindLoader<T>(assetName).LoadAllAsync<T>(assetName, logError).WaitAsync(stop.Token));
         }
+        catch (OperationCanceledException)
+        {
+            return [];
+        }
         catch (Exception failure)
         {
             QzvDebug.LogError(LogCat.Resources, $"LoadAllAsync error for '{assetName}': {failure}");
