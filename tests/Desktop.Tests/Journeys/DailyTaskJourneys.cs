@@ -70,6 +70,22 @@ public sealed class DailyTaskJourneys
         Assert.Equal(1, journey.Resolve<IDailyTasksManager>().CurrentStreakDay);
     }
 
+    [Fact]
+    public void No_task_asks_for_cards_while_the_collection_is_locked()
+    {
+        using var journey = new Journey(s_start);
+        var manager = journey.Resolve<IDailyTasksManager>();
+        var types = new HashSet<string?>();
+        for (int day = 0; day < 20; day++)
+        {
+            manager.SkipToNextDay();
+            types.UnionWith(manager.GetCurrentTasks().Select(task => manager.GetTaskConfig(task.TaskUid).Type));
+        }
+
+        Assert.Contains("IapPurchased", types);
+        Assert.DoesNotContain("CollectionCard", types);
+    }
+
     private static int CountLineBreakers(Journey journey) => journey.Player.Inventory.GetBoosterAmount("linecrush");
 
     /// <summary>Replaces the random tasks by the first day's rows of these types.</summary>

@@ -1,4 +1,6 @@
+using FBConfig;
 using Tilewind.Meta.Collection;
+using Tilewind.Meta.Locks;
 using Tilewind.Meta.Wallet;
 
 namespace Tilewind.Meta.DailyTasks.Trackers;
@@ -11,6 +13,10 @@ public sealed class CollectionCardTaskProgressTracker : TaskProgressTracker, IWa
     public bool IgnoreVisualTransactions => true;
 
     private IWalletManager Wallet => field ??= Context.Resolve<IWalletManager>();
+
+    /// <summary>Before the collection opens, packs are rare and the player does not know them.</summary>
+    public override bool CheckIfTaskIsCompletable(DailyTasksConfig taskConfig) =>
+        !Context.Resolve<ILockManager>().IsLocked("collection", LockItemType.Collection);
 
     public void TransactionMade(Transaction transaction)
     {

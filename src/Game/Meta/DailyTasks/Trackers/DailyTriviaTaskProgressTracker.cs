@@ -1,3 +1,4 @@
+using FBConfig;
 using Tilewind.Meta.Trivia;
 
 namespace Tilewind.Meta.DailyTasks.Trackers;
@@ -8,6 +9,9 @@ public sealed class DailyTriviaTaskProgressTracker : TaskProgressTracker
     public override string TaskType => "Trivia";
 
     private DailyTriviaManager Trivia => field ??= Context.Resolve<DailyTriviaManager>();
+
+    /// <summary>There is one question a day, and a wrong answer counts for nothing.</summary>
+    public override bool CheckIfTaskIsCompletable(DailyTasksConfig taskConfig) => !Trivia.IsLocked && !Trivia.IsAnswered;
 
     public override void OnFlowRequested() => Trivia.Show(showStoreOnHide: false, autoPopup: false);
 
