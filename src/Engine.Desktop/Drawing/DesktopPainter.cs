@@ -67,6 +67,9 @@ internal sealed class DesktopPainter : IPainter, IDisposable
 
     public IGlyphSheet Glyphs => Letters;
 
+    /// <summary>Whether the last picture has a hole of the size of the screen, because a page is still loading.</summary>
+    public bool LacksBackground { get; private set; }
+
     private Vector2 Size => new(_targets.Width, _targets.Height);
 
     private RenderTarget2D Target => _groups.Count > 0 ? _groups[^1].Target : _scene!;
@@ -87,6 +90,7 @@ internal sealed class DesktopPainter : IPainter, IDisposable
         // A failure in the last frame may have left some open.
         _masks.Clear();
         _groups.Clear();
+        LacksBackground = false;
         list.Paint(this);
 
         Flush();
@@ -119,6 +123,9 @@ internal sealed class DesktopPainter : IPainter, IDisposable
             if (part.Page is { } page && Textures.MayNeedFullSize(page) && NeedsFullSize(page, shape.Vertices, indices, place))
                 Textures.RequireFullSize(page);
 
+            if (part.Page is { } drawn)
+                LookForBackground(drawn, shape, place, look);
+
             if (look.HidesBackFaces)
                 _batch.AddFacing(shape.Vertices, indices, place, _worldToView, tint);
             else
@@ -147,6 +154,15 @@ internal sealed class DesktopPainter : IPainter, IDisposable
         _corners.Dispose();
         _sampler.Dispose();
         DisposeBlends();
+    }
+
+    /// <summary>A background is missing unless something that is drawn later covers its place, such as a transition.</summary>
+    private void LookForBackground(PicturePage page, DrawShape shape, in Matrix4x4 place, in DrawLook look)
+    {
+        bool isMissing = !Textures.Has(page);
+        if (isMissing != LacksBackground && look.Tint.A >= 1
+            && ViewBounds.Of(shape, place * _worldToView, Size) == ViewBounds.Whole)
+            LacksBackground = isMissing;
     }
 
     /// <summary>Judges by two sides of the first triangle. Stretching along only one of them does not count.</summary>

@@ -53,6 +53,8 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
         return entry.Texture;
     }
 
+    public bool Has(PicturePage page) => EntryOf(page).Texture is not null;
+
     /// <summary>Whether the page gets by without its largest level unless <see cref="RequireFullSize"/> is called.</summary>
     public bool MayNeedFullSize(PicturePage page) =>
         !(page.IsOversized && _screenWidth <= WidestSmallScreen) && EntryOf(page) is { IsKept: false, NeedsFullSize: false };

@@ -251,8 +251,9 @@ internal sealed class GameWindow : Game
         Vector2 size = GameScreen.Size;
         RenderTarget2D picture = _painter.Paint(_loop.DrawList, (int)size.X, (int)size.Y);
 
-        // Pages load beside the game, but neither a picture that may be kept nor the first that is shown may have holes.
-        while (IsHurried && _painter.Textures.IsWaiting)
+        // Pages load beside the game, but neither a picture that may be kept nor the first that is shown may have holes,
+        // and a screen that has just changed would flash black without its background.
+        while ((IsHurried || (_picture is not null && _painter.LacksBackground)) && _painter.Textures.IsWaiting)
         {
             _painter.Textures.WaitForAll();
             picture = _painter.Paint(_loop.DrawList, (int)size.X, (int)size.Y);
