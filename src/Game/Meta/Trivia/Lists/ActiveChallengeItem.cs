@@ -13,7 +13,7 @@ public sealed class ActiveChallengeItem : OpponentItem
     internal const float TimeBelowButtons = -56;
 
     [Authored]
-    internal UiText _lastUpdatedText = null!;
+    internal LocalizedTextPro _lastUpdatedText = null!;
 
     [Authored]
     internal LocalizedTextPro _statusText = null!;
@@ -27,7 +27,7 @@ public sealed class ActiveChallengeItem : OpponentItem
     [Authored]
     internal SceneObject _itemNotification = null!;
 
-    /// <summary>Holds the clock and the time. It moves to the middle of a row without buttons.</summary>
+    /// <summary>Holds the time. It moves to the middle of a row without buttons.</summary>
     [Authored]
     internal UiRect _time = null!;
 
@@ -43,8 +43,8 @@ public sealed class ActiveChallengeItem : OpponentItem
         ActiveChallengeData challenge, ChallengeRules rules, Action<ActiveChallengeData, ChallengeButton, Transform> onButton)
     {
         SetupOpponent(challenge.PlayerName, new AvatarInfo(challenge.AvatarUrl, challenge.CountryCode), challenge.Favorite);
-        _lastUpdatedText.Text = Math.Max(0, rules.Now - challenge.LastUpdatedTimestamp)
-            .SecondsToStringFormat(TimeStringFormatType.All, qtyToShow: 1, useLeadingZeros: false);
+        _lastUpdatedText.FormatSetArgs(Math.Max(0, rules.Now - challenge.LastUpdatedTimestamp)
+            .SecondsToStringFormat(TimeStringFormatType.All, qtyToShow: 1, useLeadingZeros: false).Trim());
 
         // Both players answer once for each step that the text counts.
         int rounds = rules.ChallengeTriviaMaxProgress;

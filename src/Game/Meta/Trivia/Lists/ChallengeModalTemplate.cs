@@ -130,9 +130,8 @@ internal static class ChallengeModalTemplate
         item._progressText._textId = "CHALLENGE_ROUNDS";
         SceneObject time = ui.Object(row, "Time", Vector2.Zero, new(0, ActiveChallengeItem.TimeBelowButtons));
         item._time = (UiRect)time.Transform;
-        ui.Icon(time, "Clock", "clock", 36, new(232, 0));
-        item._lastUpdatedText =
-            ui.Value(time, "LastUpdated", "", TextStyle.Small, new(130, 40), new(320, 0), TextAlignment.MiddleLeft);
+        item._lastUpdatedText = ui.Value(time, "LastUpdated", "", TextStyle.Small, new(230, 40), new(290, 0)).Localized();
+        item._lastUpdatedText._textId = "MESSAGE_TIMESTAMP";
         item._buttons =
         [
             Button(ui, row, "PlayButton", "CHALLENGE_PLAY", ButtonKind.Primary, y),
