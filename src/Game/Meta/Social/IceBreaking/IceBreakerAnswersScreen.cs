@@ -27,6 +27,10 @@ public sealed class IceBreakerAnswersScreen : TeamSheet
 
     public override void Hide()
     {
+        // Answers that arrived meanwhile have been read in the open list.
+        if (IsShown)
+            Context?.Resolve<ISocialManager>().MarkAllIceBreakerAnswersAsRead();
+
         _list.Clear();
         base.Hide();
         _hideCallback?.Invoke();
