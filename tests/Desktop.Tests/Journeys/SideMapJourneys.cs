@@ -1,6 +1,7 @@
 using Engine.Input;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save.Events;
+using Tilewind.Levels.Starting;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.SideMaps;
 using Tilewind.Ui.Modals;
@@ -98,6 +99,26 @@ public sealed class SideMapJourneys
 
         GoHome(journey);
         journey.Tap("EndOfContentButton");
+        journey.EnterSideMap();
+        journey.WinRound();
+
+        Assert.Equal((1, 1), (journey.SideMap(Isles).CurrentRound, journey.SideMap(Voyage).CurrentRound));
+    }
+
+    [Fact]
+    public void The_weekend_map_is_entered_from_the_map_of_the_endless_rounds()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = AllLevels, Date = s_saturday });
+        journey.WaitUntil(() => journey.SideMap(Isles).Status == GameEventStatus.Active, "the side map runs");
+        journey.ClosePopups();
+        journey.Tap("EndOfContentButton");
+        journey.EnterSideMap();
+        journey.Tap("RoundButton");
+        journey.WaitForModal(ModalsType.RoundStart);
+        journey.Tap(journey.WaitFor<StartLevelViewPresenter>()._playButton);
+        journey.Win();
+        journey.LeaveLevel();
+        journey.DismissUntil(ModalsType.EndOfContentIntroModal);
         journey.EnterSideMap();
         journey.WinRound();
 

@@ -34,6 +34,8 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
 
     private Routine? _eventEndRoutine;
 
+    private string? _shownEventUid;
+
     /// <summary>The start of the period that the map shows. The next period may launch as soon as this one is claimed.</summary>
     private DateTime? _shownPeriodStart;
 
@@ -67,7 +69,7 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
 
     protected override void OnShow()
     {
-        _shownPeriodStart = CurrentEvent?.GetLastStartTime();
+        (_shownEventUid, _shownPeriodStart) = (CurrentEvent?.Uid, CurrentEvent?.GetLastStartTime());
         base.OnShow();
         Subscribe();
         if (CurrentEvent is { } gameEvent)
@@ -140,7 +142,12 @@ public sealed class SideMapController : FlowScreenController<ISideMapViewPresent
 
     private bool IsGameEventEnded()
     {
-        if (CurrentEvent is not { } gameEvent || gameEvent.GetLastStartTime() != _shownPeriodStart)
+        if (CurrentEvent is not { } gameEvent)
+            return true;
+
+        // A player who has just entered another event's map is about to see it.
+        bool isEntering = gameEvent.Uid != _shownEventUid && gameEvent.Uid == _gameEventManager.EnteredSideMapUid;
+        if (!isEntering && gameEvent.GetLastStartTime() != _shownPeriodStart)
             return true;
 
         TimeSpan timeLeft = gameEvent.GetTimeLeft();

@@ -13,6 +13,7 @@ namespace Tilewind.Meta.GameEvents.SideMaps;
 public sealed class EndOfContentIntroModalController : EventBaseModalsController<IEventIntroModalViewPresenter>
 {
     private IModalsBuilder _modalsBuilder = null!;
+    private IGameEventManager _gameEventManager = null!;
     private GameEventBase? _gameEvent;
 
     public void Setup(GameEventBase gameEvent)
@@ -25,6 +26,7 @@ public sealed class EndOfContentIntroModalController : EventBaseModalsController
     {
         base.OnInitializeByContext(context);
         _modalsBuilder = context.Resolve<IModalsBuilder>();
+        _gameEventManager = context.Resolve<IGameEventManager>();
     }
 
     protected override void OnShow()
@@ -61,15 +63,17 @@ public sealed class EndOfContentIntroModalController : EventBaseModalsController
         }
         else
         {
+            // All side maps share one screen, so the map of another event has to be shown anew.
+            bool isOnAnotherMap = _gameEventManager.GetCurrentSideMapEvent() is { } shown && shown != sideMap;
             sideMap.MarkIntroDone();
             sideMap.Enter();
-            GoTo(sideMap.HomeScreen, "EventIntroPlayG");
+            GoTo(sideMap.HomeScreen, "EventIntroPlayG", isOnAnotherMap);
         }
     }
 
-    private void GoTo(ScreenType screen, string reason)
+    private void GoTo(ScreenType screen, string reason, bool showsAnew = false)
     {
-        if (ScreensManager.GetCurrentScreenType() == screen)
+        if (ScreensManager.GetCurrentScreenType() == screen && !showsAnew)
             return;
 
         LoadingProcessTracker.LogShowScreen(screen.ToString(), ScreensManager.GetTrackingPreviousScreenType(), reason);
