@@ -35,6 +35,15 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
+    public void A_bought_reshuffle_is_a_booster_also_where_an_older_save_has_it_as_an_item()
+    {
+        _stored.PlayerItems!["reshuffle"] = 3;
+        var inventory = new Inventory(_stored);
+        inventory.AddBoosterOrItem("reshuffle", 2);
+        Assert.Equal((5, 0), (inventory.GetBoosterAmount("reshuffle"), inventory.GetItemCount("reshuffle")));
+    }
+
+    [Fact]
     public void Only_owned_boosters_are_equipped_and_only_once()
     {
         var inventory = new Inventory(_stored);

@@ -15,6 +15,7 @@ public static class InventoryBoosters
     public const string ExtraMovesButler = "extra_move_butler";
     public const string VerticalBooster = "vertical";
     public const string HorizontalBooster = "horizontal";
+    public const string ReshuffleBooster = "reshuffle";
 
     public static readonly IReadOnlyList<string> AllBoosters =
     [
@@ -30,5 +31,6 @@ public static class InventoryBoosters
         ExtraMovesButler,
         VerticalBooster,
         HorizontalBooster,
+        ReshuffleBooster,
     ];
 }

@@ -17,6 +17,10 @@ public sealed class Inventory : IInventory
         stored.PlayerItems ??= [];
         stored.InfiniteBoostersTimeStamps ??= [];
         stored.EquippedAutoBoosters = [];
+
+        // Older saved games keep bought ones among the items, where no level finds them.
+        if (stored.PlayerItems.Remove(InventoryBoosters.ReshuffleBooster, out int count))
+            AddBooster(InventoryBoosters.ReshuffleBooster, count);
     }
 
     public event Action<string>? OnAddedBoosterToInventoryEvent;

@@ -39,7 +39,7 @@ public static class LessonBook
         new("ReshuffleLesson", [PointAt(Match3Element.HelpingHands, "TUTORIAL_RESHUFFLE", CompleteCondition.Tap) with
         {
             ArrowPosition = s_aboveButton with { X = 279 },
-        }], RequiredBooster: "reshuffle"),
+        }], RequiredBooster: InventoryBoosters.ReshuffleBooster),
     ];
 
     /// <summary>The swaps that the steps without a row hint at, by the uid of their level.</summary>
