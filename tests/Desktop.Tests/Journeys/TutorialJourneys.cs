@@ -7,6 +7,7 @@ using Tilewind.Levels;
 using Tilewind.Levels.Starting;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Meta.Episodes;
+using Tilewind.Meta.Episodes.Screens;
 using Tilewind.Meta.Narrative;
 using Tilewind.Meta.Social.Chatting;
 using Tilewind.Meta.Tutorials;
@@ -31,7 +32,7 @@ public class TutorialJourneys
         journey.WinLevels();
 
         journey.WaitFor("TUTORIAL_FIRST_STAR");
-        journey.Run(2);
+        journey.Run(new EpisodeScreenSettings().SpeechBubblesAutoShowInterval + 2);
         Assert.False(journey.Sees("SCENE_AIRPORT_INTRO_MATE"), "a guide speaks below the tutorial");
         journey.KeepPicture("first-star");
         journey.Tap("BuildButton");

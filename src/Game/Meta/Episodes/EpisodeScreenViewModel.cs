@@ -26,6 +26,9 @@ public sealed class EpisodeScreenViewModel
 
     public IVibrationsWrapper? Vibrations { get; set; }
 
+    /// <summary>Whether a tutorial speaks, which the guides do not interrupt by themselves.</summary>
+    public Func<bool> IsTutorialSpeaking { get; set; } = static () => false;
+
     /// <summary>Returns the position of a task in <see cref="SceneTaskConfigs"/>, or -1.</summary>
     public int IndexOf(string taskUid) => SceneTaskConfigs.Select(static task => task.Uid).ToList().IndexOf(taskUid);
 }

@@ -8,8 +8,8 @@ namespace Tilewind.Meta.Episodes.Scenes;
 
 /// <summary>A group of guides: grows and shrinks their speech bubbles, and lets them speak when the player idles.</summary>
 /// <remarks>
-/// While the schedule runs, an idle timer counts seconds unless somebody holds it. Every bubble places a hold that only stopping
-/// the schedule lifts, so the guides speak by themselves once for each start of the schedule.
+/// While the schedule runs, an idle timer counts seconds unless a tutorial speaks or somebody holds it. Every bubble places a
+/// hold that only stopping the schedule lifts, so the guides speak by themselves once for each start of the schedule.
 /// </remarks>
 public sealed class CharacterWithBubblesHolder : QzvComponent
 {
@@ -214,6 +214,9 @@ public sealed class CharacterWithBubblesHolder : QzvComponent
         while (true)
         {
             await Frames.Delay(TimerTickTime, cancel);
+            if (_viewModel?.IsTutorialSpeaking() == true)
+                continue;
+
             IncrementScheduledTimer(TimerTickTime);
             if (!(_autoShowTimer > _viewModel?.SpeechBubblesAutoShowInterval))
                 continue;

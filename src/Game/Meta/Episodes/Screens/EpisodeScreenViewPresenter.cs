@@ -8,6 +8,7 @@ using Tilewind.Core.Extensions;
 using Tilewind.Meta.Episodes.Scenes;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Scripting.Scenes;
+using Tilewind.Meta.Tutorials;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Screens;
@@ -79,6 +80,7 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
     private CancellationTokenSource _sequences = new();
     private GenericHudManager _genericHudManager = null!;
     private IVibrationsWrapper _vibrations = null!;
+    private ITutorialPlaybackController _tutorials = null!;
     private IEventDispatcher _eventDispatcher = null!;
     private IOverlayDialogManager _overlayDialogManager = null!;
 
@@ -140,6 +142,7 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
     {
         _viewModel = viewModel;
         viewModel.Vibrations = _vibrations;
+        viewModel.IsTutorialSpeaking = () => _tutorials.IsTutorialShouldBlockNonImmediatePopupsDisplay;
         viewModel.SpeechBubblesAutoShowInterval = _settings.SpeechBubblesAutoShowInterval;
         viewModel.DelayBetweenSpeechBubbles = _settings.DelayBetweenSpeechBubbles;
         if (forceReload || ShouldReloadSceneView(sceneUid, sceneTemplate))
@@ -296,6 +299,7 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         base.OnContextInitialized(context);
         _genericHudManager = context.Resolve<GenericHudManager>();
         _vibrations = context.Resolve<IVibrationsWrapper>();
+        _tutorials = context.Resolve<ITutorialPlaybackController>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
         _starFlight.Init(context);
