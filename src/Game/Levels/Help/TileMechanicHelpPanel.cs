@@ -140,6 +140,9 @@ public sealed class TileMechanicHelpPanel : QzvComponent, IContextInitializable
     [AnimationTriggered("Outro")]
     public void OnOutroFinished() => HidePanelImmediate();
 
+    /// <summary>Explains what lies on a cell as if the player had tapped it.</summary>
+    public void Explain(Coords coords) => TryToShowHelp(coords, HelpTriggerType.DoubleTap);
+
     /// <summary>Explains why two tiles didn't change places.</summary>
     public void OnSwapEnded(Coords first, Coords second, bool isSuccessful)
     {

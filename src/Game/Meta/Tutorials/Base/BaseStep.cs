@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Tilewind.App;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
@@ -61,6 +62,9 @@ public abstract class BaseStep : QzvComponent, IStep
     public bool ShouldBeHiddenBySideOverlay => Has(SubstepFlags.HiddenBySideOverlay);
 
     protected bool IsTapped { get; private set; }
+
+    /// <summary>Where the last tap was, in screen pixels.</summary>
+    protected Vector2 TapPosition { get; private set; }
 
     protected bool CanRegisterTap => FrameTime.Now > _tapThresholdFreeTime;
 
@@ -127,7 +131,8 @@ public abstract class BaseStep : QzvComponent, IStep
         End();
     }
 
-    public void Tap() => IsTapped = CanRegisterTap;
+    /// <param name="position">Where the tap panel was tapped, in screen pixels.</param>
+    public void Tap(Vector2 position) => (IsTapped, TapPosition) = (CanRegisterTap, position);
 
     public void Press() => _wasPressed = CanRegisterTap;
 

@@ -10,5 +10,5 @@ public sealed class TutorialTapPanel : QzvComponent, IPressed, IClicked
 
     public void OnPressed(PointerEvent e) => _step.Press();
 
-    public void OnClicked(PointerEvent e) => _step.Tap();
+    public void OnClicked(PointerEvent e) => _step.Tap(e.Position);
 }

@@ -6,6 +6,7 @@ using Tilewind.App.Messages;
 using Tilewind.Levels;
 using Tilewind.Levels.Ending;
 using Tilewind.Levels.Boosters;
+using Tilewind.Levels.Help;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Hints;
@@ -120,6 +121,9 @@ public sealed class Match3Tutorial : BaseStep
         yield return WaitForCompletion(subStep.CompleteCondition);
 
         Release();
+        if (subStep.CompleteCondition == CompleteCondition.Tap)
+            ExplainTappedTile(subStep);
+
         if (subStep.DelayTimeAfterCompletion <= 0)
             yield break;
 
@@ -219,6 +223,14 @@ public sealed class Match3Tutorial : BaseStep
         }
 
         bool IsOver() => _invoked || FrameTime.Now >= latest;
+    }
+
+    /// <summary>Answers a tap on a highlighted tile as the board would have done without the tap panel over it.</summary>
+    private void ExplainTappedTile(SubStepSetup subStep)
+    {
+        Coords cell = Game.GridController.GetGridCoords(TapPosition);
+        if (IsTapped && subStep.HighlightingRects.Any(window => window.Contains(cell)))
+            FindInScene<TileMechanicHelpPanel>()?.Explain(cell);
     }
 
     private void OnBoosterDisabled(BoostDisabledEvent message) => _invoked = true;

@@ -9,4 +9,7 @@ public readonly record struct SwapRect(Coords BottomLeft, Coords TopRight)
         : this(new Coords(left, bottom), new Coords(right, top))
     {
     }
+
+    public bool Contains(Coords cell) =>
+        cell.X >= BottomLeft.X && cell.X <= TopRight.X && cell.Y >= BottomLeft.Y && cell.Y <= TopRight.Y;
 }
