@@ -19,7 +19,7 @@ namespace Tilewind.DevTools.Bots;
 /// <remarks>
 /// Every day has a start, some levels, the tasks that the stars pay for, and a look at each side button and tab. On some days
 /// the game is killed, is offline or meets a failing server. A <see cref="Beginner"/> plays the levels move by move, and buys
-/// more moves once in an attempt that comes close.
+/// more moves once in an attempt that comes close. Late in the month the player also pays money, except with an even seed.
 /// </remarks>
 internal sealed class MonthOfPlay : IDisposable
 {
@@ -43,6 +43,7 @@ internal sealed class MonthOfPlay : IDisposable
 
     private readonly BotFindings _findings;
     private readonly TextWriter _log;
+    private readonly bool _paysMoney;
     private readonly Random _random;
     private readonly Journey _journey;
     private readonly BotHand _hand;
@@ -66,6 +67,7 @@ internal sealed class MonthOfPlay : IDisposable
     {
         _findings = findings;
         _log = log;
+        _paysMoney = seed % 2 != 0;
         _random = new Random(seed);
         _journey = new Journey(new JourneyStart
         {
@@ -130,7 +132,7 @@ internal sealed class MonthOfPlay : IDisposable
     private static bool IsKilledOn(int day) => day % 4 == 2;
 
     /// <summary>Nothing is bought with money at first, to show how far earned coins go.</summary>
-    private static bool PaysOn(int day) => day > LastFreeDay && day % 3 == 1;
+    private bool PaysOn(int day) => _paysMoney && day > LastFreeDay && day % 3 == 1;
 
     /// <summary>True on the day on which the last level was won, from which on only events and their maps pay.</summary>
     private bool NoteEndOfLevels()
