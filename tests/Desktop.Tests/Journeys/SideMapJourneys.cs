@@ -79,7 +79,7 @@ public sealed class SideMapJourneys
         journey.Restart(away: TimeSpan.FromDays(6));
         journey.DismissUntil(ModalsType.EndOfContentLeaderboardModal);
         journey.Tap("EndOfContentLeaderboardModal/Claim");
-        Assert.Equal((coins + 1000, 1), (journey.Coins, journey.Player.PlayerDO.Stats!.LeaguesWon));
+        Assert.Equal((coins + 500, 1), (journey.Coins, journey.Player.PlayerDO.Stats!.LeaguesWon));
         journey.ClosePopups();
         journey.Tap("EndOfContentButton");
         journey.EnterSideMap();
