@@ -33,14 +33,18 @@ public static class LookSettings
         this UiBuilder ui, SceneObject parent, string name, float width, Vector2? at = null)
     {
         const float flagRoom = 140;
-        SceneObject row = ui.Row(parent, name, new Vector2(width, RowHeight), at).SceneObject;
+        var size = new Vector2(width, RowHeight);
+        SceneObject row = ui.Row(parent, name, size, at).SceneObject;
         row.KeepSize(width, RowHeight);
         row.Add<UiPressLook>();
         row.Add<ButtonSound>();
+        SceneObject mark = ui.Piece(row, "Current", "row-own", size).SceneObject;
+        ui.Icon(mark, "Check", "check", 56, (size / 2) - new Vector2(26, 18));
         var room = new Vector2(width - flagRoom - 24, RowHeight);
         UiText text = ui.Value(row, "Name", "", TextStyle.Heading, room, new((flagRoom - 24) / 2, 0), TextAlignment.MiddleLeft);
         return row.Add<LanguageItemView>(view =>
         {
+            view._currentMark = mark;
             view._flagImage = ui.Flag(row, "Flag", 76, new Vector2((flagRoom - width) / 2, 2));
             view._flagImage.Enabled = true;
             view._languageText = text.SceneObject.Add<LocalizedTextPro>();

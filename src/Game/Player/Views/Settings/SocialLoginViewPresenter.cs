@@ -172,6 +172,8 @@ public sealed class SocialLoginViewPresenter : ModalsViewPresenter, ISocialLogin
     {
         _currentLanguageText.SetTextId($"{language}_TRANSLATED");
         _currentLanguageFlag.Sprite = FlagOf(language);
+        foreach (Transform row in _contentTr.Children)
+            row.SceneObject.Get<LanguageItemView>()?.MarkCurrent(language);
     }
 
     public void UpdatePlatformInfo(bool isLoggedIn, Profile profile)

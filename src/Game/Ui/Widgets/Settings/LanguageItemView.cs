@@ -16,6 +16,10 @@ public sealed class LanguageItemView : QzvComponent
     [Authored]
     internal LocalizedTextPro _languageText = null!;
 
+    /// <summary>Marks the language in which the game runs.</summary>
+    [Authored]
+    internal SceneObject _currentMark = null!;
+
     private SystemLanguage _language;
 
     public event Action<SystemLanguage>? OnSelect;
@@ -29,6 +33,8 @@ public sealed class LanguageItemView : QzvComponent
         _selectButton.ReplaceOnClick(() => OnSelect?.Invoke(_language));
         _languageText.SetTextId(language + "_TRANSLATED");
     }
+
+    public void MarkCurrent(SystemLanguage current) => _currentMark.SetActive(_language == current);
 
     protected override void OnDestroyed()
     {
