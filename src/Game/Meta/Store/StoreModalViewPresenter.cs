@@ -82,7 +82,7 @@ public sealed class StoreModalViewPresenter : ModalsViewPresenter, IStoreModalVi
     [Authored]
     internal UiRect _panel = null!;
 
-    /// <summary>The height at which the list begins to scroll. A shorter list has a lower panel.</summary>
+    /// <summary>The height at which the list begins to scroll. Without tabs, a shorter list has a lower panel.</summary>
     [Authored]
     internal float _highestPanel;
 
@@ -207,10 +207,12 @@ public sealed class StoreModalViewPresenter : ModalsViewPresenter, IStoreModalVi
             ResetCurrentItems();
     }
 
+    /// <summary>With tabs, the panel keeps its height, so that it does not jump from one to the next.</summary>
     private void FitPanel()
     {
         float margin = _panel.Size.Y - _scrollRect.View.Size.Y;
-        _panel.SizeDelta = _panel.SizeDelta with { Y = Math.Min(_highestPanel, _itemsRoot.Size.Y + margin) };
+        float height = _tabsHolder.ActiveSelf ? _highestPanel : Math.Min(_highestPanel, _itemsRoot.Size.Y + margin);
+        _panel.SizeDelta = _panel.SizeDelta with { Y = height };
     }
 
     private void OnTabClicked(IAPStoreCategoryConfig category)
