@@ -12,21 +12,24 @@ namespace Tilewind.Meta.GameEvents.CompetitionScreens.Introduction;
 internal static class CompetitionEventGenericTemplate
 {
     private const float BarWidth = 720;
+    private const float FootHeight = 188;
 
     public static SceneObject Build(UiBuilder ui) =>
         ui.Modal<CompetitionEventGenericViewPresenter>("GE_LEAGUE_TITLE", new(960, 1420), (view, panel) =>
         {
             view._nameText = LookModals.TitleOf(panel);
             view._backgroundButton = view.SceneObject.Transform.Children[0].SceneObject.Tappable();
-            AddPicture(ui, view, panel);
-            view._descriptionText = ui.Paragraph(panel, "Description", "", TextStyle.Heading, new(820, 110), new(0, 130));
+            PanelFoot foot = ui.PanelWithFoot(panel, FootHeight, out SceneObject body);
+            AddPicture(ui, view, body);
+            view._descriptionText = ui.Paragraph(body, "Description", "", TextStyle.Heading, new(820, 110), new(0, 130));
             TextStyle details = TextStyle.Label with { Size = 34 };
-            view._longText = ui.Paragraph(panel, "Details", "", details, new(820, 130), new(0, 10)).Localized();
+            view._longText = ui.Paragraph(body, "Details", "", details, new(820, 130), new(0, 10)).Localized();
 
-            SceneObject recess = ui.Recess(panel, "Progress", new(832, 380), new(0, -260)).SceneObject;
+            SceneObject recess = ui.Recess(body, "Progress", new(832, 380), new(0, -260)).SceneObject;
             view._scoreIcons = [AddQualification(ui, view, recess), AddLeagues(ui, view, recess)];
-            view._goButton = ui.MainButton(panel, "Play", "COMPETITION_PLAY", at: new(0, -566));
-            view._collectButton = ui.MainButton(panel, "Collect", "DAILY_EVENT_CLAIM", at: new(0, -566));
+            view._goButton = ui.MainButton(foot.SceneObject, "Play", "COMPETITION_PLAY", at: new(0, -566));
+            view._collectButton = ui.MainButton(foot.SceneObject, "Collect", "DAILY_EVENT_CLAIM", at: new(0, -566));
+            foot._parts = [view._goButton.SceneObject, view._collectButton.SceneObject];
             view._eventPaletteApplier = panel.Add<CompetitionEventGenericModalPaletteApplier>(applier =>
             {
                 applier._titleTexts = [view._descriptionText];
@@ -36,9 +39,9 @@ internal static class CompetitionEventGenericTemplate
             });
         });
 
-    private static void AddPicture(UiBuilder ui, CompetitionEventGenericViewPresenter view, SceneObject panel)
+    private static void AddPicture(UiBuilder ui, CompetitionEventGenericViewPresenter view, SceneObject body)
     {
-        UiImage background = ui.EventPicture(panel, "Picture", new(832, 400), new(0, 404));
+        UiImage background = ui.EventPicture(body, "Picture", new(832, 400), new(0, 404));
         SceneObject picture = background.SceneObject;
         view._eventView = picture.Add<CompetitionEventView>(added =>
         {
