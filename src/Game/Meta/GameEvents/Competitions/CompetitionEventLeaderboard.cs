@@ -240,9 +240,11 @@ public sealed class CompetitionEventLeaderboard
         bool isOver = isEnded && !submitted;
         if (!_ownerEvent.ShouldAutoSubmit && !(isOver && _ownEntry is not null))
         {
-            PlayerEventLeaderboardItem run = CreateRunRow(rules.League);
-            run.SetPlaceAndDetermineRewards(
-                LeaderboardDisplayList.InsertRun(items, run, isTailed: isOver), rules.League, Rewards);
+            LeaderboardDisplayList.InsertRun(
+                items,
+                CreateRunRow(rules.League),
+                isTailed: isOver,
+                (row, place) => row.SetPlaceAndDetermineRewards(place, rules.League, Rewards));
         }
 
         if (rules.HasZones)

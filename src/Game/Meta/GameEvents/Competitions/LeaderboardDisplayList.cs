@@ -40,15 +40,23 @@ internal static class LeaderboardDisplayList
     }
 
     /// <summary>
-    /// Inserts the player's run before the first row that it beats, or at the end. Returns the place that it would take.
+    /// Inserts the player's run before the first row that it beats, or at the end, with the place that it would take.
     /// </summary>
-    public static int InsertRun(List<EventLeaderboardItemBase> items, PlayerEventLeaderboardItem run, bool isTailed)
+    /// <remarks>The rows below it are numbered and zoned as they would be after its submission.</remarks>
+    /// <param name="setPlace">Gives a row a place with its reward.</param>
+    public static void InsertRun(
+        List<EventLeaderboardItemBase> items,
+        PlayerEventLeaderboardItem run,
+        bool isTailed,
+        Action<PlayerEventLeaderboardItem, int> setPlace)
     {
         IEnumerable<PlayerEventLeaderboardItem> rows = items.OfType<PlayerEventLeaderboardItem>();
         PlayerEventLeaderboardItem? beaten = isTailed ? null : rows.FirstOrDefault(row => row.Score < run.Score);
         int place = beaten?.Place ?? (rows.LastOrDefault()?.Place + 1) ?? -1;
-        items.Insert(beaten is null ? items.Count : items.IndexOf(beaten), run);
-        return place;
+        int index = beaten is null ? items.Count : items.IndexOf(beaten);
+        items.Insert(index, run);
+        setPlace(run, place);
+        MakeRoom(items, index + 1, setPlace);
     }
 
     public static void MarkZones(List<EventLeaderboardItemBase> items, League league)
@@ -64,6 +72,21 @@ internal static class LeaderboardDisplayList
                 mark = PlayerItemChangeAttribute.Down;
             else if (item is PlayerEventLeaderboardItem row)
                 row.SetChangeAttribute(mark);
+        }
+    }
+
+    /// <summary>Moves rows down by a place, as far as the player's submitted row, which a better run replaces.</summary>
+    private static void MakeRoom(
+        List<EventLeaderboardItemBase> items, int first, Action<PlayerEventLeaderboardItem, int> setPlace)
+    {
+        int replaced = items.FindIndex(
+            first, static item => item is PlayerEventLeaderboardItem { Type: PlayerItemType.OwnSubmitted });
+        for (int i = first; i < (replaced < 0 ? items.Count : replaced); i++)
+        {
+            if (items[i] is PlayerEventLeaderboardItem row)
+                setPlace(row, row.Place + 1);
+            else if (replaced >= 0 && items[i] is ZoneBorderItem)
+                (items[i - 1], items[i]) = (items[i], items[i - 1]);
         }
     }
 }

@@ -9,6 +9,7 @@ using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.Social.Ranks;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Lists;
 using Tilewind.Ui.Look;
@@ -308,6 +309,10 @@ public sealed class EventLeaderboardScrollView : QzvComponent, IEventLeaderboard
                 player.Setup(item, _league, _commonViewData);
                 if (_readyToSubmitState && item.Type == PlayerItemType.OwnUnsubmitted)
                     player.ChangeToReadyToSubmitState(_commonViewData);
+
+                // A better run would take its place in the numbering.
+                if (item.Type == PlayerItemType.OwnSubmitted && OwnUnsubmitted?.Score > item.Score)
+                    player.Rank = RankBadgePosition.Unranked;
 
                 break;
             case (EventLeaderboardItemView, not null):
