@@ -67,9 +67,10 @@ internal static class EventLeaderboardTemplate
 
     private static void AddFoot(UiBuilder ui, EventLeaderboardViewPresenter view, SceneObject panel)
     {
-        var textAt = new Vector2(0, -562);
-        view._bottomText = ui.Paragraph(panel, "Hint", "", TextStyle.Body with { Size = 34 }, new(860, 92), textAt).Localized();
-        view._finalTextLocalized = ui.Paragraph(panel, "Result", "", TextStyle.Name, new(860, 92), textAt).Localized();
+        var textSize = new Vector2(860, 92);
+        SceneObject note = ui.Object(panel, "Note", textSize, new(0, -562));
+        view._bottomText = ui.Paragraph(note, "Hint", "", TextStyle.Body with { Size = 34 }, textSize).Localized();
+        view._finalTextLocalized = ui.Paragraph(note, "Result", "", TextStyle.Name, textSize).Localized();
 
         var size = new Vector2(410, 128);
         SceneObject buttons = ui.Object(panel, "Buttons", new(880, size.Y), new(0, -694));
@@ -78,6 +79,12 @@ internal static class EventLeaderboardTemplate
         view._centralOkayButton = AddButton("Play", "COMPETITION_PLAY", ButtonKind.Primary);
         LookButton claim = AddButton("Claim", "DAILY_EVENT_CLAIM", ButtonKind.Primary);
         (view._claimButton, view._claimButtonTextLoc) = (claim, claim.Label!.Localized());
+
+        note.Add<FootNote>(added =>
+        {
+            added._texts = [view._bottomText.SceneObject, view._finalTextLocalized.SceneObject];
+            (added._group, added._buttons, added._rise) = (note.Add<UiGroup>(), (UiRect)buttons.Transform, 66);
+        });
 
         UiText rules =
             ui.Label(panel, "Rules", "COMPETITION_RULES_LINK", TextStyle.Name with { Size = 30 }, new(700, 52), new(0, -794));
