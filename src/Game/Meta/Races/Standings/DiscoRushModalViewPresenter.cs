@@ -44,7 +44,7 @@ public sealed class DiscoRushModalViewPresenter : RaceCompetitionModalViewPresen
     }
 
     public override void StartTransitionToActualState(RaceCompetitionViewModel viewModel) =>
-        _discoRushLeaderboardView.TryStartTransitionToActualState(viewModel);
+        OnceOpen(() => _discoRushLeaderboardView.TryStartTransitionToActualState(viewModel));
 
     public override void AutoShowRewardSpeechBubble() => _discoRushLeaderboardView.AutoOpenRewardSpeechBubble();
 

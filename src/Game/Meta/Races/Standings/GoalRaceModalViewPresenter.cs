@@ -19,7 +19,7 @@ public abstract class GoalRaceModalViewPresenter : RaceCompetitionModalViewPrese
     }
 
     public override void StartTransitionToActualState(RaceCompetitionViewModel viewModel) =>
-        _leaderboardView.TryStartTransitionToActualState(viewModel);
+        OnceOpen(() => _leaderboardView.TryStartTransitionToActualState(viewModel));
 
     public override void AutoShowRewardSpeechBubble() => _leaderboardView.AutoShowRewardSpeechBubble();
 

@@ -1,3 +1,4 @@
+using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
@@ -9,6 +10,9 @@ namespace Tilewind.Meta.Races.Standings;
 /// <summary>The base of the three race modals: the countdown, the loading state, the buttons and the prize bubble.</summary>
 public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, IRaceCompetitionModalViewPresenter
 {
+    /// <summary>The time from a showing until the modal has stopped moving.</summary>
+    internal const double OpeningSeconds = 0.6;
+
     [Authored]
     internal UiButton _infoButton = null!;
 
@@ -35,6 +39,8 @@ public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, I
 
     [Authored]
     internal UiButton _claimButton = null!;
+
+    private Tween? _transitionStart;
 
     public event Action? InfoButtonEvent;
 
@@ -99,7 +105,15 @@ public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, I
     {
         _clockCountdownText.TimerExpired -= UpdateButtons;
         _clockCountdownText.Uninit();
+        _transitionStart?.Stop();
         base.OnHide();
+    }
+
+    /// <summary>Starts the racers when the player can see them. Hiding the modal cancels it.</summary>
+    protected void OnceOpen(Action start)
+    {
+        _transitionStart?.Stop();
+        _transitionStart = Tweens.Delay(OpeningSeconds, start, this);
     }
 
     /// <summary>Shows the one button that fits the race's state.</summary>

@@ -8,9 +8,6 @@ namespace Tilewind.Meta.Races.Standings;
 /// <summary>The prize beside a place, which says in a bubble what it holds.</summary>
 public abstract class RacePrizeView : QzvComponent
 {
-    /// <summary>The bubble stays where it opens, so it must wait until the modal has stopped moving.</summary>
-    private const double OpeningSeconds = 0.6;
-
     [Authored]
     internal UiButton _showRewardButton = null!;
 
@@ -20,8 +17,8 @@ public abstract class RacePrizeView : QzvComponent
     private Action<int, OverlayDialogConfig>? _showRewardButtonCallback;
     private int _index;
 
-    /// <summary>Shows the bubble for a moment, once the modal has opened.</summary>
-    public void ShowRewardOnceOpen() => Tweens.Delay(OpeningSeconds, () => OnShowRewardButton(autoHide: true), this);
+    /// <summary>Shows the bubble for a moment, once the modal has opened, because it stays where it opens.</summary>
+    public void ShowRewardOnceOpen() => Tweens.Delay(RaceCompetitionModalViewPresenter.OpeningSeconds, () => OnShowRewardButton(autoHide: true), this);
 
     public void OnShowRewardButton(bool autoHide)
     {
