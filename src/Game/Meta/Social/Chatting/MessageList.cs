@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Motion;
 using Tilewind.Backend.Chat;
 using Tilewind.Core.Components;
 using Tilewind.Meta.Social.TeamScreen;
@@ -10,6 +11,7 @@ namespace Tilewind.Meta.Social.Chatting;
 public sealed class MessageList : QzvComponent
 {
     private const float Spacing = 22;
+    private const double GlideSeconds = 0.3;
 
     private readonly List<IMessageView> _views = [];
 
@@ -120,6 +122,26 @@ public sealed class MessageList : QzvComponent
 
     public void ScrollToBottom() => ScrollTo(EndOffset);
 
+    /// <summary>Scrolls to the end, by no more than a window's height. The player can stop it.</summary>
+    /// <param name="from">Where it begins, since a list that was at its end has jumped to the new one.</param>
+    public void GlideToBottom(float from)
+    {
+        if (IsLocked)
+            return;
+
+        ScrollTo(Math.Clamp(from, EndOffset - WindowHeight, EndOffset));
+        (float start, Tween? glide) = (ScrollOffset, null);
+        glide = Tweens.Value(0, 1, GlideSeconds, Move, _scrollRect).WithEase(Ease.OutCubic);
+
+        void Move(float share)
+        {
+            if (IsLocked || _scrollRect.IsDragging)
+                glide?.Stop();
+            else
+                ScrollOffset = float.Lerp(start, EndOffset, share);
+        }
+    }
+
     public void ScrollToTop() => ScrollTo(0);
 
     internal static MessageList Build(UiBuilder ui, SceneObject parent, float height, float y)
@@ -164,6 +186,7 @@ public sealed class MessageList : QzvComponent
         if (IsLocked)
             return;
 
+        _scrollRect.StopTweens();
         _scrollRect.StopMovement();
         ScrollOffset = offset;
     }

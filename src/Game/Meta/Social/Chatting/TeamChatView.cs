@@ -122,8 +122,10 @@ public sealed class TeamChatView : ContextedUiBehaviour
 
     public void AddMessage(ChatMessage message)
     {
+        float offset = _messageList.ScrollOffset;
         _factory!.AddMessage(message);
-        _messageList.ScrollToBottom();
+        _messageList.GlideToBottom(from: offset);
+        _messageList.Find(message)?.Appear();
         if (_chatManager.IsLocalUser(message.Sender?.Id))
             return;
 
