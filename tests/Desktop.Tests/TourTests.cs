@@ -46,5 +46,21 @@ public sealed class TourTests : IDisposable
         Assert.Equal("Opens at level 6", label.Text);
     }
 
+    [Fact]
+    public void A_label_without_an_id_has_to_fit_every_text_that_reads_alike_in_English()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 5 });
+        UiText label = new SceneObject("Label", Sight.Find<UiCanvas>()!.Transform, ui: true).Add<UiText>();
+        label.Text = "Send";
+        (label.SizesItself, label.Wraps, label.SmallestSize, label.LargestSize) = (true, false, 10, 40);
+        label.Rect.SetSize(new Vector2(label.PreferredWidth / 2, 40));
+        var report = new LayoutReport(journey.Phrasebook);
+
+        report.CheckLabels();
+
+        Assert.Contains(report.Lines, static line => line.Contains("| GLOBE_SEND | FR |"));
+        Assert.Contains(report.Lines, static line => line.Contains("| HELP_SEND | FR |"));
+    }
+
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 }

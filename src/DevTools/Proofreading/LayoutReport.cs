@@ -15,6 +15,9 @@ internal sealed partial class LayoutReport(Phrasebook phrasebook)
 {
     private const int NamedObjects = 3;
 
+    /// <summary>Stands for the names that notifications take.</summary>
+    private const string LongEventName = "Golden Tickets";
+
     private readonly HashSet<(string Place, string Text)> _checked = [];
     private readonly HashSet<(string Place, string FirstId)> _checkedGroups = [];
     private readonly SortedDictionary<string, string> _faults = new(StringComparer.Ordinal);
@@ -36,8 +39,8 @@ internal sealed partial class LayoutReport(Phrasebook phrasebook)
 
             if (TextId().IsMatch(label.Text))
                 Add(label.Text, Phrasebook.English, place, "shows its id");
-            else if (phrasebook.Recognise(label) is { } phrase)
-                Check(label, place, phrase);
+            else if (phrasebook.RecogniseAll(label).ToList() is [var phrase, .. var alike])
+                Check(label, place, [.. WithNewGroup(place, phrase), .. alike]);
         }
     }
 
@@ -49,6 +52,9 @@ internal sealed partial class LayoutReport(Phrasebook phrasebook)
         var format = new TextFormat { Wraps = false, FindSprite = TextSprites.Find };
         foreach (Phrase phrase in phrasebook.Ids.Select(static id => new Phrase(id, [])))
         {
+            if (Notification().Match(phrase.Id) is { Success: true } part)
+                CheckNotification(phrase, isTitle: part.Groups[1].Value == "TITLE");
+
             string english = phrasebook.Translate(phrase, Phrasebook.English);
             foreach (string language in Phrasebook.Languages)
             {
@@ -59,6 +65,24 @@ internal sealed partial class LayoutReport(Phrasebook phrasebook)
                 else if (language != Phrasebook.English && text == english && Sentence().IsMatch(text))
                     Add(phrase.Id, language, place, $"is not translated: {text}");
             }
+        }
+    }
+
+    /// <summary>Checks a text that the system shows, in the smallest box that a common desktop has for it.</summary>
+    private void CheckNotification(Phrase phrase, bool isTitle)
+    {
+        const float size = 14;
+        const float width = 300;
+        const int messageLines = 2;
+        var named = new Phrase(phrase.Id, new Dictionary<string, string> { ["0"] = LongEventName });
+        var layout = new TextLayout();
+        var format = new TextFormat { Size = size };
+        foreach (string language in Phrasebook.Languages)
+        {
+            string text = phrasebook.Translate(named, language);
+            layout.Arrange(text, format, new Rect(0, 0, width, float.MaxValue));
+            if (layout.Lines.Length > (isTitle ? 1 : messageLines))
+                Add(phrase.Id, language, "a notification", $"{TextFaults.Cut} after {width / size:0} em: {text}");
         }
     }
 
@@ -95,16 +119,15 @@ internal sealed partial class LayoutReport(Phrasebook phrasebook)
         LayoutRunner.Current.Run();
     }
 
-    private void Check(UiText label, string place, Phrase shown)
-    {
-        // A text of a fixed size, as in a speech bubble, has its box measured by its owner.
-        if (!label.SizesItself)
-            return;
+    /// <summary>Returns a text with those that take turns with it, unless they have been checked at that place.</summary>
+    private IEnumerable<Phrase> WithNewGroup(string place, Phrase shown) =>
+        _checkedGroups.Add((place, phrasebook.GroupOf(shown).First().Id)) ? phrasebook.GroupOf(shown) : [shown];
 
+    private void Check(UiText label, string place, List<Phrase> phrases)
+    {
         string own = label.Text;
         UiRect? plate = FindPlate(label);
-        bool isNewGroup = _checkedGroups.Add((place, phrasebook.GroupOf(shown).First().Id));
-        foreach (Phrase phrase in isNewGroup ? phrasebook.GroupOf(shown) : [shown])
+        foreach (Phrase phrase in phrases)
         {
             foreach (string language in Phrasebook.Languages)
             {
@@ -112,6 +135,10 @@ internal sealed partial class LayoutReport(Phrasebook phrasebook)
                 TextFaults faults = label.Layout.FindFaults();
                 if (plate is not null && !LiesWithin(label, plate))
                     faults |= TextFaults.LeavesBox;
+
+                // A text of a fixed size, as in the chat, has its box measured by its owner, but no more than a given width.
+                if (!label.SizesItself)
+                    faults &= TextFaults.SplitWord;
 
                 if (faults == TextFaults.None)
                     continue;
@@ -130,6 +157,9 @@ internal sealed partial class LayoutReport(Phrasebook phrasebook)
         string subject = $"{place} | {id} | {language}";
         _faults.TryAdd(subject, $"{subject} | {fault.ReplaceLineEndings(@"\n")}");
     }
+
+    [GeneratedRegex(@"NOTIFICATION_(?!PROMPT)\w*(TITLE|MESSAGE|BODY)|COMPETITION_NOTIF_")]
+    private static partial Regex Notification();
 
     [GeneratedRegex("^[A-Z]{2,}(_[A-Z0-9]+)+$")]
     private static partial Regex TextId();

@@ -48,12 +48,22 @@ internal sealed partial class Phrasebook
     public IEnumerable<string> Ids => _textsByLanguage[English].Keys;
 
     /// <summary>Returns the text that a label shows, or null if it is none of the game's, such as a name or a number.</summary>
-    public Phrase? Recognise(UiText label) =>
-        label.SceneObject.Get<LocalizedTextPro>()?.TextId is { } id
-        && _textsByLanguage[English].TryGetValue(id, out string? format)
-        && ReadArguments(label.Text, Placeholder().Split(format)) is { } arguments
-            ? new Phrase(id, arguments)
-            : Recognise(label.Text);
+    public Phrase? Recognise(UiText label) => RecogniseAll(label).FirstOrDefault();
+
+    /// <summary>Returns every text that a label may be showing: several read alike in English, and not each label has an id.</summary>
+    public IEnumerable<Phrase> RecogniseAll(UiText label)
+    {
+        if (label.SceneObject.Get<LocalizedTextPro>()?.TextId is { } id
+            && _textsByLanguage[English].TryGetValue(id, out string? format)
+            && ReadArguments(label.Text, Placeholder().Split(format)) is { } arguments)
+        {
+            return [new Phrase(id, arguments)];
+        }
+
+        return Recognise(label.Text) is { } phrase
+            ? _idsByText[_textsByLanguage[English][phrase.Id]].Select(alike => phrase with { Id = alike })
+            : [];
+    }
 
     public Phrase? Recognise(string shown)
     {

@@ -75,6 +75,7 @@ internal static class TextGroups
 
         // Teams
         "TEAM_ACTIVITY_.+",
+        "TEAMS_CHAT_(?!ANNOUNCEMENT_EMPTY).+",
         "CREATE_TEAM_TEAM_TYPE_.+",
         "SOCIAL_ACTIVE_STATUS_.+",
         @"(ADMIN|KICK|KICK_BAN)_DIALOG\d_DESCRIPTION|RESIGN_DESCRIPTION",

@@ -10,8 +10,8 @@ namespace Tilewind.DevTools.Tours;
 /// <param name="folder">Receives the pictures; null paints nothing and only checks the labels.</param>
 internal sealed class Photographer(string? folder) : IJourneyWatcher
 {
-    /// <summary>The screen has settled when nothing new has appeared for this long.</summary>
-    private const double CalmSeconds = 1;
+    /// <summary>The screen has settled when nothing new has appeared for this long, as between a gift and the hint below it.</summary>
+    private const double CalmSeconds = 1.25;
 
     private const double LongestStopSeconds = 4;
     private const double GlanceSeconds = 0.25;

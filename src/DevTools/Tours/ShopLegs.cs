@@ -23,7 +23,7 @@ internal static class ShopLegs
     {
         journey.WaitForSignIn();
         LoadedDraw.Install(journey, GiftCardOnWheel);
-        journey.FromMap("CoinsButton", "ShowMoreButton", "boostsTab", "premiumTab", "featuredTab");
+        journey.FromMap("CoinsButton", "ShowMoreButton", "BonusSpinButton", "Note", "boostsTab", "premiumTab", "featuredTab");
         journey.BuyInStore("com.kitewren.qp.packs.gold");
         journey.Follow("OddsButton", "OddsOkButton", "StopButton", "BuddyGiftCardModal/CloseButton", "RejectButton");
         journey.ClaimPrize();
@@ -57,6 +57,16 @@ internal static class ShopLegs
 
             journey.ClosePopups();
             journey.OpenPromotion(row.Uid);
+            journey.Run(1);
+
+            // A form that is sent empty says what it wants.
+            if (journey.CanTap("SubmitButton"))
+                journey.Follow("SubmitButton");
         }
+
+        journey.ClosePopups();
+        journey.OpenPromotion("promo_tshirt");
+        journey.Type("Field", "ada@example.org");
+        journey.Follow("SubmitButton", "ConfirmButton");
     }
 }

@@ -66,4 +66,27 @@ public sealed class LeagueZonesTests
         Assert.All(rows.SkipLast(1), static row => Assert.Equal(PlayerItemChangeAttribute.Same, row.ChangeAttribute));
         Assert.Equal(PlayerItemChangeAttribute.Down, rows[^1].ChangeAttribute);
     }
+
+    [Fact]
+    public void A_run_above_the_best_score_moves_the_players_that_it_beats_down_by_a_place()
+    {
+        List<PlayerEventLeaderboardItem> rows =
+        [
+            .. Enumerable.Range(1, 20).Select(static rank =>
+                new PlayerEventLeaderboardItem(new BCLeaderboardUserData { Rank = rank, Score = 100 - rank })),
+        ];
+        rows[^1].SetType(PlayerItemType.OwnSubmitted);
+        var run = new PlayerEventLeaderboardItem(new BCLeaderboardUserData { Score = 96 });
+        run.SetType(PlayerItemType.OwnUnsubmitted);
+        var rules = new LeagueRules(League.Silver, Promoted: 5, Demoted: 5, HasZones: true);
+        var zones = LeagueZones.Of(rows, rules, currentScore: 96, isEnded: false, wasInDemotionZone: false);
+        List<EventLeaderboardItemBase> items = LeaderboardDisplayList.Build(rows, rules, zones);
+
+        LeaderboardDisplayList.InsertRun(items, run, isTailed: false, static (row, place) => row.Place = place);
+
+        IEnumerable<int> places = items.OfType<PlayerEventLeaderboardItem>().SkipLast(1).Select(static row => row.Place);
+        Assert.Equal(5, run.Place);
+        Assert.Equal(Enumerable.Range(1, 20), places);
+        Assert.Equal(5, items.FindIndex(static item => item is PromotionZoneBorderItem));
+    }
 }
