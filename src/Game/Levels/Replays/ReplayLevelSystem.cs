@@ -293,10 +293,11 @@ public sealed class ReplayLevelSystem
             _ => null,
         };
 
-        if (record is null)
-            QzvDebug.LogErrorFormat(LogCat.Match3, "Unsupported player input type: {0}", playerInput);
-        else
+        // The format has no action for the gale, which players may use all the same.
+        if (record is not null)
             Add(record);
+        else if (playerInput is not PlayerInputItemReshuffle)
+            QzvDebug.LogErrorFormat(LogCat.Match3, "Unsupported player input type: {0}", playerInput);
     }
 
     public void RegisterSuperBoostActivated(NetRandomGenerationValues randomState, Coords hitPosition) =>

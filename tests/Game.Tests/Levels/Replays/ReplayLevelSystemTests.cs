@@ -54,6 +54,10 @@ public sealed class ReplayLevelSystemTests : IDisposable
         Assert.Contains("Unsupported player input type: Item", _play.Stage.Errors[^1]);
         int errorCount = _play.Stage.Errors.Count;
 
+        _replay.RegisterPlayerMove(s_random, new PlayerInputItemReshuffle());
+        Assert.Empty(_replay.Records);
+        Assert.Equal(errorCount, _play.Stage.Errors.Count);
+
         _replay.RegisterAppliedAutoBoosters([new("rocket", new Coords(1, 1)), new("bomb", new Coords(2, 2))]);
         _replay.RegisterPlayerMove(s_random, new PlayerInputSingleTap(new Coords(1, 1)));
         _replay.RegisterAppliedAutoBoosters(
