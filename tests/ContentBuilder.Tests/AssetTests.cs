@@ -52,6 +52,21 @@ public class AssetTests
     }
 
     [Fact]
+    public void A_restart_while_the_atlas_of_a_sprite_loads_is_no_error()
+    {
+        using var content = ContentFolder.Open();
+        using var game = new AssetsStage(content);
+        Task<Sprite?> load = game.Assets.AssetsManager.LoadSpriteAsync("star");
+        game.Stage.Step();
+
+        game.Assets.AssetsManager.Restart();
+
+        Assert.True(game.Stage.StepUntil(() => load.IsCompleted, 600));
+        game.Stage.Step(10);
+        Assert.Empty(game.Stage.Errors);
+    }
+
+    [Fact]
     public void Every_goal_has_an_icon()
     {
         // These come in the skin of the level; a score needs none.

@@ -19,6 +19,9 @@ public sealed class AssetsManager : IAssetsManager, ITickable
 
     public static LoadMode LoadMode => LoadMode.Smooth;
 
+    /// <summary>How often this manager was restarted. A load during which it grows has been cancelled.</summary>
+    public int RestartCount { get; private set; }
+
     /// <summary>The loaded assets by name. The value is an array for an asset that was loaded with all its parts.</summary>
     internal static Dictionary<string, object> AssetLoadedCache => s_assetLoadedCache.Value;
 
@@ -42,9 +45,10 @@ public sealed class AssetsManager : IAssetsManager, ITickable
 
     public async Task<Sprite?> LoadSpriteAsync(string? spriteName, bool logError = true)
     {
+        int restartCount = RestartCount;
         IAssetLoaded<Sprite>? loaded = await LoadAsync<Sprite>(spriteName, logError: logError);
         Sprite? sprite = loaded?.Get();
-        if (sprite is null && logError)
+        if (sprite is null && logError && restartCount == RestartCount)
             QzvDebug.LogError(LogCat.Resources, $"Sprite '{spriteName}' not found");
 
         return sprite;
@@ -250,6 +254,7 @@ public sealed class AssetsManager : IAssetsManager, ITickable
     /// <summary>Cancels all loads and clears the cache. Assets that are still referenced stay usable.</summary>
     public void Restart()
     {
+        RestartCount++;
         foreach (CancellationTokenSource stop in _loadingTokens.ToArray())
             stop.Cancel();
 
