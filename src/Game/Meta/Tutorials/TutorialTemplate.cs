@@ -83,7 +83,7 @@ internal static class TutorialTemplate
         var firstLevel = AddStep<FirstLevel>(ui, templates);
         firstLevel._intro1Screen = ui.TutorialDialog(firstLevel.SceneObject, Penguin, "TUTORIAL_FIRST_MOVE", -560, dims: false);
         var grass = AddStep<Level4>(ui, templates);
-        grass._intro1Screen = ui.TutorialDialog(grass.SceneObject, Tortoise, "TUTORIAL_THICK_GRASS", -540, dims: false);
+        grass._intro1Screen = ui.TutorialDialog(grass.SceneObject, Tortoise, "TUTORIAL_THICK_GRASS", -578, dims: false);
         var quests = AddStep<QuestsIntro>(ui, templates);
         quests._captainTravel1Screen = ui.TutorialDialog(quests.SceneObject, Tortoise, "TUTORIAL_PASSPORT", 0);
         return
