@@ -36,6 +36,17 @@ public static class GameScreen
     /// <summary>The area that no notch or system bar covers. On a desktop that is the whole screen.</summary>
     public static Rect SafeArea => new(0, 0, Width, Height);
 
+    /// <summary>
+    /// Returns whether a picture without missing textures has been shown since this call, or the wait is over. If no host
+    /// shows pictures, that is true at once.
+    /// </summary>
+    public static Func<bool> ExpectCompletePicture(double longestSeconds)
+    {
+        int? before = CompletePictures;
+        double latest = FrameTime.UnscaledNow + longestSeconds;
+        return () => before is null || CompletePictures > before || FrameTime.UnscaledNow >= latest;
+    }
+
     /// <summary>Asks the window for another size. <see cref="Size"/> changes once the window has been resized.</summary>
     public static void WantSize(Vector2 size, bool fullScreen) => s_changeWanted.Value?.Invoke(size, fullScreen);
 

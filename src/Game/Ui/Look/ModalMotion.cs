@@ -5,6 +5,7 @@ using Tilewind.Ui.Modals;
 namespace Tilewind.Ui.Look;
 
 /// <summary>How modals open and close: the panel springs up, its ribbon and rows follow.</summary>
+/// <remarks>The panel opens once its textures are loaded, or after a second without them.</remarks>
 public sealed class ModalMotion : Component, IModalsAnimation
 {
     private const double DimSeconds = 0.2;
@@ -14,6 +15,10 @@ public sealed class ModalMotion : Component, IModalsAnimation
     private const double RowDelay = 0.04;
     private const int MostRowsInTurn = 8;
     private const float RibbonHeight = 40;
+    private const double LongestTextureWait = 1;
+
+    /// <summary>Invisible, but drawn, which is what loads textures.</summary>
+    private const float LoadingAlpha = 0.001f;
 
     [Authored]
     internal UiGraphic? _dimmer;
@@ -28,8 +33,12 @@ public sealed class ModalMotion : Component, IModalsAnimation
     private Vector2 _ribbonPlace;
     private bool _isHiding;
 
+    /// <summary>Counts the calls that show or hide, each of which ends the wait of the one before.</summary>
+    private int _calls;
+
     public void Show()
     {
+        _calls++;
         this.StopTweens(finish: true);
         if (_dimmer.OrNull() is { } dimmer)
             Run(Tweens.Value(0, 1, DimSeconds, share => dimmer.Alpha = share, this));
@@ -39,6 +48,25 @@ public sealed class ModalMotion : Component, IModalsAnimation
 
         // The second tap on what opened the modal must not press a button of it.
         panel.Interactable = false;
+        Func<bool> isDrawn = GameScreen.ExpectCompletePicture(LongestTextureWait);
+        if (isDrawn())
+            Open(panel);
+        else
+            OpenWhen(isDrawn, panel).Forget();
+    }
+
+    private async Task OpenWhen(Func<bool> isDrawn, UiGroup panel)
+    {
+        int call = _calls;
+        panel.Alpha = LoadingAlpha;
+        panel.Transform.LocalScale = Vector3.One;
+        await Frames.Until(isDrawn);
+        if (call == _calls && panel.IsAlive())
+            Open(panel);
+    }
+
+    private void Open(UiGroup panel)
+    {
         Run(Tweens.Delay(OpenSeconds, () => panel.Interactable = true, this));
         panel.Alpha = 0;
         Run(Tweens.Value(0, 1, DimSeconds / 2, share => panel.Alpha = share, this));
@@ -54,6 +82,7 @@ public sealed class ModalMotion : Component, IModalsAnimation
         if (_isHiding)
             return;
 
+        _calls++;
         this.StopTweens(finish: true);
         _isHiding = true;
         _hidden = onComplete;
@@ -61,7 +90,7 @@ public sealed class ModalMotion : Component, IModalsAnimation
         {
             panel.Interactable = false;
             Run(panel.Transform.ScaleTo(0.9f, CloseSeconds).WithEase(Ease.InBack));
-            Run(Tweens.Value(1, 0, CloseSeconds, share => panel.Alpha = share, this));
+            Run(Tweens.Value(panel.Alpha, 0, CloseSeconds, share => panel.Alpha = share, this));
         }
 
         if (_dimmer.OrNull() is { } dimmer)

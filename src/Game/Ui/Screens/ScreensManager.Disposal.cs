@@ -87,7 +87,7 @@ public sealed partial class ScreensManager
     private async Task FadeOutCurrentScreen(ScreenFadeOutParams fadeOut, ControllerView record)
     {
         UpdateFunnel("FadeOutCurrentScreen");
-        await Frames.Until(ExpectCompletePicture());
+        await Frames.Until(GameScreen.ExpectCompletePicture(LongestTextureWait));
         if (fadeOut.PreFadePauseTimeInMillis >= 1)
             await Frames.Delay(fadeOut.PreFadePauseTimeInMillis / 1000.0);
 

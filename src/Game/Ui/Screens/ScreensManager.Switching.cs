@@ -54,7 +54,7 @@ public sealed partial class ScreensManager
         // The garbage of the change goes behind the cover and in a frame of its own, so that none is due soon after.
         yield return null;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        Func<bool> isDrawn = ExpectCompletePicture();
+        Func<bool> isDrawn = GameScreen.ExpectCompletePicture(LongestTextureWait);
         while (!isDrawn())
             yield return null;
 
@@ -64,14 +64,6 @@ public sealed partial class ScreensManager
 
         current = GetCurrentScreenType();
         ScreenCreated.RaiseForEach(listener => listener(current, GetCurrentController()));
-    }
-
-    /// <summary>Returns whether a picture without missing textures has been shown since this call, or the wait is over.</summary>
-    private static Func<bool> ExpectCompletePicture()
-    {
-        int? before = GameScreen.CompletePictures;
-        double latest = FrameTime.UnscaledNow + LongestTextureWait;
-        return () => before is null || GameScreen.CompletePictures > before || FrameTime.UnscaledNow >= latest;
     }
 
     private IEnumerator WaitScreenControllerView(ControllerView record)

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Scene;
 using Engine.Templating;
 using Engine.Testing;
@@ -36,6 +37,29 @@ public class ModalLookTests
         stage.Run(0.6);
         Assert.Equal(1, panel.SceneObject.Get<UiGroup>()!.Alpha);
         Assert.Empty(stage.Errors);
+    }
+
+    [Theory]
+    [InlineData(true, 0.6)]
+    [InlineData(false, 1.6)]
+    public void A_modal_waits_for_its_textures_but_not_for_ever(bool doLoad, double seconds)
+    {
+        using TestStage stage = new();
+        GameScreen.CompletePictures = 0;
+        SceneObject template = ModalOf(static (ui, panel) => ui.Row(panel, "Row", new(400, 100)));
+        SceneObject modal = Templates.Copy(template, stage.Canvas.Transform);
+        UiGroup panel = modal.Transform.Find("Panel")!.SceneObject.Get<UiGroup>()!;
+
+        modal.Get<ModalMotion>()!.Show();
+        stage.Run(0.6);
+        Assert.InRange(panel.Alpha, float.Epsilon, 0.01f);
+        Assert.False(panel.Interactable);
+
+        if (doLoad)
+            GameScreen.CompletePictures++;
+
+        stage.Run(seconds);
+        Assert.Equal((1, true), (panel.Alpha, panel.Interactable));
     }
 
     [Fact]
