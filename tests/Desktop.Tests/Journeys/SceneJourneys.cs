@@ -85,6 +85,7 @@ public sealed class SceneJourneys
         journey.Tap("task_5");
         journey.Run(0.5);
         journey.KeepPicture("not-ready");
+        Assert.Contains(Sight.FindAll<UiText>(), static label => label.Text == "First: bakery, post office");
         Assert.Null(journey.Modals.CurrentActiveModal);
         journey.Run(3);
 

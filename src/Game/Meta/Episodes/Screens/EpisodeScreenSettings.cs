@@ -47,6 +47,9 @@ public sealed record EpisodeScreenSettings
 
     public string NotReadyTextId { get; init; } = "EPISODE_TASK_NOT_READY";
 
+    /// <summary>The same with the names of the tasks that come first.</summary>
+    public string WaitsForTextId { get; init; } = "EPISODE_TASK_WAITS_FOR";
+
     public string SceneTaskCompleteSoundId { get; init; } = "SceneTaskComplete";
 
     public string SnapshotTaskSoundId { get; init; } = "SnapshotTask";
