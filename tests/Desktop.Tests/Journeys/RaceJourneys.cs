@@ -230,20 +230,23 @@ public class RaceJourneys
             journey.Resolve<IRaceReminderSource>().GetFutureStarts().Select(static start => start.Event.Uid).Order());
     }
 
-    [Fact]
-    public void The_prize_of_a_rush_waits_beyond_its_cool_down_and_its_window()
+    [Theory]
+    [InlineData(DayOfWeek.Monday, Regatta, 500)]
+    [InlineData(DayOfWeek.Wednesday, StreakRace, 60)]
+    [InlineData(DayOfWeek.Sunday, Rush, 200)]
+    public void A_won_prize_waits_until_the_week_is_over(DayOfWeek day, string uid, int prize)
     {
-        using Journey journey = Start(DayOfWeek.Sunday);
-        journey.JoinRace(Rush);
-        journey.Races.IncrementScores(Rush, 200);
-        PassTime(journey, Rush, TimeSpan.FromMinutes(25));
+        using Journey journey = Start(day);
+        journey.JoinRace(uid);
+        journey.Races.IncrementScores(uid, 200);
+        PassTime(journey, uid, TimeSpan.FromMinutes(25));
         long coins = journey.Coins;
 
-        journey.Restart(away: TimeSpan.FromHours(30));
-        journey.TapRaceButton(Rush);
+        journey.Restart(away: TimeSpan.FromDays(6));
+        journey.TapRaceButton(uid);
         journey.ClaimRacePrize();
 
-        Assert.Equal(coins + 200, journey.Coins);
+        Assert.Equal(coins + prize, journey.Coins);
     }
 
     [Fact]
