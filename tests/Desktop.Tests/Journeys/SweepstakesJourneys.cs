@@ -113,6 +113,20 @@ public sealed class SweepstakesJourneys
         Assert.Equal(2, journey.Sweepstakes.CurrentScore);
     }
 
+    [Fact]
+    public void The_cards_of_a_login_day_are_revealed_when_it_is_collected()
+    {
+        using Journey journey = StartOnThursday();
+        journey.Minimise(TimeSpan.FromDays(1));
+        journey.ClosePopups();
+        Calendar(journey).TryShowDailyLoginModal(floatingTextAnchor: null, ShowMode.Delayed);
+        journey.WaitForModal(ModalsType.DailyLoginModal);
+        journey.Tap("DailyLoginItem_Day2", times: 2);
+
+        journey.WaitForModal(ModalsType.CardsRewardModal);
+        journey.KeepPicture("calendar-cards");
+    }
+
     [Theory]
     [InlineData(0, "CollectionButton")]
     [InlineData(2, "CollectionButton")]

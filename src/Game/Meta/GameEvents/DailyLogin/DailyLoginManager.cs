@@ -13,6 +13,7 @@ using Tilewind.Core.Routines;
 using Tilewind.Core.Time;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Formats.Messages.Save.Events;
+using Tilewind.Meta.Collection;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Pages;
 using Tilewind.Meta.GameEvents.Sweepstakes;
@@ -49,6 +50,7 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
     private IGameEventManager _gameEventManager = null!;
     private IWalletManager _walletManager = null!;
     private IUIWalletManager _uiWalletManager = null!;
+    private ICollectionManager _collectionManager = null!;
     private TimeManager _timeManager = null!;
     private IOverlayDialogManager _overlayDialogManager = null!;
     private IVibrationsWrapper _vibrations = null!;
@@ -118,6 +120,7 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
         _gameEventManager = context.Resolve<IGameEventManager>();
         _walletManager = context.Resolve<IWalletManager>();
         _uiWalletManager = context.Resolve<IUIWalletManager>();
+        _collectionManager = context.Resolve<ICollectionManager>();
         _timeManager = context.Resolve<TimeManager>();
         _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
         _vibrations = context.Resolve<IVibrationsWrapper>();
@@ -286,7 +289,14 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
             .SetAnalyticsData(
                 CurrencyFlow.DailyLogin.Name, CurrencyFlow.DailyLogin.Day, day.ToString(CultureInfo.InvariantCulture))
             .Earn(reward));
-        _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.DailyLogin);
+        HashSet<string> revealed = [];
+        if (_collectionManager.HasCardPackReward(reward, out string packUid))
+        {
+            revealed.Add(packUid);
+            _collectionManager.ShowCardsRewardScreenAsync(onStart: null, onComplete: null).Forget();
+        }
+
+        _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.DailyLogin, revealed);
         _vibrations.PlayHaptic(ImpactPreset.MediumImpact, allowMultiple: false);
         return true;
     }
