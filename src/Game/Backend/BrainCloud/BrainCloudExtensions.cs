@@ -63,15 +63,22 @@ public static class BrainCloudExtensions
         where T : BCResponseBase
     {
         DateTimeOffset startTime = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
-        wrapper.Client.ScriptService.RunScript(scriptName, json, OnReply, OnFailure, cbObject);
+        wrapper.Client.ScriptService.RunScript(scriptName, json, Read, OnReply, OnFailure, cbObject);
 
-        void OnReply(string text, object? state)
+        // The status is taken from the script's result, so asking for it reads that too.
+        (T? Reply, bool IsSuccess) Read(string text)
         {
             T? reply = JsonConvertExtensions.TryDeserializeObject<T>(text, scriptName);
-            if (reply is not { IsSuccess: true })
+            return (reply, reply is { IsSuccess: true });
+        }
+
+        void OnReply((T? Reply, bool IsSuccess) read, string text)
+        {
+            T? reply = read.Reply;
+            if (reply is null || !read.IsSuccess)
             {
                 int reasonCode = reply?.ReasonCode ?? ReasonCodes.CLIENT_UNREADABLE_REPLY;
-                OnFailure(reply?.Status ?? BCResponseBase.StatusBadRequest, reasonCode, reply?.Message, state);
+                OnFailure(reply?.Status ?? BCResponseBase.StatusBadRequest, reasonCode, reply?.Message, cbObject);
                 return;
             }
 

@@ -99,17 +99,26 @@ public static class ListExtensions
         if (list1.Count != list2.Count)
             return false;
 
+        // Long lists mostly differ in a few items, and only those need counting.
+        int first = 0;
+        int end = list1.Count;
+        while (first < end && EqualityComparer<T>.Default.Equals(list1[first], list2[first]))
+            first++;
+
+        while (first < end && EqualityComparer<T>.Default.Equals(list1[end - 1], list2[end - 1]))
+            end--;
+
         // The tuple around each item makes null a possible key.
         Dictionary<ValueTuple<T>, int> counts = [];
-        foreach (T item in list1)
-            counts.AddSafe(new(item), 1);
+        for (int i = first; i < end; i++)
+            counts.AddSafe(new(list1[i]), 1);
 
-        foreach (T item in list2)
+        for (int i = first; i < end; i++)
         {
-            if (counts.GetSafe(new(item)) == 0)
+            if (counts.GetSafe(new(list2[i])) == 0)
                 return false;
 
-            counts.AddSafe(new(item), -1);
+            counts.AddSafe(new(list2[i]), -1);
         }
 
         return true;

@@ -21,7 +21,7 @@ internal sealed class CategoryScoresDataWithCaching<T>(string category, Action<T
         setCategory(record, category);
         try
         {
-            DbManager.Database.Add([record]);
+            DbManager.Database.AddLarge(record);
         }
         catch (Exception failure)
         {

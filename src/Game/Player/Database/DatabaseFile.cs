@@ -12,7 +12,7 @@ internal sealed class DatabaseFile(string path)
     private const int SpareBytes = 4096;
 
     private readonly Lock _fileLock = new();
-    private StoredDatabase? _waiting;
+    private Func<StoredDatabase>? _waiting;
 
     /// <summary>The length of the last file, which the next one hardly exceeds.</summary>
     private int _length;
@@ -32,8 +32,8 @@ internal sealed class DatabaseFile(string path)
         return null;
     }
 
-    /// <param name="content">Must not change afterwards.</param>
-    public void WriteInBackground(StoredDatabase content)
+    /// <param name="content">Runs on the worker, and must not depend on later changes.</param>
+    public void WriteInBackground(Func<StoredDatabase> content)
     {
         if (Interlocked.Exchange(ref _waiting, content) is null)
             Background.Run(Flush).Forget();
@@ -48,7 +48,7 @@ internal sealed class DatabaseFile(string path)
                 return;
 
             using var file = new MemoryStream(_length + SpareBytes);
-            Proto.Serialize(content, file);
+            Proto.Serialize(content(), file);
             file.Write(SHA256.HashData(file.GetBuffer().AsSpan(0, (int)file.Length)));
             _length = (int)file.Length;
             LastingFiles.Write(path, file.ToArray());

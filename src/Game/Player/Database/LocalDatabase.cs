@@ -70,10 +70,28 @@ public sealed class LocalDatabase
             if (entry is null)
                 _entries.Add(entry = new DatabaseEntry(stored));
 
-            entry.Stored = stored;
+            entry.Commit(stored);
             Attach(entry, record);
         }
 
+        WriteFile();
+    }
+
+    /// <summary>
+    /// Adds one record as <see cref="Add"/> does, but leaves its encoding to the worker. It is for large records without secrets.
+    /// </summary>
+    public void AddLarge(object record)
+    {
+        Type type = record.GetType();
+        string? key = DatabaseSchema.KeyOf(record);
+        var stored = new Lazy<StoredRecord>(() => Encode(record));
+        DatabaseEntry? entry = FindEntry(type, key);
+        if (entry is null)
+            _entries.Add(entry = new DatabaseEntry(DatabaseSchema.NameOf(type), key, stored));
+        else
+            entry.Commit(key, stored);
+
+        Attach(entry, record);
         WriteFile();
     }
 
@@ -82,14 +100,15 @@ public sealed class LocalDatabase
         where T : class
     {
         DatabaseEntry entry = EntryOf(record);
+        entry.FinishEncoding();
         try
         {
             action(record);
-            entry.Stored = Encode(record);
+            entry.Commit(Encode(record));
         }
         catch
         {
-            RecordCodec.CopyFields(_codec.Decode(record.GetType(), entry.Stored.Content!), record);
+            RecordCodec.CopyFields(_codec.Decode(record.GetType(), entry.Stored.Value.Content!), record);
             throw;
         }
         finally
@@ -113,11 +132,11 @@ public sealed class LocalDatabase
     private IEnumerable<DatabaseEntry> EntriesOf(Type type)
     {
         string typeName = DatabaseSchema.NameOf(type);
-        return _entries.Where(entry => entry.Stored.TypeName == typeName);
+        return _entries.Where(entry => entry.TypeName == typeName);
     }
 
     private DatabaseEntry? FindEntry(Type type, string? key) =>
-        EntriesOf(type).FirstOrDefault(entry => key is not null && entry.Stored.Key == key);
+        EntriesOf(type).FirstOrDefault(entry => key is not null && entry.Key == key);
 
     private DatabaseEntry EntryOf(object record) => _attached.TryGetValue(record, out DatabaseEntry? entry) && !entry.IsRemoved
         ? entry
@@ -126,7 +145,7 @@ public sealed class LocalDatabase
     private T Load<T>(DatabaseEntry entry)
     {
         if (entry.Record is null)
-            Attach(entry, _codec.Decode(typeof(T), entry.Stored.Content!));
+            Attach(entry, _codec.Decode(typeof(T), entry.Stored.Value.Content!));
 
         return (T)entry.Record!;
     }
@@ -151,9 +170,13 @@ public sealed class LocalDatabase
         WriteFile();
     }
 
-    private void WriteFile() => _file.WriteInBackground(new StoredDatabase
+    private void WriteFile()
     {
-        SchemaVersion = DatabaseSchema.Version,
-        Records = _entries.ConvertAll(static entry => entry.Stored),
-    });
+        List<Lazy<StoredRecord>> records = _entries.ConvertAll(static entry => entry.Stored);
+        _file.WriteInBackground(() => new StoredDatabase
+        {
+            SchemaVersion = DatabaseSchema.Version,
+            Records = records.ConvertAll(static record => record.Value),
+        });
+    }
 }

@@ -60,6 +60,23 @@ public sealed class LocalDatabaseTests : IDisposable
     }
 
     [Fact]
+    public void A_large_record_is_stored_as_it_was_added_and_follows_like_any_other()
+    {
+        BCPlayerLeaderboardData first = Board("PlayersWorld", 1);
+        BCPlayerLeaderboardData second = Board("PlayersWorld", 2);
+        DbManager.Database.AddLarge(first);
+        DbManager.Database.AddLarge(second);
+        DbManager.Database.AddLarge(Board("PlayersCountry", 3));
+        DbManager.UpdateDataById<BCPlayerLeaderboardData>("PlayersWorld", static board => board.PeriodNotFound = true);
+
+        LocalDatabase reopened = Reopen();
+
+        Assert.Equal((2, true), (first.Leaderboard.Single().Score, first.PeriodNotFound));
+        Assert.Equal(second, reopened.Find<BCPlayerLeaderboardData>("PlayersWorld"));
+        Assert.Equal(3, reopened.Find<BCPlayerLeaderboardData>("PlayersCountry")!.Leaderboard.Single().Score);
+    }
+
+    [Fact]
     public void A_failing_write_leaves_nothing_behind()
     {
         var profile = new ProfileDataModel("me", "Before");

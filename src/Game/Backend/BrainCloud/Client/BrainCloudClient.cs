@@ -21,6 +21,9 @@ public sealed class BrainCloudClient
     /// <summary>Keeps the calls behind an unanswered one from adding up their time-outs.</summary>
     private const double LongestQueueSeconds = 30;
 
+    /// <summary>From this length on, replies are read on a worker.</summary>
+    private const int LongReplyLength = 16 * 1024;
+
     private readonly Queue<QueuedCall> _calls = new();
     private readonly Queue<Action> _callbacks = new();
     private readonly CancellationTokenSource _shutDown = new();
@@ -93,6 +96,31 @@ public sealed class BrainCloudClient
         string service, string operation, object? data, SuccessCallback? success, FailureCallback? failure, object? cbObject) =>
         Enqueue(service, operation, data, reply => Post(() => reply.Deliver(success, failure, cbObject)));
 
+    /// <summary>Queues a call whose reply is read into an object. A long one is read on a worker, but delivered in its turn.</summary>
+    /// <param name="read">Reads the text of a successful reply, on any thread.</param>
+    /// <param name="success">Receives what was read, and the text.</param>
+    internal void Send<T>(
+        string service,
+        string operation,
+        object? data,
+        Func<string, T> read,
+        Action<T, string> success,
+        FailureCallback? failure,
+        object? cbObject) =>
+        Enqueue(service, operation, data, async reply =>
+        {
+            // If reading fails, the callback below throws the same exception.
+            var content = new Lazy<T>(() => read(reply.Text));
+            if (reply.IsSuccess && reply.Text.Length >= LongReplyLength)
+            {
+                await Background.Run(() => { _ = content.Value; })
+                    .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);
+                _shutDown.Token.ThrowIfCancellationRequested();
+            }
+
+            Post(() => reply.Deliver((text, _) => success(content.Value, text), failure, cbObject));
+        });
+
     /// <summary>Does all the writing and reading of a sign-in, but sends nothing. It can run on any thread.</summary>
     internal static void Rehearse(SignInRequest data, string reply)
     {
@@ -135,13 +163,12 @@ public sealed class BrainCloudClient
         });
 
     /// <param name="ended">Runs on the main thread, but outside <see cref="RunCallbacks"/>.</param>
-    internal void Enqueue(string service, string operation, object? data, Action<ServiceReply> ended)
-    {
-        JsonElement json = JsonSerializer.SerializeToElement(data, GameJson.Options);
-        _calls.Enqueue(new QueuedCall(service, operation, json, FrameTime.UnscaledNow, ended));
-        if (!_isSending)
-            SendQueuedAsync().Forget();
-    }
+    internal void Enqueue(string service, string operation, object? data, Action<ServiceReply> ended) =>
+        Enqueue(service, operation, data, reply =>
+        {
+            ended(reply);
+            return Task.CompletedTask;
+        });
 
     /// <summary>Runs an action inside the next <see cref="RunCallbacks"/>.</summary>
     internal void Post(Action callback) => _callbacks.Enqueue(callback);
@@ -163,7 +190,10 @@ public sealed class BrainCloudClient
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(cancel, _shutDown.Token);
         await request.Send(stop.Token);
 
-        ServiceReply reply = ServiceReply.Of(request);
+        ServiceReply reply = request.Data.Length < LongReplyLength
+            ? ServiceReply.Of(request)
+            : await Background.Run(() => ServiceReply.Of(request));
+        _shutDown.Token.ThrowIfCancellationRequested();
         if (reply.ReasonCode == ReasonCodes.PLAYER_SESSION_EXPIRED && SessionID == sessionId)
             DropSession();
 
@@ -173,6 +203,15 @@ public sealed class BrainCloudClient
         return reply;
     }
 
+    /// <param name="ended">Runs on the main thread, but outside <see cref="RunCallbacks"/>. The next call waits for it.</param>
+    private void Enqueue(string service, string operation, object? data, Func<ServiceReply, Task> ended)
+    {
+        JsonElement json = JsonSerializer.SerializeToElement(data, GameJson.Options);
+        _calls.Enqueue(new QueuedCall(service, operation, json, FrameTime.UnscaledNow, ended));
+        if (!_isSending)
+            SendQueuedAsync().Forget();
+    }
+
     private async Task SendQueuedAsync()
     {
         _isSending = true;
@@ -180,7 +219,7 @@ public sealed class BrainCloudClient
         {
             while (_calls.TryDequeue(out QueuedCall? call))
             {
-                call.Ended(FrameTime.UnscaledNow - call.QueuedAt > LongestQueueSeconds
+                await call.Ended(FrameTime.UnscaledNow - call.QueuedAt > LongestQueueSeconds
                     ? ServiceReply.Silence("Request timeout")
                     : await ExchangeAsync(call.Service, call.Operation, call.Data, CallTimeoutSeconds, isLarge: false, default));
             }
@@ -192,7 +231,7 @@ public sealed class BrainCloudClient
     }
 
     private sealed record QueuedCall(
-        string Service, string Operation, JsonElement Data, double QueuedAt, Action<ServiceReply> Ended);
+        string Service, string Operation, JsonElement Data, double QueuedAt, Func<ServiceReply, Task> Ended);
 
     private sealed record Session(string? SessionId, string? ProfileId);
 
