@@ -317,6 +317,11 @@ internal sealed class Journey : IDisposable
             OffscreenCamera.Take(Path.Combine(Directory.CreateDirectory(folder).FullName, name + ".png"));
 
         ThrowOnMissingPicture();
+
+        // The debug tools speak English only.
+        if (_start.HasDebugTools)
+            return;
+
         _layout ??= new LayoutReport(Phrasebook);
         _layout.CheckLabels();
         if (_layout.Lines.Count > 0)
