@@ -37,7 +37,7 @@ public static class LocalGameSave
     /// <summary>Held while the draft is written, which the main thread and a worker both do.</summary>
     private static readonly Lock s_draftLock = new();
 
-    private static readonly ProcessValue<int> s_syncStoreCount = new(0);
+    private static readonly ProcessValue<int> s_overtakingCount = new(0);
     private static readonly ProcessValue<bool> s_isStoreFailing = new(false);
     private static readonly ProcessValue<bool> s_isProgressLost = new(false);
 
@@ -59,8 +59,11 @@ public static class LocalGameSave
     /// <summary>Returns the path at which a rejected save is kept for inspection.</summary>
     public static string GetRefusedFilename() => GetFilename() + ".damaged";
 
+    /// <summary>Deletes the saved game. It overtakes the stores that still run, which would bring the player back.</summary>
     public static void Delete()
     {
+        using Lock.Scope draft = s_draftLock.EnterScope();
+        s_overtakingCount.Value++;
         File.Delete(GetRefusedFilename());
         File.Delete(GetBackupFilename());
         File.Delete(GetFilename());
@@ -74,7 +77,7 @@ public static class LocalGameSave
     public static bool TryStoreSync(byte[] bytes)
     {
         using Lock.Scope draft = s_draftLock.EnterScope();
-        s_syncStoreCount.Value++;
+        s_overtakingCount.Value++;
         try
         {
             string hmac = GetSaveHmac(bytes);
@@ -97,7 +100,7 @@ public static class LocalGameSave
     /// <summary>Stores the game after any running store. Returns true if it was saved.</summary>
     public static async Task<bool> TryStoreAsync(byte[] bytes)
     {
-        int syncStoreCount = s_syncStoreCount.Value;
+        int overtakingCount = s_overtakingCount.Value;
         SemaphoreSlim storeLock = StoreLock;
         await storeLock.WaitAsync();
         try
@@ -131,7 +134,7 @@ public static class LocalGameSave
             storeLock.Release();
         }
 
-        bool IsOvertaken() => s_syncStoreCount.Value != syncStoreCount;
+        bool IsOvertaken() => s_overtakingCount.Value != overtakingCount;
 
         byte[] WriteUnlessOvertaken()
         {
