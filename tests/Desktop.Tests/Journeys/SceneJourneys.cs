@@ -1,6 +1,8 @@
 using Engine.Content;
 using Engine.Drawing;
 using Engine.Ui;
+using FBConfig;
+using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
 using Tilewind.Levels.Starting;
@@ -43,6 +45,17 @@ public sealed class SceneJourneys
 
         Assert.Equal(["airport_task_1"], journey.BuiltTasks(Harbour));
         Assert.Equal("0", journey.Read("StarsButton"));
+    }
+
+    [Fact]
+    public void Each_task_that_others_wait_for_has_a_name()
+    {
+        using var journey = new Journey();
+        IEnumerable<string> awaited = journey.Resolve<IConfig>().Get<SceneTaskConfig>()!.Values
+            .Select(static task => task.Name!)
+            .Where(static name => name != "photograph");
+
+        Assert.All(awaited, name => Assert.Contains($"SCENE_TASK_{name.ToUpperInvariant()}", journey.Phrasebook.Ids));
     }
 
     [Fact]
