@@ -4,14 +4,12 @@ using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
-using Tilewind.Config;
 using Tilewind.Core.Extensions;
 using Tilewind.Meta.Episodes.Scenes;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Scripting.Scenes;
 using Tilewind.Meta.Tutorials;
 using Tilewind.Services.Haptics;
-using Tilewind.Ui.Localization;
 using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Widgets;
@@ -28,10 +26,6 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
 {
     private const string ConstructionHolder = "Construction";
     private const double LongestHideWaitSeconds = 3;
-    private const int MostNamedTasks = 2;
-
-    /// <summary>Begins the text id of a task's name.</summary>
-    private const string TaskNamePrefix = "SCENE_TASK_";
 
     [Authored]
     internal Transform _sceneHolder = null!;
@@ -64,8 +58,6 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
     [Authored]
     internal EpisodeScreenSettings _settings = new();
 
-    private readonly OverlayDialogConfig _overlayDialogConfig = new();
-
     /// <summary>The indexes of the buttons that the construction view shows.</summary>
     private readonly List<int> _showingButtons = [];
 
@@ -89,7 +81,7 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
     private ITutorialPlaybackController _tutorials = null!;
     private IEventDispatcher _eventDispatcher = null!;
     private IOverlayDialogManager _overlayDialogManager = null!;
-    private ILocalizationManager _localizationManager = null!;
+    private NotReadyTaskBubble _notReadyBubble = null!;
 
     public event Action? NotEnoughStarsClicked;
 
@@ -309,7 +301,7 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
         _tutorials = context.Resolve<ITutorialPlaybackController>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
-        _localizationManager = context.Resolve<ILocalizationManager>();
+        _notReadyBubble = new NotReadyTaskBubble(context, _settings);
         _starFlight.Init(context);
         _intro.Init(context);
     }
@@ -537,35 +529,10 @@ public sealed class EpisodeScreenViewPresenter : ScreensViewPresenter, IEpisodeS
 
     private void ShowNotReadyTask(Transform anchor)
     {
-        _genericHudManager.NotReadyTaskHolder.Position = anchor.Position;
-        _overlayDialogConfig.TargetTransform = _genericHudManager.NotReadyTaskHolder;
-        _overlayDialogConfig.DisplayType = DisplayType.EpisodeScreenBubble;
-        (_overlayDialogConfig.TextToDisplay, _overlayDialogConfig.TextArgs) = DescribeWait(anchor);
-        _overlayDialogConfig.ShowBackground = true;
-        _overlayDialogManager.ShowOverlayDialog(_overlayDialogConfig);
+        int index = BuildButtons.Index().First(entry => entry.Item._floatingTextHolder == anchor).Index;
+        _notReadyBubble.Show(anchor, _viewModel!.SceneTaskConfigs[index], _viewModel);
         HudTaps.Log("edit_mode", "not_ready_task");
     }
-
-    /// <summary>Returns a text with the tasks that come first, or a general one if they are many.</summary>
-    private (string TextId, object[] Args) DescribeWait(Transform anchor)
-    {
-        int index = BuildButtons.ToList().FindIndex(button => button._floatingTextHolder == anchor);
-        List<string> awaited = index < 0
-            ? []
-            : [.. ConfigUtils.ToListOfList(DependenciesOf(_viewModel!.SceneTaskConfigs[index]))
-                .SelectMany(static group => group)
-                .Except(_viewModel.CompletedTasks)];
-        if (awaited.Count is 0 or > MostNamedTasks)
-            return (_settings.NotReadyTextId, []);
-
-        IEnumerable<string> names = _viewModel!.SceneTaskConfigs
-            .Where(task => awaited.Contains(task.Uid))
-            .Select(task => _localizationManager.getLocalizedText(TaskNamePrefix + task.Name!.ToUpperInvariant()));
-        return (_settings.WaitsForTextId, [string.Join(", ", names)]);
-    }
-
-    private static IEnumerable<ListString?> DependenciesOf(SceneTaskConfig task) =>
-        Enumerable.Range(0, task.DependenciesLength).Select(task.Dependencies);
 
     private void OnTaskTapped(int index)
     {
