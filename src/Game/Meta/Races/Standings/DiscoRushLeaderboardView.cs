@@ -38,14 +38,11 @@ public sealed class DiscoRushLeaderboardView : QzvComponent
         }
     }
 
-    public void AutoOpenRewardSpeechBubble() => _discoRushPrizeWidgets.FirstOrDefault()?.ShowRewardOnceOpen();
+    public void AutoOpenRewardSpeechBubble() => _discoRushPrizeWidgets.FirstOrDefault()?.OnShowRewardButton(autoHide: true);
 
     public void Hide()
     {
         foreach (DiscoRushPlayerView view in _discoRushPlayerView)
             view.Hide();
-
-        foreach (DiscoRushPrizeWidget prize in _discoRushPrizeWidgets)
-            prize.Hide();
     }
 }

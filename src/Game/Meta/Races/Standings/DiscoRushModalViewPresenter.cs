@@ -46,7 +46,8 @@ public sealed class DiscoRushModalViewPresenter : RaceCompetitionModalViewPresen
     public override void StartTransitionToActualState(RaceCompetitionViewModel viewModel) =>
         OnceOpen(() => _discoRushLeaderboardView.TryStartTransitionToActualState(viewModel));
 
-    public override void AutoShowRewardSpeechBubble() => _discoRushLeaderboardView.AutoOpenRewardSpeechBubble();
+    public override void AutoShowRewardSpeechBubble() =>
+        OnceOpen(_discoRushLeaderboardView.AutoOpenRewardSpeechBubble);
 
     protected override void OnContextInitialized(IContext context)
     {

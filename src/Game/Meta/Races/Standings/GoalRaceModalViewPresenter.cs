@@ -21,7 +21,7 @@ public abstract class GoalRaceModalViewPresenter : RaceCompetitionModalViewPrese
     public override void StartTransitionToActualState(RaceCompetitionViewModel viewModel) =>
         OnceOpen(() => _leaderboardView.TryStartTransitionToActualState(viewModel));
 
-    public override void AutoShowRewardSpeechBubble() => _leaderboardView.AutoShowRewardSpeechBubble();
+    public override void AutoShowRewardSpeechBubble() => OnceOpen(_leaderboardView.AutoShowRewardSpeechBubble);
 
     protected override void OnContextInitialized(IContext context)
     {

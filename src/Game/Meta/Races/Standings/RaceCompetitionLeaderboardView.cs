@@ -56,7 +56,7 @@ public sealed class RaceCompetitionLeaderboardView : QzvComponent
         }
     }
 
-    public void AutoShowRewardSpeechBubble() => _prizeWidgets.FirstOrDefault()?.ShowRewardOnceOpen();
+    public void AutoShowRewardSpeechBubble() => _prizeWidgets.FirstOrDefault()?.OnShowRewardButton(autoHide: true);
 
     public void Hide()
     {

@@ -11,7 +11,7 @@ namespace Tilewind.Meta.Races.Standings;
 public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, IRaceCompetitionModalViewPresenter
 {
     /// <summary>The time from a showing until the modal has stopped moving.</summary>
-    internal const double OpeningSeconds = 0.6;
+    private const double OpeningSeconds = 0.6;
 
     [Authored]
     internal UiButton _infoButton = null!;
@@ -40,7 +40,8 @@ public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, I
     [Authored]
     internal UiButton _claimButton = null!;
 
-    private Tween? _transitionStart;
+    /// <summary>What waits until the modal has opened.</summary>
+    private readonly List<Tween> _onceOpen = [];
 
     public event Action? InfoButtonEvent;
 
@@ -105,16 +106,13 @@ public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, I
     {
         _clockCountdownText.TimerExpired -= UpdateButtons;
         _clockCountdownText.Uninit();
-        _transitionStart?.Stop();
+        _onceOpen.ForEach(static wait => wait.Stop());
+        _onceOpen.Clear();
         base.OnHide();
     }
 
-    /// <summary>Starts the racers when the player can see them. Hiding the modal cancels it.</summary>
-    protected void OnceOpen(Action start)
-    {
-        _transitionStart?.Stop();
-        _transitionStart = Tweens.Delay(OpeningSeconds, start, this);
-    }
+    /// <summary>Runs an action when the modal has stopped moving. Hiding the modal cancels it.</summary>
+    protected void OnceOpen(Action action) => _onceOpen.Add(Tweens.Delay(OpeningSeconds, action, this));
 
     /// <summary>Shows the one button that fits the race's state.</summary>
     protected virtual void UpdateButtons() => _clockCountdownText.TimerExpired -= UpdateButtons;

@@ -66,9 +66,8 @@ public abstract class RaceCompetitionPrizeWidget : RacePrizeView
         state.Transform.ScaleTo(1, PopSeconds).WithEase(Ease.OutBack).OwnedBy(state);
     }
 
-    public override void Hide()
+    public void Hide()
     {
-        base.Hide();
         _claimButtonCanvas.StopTweens(finish: true);
         _raceOverStateCanvas.StopTweens(finish: true);
         _claimButtonCanvas.SetActive(false);

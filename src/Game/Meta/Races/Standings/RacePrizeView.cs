@@ -1,4 +1,3 @@
-using Engine.Motion;
 using Tilewind.Core.Components;
 using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Widgets;
@@ -17,16 +16,11 @@ public abstract class RacePrizeView : QzvComponent
     private Action<int, OverlayDialogConfig>? _showRewardButtonCallback;
     private int _index;
 
-    /// <summary>Shows the bubble for a moment, once the modal has opened, because it stays where it opens.</summary>
-    public void ShowRewardOnceOpen() => Tweens.Delay(RaceCompetitionModalViewPresenter.OpeningSeconds, () => OnShowRewardButton(autoHide: true), this);
-
     public void OnShowRewardButton(bool autoHide)
     {
         _overlayDialogConfig.AutoHide = autoHide;
         _showRewardButtonCallback?.Invoke(_index, _overlayDialogConfig);
     }
-
-    public virtual void Hide() => this.StopTweens();
 
     protected void Bind(int placeIndex, Action<int, OverlayDialogConfig> showRewardCallback)
     {
