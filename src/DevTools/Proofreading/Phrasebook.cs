@@ -50,7 +50,7 @@ internal sealed partial class Phrasebook
     /// <summary>Returns the text that a label shows, or null if it is none of the game's, such as a name or a number.</summary>
     public Phrase? Recognise(UiText label) => RecogniseAll(label).FirstOrDefault();
 
-    /// <summary>Returns every text that a label may be showing: several read alike in English, and not each label has an id.</summary>
+    /// <summary>Returns every text that a label may show. Several read alike in English, and not each label has an id.</summary>
     public IEnumerable<Phrase> RecogniseAll(UiText label)
     {
         if (label.SceneObject.Get<LocalizedTextPro>()?.TextId is { } id

@@ -10,7 +10,7 @@ namespace Tilewind.DevTools.Tours;
 /// <param name="folder">Receives the pictures; null paints nothing and only checks the labels.</param>
 internal sealed class Photographer(string? folder) : IJourneyWatcher
 {
-    /// <summary>The screen has settled when nothing new has appeared for this long, as between a gift and the hint below it.</summary>
+    /// <summary>The screen has settled when nothing new has appeared for this long.</summary>
     private const double CalmSeconds = 1.25;
 
     private const double LongestStopSeconds = 4;

@@ -42,8 +42,9 @@ internal static class WrapperEmitter
 
         code.Close("};");
 
-        code.Add("\n/// <summary>Shows a visitor such dictionaries with their types, which the precompiler thus knows.</summary>");
-        code.Open($"public static void Visit<TVisitor>({GroupedTable} file, TVisitor visitor) where TVisitor : struct, ITableVisitor");
+        code.Add("\n/// <summary>Shows a visitor the dictionaries with their types, so that the precompiler knows them.</summary>");
+        code.Open(
+            $"public static void Visit<TVisitor>({GroupedTable} file, TVisitor visitor) where TVisitor : struct, ITableVisitor");
         foreach (string row in rows)
             code.Add($"visitor.Visit(new {row}Wrapper(file));");
 

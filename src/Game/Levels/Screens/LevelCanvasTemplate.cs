@@ -96,7 +96,11 @@ internal static class LevelCanvasTemplate
         UITargetRectTweener above = AddSlide(header, TweenDir.Down);
         UITargetRectTweener below = AddSlide(bottom, TweenDir.Up);
         proxy.LevelRevealer = screen.Add<LevelRevealer>(revealer =>
-            (revealer._tweeners, revealer._bottomPanelTweener, revealer._titles) = ([above, below], below, titles.Add<UiGroup>()));
+        {
+            revealer._tweeners = [above, below];
+            revealer._bottomPanelTweener = below;
+            revealer._titles = titles.Add<UiGroup>();
+        });
     }
 
     /// <summary>Adds the panels that are drawn above the board and its effects.</summary>

@@ -2,7 +2,8 @@ using Engine.Motion;
 
 namespace Tilewind.Ui.Look;
 
-/// <summary>The texts that can stand above a foot's buttons. While none shows, the buttons move up into half of the free room.</summary>
+/// <summary>The texts that can stand above the buttons at the foot of a modal.</summary>
+/// <remarks>While none shows, the buttons move up into half of the free room.</remarks>
 public sealed class FootNote : Component
 {
     private const double SlideSeconds = 0.25;

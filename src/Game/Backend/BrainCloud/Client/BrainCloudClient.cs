@@ -96,7 +96,8 @@ public sealed class BrainCloudClient
         string service, string operation, object? data, SuccessCallback? success, FailureCallback? failure, object? cbObject) =>
         Enqueue(service, operation, data, reply => Post(() => reply.Deliver(success, failure, cbObject)));
 
-    /// <summary>Queues a call whose reply is read into an object. A long one is read on a worker, but delivered in its turn.</summary>
+    /// <summary>Queues a call whose reply is read into an object.</summary>
+    /// <remarks>A long reply is read on a worker, but delivered in its turn.</remarks>
     /// <param name="read">Reads the text of a successful reply, on any thread.</param>
     /// <param name="success">Receives what was read, and the text.</param>
     internal void Send<T>(

@@ -164,7 +164,7 @@ internal static class SceneTemplates
         };
     }
 
-    /// <summary>Returns the size and the middle of a bubble that keeps clear of the screen's edges and of the other guide.</summary>
+    /// <summary>Returns the size and middle of a bubble that keeps clear of the screen's edges and the other guide.</summary>
     private static (Vector2 Size, Vector2 Middle) PlaceBubble(Vector2 tip, Standing other)
     {
         float foot = tip.Y + BubbleRise;

@@ -109,8 +109,8 @@ public sealed class EpisodeIntro : QzvComponent
     }
 
     /// <summary>
-    /// The guides wait for the last level's rewards, whose icons and amounts start where the bubbles show. They stay silent during
-    /// a tutorial, whose scrim and speech would cover their bubbles.
+    /// The guides wait for the last level's rewards, whose icons and amounts start where the bubbles show. They stay silent
+    /// during a tutorial, whose scrim and speech would cover their bubbles.
     /// </summary>
     private async Task ScheduleIntroSpeechBubbles(EpisodeSceneView scene, CancellationToken cancel)
     {
