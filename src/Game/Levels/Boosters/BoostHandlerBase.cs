@@ -1,6 +1,7 @@
 using FBConfig;
 using Tilewind.App.Logging;
 using Tilewind.App.Messages;
+using Tilewind.Core.Extensions;
 using Tilewind.Levels.Touches;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
@@ -47,7 +48,7 @@ public abstract class BoostHandlerBase
     {
         try
         {
-            BoosterItem type = Enum.TryParse(config.EnumName, out BoosterItem parsed) ? parsed : BoosterItem.None;
+            BoosterItem type = config.EnumName.TryParseToEnum<BoosterItem>();
             BoostHandlerBase handler = MakeHandler(type);
             handler.Type = type;
             handler.Id = config.Uid;

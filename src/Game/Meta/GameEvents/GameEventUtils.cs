@@ -70,13 +70,12 @@ public static class GameEventUtils
     /// <summary>Returns the factor of a stage's score, or null if the table lacks the stage.</summary>
     public static float? GetStageMultiplier(GameEventMetaConfig metaConfig, string stageName)
     {
-        for (int i = 0; !metaConfig.IsNull() && i < metaConfig.StageScoreMultipliersFbLength; i++)
-        {
-            if (metaConfig.StageScoreMultipliersFb(i) is { } entry && entry.Key == stageName)
-                return entry.Value;
-        }
+        if (metaConfig.IsNull())
+            return null;
 
-        return null;
+        Dictionary<string, float> multipliers =
+            FlatBufferHelper.ToDict(metaConfig.StageScoreMultipliersFb, metaConfig.StageScoreMultipliersFbLength);
+        return multipliers.TryGetValue(stageName, out float multiplier) ? multiplier : null;
     }
 
     /// <summary>Below the streak the longer one counts, above it the shorter one.</summary>

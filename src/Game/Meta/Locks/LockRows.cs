@@ -1,4 +1,5 @@
 using FBConfig;
+using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.Locks;
 
@@ -15,7 +16,7 @@ internal static class LockRows
 
     /// <summary>Parses the row's item type, case-sensitively. An unknown name gives <c>None</c>.</summary>
     public static LockItemType GetItemType(LockItemConfig row) =>
-        Enum.TryParse(row.ItemType, out LockItemType itemType) ? itemType : LockItemType.None;
+        row.ItemType.TryParseToEnum<LockItemType>();
 
     /// <summary>Returns the item's name: the row id without its type and condition prefixes.</summary>
     public static string CleanUid(string rowUid) => WithoutFirstPart(WithoutFirstPart(rowUid));

@@ -81,9 +81,7 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
         _schedule = new ScheduleRow(row);
         _instances = new RoyaleInstances(row);
         _draw = new RoyalePlayersDraw(Uid, [.. ReadRanges(row)], row.PrizePoolSize);
-        BoostersPrizes = Enumerable.Range(0, row.BoostersPrizesFbLength)
-            .Select(index => row.BoostersPrizesFb(index)!.Value)
-            .ToDictionary(static entry => entry.Key ?? "", static entry => entry.Value);
+        BoostersPrizes = FlatBufferHelper.ToDict(row.BoostersPrizesFb, row.BoostersPrizesFbLength);
 
         _state = StateProxy?.GetEventState(Uid);
         if (!suppressPenalty && _state is { PenalizableStepValue: > 0 })

@@ -6,7 +6,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 using Tilewind.Match3.Simulation;
 using Tilewind.Ui.Localization;
@@ -39,6 +38,7 @@ public sealed class AwardRenderer : QzvComponent, IAwardRenderer, IContextInitia
     private readonly List<Match3AwardsConfig> _awardConfigs = [];
     private IGameController _gameController = null!;
     private AwardsSettings? _settings;
+    private string? _lastAwardUid;
     private Tween? _hideTween;
     private Tween? _playSoundTween;
 
@@ -56,6 +56,8 @@ public sealed class AwardRenderer : QzvComponent, IAwardRenderer, IContextInitia
         HideBanner();
     }
 
+    public void ResetDefaults() => _lastAwardUid = null;
+
     public void RenderAward(string textId, string soundId, bool isVictory) => ShowAward(textId, isVictory, soundId);
 
     public void RenderAwardForCombo(int matchesCount)
@@ -63,26 +65,17 @@ public sealed class AwardRenderer : QzvComponent, IAwardRenderer, IContextInitia
         if (_gameController.GameEnded || _banner.ActiveSelf)
             return;
 
-        List<Match3AwardsConfig> awards = [];
-        for (int count = matchesCount; count > 0 && awards.Count == 0; count--)
-            awards = _awardConfigs.FindAll(award => award.MatchesComboCount == count);
-
-        if (awards.Count == 0)
-        {
+        if (!ComboAwards.TryDraw(_awardConfigs, matchesCount, _lastAwardUid, out Match3AwardsConfig? drawn))
             QzvDebug.LogWarning(LogCat.Match3, $"No suitable award found for matches count = {matchesCount}");
-            return;
-        }
-
-        float sum = awards.Sum(static award => award.ChanceToPlay);
-        if (sum > 1)
+        else if (drawn is not { } award)
+            _lastAwardUid = null;
+        else if (_settings?.FindByUid(award.Uid) is not { } sounds)
+            QzvDebug.LogError(LogCat.Match3, $"Award settings instance not found for {award.Uid}");
+        else
         {
-            string names = string.Join(" ", awards.Select(static award => award.Uid));
-            QzvDebug.LogError(LogCat.Match3, $"Sum of chances of {names} is > 1");
+            ShowAward(sounds.LocalizedTextId, isVictory: false, sounds.SoundId, sounds.SecondarySoundId);
+            _lastAwardUid = award.Uid;
         }
-
-        // If the chances sum to less than 1, the rest is the chance of no award.
-        if (ShowRandom.Next() * MathF.Max(sum, 1) < sum)
-            ShowAward(awards.GetRandomItemByWeight(static award => award.ChanceToPlay).Uid);
     }
 
     public void SetupAwardConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs)
@@ -107,14 +100,6 @@ public sealed class AwardRenderer : QzvComponent, IAwardRenderer, IContextInitia
     {
         base.OnDestroyed();
         Config.Config.OnConfigUpdated -= SetupAwardConfig;
-    }
-
-    private void ShowAward(string uid)
-    {
-        if (_settings?.FindByUid(uid) is { } award)
-            ShowAward(award.LocalizedTextId, isVictory: false, award.SoundId, award.SecondarySoundId);
-        else
-            QzvDebug.LogError(LogCat.Match3, $"Award settings instance not found for {uid}");
     }
 
     private void ShowAward(string textId, bool isVictory, params string[] soundIds)

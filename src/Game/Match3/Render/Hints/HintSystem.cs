@@ -79,7 +79,9 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
         _tileController = context.Resolve<TileController>();
         _goalsSystem = context.Resolve<GoalsSystem>();
         _highlightSystem = context.Resolve<HighlightSystem>();
-        SetupHintConfig(context.Resolve<IConfig>());
+        SetupHintConfig(context.Resolve<IConfig>(), updatedConfigs: null);
+        Config.Config.OnConfigUpdated -= SetupHintConfig;
+        Config.Config.OnConfigUpdated += SetupHintConfig;
         ClearScheduledTimer();
 
         _eventDispatcher = context.Resolve<IEventDispatcher>();
@@ -109,6 +111,7 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
 
     public void ReleaseByContext(IContext context)
     {
+        Config.Config.OnConfigUpdated -= SetupHintConfig;
         _eventDispatcher.Unsubscribe(this);
         StopListening();
         ResetAllHints();
@@ -221,8 +224,11 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
     private TileView? FindView(Coords coords, bool allowLogError = false) =>
         _tileController.GetTileViewByCoord(coords, allowLogError) as TileView;
 
-    private void SetupHintConfig(IConfig config)
+    private void SetupHintConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs)
     {
+        if (updatedConfigs?.Contains(typeof(HintSystemConfig)) == false)
+            return;
+
         _config = null;
         if (config.Get<HintSystemConfig>() is { } rows && rows.TryGetValue(ConfigRow, out HintSystemConfig row))
             _config = row;
