@@ -36,14 +36,14 @@ internal sealed class AssetChecks(ConfigInspection inspection, IAssetsManager as
     public IEnumerable<CheckStep> TestBoosterConfigResources() =>
         Check<BoosterConfig>(nameof(BoosterConfig), (row, table) => [Start<Sprite>(row.Thumbnail, table, row.Uid, "Thumbnail")]);
 
-    public IEnumerable<CheckStep> TestQuestObjectiveConfigResources()
+    public IEnumerable<CheckStep> TestQuestObjectiveConfigResources(QuestChecks questChecks)
     {
         const string Table = nameof(QuestConfig);
         IDictionary<string, QuestConfig> quests = inspection.Table<QuestConfig>();
         float done = 0;
         foreach (QuestObjectiveConfigT objective in quests.SelectMany(static pair => pair.Value.UnPack().ObjectivesFb ?? []))
         {
-            foreach ((_, DictStringStringT parameter) in QuestChecks.CheckActions(inspection, objective))
+            foreach ((_, DictStringStringT parameter) in questChecks.CheckActions(objective))
             {
                 if (parameter.Key == "character")
                     yield return Start<SceneObject>(parameter.Value, Table, objective.Uid, parameter.Value);

@@ -18,7 +18,7 @@ public sealed class ConfigTesterBehaviour : QzvComponent, ICoroutineExecutor
     private Action<float, string>? _progressCallback;
     private ConfigInspection _inspection = null!;
 
-    /// <summary>The quests that need no location, reward or objectives.</summary>
+    /// <summary>The quests that need no location, reward or objectives, and whose objectives need no actions.</summary>
     public List<string> Exceptions { get; } = ["elder_achievement", "travel_badge"];
 
     public void SetupAndStart(
@@ -77,10 +77,14 @@ public sealed class ConfigTesterBehaviour : QzvComponent, ICoroutineExecutor
             .Concat(levels.TestLockItemConfig());
     }
 
-    private IEnumerable<CheckStep> TestRemainingRoutine(AssetChecks assets) => new StoreChecks(_inspection).TestGachaConfig()
-        .Concat(new QuestChecks(_inspection, Exceptions).TestQuestObjectiveConfig())
-        .Concat(assets.TestBoosterConfigResources())
-        .Concat(assets.TestQuestObjectiveConfigResources());
+    private IEnumerable<CheckStep> TestRemainingRoutine(AssetChecks assets)
+    {
+        var quests = new QuestChecks(_inspection, Exceptions);
+        return new StoreChecks(_inspection).TestGachaConfig()
+            .Concat(quests.TestQuestObjectiveConfig())
+            .Concat(assets.TestBoosterConfigResources())
+            .Concat(assets.TestQuestObjectiveConfigResources(quests));
+    }
 
     // A new manager makes itself the game's, so the former one is put back.
     private LocalizationManager CreateLocalization(IConfig config)

@@ -14,7 +14,7 @@ public static class ContentCheck
     private const int MaxFrames = 20_000;
 
     private static readonly ConfigTester.TestType[] s_sequences =
-        [ConfigTester.TestType.Synchronous, ConfigTester.TestType.Asynchronous];
+        [ConfigTester.TestType.Synchronous, ConfigTester.TestType.Asynchronous, ConfigTester.TestType.Remaining];
 
     /// <summary>Prints the findings.</summary>
     /// <returns>The program's exit code: 1 if there are errors, else 0.</returns>

@@ -5,7 +5,7 @@ using static Tilewind.DevTools.Testers.ConfigInspection;
 namespace Tilewind.DevTools.Testers;
 
 /// <summary>The rules for quests and their objectives.</summary>
-/// <param name="exceptions">The quests that need no location, reward or objectives.</param>
+/// <param name="exceptions">The quests that need no location, reward or objectives, and whose objectives need no actions.</param>
 internal sealed class QuestChecks(ConfigInspection inspection, List<string> exceptions)
 {
     private const string Blueprint = "Blueprint";
@@ -23,7 +23,7 @@ internal sealed class QuestChecks(ConfigInspection inspection, List<string> exce
     {
         foreach (QuestObjectiveConfigT objective in row.UnPack().ObjectivesFb ?? [])
         {
-            foreach ((ObjectiveActionT action, DictStringStringT parameter) in CheckActions(inspection, objective))
+            foreach ((ObjectiveActionT action, DictStringStringT parameter) in CheckActions(objective))
             {
                 if (parameter.Key != "message")
                     continue;
@@ -35,10 +35,11 @@ internal sealed class QuestChecks(ConfigInspection inspection, List<string> exce
     });
 
     /// <summary>Reports missing actions and parameters, and yields the parameters that are there.</summary>
-    public static IEnumerable<(ObjectiveActionT Action, DictStringStringT Parameter)> CheckActions(
-        ConfigInspection inspection, QuestObjectiveConfigT objective)
+    public IEnumerable<(ObjectiveActionT Action, DictStringStringT Parameter)> CheckActions(QuestObjectiveConfigT objective)
     {
-        inspection.Forbid(IsEmpty(objective.Actions), $"Actions are not set for QuestConfig {objective.Uid}");
+        inspection.Forbid(
+            IsEmpty(objective.Actions) && !exceptions.Contains(objective.QuestId ?? ""),
+            $"Actions are not set for QuestConfig {objective.Uid}");
         foreach (ObjectiveActionT action in objective.Actions ?? [])
         {
             inspection.Forbid(
