@@ -1,3 +1,4 @@
+using Engine.Devices;
 using Tilewind.DevTools.Debugging.Kit;
 using Tilewind.DevTools.Debugging.Screen;
 using Tilewind.Services.Ads;
@@ -5,7 +6,9 @@ using Tilewind.Services.Ads.Mediation;
 
 namespace Tilewind.DevTools.Debugging.Panels;
 
-/// <summary>Loads and shows a rewarded video, and reports what the ads manager says about it.</summary>
+/// <summary>
+/// Loads and shows a rewarded video, reports what the ads manager says about it, and lets the game's videos fail.
+/// </summary>
 internal sealed class DebugAdsPanelController : DebugPanelController, IAdsListener
 {
     private IAdsManager? _adsManager;
@@ -30,6 +33,12 @@ internal sealed class DebugAdsPanelController : DebugPanelController, IAdsListen
         _status = rows.Label("No Ad");
         rows.Command("Placement", "Fetch", input => FetchAd(input.Text), text: "Test");
         rows.Button("Show", ShowAd);
+        rows.Heading("How videos end from now on");
+        rows.Choice(
+                "Outcome",
+                Enum.GetNames<VideoOutcome>(),
+                static outcome => RewardedVideos.Current.Outcome = (VideoOutcome)outcome)
+            .SetQuietly((int)RewardedVideos.Current.Outcome);
     }
 
     protected override void OnClose()
