@@ -18,9 +18,9 @@ internal static class TeamStage
         return journey;
     }
 
-    public static Journey InChat()
+    public static Journey InChat(JourneyStart? start = null)
     {
-        Journey journey = Open();
+        Journey journey = Open(start);
         journey.JoinTeam();
         return journey;
     }

@@ -6,6 +6,7 @@ using Engine.Ui;
 using Engine.Ui.Controls;
 using FBConfig;
 using Tilewind.App.Constants;
+using Tilewind.Backend.Chat;
 using Tilewind.Core.Culling;
 using Tilewind.DevTools.Debugging;
 using Tilewind.DevTools.Debugging.Benches;
@@ -22,6 +23,7 @@ using Tilewind.Meta.GameEvents.LeagueButton;
 using Tilewind.Meta.Passport;
 using Tilewind.Meta.Quests;
 using Tilewind.Meta.Races.Buttons;
+using Tilewind.Meta.Social.Chatting;
 using Tilewind.Meta.Social.Events;
 using Tilewind.Meta.Social.Inbox;
 using Tilewind.Meta.TeamEvents.Buttons;
@@ -225,6 +227,19 @@ public class DebugJourneys
         MemoryAdviceApi.OnLowMemory();
         journey.Run(0.2);
         Assert.Equal(0, tests.TextureCount);
+    }
+
+    [Fact]
+    public void Help_goes_to_the_open_request_of_the_named_teammate()
+    {
+        using Journey journey = TeamStage.InChat(new JourneyStart { HasDebugTools = true });
+        ChatMessage request = journey.Receive<AskForLivesView>(MessageType.AskForLives).Message;
+        journey.OpenDebugPanel("Social");
+        journey.Type("Player's id", request.Sender!.Id!);
+        journey.Tap("Send help");
+
+        var chat = journey.Resolve<IChatManager>();
+        journey.WaitUntil(() => chat.Messages[request.Id!].Helps?.Count == 1, "the help has arrived");
     }
 
     [Fact]

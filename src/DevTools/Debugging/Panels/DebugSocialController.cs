@@ -127,7 +127,10 @@ internal sealed class DebugSocialController : DebugPanelController
         if (input.Text.Length == 0)
             input.Text = OwnUid;
 
-        var message = new ChatMessage { Sender = new ChatUser { Id = input.Text } };
+        // The server counts help only for an open request in the team's chat.
+        ChatMessage message = Resolve<IChatManager>().Messages.Values
+            .Where(posted => posted.GetMessageType() == MessageType.AskForLives && posted.Sender?.Id == input.Text)
+            .MaxBy(static posted => posted.CreatedAt) ?? new ChatMessage { Sender = new ChatUser { Id = input.Text } };
         Resolve<BrainCloudManager>().SendHelp(message, "HelpTypeLife", amount: 1, success: null, failure: null);
     }
 
