@@ -4,11 +4,11 @@ using Tilewind.Formats.Tables;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Leaderboards.Views;
-using Tilewind.Meta.Social.Ranks;
 using Tilewind.Player;
 using Tilewind.Player.Profiles;
 using Tilewind.Ui.Lists;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Desktop.Tests.Journeys;
 

@@ -5,7 +5,6 @@ using Tilewind.App.Logging;
 using Tilewind.Core.Extensions;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Collection;
-using Tilewind.Meta.Social.Ranks;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Lists;
 using Tilewind.Ui.Lists.Templated;

@@ -1,9 +1,9 @@
 using Tilewind.Content.Resources;
 using Tilewind.Meta.Social.Logos;
-using Tilewind.Meta.Social.Ranks;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Lists;
 using Tilewind.Ui.Look;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Leaderboards.Views;
 

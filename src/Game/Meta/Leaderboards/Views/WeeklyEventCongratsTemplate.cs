@@ -1,7 +1,7 @@
 using Tilewind.Meta.Collection;
-using Tilewind.Meta.Social.Ranks;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Leaderboards.Views;
 

@@ -1,5 +1,4 @@
 using Tilewind.Core.Components;
-using Tilewind.Meta.Social.Ranks;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Player;

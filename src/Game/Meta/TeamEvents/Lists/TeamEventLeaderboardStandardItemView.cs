@@ -3,7 +3,6 @@ using Tilewind.App.Logging;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 using Tilewind.Meta.Leaderboards.Views;
-using Tilewind.Meta.Social.Ranks;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Look;

@@ -3,7 +3,6 @@ using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Leaderboards.Views;
-using Tilewind.Meta.Social.Ranks;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;

@@ -9,11 +9,11 @@ using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents.Competitions;
-using Tilewind.Meta.Social.Ranks;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Lists;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.OverlayDialogs;
+using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 

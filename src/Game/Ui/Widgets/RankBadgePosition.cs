@@ -4,7 +4,7 @@ using Tilewind.Core.Extensions;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 
-namespace Tilewind.Meta.Social.Ranks;
+namespace Tilewind.Ui.Widgets;
 
 /// <summary>Shows a place in a ranking: a medal for a prize place, and a plain number for the others.</summary>
 public sealed class RankBadgePosition : QzvComponent
