@@ -10,7 +10,7 @@ using Tilewind.App.Contexts;
 using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels.Starting;
-using Tilewind.Meta.Episodes.QuickActions;
+using Tilewind.Meta.Flow;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Hud.AutoPopups;
 using Tilewind.Meta.Hud.BottomBar;

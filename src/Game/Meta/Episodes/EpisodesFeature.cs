@@ -4,7 +4,6 @@ using Tilewind.Content;
 using Tilewind.Content.Cities;
 using Tilewind.Meta.Episodes.Completion;
 using Tilewind.Meta.Episodes.Journal;
-using Tilewind.Meta.Episodes.QuickActions;
 using Tilewind.Meta.Episodes.Screens;
 using Tilewind.Meta.Flow;
 using Tilewind.Ui.Loading;

@@ -5,7 +5,6 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Levels;
-using Tilewind.Meta.Episodes.QuickActions;
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Locks;
 using Tilewind.Meta.Tutorials;

@@ -6,7 +6,7 @@ using Tilewind.Config;
 using Tilewind.Services.HelpDesk;
 using Tilewind.Ui.Localization;
 
-namespace Tilewind.Meta.Episodes.QuickActions;
+namespace Tilewind.Meta.Flow;
 
 /// <summary>Keeps the quick actions of the game's icon in step with their table, and answers a launch from "uninstall".</summary>
 public sealed class QuickActionsManager : IContextInitializable, IContextReleasable
