@@ -23,9 +23,6 @@ public sealed partial class StartLevelViewPresenter
     [Authored]
     internal GenericSpeechBubble? _lockedStateSpeechBubble;
 
-    [Authored]
-    internal OverlayDialogConfig _overlayDialogConfig = new() { DisableClickToHide = true };
-
     private readonly Dictionary<string, BoosterView> _boosters = [];
     private IBoosterManager _boosterManager = null!;
     private ILevelsOrderingManager _levelsOrderingManager = null!;
@@ -143,16 +140,10 @@ public sealed partial class StartLevelViewPresenter
         Inventory.EquipAutoBooster(uid);
     }
 
-    private void ShowLockedBubble(BoosterView booster)
-    {
-        _overlayDialogConfig.TargetTransform = booster.SpeechBubbleAnchor ?? _boosterRoot;
-        _overlayDialogConfig.DisplayType = DisplayType.FloatingText;
-        _overlayDialogConfig.TextToDisplay =
-            booster.BoosterLockLevel.Length > 0 ? LocalizationManagerHelper.LevelUnlockKey : "LOCKTYPE_PREDICATE";
-        _overlayDialogConfig.ShowBackground = true;
-        _overlayDialogConfig.TextArgs = [booster.BoosterLockLevel];
-        _overlayDialogManager.ShowOverlayDialog(_overlayDialogConfig);
-    }
+    private void ShowLockedBubble(BoosterView booster) => _overlayDialogManager.ShowFloatingTextOverControls(
+        booster.SpeechBubbleAnchor ?? _boosterRoot,
+        booster.BoosterLockLevel.Length > 0 ? LocalizationManagerHelper.LevelUnlockKey : "LOCKTYPE_PREDICATE",
+        booster.BoosterLockLevel);
 
     private void HideLockedBubble()
     {

@@ -259,14 +259,8 @@ public sealed class StartLevelRaceEventPanel : StartLevelEventPanel
 
         if (!ConnectivityStatusManager.ConnectivityReachable)
         {
-            _overlayDialogManager.ShowOverlayDialog(new OverlayDialogConfig
-            {
-                TargetTransform = _joinButton.Transform,
-                DisplayType = DisplayType.FloatingText,
-                TextToDisplay = "OFFLINE_CONNECTION_PROBLEM",
-                ShowBackground = true,
-                TextArgs = [race.Texts.EventNameText],
-            });
+            _overlayDialogManager.ShowFloatingText(
+                _joinButton.Transform, "OFFLINE_CONNECTION_PROBLEM", race.Texts.EventNameText);
             return;
         }
 

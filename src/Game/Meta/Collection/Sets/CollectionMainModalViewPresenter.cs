@@ -152,7 +152,8 @@ public sealed class CollectionMainModalViewPresenter : ModalsViewPresenter, ICol
 
     public void InitWildCardNotifier(INotifierStatus status) => _wildCardNotifierWidget.Init(status);
 
-    public void ShowUnlockSetHint() => ShowFloatingText(_tokenProgressWidget.Transform, UnlockSetHint);
+    public void ShowUnlockSetHint() =>
+        _overlayDialogManager.ShowFloatingText(_tokenProgressWidget.Transform, UnlockSetHint);
 
     protected override void OnContextInitialized(IContext context)
     {
@@ -226,16 +227,6 @@ public sealed class CollectionMainModalViewPresenter : ModalsViewPresenter, ICol
         _cardsProgress.ShowCount(_cardsProgressText, model.CollectedCards, model.TotalCards);
     }
 
-    private void ShowFloatingText(Transform target, string textId, params object[] args) =>
-        _overlayDialogManager.ShowOverlayDialog(new OverlayDialogConfig
-        {
-            TargetTransform = target,
-            DisplayType = DisplayType.FloatingText,
-            TextToDisplay = textId,
-            TextArgs = args,
-            ShowBackground = true,
-        });
-
     private void OnSetsProgressTapped()
     {
         if (_setsViewModel is not { } model)
@@ -287,7 +278,7 @@ public sealed class CollectionMainModalViewPresenter : ModalsViewPresenter, ICol
         ClaimSetButtonPressed?.Invoke(setUid);
     }
 
-    private void OnLockTapped(CollectionSetViewModel set, Transform anchor) => ShowFloatingText(
+    private void OnLockTapped(CollectionSetViewModel set, Transform anchor) => _overlayDialogManager.ShowFloatingText(
         anchor, set.ComingSoon ? "COMING_SOON_BUTTON_TITLE" : CollectionSetItem.CollectionLockedSetLevel, set.UnlockLevelName);
 
     private void OnRewardTapped(CollectionSetViewModel set, Transform anchor)

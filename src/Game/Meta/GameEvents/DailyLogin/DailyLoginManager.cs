@@ -162,13 +162,7 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
     {
         if (!_timeManager.HasLastServerTimeStamp)
         {
-            _overlayDialogManager.ShowOverlayDialog(new OverlayDialogConfig
-            {
-                TargetTransform = floatingTextAnchor,
-                DisplayType = DisplayType.FloatingText,
-                TextToDisplay = "OFFLINE_CONNECTION_PROBLEM",
-                ShowBackground = true,
-            });
+            _overlayDialogManager.ShowFloatingText(floatingTextAnchor, "OFFLINE_CONNECTION_PROBLEM");
             return;
         }
 

@@ -11,14 +11,12 @@ namespace Tilewind.Meta.Hud.BottomBar;
 /// <summary>Tells the player at which level a locked tab opens.</summary>
 internal sealed class BottomBarLockText(IContext context)
 {
-    private readonly OverlayDialogConfig _overlayDialogConfig = new();
     private readonly IOverlayDialogManager _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
     private readonly ILockManager _lockManager = context.Resolve<ILockManager>();
     private readonly ILevelsOrderingManager _levelsOrderingManager = context.Resolve<ILevelsOrderingManager>();
 
-    public void Show(BottomBarTab tab, Transform anchor) => _overlayDialogManager.ShowFloatingText(
-        _overlayDialogConfig, anchor, "LEVEL_UNLOCK_BASE", GetNextUnlockLevelNumberForMatch3(
-            tab.Lock.Uid, tab.Lock.LockItemType));
+    public void Show(BottomBarTab tab, Transform anchor) => _overlayDialogManager.ShowFloatingTextOverControls(
+        anchor, "LEVEL_UNLOCK_BASE", GetNextUnlockLevelNumberForMatch3(tab.Lock.Uid, tab.Lock.LockItemType));
 
     /// <summary>Returns the name of the level after the one that opens the lock, or an empty text if no level does.</summary>
     private string GetNextUnlockLevelNumberForMatch3(string uid, LockItemType lockItemType)

@@ -77,7 +77,6 @@ public sealed class MapScreenFlowButtonsController : QzvComponent
     [Authored]
     internal PopupCityRankWidget _popupCityRankWidget = null!;
 
-    private readonly OverlayDialogConfig _overlayDialogConfig = new();
     private IUIWalletManager? _uiWalletManager;
     private IModalsBuilder _modalsBuilder = null!;
     private PassportManager _passportManager = null!;
@@ -217,12 +216,11 @@ public sealed class MapScreenFlowButtonsController : QzvComponent
     {
         Transform tapped = (_rankFlowButtonHolder.ActiveSelf ? _rankButton : _trophyRankButton).Transform;
         if (!_trophyRankButton.Interactable)
-            _overlayDialogManager.ShowFloatingText(
-                _overlayDialogConfig, _trophyRankButtonDisabledHolder.Transform, "WIN_ROUND_1");
+            _overlayDialogManager.ShowFloatingTextOverControls(_trophyRankButtonDisabledHolder.Transform, "WIN_ROUND_1");
         else if (FindRankedEvent() is { IsReadyToQualify: false })
-            _overlayDialogManager.ShowFloatingText(_overlayDialogConfig, tapped, "WIN_ROUND_1");
+            _overlayDialogManager.ShowFloatingTextOverControls(tapped, "WIN_ROUND_1");
         else if (!ConnectivityStatusManager.ConnectivityReachable)
-            _overlayDialogManager.ShowFloatingText(_overlayDialogConfig, tapped, "OFFLINE_CONNECTION_PROBLEM");
+            _overlayDialogManager.ShowFloatingTextOverControls(tapped, "OFFLINE_CONNECTION_PROBLEM");
         else
             _screensManager.RunThroughFlow(OpenLeaderboard, ModalsType.EndOfContentLeaderboardModal);
     }

@@ -1,4 +1,3 @@
-using Tilewind.Meta.Social.TeamScreen;
 using System.Collections;
 using Engine.Motion;
 using Tilewind.App.Contexts;

@@ -43,7 +43,6 @@ public sealed class PassportTabInfoView : PassportTabView
     [Authored] internal UiText _setsCompletedValueText = null!;
     [Authored] internal UiText _leaguesWonValueText = null!;
 
-    private readonly OverlayDialogConfig _overlayDialogConfig = new();
     private IContext _context = null!;
 
     public event Action? BadgesClicked;
@@ -109,10 +108,7 @@ public sealed class PassportTabInfoView : PassportTabView
     private void OnUserIdClicked()
     {
         Clipboard.Text = _uid.Text;
-        _overlayDialogConfig.TargetTransform = _uidButton.Transform;
-        _overlayDialogConfig.DisplayType = DisplayType.FloatingText;
-        _overlayDialogConfig.TextToDisplay = LocalizationManagerHelper.UserIdCopiedToClipboardKey;
-        _overlayDialogConfig.ShowBackground = false;
-        _context.Resolve<IOverlayDialogManager>().ShowOverlayDialog(_overlayDialogConfig);
+        _context.Resolve<IOverlayDialogManager>()
+            .ShowPlainFloatingText(_uidButton.Transform, LocalizationManagerHelper.UserIdCopiedToClipboardKey);
     }
 }

@@ -59,7 +59,7 @@ public class InputPromotionView : PromotionView
         string text = _inputField.Text.Trim();
         if (!IsInputValid(text))
         {
-            _overlayDialogManager.ShowRefusal(_floatingTextAnchor, EmailPromotionEmpty);
+            _overlayDialogManager.ShowFloatingText(_floatingTextAnchor, EmailPromotionEmpty);
             return;
         }
 

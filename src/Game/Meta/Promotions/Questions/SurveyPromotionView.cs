@@ -144,7 +144,7 @@ public sealed class SurveyPromotionView : PromotionView
         List<(string Uid, string Number)> chosen = CollectAnswers();
         if (chosen.Count == 0)
         {
-            _overlayDialogManager.ShowRefusal(_floatingTextAnchor, SurveyNoAnswer);
+            _overlayDialogManager.ShowFloatingText(_floatingTextAnchor, SurveyNoAnswer);
             return;
         }
 

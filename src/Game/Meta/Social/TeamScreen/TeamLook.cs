@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.Ui.Look;
-using Tilewind.Ui.OverlayDialogs;
 
 namespace Tilewind.Meta.Social.TeamScreen;
 
@@ -109,14 +108,4 @@ internal static class TeamLook
         Tweens.Value(0, MathF.PI, seconds, angle => part.LocalScale = new(float.Lerp(1, peakScale, MathF.Sin(angle))), part)
             .WithEase(Ease.Linear);
     }
-
-    public static void ShowFloatingText(this IOverlayDialogManager dialogs, Transform at, string textId, params object[] args) =>
-        dialogs.ShowOverlayDialog(new OverlayDialogConfig
-        {
-            TargetTransform = at,
-            DisplayType = DisplayType.FloatingText,
-            ShowBackground = true,
-            TextToDisplay = textId,
-            TextArgs = args,
-        });
 }

@@ -1,5 +1,4 @@
 using Tilewind.Meta.Collection;
-using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Meta.TeamEvents.Battle;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.OverlayDialogs;

@@ -39,7 +39,7 @@ public sealed class ChallengeModals(IContext context, ChallengeTriviaManager man
         else if (IsOnline)
             ShowChallengesModal(showMode);
         else
-            ShowFloatingText(floatingTextAnchor, "OFFLINE_CONNECTION_PROBLEM", showBackground: true);
+            _overlayDialogManager.ShowFloatingText(floatingTextAnchor, "OFFLINE_CONNECTION_PROBLEM");
 
         return !manager.ChallengesEnabled || IsOnline;
     }
@@ -121,15 +121,8 @@ public sealed class ChallengeModals(IContext context, ChallengeTriviaManager man
         }
     }
 
-    public void ShowFloatingText(Transform anchor, string textId, bool showBackground = false, params object[] args) =>
-        _overlayDialogManager.ShowOverlayDialog(new OverlayDialogConfig
-        {
-            TargetTransform = anchor,
-            DisplayType = DisplayType.FloatingText,
-            TextToDisplay = textId,
-            TextArgs = args,
-            ShowBackground = showBackground,
-        });
+    public void ShowFloatingText(Transform anchor, string textId, params object[] args) =>
+        _overlayDialogManager.ShowPlainFloatingText(anchor, textId, args);
 
     private void OnGlobeClosed()
     {

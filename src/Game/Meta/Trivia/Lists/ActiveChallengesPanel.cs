@@ -95,7 +95,7 @@ public sealed class ActiveChallengesPanel : QzvComponent
     {
         if (button == ChallengeButton.InactiveNudge)
         {
-            _manager.Modals.ShowFloatingText(anchor, AlreadyNudgedTextId, args: RichText.Escape(challenge.PlayerName));
+            _manager.Modals.ShowFloatingText(anchor, AlreadyNudgedTextId, RichText.Escape(challenge.PlayerName));
             return;
         }
 

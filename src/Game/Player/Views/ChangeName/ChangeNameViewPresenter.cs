@@ -57,9 +57,6 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
     [Authored]
     internal UiScrollView _avatarsScroll = null!;
 
-    [Authored]
-    internal OverlayDialogConfig _overlayDialogConfig = new();
-
     private readonly List<AvatarItem> _avatars = [];
     private IAccountManager _accountManager = null!;
     private IOverlayDialogManager _overlayDialogManager = null!;
@@ -166,7 +163,7 @@ public sealed class ChangeNameViewPresenter : ModalsViewPresenter, IChangeNameVi
         if (ConnectivityStatusManager.ConnectivityReachable)
             OnCloseButtonClick();
         else
-            _overlayDialogManager.ShowFloatingText(_overlayDialogConfig, "OFFLINE_CONNECTION_PROBLEM", _doneButton.Transform);
+            _overlayDialogManager.ShowFloatingText(_doneButton.Transform, "OFFLINE_CONNECTION_PROBLEM");
     }
 
     private void RefreshAvatar(string? avatarName)

@@ -10,7 +10,6 @@ namespace Tilewind.Player.Views.SaveProgress;
 /// <summary>Lets the player secure the progress by signing in with a platform, and sign out again.</summary>
 public sealed class SaveProgressModalController : BaseModalsController<ISaveProgressViewPresenter>
 {
-    private readonly OverlayDialogConfig _overlayDialogConfig = new();
     private IAccountManager _accountManager = null!;
     private UserSettings _userSettings = null!;
     private AccountMessages _messages = null!;
@@ -90,7 +89,7 @@ public sealed class SaveProgressModalController : BaseModalsController<ISaveProg
     }
 
     private void HandleAlreadyLoggedInClick(Transform control) =>
-        _overlayDialogManager.ShowFloatingText(_overlayDialogConfig, "PLATFORM_ALREADY_LOGGED_IN", control);
+        _overlayDialogManager.ShowFloatingText(control, "PLATFORM_ALREADY_LOGGED_IN");
 
     private void HandlePlatformLogoutClick(AccountType accountType)
     {
@@ -110,7 +109,7 @@ public sealed class SaveProgressModalController : BaseModalsController<ISaveProg
         if (_isLoggedIn)
             _messages.ConfirmOnline("GENERIC_LOGOUT_TITLE", "GENERIC_LOGOUT_CONFIRMATION", "LOGOUT_CONFIRM", Logout);
         else
-            _overlayDialogManager.ShowFloatingText(_overlayDialogConfig, "NOT_LOGGED_IN_YET", control);
+            _overlayDialogManager.ShowFloatingText(control, "NOT_LOGGED_IN_YET");
     }
 
     private void Logout() => _accountManager.LogoutFromPlatforms().Forget();

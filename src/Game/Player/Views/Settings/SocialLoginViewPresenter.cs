@@ -94,9 +94,6 @@ public sealed class SocialLoginViewPresenter : ModalsViewPresenter, ISocialLogin
     internal UiButton _termsServiceButton = null!;
 
     [Authored]
-    internal OverlayDialogConfig _overlayDialogConfig = new();
-
-    [Authored]
     internal SettingsBar _settingsBar = null!;
 
     [Authored]
@@ -182,8 +179,8 @@ public sealed class SocialLoginViewPresenter : ModalsViewPresenter, ISocialLogin
         RefreshPlayerName();
     }
 
-    public void DisplayFloatingText(string message) => _overlayDialogManager.ShowFloatingText(
-        _overlayDialogConfig, message, _floatingTextAnchor.OrNull() ?? Transform, showBackground: false);
+    public void DisplayFloatingText(string message) =>
+        _overlayDialogManager.ShowPlainFloatingText(_floatingTextAnchor.OrNull() ?? Transform, message);
 
     /// <summary>For a layout that has a sign-out button of its own.</summary>
     public void RequestPlatformLogout() => OnPlatformLogoutClicked?.Invoke();

@@ -7,9 +7,6 @@ namespace Tilewind.Ui.Modals.Generic;
 public sealed class GenericInfoModalController
     : BaseGenericModalController<IGenericInfoViewPresenter, GenericInfoModel, GenericInfoModalConfig>, IModalControllerFacade
 {
-    private readonly OverlayDialogConfig _overlayDialogConfig =
-        new() { DisplayType = DisplayType.FloatingText, ShowBackground = true };
-
     private IOverlayDialogManager _overlayDialogManager = null!;
 
     public GenericInfoModalController SetupAndShow(GenericInfoModel model, ShowMode showMode)
@@ -19,13 +16,8 @@ public sealed class GenericInfoModalController
         return this;
     }
 
-    public void ShowFloatingText(string textId, params object[] args)
-    {
-        _overlayDialogConfig.TargetTransform = View?.FloatingTextAnchor;
-        _overlayDialogConfig.TextToDisplay = textId;
-        _overlayDialogConfig.TextArgs = args;
-        _overlayDialogManager.ShowOverlayDialog(_overlayDialogConfig);
-    }
+    public void ShowFloatingText(string textId, params object[] args) =>
+        _overlayDialogManager.ShowFloatingText(View?.FloatingTextAnchor, textId, args);
 
     public void Show(GenericInfoModel model, ShowMode showMode) => SetupAndShow(model, showMode);
 

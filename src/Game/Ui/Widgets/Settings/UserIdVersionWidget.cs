@@ -22,9 +22,6 @@ public sealed class UserIdVersionWidget : ContextedUiBehaviour
     [Authored]
     internal Transform _floatingTextTransform = null!;
 
-    [Authored]
-    internal OverlayDialogConfig _overlayDialogConfig = new();
-
     private IOverlayDialogManager? _overlayDialogManager;
 
     protected override void InitWithContextInternal(IContext context) =>
@@ -42,10 +39,6 @@ public sealed class UserIdVersionWidget : ContextedUiBehaviour
     {
         LazyInit();
         Clipboard.Text = _yourUid.Text;
-        _overlayDialogConfig.TargetTransform = _floatingTextTransform;
-        _overlayDialogConfig.DisplayType = DisplayType.FloatingText;
-        _overlayDialogConfig.TextToDisplay = "COPIED_TO_BUFFER_ANNOUNCEMENT";
-        _overlayDialogConfig.ShowBackground = true;
-        _overlayDialogManager?.ShowOverlayDialog(_overlayDialogConfig);
+        _overlayDialogManager?.ShowFloatingText(_floatingTextTransform, "COPIED_TO_BUFFER_ANNOUNCEMENT");
     }
 }

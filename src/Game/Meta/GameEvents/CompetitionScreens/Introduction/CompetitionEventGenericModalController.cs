@@ -4,7 +4,6 @@ using Tilewind.Core.Connectivity;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Pages;
-using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Player;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;

@@ -5,7 +5,6 @@ using Tilewind.App.Logging;
 using Tilewind.Core.Connectivity;
 using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Pages;
-using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Player;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Generic;

@@ -69,14 +69,8 @@ public sealed class SweepstakesEmailModalController : EventBaseModalsController<
             AskToConfirm(email);
     }
 
-    private void Refuse(SweepstakesInvalidInputType reason) => View!.ShowInvalidInput(reason, (anchor, textId) =>
-        _overlayDialogManager.ShowOverlayDialog(new OverlayDialogConfig
-        {
-            TargetTransform = anchor,
-            DisplayType = DisplayType.FloatingText,
-            ShowBackground = true,
-            TextToDisplay = textId,
-        }));
+    private void Refuse(SweepstakesInvalidInputType reason) =>
+        View!.ShowInvalidInput(reason, (anchor, textId) => _overlayDialogManager.ShowFloatingText(anchor, textId));
 
     private void AskToConfirm(string email)
     {
