@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Ui;
 using Engine.Ui.Controls;
 using FBConfig;
@@ -17,6 +18,7 @@ using Tilewind.Meta.Races.Intros;
 using Tilewind.Meta.Races.Standings;
 using Tilewind.Services.Notifications.Reminders;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -39,6 +41,22 @@ public class RaceJourneys
         journey.JoinRace(Regatta);
 
         Assert.InRange(journey.Race(Regatta).CachedRemoteData!.JoinTimestamp - monday.ToUnixTimeSeconds(), 0, 120);
+    }
+
+    [Fact]
+    public void The_standings_answer_the_first_tap_while_their_prize_bubble_is_open()
+    {
+        using Journey journey = Start(DayOfWeek.Monday, levelsWon: 28);
+        journey.TapRaceButton(Regatta);
+        journey.AcceptRace();
+        Vector2 button = Sight.Named("Standings/Continue").First().Position.AsVector2();
+        journey.WaitUntil(static () => Sight.FindAll<RewardInfoController>().Any(), "the bubble opens by itself");
+        journey.Run(1);
+        journey.KeepPicture("race-prize-bubble");
+
+        journey.TapAt(button);
+
+        journey.WaitForModal(ModalsType.LevelStart);
     }
 
     [Theory]

@@ -12,6 +12,8 @@ public abstract class GoalRaceModalViewPresenter : RaceCompetitionModalViewPrese
     [Authored]
     internal UiButton _startAgainButton = null!;
 
+    protected override UiButton[] LiveButtons => [.. base.LiveButtons, _startAgainButton];
+
     public override void RefreshRemoteDataDependent(RaceCompetitionViewModel viewModel)
     {
         _leaderboardView.Refresh(viewModel, ClaimButtonHandler, ShowRewardButtonCallback);

@@ -60,6 +60,9 @@ public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, I
 
     protected virtual string Title => RaceEvent.Texts.EventNameText;
 
+    /// <summary>The buttons that answer at once while the prize bubble is open.</summary>
+    protected virtual UiButton[] LiveButtons => [_continueButton, _claimButton, _infoButton, CloseButton!];
+
     public void RefreshRemoteDataIndependent(RaceEvent raceEvent)
     {
         RaceEvent = raceEvent;
@@ -134,6 +137,7 @@ public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, I
         config.RewardToDisplay = reward;
         config.DisplayType = DisplayType.RewardSpeechBubble;
         config.TextToDisplay = RaceTexts.GetRewardText(placeIndex);
+        config.LiveButtons = LiveButtons;
         OverlayDialogManager.ToggleOverlayDialog(config);
     }
 }
