@@ -15,6 +15,12 @@ internal static class TutorialLook
     public const int DimmerOrder = 50;
     public const int SpeechOrder = 500;
     public const int LockerOrder = 1100;
+
+    /// <summary>The height of a bubble that fits between a full board and the boosters.</summary>
+    private const float LowBubbleHeight = 124;
+
+    private const float BubbleHeight = 200;
+    private const float BelowBoard = -560;
     private const float SwipeDistance = 116;
 
     public static readonly TextStyle Speech = TextStyle.Lead with { Size = 44 };
@@ -57,7 +63,8 @@ internal static class TutorialLook
     }
 
     /// <summary>A guide beside a bubble, which pop up together. They take no touches.</summary>
-    public static LocalizedTextPro SpeechOf(this UiBuilder ui, SceneObject parent, Character character, string textId, float y)
+    public static LocalizedTextPro SpeechOf(
+        this UiBuilder ui, SceneObject parent, Character character, string textId, float y, float height = BubbleHeight)
     {
         SceneObject speech = ui.Object(parent, "Speech", new Vector2(1040, 260), new Vector2(0, y));
         speech.Add<UiGroup>(static group => group.BlocksPointer = false);
@@ -68,12 +75,21 @@ internal static class TutorialLook
                 Scaling("Idle", [new(0, 1), new(0.01f, 1)]),
                 Scaling("Hide", [new(0, 1), new(0.08f, 1.04f), new(0.22f, 0)]),
             ]));
-        var size = new Vector2(780, 200);
+        var size = new Vector2(780, height);
         SceneObject bubble = ui.Piece(speech, "Bubble", "bubble", size, new Vector2(120, 0)).SceneObject;
         UiImage tail = ui.Icon(bubble, "Tail", "bubble-tail", 62, new Vector2((-size.X / 2) - 20, 0));
         (tail.Rect.SizeDelta, tail.Rect.LocalAngle) = (new Vector2(62, 52), -90);
-        ui.Speaker(speech, character, 230, new Vector2(-410, 0));
+        ui.Speaker(speech, character, 230, new Vector2(-410, (BubbleHeight - height) / 2));
         return ui.Paragraph(bubble, "Text", textId, Speech, size - new Vector2(64, 32)).SceneObject.Get<LocalizedTextPro>()!;
+    }
+
+    /// <summary>An inactive speech below a level's board, which leaves the board and the boosters uncovered.</summary>
+    public static SceneObject DialogBelowBoard(this UiBuilder ui, SceneObject parent, Character character, string textId)
+    {
+        SceneObject dialog = ui.TutorialLayer(parent, textId, SpeechOrder);
+        ui.SpeechOf(dialog, character, textId, BelowBoard, LowBubbleHeight);
+        dialog.SetActive(false);
+        return dialog;
     }
 
     /// <summary>An inactive speech, with or without a dimmer below the highlighted elements.</summary>

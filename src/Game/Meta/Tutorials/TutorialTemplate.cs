@@ -81,9 +81,9 @@ internal static class TutorialTemplate
     private static List<BaseTutorialStepSetup> AddJustInTimeSteps(UiBuilder ui, SceneObject canvas, SceneObject templates)
     {
         var firstLevel = AddStep<FirstLevel>(ui, templates);
-        firstLevel._intro1Screen = ui.TutorialDialog(firstLevel.SceneObject, Penguin, "TUTORIAL_FIRST_MOVE", -560, dims: false);
+        firstLevel._intro1Screen = ui.DialogBelowBoard(firstLevel.SceneObject, Penguin, "TUTORIAL_FIRST_MOVE");
         var grass = AddStep<Level4>(ui, templates);
-        grass._intro1Screen = ui.TutorialDialog(grass.SceneObject, Tortoise, "TUTORIAL_THICK_GRASS", -578, dims: false);
+        grass._intro1Screen = ui.DialogBelowBoard(grass.SceneObject, Tortoise, "TUTORIAL_THICK_GRASS");
         var quests = AddStep<QuestsIntro>(ui, templates);
         quests._captainTravel1Screen = ui.TutorialDialog(quests.SceneObject, Tortoise, "TUTORIAL_PASSPORT", 0);
         return
