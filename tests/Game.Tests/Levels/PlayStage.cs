@@ -37,7 +37,8 @@ internal sealed class PlayStage : IDisposable
     private readonly BoardStage _board;
     private readonly FakePlayer _player = new();
 
-    public PlayStage(int extraMoves = 0, int turnsLimit = TurnsLimit, int greens = 99, string[]? rows = null)
+    public PlayStage(
+        int extraMoves = 0, int turnsLimit = TurnsLimit, int greens = 99, string[]? rows = null, bool dropsTilesIn = false)
     {
         var goals = new GoalState();
         goals.AddNewGoal(GoalType.Green, greens);
@@ -46,7 +47,7 @@ internal sealed class PlayStage : IDisposable
         Inventory.AddBooster("extra_move", extraMoves);
         IConfig config = StageLevels.LoadConfig();
         _board = new BoardStage(level, Stage.Canvas.Transform, config, boosterBar: Bar, player: _player);
-        Game.Run(instantReveal: true, seed: 7);
+        Game.Run(instantReveal: !dropsTilesIn, seed: 7);
         Stage.Step();
         Input = (BoardTouchInputController)_board.Get<IInputController>();
         Messages.AddListener<LevelEndedEvent>(OnEnded);

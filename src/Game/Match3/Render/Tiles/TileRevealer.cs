@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Engine.Motion;
 using Tilewind.App;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
@@ -25,6 +26,9 @@ namespace Tilewind.Match3.Render.Tiles;
 public sealed class TileRevealer : ITileRevealer, IContextInitializable
 {
     private const string ButlerLineBreaker = "lineBreaker_butler";
+
+    /// <summary>How many cells above the top of its column a falling tile comes into sight.</summary>
+    private const float EntryHeight = 0.5f;
 
     private static readonly string[] s_bonusBoosters = ["linecrush", "bomb", "lightningstrike"];
 
@@ -82,13 +86,22 @@ public sealed class TileRevealer : ITileRevealer, IContextInitializable
     }
 
     /// <summary>Returns the seconds that a tile takes to fall from above the board to a row.</summary>
-    public float CalculateFallingTime(int row, Grid grid)
+    public float CalculateFallingTime(float row, Grid grid)
     {
-        float way = _gridController.ToLocalPosition(new Coords(0, row)).Y - GetStartPos(0, grid).Y;
+        float way = _gridController.ToLocalPosition(new Vector2(0, row)).Y - GetStartPos(0, grid).Y;
         return MathF.Sqrt(2 * way / _boardRevealSettings.TilesFallingAcceleration);
     }
 
     public Vector2 GetStartPos(int column, Grid grid) => _gridController.ToLocalPosition(new Coords(column, grid.Height));
+
+    private static int[] FindTopRows(Grid grid)
+    {
+        int[] topRows = new int[grid.Width];
+        foreach (Cell cell in grid.Cells)
+            topRows[cell.Coords.X] = Math.Max(topRows[cell.Coords.X], cell.Coords.Y);
+
+        return topRows;
+    }
 
     private void Prepare(Grid grid)
     {
@@ -117,12 +130,13 @@ public sealed class TileRevealer : ITileRevealer, IContextInitializable
         Cell? lastCell = grid.Cells.FindLast(static cell => cell.Tile is not null);
         TileView? lastView = FindView(grid.Cells.FindLast(cell => FindView(cell)?.CanTileHaveAnimatedReactions == true));
         float untilLastRow = _boardRevealSettings.RowsRevealDelay * (grid.Height - 1);
+        int[] topRows = FindTopRows(grid);
         Routine? boosters = _routineExecutor.StartCoroutine(SettleBoosters(grid, untilLastRow));
         for (int y = 0; y < grid.Height; y++)
         {
             float fallingTime = CalculateFallingTime(y, grid);
             for (int x = 0; x < grid.Width; x++)
-                StartRevealFor(grid.GetCell(new Coords(x, y)), fallingTime);
+                StartRevealFor(grid, grid.GetCell(new Coords(x, y)), fallingTime, topRows[x]);
 
             AudioProxy.PlaySound("TileRowRevealSpawn");
             if (lastCell?.Coords != new Coords(grid.Width - 1, y))
@@ -153,7 +167,8 @@ public sealed class TileRevealer : ITileRevealer, IContextInitializable
         _eventDispatcher.TriggerEventNextFrame(_eventDispatcher.GetMessage<TileRevealFinishedEvent>());
     }
 
-    private void StartRevealFor(Cell? cell, float fallingTime)
+    /// <param name="topRow">The row of the top cell in the tile's column.</param>
+    private void StartRevealFor(Grid grid, Cell? cell, float fallingTime, int topRow)
     {
         if (FindView(cell) is not { } view)
             return;
@@ -176,8 +191,11 @@ public sealed class TileRevealer : ITileRevealer, IContextInitializable
             .SetTranslation(Vector2.Zero, _boardRevealSettings.TilesFallingAcceleration)
             .SetRotation(-_boardRevealSettings.RotationSpeed * fallingTime, _boardRevealSettings.RotationSpeed);
         _fallRotateAnimatorsBeingRevealed.Add(fall);
+        float unseenSeconds = CalculateFallingTime(topRow + EntryHeight, grid);
+        Tween entry = view.FadeInAfter(unseenSeconds, CalculateFallingTime(topRow, grid) - unseenSeconds);
         fall.OnDone(() =>
         {
+            entry.Finish();
             view.TileMotionController.SetPosAndFreeze(cell!.Coords.ToEngineVector2());
             view.Animator.Settle();
             _fallRotateAnimatorsBeingRevealed.Remove(fall);

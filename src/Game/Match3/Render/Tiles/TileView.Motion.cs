@@ -37,8 +37,14 @@ public sealed partial class TileView
     public void ActivateFadeIn(float startY, float endY)
     {
         _fadeInControlPair = new FadeInControlPair(startY, endY);
-        Transform.LocalScale = Vector3.Zero;
-        SetAlpha(0);
+        ShowPartly(0);
+    }
+
+    /// <summary>Keeps the tile unseen for <paramref name="delay"/> seconds, and then lets it grow and become opaque.</summary>
+    public Tween FadeInAfter(float delay, float duration)
+    {
+        ShowPartly(0);
+        return Tweens.Value(0, 1, duration, ShowPartly, Transform).After(delay);
     }
 
     public Tween TweenLocalPosition(
@@ -114,6 +120,11 @@ public sealed partial class TileView
         if (progress >= 1)
             _fadeInControlPair = FadeInControlPair.Off;
 
+        ShowPartly(progress);
+    }
+
+    private void ShowPartly(float progress)
+    {
         Transform.LocalScale = new Vector3(progress);
         SetAlpha(progress);
     }
