@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Particles;
 using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals.Generic;
 using Tilewind.Ui.Rewards;
 using Tilewind.Ui.Widgets;
 
@@ -54,12 +55,25 @@ internal static class CollectionLook
             StaysInWorld = isTrail,
         });
 
-    /// <summary>A dark backdrop that starts transparent and blocks taps.</summary>
-    public static UiImage Scrim(this UiBuilder ui, SceneObject root)
+    /// <summary>A dark backdrop with turning rays. It starts transparent and blocks taps.</summary>
+    public static UiImage Scrim(this UiBuilder ui, SceneObject root, Vector2 raysAt)
     {
         UiImage scrim = ui.Image(root, "Scrim", sprite: null);
-        scrim.Color = Tint.Parse("0A1430").WithAlpha(0);
+        scrim.Color = LookColors.FrameEdge.WithAlpha(0);
+        UiGroup glow = ui.Object(scrim.SceneObject, "Glow", Vector2.Zero, raysAt).Add<UiGroup>();
+        ui.Rays(glow.SceneObject, 1700).Alpha = 0.75f;
+        ui.Sparkles(glow.SceneObject, 460);
+        scrim.SceneObject.Add<ScrimGlow>(added => (added._scrim, added._glow) = (scrim, glow));
         return scrim;
+    }
+
+    /// <summary>The title of a full-screen announcement.</summary>
+    public static Transform Banner(this UiBuilder ui, SceneObject root, string textId, float y)
+    {
+        UiImage ribbon = ui.Piece(root, "Title", "ribbon", new(872, 130), new(0, y), scale: 1);
+        ribbon.CatchesPointer = false;
+        ui.Label(ribbon.SceneObject, "Text", textId, TextStyle.Ribbon, new(790, 130), new(0, 7));
+        return ribbon.Transform;
     }
 
     /// <summary>A close button over the whole screen, and the label that invites a tap.</summary>

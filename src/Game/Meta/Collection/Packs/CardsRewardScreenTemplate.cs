@@ -10,10 +10,8 @@ internal static class CardsRewardScreenTemplate
     {
         SceneObject root = ui.Root();
         CardsRewardScreenViewPresenter view = root.Add<CardsRewardScreenViewPresenter>();
-        view._scrimView = ui.Scrim(root);
-        view._title =
-            ui.Label(root, "Title", "COLLECTION_YOUR_CARDS", TextStyle.Gold with { Size = 96 }, new(940, 130), new(0, 730))
-            .Transform;
+        view._scrimView = ui.Scrim(root, new(0, 50));
+        view._title = ui.Banner(root, "COLLECTION_YOUR_CARDS", 740);
         CardsRewardWidget widget = view._cardsRewardWidget = root.Add<CardsRewardWidget>();
         SceneObject pack = ui.Object(ui.Object(root, "PackPlace", Vector2.Zero, new(0, -700)), "Pack", Vector2.Zero);
         pack.Transform.LocalScale = Vector3.Zero;

@@ -14,6 +14,9 @@ internal static class WildCardTemplates
 {
     private const string Title = "WILD_CARD_TITLE";
 
+    /// <summary>Where a wild card is shown on the whole screen.</summary>
+    private static readonly Vector2 s_centre = new(0, 60);
+
     public static IEnumerable<string> Names =>
         ["WildCardModal", "WildCardUseModal", "WildCardTokenModal", "WildCardRewardScreen", "WildCardTransformScreen"];
 
@@ -99,11 +102,12 @@ internal static class WildCardTemplates
     {
         SceneObject root = BuildScreen(ui);
         WildCardRewardScreenViewPresenter view = root.Add<WildCardRewardScreenViewPresenter>();
-        view._scrimView = ui.Scrim(root);
-        view._title = ui.Label(root, "Title", Title, TextStyle.Gold with { Size = 104 }, new(940, 140), new(0, 540)).Transform;
-        view._subTitle = ui.Paragraph(root, "Subtitle", "WILD_CARD_EARNED", TextStyle.Tip, new(860, 130), new(0, -400)).Transform;
+        view._scrimView = ui.Scrim(root, s_centre);
+        view._title = ui.Banner(root, Title, 680);
+        TextStyle subtitle = TextStyle.Gold with { Size = 48 };
+        view._subTitle = ui.Paragraph(root, "Subtitle", "WILD_CARD_EARNED", subtitle, new(900, 130), new(0, -400)).Transform;
         (view.CloseButton, view._tapToContinueLabel) = ui.TapAnywhere(root);
-        view._wcTargetPosition = ui.Object(root, "Centre", Vector2.Zero, new(0, 60)).Transform;
+        view._wcTargetPosition = ui.Object(root, "Centre", Vector2.Zero, s_centre).Transform;
         view._wcIconPosition = ui.Object(root, "Button", Vector2.Zero, CollectionMainModalTemplate.WildCardButtonAt).Transform;
         view._path = ui.BonePath(root, "Path", bend: 0.25f);
         return root;
@@ -113,8 +117,8 @@ internal static class WildCardTemplates
     {
         SceneObject root = BuildScreen(ui);
         WildCardTransformScreenViewPresenter view = root.Add<WildCardTransformScreenViewPresenter>();
-        view._scrim = ui.Scrim(root);
-        view._targetPosition = ui.Object(root, "Centre", Vector2.Zero, new(0, 60)).Transform;
+        view._scrim = ui.Scrim(root, s_centre);
+        view._targetPosition = ui.Object(root, "Centre", Vector2.Zero, s_centre).Transform;
         view._wildCardPathHolder = ui.BonePath(root, "Path", bend: -0.25f);
         view._wildCard = ui.Icon(root, "WildCard", "icon_wildcard", WildCardLook.ItemSize).Transform;
         view._cardRewardItem = ui.RewardCard(ui.Object(root, "Card", CardTemplates.Size));
