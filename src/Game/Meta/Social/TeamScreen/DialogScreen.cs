@@ -1,5 +1,7 @@
+using System.Numerics;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals.Messages;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Social.TeamScreen;
@@ -41,14 +43,15 @@ public sealed class DialogScreen : TeamSheet
     public void MarkAsHarmless() => _yesButton.SetKind(ButtonKind.Primary);
 
     internal static DialogScreen Build(UiBuilder ui, SceneObject root) =>
-        ui.Sheet<DialogScreen>(root, "TEAMS_LEAVE_TITLE", new(900, 580), (dialog, panel) =>
+        ui.Sheet<DialogScreen>(root, "TEAMS_LEAVE_TITLE", MessageTemplate.PanelSize, (dialog, panel) =>
         {
             dialog._titleText = LookModals.TitleOf(panel);
+            MessageTemplate.AddPicture(ui, panel, "team");
             dialog._descriptionText =
-                ui.Paragraph(panel, "Description", "", TextStyle.Lead, new(740, 230), new(0, 50)).Localized();
-            dialog._noButton =
-                ui.Button(panel, "No", "TEAMS_LEAVE_DECLINE", new(350, 116), new(-195, -160), ButtonKind.Secondary);
-            dialog._yesButton = ui.Button(panel, "Yes", "TEAMS_LEAVE_CONFIRM", new(350, 116), new(195, -160), ButtonKind.Danger);
+                ui.Paragraph(panel, "Description", "", TextStyle.Lead, new(800, 190), new(0, -98)).Localized();
+            var size = new Vector2(380, 140);
+            dialog._noButton = ui.Button(panel, "No", "TEAMS_LEAVE_DECLINE", size, new(-204, -296), ButtonKind.Secondary);
+            dialog._yesButton = ui.Button(panel, "Yes", "TEAMS_LEAVE_CONFIRM", size, new(204, -296), ButtonKind.Danger);
         });
 
     protected override void OnCreated()

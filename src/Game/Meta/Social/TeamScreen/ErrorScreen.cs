@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using Tilewind.App.Logging;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals.Messages;
 
 namespace Tilewind.Meta.Social.TeamScreen;
 
@@ -40,11 +41,12 @@ public sealed class ErrorScreen : TeamSheet
     }
 
     internal static ErrorScreen Build(UiBuilder ui, SceneObject root) =>
-        ui.Sheet<ErrorScreen>(root, TeamErrorTitle, new(900, 580), (screen, panel) =>
+        ui.Sheet<ErrorScreen>(root, TeamErrorTitle, MessageTemplate.PanelSize, (screen, panel) =>
         {
             screen._titleText = LookModals.TitleOf(panel);
-            screen._errorText = ui.Paragraph(panel, "Message", "", TextStyle.Lead, new(740, 230), new(0, 50)).Localized();
-            ui.Button(panel, "Ok", "GENERIC_OK", new(350, 116), new(0, -160)).Calling(screen, static shown => shown.Hide());
+            MessageTemplate.AddPicture(ui, panel, "chat");
+            screen._errorText = ui.Paragraph(panel, "Message", "", TextStyle.Lead, new(800, 190), new(0, -98)).Localized();
+            ui.Button(panel, "Ok", "GENERIC_OK", new(480, 140), new(0, -296)).Calling(screen, static shown => shown.Hide());
         });
 
     private bool TryShow(string titleId, [NotNullWhen(true)] string? message, string errorIfEmpty)
