@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals.Generic;
 
 namespace Tilewind.Services.Ads;
 
@@ -12,7 +13,7 @@ internal static class WatchVideoAdTemplate
     public static SceneObject Build(UiBuilder ui) =>
         ui.Modal<WatchVideoAdViewPresenter>("AD_MODAL_TITLE", new(900, 900), (view, panel) =>
         {
-            ui.Recess(panel, "Recess", new(740, 340), s_picturePlace);
+            ui.SunnyWindow(panel, new(760, 340), s_picturePlace);
 
             SceneObject ready = AddState(ui, panel, "Ready", WatchVideoAdViewPresenter.DEFAULT_DESCRIPTION);
             ui.Icon(ready, "Video", "video", 230, s_picturePlace - new Vector2(130, 0));

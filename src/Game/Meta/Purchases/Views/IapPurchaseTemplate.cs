@@ -23,7 +23,9 @@ internal static class IapPurchaseTemplate
         view._defaultSuccessView = AddSuccess(ui, ui.Object(content, "Success"), "IAP_SUCCESS_DESC");
         view._defaultFailedView = AddResult<IapPurchaseFailedView>(
             ui, ui.Object(content, "Failed"), "IAP_FAILED_TITLE", "IAP_FAILED_DESC", "GENERIC_OK");
-        ui.Icon(view._defaultFailedView.SceneObject, "Icon", "warning", 240, s_picture);
+        SceneObject failed = view._defaultFailedView.SceneObject;
+        ui.Icon(failed, "Guide", "guide", 310, s_picture + new Vector2(-140, -24));
+        ui.Floating(failed, "Icon", "warning", 200, s_picture + new Vector2(140, 0));
         view._defaultSuccessView.ForceHide();
         view._defaultFailedView.ForceHide();
         UiGroup group = content.Add<UiGroup>();
@@ -34,7 +36,6 @@ internal static class IapPurchaseTemplate
     public static IapPurchaseSuccessView AddSuccess(UiBuilder ui, SceneObject holder, string messageId)
     {
         var view = AddResult<IapPurchaseSuccessView>(ui, holder, "IAP_SUCCESS_TITLE", messageId, "GENERIC_MODAL_CONTINUE");
-        ui.Rays(holder, 400, s_picture);
         view._icon = ui.LoadedIcon(holder, "Icon", 320, s_picture);
         view._iconPrefab = ui.LoadedTemplate(holder, "IconTemplate", new Vector2(320), s_picture);
         return view;
@@ -44,7 +45,7 @@ internal static class IapPurchaseTemplate
         where TView : IapPurchaseResultView, new()
     {
         SceneObject panel = ui.Panel(holder, "Panel", s_panel).SceneObject;
-        ui.Recess(panel, "Recess", new(760, 400), s_picture);
+        ui.SunnyWindow(panel, new(760, 400), s_picture);
         ui.Paragraph(panel, "Message", messageId, TextStyle.Lead, new(740, 130), new(0, -145));
         UiButton button = ui.MainButton(panel, "Button", buttonId, at: new(0, -315));
         button.SceneObject.Add<InvokeButtonClickOnBackButtonPress>();
