@@ -18,6 +18,11 @@ internal static class PhotographLook
         var picture = new Vector2(width, width * SnapshotRatio);
         Vector2 size = picture + new Vector2(2 * Border, (2 * Border) + footHeight);
         SceneObject card = ui.Piece(parent, name, "row", size, at).SceneObject;
-        return ui.Image(card, "Picture", LookPictures.Find("photo"), picture, new Vector2(0, (footHeight / 2) + 3));
+        UiImage photograph =
+            ui.Image(card, "Picture", LookPictures.Find("photo"), picture, new Vector2(0, (footHeight / 2) + 3));
+
+        // The clip also smooths the edges, which are jagged on a tilted card.
+        photograph.SceneObject.Add<UiClip>(static clip => (clip.Radius, clip.Insets) = (12, new Edges(2, 2, 2, 2)));
+        return photograph;
     }
 }
