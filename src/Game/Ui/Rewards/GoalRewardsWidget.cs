@@ -96,7 +96,7 @@ public sealed class GoalRewardsWidget : QzvComponent
     [Authored]
     internal List<TransformListWrapper> _rewardTargetsWithHighlight = [];
 
-    /// <summary>Entry k holds the places of a reward of k + 1 items.</summary>
+    /// <summary>Entry k holds the places of a reward of k + 1 items. A place also scales its item.</summary>
     [Authored]
     internal List<TransformListWrapper> _rewardTargetsWithoutHighlight = [];
 
@@ -211,7 +211,7 @@ public sealed class GoalRewardsWidget : QzvComponent
 
     private void Fly(SceneObject item, Transform target, float delay)
     {
-        Vector3 scale = item.Transform.LocalScale;
+        Vector3 scale = item.Transform.LocalScale * target.LocalScale;
         item.Transform.Position = _origin.Position;
         _flyTweeners.Add(Tweens.Value(0, 1, _flightDuration, Move, item).WithEase(_easeCurve).After(delay).WhenStarted(() =>
         {

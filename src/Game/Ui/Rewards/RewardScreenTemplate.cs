@@ -135,19 +135,24 @@ public static class RewardScreenTemplate
             widget._easeCurve = new Curve(new CurveKey(0, 0, 2.6f), new CurveKey(0.7f, 1.06f, 0), new CurveKey(1, 1, 0));
             widget._highlightScale = 1.7f;
             widget._highlightedReward = ui.Object(places, "Highlight", Vector2.Zero, new(0, 30)).Transform;
-            widget._rewardTargetsWithHighlight = Layouts(MostItemsBesideHighlight, PlaceBesideHighlight);
-            widget._rewardTargetsWithoutHighlight = Layouts(MostItems, PlaceInGrid);
+            widget._rewardTargetsWithHighlight = Layouts(MostItemsBesideHighlight, PlaceBesideHighlight, static _ => 1);
+            widget._rewardTargetsWithoutHighlight = Layouts(MostItems, PlaceInGrid, ScaleInGrid);
         });
 
-        List<TransformListWrapper> Layouts(int most, Func<int, int, Vector2> place) =>
+        List<TransformListWrapper> Layouts(int most, Func<int, int, Vector2> place, Func<int, float> scaleOf) =>
         [
             .. Enumerable.Range(1, most).Select(count => new TransformListWrapper
             {
-                Transforms = [.. Enumerable.Range(0, count).Select(index => AddPlace(place(index, count)))],
+                Transforms = [.. Enumerable.Range(0, count).Select(index => AddPlace(place(index, count), scaleOf(count)))],
             }),
         ];
 
-        Transform AddPlace(Vector2 at) => ui.Object(places, "Place", Vector2.Zero, at).Transform;
+        Transform AddPlace(Vector2 at, float scale)
+        {
+            Transform added = ui.Object(places, "Place", Vector2.Zero, at).Transform;
+            added.LocalScale = new Vector3(scale);
+            return added;
+        }
     }
 
     /// <summary>Pairs stand left and right of the enlarged item; an odd one out stands below it.</summary>
@@ -161,6 +166,14 @@ public static class RewardScreenTemplate
         return new Vector2((index % 2 == 0 ? -1 : 1) * (370 - (Math.Abs(row) * 50)), row * 250);
     }
 
+    /// <summary>Few items are larger, so that they fill the rays.</summary>
+    private static float ScaleInGrid(int count) => count switch
+    {
+        <= 2 => 1.5f,
+        3 => 1.25f,
+        _ => 1,
+    };
+
     /// <summary>Centred rows of about equal length.</summary>
     private static Vector2 PlaceInGrid(int index, int count)
     {
@@ -168,7 +181,8 @@ public static class RewardScreenTemplate
         int columns = (count + rows - 1) / rows;
         int row = index / columns;
         int inRow = Math.Min(columns, count - (row * columns));
-        return new Vector2(((index % columns) - ((inRow - 1) / 2f)) * 250, (((rows - 1) / 2f) - row) * 245);
+        Vector2 gap = new Vector2(250, 245) * ScaleInGrid(count);
+        return new Vector2((index % columns) - ((inRow - 1) / 2f), ((rows - 1) / 2f) - row) * gap;
     }
 
     private static SceneObject AddItem(UiBuilder ui, SceneObject parent)
