@@ -112,7 +112,9 @@ internal static class StoreTemplate
         ui.IconButton(holder, "BonusSpinButton", "wheel-icon", 124).Calling(view, static v => v.ToggleFreeSpinInfo());
 
         SceneObject note = view._freeSpinInfoModal =
-            ui.Piece(holder, "Note", "tooltip", new(700, 150), new(300, -160)).SceneObject;
+            ui.Piece(holder, "Note", "tooltip", new(700, 176), new(300, -192)).SceneObject;
+        UiImage tail = ui.Icon(note, "Tail", "tooltip-tail", 64, new(-300, 102));
+        (tail.Rect.SizeDelta, tail.Transform.LocalAngle) = (new Vector2(64, 40), 180);
         ui.Paragraph(note, "Text", "STORE_BONUS_SPIN_INFO", TextStyle.Plate with { Size = 36 }, new(640, 120));
         note.Add<UiButton>().Calling(view, static v => v.ToggleFreeSpinInfo());
     }
