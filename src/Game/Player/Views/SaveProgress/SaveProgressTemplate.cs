@@ -2,6 +2,7 @@ using System.Numerics;
 using Tilewind.Player.Login;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
+using Tilewind.Ui.Modals.Generic;
 using Tilewind.Ui.Widgets.Buttons;
 
 namespace Tilewind.Player.Views.SaveProgress;
@@ -16,7 +17,7 @@ internal static class SaveProgressTemplate
         {
             view._bgCloseButton = view.Transform.Find("Dimmer")!.SceneObject.Add<UiButton>();
             SceneObject column = ui.FittedColumn(panel, Width, spacing: 24, margin: 160, drop: 10);
-            ui.Icon(column, "Picture", "cloud", 230).SceneObject.KeepSize(230);
+            AddPicture(ui, column);
             ui.Paragraph(column, "Text", "SAVE_PROGRESS_DESCRIPTION", TextStyle.Lead, new(Width, 160))
                 .SceneObject.KeepSize(Width, 160);
             (view._facebookContainer, view._facebookSaveProgress, view._fbLogoutButton) =
@@ -26,6 +27,16 @@ internal static class SaveProgressTemplate
             (view._appleContainer, view._appleSaveProgress, view._appleLogoutButton) = Platform(ui, column, AccountType.Apple);
             BuildLogout(ui, column, view);
         });
+
+    private static void AddPicture(UiBuilder ui, SceneObject column)
+    {
+        var size = new Vector2(Width, 290);
+        SceneObject picture = ui.Object(column, "Picture", size);
+        picture.KeepSize(size.X, size.Y);
+        SceneObject window = ui.SunnyWindow(picture, size, Vector2.Zero);
+        ui.Icon(window, "Guide", "guide", 250, new(-124, -16));
+        ui.Floating(window, "Cloud", "cloud", 200, new(128, 10));
+    }
 
     private static (SceneObject Row, SaveProgressButton Login, UiButton Logout) Platform(
         UiBuilder ui, SceneObject column, AccountType platform)

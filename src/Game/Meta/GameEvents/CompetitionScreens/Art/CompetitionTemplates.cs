@@ -96,9 +96,10 @@ internal static class CompetitionTemplates
             }
         });
 
+        TextStyle amounts = TextStyle.Amount with { Size = 32 };
         SceneObject prize = ui.TutorialStep(page, 3, StepCount, "COMPETITION_INFO_PRIZES").Picture;
         page.Add<CompetitionInfoLayoutGenericInitializable>(
-            rewards => rewards._fireLeagueTopRewards = [ui.Rewards(prize, "Prize", new(320, 200), iconSize: 64, twoRows: true)]);
+            rewards => rewards._fireLeagueTopRewards = [ui.Rewards(prize, "Prize", new(360, 200), new(-18, 0), 70, amounts)]);
         return page;
     }
 }

@@ -86,8 +86,7 @@ internal static class EventLeaderboardTemplate
             (added._group, added._buttons, added._rise) = (note.Add<UiGroup>(), (UiRect)buttons.Transform, 66);
         });
 
-        UiText rules =
-            ui.Label(panel, "Rules", "COMPETITION_RULES_LINK", TextStyle.Name with { Size = 30 }, new(700, 52), new(0, -794));
+        UiText rules = ui.Plate(panel, "Rules", "COMPETITION_RULES_LINK", 340, new(0, -796));
         rules.CatchesPointer = true;
         view._rulesClickHandler = rules.SceneObject.Add<HyperLinksHandler>(links => links._richText = rules);
 
