@@ -36,6 +36,25 @@ public static class LookSurfaces
     public static UiImage Recess(this UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2? at = null) =>
         ui.Piece(parent, name, "panel-inner", size, at);
 
+    /// <summary>A recess for a list. Faint postmarks fill it while the list is short.</summary>
+    public static UiImage ListRecess(this UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2? at = null)
+    {
+        UiImage recess = ui.Recess(parent, name, size, at);
+        SceneObject room = ui.Object(recess.SceneObject, "Room", size - new Vector2(24));
+        room.Add<UiClip>(static clip => clip.Radius = 24);
+        ui.Postmarks(room, size.X - 40);
+        return recess;
+    }
+
+    /// <summary>Faint postmarks for an area of paper that would look empty.</summary>
+    public static UiImage Postmarks(this UiBuilder ui, SceneObject parent, float width, Vector2? at = null)
+    {
+        const float ratio = 1120f / 820;
+        UiImage postmarks = ui.Image(parent, "Postmarks", LookPictures.Find("postmarks"), new Vector2(width, width * ratio), at);
+        postmarks.CatchesPointer = false;
+        return postmarks;
+    }
+
     /// <summary>A rounded area of one colour, which cuts off what is put into it.</summary>
     public static UiImage Rounded(
         this UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2 at, float radius, Tint? color = null)

@@ -102,6 +102,7 @@ internal static class PassportTemplate
     {
         var view = AddPage<PassportTabAchievementsView>(ui, panel, "RanksPage");
         SceneObject page = view.SceneObject;
+        ui.Postmarks(page, 780, new(0, -120)).Alpha = 0.8f;
         SceneObject head = ui.Recess(page, "Progress", new(860, 230), new(0, 495)).SceneObject;
         view._nextRankText = AddText(ui, head, "NextRank", TextStyle.Heading with { Size = 48 }, new(640, 70), new(-70, 52));
         view._passportProgressBar = ui.Bar(head, "Bar", 640, new(-70, -40), height: 70);
@@ -125,9 +126,9 @@ internal static class PassportTemplate
         SceneObject root = card.SceneObject;
         var rank = root.Add<PassportRanksObjectiveView>();
         rank._rankButton = root.Add<UiButton>();
-        rank._image = ui.LoadedIcon(root, "Stamp", 232, new(0, 64));
-        rank._title = AddText(ui, root, "Title", TextStyle.Name with { Size = 38 }, new(250, 52), new(0, -92));
-        rank._description = AddText(ui, root, "Description", TextStyle.Small, new(244, 72), new(0, -152));
+        rank._image = ui.LoadedIcon(root, "Stamp", 232, new(0, 74));
+        rank._title = AddText(ui, root, "Title", TextStyle.Name with { Size = 38 }, new(250, 52), new(0, -72));
+        rank._description = AddText(ui, root, "Description", TextStyle.Small, new(244, 72), new(0, -144));
         rank._inProgressHolder = ui.Icon(root, "Next", "flag", 68, new(92, 164)).SceneObject;
         rank._checkMark = ui.Icon(root, "Claimed", "check", 68, new(92, 164)).SceneObject;
         rank._readyToClaimHolder = ui.Object(root, "Ready");

@@ -18,6 +18,9 @@ public sealed class PictureChooser : TeamSheet
     private UiButton _tileTemplate = null!;
 
     [Authored]
+    private SceneObject _emptyNote = null!;
+
+    [Authored]
     private UiText _emptyText = null!;
 
     private int _showing;
@@ -40,8 +43,7 @@ public sealed class PictureChooser : TeamSheet
         ui.Sheet<PictureChooser>(root, "ATTACHMENT_CHOOSE", TeamLook.PanelSize, (chooser, panel) =>
         {
             chooser._list = ui.RecessedList(panel, "Pictures", 1360, -28);
-            chooser._emptyText = ui.Paragraph(panel, "Empty", "", TextStyle.Label, new(720, 200), new(0, -110));
-            ui.Icon(chooser._emptyText.SceneObject, "Picture", "photo", 240, new(0, 200));
+            chooser._emptyNote = ui.GuideNote(panel, "Empty", "", out chooser._emptyText);
             SceneObject row = ui.RowTemplate(panel, "File", 220);
             chooser._tileTemplate = row.Get<UiButton>()!;
             ui.Icon(row, "Thumbnail", "photo", 176, new(-310, 4));
@@ -55,12 +57,12 @@ public sealed class PictureChooser : TeamSheet
     private async Task Fill(int showing, Action<string> onChosen)
     {
         string folder = PictureFolder.Location;
-        _emptyText.SceneObject.SetActive(false);
+        _emptyNote.SetActive(false);
         List<string> paths = await Background.Run(() => PictureFolder.ListNewest(folder, MostPictures));
         if (!this.IsAlive() || showing != _showing)
             return;
 
-        _emptyText.SceneObject.SetActive(paths.Count == 0);
+        _emptyNote.SetActive(paths.Count == 0);
         _emptyText.Localized().SetTextId("ATTACHMENT_FOLDER_EMPTY", [RichText.Escape(folder)]);
         foreach ((string path, UiImage thumbnail) in paths.Zip(paths.ConvertAll(AddRow)))
         {

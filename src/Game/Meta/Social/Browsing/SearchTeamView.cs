@@ -33,9 +33,7 @@ public sealed class SearchTeamView : NoTeamBaseTabView
         view._searchClearButton = ui.IconButton(page, "Clear", "close", 72, new(140, 448));
         view._searchButton = ui.Button(page, "Find", "TEAM_TAB_SEARCH", new(256, 108), new(320, 448));
         view._results = TeamListView.Build(ui, page, 1080, -168);
-        view._invitation = ui.Object(page, "Invitation");
-        ui.Bubble(view._invitation, "Bubble", "TEAM_SEARCH_INVITATION", new(640, 170), new(0, 70));
-        ui.Icon(view._invitation, "Guide", "guide", 340, new(0, -240));
+        view._invitation = ui.GuideNote(page, "Invitation", "TEAM_SEARCH_INVITATION", out _);
     });
 
     internal void Setup(MembershipHandlers handlers) => _handlers = handlers;

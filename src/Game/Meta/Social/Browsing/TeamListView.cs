@@ -1,7 +1,6 @@
 using Tilewind.Core.Components;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
-using Tilewind.Ui.Look;
 
 namespace Tilewind.Meta.Social.Browsing;
 
@@ -39,7 +38,7 @@ public sealed class TeamListView : QzvComponent
         view._list = ui.RecessedList(page, "Teams", height, y);
         view._rowTemplate = TeamPublicInfoView.Build(ui, page);
         view._spinner = ui.Spinner(page);
-        view._placeholder = ui.Paragraph(page, "Empty", "TEAM_SEARCH_EMPTY", TextStyle.Label, new(700, 120)).SceneObject;
+        view._placeholder = ui.GuideNote(page, "Empty", "TEAM_SEARCH_EMPTY", out _);
         view._placeholder.SetActive(false);
     });
 

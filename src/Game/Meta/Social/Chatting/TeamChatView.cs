@@ -151,7 +151,7 @@ public sealed class TeamChatView : ContextedUiBehaviour
             view._teamMembersOnline = ui.PlayerText(root, "Online", TextStyle.Name with { Size = 34 }, 580, new(0, 620));
             view._teamUid = ui.PlayerText(root, "TeamUid", TextStyle.Small with { Size = 20 }, 580, new(0, 584));
             view._showTeamInfoButton = ui.IconButton(root, "TeamInfo", "info", 92, new(344, 648));
-            ui.Recess(root, "Recess", new(TeamLook.RecessWidth, 1130), Vector2.Zero);
+            ui.ListRecess(root, "Recess", new(TeamLook.RecessWidth, 1130), Vector2.Zero);
             view._messageList = MessageList.Build(ui, root, ListHeight, y: ListTop - (ListHeight / 2));
             view._teamMembersTyping = ui.PlayerText(root, "Typing", TextStyle.Small, 800, new(-6, -534));
             view._loadingRow = ui.Spinner(root);

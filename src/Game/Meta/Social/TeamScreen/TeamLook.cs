@@ -50,7 +50,7 @@ internal static class TeamLook
     /// <summary>A column of rows that scrolls in a recess.</summary>
     public static UiScrollView RecessedList(this UiBuilder ui, SceneObject parent, string name, float height, float y)
     {
-        SceneObject recess = ui.Recess(parent, name, new(RecessWidth, height), new(0, y)).SceneObject;
+        SceneObject recess = ui.ListRecess(parent, name, new(RecessWidth, height), new(0, y)).SceneObject;
         UiScrollView list = ui.ScrollList(recess, "List", new(RecessWidth, height - 12), new(0, -2), spacing: 16);
         list.Content!.SceneObject.Get<UiColumn>()!.Padding = new Edges(20, 18, 20, 24);
         return list;
@@ -64,6 +64,15 @@ internal static class TeamLook
         face.SceneObject.Add<UiButton>(button => button.Face = face);
         face.SceneObject.SetActive(false);
         return face.SceneObject;
+    }
+
+    /// <summary>The guide with a text in a bubble, for the middle of an empty list. Returns their parent.</summary>
+    public static SceneObject GuideNote(this UiBuilder ui, SceneObject parent, string name, string textId, out UiText text)
+    {
+        SceneObject note = ui.Object(parent, name);
+        text = ui.Bubble(note, "Bubble", textId, new(680, 190), new(0, 70));
+        ui.Icon(note, "Guide", "guide", 340, new(0, -240));
+        return note;
     }
 
     /// <summary>Adds a turning pinwheel, hidden.</summary>

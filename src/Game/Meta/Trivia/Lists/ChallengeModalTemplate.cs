@@ -66,7 +66,7 @@ internal static class ChallengeModalTemplate
     private static SectionList List(UiBuilder ui, SceneObject parent, float top)
     {
         var size = new Vector2(ListWidth, top - ListBottom);
-        SceneObject recess = ui.Recess(parent, "Recess", size, new(0, (top + ListBottom) / 2)).SceneObject;
+        SceneObject recess = ui.ListRecess(parent, "Recess", size, new(0, (top + ListBottom) / 2)).SceneObject;
         UiScrollView scroll = ui.ScrollList(recess, "List", size - new Vector2(16), spacing: 2);
         UiText title = ui.Label(recess, "Title", "", TextStyle.Amount with { Size = 40 }, new(ListWidth, 72));
         title.SceneObject.KeepSize(ListWidth - 16, 72);

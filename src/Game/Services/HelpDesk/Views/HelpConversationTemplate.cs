@@ -26,7 +26,7 @@ internal static class HelpConversationTemplate
     private static void BuildMessages(UiBuilder ui, HelpConversationViewPresenter view, SceneObject panel)
     {
         var size = new Vector2(Width, 1070);
-        SceneObject recess = ui.Recess(panel, "Recess", size, new(0, -10)).SceneObject;
+        SceneObject recess = ui.ListRecess(panel, "Recess", size, new(0, -10)).SceneObject;
         view._emptyHint = ui.Object(recess, "Empty");
         ui.Floating(view._emptyHint, "Picture", "mail", 240, new(0, 90));
         ui.Paragraph(view._emptyHint, "Text", "HELP_CONVERSATION_EMPTY", TextStyle.Label, new(680, 120), new(0, -120));
