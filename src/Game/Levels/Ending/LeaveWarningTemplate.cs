@@ -49,7 +49,7 @@ internal static class LeaveWarningTemplate
     /// <summary>Builds the heart that shows the remaining lives and their loss.</summary>
     private static void BuildHeart(UiBuilder ui, SceneObject panel, LevelExitMenuController controller, float groupWidth)
     {
-        SceneObject ground = ui.Recess(panel, "Lives", new Vector2(groupWidth, 370)).SceneObject;
+        SceneObject ground = ui.LitRecess(panel, "Lives", new Vector2(groupWidth, 370)).SceneObject;
         Anchor((UiRect)ground.Transform, s_top, -304);
         UiImage heart = ui.Icon(ground, "Heart", "life", 220, new Vector2(0, 52));
         controller._livesLosingMainAnimator = heart.SceneObject.Add<Animator>(static animator =>

@@ -22,7 +22,7 @@ internal static class GameEventLoseLevelWarningTemplate
             UiText outOfMoves = ui.Label(
                 content, "OutOfMoves", "EVENT_LOSE_OUT_OF_MOVES", TextStyle.Heading, new(780, 60), new(0, 366));
             view._outOfMovesState = outOfMoves.SceneObject;
-            SceneObject recess = OutOfMovesPages.AddLitRecess(ui, content, new(800, 400), new(0, 120));
+            SceneObject recess = ui.LitRecess(content, "Recess", new(800, 400), new(0, 120)).SceneObject;
             AddTopIcon(ui, view, recess);
             view._competitionProgressWarningText = ui.Paragraph(
                 recess, "Competition", "EVENT_LOSE_COMPETITION", TextStyle.Body, new(760, 80), new(0, -150)).SceneObject;

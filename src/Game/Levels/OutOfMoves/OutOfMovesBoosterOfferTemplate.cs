@@ -23,7 +23,7 @@ internal static class OutOfMovesBoosterOfferTemplate
             Transform ribbon = panel.Transform.Find("Ribbon")!;
             view._stagePalette = ui.DressByStage(panel, ribbon.SceneObject);
             view._title = LookModals.TitleOf(panel);
-            SceneObject recess = OutOfMovesPages.AddLitRecess(ui, panel, s_recess, new(0, 170));
+            SceneObject recess = ui.LitRecess(panel, "Recess", s_recess, new(0, 170)).SceneObject;
             view._marketItemHammer = AddItem(ui, recess, "Shovel", 290);
             view._marketItem = AddItem(ui, recess, "Booster", 260);
             UiText sticker = ui.Badge(recess, "Sticker", size: 120, at: new(250, 110));

@@ -72,17 +72,8 @@ internal static class OutOfMovesPages
     public static LocalizedTextPro AddLead(UiBuilder ui, SceneObject page, string textId) =>
         ui.Paragraph(page, "Lead", textId, TextStyle.Heading, LeadSize, LeadPlace).SceneObject.Get<LocalizedTextPro>()!;
 
-    public static SceneObject AddRecess(UiBuilder ui, SceneObject page) => AddLitRecess(ui, page, RecessSize, RecessPlace);
-
-    /// <summary>Adds a recess that is lit from above.</summary>
-    public static SceneObject AddLitRecess(UiBuilder ui, SceneObject parent, Vector2 size, Vector2 at)
-    {
-        SceneObject recess = ui.Recess(parent, "Recess", size, at).SceneObject;
-        SceneObject room = ui.Object(recess, "Room", size - new Vector2(8));
-        room.Add<UiClip>(static clip => clip.Radius = 26);
-        ui.Icon(room, "Rays", "rays", 1150).Alpha = 0.9f;
-        return recess;
-    }
+    public static SceneObject AddRecess(UiBuilder ui, SceneObject page) =>
+        ui.LitRecess(page, "Recess", RecessSize, RecessPlace).SceneObject;
 
     public static MovesButton AddMovesButton(UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2 at)
     {

@@ -41,11 +41,12 @@ internal static class OutOfLivesTemplate
 
     private static SceneObject AddState(UiBuilder ui, SceneObject content, string name, string textId, DrawStyle heart)
     {
-        var size = new Vector2(780, 330);
+        var size = new Vector2(780, 360);
         SceneObject state = ui.Object(content, name, size);
         state.KeepSize(size.X, size.Y);
-        ui.Icon(state, "Heart", "life", 180, new(0, 75)).Style = heart;
-        ui.Paragraph(state, "Text", textId, TextStyle.Lead, new(740, 120), new(0, -82));
+        ui.LitRecess(state, "Recess", new(780, 228), new(0, 66));
+        ui.Icon(state, "Heart", "life", 180, new(0, 64)).Style = heart;
+        ui.Paragraph(state, "Text", textId, TextStyle.Lead, new(740, 110), new(0, -118));
         return state;
     }
 

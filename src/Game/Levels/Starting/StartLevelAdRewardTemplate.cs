@@ -1,4 +1,3 @@
-using Tilewind.Levels.OutOfMoves;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
@@ -12,7 +11,7 @@ internal static class StartLevelAdRewardTemplate
     public static SceneObject Build(UiBuilder ui) =>
         ui.Modal<StartLevelAdRewardViewPresenter>("START_LEVEL_AD_REWARD_TITLE", new(900, 980), (view, panel) =>
         {
-            SceneObject recess = OutOfMovesPages.AddLitRecess(ui, panel, new(780, 420), new(0, 170));
+            SceneObject recess = ui.LitRecess(panel, "Recess", new(780, 420), new(0, 170)).SceneObject;
             view._root = ui.Object(recess, "Root", new(300, 300), new(0, 36)).Transform;
             view._boosterImage = ui.Icon(recess, "Booster", "gift", 260, new(0, 40));
             UiText subtitle = ui.Label(

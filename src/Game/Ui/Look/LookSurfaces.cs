@@ -36,6 +36,16 @@ public static class LookSurfaces
     public static UiImage Recess(this UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2? at = null) =>
         ui.Piece(parent, name, "panel-inner", size, at);
 
+    /// <summary>A recess with rays, for something that is offered or at stake.</summary>
+    public static UiImage LitRecess(this UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2? at = null)
+    {
+        UiImage recess = ui.Recess(parent, name, size, at);
+        SceneObject room = ui.Object(recess.SceneObject, "Room", size - new Vector2(8));
+        room.Add<UiClip>(static clip => clip.Radius = 26);
+        ui.Icon(room, "Rays", "rays", 1150).Alpha = 0.9f;
+        return recess;
+    }
+
     /// <summary>A recess for a list. Faint postmarks fill it while the list is short.</summary>
     public static UiImage ListRecess(this UiBuilder ui, SceneObject parent, string name, Vector2 size, Vector2? at = null)
     {

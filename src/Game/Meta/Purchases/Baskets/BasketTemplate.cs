@@ -4,7 +4,6 @@ using Tilewind.Content;
 using Tilewind.Meta.Store.Views;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Look;
-using Tilewind.Ui.Modals.Generic;
 
 namespace Tilewind.Meta.Purchases.Baskets;
 
@@ -27,8 +26,7 @@ internal static class BasketTemplate
     /// <summary>The basket on the left, and what it pays on the right.</summary>
     private static BasketSummary AddSummary(UiBuilder ui, SceneObject parent, Vector2 at)
     {
-        SceneObject recess = ui.Recess(parent, "Summary", new(800, 460), at).SceneObject;
-        ui.Rays(recess, 400, new(-190, 0));
+        SceneObject recess = ui.LitRecess(parent, "Summary", new(800, 460), at).SceneObject;
         return recess.Add<BasketSummary>(summary =>
         {
             summary._picture = ui.LoadedIcon(recess, "Basket", 340, new(-190, 0));
@@ -58,8 +56,7 @@ internal static class BasketTemplate
     private static void AddReward(UiBuilder ui, BasketViewPresenter view, SceneObject face)
     {
         view._daysNumberText = ui.Label(face, "Day", "", TextStyle.Amount, new(780, 80), new(0, 400)).Localized();
-        SceneObject recess = ui.Recess(face, "Recess", new(800, 560), new(0, 60)).SceneObject;
-        ui.Rays(recess, 540);
+        SceneObject recess = ui.LitRecess(face, "Recess", new(800, 560), new(0, 60)).SceneObject;
         view._giftBox = ui.Object(recess, "Gift", new(300), new(0, -110)).Add<SkeletonView>(static figure =>
         {
             figure.Rig = BuiltInContent.Folder?.ReadRig("GiftBox");
