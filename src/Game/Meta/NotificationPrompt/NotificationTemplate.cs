@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Modals.Generic;
 
@@ -10,8 +9,9 @@ internal static class NotificationTemplate
     public static SceneObject Build(UiBuilder ui) =>
         ui.Modal<NotificationViewPresenter>("NOTIFICATION_PROMPT_TITLE", new(900, 1040), (view, panel) =>
         {
-            SceneObject picture = ui.Recess(panel, "Picture", new(740, 340), new(0, 220)).SceneObject;
-            ui.Floating(picture, "Letter", "mail", 240, Vector2.Zero);
+            SceneObject window = ui.SunnyWindow(panel, new(760, 340), new(0, 220));
+            ui.Icon(window, "Guide", "guide", 280, new(-124, -20));
+            ui.Floating(window, "Letter", "mail", 200, new(128, 6));
             ui.Paragraph(panel, "Text", "NOTIFICATION_PROMPT_TEXT", TextStyle.Lead, new(740, 150), new(0, -50));
             view._acceptButton = ui.MainButton(panel, "AcceptButton", "NOTIFICATION_PROMPT_ACCEPT", at: new(0, -225));
             view._declineButton = ui.Button(
