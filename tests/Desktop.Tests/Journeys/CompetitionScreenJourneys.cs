@@ -25,7 +25,11 @@ public sealed class CompetitionScreenJourneys
     public void The_player_qualifies_climbs_and_is_promoted_with_a_prize_after_the_end()
     {
         using Journey journey = Start(StarCup, s_tuesday);
-        Open(journey, StarCup, ModalsType.CompetitionEventGeneric);
+        Event(journey, StarCup).DebugSetScore(0);
+        Open(journey, StarCup, ModalsType.DialogModal);
+        journey.WaitFor("STARCUP_START_1");
+        journey.KeepPicture("league-start");
+        journey.DismissUntil(ModalsType.CompetitionEventGeneric);
         journey.KeepPicture("league-qualification");
         journey.Tap("CompetitionEventGenericModal/Info");
         journey.KeepPicture("league-info");
@@ -59,6 +63,9 @@ public sealed class CompetitionScreenJourneys
         journey.DismissUntil(ModalsType.CompetitionPromotionDemotion);
         journey.WaitFor("Gold League");
         journey.KeepPicture("league-promotion");
+        journey.DismissUntil(ModalsType.DialogModal);
+        journey.WaitFor("STARCUP_WON_1");
+        journey.KeepPicture("league-won");
         journey.DismissUntil(ModalsType.GenericTutorialModal);
         journey.KeepPicture("league-victory");
         journey.ClosePopups();
