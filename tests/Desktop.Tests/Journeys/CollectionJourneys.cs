@@ -179,9 +179,12 @@ public class CollectionJourneys
         journey.KeepPicture("collection-card");
         journey.ClosePopups();
 
-        journey.Earn(new() { [CollectionManager.CardPackUId] = 8 });
+        // One reward may bring its packs in several transactions.
+        journey.Earn(new() { [CollectionManager.CardPackUId] = 5 });
+        journey.Earn(new() { [CollectionManager.CardPackUId] = 3 });
         _ = journey.Collection.ShowCardsRewardScreenAsync(null, null);
         journey.WaitForModal(ModalsType.CardsRewardModal);
+        journey.WaitUntil(() => Sight.FindAll<CardRewardItem>().Count() == 8, "all cards are revealed");
         journey.Restart();
 
         Assert.Equal(8, journey.OwnedCards);

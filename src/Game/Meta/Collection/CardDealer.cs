@@ -17,6 +17,7 @@ internal sealed class CardDealer(CardAlbum album, IPlayerManager playerManager, 
     private const int MostShownCards = 9;
 
     private readonly Random _random = new(RandomSeeds.Next());
+    private int _batchFrame = -1;
 
     /// <summary>The last batch in the order of drawing, until a reward screen has taken it.</summary>
     public List<AwardedCard> AwardedCards { get; } = [];
@@ -70,7 +71,8 @@ internal sealed class CardDealer(CardAlbum album, IPlayerManager playerManager, 
         Consume(CollectionManager.WildCardTokenUId, inventory.GetItemCount(CollectionManager.WildCardTokenUId));
     }
 
-    /// <summary>Draws a new batch, in which no card comes twice as long as there are others.</summary>
+    /// <summary>Draws a batch, in which no card comes twice as long as there are others.</summary>
+    /// <remarks>Cards of the same frame form one batch, because a reward can bring its packs in several transactions.</remarks>
     public void AwardCards(int count)
     {
         if (count > MostShownCards)
@@ -79,7 +81,10 @@ internal sealed class CardDealer(CardAlbum album, IPlayerManager playerManager, 
                 LogCat.Collection, "Trying to award more than 9 collection cards at once. Please check the configs!!");
         }
 
-        AwardedCards.Clear();
+        if (_batchFrame != FrameTime.Frame)
+            AwardedCards.Clear();
+
+        _batchFrame = FrameTime.Frame;
         for (int i = 0; i < count && CanDraw; i++)
             AwardedCards.Add(AwardCard());
     }
