@@ -106,8 +106,10 @@ public sealed class CompetitionJourneys
             _ => level.ProcessOnShuffleFailed,
         };
         finish();
+        level.Setup(StandIn.For<ILevel>());
+        level.AddGameEventScore(1);
 
-        Assert.Equal((run, multiplier), (highRun.CurrentScore, highRun.GetScoreMultiplier(includeCurrentAttempt: false)));
+        Assert.Equal((run, multiplier), (highRun.CurrentScore, level.CollectedScores));
     }
 
     [Fact]

@@ -66,8 +66,9 @@ public class CompetitionGameEventMatch3Manager(string? eventUid = null) : IGameE
         else if (_activeGameEventUid.Length == 0)
             SetActiveGameEvent();
 
+        // The attempt begins with the first move; until then a lost one would still count as the current one.
         _scoreMultiplier = ActiveGameEvent is { Status: GameEventStatus.Active } active && active.IsMultiplierScoreStreakActive()
-            ? active.GetScoreMultiplier(includeCurrentAttempt: true)
+            ? active.GetScoreMultiplier(includeCurrentAttempt: false)
             : 1;
     }
 

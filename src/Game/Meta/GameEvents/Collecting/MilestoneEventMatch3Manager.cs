@@ -61,7 +61,7 @@ public abstract class MilestoneEventMatch3Manager<TEvent>(string eventUid) : IGa
         ChooseEvent();
         _isServing &= SetupLevel(level);
         _scoreMult = Event is { } gameEvent && gameEvent.IsMultiplierScoreStreakActive()
-            ? gameEvent.GetScoreMultiplier(includeCurrentAttempt: true)
+            ? gameEvent.GetScoreMultiplier(includeCurrentAttempt: false)
             : 1;
         OnSetupEvent?.Invoke();
     }

@@ -36,7 +36,7 @@ public sealed class SweepstakesGameEvent(
 
     /// <summary>Returns the tickets that the start modal announces for a level.</summary>
     public int GetTargetScoreForLevel(ProgressionLevelConfig level) =>
-        (level.Difficulty + 1) * (IsMultiplierScoreStreakActive() ? GetScoreMultiplier(includeCurrentAttempt: true) : 1);
+        (level.Difficulty + 1) * (IsMultiplierScoreStreakActive() ? GetScoreMultiplier(includeCurrentAttempt: false) : 1);
 
     public override bool IsExpired(DateTime utcNow) =>
         Status == GameEventStatus.Accomplished ? IsWindowOver(utcNow) : base.IsExpired(utcNow);
