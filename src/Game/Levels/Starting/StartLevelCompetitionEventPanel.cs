@@ -5,6 +5,7 @@ using Tilewind.Core.Connectivity;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
+using Tilewind.Meta.GameEvents.CompetitionScreens;
 using Tilewind.Meta.Races;
 using Tilewind.Player;
 using Tilewind.Ui.Localization;
@@ -74,6 +75,7 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
     private bool _isRetryModal;
     private IEventDispatcher _eventDispatcher = null!;
     private IGameEventManager _gameEventManager = null!;
+    private IGameEventResourceManager _resourceManager = null!;
     private IScreensBuilder _screensBuilder = null!;
     private ILocalizationManager _localizationManager = null!;
     private IAccountManager _accountManager = null!;
@@ -109,6 +111,7 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
     {
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _gameEventManager = context.Resolve<IGameEventManager>();
+        _resourceManager = context.Resolve<IGameEventResourceManager>();
         _screensBuilder = context.Resolve<IScreensBuilder>();
         _localizationManager = context.Resolve<ILocalizationManager>();
         _accountManager = context.Resolve<IAccountManager>();
@@ -176,6 +179,11 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
             _instantiatedPlayers.RemoveAt(i);
         }
 
+        _resourceManager.ShowSprite(
+            _competitionGameEvent!.Uid,
+            GameEventResKeys.ScoreIconOutline,
+            "ScoreIconOutline",
+            [.. _instantiatedPlayers.Select(static row => row._eventIcon)]);
         _leaderboardRoot.LocalScale = new Vector3(Math.Min(1, (float)UsualRows / Math.Max(shown, 1)));
     }
 

@@ -100,12 +100,11 @@ internal static class StartLevelEventTemplate
         return race;
     }
 
-    /// <summary>A player's card with a medal for the place, and the race's own icon instead of the star.</summary>
+    /// <summary>A player's card with a medal for the place.</summary>
     private static SceneObject AddRacer(UiBuilder ui, SceneObject row)
     {
         SceneObject racer = AddPlayer(ui, row);
         StartLevelEventPanelPlayerView view = racer.Get<StartLevelEventPanelPlayerView>()!;
-        view._eventIcon = racer.Transform.Find("Star")!.SceneObject.Get<UiImage>();
         view._placeImage = view._placeText.Transform.Parent!.SceneObject.Get<UiImage>()!;
         view._placeImage.Mode = ImageMode.Simple;
         view._placeText.Color = LookColors.Ink;
@@ -126,7 +125,7 @@ internal static class StartLevelEventTemplate
         UiImage teammate = ui.Icon(player, "Teammate", "team", 40, new(52, 46));
         UiText name = ui.Value(player, "Name", "", small, new(148, 44), new(0, -4));
         (name.IsRich, name.SmallestSize) = (false, 15);
-        ui.Icon(player, "Star", "star", 40, new(-38, -42));
+        UiImage scored = ui.Icon(player, "Scored", "star", 40, new(-38, -42));
         UiText score = ui.Value(player, "Score", "", TextStyle.Amount with { Size = 34 }, new(84, 44), new(30, -43));
         player.Add<StartLevelEventPanelPlayerView>(view =>
         {
@@ -136,6 +135,7 @@ internal static class StartLevelEventTemplate
             view._normalNicknameColor = name.Color;
             view._friendNickNameColor = Tint.Parse("2f8a1e");
             view._placeText = place;
+            view._eventIcon = scored;
             view._scoreText = score;
             view._ownPlayerAvatarBg = own.SceneObject;
         });

@@ -24,7 +24,7 @@ public sealed class StartLevelEventPanelPlayerView : ContextedUiBehaviour
     [Authored]
     internal UiText _nameText = null!;
 
-    /// <summary>Shows what the racers collect. The rows of a competition have none.</summary>
+    /// <summary>Shows what the event counts, once its sprite has loaded.</summary>
     [Authored]
     internal UiImage? _eventIcon;
 
