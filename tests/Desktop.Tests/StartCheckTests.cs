@@ -24,6 +24,14 @@ public sealed class StartCheckTests : IDisposable
     }
 
     [Fact]
+    public void A_request_of_the_system_to_end_saves_the_game()
+    {
+        string preferences = Path.Combine(_folder, "preferences.json");
+
+        Assert.Equal((0, ""), ProgramRun.StartAndTerminate(preferences, "--data", _folder, "--levels-won", "5"));
+    }
+
+    [Fact]
     public void Every_offered_language_has_start_messages_of_its_own()
     {
         using var stage = new TestStage();

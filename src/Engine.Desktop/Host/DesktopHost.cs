@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine.Desktop.Host;
 
 /// <summary>Runs a game in a window of the desktop, or without any display.</summary>
@@ -25,6 +27,9 @@ public static class DesktopHost
             if (!IsSet(DriverVariable) && Sdl.VideoDriver is "offscreen" or "dummy")
                 throw new StartException($"The display does not answer. {WithoutDisplayAdvice}");
 
+            using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, window.ExitOnSignal);
+            using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, window.ExitOnSignal);
+            using var hangup = PosixSignalRegistration.Create(PosixSignal.SIGHUP, window.ExitOnSignal);
             window.Run();
             return window.ExitCode;
         }

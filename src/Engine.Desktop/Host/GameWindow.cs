@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Engine.Desktop.Drawing;
 using Engine.Desktop.Input;
 using Engine.Desktop.Sound;
@@ -38,6 +39,7 @@ internal sealed class GameWindow : Game
     private SpriteBatch _screen = null!;
     private DesktopNotifications? _notifications;
     private RenderTarget2D? _picture;
+    private volatile bool _isExitSignalled;
     private bool _isOver;
     private bool _isUnseenFrame;
 
@@ -80,6 +82,14 @@ internal sealed class GameWindow : Game
         }
     }
 
+    /// <summary>Ends the game as the window's button does, so that it saves. May be called from any thread.</summary>
+    /// <remarks>A second signal ends the process at once, in case the game no longer runs frames.</remarks>
+    public void ExitOnSignal(PosixSignalContext signal)
+    {
+        signal.Cancel = !_isExitSignalled;
+        _isExitSignalled = true;
+    }
+
     protected override void LoadContent()
     {
         Sdl.SetLeastSize(Window.Handle, LeastWidth, LeastHeight);
@@ -110,6 +120,13 @@ internal sealed class GameWindow : Game
         // The framework runs on for a frame after it was told to end.
         if (_isOver)
             return;
+
+        if (_isExitSignalled)
+        {
+            _isOver = true;
+            Exit();
+            return;
+        }
 
         if (_options.TakeLink?.Invoke() is { } link)
             OpenLink(link);
