@@ -160,6 +160,9 @@ public class AccountJourneys
         journey.Start();
         journey.WaitUntil(() => journey.Resolve<IAccountManager>().RemoteProgressSelected, "the server's copy waits");
         journey.WinLevels();
+        journey.WaitUntil(() => journey.Game.IsFlowOver, "the map is at rest");
+        journey.Run(1);
+        Assert.False(journey.Sees(journey.Resolve<ILocalizationManager>().getLocalizedText("SAVE_LOST_TEXT")));
         journey.ClosePopups();
 
         Assert.Equal((uid, 11, 77), (journey.Profile.Uid, journey.Profile.Trophies, journey.Coins));

@@ -21,7 +21,8 @@ public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasab
     private IUpdateDispatcher _updates = null!;
     private GenericModalFactory _modals = null!;
     private double _nextRetryTime;
-    private bool? _beganWithProgress;
+    private IPlayer? _player;
+    private bool _beganWithProgress;
     private bool _isLossHandled;
     private bool _isFailureTold;
 
@@ -34,7 +35,7 @@ public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasab
         && _screensManager.GetCurrentController() is IFlowScreenController { IsFlowInProgress: false };
 
     /// <summary>Whether the server has brought back what was lost on this machine.</summary>
-    private bool IsProgressBack => _accountManager.RemoteProgressSelected || _beganWithProgress == true;
+    private bool IsProgressBack => _accountManager.RemoteProgressSelected || _beganWithProgress;
 
     public void InitializeByContext(IContext context)
     {
@@ -52,8 +53,12 @@ public sealed class SaveTroubleWatcher : IContextInitializable, IContextReleasab
     private void Watch()
     {
         // A player who has lost everything starts in the first level, and has won it by the time the map first shows.
-        if (_playerManager.Player is { } player)
-            _beganWithProgress ??= player.PlayerDO.LevelStates?.Exists(static level => level.Stage > 0) == true;
+        // The server's copy comes as another player.
+        if (_playerManager.Player is { } player && player != _player)
+        {
+            _player = player;
+            _beganWithProgress = player.PlayerDO.LevelStates?.Exists(static level => level.Stage > 0) == true;
+        }
 
         if (LocalGameSave.IsProgressLost && !_isLossHandled && IsOnMap)
         {
