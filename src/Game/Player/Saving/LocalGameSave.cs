@@ -105,9 +105,10 @@ public static class LocalGameSave
         await storeLock.WaitAsync();
         try
         {
-            string hmac = await GetSaveHmacAsync(bytes);
-            byte[] written = await Background.Run(WriteUnlessOvertaken);
-            string writtenHmac = await GetSaveHmacAsync(written);
+            // Each wait for a worker takes a frame, in which the program may end.
+            Task<string> hashing = GetSaveHmacAsync(bytes);
+            string writtenHmac = await Background.Run(WriteUnlessOvertaken);
+            string hmac = await hashing;
             if (IsOvertaken())
                 return false;
 
@@ -136,10 +137,10 @@ public static class LocalGameSave
 
         bool IsOvertaken() => s_overtakingCount.Value != overtakingCount;
 
-        byte[] WriteUnlessOvertaken()
+        string WriteUnlessOvertaken()
         {
             lock (s_draftLock)
-                return IsOvertaken() ? [] : WriteDraft(bytes);
+                return IsOvertaken() ? "" : GetSaveHmac(WriteDraft(bytes));
         }
     }
 
