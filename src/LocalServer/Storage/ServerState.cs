@@ -9,10 +9,12 @@ namespace Tilewind.LocalServer.Storage;
 /// <remarks>
 /// A call gets its own copy of each piece that it asks for. Afterwards the copies are compared with what is stored, and the file
 /// is written only if one differs. So an object of the state must not be kept beyond the call.
+/// Each start makes a backup, which is read if the file is missing or damaged.
 /// </remarks>
 public sealed class ServerState
 {
     public const string FileName = "state.json";
+    public const string BackupName = "state.backup.json";
     public const string DamagedPrefix = "damaged-";
 
     private const char OwnerMark = '@';
@@ -74,6 +76,11 @@ public sealed class ServerState
             next[name] = json;
 
         _store.Write(FileName, Compose(next));
+
+        // What a player has deleted must not come back.
+        if (_removed.Count > 0)
+            _store.Delete(BackupName);
+
         _stored = next;
     }
 
@@ -141,9 +148,24 @@ public sealed class ServerState
 
     private Dictionary<string, byte[]> Load()
     {
-        if (_store.Read(FileName) is not { } file)
-            return [];
+        if (_store.Read(FileName) is { } file)
+        {
+            if (Split(file) is { } pieces)
+            {
+                _store.Write(BackupName, file);
+                return pieces;
+            }
 
+            SetAside(file, "It is damaged, and its backup or a new one takes its place");
+            _store.Delete(FileName);
+        }
+
+        return (_store.Read(BackupName) is { } backup ? Split(backup) : null) ?? [];
+    }
+
+    /// <summary>Returns the JSON of each piece in a file, or null if the file is damaged.</summary>
+    private static Dictionary<string, byte[]>? Split(byte[] file)
+    {
         try
         {
             using var document = JsonDocument.Parse(file, new JsonDocumentOptions { AllowDuplicateProperties = false });
@@ -152,9 +174,7 @@ public sealed class ServerState
         }
         catch (Exception failure) when (failure is JsonException or InvalidOperationException)
         {
-            SetAside(file, "It is damaged, and the server begins anew");
-            _store.Delete(FileName);
-            return [];
+            return null;
         }
     }
 

@@ -173,8 +173,28 @@ public sealed class StandInServerTests : IDisposable
             File.WriteAllBytes(StateFile + ".new", after[..written]);
             Assert.Equal(SaveAt(100), StoredSave(Reopen()));
         }
+    }
 
-        StandInServer Reopen() => StandInHost.Create(StandInHost.Address, Folder, _stage.Clock);
+    [Theory]
+    [InlineData(null)]
+    [InlineData("{ \"sav")]
+    public void A_missing_or_damaged_state_is_replaced_by_the_backup_until_the_player_deletes_it(string? content)
+    {
+        Upload(maxLevel: 10, saveTime: 100);
+        Assert.Equal(SaveAt(100), StoredSave(Reopen()));
+        Damage();
+        Assert.Equal(SaveAt(100), StoredSave(Reopen()));
+
+        _ada.Script("DeleteProgress");
+        Damage();
+        Assert.Null(StoredSave(Reopen()));
+
+        void Damage()
+        {
+            File.Delete(StateFile);
+            if (content is not null)
+                File.WriteAllText(StateFile, content);
+        }
     }
 
     [Fact]
@@ -232,6 +252,8 @@ public sealed class StandInServerTests : IDisposable
 
     private JsonNode Upload(int maxLevel, double saveTime) => _ada.Script(
         "/progress/SaveProgress", new { Progress = new { PlayerProgress = new { maxLevel }, GameData = SaveAt(saveTime) } });
+
+    private StandInServer Reopen() => StandInHost.Create(StandInHost.Address, Folder, _stage.Clock);
 
     private string? StoredSave(StandInServer server) =>
         server.Run(world => world.Feature<Progress>().SaveOf(_ada.ProfileId).GameData);

@@ -11,6 +11,9 @@ internal sealed class DatabaseFile(string path)
 {
     private const int SpareBytes = 4096;
 
+    /// <summary>The file as the last start found it.</summary>
+    private readonly string _backupPath = path + ".backup";
+
     private readonly Lock _fileLock = new();
     private Func<StoredDatabase>? _waiting;
 
@@ -18,18 +21,22 @@ internal sealed class DatabaseFile(string path)
     private int _length;
 
     /// <summary>Returns null when there is no file. A damaged file is set aside and counts as missing.</summary>
+    /// <remarks>A missing file is replaced by the backup, which each start makes from a sound file.</remarks>
     public StoredDatabase? Read()
     {
-        if (LastingFiles.Read(path) is not { } bytes)
-            return null;
+        if (LastingFiles.Read(path) is { } bytes)
+        {
+            if (Decode(bytes) is { } database)
+            {
+                SafeFile.TryCopy(path, _backupPath);
+                return database;
+            }
 
-        int length = bytes.Length - SHA256.HashSizeInBytes;
-        if (length > 0 && SHA256.HashData(bytes.AsSpan(0, length)).AsSpan().SequenceEqual(bytes.AsSpan(length)))
-            return Proto.Deserialize<StoredDatabase>(bytes[..length]);
+            LastingFiles.SetAside(path);
+            EngineLog.Error("The local database is damaged. It was set aside, and its backup or a new one takes its place.");
+        }
 
-        LastingFiles.SetAside(path);
-        EngineLog.Error("The local database is damaged. It was set aside, and a new one begins.");
-        return null;
+        return LastingFiles.Read(_backupPath) is { } backup ? Decode(backup) : null;
     }
 
     /// <param name="content">Runs on the worker, and must not depend on later changes.</param>
@@ -53,5 +60,14 @@ internal sealed class DatabaseFile(string path)
             _length = (int)file.Length;
             LastingFiles.Write(path, file.ToArray());
         }
+    }
+
+    /// <summary>Returns null if the hash does not match.</summary>
+    private static StoredDatabase? Decode(byte[] bytes)
+    {
+        int length = bytes.Length - SHA256.HashSizeInBytes;
+        return length > 0 && SHA256.HashData(bytes.AsSpan(0, length)).AsSpan().SequenceEqual(bytes.AsSpan(length))
+            ? Proto.Deserialize<StoredDatabase>(bytes[..length])
+            : null;
     }
 }

@@ -132,6 +132,16 @@ public sealed class LocalDatabaseTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_file_is_replaced_by_the_backup_of_the_last_start()
+    {
+        DbManager.SaveData(new ProfileDataModel("me", "Kim"));
+        Reopen();
+        File.WriteAllText(FilePath, "rubbish");
+
+        Assert.Equal("Kim", Reopen().All<ProfileDataModel>().Single().DisplayName);
+    }
+
+    [Fact]
     public void A_file_of_a_newer_version_is_left_alone_and_every_load_fails()
     {
         WriteFile(16);
