@@ -20,10 +20,11 @@ public static class DesktopHost
             return 1;
         }
 
+        GameWindow? window = null;
         try
         {
             options.Check?.Invoke();
-            using var window = new GameWindow(options);
+            window = new GameWindow(options);
             if (!IsSet(DriverVariable) && Sdl.VideoDriver is "offscreen" or "dummy")
                 throw new StartException($"The display does not answer. {WithoutDisplayAdvice}");
 
@@ -31,10 +32,14 @@ public static class DesktopHost
             using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, window.ExitOnSignal);
             using var hangup = PosixSignalRegistration.Create(PosixSignal.SIGHUP, window.ExitOnSignal);
             window.Run();
+
+            // The game has saved and closed its devices. The window is left to the system: some software renderers hang when
+            // they are closed, and the process would keep the data folder locked.
             return window.ExitCode;
         }
         catch (StartException mistake)
         {
+            window?.Dispose();
             Console.Error.WriteLine(mistake.Message);
 
             // A run with a fixed number of frames is unattended, so a message box would never be closed.
