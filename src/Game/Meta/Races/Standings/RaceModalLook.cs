@@ -55,8 +55,10 @@ internal static class RaceModalLook
     /// <summary>The place for a picture above the rows of a tall panel.</summary>
     public static SceneObject RaceBanner(this UiBuilder ui, SceneObject loaded)
     {
-        SceneObject banner = ui.Object(loaded, "Banner", BannerSize, new(0, 532));
-        banner.Add<UiClip>(static clip => clip.Radius = 32);
+        var place = new Vector2(0, 532);
+        SceneObject banner = ui.Object(loaded, "Banner", BannerSize, place);
+        banner.Add<UiClip>(static clip => clip.Radius = 38);
+        ui.Piece(loaded, "BannerBorder", "info-border", BannerSize + new Vector2(8), place, scale: 1).CatchesPointer = false;
         return banner;
     }
 
