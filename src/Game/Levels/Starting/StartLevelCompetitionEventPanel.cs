@@ -24,51 +24,7 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
     private const int UsualRows = RivalsShown + 1;
 
     [Authored]
-    internal SceneObject _root = null!;
-
-    // One of these shows.
-    [Authored]
-    internal SceneObject _leaderboardStateHolder = null!;
-
-    [Authored]
-    internal SceneObject _claimStateHolder = null!;
-
-    [Authored]
-    internal SceneObject _noClaimStateHolder = null!;
-
-    [Authored]
-    internal SceneObject _noConnectionStateHolder = null!;
-
-    [Authored]
-    internal UiButton _showEventButton = null!;
-
-    [Authored]
-    internal UiButton _claimButton = null!;
-
-    [Authored]
-    internal UiButton _checkResultsButton = null!;
-
-    [Authored]
-    internal Transform _leaderboardRoot = null!;
-
-    [Authored]
-    internal SceneObject _playerTemplate = null!;
-
-    [Authored]
     internal UiText _eventTitle = null!;
-
-    [Authored]
-    internal ClockCountdownText _clockText = null!;
-
-    // The event's pictures in the states that have one.
-    [Authored]
-    internal EventPictureRenderer _chestImage = null!;
-
-    [Authored]
-    internal EventPictureRenderer _eventPictureRendererNoClaim = null!;
-
-    [Authored]
-    internal EventPictureRenderer _eventPictureRendererNoConnection = null!;
 
     private readonly List<StartLevelEventPanelPlayerView> _instantiatedPlayers = [];
     private CompetitionGameEvent? _competitionGameEvent;

@@ -14,6 +14,7 @@ internal static class StartLevelEventTemplate
     private static readonly Vector2 s_size = new(960, 326);
     private static readonly Vector2 s_place = new(0, -666);
     private static readonly Vector2 s_lower = new(0, -27);
+    private static readonly TextStyle s_title = TextStyle.Heading with { Size = 46, IsHeading = true };
 
     public static void AddPanels(UiBuilder ui, StartLevelViewPresenter view, SceneObject root)
     {
@@ -24,80 +25,73 @@ internal static class StartLevelEventTemplate
 
     private static StartLevelCompetitionEventPanel AddCompetition(UiBuilder ui, SceneObject root)
     {
-        SceneObject holder = ui.Object(root, "Competition", s_size, s_place);
-        SceneObject panel = ui.Panel(holder, "Root", s_size).SceneObject;
-        TextStyle style = TextStyle.Heading with { Size = 46, IsHeading = true };
-        UiText title = ui.Value(panel, "Title", "", style, new(560, 70), new(-128, 94), TextAlignment.MiddleLeft);
+        var competition = AddPanel<StartLevelCompetitionEventPanel>(ui, root, "Competition", "flag");
+        SceneObject panel = competition._root;
+        competition._eventTitle =
+            ui.Value(panel, "Title", "", s_title, new(560, 70), new(-128, 94), TextAlignment.MiddleLeft);
         ui.Icon(panel, "Clock", "clock", 52, new(228, 96));
         UiText time = ui.Value(panel, "Time", "", TextStyle.Label, new(160, 60), new(334, 94));
-        SceneObject ranks = ui.Object(panel, "Ranks", new(832, 150), s_lower);
-        ranks.Add<UiButton>();
-        ui.TouchArea(ranks, new(832, 150));
+        competition._clockText = time.SceneObject.Add<ClockCountdownText>(clock => clock._clockText = time);
 
         // Wider than the panel: a sixth player fits in by making all smaller.
-        SceneObject row = ui.Object(ranks, "Row", new(1000, 150));
-        row.Add<UiRow>(line => (line.Spacing, line.Alignment) = (12, Alignment.MiddleCenter));
-        SceneObject player = AddPlayer(ui, row);
-        SceneObject won = AddMessage(ui, panel, "Won", "START_LEVEL_EVENT_WON", "chest");
-        SceneObject over = AddMessage(ui, panel, "Over", "START_LEVEL_EVENT_OVER", "flag");
-        SceneObject offline = AddMessage(ui, panel, "Offline", "START_LEVEL_EVENT_OFFLINE", "info", textWidth: 640);
-        return holder.Add<StartLevelCompetitionEventPanel>(competition =>
-        {
-            competition._root = panel;
-            competition._eventTitle = title;
-            competition._clockText = time.SceneObject.Add<ClockCountdownText>(clock => clock._clockText = time);
-            competition._leaderboardStateHolder = ranks;
-            competition._showEventButton = ranks.Get<UiButton>()!;
-            competition._leaderboardRoot = row.Transform;
-            competition._playerTemplate = player;
-            competition._claimStateHolder = won;
-            competition._claimButton = AddAction(ui, won, "START_LEVEL_CLAIM");
-            competition._noClaimStateHolder = over;
-            competition._checkResultsButton = AddAction(ui, over, "START_LEVEL_CHECK_RESULTS");
-            competition._noConnectionStateHolder = offline;
-            competition._chestImage = PictureOf(won);
-            competition._eventPictureRendererNoClaim = PictureOf(over);
-            competition._eventPictureRendererNoConnection = PictureOf(offline);
-        });
+        SceneObject row = AddRow(ui, competition, width: 1000, spacing: 12);
+        competition._playerTemplate = AddPlayer(ui, row);
+        return competition;
     }
 
     private static StartLevelRaceEventPanel AddRace(UiBuilder ui, SceneObject root)
     {
-        SceneObject holder = ui.Object(root, "Race", s_size, s_place);
-        var race = holder.Add<StartLevelRaceEventPanel>();
-        SceneObject panel = race._root = ui.Panel(holder, "Root", s_size).SceneObject;
-        TextStyle style = TextStyle.Heading with { Size = 46, IsHeading = true };
-        race._raceEventTitle = ui.Value(panel, "Title", "", style, new(560, 70), new(-128, 94), TextAlignment.MiddleLeft);
-        race._stagedRaceEventNameText = ui.Value(panel, "Name", "", style, new(380, 70), new(-218, 94), TextAlignment.MiddleLeft);
+        var race = AddPanel<StartLevelRaceEventPanel>(ui, root, "Race", "race-flag");
+        SceneObject panel = race._root;
+        race._raceEventTitle = ui.Value(panel, "Title", "", s_title, new(560, 70), new(-128, 94), TextAlignment.MiddleLeft);
+        race._stagedRaceEventNameText =
+            ui.Value(panel, "Name", "", s_title, new(380, 70), new(-218, 94), TextAlignment.MiddleLeft);
         race._stageRaceEventSubText =
             ui.Label(panel, "Stage", "", TextStyle.Name, new(190, 60), new(80, 94)).SceneObject.GetOrAdd<LocalizedTextPro>();
         race._clockText = ui.Countdown(panel, "Time", 220, new(304, 86));
 
-        SceneObject ranks = race._leaderboardStateHolder = ui.Object(panel, "Ranks", new(832, 150), s_lower);
-        race._showEventButton = ranks.Add<UiButton>();
-        ui.TouchArea(ranks, new(832, 150));
-        SceneObject row = ui.Object(ranks, "Row", new(832, 150), new(-14, 0));
-        row.Add<UiRow>(line => (line.Spacing, line.Alignment) = (10, Alignment.MiddleCenter));
-        race._leaderboardRoot = row.Transform;
+        SceneObject row = AddRow(ui, race, width: 832, spacing: 10, x: -14);
         race._playerTemplate = AddRacer(ui, row);
-        race._finishLineImage = ui.Icon(ranks, "FinishLine", "race-finish-line", 144, new(416, 0));
+        race._finishLineImage = ui.Icon(race._leaderboardStateHolder, "FinishLine", "race-finish-line", 144, new(416, 0));
 
         SceneObject join = race._joinStateHolder = AddMessage(ui, panel, "Join", "", "race-flag");
         race._raceEventStartDescription = join.Transform.Find("Text")!.SceneObject.GetOrAdd<LocalizedTextPro>();
         race._joinButton = ui.Button(join, "Action", "RACE_JOIN", new(250, 112), new(286, 0), ButtonKind.Secondary);
         race._eventPictureRendererStart = PictureOf(join);
-
-        race._claimStateHolder = AddMessage(ui, panel, "Won", "START_LEVEL_EVENT_WON", "chest");
-        race._claimButton = AddAction(ui, race._claimStateHolder, "START_LEVEL_CLAIM");
-        race._chestImage = PictureOf(race._claimStateHolder);
-
-        race._noClaimStateHolder = AddMessage(ui, panel, "Over", "START_LEVEL_EVENT_OVER", "race-flag");
-        race._checkResultsButton = AddAction(ui, race._noClaimStateHolder, "START_LEVEL_CHECK_RESULTS");
-        race._eventPictureRendererNoClaim = PictureOf(race._noClaimStateHolder);
-
-        race._noConnectionStateHolder = AddMessage(ui, panel, "Offline", "START_LEVEL_EVENT_OFFLINE", "info", textWidth: 640);
-        race._eventPictureRendererNoConnection = PictureOf(race._noConnectionStateHolder);
         return race;
+    }
+
+    /// <summary>Adds a panel with the states that both have.</summary>
+    /// <param name="lostPicture">The usual picture for an event that is over without a prize.</param>
+    private static TPanel AddPanel<TPanel>(UiBuilder ui, SceneObject root, string name, string lostPicture)
+        where TPanel : StartLevelEventPanel, new()
+    {
+        SceneObject holder = ui.Object(root, name, s_size, s_place);
+        var view = holder.Add<TPanel>();
+        SceneObject panel = view._root = ui.Panel(holder, "Root", s_size).SceneObject;
+        SceneObject ranks = view._leaderboardStateHolder = ui.Object(panel, "Ranks", new(832, 150), s_lower);
+        view._showEventButton = ranks.Add<UiButton>();
+        ui.TouchArea(ranks, new(832, 150));
+
+        SceneObject won = view._claimStateHolder = AddMessage(ui, panel, "Won", "START_LEVEL_EVENT_WON", "chest");
+        view._claimButton = AddAction(ui, won, "START_LEVEL_CLAIM");
+        view._chestImage = PictureOf(won);
+
+        SceneObject over = view._noClaimStateHolder = AddMessage(ui, panel, "Over", "START_LEVEL_EVENT_OVER", lostPicture);
+        view._checkResultsButton = AddAction(ui, over, "START_LEVEL_CHECK_RESULTS");
+        view._eventPictureRendererNoClaim = PictureOf(over);
+
+        view._noConnectionStateHolder = AddMessage(ui, panel, "Offline", "START_LEVEL_EVENT_OFFLINE", "info", textWidth: 640);
+        view._eventPictureRendererNoConnection = PictureOf(view._noConnectionStateHolder);
+        return view;
+    }
+
+    private static SceneObject AddRow(UiBuilder ui, StartLevelEventPanel view, float width, float spacing, float x = 0)
+    {
+        SceneObject row = ui.Object(view._leaderboardStateHolder, "Row", new(width, 150), new(x, 0));
+        row.Add<UiRow>(line => (line.Spacing, line.Alignment) = (spacing, Alignment.MiddleCenter));
+        view._leaderboardRoot = row.Transform;
+        return row;
     }
 
     /// <summary>A player's card with a medal for the place.</summary>

@@ -23,45 +23,12 @@ public sealed class StartLevelRaceEventPanel : StartLevelEventPanel
     private const string StartLevelDescription = "RACE_EVENT_STARTLEVEL_DESCRIPTION";
     private const string CurrentStage = "CURRENT_STAGE";
 
-    [Authored]
-    internal SceneObject _root = null!;
-
-    // At most one of these shows; none does while a join is being answered.
+    /// <summary>The invitation. It shows in place of the other states, and none shows while a join is being answered.</summary>
     [Authored]
     internal SceneObject _joinStateHolder = null!;
 
     [Authored]
-    internal SceneObject _leaderboardStateHolder = null!;
-
-    [Authored]
-    internal SceneObject _claimStateHolder = null!;
-
-    [Authored]
-    internal SceneObject _noClaimStateHolder = null!;
-
-    [Authored]
-    internal SceneObject _noConnectionStateHolder = null!;
-
-    [Authored]
     internal UiButton _joinButton = null!;
-
-    [Authored]
-    internal UiButton _showEventButton = null!;
-
-    [Authored]
-    internal UiButton _claimButton = null!;
-
-    [Authored]
-    internal UiButton _checkResultsButton = null!;
-
-    [Authored]
-    internal Transform _leaderboardRoot = null!;
-
-    [Authored]
-    internal SceneObject _playerTemplate = null!;
-
-    [Authored]
-    internal ClockCountdownText _clockText = null!;
 
     [Authored]
     internal LocalizedTextPro _raceEventStartDescription = null!;
@@ -80,18 +47,8 @@ public sealed class StartLevelRaceEventPanel : StartLevelEventPanel
     [Authored]
     internal LocalizedTextPro _stageRaceEventSubText = null!;
 
-    // The race's pictures in the states that have one.
     [Authored]
     internal EventPictureRenderer _eventPictureRendererStart = null!;
-
-    [Authored]
-    internal EventPictureRenderer _eventPictureRendererNoClaim = null!;
-
-    [Authored]
-    internal EventPictureRenderer _eventPictureRendererNoConnection = null!;
-
-    [Authored]
-    internal EventPictureRenderer _chestImage = null!;
 
     private ILocalizationManager _localizationManager = null!;
     private IAccountManager _accountManager = null!;
