@@ -2,8 +2,8 @@ using Tilewind.App.Logging;
 
 namespace Tilewind.Meta.Episodes;
 
-/// <summary>Starts the episode screen's sequences that are not awaited.</summary>
-internal static class EpisodeTasks
+/// <summary>Lets the sequences of the episode screen run on their own.</summary>
+internal static class UnawaitedSequences
 {
     /// <summary>Lets a task run on. A failure is logged under <see cref="LogCat.Flow"/>; a cancellation is not.</summary>
     public static void ForgetInFlow(this Task task) => LogFailure(task).Forget();
