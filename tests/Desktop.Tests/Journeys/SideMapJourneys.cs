@@ -32,6 +32,8 @@ public sealed class SideMapJourneys
         Assert.Equal(submits + 1, journey.Faults.CountOf(SubmitScore));
         GoHome(journey);
 
+        journey.Restart();
+        journey.ClosePopups();
         journey.KeepPicture("isles-button");
         journey.Tap("CompetitionEventsHud");
         journey.EnterSideMap();

@@ -116,6 +116,17 @@ public sealed class CompetitionEventsHud : GenericHudComponent
         ShouldInterruptPredicate = () => _gameEvent is not null && !_gameEventManager.LastShownEvents.Contains(_gameEvent),
     };
 
+    /// <summary>Returns the event that the button shows on a screen, or null.</summary>
+    internal static CompetitionGameEvent? FindEvent(IGameEventManager events, ScreenType screen) =>
+        events.GetHighestPriorityEvent(gameEvent => gameEvent.ShouldShowHudIcon && gameEvent.GameplayType switch
+        {
+            GameEventGameplayType.Competition => gameEvent.CanShowInScreen(screen),
+
+            // This button is the only way to the weekend's side map.
+            GameEventGameplayType.SideMap => screen == ScreenType.EpisodeScreen,
+            _ => false,
+        }) as CompetitionGameEvent;
+
     protected override void OnInit(IContext context)
     {
         _gameEventManager = context.Resolve<IGameEventManager>();
@@ -219,15 +230,7 @@ public sealed class CompetitionEventsHud : GenericHudComponent
     private void ShowPreviousMultiplier(bool isShown) =>
         (_previousMultiplierValue.Enabled, _multiplierValue.Enabled) = (isShown, !isShown);
 
-    private CompetitionGameEvent? FindEvent() => _gameEventManager.GetHighestPriorityEvent(gameEvent =>
-        gameEvent.ShouldShowHudIcon && gameEvent.GameplayType switch
-        {
-            GameEventGameplayType.Competition => gameEvent.CanShowInScreen(GetCurrentScreenType()),
-
-            // This button is the only way to the weekend's side map.
-            GameEventGameplayType.SideMap => GetCurrentScreenType() == ScreenType.EpisodeScreen,
-            _ => false,
-        }) as CompetitionGameEvent;
+    private CompetitionGameEvent? FindEvent() => FindEvent(_gameEventManager, GetCurrentScreenType());
 
     private void Follow(CompetitionGameEvent? gameEvent)
     {

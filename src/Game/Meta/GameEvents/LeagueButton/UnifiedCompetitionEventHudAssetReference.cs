@@ -1,5 +1,4 @@
 using Tilewind.App.Contexts;
-using Tilewind.Meta.GameEvents.Competitions;
 using Tilewind.Meta.Hud;
 using Tilewind.Ui.Screens;
 
@@ -13,7 +12,7 @@ public sealed class UnifiedCompetitionEventHudAssetReference(string assetName) :
     public bool ShouldBeInstantiated(IContext context)
     {
         ScreenType screen = context.Resolve<IScreensManager>().GetCurrentScreenType();
-        return (screen & ScreenType.Map) != 0 && context.Resolve<IGameEventManager>().GetHighestPriorityEvent(gameEvent =>
-            gameEvent is CompetitionGameEvent { ShouldShowHudIcon: true } && gameEvent.CanShowInScreen(screen)) is not null;
+        return (screen & ScreenType.Map) != 0
+            && CompetitionEventsHud.FindEvent(context.Resolve<IGameEventManager>(), screen) is not null;
     }
 }
