@@ -45,6 +45,10 @@ internal static class CodeWarmUp
         // The loading screen asks for unseen frames for as long as it is opaque.
         await Frames.Until(static () => Device.RunsUnseenFrames, Frames.BeyondScene);
         await Frames.Until(static () => !Device.RunsUnseenFrames, Frames.BeyondScene);
+
+        // The runtime first saves the start's profile, for up to 0.1 s. Code that is new to the main thread would wait for that,
+        // so it happens while the loading screen still stands.
+        ProfileOptimization.StartProfile("play.profile");
         await Frames.Skip(FirstScreenFrames, Frames.BeyondScene);
         await Task.Run(BeginPlay);
         await TemplateWarmUp.RunAsync();
@@ -52,7 +56,6 @@ internal static class CodeWarmUp
 
     private static void BeginPlay()
     {
-        ProfileOptimization.StartProfile("play.profile");
         foreach (Type type in s_slowToInitialize)
             RuntimeHelpers.RunClassConstructor(type.TypeHandle);
 
