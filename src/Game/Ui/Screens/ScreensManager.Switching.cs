@@ -16,8 +16,6 @@ public sealed partial class ScreensManager
     /// <summary>Seconds after which the cover lifts even if textures of the next screen are still loading.</summary>
     private const double LongestTextureWait = 5;
 
-    private const double SecondsBetweenCompactions = 600;
-
     /// <summary>The screen to go back to if showing the next one fails; null outside that step.</summary>
     private ControllerView? _leftControllerView;
 
@@ -25,9 +23,6 @@ public sealed partial class ScreensManager
 
     /// <summary>True once the next screen shows.</summary>
     private bool _hasSwitched;
-
-    /// <summary>When the gaps of the managed heap were last closed.</summary>
-    private double _compacted;
 
     private IEnumerator SwitchTo(ControllerView record, ScreenType target)
     {
@@ -58,7 +53,7 @@ public sealed partial class ScreensManager
 
         // The garbage of the change goes behind the cover and in a frame of its own, so that none is due soon after.
         yield return null;
-        CollectGarbage();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         Func<bool> isDrawn = GameScreen.ExpectCompletePicture(LongestTextureWait);
         while (!isDrawn())
             yield return null;
@@ -69,17 +64,6 @@ public sealed partial class ScreensManager
 
         current = GetCurrentScreenType();
         ScreenCreated.RaiseForEach(listener => listener(current, GetCurrentController()));
-    }
-
-    /// <summary>Now and then it also closes the gaps between live objects, which would add up over hours of play.</summary>
-    /// <remarks>Closing them stops the game for two or three frames, so it isn't done each time.</remarks>
-    private void CollectGarbage()
-    {
-        bool compacts = FrameTime.UnscaledNow - _compacted > SecondsBetweenCompactions;
-        if (compacts)
-            _compacted = FrameTime.UnscaledNow;
-
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: compacts, compacting: compacts);
     }
 
     private IEnumerator WaitScreenControllerView(ControllerView record)
