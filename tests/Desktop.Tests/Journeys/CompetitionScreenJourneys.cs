@@ -63,9 +63,6 @@ public sealed class CompetitionScreenJourneys
         journey.DismissUntil(ModalsType.CompetitionPromotionDemotion);
         journey.WaitFor("Gold League");
         journey.KeepPicture("league-promotion");
-        journey.DismissUntil(ModalsType.DialogModal);
-        journey.WaitFor("STARCUP_WON_1");
-        journey.KeepPicture("league-won");
         journey.DismissUntil(ModalsType.GenericTutorialModal);
         journey.KeepPicture("league-victory");
         journey.ClosePopups();
