@@ -39,6 +39,9 @@ internal sealed class DatabaseFile(string path)
         return LastingFiles.Read(_backupPath) is { } backup ? Decode(backup) : null;
     }
 
+    /// <summary>What a player has deleted must not come back.</summary>
+    public void DeleteBackup() => LastingFiles.Delete(_backupPath);
+
     /// <param name="content">Runs on the worker, and must not depend on later changes.</param>
     public void WriteInBackground(Func<StoredDatabase> content)
     {

@@ -167,6 +167,7 @@ public sealed class LocalDatabase
     {
         entries.ForEach(static entry => entry.IsRemoved = true);
         _entries.RemoveAll(static entry => entry.IsRemoved);
+        _file.DeleteBackup();
         WriteFile();
     }
 

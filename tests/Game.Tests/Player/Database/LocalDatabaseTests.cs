@@ -142,6 +142,18 @@ public sealed class LocalDatabaseTests : IDisposable
     }
 
     [Fact]
+    public void The_backup_does_not_bring_back_what_was_removed()
+    {
+        DbManager.SaveData(new ProfileDataModel("me", "Kim"));
+        LocalDatabase database = Reopen();
+        database.RemoveAll();
+        database.Flush();
+        File.WriteAllText(FilePath, "rubbish");
+
+        Assert.Empty(Reopen().All<ProfileDataModel>());
+    }
+
+    [Fact]
     public void A_file_of_a_newer_version_is_left_alone_and_every_load_fails()
     {
         WriteFile(16);
