@@ -262,6 +262,7 @@ public sealed class ChallengeJourneys
     {
         journey.ChallengeTrivia.Modals.ShowGlobeModal(onHide: null);
         journey.WaitUntil(static () => Sight.Find<GlobeViewPresenter>()?.SelectedChallenge is not null, "the intro plays");
+        journey.Run(0.1);
         double start = FrameTime.Now;
         if (hurries)
             journey.TapAt(GameScreen.Size / 2);

@@ -49,12 +49,11 @@ public class RaceJourneys
         using Journey journey = Start(DayOfWeek.Monday, levelsWon: 28);
         journey.TapRaceButton(Regatta);
         journey.AcceptRace();
-        Vector2 button = Sight.Named("Standings/Continue").First().Position.AsVector2();
         journey.WaitUntil(static () => Sight.FindAll<RewardInfoController>().Any(), "the bubble opens by itself");
         journey.Run(1);
         journey.KeepPicture("race-prize-bubble");
 
-        journey.TapAt(button);
+        journey.TapAt(Sight.Named("Standings/Continue").First().Position.AsVector2());
 
         journey.WaitForModal(ModalsType.LevelStart);
     }

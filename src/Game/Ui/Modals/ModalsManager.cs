@@ -375,6 +375,10 @@ public sealed class ModalsManager : BaseViewsManager, IModalsManager, IInterrupt
             yield return null;
         }
 
+        // Building a view and filling it are too much for one frame.
+        if (_loadingModals.Contains(entry))
+            yield return null;
+
         _loadingModals.Remove(entry);
         RefreshLocker();
         entry.IsComing = false;
