@@ -78,7 +78,7 @@ internal sealed class DesktopPainter : IPainter, IDisposable
     public RenderTarget2D Paint(DrawList list, int width, int height)
     {
         Textures.BeginFrame(width, height);
-        Letters.BeginFrame();
+        Letters.BeginFrame(isSceneNew: LacksBackground);
         if (_scene is not null)
             _targets.Return(_scene);
 

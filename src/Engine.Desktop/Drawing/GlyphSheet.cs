@@ -13,6 +13,7 @@ internal sealed unsafe class GlyphSheet(GraphicsDevice device, TextureStore text
     private const int PageSize = 1024;
     private const int Gap = 2;
     private const int MostPages = 8;
+    private const int MostPagesAfterChange = 2;
 
     private readonly Dictionary<Key, GlyphPicture> _pictures = [];
     private readonly Dictionary<FontFace, stbtt_fontinfo?> _fonts = [];
@@ -26,9 +27,10 @@ internal sealed unsafe class GlyphSheet(GraphicsDevice device, TextureStore text
     /// <summary>
     /// Drops all pages if there are too many, since sizes that are no longer drawn fill them up. Call it between frames.
     /// </summary>
-    public void BeginFrame()
+    /// <param name="isSceneNew">True allows fewer pages: most letters are other ones now, and nobody sees the frame wait.</param>
+    public void BeginFrame(bool isSceneNew)
     {
-        if (_pages.Count <= MostPages)
+        if (_pages.Count <= (isSceneNew ? MostPagesAfterChange : MostPages))
             return;
 
         foreach (PicturePage page in _pages)

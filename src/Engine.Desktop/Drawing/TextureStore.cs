@@ -216,22 +216,7 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
     {
         using Stream file = page.OpenFile() ?? throw new InvalidDataException($"Page '{page.Name}' has no pixels");
         ImageResult image = ImageResult.FromStream(file, ColorComponents.RedGreenBlueAlpha);
-        var pixels = new PagePixels(image.Width, image.Height);
-        Premultiply(image.Data, pixels.Pixels);
-        MipLevels.Fill(pixels);
-        return pixels;
-    }
-
-    private static void Premultiply(ReadOnlySpan<byte> straight, Span<byte> premultiplied)
-    {
-        for (int at = 0; at < straight.Length; at += 4)
-        {
-            int alpha = straight[at + 3];
-            for (int channel = 0; channel < 3; channel++)
-                premultiplied[at + channel] = (byte)(((straight[at + channel] * alpha) + 127) / 255);
-
-            premultiplied[at + 3] = (byte)alpha;
-        }
+        return PagePixels.From(image.Width, image.Height, image.Data);
     }
 
     private sealed class Entry

@@ -37,6 +37,24 @@ public sealed unsafe class PagePixels : IDisposable
 
     private int Length => Levels[^1].Start + Levels[^1].Length;
 
+    /// <summary>Makes a page, with all its levels, of a picture whose alpha is not premultiplied.</summary>
+    public static PagePixels From(int width, int height, ReadOnlySpan<byte> straightRgba)
+    {
+        var page = new PagePixels(width, height);
+        Span<byte> premultiplied = page.Pixels;
+        for (int at = 0; at < straightRgba.Length; at += 4)
+        {
+            int alpha = straightRgba[at + 3];
+            for (int channel = 0; channel < 3; channel++)
+                premultiplied[at + channel] = (byte)(((straightRgba[at + channel] * alpha) + 127) / 255);
+
+            premultiplied[at + 3] = (byte)alpha;
+        }
+
+        MipLevels.Fill(page);
+        return page;
+    }
+
     /// <summary>Unpacks what <see cref="Pack"/> made. It may be called from any thread.</summary>
     /// <param name="packed">The stored page.</param>
     /// <param name="atHalfSize">Leaves out the largest level, and with it three quarters of the memory.</param>
@@ -58,7 +76,16 @@ public sealed unsafe class PagePixels : IDisposable
         return page;
     }
 
-    public byte[] Pack()
+    /// <summary>Leaves out the largest level.</summary>
+    public PagePixels Halve()
+    {
+        var half = new PagePixels(Levels[1].Width, Levels[1].Height);
+        Pixels[Levels[1].Start..].CopyTo(half.Pixels);
+        GC.KeepAlive(this);
+        return half;
+    }
+
+    public byte[] Pack(CompressionLevel level = CompressionLevel.Optimal)
     {
         using var packed = new MemoryStream();
         Span<byte> header = stackalloc byte[HeaderSize];
@@ -67,7 +94,7 @@ public sealed unsafe class PagePixels : IDisposable
         BinaryPrimitives.WriteInt32LittleEndian(header[8..], Height);
         packed.Write(header);
 
-        using (var content = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true))
+        using (var content = new ZLibStream(packed, level, leaveOpen: true))
             content.Write(Pixels);
 
         GC.KeepAlive(this);

@@ -80,6 +80,7 @@ public sealed class AsyncGif : QzvComponent
     public void Release()
     {
         _latestLoad++;
+        _frames.ForEach(static frame => frame.Sprite.Page.IsReleased = true);
         (_frames, CurrentState) = ([], State.None);
     }
 

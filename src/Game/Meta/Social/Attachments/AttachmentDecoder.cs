@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Engine.Content;
 using StbImageSharp;
 
@@ -73,46 +74,20 @@ public static class AttachmentDecoder
         static int PaletteSize(byte flags) => flags < 0x80 ? 0 : 3 * (2 << (flags & 7));
     }
 
+    /// <remarks>The pixels are kept packed: those of a GIF would fill several megabytes.</remarks>
     private static DecodedFrame ToFrame(ImageResult image, int delayMilliseconds, int keptSide)
     {
-        var picture = new RawPicture(image.Width, image.Height, [.. image.Data]);
-        for (int i = 0; i < picture.Rgba.Length; i++)
+        PagePixels pixels = PagePixels.From(image.Width, image.Height, image.Data);
+        while (Math.Max(pixels.Width, pixels.Height) > keptSide)
         {
-            if (i % 4 != 3)
-                picture.Rgba[i] = (byte)(picture.Rgba[i] * picture.Rgba[i | 3] / byte.MaxValue);
+            using PagePixels large = pixels;
+            pixels = large.Halve();
         }
 
-        while (Math.Max(picture.Width, picture.Height) > keptSide)
-            picture = Halve(picture);
-
-        var page = new PicturePage("attachment", picture.Width, picture.Height, _ => ToPixels(picture));
+        using PagePixels kept = pixels;
+        byte[] packed = kept.Pack(CompressionLevel.Fastest);
+        var page = new PicturePage("attachment", kept.Width, kept.Height, atHalfSize => PagePixels.Unpack(packed, atHalfSize));
         float seconds = delayMilliseconds < ShortestDelayMilliseconds ? DefaultDelaySeconds : delayMilliseconds / 1000f;
-        return new DecodedFrame(new Sprite(page.Name, page, new Rect(0, 0, picture.Width, picture.Height)), seconds);
-    }
-
-    private static PagePixels ToPixels(RawPicture picture)
-    {
-        var pixels = new PagePixels(picture.Width, picture.Height);
-        foreach (PageLevel level in pixels.Levels)
-        {
-            picture.Rgba.CopyTo(pixels.Pixels[level.Start..]);
-            picture = Halve(picture);
-        }
-
-        return pixels;
-    }
-
-    private static RawPicture Halve(RawPicture large)
-    {
-        (int width, int height) = (Math.Max(1, large.Width / 2), Math.Max(1, large.Height / 2));
-        (int right, int down) = (large.Width > 1 ? 4 : 0, large.Height > 1 ? large.Width * 4 : 0);
-        (byte[] source, byte[] small) = (large.Rgba, new byte[width * height * 4]);
-        for (int i = 0; i < small.Length; i++)
-        {
-            int at = (i / 4 / width * 2 * down) + (i / 4 % width * 2 * right) + (i % 4);
-            small[i] = (byte)((source[at] + source[at + right] + source[at + down] + source[at + down + right]) / 4);
-        }
-
-        return new RawPicture(width, height, small);
+        return new DecodedFrame(new Sprite(page.Name, page, new Rect(0, 0, page.Width, page.Height)), seconds);
     }
 }

@@ -4,7 +4,7 @@ namespace Tilewind.Services.Analytics.Clients;
 /// <remarks>Values that name a person or prove an identity are replaced by <see cref="Withheld"/>.</remarks>
 public sealed class AnalyticsJournal
 {
-    public const int Capacity = 500;
+    public const int Capacity = 200;
     public const string Withheld = "***";
 
     private static readonly string[] s_privateKeys =
