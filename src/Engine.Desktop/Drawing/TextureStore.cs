@@ -19,7 +19,7 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
     private const int FramesBetweenLooks = 15;
     private const int ShortestUnseenFrames = 60;
     private const int LongestUnseenFrames = 1800;
-    private const long LeastBudgetBytes = 48 << 20;
+    private const long LeastBudgetBytes = 40 << 20;
     private const int BudgetBytesPerScreenPixel = 80;
     private const int StripBytes = 1 << 20;
 

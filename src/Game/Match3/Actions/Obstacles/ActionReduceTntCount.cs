@@ -108,6 +108,13 @@ public sealed class ActionReduceTntCount : Match3ActionBase
         if (s_cellsUpdatedStateStack.Value.Count(grid, _tntCoords) > 1)
             await Frames.Until(() => IsCutShort || s_cellsUpdatedStateStack.Value.Count(grid, _tntCoords) <= 1);
 
+        // The level may have been left meanwhile, and a late explosion would hit the next one.
+        if (IsCutShort)
+        {
+            ShowNextState(grid, proxy, cell);
+            return;
+        }
+
         proxy.Delay(CounterDelay, () =>
         {
             ShowNextState(grid, proxy, cell);

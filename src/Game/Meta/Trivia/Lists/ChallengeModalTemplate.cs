@@ -86,7 +86,9 @@ internal static class ChallengeModalTemplate
         {
             item._avatar = ui.PlayerAvatar(row, "Avatar", 128, new(-326, 4), hasFlag: true);
             item._favoriteMark = ui.Icon(row, "Favorite", "star", 54, new(-378, 58)).SceneObject;
-            item._nameText = Line(ui, row, "Name", "", TextStyle.Name, y: 50);
+            SceneObject lines = ui.Object(row, "Lines", Vector2.Zero);
+            item._lines = (UiRect)lines.Transform;
+            item._nameText = Line(ui, lines, "Name", "", TextStyle.Name, y: 50);
             item._floatingTextAnchor = ui.Object(row, "FloatingTextAnchor", Vector2.Zero).Transform;
         });
     }
@@ -98,11 +100,11 @@ internal static class ChallengeModalTemplate
         where T : RankedOpponentItem, new()
     {
         T item = Row<T>(ui, parent, name);
-        SceneObject row = item.SceneObject;
-        ui.Icon(row, "Trophy", "trophy", 48, new(-212, 2));
+        SceneObject lines = item._lines.SceneObject;
+        ui.Icon(lines, "Trophy", "trophy", 48, new(-212, 2));
         item._rankText =
-            ui.Value(row, "Rank", "", TextStyle.Amount with { Size = 38 }, new(200, 48), new(-80, 2), TextAlignment.MiddleLeft);
-        item._challengesPlayedText = Line(ui, row, "Played", "CHALLENGE_TIMES_PLAYED", TextStyle.Small, y: -46).Localized();
+            ui.Value(lines, "Rank", "", TextStyle.Amount with { Size = 38 }, new(200, 48), new(-80, 2), TextAlignment.MiddleLeft);
+        item._challengesPlayedText = Line(ui, lines, "Played", "CHALLENGE_TIMES_PLAYED", TextStyle.Small, y: -46).Localized();
         return item;
     }
 

@@ -13,6 +13,10 @@ public abstract class OpponentItem : QzvComponent
     [Authored]
     internal SceneObject _favoriteMark = null!;
 
+    /// <summary>Holds the lines of text beside the avatar.</summary>
+    [Authored]
+    internal UiRect _lines = null!;
+
     [Authored]
     internal UiText _nameText = null!;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Meta.Trivia.Lists;
@@ -6,6 +7,8 @@ namespace Tilewind.Meta.Trivia.Lists;
 /// <summary>The base of the rows that also show a player's trophies, and how often they were challenged.</summary>
 public abstract class RankedOpponentItem : OpponentItem
 {
+    private static readonly Vector2 s_placeOfTwoLines = new(0, -24);
+
     [Authored]
     internal UiText _rankText = null!;
 
@@ -17,5 +20,6 @@ public abstract class RankedOpponentItem : OpponentItem
         _rankText.Text = rank.ToString(CultureInfo.InvariantCulture);
         _challengesPlayedText.FormatSetArgs(challengesPlayed);
         _challengesPlayedText.SceneObject.SetActive(challengesPlayed >= 1);
+        _lines.AnchoredPosition = challengesPlayed >= 1 ? default : s_placeOfTwoLines;
     }
 }
