@@ -1,6 +1,7 @@
 using Tilewind.Meta.Hud;
 using Tilewind.Meta.Lives;
 using Tilewind.Meta.Scripting.Conditions;
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 
 namespace Tilewind.App;
@@ -30,6 +31,7 @@ public sealed partial class AppController
         {
             PreAppContextSetup(player);
             _appContext?.Resolve<ILivesManager>().Init();
+            _appContext?.Resolve<IBoosterManager>().Init();
             _appContext?.Resolve<LuaManager>().RegisterManagers(NamedObjects.From(_appContext));
         }
 

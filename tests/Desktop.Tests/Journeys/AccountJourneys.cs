@@ -5,6 +5,7 @@ using Tilewind.DevTools.Journeys;
 using Tilewind.LocalServer.Failures;
 using Tilewind.LocalServer.Features;
 using Tilewind.Meta.Lives;
+using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Player.Database;
 using Tilewind.Player.Database.Records;
@@ -167,6 +168,8 @@ public class AccountJourneys
 
         Assert.Equal((uid, 11, 77), (journey.Profile.Uid, journey.Profile.Trophies, journey.Coins));
         Assert.Equal(4, journey.Resolve<ILivesManager>().NumberOfLives);
+        journey.Player.Inventory.AddItem(InventoryItems.InfBomb, 15);
+        Assert.Equal(15, journey.Resolve<IBoosterManager>().GetMinutesLeft(InventoryItems.InfBomb));
         Assert.Equal("level12", journey.Resolve<ILocationManager>().MainProgressionLocation.GetLastUnlockedLevel());
         journey.GoOffline();
         journey.Restart();

@@ -48,6 +48,11 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
         _playerManager = context.Resolve<IPlayerManager>();
         _dispatcher = context.Resolve<IEventDispatcher>();
         _timeManager = context.Resolve<TimeManager>();
+        Init();
+    }
+
+    public void Init()
+    {
         Unsubscribe();
         Inventory.OnAddedBoosterToInventoryEvent += OnBoosterAdded;
         Inventory.OnBoosterSpentEvent += OnBoosterSpent;
@@ -55,7 +60,7 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
         _dispatcher.AddListener<InfiniteBoosterPeriodEndEvent>(OnInfiniteBoosterPeriodEndEvent);
         CheckInfinitePowerUpsInInventory();
         foreach (string booster in s_infiniteBoosterTypes.Values)
-            ScheduleInfiniteBoosterPeriodEnd(booster, reschedule: false);
+            ScheduleInfiniteBoosterPeriodEnd(booster, reschedule: true);
     }
 
     public void ReleaseByContext(IContext context)

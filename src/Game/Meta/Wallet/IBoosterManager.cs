@@ -9,6 +9,9 @@ public interface IBoosterManager
     /// <summary>Whether the level was started with an unlimited booster.</summary>
     bool GameStarted { get; set; }
 
+    /// <summary>Follows the current player's inventory. Needed again after a server copy has replaced the player.</summary>
+    void Init();
+
     /// <summary>Extends a booster's unlimited period by that many minutes, up to a day from now.</summary>
     void SetInfiniteBoosterTimePeriod(string booster, int minutes, bool allowNegative);
 
