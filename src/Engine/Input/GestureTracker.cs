@@ -21,7 +21,7 @@ internal sealed class GestureTracker
         switch (input.Kind)
         {
             case InputKind.PointerPressed:
-                Lift(input.Pointer);
+                Lift(input.Pointer, isCancelled: true);
                 Press(input);
                 break;
             case InputKind.PointerMoved when Find(input.Pointer) is { } touch:
@@ -32,7 +32,7 @@ internal sealed class GestureTracker
                 Lift(input.Pointer);
                 break;
             case InputKind.PointerCancelled:
-                Lift(input.Pointer);
+                Lift(input.Pointer, isCancelled: true);
                 break;
             case InputKind.Wheel:
                 Roll(input);
@@ -78,7 +78,7 @@ internal sealed class GestureTracker
             touch.State = GestureTouchState.Pinch;
     }
 
-    private void Lift(int pointer)
+    private void Lift(int pointer, bool isCancelled = false)
     {
         if (Find(pointer) is not { } touch)
             return;
@@ -90,7 +90,12 @@ internal sealed class GestureTracker
         TellPinch();
         GestureEvent last = Describe(touch);
         _touches.Remove(touch);
-        EndState(touch, last);
+        if (_touches.Count >= 2)
+            MeasurePinch();
+
+        if (!isCancelled || touch.State != GestureTouchState.Still)
+            EndState(touch, last);
+
         Gestures.TouchEnded.Raise(last);
     }
 
@@ -147,7 +152,15 @@ internal sealed class GestureTracker
                 Gestures.LongTapEnded.Raise(Describe(touch));
         }
 
+        MeasurePinch();
+    }
+
+    /// <summary>Returns by how much the first two fingers have moved apart.</summary>
+    private float MeasurePinch()
+    {
+        float before = _pinchDistance;
         _pinchDistance = Vector2.Distance(_touches[0].Position, _touches[1].Position);
+        return _pinchDistance - before;
     }
 
     private void TellPinch()
@@ -155,9 +168,7 @@ internal sealed class GestureTracker
         if (_touches.Count < 2)
             return;
 
-        float distance = Vector2.Distance(_touches[0].Position, _touches[1].Position);
-        float change = distance - _pinchDistance;
-        _pinchDistance = distance;
+        float change = MeasurePinch();
         if (change == 0)
             return;
 

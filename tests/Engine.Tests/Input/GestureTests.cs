@@ -57,6 +57,33 @@ public class GestureTests
     }
 
     [Fact]
+    public void A_pinch_goes_on_with_the_fingers_that_are_left()
+    {
+        using var stage = Listening();
+        stage.Send(
+            InputEvent.Press(s_start),
+            InputEvent.Press(s_start + new Vector2(100, 0), 1),
+            InputEvent.Press(s_start + new Vector2(300, 0), 2));
+        stage.Send(InputEvent.Release(s_start + new Vector2(100, 0), 1));
+        _heard.Clear();
+
+        stage.Send(InputEvent.Move(s_start + new Vector2(310, 0), 2));
+        stage.Step();
+
+        Assert.Equal("held 0, held 10, pinch 10", Heard());
+    }
+
+    [Fact]
+    public void A_cancelled_touch_is_no_tap()
+    {
+        using var stage = Listening();
+
+        stage.Send(InputEvent.Press(s_start), InputEvent.Cancel());
+
+        Assert.Equal("started, ended", Heard());
+    }
+
+    [Fact]
     public void Touches_on_the_interface_are_gestures_only_when_asked_for()
     {
         using var stage = Listening();
