@@ -90,22 +90,10 @@ internal sealed class TriangleBatch(GraphicsDevice device)
             ref VertexPositionColorTexture copy = ref target[i];
             Vector3 position = Vector3.Transform(vertex.Position, place);
             copy.Position = new(position.X, position.Y, position.Z);
-            copy.Color.PackedValue = tint == White ? vertex.Color : Multiply(vertex.Color, tint);
+            copy.Color.PackedValue = tint == White ? vertex.Color : DrawVertex.Multiply(vertex.Color, tint);
             copy.TextureCoordinate = new(vertex.Uv.X, vertex.Uv.Y);
         }
 
         _vertexCount += vertices.Length;
-    }
-
-    private static uint Multiply(uint a, uint b)
-    {
-        if (a == White)
-            return b;
-
-        uint product = 0;
-        for (int shift = 0; shift < 32; shift += 8)
-            product |= ((((a >> shift) & 0xff) * ((b >> shift) & 0xff)) + 127) / 255 << shift;
-
-        return product;
     }
 }

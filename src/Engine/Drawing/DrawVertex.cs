@@ -23,5 +23,15 @@ public struct DrawVertex(Vector3 position, uint color, Vector2 uv)
         return additive ? packed : packed | (Channel(alpha) << 24);
     }
 
+    /// <summary>Multiplies two packed colours channel by channel.</summary>
+    public static uint Multiply(uint a, uint b)
+    {
+        uint product = 0;
+        for (int shift = 0; shift < 32; shift += 8)
+            product |= ((((a >> shift) & 0xff) * ((b >> shift) & 0xff)) + 127) / 255 << shift;
+
+        return product;
+    }
+
     private static uint Channel(float value) => (uint)((Math.Clamp(value, 0, 1) * 255) + 0.5f);
 }

@@ -7,8 +7,6 @@ namespace Engine.Ui;
 /// <summary>Multiplies the <see cref="UiImage"/> on the same object by a gradient that spans its rectangle.</summary>
 public sealed class UiGradient : ShapeModifier
 {
-    private const int BitsPerChannel = 8;
-
     [Authored]
     private ColorGradient _gradient = new(Tint.White);
 
@@ -28,16 +26,7 @@ public sealed class UiGradient : ShapeModifier
         foreach (ref DrawVertex vertex in shape.Vertices)
         {
             float share = rect.Height > 0 ? Math.Clamp((rect.YMax - vertex.Position.Y) / rect.Height, 0, 1) : 0;
-            vertex.Color = Multiply(vertex.Color, DrawVertex.Pack(Tint.Lerp(_gradient.Top, _gradient.Foot, share)));
+            vertex.Color = DrawVertex.Multiply(vertex.Color, DrawVertex.Pack(Tint.Lerp(_gradient.Top, _gradient.Foot, share)));
         }
-    }
-
-    private static uint Multiply(uint one, uint other)
-    {
-        uint product = 0;
-        for (int shift = 0; shift < sizeof(uint) * BitsPerChannel; shift += BitsPerChannel)
-            product |= (uint)((byte)(one >> shift) * (byte)(other >> shift) / byte.MaxValue) << shift;
-
-        return product;
     }
 }
