@@ -54,7 +54,7 @@ public sealed class Groups : ServerFeature
     public Group Create(string ownerId, string name, bool isOpen, GroupSummary summary)
     {
         Refusal.Unless(FindOf(ownerId) is null, Reason.AlreadyInGroup, "The player is in a group");
-        Refusal.Unless(name.Trim().Length is > 0 and <= LongestName, Reason.BadInput, "The name is empty or too long");
+        CheckName(name);
         long now = World.NowMilliseconds;
         var group = new Group
         {
@@ -70,6 +70,10 @@ public sealed class Groups : ServerFeature
         Created?.Invoke(group);
         return group;
     }
+
+    /// <exception cref="Refusal">The name is empty or too long.</exception>
+    public static void CheckName(string name) =>
+        Refusal.Unless(name.Trim().Length is > 0 and <= LongestName, Reason.BadInput, "The name is empty or too long");
 
     /// <summary>Does nothing for a member, who may be asking again because the first answer was lost.</summary>
     /// <param name="isAdmitted">An admin has let the player in, so the group may be closed.</param>

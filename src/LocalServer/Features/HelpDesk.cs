@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using System.Text;
 using System.Text.Json.Serialization;
 using Tilewind.LocalServer.Storage;
 
@@ -22,13 +21,11 @@ public sealed class HelpDesk : ServerFeature
         routes.Script("/helpdesk/Conversation", Converse);
     }
 
-    private static string HashOf(string token) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
-
     private object IssueToken(ServerCall call)
     {
         string token = Convert.ToHexString(RandomNumberGenerator.GetBytes(TokenBytes));
         Ticket ticket = State.Of(s_ticket, call.Player.Id);
-        (ticket.TokenHash, ticket.TokenExpiresAt) = (HashOf(token), World.Now + TokenSeconds);
+        (ticket.TokenHash, ticket.TokenExpiresAt) = (Accounts.KeyOf(token), World.Now + TokenSeconds);
         return new { token, tokenExpiresAfter = TokenSeconds };
     }
 
@@ -36,7 +33,7 @@ public sealed class HelpDesk : ServerFeature
     private object Converse(ServerCall call)
     {
         Ticket ticket = State.Of(s_ticket, call.Player.Id);
-        if (HashOf(call.Text("token")) != ticket.TokenHash || World.Now > ticket.TokenExpiresAt)
+        if (Accounts.KeyOf(call.Text("token")) != ticket.TokenHash || World.Now > ticket.TokenExpiresAt)
             return new { isSignedIn = false };
 
         if (World.Now >= ticket.ReplyAt)

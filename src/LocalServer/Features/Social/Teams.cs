@@ -6,7 +6,6 @@ namespace Tilewind.LocalServer.Features.Social;
 public sealed class Teams : ServerFeature
 {
     private const int MostSuggestions = 20;
-    private const int LongestName = 64;
 
     private Groups Groups => Feature<Groups>();
 
@@ -53,7 +52,7 @@ public sealed class Teams : ServerFeature
     {
         Group group = Groups.Require(call.Text("groupId"), call.Player.Id, GroupRole.Admin);
         string name = call.Text("name");
-        Refusal.Unless(name.Trim().Length is > 0 and <= LongestName, Reason.BadInput, "The name is empty or too long");
+        Groups.CheckName(name);
         GroupSummary summary = call.Optional<GroupSummary>("summaryData") ?? group.Summary;
         var changes = new Dictionary<string, string> { ["admin_name"] = NameOf(call.Player.Id) };
         if (name != group.Name)
