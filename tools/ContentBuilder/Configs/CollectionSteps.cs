@@ -7,14 +7,10 @@ public sealed class CollectionSteps : StepSource
 {
     public override BuildStage Stage => BuildStage.References;
 
-    public override IEnumerable<BuildStep> FindSteps(ContentFolders folders)
-    {
-        string? Table(string name) => folders.SourceFiles(RowSteps.Folder, $"{name}.json").FirstOrDefault();
-
-        return Table(nameof(CollectionConfig)) is { } settings
-            && Table(nameof(CollectionSetConfig)) is { } sets
-            && Table(nameof(CollectionCardsConfig)) is { } cards
+    public override IEnumerable<BuildStep> FindSteps(ContentFolders folders) =>
+        RowSteps.Find(folders, nameof(CollectionConfig)) is { } settings
+            && RowSteps.Find(folders, nameof(CollectionSetConfig)) is { } sets
+            && RowSteps.Find(folders, nameof(CollectionCardsConfig)) is { } cards
             ? [new CollectionStep(settings, sets, cards, folders.SourceFiles("pictures", "*.svg", withSubfolders: true))]
             : [];
-    }
 }

@@ -7,12 +7,8 @@ public sealed class DailyTaskSteps : StepSource
 {
     public override BuildStage Stage => BuildStage.References;
 
-    public override IEnumerable<BuildStep> FindSteps(ContentFolders folders)
-    {
-        string? Table(string name) => folders.SourceFiles(RowSteps.Folder, $"{name}.json").FirstOrDefault();
-
-        return Table(nameof(DailyTasksConfig)) is { } tasks
-            ? [new DailyTaskStep(tasks, Table(nameof(DailyTaskSettingsConfig)))]
+    public override IEnumerable<BuildStep> FindSteps(ContentFolders folders) =>
+        RowSteps.Find(folders, nameof(DailyTasksConfig)) is { } tasks
+            ? [new DailyTaskStep(tasks, RowSteps.Find(folders, nameof(DailyTaskSettingsConfig)))]
             : [];
-    }
 }

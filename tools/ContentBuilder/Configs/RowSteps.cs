@@ -9,6 +9,10 @@ public sealed class RowSteps : StepSource
 
     public override BuildStage Stage => BuildStage.Sources;
 
+    /// <summary>Returns the source file of a table, or null if there is none.</summary>
+    public static string? Find(ContentFolders folders, string table) =>
+        folders.SourceFiles(Folder, $"{table}.json").FirstOrDefault();
+
     public override IEnumerable<BuildStep> FindSteps(ContentFolders folders)
     {
         var files = folders.SourceFiles(Folder, "*.json");

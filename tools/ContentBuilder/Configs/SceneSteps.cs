@@ -10,12 +10,10 @@ public sealed class SceneSteps : StepSource
 
     public override IEnumerable<BuildStep> FindSteps(ContentFolders folders)
     {
-        string? Table(string name) => folders.SourceFiles(RowSteps.Folder, $"{name}.json").FirstOrDefault();
-
         IReadOnlyCollection<string> levels = folders.SourceFiles("levels/main", "*.txt");
-        if (Table(nameof(ScenesConfig)) is { } scenes && Table(nameof(SceneTaskConfig)) is { } tasks)
+        if (RowSteps.Find(folders, nameof(ScenesConfig)) is { } scenes && RowSteps.Find(folders, nameof(SceneTaskConfig)) is { } tasks)
             yield return new SceneStep(scenes, tasks, levels);
-        if (Table(nameof(SystemConfig)) is { } system && levels.Count > 0)
+        if (RowSteps.Find(folders, nameof(SystemConfig)) is { } system && levels.Count > 0)
             yield return new LevelCountStep(system, levels);
     }
 }

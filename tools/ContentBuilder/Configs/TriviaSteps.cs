@@ -9,11 +9,10 @@ public sealed class TriviaSteps : StepSource
 
     public override IEnumerable<BuildStep> FindSteps(ContentFolders folders)
     {
-        string? Table(string name) => folders.SourceFiles(RowSteps.Folder, $"{name}.json").FirstOrDefault();
-
-        string?[] questionFiles = [Table(nameof(DailyTriviaConfig)), Table(nameof(ChallengeTriviaConfig))];
-        return Table(nameof(ChallengeLocationConfig)) is { } locations
-            ? [new TriviaStep(locations, [.. questionFiles.OfType<string>()])]
+        string[] questionTables = [nameof(DailyTriviaConfig), nameof(ChallengeTriviaConfig)];
+        IEnumerable<string> questionFiles = questionTables.Select(table => RowSteps.Find(folders, table)).OfType<string>();
+        return RowSteps.Find(folders, nameof(ChallengeLocationConfig)) is { } locations
+            ? [new TriviaStep(locations, [.. questionFiles])]
             : [];
     }
 }

@@ -12,7 +12,7 @@ public sealed class LevelSteps : StepSource
     public override IEnumerable<BuildStep> FindSteps(ContentFolders folders)
     {
         var files = folders.SourceFiles("levels", "*.txt", withSubfolders: true);
-        string? tutorials = folders.SourceFiles(RowSteps.Folder, $"{nameof(TutorialConfig)}.json").FirstOrDefault();
+        string? tutorials = RowSteps.Find(folders, nameof(TutorialConfig));
         return files.Count == 0 ? [] : [new LevelStep(files, tutorials)];
     }
 }
