@@ -1,9 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Tilewind.App;
-using Tilewind.App.Audio;
 using Tilewind.Config;
-using Tilewind.Content;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Model.Settings;
@@ -15,9 +13,8 @@ using Tilewind.Match3.Simulation.Spawning;
 
 namespace Tilewind.DevTools.Gallery;
 
-/// <summary>A board without a game: it says where cells are and hands out every template there is.</summary>
-internal sealed class SheetBoard
-    : Component, IGridController, IMatch3SharedResourceProvider, IMatch3ResourceHelper, ICoroutineExecutor
+/// <summary>A board without a game: it says where cells are and needs the pictures of every tile.</summary>
+internal sealed class SheetBoard : Component, IGridController, IMatch3ResourceHelper, ICoroutineExecutor
 {
     public Vector2 CellSize { get; set; }
 
@@ -97,16 +94,6 @@ internal sealed class SheetBoard
         Vector3 place = Transform.ToWorld(new Vector3(ToLocalPosition(point), 0));
         return new Vector2(place.X, place.Y);
     }
-
-    public AudioContextSettings? GetAudioContext(string name) => null;
-
-    public Sprite? GetSprite(string name) => BuiltInContent.Find<Sprite>(name);
-
-    public SceneObject? GetPrefab(string name) =>
-        Templates.Get(TileLayerStateExtensions.PrefabFolder + name)
-        ?? Templates.Get(FxTypeExtensions.PrefabFolder + name)
-        ?? Templates.Get("Animals/" + name)
-        ?? Templates.Get(name);
 
     public List<FxType> GetUsedFxTypes(ILevel level, IConfig config, SpawnerSettings[]? globalSpawners) => EffectsToShow;
 

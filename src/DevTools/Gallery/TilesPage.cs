@@ -78,7 +78,7 @@ internal static class TilesPage
         context.AddServiceToRegister(StandIn.For<IGameController>());
         context.AddServiceToRegister(StandIn.For<IVibrationsWrapper>());
         context.AddServiceToRegister<IGridController>(board);
-        context.AddServiceToRegister<IMatch3SharedResourceProvider>(board);
+        context.AddServiceToRegister<IMatch3SharedResourceProvider>(new StageResources());
         context.AddServiceToRegister<IMatch3ResourceHelper>(board);
         context.AddServiceToRegister<ICoroutineExecutor>(board);
         context.AddServiceToRegister(SettingsReader.Read<M3Settings>(sheet.Content, nameof(M3Settings)));
