@@ -9,7 +9,7 @@ namespace Engine.Storage;
 /// </remarks>
 public static class LastingFiles
 {
-    /// <summary>Held during every access to the disk, so that older content never replaces newer content.</summary>
+    /// <summary>Held during every change of the disk, so that older content never replaces newer content.</summary>
     private static readonly Lock s_diskLock = new();
 
     private static readonly ProcessValue<OrderedDictionary<string, Change>> s_waiting =

@@ -120,7 +120,7 @@ internal sealed class Wirer
     }
 
     /// <summary>Makes an array of the parts below the descendant that has the field's name, or else of one new part.</summary>
-        /// <remarks>Only arrays of components are filled.</remarks>
+    /// <remarks>Only arrays of components are filled.</remarks>
     private Array MakeArray(Type element, string name, SceneObject owner)
     {
         object[] items = element.IsAssignableTo(typeof(Component)) ? MakeParts(element, name, owner) : [];

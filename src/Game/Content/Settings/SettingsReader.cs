@@ -12,10 +12,8 @@ public static class SettingsReader
     public static T Read<T>(ContentFolder content, string name)
     {
         string path = ContentPaths.Setting(name);
-        BundleFile bundle = content.Bundles.FirstOrDefault(bundle => bundle.Contains(path))
-            ?? throw new FileNotFoundException($"No bundle holds {path}");
-
-        return Read<T>(bundle.Read(path), path, content.FindSprite);
+        byte[] json = content.ReadSettings(name) ?? throw new FileNotFoundException($"No bundle holds {path}");
+        return Read<T>(json, path, content.FindSprite);
     }
 
     public static T Read<T>(ReadOnlySpan<byte> json, string path, Func<string, Sprite?> findSprite)
