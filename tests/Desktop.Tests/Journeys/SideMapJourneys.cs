@@ -128,6 +128,21 @@ public sealed class SideMapJourneys
     }
 
     [Fact]
+    public void A_round_offered_until_its_event_is_over_closes_and_leads_home()
+    {
+        using Journey journey = StartAtWeekendIntro(levelsWon: 56);
+        journey.EnterSideMap();
+        journey.Tap("RoundButton");
+        journey.WaitForModal(ModalsType.RoundStart);
+
+        journey.MoveClock(TimeSpan.FromDays(3));
+        journey.WaitUntil(() => journey.SideMap(Isles).Status == GameEventStatus.Missing, "the side map is over");
+        journey.Tap(journey.WaitFor<StartLevelViewPresenter>()._playButton);
+
+        journey.WaitForScreen(ScreenType.EpisodeScreen);
+    }
+
+    [Fact]
     public void Offline_the_last_level_leads_to_a_message_in_place_of_the_rounds()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = AllLevels - 1 });

@@ -50,6 +50,13 @@ public sealed class SideMapStartLevelController : StartLevelController
 
     protected override void StartLevel()
     {
+        // The event may have ended while the modal was open. Its map is left once no modal shows.
+        if (CurrentEvent is null)
+        {
+            HideModal();
+            return;
+        }
+
         IsStartLevelRequested = true;
         LevelStarter.StartLevel(LevelUid);
     }
