@@ -6,10 +6,6 @@ public sealed record NotificationChannel(string Id, string Name, string Descript
     /// <summary>0 for none, 2 for low, 3 for the default, 4 for high.</summary>
     public int Importance { get; init; } = 3;
 
-    public bool CanBypassDoNotDisturb { get; init; }
-
-    public bool CanShowBadge { get; init; }
-
     public bool EnablesLights { get; init; }
 
     public bool EnablesVibration { get; init; }
