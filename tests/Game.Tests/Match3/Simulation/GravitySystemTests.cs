@@ -1,4 +1,6 @@
+using Engine.Testing;
 using FBConfig;
+using Tilewind.App.Audio;
 using Tilewind.Formats.Tables;
 using Tilewind.Match3.Actions;
 using Tilewind.Match3.Actions.Feedback;
@@ -82,6 +84,29 @@ public class GravitySystemTests
 
         Assert.Equal(2, grid.CountAllTiles(tile => tile.IsAnyOf(TileState.SandMod)));
         Assert.Equal(2, stage.Goals.GetLeftGoalCount(GoalType.Sand));
+    }
+
+    // The match of the swap brings down another one, which clears the sand.
+    [Fact]
+    public void A_shown_move_counts_as_a_whole_with_its_cascades()
+    {
+        using TestStage frames = new();
+        List<string> sounds = [];
+        AudioProxy.SetInstances(audioConf: null, music: null, FakeBoard.Of<ISoundsPlayer>(sounds));
+        Grid grid = Boards.Of("      6", "      7", "45523 6", "1151. 6");
+        grid.Put(new Coords(4, 0), TileAsset.Sand);
+        MoveStage stage = new(grid);
+
+        List<GameSimulation> parts = [stage.PlayShown(new PlayerInputSwap(new CoordsPair(new Coords(2, 0), new Coords(3, 0))))];
+        while (parts[^1].IsNotEmpty)
+            parts.Add(stage.PlayShown(new PlayerInputEmpty()));
+
+        foreach (ActionMatchesSound sound in parts.SelectMany(MoveStage.ActionsOf<ActionMatchesSound>))
+            sound.InitialExecution(grid, FakeBoard.Make());
+
+        Assert.False(grid.IsAnyTile(tile => tile.IsAnyOf(TileState.SandMod)));
+        Assert.Single(parts.SelectMany(MoveStage.ActionsOf<ActionAward>));
+        Assert.Equal(["Match3", "Cascade1"], sounds.Select(sound => sound.Split(' ')[1]));
     }
 
     [Fact]

@@ -9,12 +9,21 @@ namespace Tilewind.Match3.Simulation.Gravity;
 // The steps that follow once the board has settled after a move.
 public sealed partial class GravitySystem
 {
+    // Tiles that lost adjacent hits in this move.
+    private readonly List<int> _hitTiles = [];
+
+    /// <summary>Collects from one simulation of a move what the end of the move depends on.</summary>
+    private void RememberHits(Grid grid)
+    {
+        _simulation.HasReduceAdjacentHpFor(_hitTiles);
+        grid.SandHandler.CheckIfSandWasDestroyedThisTurn(_simulation);
+    }
+
     /// <summary>Heals tiles and lets sand grow once the player's move is done.</summary>
     private void PostProcess(Grid grid, out bool hasSandGrown)
     {
         PostProcessHandleCellsRestoreHealth(grid);
 
-        grid.SandHandler.CheckIfSandWasDestroyedThisTurn(_simulation);
         Cell? cell = grid.SandHandler.PostProcessHandleGrowSandLogic(grid);
         hasSandGrown = cell is not null;
         if (cell is null)
@@ -42,14 +51,11 @@ public sealed partial class GravitySystem
             && tile.GetParam(TileParamEnum.AdjacentHp) < tile.GetParam(TileParamEnum.PerTurnAutoHealHpValue)))
             return;
 
-        List<int> hitTiles = [];
-        _simulation.HasReduceAdjacentHpFor(hitTiles);
-
         foreach (Cell cell in grid.Cells)
         {
             if (cell.Tile is not { } tile
                 || !tile.HasParam(TileParamEnum.PerTurnAutoHealHpValue)
-                || hitTiles.Contains(tile.Id))
+                || _hitTiles.Contains(tile.Id))
                 continue;
 
             int fullHp = tile.GetParam(TileParamEnum.PerTurnAutoHealHpValue);

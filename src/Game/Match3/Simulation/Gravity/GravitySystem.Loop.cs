@@ -55,6 +55,7 @@ public sealed partial class GravitySystem
     private bool RunMainStep(Grid grid, bool isAsync, ref LoopState state)
     {
         bool hasActed = SettleAndDefine(grid, isAsync, ref state);
+        _isAtRest |= !isAsync || !hasActed;
         RunEndGameActions(grid, ref state);
 
         if (state.HasEndGameRun)

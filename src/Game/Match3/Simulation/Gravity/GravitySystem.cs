@@ -49,6 +49,10 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
     private M3SpawnSystem _spawnSystem = null!;
     private GameSimulation _simulation = null!;
     private AssistParams? _assistParams;
+
+    // The input whose move is being played, or null. A shown move goes on over several simulations, until the board rests.
+    private PlayerInputType? _openMove;
+    private bool _isAtRest;
     private int _matchesCount;
 
     public GravitySystem(
@@ -63,6 +67,8 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
         _assistParamsProvider = assistParamsProvider;
         _levelAnalyticsReporter = levelAnalyticsReporter;
     }
+
+    private bool IsTurnSpent => _openMove is PlayerInputType.Swap or PlayerInputType.Tap or PlayerInputType.DTap;
 
     /// <summary>Plays an input to its end at once; a win is reported, but its celebration is left out.</summary>
     public GameSimulation CreateSimulationSync(
@@ -147,15 +153,17 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
         _inputParams.InitialLoop = playerInput.Type == PlayerInputType.None;
         Init(grid);
         spawnSystem.IsPreStartSpawnStage = _inputParams.InitialLoop;
+        if (playerInput.Type != PlayerInputType.Empty)
+            StartMove(playerInput.Type);
 
         if (!isAsync)
             _goalSystem.StartNewTurn();
 
         if (ApplyInput(grid, playerInput))
-            simulation.Result = PlayToRest(grid, playerInput.Type, remainingMoves, isAsync);
+            simulation.Result = PlayToRest(grid, remainingMoves, isAsync);
 
-        if (_matchesCount >= 2)
-            AddAction(new ActionAward(_matchesCount));
+        if (_isAtRest)
+            EndMove();
 
         if (simulation.DebugInfo is { } debugInfo)
             debugInfo.MatchesHappened = _matchesCount;
@@ -167,7 +175,7 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
     {
         _spawnSystem.UpdateSpawnerCache(grid, _inputParams.InitialLoop);
         CurrentTurn = 0;
-        _matchesCount = 0;
+        _isAtRest = false;
         _movements.Clear();
         _deferredTargetSelections.Clear();
         _cellsAndDirections.Clear();
@@ -183,10 +191,30 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
         SpecialTileSystemLogic.Init(_reactionHandler);
     }
 
-    private SimulationResult PlayToRest(Grid grid, PlayerInputType inputType, int remainingMoves, bool isAsync)
+    private void StartMove(PlayerInputType inputType)
+    {
+        _openMove = inputType;
+        _matchesCount = 0;
+        _hitTiles.Clear();
+        _popSystem.Clear();
+    }
+
+    private void EndMove()
+    {
+        if (_openMove is not null && _matchesCount >= 2 && !_isEndGamePlayed)
+            AddAction(new ActionAward(_matchesCount));
+
+        _openMove = null;
+    }
+
+    private SimulationResult PlayToRest(Grid grid, int remainingMoves, bool isAsync)
     {
         (int movesLeft, SimulationResult result) = MainSimulationLoop(grid, remainingMoves, isAsync);
-        if (inputType is not (PlayerInputType.Swap or PlayerInputType.Tap or PlayerInputType.DTap))
+        if (!IsTurnSpent)
+            return result;
+
+        RememberHits(grid);
+        if (!_isAtRest || _isEndGamePlayed)
             return result;
 
         PostProcess(grid, out bool hasSandGrown);

@@ -26,7 +26,7 @@ public sealed partial class PopSystem
         SettleTilesSystem settleTilesSystem,
         ILevelAnalyticsReporter? levelAnalyticsReporter)
     {
-        Clear();
+        _hitFilter.Clear();
         _handler = handler;
         _mechanicTargetingManager = mechanicTargetingManager;
         SpawnSystem = spawnSystem;
@@ -34,6 +34,7 @@ public sealed partial class PopSystem
         _levelAnalyticsReporter = levelAnalyticsReporter;
     }
 
+    /// <summary>Runs at the start of every move, which may take several simulations.</summary>
     public void Clear()
     {
         _matchesCounter = 0;
