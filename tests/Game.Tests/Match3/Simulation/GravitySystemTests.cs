@@ -66,7 +66,7 @@ public class GravitySystemTests
 
         Assert.Equal((SimulationResult.SuccessWin, SimulationResult.SuccessWin), (move.Result, celebration.Result));
         Assert.Empty(MoveStage.ActionsOf<ActionComet>(move));
-        Assert.Equal(3, MoveStage.ActionsOf<ActionComet>(celebration).Count());
+        Assert.Equal(2, MoveStage.ActionsOf<ActionComet>(celebration).Count());
         Assert.DoesNotContain(stage.Grid.Cells, cell => cell.Tile?.IsBoost() ?? false);
         Assert.False(rest.IsNotEmpty);
     }

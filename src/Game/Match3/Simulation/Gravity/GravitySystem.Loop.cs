@@ -146,7 +146,9 @@ public sealed partial class GravitySystem
         int mostSteps = Math.Max(state.Steps, MostEndGameSteps) + 1;
         while (_endGameActionQueue.TryPeek(out EndGameActionBase? action))
         {
-            action.Execute(this, grid, Math.Max(state.RemainingMoves, 0));
+            // The move that has won the level is still among the remaining ones.
+            int movesLeft = IsTurnSpent ? state.RemainingMoves - 1 : state.RemainingMoves;
+            action.Execute(this, grid, Math.Max(movesLeft, 0));
             if (action.Completed)
                 _endGameActionQueue.Dequeue();
 
