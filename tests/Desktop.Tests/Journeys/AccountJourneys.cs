@@ -1,3 +1,4 @@
+using Engine.Devices;
 using Engine.Input;
 using Tilewind.App.Links;
 using Tilewind.Content;
@@ -174,6 +175,34 @@ public class AccountJourneys
         journey.GoOffline();
         journey.Restart();
         Assert.Equal((11, 77), (journey.Profile.Trophies, journey.Coins));
+    }
+
+    [Fact]
+    public void A_server_copy_from_another_device_gets_what_was_bought_here()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11, Coins = 77 });
+        UploadAndQuit(journey);
+        journey.Start();
+        string profileId = journey.WaitForSignIn();
+        AppStore.Current.Checkout = null;
+        BuyCoins();
+        journey.WaitUntil(() => AppStore.Current.Pending.Count == 0, "the purchase is confirmed");
+        journey.Server.Run(world => world.Feature<Progress>().SaveOf(profileId).MaxLevel = 50);
+        journey.Minimise(TimeSpan.FromSeconds(1));
+        journey.WaitUntil(() => journey.Resolve<IAccountManager>().RemoteProgressSelected, "the server's copy waits");
+        BuyCoins();
+
+        journey.WinLevels();
+
+        journey.WaitUntil(() => journey.Coins == 77 + 2000, "the copy has the coins of both purchases");
+        journey.WaitUntil(() => AppStore.Current.Pending.Count == 0, "the second purchase is confirmed");
+
+        void BuyCoins()
+        {
+            long coins = journey.Coins;
+            AppStore.Current.Purchase("com.kitewren.qp.regular.coins1");
+            journey.WaitUntil(() => journey.Coins == coins + 1000, "the coins are granted");
+        }
     }
 
     [Fact]

@@ -23,7 +23,8 @@ namespace Tilewind.Meta.Purchases;
 /// <summary>Owns the products, runs one purchase at a time and grants each paid purchase exactly once.</summary>
 /// <remarks>
 /// The goods and the store's transaction id go into the same save, and the store gets its confirmation only when that save is
-/// stored. Until then it delivers the purchase again; a delivery whose id is known is only confirmed.
+/// stored. Until then it delivers the purchase again; a delivery whose id is known is only confirmed. A server copy that replaces
+/// the player may lack purchases of this run, which are then granted to it as well.
 /// </remarks>
 public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardApplier)
     : IContextInitializable, IContextReleasable
@@ -39,7 +40,12 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
     };
 
     private readonly ProductCatalog _catalog = new();
+
+    /// <summary>The purchases of this run, with the account that paid for them.</summary>
+    private readonly HashSet<(StoreProduct Product, string AccountUid)> _granted = [];
+
     private IPlayerManager _playerManager = null!;
+    private IAccountManager? _accountManager;
     private IEventDispatcher _eventDispatcher = null!;
     private TimeManager _timeManager = null!;
     private ILocalizationManager _localization = null!;
@@ -68,6 +74,7 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
             return;
 
         _playerManager = context.Resolve<IPlayerManager>();
+        _accountManager = context.Resolve<IAccountManager>();
         _eventDispatcher = context.Resolve<IEventDispatcher>();
         _timeManager = context.Resolve<TimeManager>();
         _localization = context.Resolve<ILocalizationManager>();
@@ -182,6 +189,7 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
         Unsubscribe();
         Config.Config.OnConfigUpdated += SetupIAPConfigs;
         ConnectivityStatusManager.ConnectivityChanged += OnConnectivityChanged;
+        _accountManager!.ProfileUpdated += OnProfileUpdated;
         store.OnPurchaseProcessedEvent += OnPurchaseProcessed;
         store.OnPurchaseFailedEvent += OnPurchaseFailed;
         store.OnInitializedEvent += OnInitialized;
@@ -192,6 +200,7 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
     {
         Config.Config.OnConfigUpdated -= SetupIAPConfigs;
         ConnectivityStatusManager.ConnectivityChanged -= OnConnectivityChanged;
+        _accountManager?.ProfileUpdated -= OnProfileUpdated;
         store.OnPurchaseProcessedEvent -= OnPurchaseProcessed;
         store.OnPurchaseFailedEvent -= OnPurchaseFailed;
         store.OnInitializedEvent -= OnInitialized;
@@ -224,6 +233,19 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
         _catalog.Report(products);
         CrashLoggerService.Log("IAP Manager Initialized");
         _ready = true;
+    }
+
+    private void OnProfileUpdated(IPlayer player) => DeliverAgainAsync().Forget();
+
+    private async Task DeliverAgainAsync()
+    {
+        // By then, all services follow the new player.
+        await Frames.Next();
+        foreach ((StoreProduct product, string accountUid) in _granted.ToArray())
+        {
+            if (accountUid == _accountManager!.Profile.Uid)
+                await DeliverAsync(product);
+        }
     }
 
     private void OnPurchaseProcessed(StoreProduct product) => DeliverAsync(product).Forget();
@@ -266,6 +288,7 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
     /// <param name="isAwaited">False for a late delivery, which no flow will fly to the counters.</param>
     private void Grant(StoreProduct product, IAPStoreMarketItemConfig row, bool isAwaited)
     {
+        _granted.Add((product, _accountManager!.Profile.Uid));
         Analytics.LogIapCurrency(new IAPPurchaseEvent(
             product, row.PriceUsd, product.Price, row.Uid, product.StoreId, row.Category, amount: 1, product.CurrencyCode,
             _purchaseSource, retries: 0));
