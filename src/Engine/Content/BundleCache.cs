@@ -64,7 +64,17 @@ public static class BundleCache
     private static string PathOf(string address, string hash) =>
         Path.Combine(Folder, ContentHash.Compute(Encoding.UTF8.GetBytes($"{address} {hash}")) + BundleFile.Extension);
 
-    private static void NoteUse(string path) => File.SetLastWriteTimeUtc(path, GameLoop.Current.Clock.GetUtcNow().UtcDateTime);
+    private static void NoteUse(string path)
+    {
+        try
+        {
+            File.SetLastWriteTimeUtc(path, GameLoop.Current.Clock.GetUtcNow().UtcDateTime);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // The bundle opens all the same, but may be removed too early.
+        }
+    }
 
     private static void RemoveUnused()
     {
