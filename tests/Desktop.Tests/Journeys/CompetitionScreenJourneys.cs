@@ -121,6 +121,8 @@ public sealed class CompetitionScreenJourneys
 
         journey.Faults.Clear();
         journey.Resolve<IGameEventManager>().ShowEvent(StarCup, ShowMode.Delayed);
+        journey.WaitFor("EventLeaderboardModal/Claim");
+        Assert.False(journey.Sees("EventLeaderboardModal/Rules"));
         journey.Tap("EventLeaderboardModal/Claim");
         Assert.Equal(coins + SilverFirstPrizeCoins, journey.Coins);
     }

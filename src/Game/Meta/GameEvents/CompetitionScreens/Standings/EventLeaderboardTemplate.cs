@@ -88,7 +88,7 @@ internal static class EventLeaderboardTemplate
 
         UiText rules = ui.Plate(panel, "Rules", "COMPETITION_RULES_LINK", 340, new(0, -796));
         rules.CatchesPointer = true;
-        view._rulesClickHandler = rules.SceneObject.Add<HyperLinksHandler>(links => links._richText = rules);
+        view._rulesClickHandler = rules.Transform.Parent!.SceneObject.Add<HyperLinksHandler>(links => links._richText = rules);
 
         LookButton AddButton(string name, string textId, ButtonKind kind)
         {
