@@ -3,7 +3,7 @@ using Engine.Scene;
 
 namespace Engine.Ui.Layout;
 
-/// <summary>Places children in rows of equal cells, from the upper left corner on.</summary>
+/// <summary>Places children in rows of equal cells, and aligns a last row that is not full like the others.</summary>
 public sealed class UiGrid : UiLayoutGroup
 {
     [Authored]
@@ -65,14 +65,15 @@ public sealed class UiGrid : UiLayoutGroup
     protected override void Arrange(Axis axis)
     {
         int columns = ColumnsFor(Rect.Size.X);
-        int inLine = axis == Axis.Horizontal ? Math.Min(columns, Items.Count) : RowsFor(columns);
-        float free = Rect.Size.Along(axis) - Padding.Sum(axis) - Span(axis, inLine);
-        float start = Padding.Start(axis) + (free * Alignment.Share(axis));
         float step = _cellSize.Along(axis) + _spacing.Along(axis);
         for (int i = 0; i < Items.Count; i++)
         {
-            int cell = axis == Axis.Horizontal ? i % columns : i / columns;
-            Place(Items[i], axis, start + (cell * step), _cellSize.Along(axis));
+            (int row, int column) = Math.DivRem(i, columns);
+            (int cell, int inLine) = axis == Axis.Horizontal
+                ? (column, Math.Min(columns, Items.Count - (row * columns)))
+                : (row, RowsFor(columns));
+            float free = Rect.Size.Along(axis) - Padding.Sum(axis) - Span(axis, inLine);
+            Place(Items[i], axis, Padding.Start(axis) + (free * Alignment.Share(axis)) + (cell * step), _cellSize.Along(axis));
         }
     }
 

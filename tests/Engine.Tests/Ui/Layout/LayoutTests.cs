@@ -70,14 +70,15 @@ public class LayoutTests
     }
 
     [Theory]
-    [InlineData(GridLimit.None, 320, "0,0 110,0 220,0 0,-60 110,-60")]
-    [InlineData(GridLimit.Columns, 320, "0,0 110,0 0,-60 110,-60 0,-120")]
-    [InlineData(GridLimit.Rows, 500, "0,0 110,0 220,0 0,-60 110,-60")]
-    public void A_grid_fills_rows(GridLimit limit, float width, string expected)
+    [InlineData(GridLimit.None, Alignment.UpperLeft, 320, "0,0 110,0 220,0 0,-60 110,-60")]
+    [InlineData(GridLimit.Columns, Alignment.UpperLeft, 320, "0,0 110,0 0,-60 110,-60 0,-120")]
+    [InlineData(GridLimit.Rows, Alignment.UpperLeft, 500, "0,0 110,0 220,0 0,-60 110,-60")]
+    [InlineData(GridLimit.None, Alignment.UpperCenter, 340, "10,0 120,0 230,0 65,-60 175,-60")]
+    public void A_grid_fills_rows(GridLimit limit, Alignment alignment, float width, string expected)
     {
         using var stage = new TestStage();
         UiGrid grid = Part(stage.Canvas, new Vector2(width, 400)).Add<UiGrid>(made =>
-            (made.CellSize, made.Spacing, made.Limit) = (new Vector2(100, 50), new Vector2(10, 10), limit));
+            (made.CellSize, made.Spacing, made.Limit, made.Alignment) = (new(100, 50), new(10, 10), limit, alignment));
         for (int i = 0; i < 5; i++)
             Item(grid);
 
