@@ -14,7 +14,7 @@ internal static class WeeklyEventCongratsTemplate
             view._bgButton = view.SceneObject.Transform.Children[0].SceneObject.Tappable();
             view._rewarded = ui.Object(panel, "Rewarded");
             ui.Rays(view._rewarded, 640, new(0, 170));
-            ui.Floating(view._rewarded, "Cup", "weekly-trophy", 380, new(0, 170));
+            ui.Floating(view._rewarded, "Cup", "weekly-cup", 400, new(0, 170));
             ui.Paragraph(view._rewarded, "Text", "WEEKLY_EVENT_REWARDED", TextStyle.Lead, new(720, 120), new(0, -210));
 
             view._nonRewarded = ui.Object(panel, "NotRewarded");
