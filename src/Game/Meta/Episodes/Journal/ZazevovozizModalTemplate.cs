@@ -10,14 +10,14 @@ namespace Tilewind.Meta.Episodes.Journal;
 [Template("ZazevovozizModal")]
 internal static class ZazevovozizModalTemplate
 {
-    private const float Spacing = 36;
+    private const float Spacing = 44;
     private const float PictureSize = 244;
 
     /// <summary>The middle of the room to the right of an entry's picture.</summary>
     private const float ColumnX = 136;
     private const float ColumnWidth = 520;
 
-    private static readonly Vector2 s_itemSize = new(856, 296);
+    private static readonly Vector2 s_itemSize = new(856, 288);
     private static readonly Vector2 s_picturePlace = new(-278, 2);
 
     public static SceneObject Build(UiBuilder ui) => ui.Modal<ZazevovozizModalViewPresenter>(
@@ -41,8 +41,8 @@ internal static class ZazevovozizModalTemplate
         card.SetActive(false);
         ZazevovozizSceneItem item = card.Add<ZazevovozizSceneItem>();
         item._group = card.Add<UiGroup>();
-        item._separator =
-            ui.Icon(card, "Separator", "dot-on", 24, s_picturePlace with { Y = -(s_itemSize.Y + Spacing) / 2 }).SceneObject;
+        var between = new Vector2(s_picturePlace.X, -(s_itemSize.Y + Spacing) / 2);
+        item._separator = ui.Icon(card, "Separator", "tutorial-arrow", 58, between).SceneObject;
         AddPicture(ui, card, item);
 
         TextStyle heading = TextStyle.Heading with { SmallestShare = 0.6f };
