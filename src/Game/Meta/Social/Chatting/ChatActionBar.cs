@@ -18,7 +18,6 @@ namespace Tilewind.Meta.Social.Chatting;
 public sealed class ChatActionBar : ContextedUiBehaviour
 {
     private const string TriviaLock = "wiggles_on_social";
-    private const float DimmedAlpha = 0.55f;
 
     [Authored]
     private UiButton _attachmentButton = null!;
@@ -127,8 +126,12 @@ public sealed class ChatActionBar : ContextedUiBehaviour
         Refresh();
     }
 
-    private static void SetReady(UiButton button, bool isReady) =>
-        button.Transform.Find("Icon")!.SceneObject.Get<UiImage>()!.Alpha = isReady ? 1 : DimmedAlpha;
+    private static void SetReady(UiButton button, bool isReady)
+    {
+        DrawStyle style = isReady ? DrawStyle.Normal : DrawStyle.Grey;
+        button.Transform.Find("Icon")!.SceneObject.Get<UiImage>()!.Style = style;
+        ((UiImage)button.Face!).Style = style;
+    }
 
     private static void SetNote(UiText note, string? text)
     {
