@@ -179,7 +179,7 @@ internal static class QuestionTemplates
             ui, "tshirt", "PROMO_TSHIRT_TITLE", "PROMO_TSHIRT_DESC", "PROMO_EMAIL_HINT", "icon_tshirt", "regular=200");
         TshirtEmailSubmitPromotionView view = root.Get<TshirtEmailSubmitPromotionView>()!;
         SceneObject form = view._inputField.Transform.Parent!.SceneObject;
-        UiText terms = ui.Label(form, "Terms", "PROMO_TERMS", TextStyle.Name with { Size = 30 }, new(Width, 44), new(0, -166));
+        UiText terms = ui.Label(form, "Terms", "PROMO_TERMS", TextStyle.Name with { Size = 30 }, new(Width, 44), new(0, -542));
         (terms.IsRich, terms.CatchesPointer) = (true, true);
         terms.SceneObject.Add<PromotionHyperlinksHandler>(
             links => (links._linkText, links._hyperlinks) = (terms, [("terms", SocialLinks.TermsOfServiceUrl)]));
