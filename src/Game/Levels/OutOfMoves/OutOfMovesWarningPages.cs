@@ -17,7 +17,7 @@ internal static class OutOfMovesWarningPages
     private static readonly (ContentTypes Type, string Picture)[] s_icons =
     [
         (ContentTypes.DeduriPerks, "gift"),
-        (ContentTypes.RoyaleEvent, "ride-balloon"),
+        (ContentTypes.RoyaleEvent, "balloon"),
         (ContentTypes.CollectionEvent, "cards"),
         (ContentTypes.CompetitionEvent, "trophy"),
         (ContentTypes.DiscoRush, "color_bomb"),

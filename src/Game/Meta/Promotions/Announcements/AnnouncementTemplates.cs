@@ -23,7 +23,7 @@ internal static class AnnouncementTemplates
         ["promo_episode_modal"] = Episode,
         ["promo_other_game_modal"] = static ui => Announce<CrossPromotionAnnouncementView>(
             ui,
-            Describe("other_game", "PROMO_OTHER_GAME_TITLE", "PROMO_OTHER_GAME_DESC", "ride-balloon", "regular=100"),
+            Describe("other_game", "PROMO_OTHER_GAME_TITLE", "PROMO_OTHER_GAME_DESC", "balloon", "regular=100"),
             Visit,
             PromotionColors.Sunset,
             [new("guide-win", 270, new(-250, -100)), new("horn", 210, new(254, -70))]),
