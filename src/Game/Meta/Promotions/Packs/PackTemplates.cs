@@ -89,9 +89,9 @@ internal static class PackTemplates
         {
             view._storeItemUid = PromotionProducts.Weekend;
             SceneObject stage = ui.Showcase(panel, new(Width, 780), new(0, 150), PromotionColors.Berry);
-            ui.Floating(stage, "Balloon", "ride-balloon", 220, new(-280, 160));
-            ui.Icon(stage, "LeftCoins", "coin-heap-4", 260, new(-195, -10));
-            ui.Icon(stage, "RightCoins", "coin-heap-5", 280, new(205, 0));
+            ui.Floating(stage, "Balloon", "balloon", 220, new(-280, 160));
+            ui.Icon(stage, "LeftCoins", "coin-heap-2", 260, new(-195, -10));
+            ui.Icon(stage, "RightCoins", "coin-heap-3", 280, new(205, 0));
             ui.Icon(stage, "Chest", "chest-purple", 420, new(0, 100));
             view._unifiedPackContentView = ui.PackChips(stage, new(750, 220), new(0, -255), new(240, 100), isCentred: true);
             AddPrice(ui, view, panel);
