@@ -41,7 +41,7 @@ public class PossibleMoveTests
         Assert.Equal(expected, SearchMatchesSystem.SearchForAnyPossibleMove(Boards.Of(row), leaveOutColorBomb: true));
 
     [Fact]
-    public void Walls_and_armour_forbid_moves()
+    public void Walls_armour_and_water_forbid_moves()
     {
         Grid walled = Boards.Of("1121", "@@@1");
         walled.AddWallBetween(new Coords(2, 1), CardinalDirections.E);
@@ -50,11 +50,14 @@ public class PossibleMoveTests
         chained.GetCell(new Coords(3, 0))!.Tile!.Add(TileState.Chained);
         Grid icedBomb = Boards.Of("*");
         icedBomb.GetCell(Coords.Zero)!.Tile!.Add(TileState.IceCube);
+        Grid shore = Boards.Of("*.");
+        shore.GetCell(new Coords(1, 0))!.Add(CellState.Water);
 
         Assert.Empty(SearchMatchesSystem.SearchForAllSimplePossibleMoves(walled));
         Assert.DoesNotContain("[0,0][1,0]", Describe(SearchMatchesSystem.SearchForAllSpecialPossibleMoves(walled)));
         Assert.Empty(SearchMatchesSystem.SearchForAllPossibleMoves(chained));
         Assert.Empty(SearchMatchesSystem.SearchForAllPossibleMoves(icedBomb));
+        Assert.Equal("[0,0][0,0] DoubleTap", Describe(SearchMatchesSystem.SearchForAllPossibleMoves(shore)));
     }
 
     [Fact]

@@ -393,7 +393,8 @@ public static class SearchMatchesSystem
         return grid.TryGetCell(cell.Coords.GoSingleCardinalDirection(direction), out neighbour)
             && (neighbour.Tile.IsSpecialMatchable() || neighbour.CanAcceptTile())
             && GravitySystem.CheckForSpecialMove(cell.Tile, neighbour.Tile, out type)
-            && neighbour.IsBaseCellMatchable()
+            && cell.IsBaseCellSwappable()
+            && neighbour.IsBaseCellSwappable()
             && !cell.HasWallTo(neighbour.Coords)
             && !neighbour.HasWallTo(cell.Coords)
             && !(leaveOutColorBomb && neighbour.Tile is { Speciality: TileSpeciality.ColorBomb });
