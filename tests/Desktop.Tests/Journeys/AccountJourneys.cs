@@ -13,6 +13,7 @@ using Tilewind.Player.Database.Records;
 using Tilewind.Player.Login;
 using Tilewind.Player.Saving;
 using Tilewind.Player.Views.ChangeName;
+using Tilewind.Services.Analytics.Clients;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Screens;
 
@@ -196,6 +197,7 @@ public class AccountJourneys
 
         journey.WaitUntil(() => journey.Coins == 77 + 2000, "the copy has the coins of both purchases");
         journey.WaitUntil(() => AppStore.Current.Pending.Count == 0, "the second purchase is confirmed");
+        Assert.Equal(2, LocalAnalytics.Current.Attribution.Journal.Named("iap_result").Count);
 
         void BuyCoins()
         {

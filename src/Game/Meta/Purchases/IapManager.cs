@@ -243,8 +243,15 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
         await Frames.Next();
         foreach ((StoreProduct product, string accountUid) in _granted.ToArray())
         {
-            if (accountUid == _accountManager!.Profile.Uid)
-                await DeliverAsync(product);
+            if (accountUid != _accountManager!.Profile.Uid
+                || _playerManager.Player!.HasIAPTransaction(product.TransactionId)
+                || !_catalog.RowsByStoreId.TryGetValue(product.StoreId, out IAPStoreMarketItemConfig row))
+                continue;
+
+            // Analytics and the team have heard of it already.
+            _playerManager.RecordIap(row, product.TransactionId);
+            Reward(row, isAwaited: false);
+            await ConfirmWhenSavedAsync(product);
         }
     }
 
@@ -285,7 +292,6 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
         _eventDispatcher.TriggerEvent(message);
     }
 
-    /// <param name="isAwaited">False for a late delivery, which no flow will fly to the counters.</param>
     private void Grant(StoreProduct product, IAPStoreMarketItemConfig row, bool isAwaited)
     {
         _granted.Add((product, _accountManager!.Profile.Uid));
@@ -297,6 +303,13 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
             AnalyticUserProperties.LastPurchaseDate,
             _timeManager.GetCurrentDateTime().ToString("MMMM dd, yyyy", CultureInfo.InvariantCulture));
         Analytics.LogEvent(new IAPResultEvent(IAPResultEvent.StatusSuccess, product.StoreId));
+        Reward(row, isAwaited);
+    }
+
+    /// <param name="row">The product.</param>
+    /// <param name="isAwaited">False for a late delivery, which no flow will fly to the counters.</param>
+    private void Reward(IAPStoreMarketItemConfig row, bool isAwaited)
+    {
         if (isAwaited)
         {
             rewardApplier.AssignIapReward(row, s_purchaseVisualOptions, _transactionTag);
