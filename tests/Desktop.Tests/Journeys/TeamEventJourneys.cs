@@ -117,6 +117,22 @@ public class TeamEventJourneys
     }
 
     [Fact]
+    public void A_game_killed_while_it_pays_three_chests_loses_none()
+    {
+        using Journey journey = Join(DayOfWeek.Wednesday, Coop);
+        journey.ScoreForTeam(Coop, 900);
+        journey.Restart();
+        journey.TapTeamEventButton(Coop);
+        long coins = journey.Coins;
+        journey.Tap("Panel/Claim");
+        journey.WaitUntil(() => journey.Coins > coins, "the chests are paid");
+        journey.Kill();
+        journey.Start();
+
+        Assert.Equal(coins + 50 + 100 + 200, journey.Coins);
+    }
+
+    [Fact]
     public void A_co_op_that_has_ended_keeps_its_chests_while_the_standings_cannot_be_fetched()
     {
         using Journey journey = Join(DayOfWeek.Tuesday, Coop);

@@ -94,17 +94,16 @@ internal sealed class TeamEventPrizes(IContext context)
         });
     }
 
-    private void Pay(Dictionary<string, int> reward, GameEventCurrencyFlowData labels)
-    {
+    private void Pay(Dictionary<string, int> reward, GameEventCurrencyFlowData labels) =>
         _walletManager.TransactionController.MakeTransaction(new Transaction()
             .AddTag(TransactionTag.GameEvent)
             .SetAnalyticsData(labels.Category ?? "", labels.Family ?? "", labels.Item ?? "")
             .Earn(reward));
-        _playerManager.MarkDirty(force: true);
-    }
 
+    /// <summary>Saves the prizes that were paid just now, all at once, and shows them.</summary>
     private void Present(CurrenciesRewardViewModel reward, Action onHidden)
     {
+        _playerManager.MarkDirty(force: true);
         var modal = _modalsBuilder.CreateModalView<CurrenciesRewardModalController>(ModalsType.CurrenciesRewardModal)!;
         modal.SetupInitialParams(
             reward, skipped => _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.GameEvent, skipped));
