@@ -24,7 +24,8 @@ public class FakeBoard : DispatchProxy
         M3Settings? settings = null,
         List<string>? calls = null,
         bool hasViews = false,
-        ITileController? tiles = null)
+        ITileController? tiles = null,
+        IGameController? game = null)
     {
         T Of<T>()
             where T : class => FakeBoard.Of<T>(calls, hasViews);
@@ -32,7 +33,7 @@ public class FakeBoard : DispatchProxy
         return new PlaySimulationActionProxy
         {
             CharacterAnimator = Of<IM3CharacterAnimator>(),
-            GameController = Of<IGameController>(),
+            GameController = game ?? Of<IGameController>(),
             GoalsSystem = new GoalsSystem(),
             GoalPanel = Of<IGoalResourcesPanel>(),
             GridController = Of<IGridController>(),

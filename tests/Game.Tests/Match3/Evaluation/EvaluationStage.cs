@@ -40,7 +40,7 @@ internal sealed class EvaluationStage : IGameController
 
     public bool IsBonusTime { get; set; }
 
-    public bool GameEnded => false;
+    public bool GameEnded { get; init; }
 
     public bool IsLevelEnded => false;
 

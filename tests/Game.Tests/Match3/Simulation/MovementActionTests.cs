@@ -10,6 +10,7 @@ using Tilewind.Match3.Actions.Timing;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Render.Playback;
+using Tilewind.Tests.Match3.Evaluation;
 
 namespace Tilewind.Tests.Match3.Simulation;
 
@@ -92,6 +93,20 @@ public class MovementActionTests
         Play(stage, new ActionMatchesSound(index, length, isCorner), Boards.Of("1"), FakeBoard.Make());
 
         Assert.StartsWith($"PlaySound {sound} ", Assert.Single(sounds));
+    }
+
+    [Theory]
+    [InlineData(false, "PlayAnimation")]
+    [InlineData(true, "")]
+    public void The_character_cheers_at_combos_while_the_level_goes_on(bool isOver, string expected)
+    {
+        List<string> calls = [];
+        EvaluationStage game = new(Boards.Of("1")) { GameEnded = isOver };
+        PlaySimulationActionProxy proxy = FakeBoard.Make(calls: calls, game: game);
+
+        new ActionAward(2).InitialExecution(Boards.Of("1"), proxy);
+
+        Assert.Equal(expected, string.Concat(calls.Select(call => call.Split(' ')[0]).Where(call => call == "PlayAnimation")));
     }
 
     private static void Play(TestStage stage, Match3ActionBase action, Grid grid, PlaySimulationActionProxy proxy)

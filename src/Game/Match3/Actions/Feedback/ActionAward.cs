@@ -15,6 +15,10 @@ public sealed class ActionAward(int matchesCount) : Match3ActionBase
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
+        // Nobody cheers at the move with which a level is lost.
+        if (proxy.GameController.GameEnded)
+            return;
+
         proxy.AwardRenderer.RenderAwardForCombo(matchesCount);
         Match3CharacterAnim animation = s_characterAnims[ShowRandom.Between(0, s_characterAnims.Length)];
         proxy.CharacterAnimator.PlayAnimation(animation, loop: false);
