@@ -1,5 +1,6 @@
 using System.Collections;
 using Tilewind.Meta.Tutorials.Base;
+using Tilewind.Meta.Tutorials.Highlighting;
 
 namespace Tilewind.Meta.Tutorials.MapSteps;
 
@@ -18,6 +19,7 @@ public sealed class QuestsIntro : DialogStep
     private IEnumerator Speak()
     {
         yield return WaitForTheLevelFXSequenceCompleted();
+        Highlight(TutorialElements.Profile);
         yield return ShowUntilTapped(_captainTravel1Screen);
     }
 }
