@@ -129,7 +129,7 @@ internal static class PassportTemplate
         rank._image = ui.LoadedIcon(root, "Stamp", 232, new(0, 74));
         rank._title = AddText(ui, root, "Title", TextStyle.Name with { Size = 38 }, new(250, 52), new(0, -72));
         rank._description = AddText(ui, root, "Description", TextStyle.Small, new(244, 72), new(0, -144));
-        rank._inProgressHolder = ui.Icon(root, "Next", "flag", 68, new(92, 164)).SceneObject;
+        rank._inProgressHolder = ui.Icon(root, "Next", "map", 68, new(92, 164)).SceneObject;
         rank._checkMark = ui.Icon(root, "Claimed", "check", 68, new(92, 164)).SceneObject;
         rank._readyToClaimHolder = ui.Object(root, "Ready");
         ui.Floating(rank._readyToClaimHolder, "Gift", "gift", 96, new(84, 152));
