@@ -4,6 +4,7 @@ using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.Starting;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.SideMaps;
+using Tilewind.Player;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 
@@ -125,6 +126,29 @@ public sealed class SideMapJourneys
         journey.WinRound();
 
         Assert.Equal((1, 1), (journey.SideMap(Isles).CurrentRound, journey.SideMap(Voyage).CurrentRound));
+    }
+
+    [Fact]
+    public void A_level_looked_at_before_a_round_is_still_the_one_that_starts()
+    {
+        using Journey journey = StartAtWeekendIntro(levelsWon: 56);
+        journey.EnterSideMap();
+        GoHome(journey);
+        journey.Tap("LevelButton");
+        journey.WaitForModal(ModalsType.LevelStart);
+        journey.Run(1);
+        journey.ClosePopups();
+        journey.Tap("CompetitionEventsHud");
+        journey.EnterSideMap();
+        journey.Tap("RoundButton");
+        journey.WaitForModal(ModalsType.RoundStart);
+        journey.Run(1);
+        journey.ClosePopups();
+        GoHome(journey);
+
+        journey.OpenLevel();
+
+        Assert.Equal("level57", journey.Resolve<IPlayerManager>().CurrentLevel!.LevelUid);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using FBConfig;
+using Tilewind.App.Commands;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Config;
@@ -47,7 +48,10 @@ public class LevelStarter : IContextInitializable
     /// <summary>Loads a level in the background while its start modal is shown.</summary>
     public void PreloadLevel(string levelUid)
     {
-        if (levelUid == _lastLevelUid && CurrentLevelRemoteData is not null)
+        // A round of an event may have been preloaded since, which replaces the loaded level.
+        bool isReplaced = _loadLevelAsyncCommand.CurrentStatus == CommandStatus.Success
+            && PlayerManager.CurrentLevel?.LevelUid != levelUid;
+        if (levelUid == _lastLevelUid && CurrentLevelRemoteData is not null && !isReplaced)
             return;
 
         _lastLevelUid = levelUid;
