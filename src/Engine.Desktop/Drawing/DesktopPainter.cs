@@ -78,7 +78,7 @@ internal sealed class DesktopPainter : IPainter, IDisposable
     public RenderTarget2D Paint(DrawList list, int width, int height)
     {
         Textures.BeginFrame(width, height);
-        Letters.BeginFrame(isSceneNew: LacksBackground);
+        Letters.BeginFrame(Textures.IsScreenNew);
         if (_scene is not null)
             _targets.Return(_scene);
 

@@ -27,10 +27,10 @@ internal sealed unsafe class GlyphSheet(GraphicsDevice device, TextureStore text
     /// <summary>
     /// Drops all pages if there are too many, since sizes that are no longer drawn fill them up. Call it between frames.
     /// </summary>
-    /// <param name="isSceneNew">True allows fewer pages: most letters are other ones now, and nobody sees the frame wait.</param>
-    public void BeginFrame(bool isSceneNew)
+    /// <param name="isScreenNew">True allows fewer pages: most letters are other ones now, and a cover hides the longer frame.</param>
+    public void BeginFrame(bool isScreenNew)
     {
-        if (_pages.Count <= (isSceneNew ? MostPagesAfterChange : MostPages))
+        if (_pages.Count <= (isScreenNew ? MostPagesAfterChange : MostPages))
             return;
 
         foreach (PicturePage page in _pages)

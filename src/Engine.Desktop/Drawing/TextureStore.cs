@@ -21,7 +21,10 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
     private const int LongestUnseenFrames = 1800;
     private const long LeastBudgetBytes = 40 << 20;
     private const int BudgetBytesPerScreenPixel = 80;
-    private const int StripBytes = 1 << 20;
+    private const int StripBytes = 1 << 18;
+
+    /// <summary>A modal needs fewer pages at once.</summary>
+    private const int LeastPagesOfScreen = 6;
 
     /// <summary>Up to this width of the screen, an oversized page stays at half size even for its enlarged glows.</summary>
     private const int WidestSmallScreen = 640;
@@ -43,6 +46,9 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
 
     /// <summary>True while pages that were asked for are not there yet.</summary>
     public bool IsWaiting => _awaited > 0;
+
+    /// <summary>True after a frame that lacked so many pages that the screen must have changed.</summary>
+    public bool IsScreenNew { get; private set; }
 
     /// <summary>The texture of a page; null until it is loaded.</summary>
     public Texture2D? Find(PicturePage page)
@@ -86,12 +92,15 @@ internal sealed class TextureStore(GraphicsDevice device) : IDisposable
     /// <summary>Ends a frame: lets workers unpack the pages that it lacked, now that their sizes are known.</summary>
     public void EndFrame()
     {
+        int awaited = _awaited;
         foreach ((PicturePage page, Entry entry) in _textures)
         {
             bool isLacking = !entry.HasLoaded || (entry.IsHalved && entry.NeedsFullSize);
             if (isLacking && !entry.IsKept && !entry.IsLoading)
                 Load(page, entry);
         }
+
+        IsScreenNew = _awaited - awaited >= LeastPagesOfScreen;
     }
 
     /// <summary>Holds the frame until every page is there: better than a first picture with holes.</summary>
