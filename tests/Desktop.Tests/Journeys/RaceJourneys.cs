@@ -332,6 +332,19 @@ public class RaceJourneys
     }
 
     [Fact]
+    public void An_invitation_that_has_outlasted_its_race_asks_the_server_for_nothing()
+    {
+        using Journey journey = Start(DayOfWeek.Monday, levelsWon: 30);
+        OpenStartModal(journey);
+        journey.MoveClock(TimeSpan.FromHours(47));
+
+        journey.Tap("Join/Action");
+        journey.Run(1);
+
+        Assert.Equal(0, journey.Faults.CountOf(JoinScript));
+    }
+
+    [Fact]
     public void Streak_rivals_sometimes_fall_back_and_all_stop_at_the_goal_within_the_bot_times()
     {
         using Journey journey = Start(DayOfWeek.Wednesday, levelsWon: 1);

@@ -60,7 +60,7 @@ internal sealed class RaceBackendExchange(
 
     public void Join(Action<bool, ResultRaceStatus>? callback)
     {
-        if (!CheckLaunched($"Can't join event {race.Uid} if it is not launched yet") || !IsOnline)
+        if (!CheckLaunched($"Can't join event {race.Uid} if it is not launched yet") || !IsOnline || !race.WithinTimeSpan)
         {
             callback?.Invoke(false, ResultRaceStatus.Unknown);
             return;
