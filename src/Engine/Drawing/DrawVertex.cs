@@ -26,6 +26,10 @@ public struct DrawVertex(Vector3 position, uint color, Vector2 uv)
     /// <summary>Multiplies two packed colours channel by channel.</summary>
     public static uint Multiply(uint a, uint b)
     {
+        // Most pictures are white until they are tinted.
+        if (a == uint.MaxValue)
+            return b;
+
         uint product = 0;
         for (int shift = 0; shift < 32; shift += 8)
             product |= ((((a >> shift) & 0xff) * ((b >> shift) & 0xff)) + 127) / 255 << shift;

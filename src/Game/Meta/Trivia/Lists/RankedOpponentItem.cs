@@ -19,7 +19,8 @@ public abstract class RankedOpponentItem : OpponentItem
     {
         _rankText.Text = rank.ToString(CultureInfo.InvariantCulture);
         _challengesPlayedText.FormatSetArgs(challengesPlayed);
-        _challengesPlayedText.SceneObject.SetActive(challengesPlayed >= 1);
-        _lines.AnchoredPosition = challengesPlayed >= 1 ? default : s_placeOfTwoLines;
+        bool hasThirdLine = challengesPlayed >= 1;
+        _challengesPlayedText.SceneObject.SetActive(hasThirdLine);
+        _lines.AnchoredPosition = hasThirdLine ? default : s_placeOfTwoLines;
     }
 }
