@@ -3,6 +3,7 @@ using FBConfig;
 using Tilewind.App;
 using Tilewind.App.Messages;
 using Tilewind.Config;
+using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels.Boosters;
 using Tilewind.Meta.Hud;
@@ -89,11 +90,13 @@ public class RoyaleJourneys
         journey.WinLevels();
         journey.WaitForRoyaleRound();
         Keep(journey, "won", after: 2.8);
-        long paid = journey.Coins + (journey.Royale.PrizePoolSize / journey.Royale.CurrentPlayersLeftInRound);
+        long before = journey.Coins;
         journey.Tap("Panel/Continue");
-        journey.WaitFor<RoyaleEventWinContent>();
+        RoyaleEventWinContent content = journey.WaitFor<RoyaleEventWinContent>();
         Keep(journey, "share", after: 0.6);
+        long paid = before + journey.Royale.LastRoundShare;
         Assert.Equal(paid, journey.Coins);
+        Assert.StartsWith($"{journey.Royale.LastRoundShare.ToCurrency()} ", content._winSize.Text, StringComparison.Ordinal);
 
         journey.Kill();
         journey.Start();

@@ -132,6 +132,9 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
     /// <summary>Positive only after a won round.</summary>
     public int LastRoundWinnersCount => _state?.LastRoundWinnersCount ?? 0;
 
+    /// <summary>The coins of one winner of the last round.</summary>
+    public int LastRoundShare => _draw.ShareOf(Math.Max(1, LastRoundWinnersCount));
+
     public LastRoundResult LastRoundResult => (IsLaunched ? LastRoundWinnersCount : 0) switch
     {
         > 0 => LastRoundResult.Won,
@@ -411,7 +414,7 @@ public sealed class RoyaleEvent : IGameEventWithResources, IComparableEvent
             QzvDebug.LogError(LogCat.Events, $"can not claim reward {Uid} for race because last round was lost");
 
         return LastRoundResult == LastRoundResult.Won
-            ? new() { [WalletCurrencies.RegularCurrency] = _draw.ShareOf(LastRoundWinnersCount) }
+            ? new() { [WalletCurrencies.RegularCurrency] = LastRoundShare }
             : null;
     }
 

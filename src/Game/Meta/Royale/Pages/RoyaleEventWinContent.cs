@@ -48,7 +48,7 @@ public sealed class RoyaleEventWinContent : ContextedUiBehaviour
         LazyInit();
         int others = model.LastRoundWinnersCount - 1;
         _prizePoolSize.Text = model.PrizePoolSize.ToCurrency();
-        _winSize.Text = $"{(model.PrizePoolSize / model.LastRoundWinnersCount).ToCurrency()} <sprite name=coin>";
+        _winSize.Text = $"{model.Share.ToCurrency()} <sprite name=coin>";
         _otherPlayersSection.SetActive(others > 0);
         _rewardSharingText.SetTextId(RewardSharingLocId, [others]);
         _playerAvatar.Setup(new AvatarInfo(_accountManager.Profile.Avatar, ""));

@@ -10,12 +10,16 @@ public sealed class RoyaleEventWinModel : GenericTutorialModel
         EventUid = royaleEvent.Uid;
         PrizePoolSize = royaleEvent.PrizePoolSize;
         LastRoundWinnersCount = Math.Max(1, royaleEvent.LastRoundWinnersCount);
+        Share = royaleEvent.LastRoundShare;
     }
 
     public int PrizePoolSize { get; }
 
     /// <summary>The number of winners, including the player.</summary>
     public int LastRoundWinnersCount { get; }
+
+    /// <summary>The coins that the player has won.</summary>
+    public int Share { get; }
 
     public override string ConfigName => RoyaleEventWinConfig.Name;
 
