@@ -122,7 +122,7 @@ public sealed class LocalNotificationsScheduler
         bool isFound = _config.Get<LocalNotificationsConfig>()?.TryGetValue(reminder.Id, out row) == true;
         if (!isFound || row.IsNull())
         {
-            string problem = isFound ? "  local notification config is empty" : "  local notification config not found";
+            string problem = isFound ? " local notification config is empty" : " local notification config not found";
             QzvDebug.LogError(LogCat.Notification, $"ScheduleByID :{reminder.Id}{problem}");
             return null;
         }
