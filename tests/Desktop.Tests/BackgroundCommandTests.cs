@@ -40,6 +40,18 @@ public sealed class BackgroundCommandTests : IGameMessageListener
     }
 
     [Fact]
+    public void A_configuration_host_out_of_reach_is_no_error()
+    {
+        using GameRun game = new();
+        Assert.True(game.WaitForScreen(ScreenType.EpisodeScreen));
+        GameConstants.ConfigsCacheUrlSetting.Value = "https://configuration/";
+
+        game.Stage.Run(125);
+        Assert.Single(game.Stage.Web.Requests);
+        Assert.Empty(game.Stage.Errors);
+    }
+
+    [Fact]
     public void A_broken_command_holds_up_nobody()
     {
         using GameRun game = new();

@@ -41,6 +41,9 @@ public sealed class FetchConfigsCommand : CommandBase
         return string.Create(CultureInfo.InvariantCulture, $"{GameConstants.ConfigsCacheUrl}manifests/{file}.manifest?t={now}");
     }
 
+    private static void LogError(string address, string? reason) =>
+        QzvDebug.LogError(LogCat.Config, $"[Config] Error fetching config file from: {address}, {reason}");
+
     private async Task CheckManifestAsync()
     {
         string address = MakeAddress();
@@ -51,11 +54,11 @@ public sealed class FetchConfigsCommand : CommandBase
         }
         catch (Exception failure) when (failure is InvalidDataException or JsonException or ArgumentException)
         {
-            QzvDebug.LogError(LogCat.Config, $"[Config] Error fetching config file from: {address}, {failure.Message}");
+            LogError(address, failure.Message);
         }
     }
 
-    /// <summary>Downloads the address. Returns null if the host does not answer.</summary>
+    /// <summary>Downloads the address, or returns null. A host that can't be reached is no error.</summary>
     private static async Task<byte[]?> FetchAsync(string address)
     {
         for (double waited = 0; !ConnectivityStatusManager.ConnectivityReachable; waited += PollInterval)
@@ -71,8 +74,8 @@ public sealed class FetchConfigsCommand : CommandBase
         if (await request.Send() == WebResult.Success)
             return request.Data;
 
-        if (!request.TimedOut)
-            QzvDebug.LogError(LogCat.Config, request.Error);
+        if (request.Result == WebResult.ProtocolError)
+            LogError(address, request.Error);
 
         return null;
     }
