@@ -63,6 +63,20 @@ public sealed class HudJourneys
     }
 
     [Fact]
+    public void Cards_that_were_never_loaded_need_the_internet_and_say_so()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 30 });
+        journey.Quit();
+        journey.GoOffline();
+        journey.Start();
+        journey.ClosePopups();
+        journey.Tap("CardsTab");
+        journey.WaitForModal(ModalsType.NoConnectionModal);
+
+        Assert.NotEmpty(Sight.Find<NoConnectionModalViewPresenter>()!._message.Text);
+    }
+
+    [Fact]
     public void A_popup_that_is_withdrawn_while_it_waits_ends_its_showing()
     {
         using var journey = new Journey(new JourneyStart { LevelsWon = 5 });

@@ -5,7 +5,6 @@ using Tilewind.Meta.Locks;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Loading;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.Modals.Messages;
 
 namespace Tilewind.Meta.Hud.BottomBar;
 
@@ -13,6 +12,7 @@ internal sealed class CollectionTab(IContext context) : BottomBarTab(context)
 {
     private readonly ICollectionManager _collectionManager = context.Resolve<ICollectionManager>();
     private readonly ILockManager _lockManager = context.Resolve<ILockManager>();
+    private readonly GenericModalFactory _genericModalFactory = context.Resolve<GenericModalFactory>();
 
     public override BottomBarController.ButtonType Type => BottomBarController.ButtonType.Collection;
 
@@ -41,7 +41,7 @@ internal sealed class CollectionTab(IContext context) : BottomBarTab(context)
         }
         else
         {
-            ModalsBuilder.CreateModalView<NoConnectionModalController>(ModalsType.NoConnectionModal)!.ShowModal();
+            _genericModalFactory.ShowNoConnectionModal();
         }
     }
 
