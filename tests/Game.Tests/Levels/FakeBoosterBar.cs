@@ -50,6 +50,9 @@ internal sealed class FakeBoosterBar : IBoostButtonsController, IBoostHolder
     /// <summary>Aims the booster that is pressed.</summary>
     public BoostHandlerBase? Handler { get; private set; }
 
+    /// <summary>How often a booster was suggested.</summary>
+    public int Hints { get; private set; }
+
     public void Press(BoostHandlerBase handler)
     {
         Handler = handler;
@@ -62,9 +65,7 @@ internal sealed class FakeBoosterBar : IBoostButtonsController, IBoostHolder
         Handler = null;
     }
 
-    public void Hint(string boosterName, float cycleTime, int cycles)
-    {
-    }
+    public void Hint(string boosterName, float cycleTime, int cycles) => Hints++;
 
     public void StopHint()
     {

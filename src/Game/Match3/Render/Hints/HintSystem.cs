@@ -62,7 +62,7 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
         [Shovel] = new ShovelGoalTargetCondition(ShovelThreshold),
     };
 
-    private Tween? _specialHint;
+    private (string Booster, Tween Timer)? _specialHint;
     private Tween? _highlightEnd;
 
     private bool IsSpecialHintPending => _specialHint is not null || _highlightEnd is not null;
@@ -115,6 +115,7 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
         _eventDispatcher.Unsubscribe(this);
         StopListening();
         ResetAllHints();
+        ResetHighlight();
         ClearScheduledTimer();
     }
 
@@ -136,7 +137,10 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
         ClearScheduledTimer();
         ResetAllHints();
         if (!isActive || _settings?.HintsOn == false || _config is not { } config)
+        {
+            ResetHighlight();
             return;
+        }
 
         _hintTimer = Rx.InvokeRepeating(config.InitialHintTime, config.HintTime + AdditionalHintDelay, _ => ShowNextHint());
         TryLaunchSpecialHint();
@@ -301,16 +305,20 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
             || FindSatisfiedCondition(booster, grid) is not { } condition)
             return;
 
-        _specialHint?.Stop();
-        _specialHint = Rx.Invoke(delay, _ => ShowSpecialHint(booster, condition));
+        _specialHint?.Timer.Stop();
+        _specialHint = (booster, Rx.Invoke(delay, _ => ShowSpecialHint(booster, condition)));
     }
 
-    /// <summary>Ends a booster's hint. One that was only scheduled is shown at another time.</summary>
+    /// <summary>Ends a booster's hint. One that was only scheduled is used up for this level: the player didn't need it.</summary>
     public void ResetPowerUpHint()
     {
-        _specialHint?.Stop();
-        _specialHint = null;
         ResetHighlight();
+        if (_specialHint is { } scheduled)
+        {
+            scheduled.Timer.Stop();
+            UseUpSpecialHint(scheduled.Booster);
+        }
+
         _highlightSystem.Reset();
         _boostButtonsController?.StopHint();
     }
@@ -334,14 +342,20 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
 
     private void ShowSpecialHint(string booster, HintConditionBase condition)
     {
-        _specialHint = null;
         _highlightSystem.Highlight(condition.FindTargetCoords(_gameController.Grid!), CycleSeconds, Cycles);
+        _boostButtonsController?.Hint(booster, CycleSeconds, Cycles);
+        UseUpSpecialHint(booster);
+    }
+
+    /// <summary>Keeps the hints of moves away for as long as the booster's hint lasts, and never plans that one again.</summary>
+    private void UseUpSpecialHint(string booster)
+    {
+        _specialHint = null;
+        _specialHintsDoneThisMatch.Add(booster);
         _highlightEnd = Rx.Invoke(CycleSeconds * Cycles, _ =>
         {
             _highlightEnd = null;
             _highlightSystem.Reset();
         });
-        _boostButtonsController?.Hint(booster, CycleSeconds, Cycles);
-        _specialHintsDoneThisMatch.Add(booster);
     }
 }
