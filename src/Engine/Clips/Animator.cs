@@ -225,7 +225,7 @@ public sealed class Animator : Component
         _openCalls?.Remove(mark.Call);
         IReadOnlyList<Component> listeners = SceneObject.Components;
         for (int i = 0; i < listeners.Count; i++)
-            ClipCalls.Of(listeners[i]).Call(listeners[i], mark);
+            ClipCalls.Call(listeners[i], mark);
     }
 
     /// <summary>Makes the calls that play waits for and that the clip did not make itself.</summary>
@@ -243,7 +243,7 @@ public sealed class Animator : Component
     {
         var awaited = new List<string>();
         foreach (Component listener in SceneObject.ComponentList)
-            awaited.AddRange(ClipCalls.Of(listener).AwaitedOf(clip));
+            ClipTriggers.AddAwaited(listener, clip, awaited);
 
         return awaited;
     }

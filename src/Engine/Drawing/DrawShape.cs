@@ -12,8 +12,8 @@ public sealed class DrawShape
     private static readonly uint s_white = DrawVertex.Pack(Tint.White);
 
     private readonly List<ShapePart> _parts = [];
-    private DrawVertex[] _vertices = new DrawVertex[4];
-    private ushort[] _indices = new ushort[6];
+    private DrawVertex[] _vertices = [];
+    private ushort[] _indices = [];
     private int _vertexCount;
     private int _indexCount;
 
