@@ -20,6 +20,7 @@ using Tilewind.Meta.Wallet;
 using Tilewind.Player;
 using Tilewind.Services.Ads;
 using Tilewind.Services.Haptics;
+using Tilewind.Ui.Inputs;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
@@ -88,6 +89,7 @@ public sealed class StageSuccess
         _context.AddServiceToRegister(StandIn.For<ICityAssetsProvider>(Templates.Get(LevelCharacterTemplate.Name)!));
         _context.AddServiceToRegister(new GenericModalFactory());
         _context.AddServiceToRegister(StandIn.For<IChallengeOffer>());
+        _context.AddServiceToRegister(StandIn.For<IInputManager>());
         _context.AddServiceToRegister(new SdbManager());
         _context.AddServiceToRegister(new VideoAdManager());
         _context.RegisterContext();

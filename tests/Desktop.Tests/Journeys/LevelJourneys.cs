@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Ui;
 using Tilewind.DevTools.Journeys;
@@ -5,6 +6,7 @@ using Tilewind.Meta.Lives;
 using Tilewind.Player;
 using Tilewind.Ui.Effects;
 using Tilewind.Ui.Modals;
+using Tilewind.Ui.Screens;
 
 namespace Tilewind.Desktop.Tests.Journeys;
 
@@ -23,6 +25,28 @@ public class LevelJourneys
 
         Assert.True(coins > 40);
         Assert.Equal((coins, "level13"), (journey.Coins, NextLevel(journey)));
+    }
+
+    /// <summary>The map has its green button where the screen before has "Continue".</summary>
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(0.7)]
+    public void A_double_tap_after_a_win_opens_only_the_map(double pause)
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11 });
+        journey.OpenLevel();
+        journey.Win();
+        journey.WaitUntil(() => journey.CanTap("PLAY_NEXT"), "the level's result shows", JourneyLevels.EndingSeconds);
+        UiRect button = Sight.Named("PLAY_NEXT").First();
+        Vector2 place = button.ToScreen(button.Rect.Center);
+
+        journey.TapAt(place);
+        journey.Run(pause);
+        journey.TapAt(place);
+        journey.WaitForScreen(ScreenType.Map);
+        journey.WaitUntil(() => journey.Game.IsFlowOver, "the rewards have landed");
+
+        Assert.False(journey.Modals.IsShowingModal(ModalsType.LevelStart, includingHidingModals: true));
     }
 
     [Fact]

@@ -14,6 +14,7 @@ using Tilewind.Meta.Races;
 using Tilewind.Meta.Trivia;
 using Tilewind.Meta.Wallet;
 using Tilewind.Services.Analytics.Metrics;
+using Tilewind.Ui.Inputs;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Screens;
 using Tilewind.Ui.Views;
@@ -25,8 +26,12 @@ public class LevelSuccessController : BaseModalsController<ILevelSuccessViewPres
 {
     private static readonly Type[] s_requiredConfigs = [typeof(SystemConfig)];
 
+    /// <summary>How long taps are ignored on the way to the map, so that a double tap does not press what comes into view.</summary>
+    private const float DoubleTapSeconds = 1;
+
     private readonly List<Match3CharacterAnim> _deduriAnimations = [];
     private IChallengeOffer _challengeOffer = null!;
+    private IInputManager _inputManager = null!;
     private GameEventMatch3ManagersCollection? _managersCollection;
     private Action<SceneObject?>? _onShow;
     private Action<SceneObject?>? _onHide;
@@ -93,6 +98,7 @@ public class LevelSuccessController : BaseModalsController<ILevelSuccessViewPres
     {
         base.OnInitializeByContext(context);
         _challengeOffer = context.Resolve<IChallengeOffer>();
+        _inputManager = context.Resolve<IInputManager>();
         SetupSystemConfig(context.Resolve<IConfig>(), updatedConfigs: null);
         Config.Config.OnConfigUpdated -= SetupSystemConfig;
         Config.Config.OnConfigUpdated += SetupSystemConfig;
@@ -179,6 +185,7 @@ public class LevelSuccessController : BaseModalsController<ILevelSuccessViewPres
         ScreenType target = isInSideMap ? ScreenType.SideMapScreen : ScreenType.EpisodeScreen;
         string previous = ScreensManager.GetTrackingPreviousScreenType();
         LoadingProcessTracker.LogShowScreen(target.ToString(), previous, "LevelSuccessPlay");
+        _inputManager.AddAutoReleaseLock(this, DoubleTapSeconds);
         ScreensManager.EnforceTransition();
         ScreensBuilder.ShowScreen(target, onScreenChange: null);
     }
