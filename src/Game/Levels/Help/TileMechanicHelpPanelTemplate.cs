@@ -12,7 +12,7 @@ internal static class TileMechanicHelpPanelTemplate
 {
     public const string Name = "TileMechanicHelpPanel";
 
-    public static readonly Vector2 Size = new(856, 146);
+    public static readonly Vector2 Size = new(1008, 146);
 
     private const float PictureSize = 130;
 
@@ -33,18 +33,13 @@ internal static class TileMechanicHelpPanelTemplate
         UiImage ground = ui.Piece(root, "PictureGround", "panel-inner", new Vector2(PictureSize - 20), new Vector2(left + 12, 4));
         ground.CatchesPointer = false;
         SceneObject picture = ui.Object(root, "Picture", new Vector2(PictureSize), new Vector2(left + 12, 4));
-        float width = Size.X - PictureSize - 56;
-        var place = new Vector2((PictureSize / 2) - 2, 0);
-        UiText name = ui.Value(
-            root, "Name", "", TextStyle.Name, new Vector2(width, 44), place + new Vector2(0, 38), TextAlignment.MiddleLeft);
-        UiText text = ui.Paragraph(
-            root,
-            "Text",
-            "",
-            TextStyle.Body with { Size = 31 },
-            new Vector2(width, 84),
-            place - new Vector2(0, 24),
-            TextAlignment.MiddleLeft);
+        var words = new Vector2(Size.X - PictureSize - 56, Size.Y - 8);
+        SceneObject column = ui.Object(root, "Words", words, new Vector2((PictureSize / 2) - 2, 2));
+        column.Add<UiColumn>(static column => (column.Alignment, column.ExpandsWidths) = (Alignment.MiddleLeft, true));
+        TextStyle nameStyle = TextStyle.Name with { Size = 34 };
+        UiText name = ui.Value(column, "Name", "", nameStyle, words, alignment: TextAlignment.MiddleLeft);
+        TextStyle textStyle = TextStyle.Body with { Size = 29 };
+        UiText text = ui.Paragraph(column, "Text", "", textStyle, words, alignment: TextAlignment.MiddleLeft);
         Animator animator = root.Add<Animator>(static animator => animator.Clips = MakeClips());
         root.Add<TileMechanicHelpPanel>(panel =>
         {
