@@ -9,6 +9,7 @@ internal static class GameEventLoseLevelWarningTemplate
     private const float Height = 990;
 
     private static readonly Vector2 s_score = new(800, 300);
+    private static readonly Vector2 s_speech = new(430, 180);
     private static readonly Vector2 s_top = new(0.5f, 1);
 
     public static SceneObject Build(UiBuilder ui) => ui.Modal<GameEventLoseLevelWarningViewPresenter>(
@@ -38,8 +39,12 @@ internal static class GameEventLoseLevelWarningTemplate
 
     private static void AddTopIcon(UiBuilder ui, GameEventLoseLevelWarningViewPresenter view, SceneObject recess)
     {
-        SceneObject place = ui.Object(recess, "Top", new(240, 240), new(0, 30));
-        ui.Icon(place, "Guide", "guide", 290);
+        SceneObject place = ui.Object(recess, "Top", new(240, 240));
+        view._guidePlace = (UiRect)place.Transform;
+        UiImage guide = ui.Icon(place, "Guide", "guide", 290);
+        view._guide = guide.Rect;
+        view._guideSpeech = ui.Object(place, "Speech", s_speech, new(112, 14));
+        ui.Bubble(view._guideSpeech, "Bubble", "EVENT_LOSE_GUIDE", s_speech, tailAt: -150);
         SceneObject top = ui.Object(place, "Event", new(240, 240));
         ui.Icon(top, "Picture", "trophy", 150, new(168, -62));
         view._gameEventTopIcon = (UiRect)top.Transform;

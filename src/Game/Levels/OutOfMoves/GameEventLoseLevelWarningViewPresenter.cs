@@ -1,10 +1,10 @@
 using System.Collections;
-using System.Globalization;
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
+using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Modals;
@@ -16,6 +16,11 @@ namespace Tilewind.Levels.OutOfMoves;
 public sealed class GameEventLoseLevelWarningViewPresenter
     : ModalsViewPresenter, IGameEventLoseLevelWarningViewPresenter
 {
+    /// <summary>How far the guide moves aside for its speech bubble.</summary>
+    private const float GuidePlaceWithSpeech = -236;
+
+    private const float GuideHeightOverWarning = 30;
+
     /// <summary>The order of preference: running events, then finished ones, then those not joined.</summary>
     private static readonly GameEventStatus[][] s_statusesInOrder =
     [
@@ -80,6 +85,17 @@ public sealed class GameEventLoseLevelWarningViewPresenter
     [Authored]
     internal float _progressBarDuration = 1;
 
+    /// <summary>Holds the guide and what stands beside it.</summary>
+    [Authored]
+    internal UiRect _guidePlace = null!;
+
+    [Authored]
+    internal UiRect _guide = null!;
+
+    /// <summary>Takes the place beside the guide when no score is lost.</summary>
+    [Authored]
+    internal SceneObject _guideSpeech = null!;
+
     private int _gameEventScoreWillBeLost;
     private Action? _onExitClickEvent;
 
@@ -98,10 +114,11 @@ public sealed class GameEventLoseLevelWarningViewPresenter
         _onExitClickEvent = onExitClick;
         _gameEventScoreWillBeLost = gainedScoreWillBeLost;
         _outOfMovesState.OrNull()?.SetActive(isOutOfMoves);
-        _countText.Text = gainedScoreWillBeLost < 1 ? "?" : InDigits(gainedScoreWillBeLost);
+        _countText.Text = gainedScoreWillBeLost < 1 ? "?" : gainedScoreWillBeLost.ToCurrency();
         SetupGameEventIcon();
         ArrangeScore(hasScore: gainedScoreWillBeLost > 0);
         _competitionProgressWarningText.SetActive(competitionProgressLost);
+        _guidePlace.AnchoredPosition = new Vector2(0, competitionProgressLost ? GuideHeightOverWarning : 0);
     }
 
     protected override void OnCreated()
@@ -123,6 +140,8 @@ public sealed class GameEventLoseLevelWarningViewPresenter
         float offset = 0;
         _gameEventScorePanel.SceneObject.SetActive(hasScore);
         _gameEventTopIcon.SceneObject.SetActive(hasScore);
+        _guideSpeech.SetActive(!hasScore);
+        _guide.AnchoredPosition = new Vector2(hasScore ? 0 : GuidePlaceWithSpeech, 0);
         if (hasScore)
         {
             _gameEventScorePanel.AnchoredPosition = Vector2.Zero;
@@ -162,7 +181,7 @@ public sealed class GameEventLoseLevelWarningViewPresenter
         while (seconds < _progressBarDuration)
         {
             float left = _gameEventScoreWillBeLost * (1 - (seconds / _progressBarDuration));
-            _countText.Text = InDigits((int)MathF.Round(left, MidpointRounding.ToEven));
+            _countText.Text = ((int)MathF.Round(left, MidpointRounding.ToEven)).ToCurrency();
             yield return null;
             seconds += FrameTime.Delta;
         }
@@ -174,8 +193,6 @@ public sealed class GameEventLoseLevelWarningViewPresenter
         _backButton.Interactable = areInteractable;
         _exitButton.Interactable = areInteractable;
     }
-
-    private static string InDigits(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     private void SetupGameEventIcon()
     {
