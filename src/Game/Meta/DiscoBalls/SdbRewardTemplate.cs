@@ -16,7 +16,7 @@ internal static class SdbRewardTemplate
         SdbRewardViewPresenter view = root.Add<SdbRewardViewPresenter>();
         UiImage dimmer = ui.Dimmer(root);
         SceneObject content = ui.Object(root, "Content");
-        ui.Veil(content, alpha: 0.88f);
+        ui.Veil(content, alpha: 0.98f);
         SceneObject prize = ui.Object(content, "Prize", Vector2.Zero, new(0, 110));
         ui.Rays(prize, 1700);
         view._skeletonGraphic = ui.Object(prize, "Figure", new(480)).Add<SkeletonView>(static figure =>

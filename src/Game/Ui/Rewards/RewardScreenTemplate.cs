@@ -33,7 +33,7 @@ public static class RewardScreenTemplate
         SceneObject root = ui.Object(parent, "RewardScreen");
         root.Add<UiGroup>();
         GenericRewardScreen screen = root.Add<GenericRewardScreen>();
-        ui.Veil(root, alpha: 0.6f);
+        ui.Veil(root, alpha: 0.8f);
         SceneObject glow = ui.Object(root, "Glow", Vector2.Zero, s_center);
         ui.Rays(glow, 1700).Alpha = 0.75f;
         ui.Sparkles(glow, 420);

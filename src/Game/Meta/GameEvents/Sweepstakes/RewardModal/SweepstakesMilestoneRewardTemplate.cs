@@ -17,7 +17,7 @@ internal static class SweepstakesMilestoneRewardTemplate
         SceneObject root = ui.Root();
         var view = root.Add<SweepstakesMilestoneRewardViewPresenter>();
         ui.Dimmer(root);
-        ui.Veil(root, alpha: 0.6f);
+        ui.Veil(root, alpha: 0.8f);
         ui.Rays(root, 1500, s_middle).Alpha = 0.75f;
         SceneObject ribbon = ui.Piece(root, "Ribbon", "ribbon-hard", new(800, 130), new(0, 600), scale: 1).SceneObject;
         ui.Label(ribbon, "Title", "GE_DAILYCOLLECT_GOAL_REACHED", TextStyle.HardRibbon, new(720, 130), new(0, 7));
