@@ -6,6 +6,7 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Content;
 using Tilewind.Core.Components;
+using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render.Playback;
@@ -348,7 +349,7 @@ public sealed class LevelExitMenuController : QzvComponent
             icon.Refresh();
 
         foreach (UiText score in _loseGameEventScoreTexts)
-            score.Text = $"{scoreLost}";
+            score.Text = scoreLost.ToCurrency();
 
         _raceEventStreakIcon.SetActive(_isRaceEventStreakBroken);
         _doubleScoreStreakItemText.Text = $"{_highestMultiplierStreakBroken}x";

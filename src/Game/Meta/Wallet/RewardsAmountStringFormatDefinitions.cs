@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tilewind.Core.Extensions;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Meta.Wallet;
@@ -39,7 +40,7 @@ public static class RewardsAmountStringFormatDefinitions
         bool isInfinite = InventoryItems.IsInfinite(currencyUid);
         string count = isInfinite && localization is not null && currencyValue is >= int.MinValue and <= int.MaxValue
             ? ToDuration((int)currencyValue, localization)
-            : currencyValue.ToString(CultureInfo.InvariantCulture);
+            : currencyValue.ToCurrency();
 
         IReadOnlyDictionary<string, string> textIds =
             shortVersion ? ShortCurrenciesAmountSpecialStrings : CurrenciesAmountSpecialStrings;
@@ -70,7 +71,7 @@ public static class RewardsAmountStringFormatDefinitions
             return LocalizeCurrencyCount(currencyUid, currencyValue, localization, shortVersion: true);
 
         if (currencyValue < FirstShortAmount)
-            return currencyValue.ToString(CultureInfo.InvariantCulture);
+            return currencyValue.ToCurrency();
 
         long thousands = (long)MathF.Floor(currencyValue * Thousandth);
         return string.Format(CultureInfo.InvariantCulture, UnitPrefixCurrencyFormat, thousands);

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Engine.Clips;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
@@ -222,7 +221,7 @@ public sealed class BalanceIncrementAnimation : QzvComponent
     private void Display(string uid, long value)
     {
         bool isFormatted = _unitPrefixFormat || InventoryItems.IsInfinite(uid);
-        _uiCurrencyComponent.Setup(isFormatted ? WithUnitPrefix(uid, value) : value.ToString(CultureInfo.InvariantCulture));
+        _uiCurrencyComponent.Setup(isFormatted ? WithUnitPrefix(uid, value) : value.ToCurrency());
         if (uid != _shownCurrencyUid)
             LoadIcon(_uiCurrencyComponent, _shownCurrencyUid = uid).Forget();
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Extensions;
 using Tilewind.Meta.Flow;
@@ -124,7 +123,7 @@ public sealed class WalletTopBarWidget : TopBarWidget, IWalletTransactionObserve
         bool isOnLevel = IsOnLevelScreen;
         long coins = _uiWalletManager.GetDeltaFreeBalance(WalletCurrencies.RegularCurrency);
         _currencyNumber.Text = isOnLevel
-            ? coins.ToString(CultureInfo.InvariantCulture)
+            ? coins.ToCurrency()
             : RewardsAmountStringFormatDefinitions.GetUnitPrefixFormattedCurrency(
                 WalletCurrencies.RegularCurrency, coins, _localizationManager);
 

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Tilewind.Core.Extensions;
 using Tilewind.Meta.Purchases.Baskets;
 
 namespace Tilewind.Meta.Promotions.Banners;
@@ -19,7 +19,7 @@ public sealed class BasketBannerView : IAPBannerView
         base.OnSetup();
         _basket = Service<IAPBasketManager>().GetBasket(_basketUid);
         if (_basket is not null)
-            _coinsTotalNumberText.Text = _basket.GetTotalCoins().ToString(CultureInfo.InvariantCulture);
+            _coinsTotalNumberText.Text = _basket.GetTotalCoins().ToCurrency();
     }
 
     protected override void ActionButtonHandler()

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tilewind.App.Logging;
+using Tilewind.Core.Extensions;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 using Tilewind.Meta.Leaderboards.Views;
@@ -41,7 +42,7 @@ public abstract class TeamEventLeaderboardStandardItemView : ClimbingRowView
     public override int Score
     {
         get;
-        set => _scoreText.Text = $"{field = value}";
+        set => _scoreText.Text = (field = value).ToCurrency();
     }
 
     public override int Rank

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine.Clips;
 using Engine.Motion;
@@ -296,7 +295,7 @@ public sealed class AnimateCurrencyCommand : CommandBase
         };
         icon.Name = $"{_currencyUid}, {_renderCount}, {_originalCount}";
         icon.Get<GenericFlyingCurrencyItem>()?.SetEmbeddedCurrencyNumber(
-            Settings.ShouldShowEmbeddedNumber ? _originalCount.ToString(CultureInfo.InvariantCulture) : "");
+            Settings.ShouldShowEmbeddedNumber ? _originalCount.ToCurrency() : "");
         if (icon.Get<Animator>() is { } animator)
         {
             foreach (NamedNumber trigger in Settings.AnimTriggers)

@@ -4,6 +4,7 @@ using Engine.Particles;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Rewards;
+using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.Screens;
 using Tilewind.Meta.GameEvents.Competitions;
@@ -166,7 +167,7 @@ public sealed class CompetitionEventGenericViewPresenter : ModalsViewPresenter, 
         string leagueName = IsQualification ? "" : Localization.getLocalizedText(viewModel.LeagueNameLoc);
         if (IsQualification)
         {
-            _targetScoreText.Text = $"/{viewModel.QualificationTarget}";
+            _targetScoreText.Text = "/" + viewModel.QualificationTarget.ToCurrency();
             _qualificationReward.SetupReward(viewModel.QualificationReward);
         }
         else

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents.Competitions;
@@ -76,7 +77,7 @@ public sealed class EventLeaderboardItemView : ClimbingRowView
     public override int Score
     {
         get;
-        set => _scoreText.Text = $"{field = value}";
+        set => _scoreText.Text = (field = value).ToCurrency();
     }
 
     /// <summary>-1 shows no rank.</summary>

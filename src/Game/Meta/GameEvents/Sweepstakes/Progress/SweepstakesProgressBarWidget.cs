@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.Core;
@@ -99,7 +98,7 @@ public sealed class SweepstakesProgressBarWidget : QzvComponent
         {
             TargetTransform = marker.Transform,
             TextToDisplay = marker.IsChecked ? _milestonePassedDialogTextId : _milestoneDialogTextId,
-            TextArgs = [_viewModel!.Milestones[index].Goal.ToString("N0", CultureInfo.InvariantCulture)],
+            TextArgs = [_viewModel!.Milestones[index].Goal.ToCurrency()],
         });
     }
 }
