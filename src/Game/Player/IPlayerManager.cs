@@ -30,11 +30,13 @@ public interface IPlayerManager
     void SpendStar(int amount);
 
     /// <summary>
-    /// Schedules a save, so that many changes are saved together. With <paramref name="force"/> it saves at once.
+    /// Schedules a save, so that many changes are saved together. With <paramref name="force"/> it saves when the frame ends.
     /// </summary>
     void MarkDirty(bool force);
 
-    /// <summary>Saves as <see cref="MarkDirty"/> does, and reports whether the game was stored.</summary>
+    /// <summary>
+    /// Saves soon or, with <paramref name="force"/>, what has changed until now, and reports whether the game was stored.
+    /// </summary>
     Task<(bool IsStored, PlayerSavedGame SavedGame)> TryToSave(bool force);
 
     /// <summary>How much easier or harder levels are for this player while the game means them to be won.</summary>

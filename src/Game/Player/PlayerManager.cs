@@ -53,6 +53,9 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
 
     private bool _pendingSave;
 
+    /// <summary>A forced save begins when this frame ends.</summary>
+    private bool _isForcedSaveDue;
+
     private int _debounceDelay = FallBackDebounceDelay;
     private int _maxDelay = FallBackMaxDelay;
     private DateTimeOffset _lastChangeTime = DateTimeOffset.MinValue;
@@ -129,7 +132,12 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
     /// <summary>Calls back when the clock has been compared with the server's, or could not be.</summary>
     public void ResumeAppFromBackground(Action callback) => ResumeAsync(callback).Forget();
 
-    public void RestartApp() => RestartAsync().Forget();
+    public void RestartApp()
+    {
+        // The game was saved just before, or was reset and must not be saved.
+        _isForcedSaveDue = false;
+        RestartAsync().Forget();
+    }
 
     private async Task ResumeAsync(Action callback)
     {
@@ -165,7 +173,24 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
         _isSaving = false;
     }
 
-    public void MarkDirty(bool force) => MarkDirtyAsync(force).Forget();
+    /// <remarks>
+    /// A forced save waits for the end of the frame. Many are asked for in the midst of a change, such as a new league whose prize
+    /// is paid next, and a save of one half would lose the other half when the program ends.
+    /// </remarks>
+    public void MarkDirty(bool force)
+    {
+        if (!force)
+        {
+            MarkDirtyAsync(force: false).Forget();
+            return;
+        }
+
+        if (_isForcedSaveDue || !CanSave)
+            return;
+
+        _isForcedSaveDue = true;
+        GameLoop.Current.PostToEndOfFrame(SaveIfDue);
+    }
 
     public async Task<(bool IsStored, PlayerSavedGame SavedGame)> TryToSave(bool force)
     {
@@ -225,6 +250,15 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
         DropWaitingUpload();
         _accountManager!.LocalGameSaved(savedGame).Forget();
         _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<OnSyncSavedEvent>());
+    }
+
+    private void SaveIfDue()
+    {
+        if (!_isForcedSaveDue)
+            return;
+
+        _isForcedSaveDue = false;
+        MarkDirtyAsync(force: true).Forget();
     }
 
     private async Task MarkDirtyAsync(bool force)

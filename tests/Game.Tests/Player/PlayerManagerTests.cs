@@ -35,6 +35,19 @@ public class PlayerManagerTests
     }
 
     [Fact]
+    public void A_forced_save_never_holds_half_of_what_a_frame_changes()
+    {
+        using var stage = new TestStage();
+        using var run = new PlayerRun(stage);
+        run.Players.AddStar(1);
+        run.Players.MarkDirty(force: true);
+        run.Players.AddStar(1);
+
+        Assert.True(stage.StepUntil(static () => File.Exists(LocalGameSave.GetFilename())));
+        Assert.Equal(2, Saved().Inventory!.PlayerItems!["star"]);
+    }
+
+    [Fact]
     public void A_pause_saves_at_once_even_while_an_older_save_runs()
     {
         using var stage = new TestStage();
@@ -45,6 +58,7 @@ public class PlayerManagerTests
 
         run.Players.AddStar(1);
         run.Players.MarkDirty(force: true);
+        stage.Step();
         run.Players.AddStar(1);
         run.Players.SendAppToBackground();
         stage.Run(0.2);
