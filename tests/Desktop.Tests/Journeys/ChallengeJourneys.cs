@@ -108,6 +108,31 @@ public sealed class ChallengeJourneys
     }
 
     [Fact]
+    public void Killed_at_any_moment_after_the_last_answer_the_game_pays_the_challenge_once()
+    {
+        using var journey = new Journey(Start);
+        SendTo(journey, QuizTemper.Expert);
+        journey.Restart(s_thinkingTime);
+        long coins = journey.Coins;
+
+        for (int frames = 0; FindChallenge() is { } id; frames++)
+        {
+            journey.ChallengeTrivia.Challenges.AnswerChallenge(id, result: 0);
+            journey.Stage.Step(frames);
+            journey.Kill();
+            journey.Start();
+        }
+
+        Assert.Equal(10, journey.Coins - coins);
+
+        string? FindChallenge()
+        {
+            journey.WaitUntil(() => journey.ChallengeTrivia.ChallengesInitialized, "the challenges have arrived");
+            return journey.ChallengeTrivia.Challenges.ChallengeEntities.Keys.SingleOrDefault();
+        }
+    }
+
+    [Fact]
     public void A_favourite_who_never_answers_is_challenged_nudged_and_dismissed()
     {
         using var journey = new Journey(Start);

@@ -13,6 +13,9 @@ public sealed class ChallengeSave(IPlayerManager playerManager)
 
     public void Save() => playerManager.MarkDirty(force: false);
 
+    /// <summary>Returns whether the game was stored.</summary>
+    public async Task<bool> TryToSaveNow() => (await playerManager.TryToSave(force: true)).IsStored;
+
     public void SaveIf(bool hasChanged)
     {
         if (hasChanged)

@@ -129,29 +129,17 @@ public sealed class ChallengeTable
         string id, int roundNumber, bool showRewards, ShowMode showMode, Action? success = null, Action? failure = null)
     {
         bool isDue = _challengeEntities.ContainsKey(id) && roundNumber >= 1;
-        ClaimChallenges([id], success, failure);
-        return isDue ? _rewards.ClaimRewards(id, roundNumber, showRewards, showMode) : null;
+        List<PBChallengeInfo> claims = TakeOut([id]);
+        Dictionary<string, int>? reward = isDue ? _rewards.ClaimRewards(id, roundNumber, showRewards, showMode) : null;
+        SendWhenSavedAsync(claims, success, failure).Forget();
+        return reward;
     }
 
     /// <summary>Claims challenges in one request, without rewards.</summary>
     public void ClaimChallenges(IReadOnlyCollection<string> ids, Action? success = null, Action? failure = null)
     {
-        if (ids.Count == 0)
-            return;
-
-        List<PBChallengeInfo> claims = [];
-        foreach (string id in ids)
-        {
-            if (!_challengeEntities.Remove(id, out BCChallengeData? challenge))
-                continue;
-
-            claims.Add(Enqueue(State.ClaimedChallengesToSync, challenge));
-            _suggestions.TrySetActiveSuggestionEndedTime(challenge.OpponentId);
-        }
-
-        _save.Save();
-        ChallengesStateChanged?.Invoke();
-        Outbox.SendClaims(claims, success, failure);
+        if (ids.Count > 0)
+            SendWhenSavedAsync(TakeOut(ids), success, failure).Forget();
     }
 
     /// <summary>Replaces the table by a snapshot's challenges, with the actions that the backend has yet to take.</summary>
@@ -181,6 +169,35 @@ public sealed class ChallengeTable
         var entry = new PBChallengeInfo { Id = challenge.ChallengeId, OwnerId = challenge.OwnerId };
         queue.TryAdd(challenge.ChallengeId!, entry);
         return entry;
+    }
+
+    /// <summary>Moves challenges from the table to the queue of claims.</summary>
+    private List<PBChallengeInfo> TakeOut(IEnumerable<string> ids)
+    {
+        List<PBChallengeInfo> claims = [];
+        foreach (string id in ids)
+        {
+            if (!_challengeEntities.Remove(id, out BCChallengeData? challenge))
+                continue;
+
+            claims.Add(Enqueue(State.ClaimedChallengesToSync, challenge));
+            _suggestions.TrySetActiveSuggestionEndedTime(challenge.OpponentId);
+        }
+
+        ChallengesStateChanged?.Invoke();
+        return claims;
+    }
+
+    /// <summary>
+    /// Sends claims after they were saved with their rewards, because a claimed challenge can't be claimed again. Claims that
+    /// could not be saved stay queued for the next snapshot.
+    /// </summary>
+    private async Task SendWhenSavedAsync(List<PBChallengeInfo> claims, Action? success, Action? failure)
+    {
+        if (await _save.TryToSaveNow())
+            Outbox.SendClaims(claims, success, failure);
+        else
+            failure?.Invoke();
     }
 
     private void AddChallengesPlayed(string playerId)
