@@ -267,6 +267,28 @@ public class RaceJourneys
     }
 
     [Fact]
+    public void Killed_at_any_moment_of_the_claim_the_game_pays_the_prize_once()
+    {
+        using Journey journey = Start(DayOfWeek.Monday);
+        journey.JoinRace(Regatta);
+        journey.Races.IncrementScores(Regatta, 200);
+        PassTime(journey, Regatta, TimeSpan.FromMinutes(25));
+        long coins = journey.Coins;
+
+        for (int frames = 0; journey.RaceOnServer(Regatta) is not null; frames++)
+        {
+            journey.WaitUntil(() => journey.Race(Regatta) is { IsFinished: true, RemoteDataLoaded: true }, "the result is known");
+            journey.Races.ClaimRewardFor(journey.Race(Regatta));
+            journey.Stage.Step(frames);
+            journey.Kill();
+            journey.Start();
+            Settle(journey);
+        }
+
+        Assert.Equal(coins + 500, journey.Coins);
+    }
+
+    [Fact]
     public void A_finished_rush_pays_nothing_while_its_standings_are_unknown()
     {
         using Journey journey = Start(DayOfWeek.Sunday);

@@ -45,11 +45,11 @@ internal sealed class RacePrizes(IRaceEventManager races, IContext context)
         // The next race is offered when the prize has landed and the group is left, whichever is later.
         bool hasLeft = false;
         bool hasLanded = false;
-        race.HandleClaimReward(isSuccess =>
+        LeaveWhenSavedAsync(race, isSuccess =>
         {
             hasLeft = isSuccess;
             OfferNextRace();
-        });
+        }).Forget();
         _modalsBuilder.ShowReward(reward, _uiWalletManager, TransactionTag.GameEvent, onLanded: () =>
         {
             hasLanded = true;
@@ -67,6 +67,7 @@ internal sealed class RacePrizes(IRaceEventManager races, IContext context)
     {
         Dictionary<string, int> reward = RewardsUtility.FilterRewards(RewardsUtility.RewardStringToDict(race.JoinRewards)) ?? [];
         Pay(race, reward);
+        _playerManager.MarkDirty(force: true);
         if (!IsOnMap)
         {
             _uiWalletManager.TriggerTransactionsWithTag(TransactionTag.GameEvent);
@@ -79,11 +80,17 @@ internal sealed class RacePrizes(IRaceEventManager races, IContext context)
         modal.ShowModal();
     }
 
+    /// <summary>Leaves the group after the prize was saved, because the backend then forgets that the race was won.</summary>
+    private async Task LeaveWhenSavedAsync(RaceEvent race, Action<bool> onLeft)
+    {
+        await _playerManager.TryToSave(force: true);
+        race.HandleClaimReward(onLeft);
+    }
+
     private void Pay(RaceEvent race, Dictionary<string, int> reward)
     {
         (string category, string family, string item) = race.GetCurrencyFlowAnalyticsData();
         _walletManager.TransactionController.MakeTransaction(
             new Transaction().AddTag(TransactionTag.GameEvent).SetAnalyticsData(category, family, item).Earn(reward));
-        _playerManager.MarkDirty(force: true);
     }
 }
