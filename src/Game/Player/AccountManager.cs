@@ -342,8 +342,13 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
     }
 
     /// <summary>Replaces the local player, in memory and in the save file, with the server's copy.</summary>
-    internal async Task SelectRemoteStorage(IPlayer player)
+    /// <param name="player">The server's copy.</param>
+    /// <param name="isSameAccount">False if the local player belongs to another account, whose purchases stay there.</param>
+    internal async Task SelectRemoteStorage(IPlayer player, bool isSameAccount)
     {
+        if (isSameAccount && LocalPlayer is { } previous)
+            OwedPurchases.Carry(previous.PlayerDO, player.PlayerDO);
+
         // The services follow the new player before the first wait, so that none of them ever sees a mix of both.
         LocalPlayer = player;
         TryMigrateChallengesState();

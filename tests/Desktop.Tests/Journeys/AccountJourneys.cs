@@ -208,6 +208,38 @@ public class AccountJourneys
     }
 
     [Fact]
+    public void A_purchase_of_an_earlier_run_outlasts_a_server_copy_whenever_the_game_is_killed()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = 11, Coins = 77 });
+        UploadAndQuit(journey);
+        journey.Start();
+        string profileId = journey.WaitForSignIn();
+        AppStore.Current.Checkout = null;
+        AppStore.Current.Purchase("com.kitewren.qp.regular.coins1");
+        journey.WaitUntil(() => AppStore.Current.Pending.Count == 0, "the purchase is confirmed");
+        journey.Server.Run(world => world.Feature<Progress>().SaveOf(profileId).MaxLevel = 50);
+
+        foreach (int frames in (int[])[0, 1, 2, 3, 4, 8])
+        {
+            journey.Kill();
+            journey.Start();
+            journey.WaitForSignIn();
+            Assert.Equal((frames, 1077), (frames, journey.Coins));
+
+            journey.Minimise(TimeSpan.FromSeconds(1));
+            journey.WaitUntil(() => journey.Resolve<IAccountManager>().RemoteProgressSelected, "the server's copy waits");
+            IPlayer before = journey.Player;
+            journey.ClosePopups();
+            journey.Tap("LevelButton");
+            journey.Tap("Play");
+            while (journey.Player == before)
+                journey.Stage.Step();
+
+            journey.Stage.Step(frames);
+        }
+    }
+
+    [Fact]
     public void The_scenes_go_on_from_where_the_server_copy_stands()
     {
         using var journey = new Journey(

@@ -44,7 +44,7 @@ internal sealed class SlotTransfer(IContext context, LocalSavesManager slots)
         if (ParseForLoading(bytes) is not { } save)
             return false;
 
-        await _accountManager.SelectRemoteStorage(new Player.Player(save));
+        await _accountManager.SelectRemoteStorage(new Player.Player(save), isSameAccount: false);
 
         // A server copy with more levels would replace the slot's game at the next sign-in.
         if (_brainCloudManager.ProfileId is { Length: > 0 } profileId)

@@ -9,10 +9,12 @@ using Tilewind.App.Messages;
 using Tilewind.Config;
 using Tilewind.Core.Connectivity;
 using Tilewind.Core.Time;
+using Tilewind.Formats.Messages.Save;
 using Tilewind.Meta.Purchases.Views;
 using Tilewind.Meta.Store;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
+using Tilewind.Player.Account;
 using Tilewind.Services.Analytics;
 using Tilewind.Services.Analytics.Events.Purchases;
 using Tilewind.Ui.Localization;
@@ -23,8 +25,8 @@ namespace Tilewind.Meta.Purchases;
 /// <summary>Owns the products, runs one purchase at a time and grants each paid purchase exactly once.</summary>
 /// <remarks>
 /// The goods and the store's transaction id go into the same save, and the store gets its confirmation only when that save is
-/// stored. Until then it delivers the purchase again; a delivery whose id is known is only confirmed. A server copy that replaces
-/// the player may lack purchases of this run, which are then granted to it as well.
+/// stored. Until then it delivers the purchase again; a delivery whose id is known is only confirmed. What a server copy that
+/// replaces the player lacks is granted again; see <see cref="OwedPurchases"/>.
 /// </remarks>
 public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardApplier)
     : IContextInitializable, IContextReleasable
@@ -40,10 +42,6 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
     };
 
     private readonly ProductCatalog _catalog = new();
-
-    /// <summary>The purchases of this run, with the account that paid for them.</summary>
-    private readonly HashSet<(StoreProduct Product, string AccountUid)> _granted = [];
-
     private IPlayerManager _playerManager = null!;
     private IAccountManager? _accountManager;
     private IEventDispatcher _eventDispatcher = null!;
@@ -85,6 +83,7 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
         SetupIAPConfig(context.Resolve<IConfig>());
         Subscribe();
         store.Initialize();
+        GrantOwedAsync().Forget();
     }
 
     public void ReleaseByContext(IContext context)
@@ -235,32 +234,38 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
         _ready = true;
     }
 
-    private void OnProfileUpdated(IPlayer player) => DeliverAgainAsync().Forget();
+    private void OnProfileUpdated(IPlayer player) => GrantOwedAsync().Forget();
 
-    private async Task DeliverAgainAsync()
+    /// <summary>Grants what was bought before a server copy took over. Analytics and the team have heard of it already.</summary>
+    private async Task GrantOwedAsync()
     {
-        // By then, all services follow the new player.
-        await Frames.Next();
-        foreach ((StoreProduct product, string accountUid) in _granted.ToArray())
+        await WaitForServices();
+        bool hasGranted = false;
+        PBPlayer player = _playerManager.Player!.PlayerDO;
+        foreach (PBIAPRecord purchase in OwedPurchases.Of(player))
         {
-            if (accountUid != _accountManager!.Profile.Uid
-                || _playerManager.Player!.HasIAPTransaction(product.TransactionId)
-                || !_catalog.RowsByStoreId.TryGetValue(product.StoreId, out IAPStoreMarketItemConfig row))
+            if (_catalog.FindRow(purchase.Uid) is var row && IsDefaultOrNull(row))
                 continue;
 
-            // Analytics and the team have heard of it already.
-            _playerManager.RecordIap(row, product.TransactionId);
+            player.IAPHistory!.Remove(purchase);
+            _playerManager.RecordIap(row, purchase.TransactionId);
             Reward(row, isAwaited: false);
-            await ConfirmWhenSavedAsync(product);
+            hasGranted = true;
         }
+
+        if (!hasGranted)
+            return;
+
+        // The store delivers once more what it could not have confirmed while the copy waited.
+        _playerManager.MarkDirty(force: true);
+        store.Initialize();
     }
 
     private void OnPurchaseProcessed(StoreProduct product) => DeliverAsync(product).Forget();
 
     private async Task DeliverAsync(StoreProduct product)
     {
-        // With the first screen, all services that take part in a grant are up.
-        await Frames.Until(() => _screensManager.GetCurrentController() is not null && _playerManager.Player is not null);
+        await WaitForServices();
         if (_playerManager.Player!.HasIAPTransaction(product.TransactionId))
         {
             await ConfirmWhenSavedAsync(product);
@@ -292,9 +297,12 @@ public sealed class IapManager(IAPImplementation store, IapRewardApplier rewardA
         _eventDispatcher.TriggerEvent(message);
     }
 
+    /// <summary>With the first screen, all services that take part in a grant are up, and follow the present player.</summary>
+    private Task WaitForServices() =>
+        Frames.Until(() => _screensManager.GetCurrentController() is not null && _playerManager.Player is not null);
+
     private void Grant(StoreProduct product, IAPStoreMarketItemConfig row, bool isAwaited)
     {
-        _granted.Add((product, _accountManager!.Profile.Uid));
         Analytics.LogIapCurrency(new IAPPurchaseEvent(
             product, row.PriceUsd, product.Price, row.Uid, product.StoreId, row.Category, amount: 1, product.CurrencyCode,
             _purchaseSource, retries: 0));

@@ -100,8 +100,9 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
     public async Task TryUpdatePlayer(Action? callback, bool shouldRestart)
     {
         RemoteProgressSelected = false;
+        string accountUid = account.Profile.Uid;
         TryProcessPlayerAuthenticationData();
-        await TryProcessPlayerGameData();
+        await TryProcessPlayerGameData(isSameAccount: account.Profile.Uid == accountUid);
         callback?.Invoke();
         if (shouldRestart)
             RestartGame();
@@ -219,7 +220,7 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
         Authenticated?.Invoke();
     }
 
-    private async Task TryProcessPlayerGameData()
+    private async Task TryProcessPlayerGameData(bool isSameAccount)
     {
         if (_serverGameDataToUpdate is not { } data)
             return;
@@ -235,7 +236,7 @@ internal sealed class ServerDataSync(AccountManager account, TeamMembership team
 
         var player = new Player(record);
         account.ValidatePlayerState(player);
-        await account.SelectRemoteStorage(player);
+        await account.SelectRemoteStorage(player, isSameAccount);
     }
 
     /// <summary>Logs a damaged copy and returns null, so that the local game stays in use.</summary>
