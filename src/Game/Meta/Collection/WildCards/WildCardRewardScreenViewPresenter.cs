@@ -15,7 +15,7 @@ namespace Tilewind.Meta.Collection.WildCards;
 /// <remarks>Taps count only between the two halves. However the screen ends, the item goes back to its bar.</remarks>
 public sealed class WildCardRewardScreenViewPresenter : ModalsViewPresenter, IWildCardRewardScreenViewPresenter
 {
-    private const float ScrimOpacity = 0.88f;
+    private const float ScrimOpacity = 0.95f;
     private const float ImpactSeconds = 0.3f;
     private const float FlightSeconds = 0.55f;
     private const float AppearSeconds = 0.25f;

@@ -14,7 +14,7 @@ namespace Tilewind.Meta.Collection.WildCards;
 /// <summary>Flies a wild card to the centre, turns it into the chosen card, and flies that into its set's row.</summary>
 public sealed class WildCardTransformScreenViewPresenter : ModalsViewPresenter, IWildCardTransformScreenViewPresenter
 {
-    private const float ScrimOpacity = 0.85f;
+    private const float ScrimOpacity = 0.95f;
     private const float ScrimFadeSeconds = 0.3f;
     private const float WildCardFlySeconds = 0.5f;
     private const float WildCardRotationSeconds = 0.5f;
