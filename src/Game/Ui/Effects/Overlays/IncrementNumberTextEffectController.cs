@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine.Clips;
 using Tilewind.App.Logging;
 using Tilewind.Core.Components;
+using Tilewind.Core.Extensions;
 
 namespace Tilewind.Ui.Effects.Overlays;
 
@@ -26,6 +27,6 @@ public sealed class IncrementNumberTextEffectController : QzvComponent, IParamsA
 
         _animator.Play(Animator.MainState);
         _animator.Advance(0);
-        _text.Text = string.Format(CultureInfo.InvariantCulture, DefaultNumberMask, amount.Number);
+        _text.Text = string.Format(CultureInfo.InvariantCulture, DefaultNumberMask, amount.Number.ToCurrency());
     }
 }
