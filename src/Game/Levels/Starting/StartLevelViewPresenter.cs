@@ -121,8 +121,7 @@ public sealed partial class StartLevelViewPresenter : ModalsViewPresenter, IStar
         if (levelState is null)
             return;
 
-        string name = LevelConfigExtensions.GetLevelName(config);
-        _levelTitle.SetRawText($"{Localization.getLocalizedText("LEVEL_TITLE")} {name}");
+        _levelTitle.SetTextId("START_LEVEL_TITLE", [LevelConfigExtensions.GetLevelName(config)]);
         int rewardPercent = config.GetRewardMultiplier((Stage)levelState.Stage);
         ShowCommonParts(config, isRetry, rewardPercent, showStar: true);
 
