@@ -15,7 +15,7 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
     public void ChangeFileStorage(IFileStorage fileStorage) => _fileStorage = fileStorage;
 
     /// <summary>Parses the delivered file, or else the file on the device. Returns null if it cannot be read.</summary>
-    private protected async Task<T> Parse<T>(
+    private protected Task<T> Parse<T>(
         IReadOnlyDictionary<string, ConfigVersionInfo?>? configs,
         string configName,
         bool async,
@@ -23,10 +23,10 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
         Func<byte[]?, T> open)
     {
         if (configs is null || !configs.TryGetValue(configName, out ConfigVersionInfo? delivered))
-            return await Read(configName, async, fromServer, open);
+            return As<T>(Read(configName, async, fromServer, bytes => open(bytes)));
 
         DateTimeOffset start = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
-        return Take(configName, delivered, open(delivered?.Data), start, fromServer);
+        return Task.FromResult(Take(configName, delivered, open(delivered?.Data), start, fromServer));
     }
 
     /// <summary>Parses a file from the older reply format, in which files are strings.</summary>
@@ -39,7 +39,7 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
     {
         // Without waits the task is complete already.
         if (!result.TryGetValue(configName, out object? entry))
-            return Read(configName, async: false, fromServer, open).GetAwaiter().GetResult();
+            return (T)Read(configName, async: false, fromServer, bytes => open(bytes)).GetAwaiter().GetResult()!;
 
         DateTimeOffset start = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
         var texts = (IReadOnlyDictionary<string, object?>)entry!;
@@ -48,10 +48,13 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
         return Take(configName, delivered, opened, start, fromServer);
     }
 
-    private async Task<T> Read<T>(string configName, bool async, bool fromServer, Func<byte[]?, T> open)
+    private static async Task<T> As<T>(Task<object?> reading) => (T)(await reading)!;
+
+    /// <remarks>It doesn't know the table's type, because every asynchronous method is compiled anew for each one.</remarks>
+    private async Task<object?> Read(string configName, bool async, bool fromServer, Func<byte[]?, object?> open)
     {
         DateTimeOffset start = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;
-        T result = default!;
+        object? result = null;
         string? failure = EventParameters.NotInManifest;
         if (_configManifest.GetConfigInfo(configName) is { } entry)
         {
@@ -73,7 +76,7 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
     }
 
     /// <summary>Reads a file. A valid packaged file is also copied to the download folder, replacing a damaged one.</summary>
-    private async Task<(T Result, string? Failure)> ReadFile<T>(string file, bool async, Func<byte[]?, T> open)
+    private async Task<(object? Result, string? Failure)> ReadFile(string file, bool async, Func<byte[]?, object?> open)
     {
         byte[]? bytes = await ReadBytes($"{ConfigUtils.PersistentDataPath}/{file}", async);
         if (bytes is not null && open(bytes) is { } downloaded)
@@ -81,11 +84,10 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
 
         bytes = await ReadBytes($"{ConfigUtils.BundleDataPath}/{file}", async);
         if (bytes is null)
-            return (default!, EventParameters.NotExist);
+            return (null, EventParameters.NotExist);
 
-        T packaged = open(bytes);
-        if (packaged is null)
-            return (packaged, EventParameters.CorruptedFile);
+        if (open(bytes) is not { } packaged)
+            return (null, EventParameters.CorruptedFile);
 
         _fileStorage.SaveConfigBytesAsync(file, bytes);
         return (packaged, null);

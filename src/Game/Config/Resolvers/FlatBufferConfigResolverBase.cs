@@ -28,11 +28,11 @@ public abstract class FlatBufferConfigResolverBase<TDict, TItem>(string name) : 
             Init(configManifest);
     }
 
-    public override async Task Init(
+    public override Task Init(
         ConfigManifest manifest, bool async, bool fromServer, IReadOnlyDictionary<string, ConfigVersionInfo?>? configs = null)
     {
-        await base.Init(manifest, async, fromServer);
-        await Parse(configs, async, fromServer);
+        Init(manifest);
+        return Parse(configs, async, fromServer);
     }
 
     public override void ChangeFileStorage(IFileStorage fileStorage) => Loader.ChangeFileStorage(fileStorage);
