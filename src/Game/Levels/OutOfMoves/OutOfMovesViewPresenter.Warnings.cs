@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
@@ -15,8 +16,14 @@ public sealed partial class OutOfMovesViewPresenter
 
     private const int RoyaleStages = 7;
 
+    private const float LossRowHeightOverMessage = 52;
+
     [Authored]
     internal LocalizedTextPro _lossMessageText = null!;
+
+    /// <summary>Holds the pictures of what is lost, over the message if there is one.</summary>
+    [Authored]
+    internal UiRect _lossRow = null!;
 
     [Authored]
     internal List<OomWarningIconTemplatePair> _oomWarningIconTemplatePairs = [];
@@ -93,6 +100,7 @@ public sealed partial class OutOfMovesViewPresenter
 
         _lossModalContent.SetActive(true);
         string textId = WarningTextId();
+        _lossRow.AnchoredPosition = new Vector2(0, textId.Length > 0 ? LossRowHeightOverMessage : 0);
         if (textId.Length > 0)
             _lossMessageText.SetTextId(textId);
         else

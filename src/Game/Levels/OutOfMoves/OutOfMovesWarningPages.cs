@@ -31,7 +31,8 @@ internal static class OutOfMovesWarningPages
         view._lossModalContent = page;
         OutOfMovesPages.AddLead(ui, page, "OOM_LOSSES");
         SceneObject recess = OutOfMovesPages.AddRecess(ui, page);
-        SceneObject row = ui.Object(recess, "Row", new(OutOfMovesPages.RecessSize.X, s_card.Y), new(0, 52));
+        SceneObject row = ui.Object(recess, "Row", new(OutOfMovesPages.RecessSize.X, s_card.Y));
+        view._lossRow = (UiRect)row.Transform;
         row.Add<UiRow>(SetUp);
 
         UiText streak = AddCard(ui, row, "SuperDiscoBall", "color_bomb_super", out _);
