@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Input;
-using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Levels.Starting;
 using Tilewind.Levels.Success;
@@ -134,9 +133,9 @@ public class GenericModalJourneys
 
         journey.LeaveLevel();
         Assert.True(journey.Coins > before);
-        Assert.Equal(before.ToCurrency(), journey.Read("CoinsButton"));
+        Assert.Equal($"{before}", journey.Read("CoinsButton"));
         journey.WaitUntil(static () => Sight.Find<UIWalletManager>()!.IsVisualizing, "the coins fly");
-        journey.WaitUntil(() => journey.Read("CoinsButton") == journey.Coins.ToCurrency(), "the counter shows the saved balance");
+        journey.WaitUntil(() => journey.Read("CoinsButton") == $"{journey.Coins}", "the counter shows the saved balance");
         journey.KeepPicture("coins-landed");
     }
 

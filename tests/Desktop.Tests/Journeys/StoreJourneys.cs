@@ -69,7 +69,7 @@ public class StoreJourneys
         journey.WaitForCoinCounter(StartCoins + 62_500 + 100);
         journey.ClosePopups();
         Assert.True(journey.CanTap("CoinsButton") && journey.CanTap("LivesButton"));
-        Assert.Equal("62,700", Sight.Find<WalletTopBarWidget>()!._currencyNumber.Text);
+        Assert.Equal("62700", Sight.Find<WalletTopBarWidget>()!._currencyNumber.Text);
     }
 
     [Fact]

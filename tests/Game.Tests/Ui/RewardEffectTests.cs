@@ -68,13 +68,13 @@ public class RewardEffectTests
 
         Earn(250);
         stage.Run(0.5);
-        Assert.InRange(int.Parse(number.Text.Replace(" ", ""), CultureInfo.InvariantCulture), 1100, 1150);
+        Assert.InRange(int.Parse(number.Text, CultureInfo.InvariantCulture), 1100, 1150);
         stage.Run(1.3);
-        Assert.Equal(("1 250", 0), (number.Text, completions));
+        Assert.Equal(("1250", 0), (number.Text, completions));
         Earn(40);
         stage.Run(3);
 
-        Assert.Equal(("1 290", 1), (number.Text, completions));
+        Assert.Equal(("1290", 1), (number.Text, completions));
 
         void Earn(int coins)
         {

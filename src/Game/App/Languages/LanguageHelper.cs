@@ -53,20 +53,6 @@ public static class LanguageHelper
         return code.Length > 0 ? code : s_offered.GetValueOrDefault(language, DefaultCode);
     }
 
-    /// <summary>
-    /// Returns what a language puts between groups of three digits, and the smallest number that it groups. The translated texts
-    /// follow the same rule.
-    /// </summary>
-    public static (string Separator, int SmallestGrouped) GetDigitGrouping(string code) => code switch
-    {
-        "EN" or "KO" => (",", 1000),
-        "JA" or "ZHS" => (",", 10_000),
-        "PT" => (".", 1000),
-        "DE" or "IT" => (".", 10_000),
-        "FR" => (" ", 1000),
-        _ => (" ", 10_000),
-    };
-
     public static string GetTextConfigName(string code) => TextConfigPrefix + code;
 
     public static string GetSystemLanguageTextConfigName() => GetTextConfigName(GetISOCodeFromSystemLanguageEx());

@@ -6,7 +6,6 @@ using Tilewind.App.Logging;
 using Tilewind.App.Messages;
 using Tilewind.Content;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Match3.Render.Playback;
@@ -349,7 +348,7 @@ public sealed class LevelExitMenuController : QzvComponent
             icon.Refresh();
 
         foreach (UiText score in _loseGameEventScoreTexts)
-            score.Text = scoreLost.ToCurrency();
+            score.Text = $"{scoreLost}";
 
         _raceEventStreakIcon.SetActive(_isRaceEventStreakBroken);
         _doubleScoreStreakItemText.Text = $"{_highestMultiplierStreakBroken}x";

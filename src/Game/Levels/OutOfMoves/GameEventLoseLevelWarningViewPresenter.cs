@@ -1,10 +1,10 @@
 using System.Collections;
+using System.Globalization;
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Ui.Modals;
@@ -114,7 +114,7 @@ public sealed class GameEventLoseLevelWarningViewPresenter
         _onExitClickEvent = onExitClick;
         _gameEventScoreWillBeLost = gainedScoreWillBeLost;
         _outOfMovesState.OrNull()?.SetActive(isOutOfMoves);
-        _countText.Text = gainedScoreWillBeLost < 1 ? "?" : gainedScoreWillBeLost.ToCurrency();
+        _countText.Text = gainedScoreWillBeLost < 1 ? "?" : InDigits(gainedScoreWillBeLost);
         SetupGameEventIcon();
         ArrangeScore(hasScore: gainedScoreWillBeLost > 0);
         _competitionProgressWarningText.SetActive(competitionProgressLost);
@@ -181,7 +181,7 @@ public sealed class GameEventLoseLevelWarningViewPresenter
         while (seconds < _progressBarDuration)
         {
             float left = _gameEventScoreWillBeLost * (1 - (seconds / _progressBarDuration));
-            _countText.Text = ((int)MathF.Round(left, MidpointRounding.ToEven)).ToCurrency();
+            _countText.Text = InDigits((int)MathF.Round(left, MidpointRounding.ToEven));
             yield return null;
             seconds += FrameTime.Delta;
         }
@@ -193,6 +193,8 @@ public sealed class GameEventLoseLevelWarningViewPresenter
         _backButton.Interactable = areInteractable;
         _exitButton.Interactable = areInteractable;
     }
+
+    private static string InDigits(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     private void SetupGameEventIcon()
     {

@@ -1,5 +1,5 @@
+using System.Globalization;
 using System.Numerics;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
 using Tilewind.Meta.ButlerGift;
@@ -123,12 +123,14 @@ public sealed partial class OutOfMovesViewPresenter
     /// <summary>Returns the number shown on a warning's icon.</summary>
     private string SubText(OutOfMovesContentTypes type) => type switch
     {
-        OutOfMovesContentTypes.RoyaleEvent => $"{_contentData.RoyaleEventStreakScore.ToCurrency()}/{RoyaleStages}",
-        OutOfMovesContentTypes.CollectionEvent => _contentData.GameEventScoreLost.ToCurrency(),
-        OutOfMovesContentTypes.DiscoRush => _contentData.DiscoRushLostScore.ToCurrency(),
-        OutOfMovesContentTypes.TeamCoopEvent => _contentData.TeamEventLostScore.ToCurrency(),
+        OutOfMovesContentTypes.RoyaleEvent => $"{InDigits(_contentData.RoyaleEventStreakScore)}/{RoyaleStages}",
+        OutOfMovesContentTypes.CollectionEvent => InDigits(_contentData.GameEventScoreLost),
+        OutOfMovesContentTypes.DiscoRush => InDigits(_contentData.DiscoRushLostScore),
+        OutOfMovesContentTypes.TeamCoopEvent => InDigits(_contentData.TeamEventLostScore),
         _ => "",
     };
+
+    private static string InDigits(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Places the icon of a loss. An event that doesn't run any more is only named.</summary>
     private void UpdateWarningIcons(OutOfMovesContentTypes type)
@@ -182,7 +184,7 @@ public sealed partial class OutOfMovesViewPresenter
 
         Task<Sprite?> sprite =
             _gameEventResourceManager.GetSpriteAsync(gameEvent.Uid, gameEvent.GetScoreIconSpriteNameForCurrentMilestone());
-        ShowWhenLoadedAsync(icon, sprite, score.ToCurrency()).Forget();
+        ShowWhenLoadedAsync(icon, sprite, InDigits(score)).Forget();
         return true;
     }
 

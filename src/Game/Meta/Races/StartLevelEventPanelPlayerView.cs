@@ -77,7 +77,7 @@ public sealed class StartLevelEventPanelPlayerView : ContextedUiBehaviour
         LazyInit();
         _nameText.Text = playerName;
         _asyncAvatar.Setup(new AvatarInfo(avatarUrl, ""));
-        _scoreText.Text = score.ToCurrency();
+        _scoreText.Text = score.ToString(CultureInfo.InvariantCulture);
         _placeText.Text = place.ToString(CultureInfo.InvariantCulture);
         _eventIcon?.Enabled = false;
         _ownPlayerAvatarBg.OrNull()?.SetActive(isOwn);

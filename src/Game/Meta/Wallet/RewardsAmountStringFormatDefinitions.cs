@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Meta.Wallet;
@@ -40,7 +39,7 @@ public static class RewardsAmountStringFormatDefinitions
         bool isInfinite = InventoryItems.IsInfinite(currencyUid);
         string count = isInfinite && localization is not null && currencyValue is >= int.MinValue and <= int.MaxValue
             ? ToDuration((int)currencyValue, localization)
-            : currencyValue.ToCurrency();
+            : currencyValue.ToString(CultureInfo.InvariantCulture);
 
         IReadOnlyDictionary<string, string> textIds =
             shortVersion ? ShortCurrenciesAmountSpecialStrings : CurrenciesAmountSpecialStrings;
@@ -71,7 +70,7 @@ public static class RewardsAmountStringFormatDefinitions
             return LocalizeCurrencyCount(currencyUid, currencyValue, localization, shortVersion: true);
 
         if (currencyValue < FirstShortAmount)
-            return currencyValue.ToCurrency();
+            return currencyValue.ToString(CultureInfo.InvariantCulture);
 
         long thousands = (long)MathF.Floor(currencyValue * Thousandth);
         return string.Format(CultureInfo.InvariantCulture, UnitPrefixCurrencyFormat, thousands);

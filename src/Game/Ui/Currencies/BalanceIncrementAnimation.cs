@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using Engine.Clips;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
@@ -221,7 +222,7 @@ public sealed class BalanceIncrementAnimation : QzvComponent
     private void Display(string uid, long value)
     {
         bool isFormatted = _unitPrefixFormat || InventoryItems.IsInfinite(uid);
-        _uiCurrencyComponent.Setup(isFormatted ? WithUnitPrefix(uid, value) : value.ToCurrency());
+        _uiCurrencyComponent.Setup(isFormatted ? WithUnitPrefix(uid, value) : value.ToString(CultureInfo.InvariantCulture));
         if (uid != _shownCurrencyUid)
             LoadIcon(_uiCurrencyComponent, _shownCurrencyUid = uid).Forget();
     }

@@ -1,5 +1,5 @@
+using System.Globalization;
 using Engine.Motion;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Ui.Currencies;
 
@@ -24,6 +24,6 @@ public sealed class SelfIncrementalCurrencyComponent : UICurrencyBaseComponent
             .WithEase(_incrementationCurve)
             .After(_incrementDelay);
 
-        void Write(double progress) => Setup(((int)Math.Round(progress * value)).ToCurrency());
+        void Write(double progress) => Setup(((int)Math.Round(progress * value)).ToString(CultureInfo.InvariantCulture));
     }
 }

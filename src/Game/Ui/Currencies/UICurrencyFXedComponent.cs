@@ -1,6 +1,6 @@
+using System.Globalization;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
 
 namespace Tilewind.Ui.Currencies;
@@ -42,6 +42,6 @@ public sealed class UICurrencyFXedComponent : ContextedUiBehaviour
         }
 
         _genericRewardItem.Setup(frames);
-        _number.Text = number.ToCurrency();
+        _number.Text = number.ToString(CultureInfo.InvariantCulture);
     }
 }

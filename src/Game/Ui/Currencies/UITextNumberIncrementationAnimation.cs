@@ -1,8 +1,8 @@
+using System.Globalization;
 using Engine.Clips;
 using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Ui.Currencies;
 
@@ -115,7 +115,7 @@ public sealed class UITextNumberIncrementationAnimation : QzvComponent
 
     private void Write(int number)
     {
-        string text = number.ToCurrency();
+        string text = number.ToString(CultureInfo.InvariantCulture);
         foreach (UiText label in _textsToAnimate)
             label.Text = text;
     }

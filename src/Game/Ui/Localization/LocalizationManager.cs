@@ -7,7 +7,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Languages;
 using Tilewind.Config;
 using Tilewind.Content;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Ui.Localization;
 
@@ -132,7 +131,7 @@ public sealed class LocalizationManager : ILocalizationManager, IContextInitiali
         string text = row.Text!;
         try
         {
-            return string.Format(text, Array.ConvertAll(args, static arg => arg is int number ? number.ToCurrency() : arg));
+            return string.Format(text, args);
         }
         catch (FormatException failure)
         {
@@ -164,8 +163,6 @@ public sealed class LocalizationManager : ILocalizationManager, IContextInitiali
     {
         string code = LanguageHelper.GetISOCodeFromSystemLanguageEx();
         _textConfig = _config?.Get<TextConfig>(LanguageHelper.GetTextConfigName(code)) ?? new Dictionary<string, TextConfig>();
-        (string separator, int smallestGrouped) = LanguageHelper.GetDigitGrouping(code);
-        NumberFormatExtension.SetGrouping(separator, smallestGrouped);
         SetCjkFallback(code);
     }
 

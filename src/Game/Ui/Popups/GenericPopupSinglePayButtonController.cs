@@ -1,5 +1,5 @@
+using System.Globalization;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Ui.Popups;
@@ -30,7 +30,7 @@ public sealed class GenericPopupSinglePayButtonController : QzvComponent, IPopup
             row.button.Clicked.Add(callback);
 
         if (price.TryGetValue(ShownCurrency, out long amount) && amount > 0)
-            row.priceText.Text = amount.ToCurrency();
+            row.priceText.Text = amount.ToString(CultureInfo.InvariantCulture);
 
         return row;
     }

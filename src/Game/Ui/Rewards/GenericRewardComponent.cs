@@ -1,6 +1,6 @@
+using System.Globalization;
 using FBConfig;
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
 
 namespace Tilewind.Ui.Rewards;
@@ -65,7 +65,7 @@ public sealed class GenericRewardComponent : ContextedUiBehaviour
             return;
         }
 
-        _rewardAmount.Text = firstAmount.ToCurrency();
+        _rewardAmount.Text = firstAmount.ToString(CultureInfo.InvariantCulture);
         LoadIcon(firstUid ?? "", _version).Forget();
     }
 

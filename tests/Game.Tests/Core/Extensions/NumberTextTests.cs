@@ -1,6 +1,4 @@
 using System.Globalization;
-using Engine.Testing;
-using Tilewind.App.Languages;
 using Tilewind.Core.Extensions;
 
 namespace Tilewind.Tests.Core.Extensions;
@@ -34,20 +32,6 @@ public class NumberTextTests
         Assert.Equal(signed, number.ToSignedValue());
         Assert.Equal(prefixed, NumberFormatExtension.ToCurrencyPrefix(number));
         Assert.Equal(compact, number.ToCompactNumberString());
-    }
-
-    [Theory]
-    [InlineData("EN", "4,500", "130,000")]
-    [InlineData("DE", "4500", "130.000")]
-    [InlineData("FR", "4 500", "130 000")]
-    [InlineData("PL", "4500", "130 000")]
-    public void Amounts_are_grouped_as_in_the_texts(string language, string small, string large)
-    {
-        using TestStage stage = new();
-        (string separator, int smallestGrouped) = LanguageHelper.GetDigitGrouping(language);
-        NumberFormatExtension.SetGrouping(separator, smallestGrouped);
-
-        Assert.Equal((small, large), (4500.ToCurrency(), 130_000.ToCurrency()));
     }
 
     [Fact]

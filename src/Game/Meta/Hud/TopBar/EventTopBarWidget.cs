@@ -1,6 +1,6 @@
+using System.Globalization;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Flow;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.GameEvents.Competitions;
@@ -46,7 +46,7 @@ public class EventTopBarWidget : TopBarWidget
 
         _lastScore = score;
         foreach (UiText label in _scoresText)
-            label.Text = score.ToCurrency();
+            label.Text = score.ToString(CultureInfo.InvariantCulture);
     }
 
     public override void ShowBalance()

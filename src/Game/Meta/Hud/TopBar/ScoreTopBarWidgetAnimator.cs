@@ -1,10 +1,10 @@
 using System.Collections;
+using System.Globalization;
 using Engine.Clips;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Routines;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Formats.Tables.Values;
@@ -122,6 +122,6 @@ public sealed class ScoreTopBarWidgetAnimator : QzvComponent
     {
         _lastScore = score;
         foreach (UiText label in _scoresText)
-            label.Text = score.ToCurrency();
+            label.Text = score.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Extensions;
 using Tilewind.Meta.Flow;
@@ -123,7 +124,7 @@ public sealed class WalletTopBarWidget : TopBarWidget, IWalletTransactionObserve
         bool isOnLevel = IsOnLevelScreen;
         long coins = _uiWalletManager.GetDeltaFreeBalance(WalletCurrencies.RegularCurrency);
         _currencyNumber.Text = isOnLevel
-            ? coins.ToCurrency()
+            ? coins.ToString(CultureInfo.InvariantCulture)
             : RewardsAmountStringFormatDefinitions.GetUnitPrefixFormattedCurrency(
                 WalletCurrencies.RegularCurrency, coins, _localizationManager);
 

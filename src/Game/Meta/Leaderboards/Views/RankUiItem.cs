@@ -107,7 +107,7 @@ public sealed class RankUiItem : LoopScrollListItem, IScrollable
         _statusText?.Text = isWeekly ? localization.getLocalizedText(ScoreThisWeekLoc) : DescribeLevel();
         _currentPosition = score.Position;
         _badgePosition.SetPosition(score.Position, score.Position >= PositionLimit, PositionLimit);
-        _trophiesText.Text = Math.Max(0, score.Trophies).ToCurrency();
+        _trophiesText.Text = $"{Math.Max(0, score.Trophies)}";
 
         bool hasReward = isWeekly && weeklyRewards.GetRewardFor(score.Position) is not null;
         _rewardButton.SceneObject.SetActive(hasReward);

@@ -1,5 +1,4 @@
 using Tilewind.Content.Resources;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Social.Logos;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Lists;
@@ -37,7 +36,7 @@ public sealed class TeamLeaderboardItem : LoopScrollListItem
         _currentUid = score.Uid;
         _teamNameText.Text = score.Name ?? "";
         _teamLogoView.Setup(score.Avatar);
-        _scoreText.Text = score.Trophies.ToCurrency();
+        _scoreText.Text = $"{score.Trophies}";
         _badgePosition.SetPosition(score.Position, score.Position >= RankUiItem.PositionLimit, RankUiItem.PositionLimit);
         _localBGHolder.SetActive(score.IsOwnPlayer);
         _flagImage.Enabled = false;

@@ -1,8 +1,8 @@
+using System.Globalization;
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.Passport.Views;
 
@@ -48,7 +48,7 @@ public abstract class PassportTabView : QzvComponent
         page.AnchoredPosition = new Vector2(0, edge * (1 - share) * page.SizeDelta.Y / 2);
     }
 
-    protected static string Format(int number) => number.ToCurrency();
+    protected static string Format(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     protected abstract void OnShow();
 

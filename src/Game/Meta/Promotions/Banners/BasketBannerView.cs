@@ -1,4 +1,4 @@
-using Tilewind.Core.Extensions;
+using System.Globalization;
 using Tilewind.Meta.Purchases.Baskets;
 
 namespace Tilewind.Meta.Promotions.Banners;
@@ -19,7 +19,7 @@ public sealed class BasketBannerView : IAPBannerView
         base.OnSetup();
         _basket = Service<IAPBasketManager>().GetBasket(_basketUid);
         if (_basket is not null)
-            _coinsTotalNumberText.Text = _basket.GetTotalCoins().ToCurrency();
+            _coinsTotalNumberText.Text = _basket.GetTotalCoins().ToString(CultureInfo.InvariantCulture);
     }
 
     protected override void ActionButtonHandler()

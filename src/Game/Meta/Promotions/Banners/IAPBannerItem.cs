@@ -1,6 +1,6 @@
+using System.Globalization;
 using FBConfig;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Purchases;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Localization;
@@ -47,7 +47,7 @@ public sealed class IAPBannerItem : QzvComponent
         else if (storeItem is { } product)
         {
             long number = GetRewardsNumber(product.GetPackReward(), item.SubtitleSubtitleType);
-            _subtitleText.SetRawText(number.ToCurrency());
+            _subtitleText.SetRawText(number.ToString(CultureInfo.InvariantCulture));
         }
     }
 }

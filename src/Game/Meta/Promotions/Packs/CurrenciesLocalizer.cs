@@ -1,5 +1,5 @@
+using System.Globalization;
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui;
 using Tilewind.Ui.Localization;
@@ -24,7 +24,7 @@ public sealed class CurrenciesLocalizer : ContextedUiBehaviour
 
     public void Refresh() => _text.Text = _localizationType switch
     {
-        LocalizationType.Number => _number.ToCurrency(),
+        LocalizationType.Number => _number.ToString(CultureInfo.InvariantCulture),
         LocalizationType.Time => Format(InventoryItems.InfLife),
         LocalizationType.NumberX => Format(InventoryBoosters.ShovelBooster),
         LocalizationType.NumberXEach =>

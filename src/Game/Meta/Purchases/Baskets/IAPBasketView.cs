@@ -1,6 +1,6 @@
+using System.Globalization;
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
-using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui;
@@ -37,7 +37,7 @@ public sealed class IAPBasketView : ContextedUiBehaviour
         LazyInit();
         (_basket, _closeRequestCallback) = (basket, closeRequestCallback);
         _title.SetTextId(basket.TitleLocId);
-        _totalCoinsText.Text = basket.GetTotalCoins().ToCurrency();
+        _totalCoinsText.Text = basket.GetTotalCoins().ToString(CultureInfo.InvariantCulture);
         _summary.Show(basket, _iapManager.GetIapConfig(basket.MarketItemUid));
         if (_iapManager.GetPurchasableItemByConfigId(basket.MarketItemUid) is { } product)
             _priceText.Text = product.LocalizedPriceString;

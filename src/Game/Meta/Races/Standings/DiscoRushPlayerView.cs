@@ -1,5 +1,5 @@
+using System.Globalization;
 using Engine.Motion;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Meta.Races.Standings;
 
@@ -30,5 +30,5 @@ public sealed class DiscoRushPlayerView : RacerRowView
         base.Hide();
     }
 
-    private void ShowScore(float score) => _progressText.Text = ((int)MathF.Round(score)).ToCurrency();
+    private void ShowScore(float score) => _progressText.Text = score.ToString("0", CultureInfo.InvariantCulture);
 }

@@ -1,6 +1,5 @@
 using Engine.Motion;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Meta.Races.Standings;
@@ -74,5 +73,5 @@ public abstract class RaceProgressBarRenderer : QzvComponent, IRacePlayerProgres
     private float GetVictoryProgressAnimTime(int placeIndex) =>
         _progressTimeVictoryFirst + (_progressTimeVictoryStep * placeIndex);
 
-    private void ShowCount(int score, int scoreGoal) => _progressText.Text = $"{score.ToCurrency()}/{scoreGoal.ToCurrency()}";
+    private void ShowCount(int score, int scoreGoal) => _progressText.Text = $"{score}/{scoreGoal}";
 }

@@ -1,5 +1,5 @@
+using System.Globalization;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Localization;
 
 namespace Tilewind.Meta.Royale.Pages;
@@ -29,7 +29,7 @@ public sealed class RoyaleEventTutorialContent : QzvComponent
     {
         _eventNameText.SetRawText(royale.MainTitle);
         _playersCountText.SetTextId(PlayersCountLocId, [royale.TotalPlayers]);
-        _prizePoolText.Text = royale.PrizePoolSize.ToCurrency();
+        _prizePoolText.Text = royale.PrizePoolSize.ToString(CultureInfo.InvariantCulture);
         _winDescriptionText.SetTextId(WinYourShareLocId, [royale.PrizePoolSize]);
         _challengeText.SetTextId(RoyaleEvent.ChallengeTextLocId);
     }

@@ -1,7 +1,7 @@
+using System.Globalization;
 using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
-using Tilewind.Core.Extensions;
 using Tilewind.Levels.Screens;
 using Tilewind.Meta.Royale.Round.Balloon;
 using Tilewind.Meta.Royale.Round.Guidance;
@@ -85,7 +85,7 @@ public sealed class RoyaleEventMainModalPresenter : ModalsViewPresenter, IRoyale
         _descriptionText.Text = viewModel.DescText;
         _finalStatePanel.SetActive(!string.IsNullOrEmpty(viewModel.FinishStateText));
         _finalStateText.Text = viewModel.FinishStateText ?? "";
-        _prizeNumberText.Text = viewModel.PrizePoolSize.ToCurrency();
+        _prizeNumberText.Text = viewModel.PrizePoolSize.ToString(CultureInfo.InvariantCulture);
         _clockCountdownText.Init(Localization, viewModel.TimeLeftGetter);
         _stepsFinishedText.SetMaxScore(viewModel.MaxStep);
         _playersLeftText.SetMaxScore(viewModel.TotalPlayers);

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tilewind.App.Contexts;
 using Tilewind.Backend.Chat;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Meta.Social.Logos;
 using Tilewind.Meta.Social.Teams;
@@ -136,7 +135,7 @@ public sealed class TeamInfoView : TeamSheet
         float nameHeight = string.IsNullOrWhiteSpace(team.Description) ? NameHeightAlone : NameHeight;
         _nameText.Rect.AnchoredPosition = _nameText.Rect.AnchoredPosition with { Y = nameHeight };
         _membersText.Text = $"{team.MembersNumber}/{team.MembersLimit}";
-        _scoreText.Text = team.Scores.ToCurrency();
+        _scoreText.Text = $"{team.Scores}";
         _requiredLevelText.Text = $"{team.RequiredLevel}";
         _ownerText.Text = team.Members.Find(static member => member.IsOwner)?.Name ?? "";
         _teamActivityText.Localized().SetTextId(team.GetActivityTextId());

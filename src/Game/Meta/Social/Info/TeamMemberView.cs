@@ -1,5 +1,4 @@
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Player;
@@ -48,7 +47,7 @@ public sealed class TeamMemberView : QzvComponent
         _avatar.Setup(new AvatarInfo(member.Avatar, member.Country));
         _nameText.Text = member.Name ?? "";
         _helpsText.SetTextId("TEAM_MEMBER_HELPS", [member.Helps]);
-        _scoreText.Text = member.Scores.ToCurrency();
+        _scoreText.Text = $"{member.Scores}";
         _ownerMark.SetActive(member.IsOwner);
         _adminMark.SetActive(member.IsLeader && !member.IsOwner);
         SceneObject.Get<UiButton>().ReplaceOnClick(() => onClick(this));

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Clips;
 using Tilewind.App.Audio;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.Hud;
@@ -57,7 +56,7 @@ public sealed class MilestoneChestView : QzvComponent
     public void Refresh(IOverlayDialogManager overlayDialogManager, TeamEvent teamEvent, int index)
     {
         (_overlayDialogManager, _teamEvent, _index) = (overlayDialogManager, teamEvent, index);
-        _milestoneScoreText.Text = teamEvent.GetMilestoneScore(index).ToCurrency();
+        _milestoneScoreText.Text = $"{teamEvent.GetMilestoneScore(index)}";
         _button.ReplaceOnClick(() => OnButtonTapped(enableAutoHide: false));
     }
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tilewind.App.Logging;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents.CompetitionScreens.Standings;
 using Tilewind.Meta.Leaderboards.Views;
@@ -42,7 +41,7 @@ public abstract class TeamEventLeaderboardStandardItemView : ClimbingRowView
     public override int Score
     {
         get;
-        set => _scoreText.Text = (field = value).ToCurrency();
+        set => _scoreText.Text = $"{field = value}";
     }
 
     public override int Rank

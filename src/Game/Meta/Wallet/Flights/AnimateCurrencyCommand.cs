@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine.Clips;
 using Engine.Motion;
@@ -295,7 +296,7 @@ public sealed class AnimateCurrencyCommand : CommandBase
         };
         icon.Name = $"{_currencyUid}, {_renderCount}, {_originalCount}";
         icon.Get<GenericFlyingCurrencyItem>()?.SetEmbeddedCurrencyNumber(
-            Settings.ShouldShowEmbeddedNumber ? _originalCount.ToCurrency() : "");
+            Settings.ShouldShowEmbeddedNumber ? _originalCount.ToString(CultureInfo.InvariantCulture) : "");
         if (icon.Get<Animator>() is { } animator)
         {
             foreach (NamedNumber trigger in Settings.AnimTriggers)

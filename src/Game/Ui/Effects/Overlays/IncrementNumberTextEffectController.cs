@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine.Clips;
 using Tilewind.App.Logging;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 
 namespace Tilewind.Ui.Effects.Overlays;
 
@@ -27,6 +26,6 @@ public sealed class IncrementNumberTextEffectController : QzvComponent, IParamsA
 
         _animator.Play(Animator.MainState);
         _animator.Advance(0);
-        _text.Text = string.Format(CultureInfo.InvariantCulture, DefaultNumberMask, amount.Number.ToCurrency());
+        _text.Text = string.Format(CultureInfo.InvariantCulture, DefaultNumberMask, amount.Number);
     }
 }

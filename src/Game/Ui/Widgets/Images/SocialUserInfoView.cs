@@ -1,5 +1,5 @@
+using System.Globalization;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Player;
 
@@ -20,7 +20,7 @@ public sealed class SocialUserInfoView : QzvComponent
     public void Setup(SocialUserInfo info)
     {
         _userName.Text = RichText.Escape(info.Name ?? "");
-        _trophiesNumber?.Text = info.Trophies.ToCurrency();
+        _trophiesNumber?.Text = info.Trophies.ToString(CultureInfo.InvariantCulture);
         _asyncAvatar?.Setup(new AvatarInfo(info));
     }
 }

@@ -3,7 +3,6 @@ using Engine.Motion;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.Content;
-using Tilewind.Core.Extensions;
 using Tilewind.Meta.Wallet;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
@@ -121,7 +120,7 @@ public sealed class DailyCollectGameEventViewPresenter : ModalsViewPresenter, ID
             return;
 
         bool countsMinutes = picture.Contains("_inf", StringComparison.Ordinal);
-        _rewardAmountText.Text = viewModel.CurrentRewardAmount.ToCurrency() + (countsMinutes ? " min" : "");
+        _rewardAmountText.Text = viewModel.CurrentRewardAmount + (countsMinutes ? " min" : "");
         Task<Sprite?> loading = _currencyIconsLoader.LoadAndGetCurrencySpriteAsync(picture, logError: true);
         _rewardImage.ShowAsync(loading, () => _viewModel == viewModel).Forget();
     }

@@ -1,6 +1,5 @@
 using Engine.Motion;
 using Tilewind.Core.Components;
-using Tilewind.Core.Extensions;
 using Tilewind.Ui.Widgets;
 using Tilewind.Ui.Widgets.Texts;
 
@@ -46,5 +45,5 @@ public sealed class MilestoneScoreBar : QzvComponent
 
     private static float Share(int score, int goal) => goal > 0 ? (float)score / goal : 1;
 
-    private void SetText(int score, int goal) => _progressText.Text = $"{score.ToCurrency()} / {goal.ToCurrency()}";
+    private void SetText(int score, int goal) => _progressText.Text = $"{score} / {goal}";
 }

@@ -4,7 +4,6 @@ using Engine.Particles;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
 using Tilewind.App.Rewards;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Levels.Screens;
 using Tilewind.Meta.GameEvents.Competitions;
@@ -167,7 +166,7 @@ public sealed class CompetitionEventGenericViewPresenter : ModalsViewPresenter, 
         string leagueName = IsQualification ? "" : Localization.getLocalizedText(viewModel.LeagueNameLoc);
         if (IsQualification)
         {
-            _targetScoreText.Text = "/" + viewModel.QualificationTarget.ToCurrency();
+            _targetScoreText.Text = $"/{viewModel.QualificationTarget}";
             _qualificationReward.SetupReward(viewModel.QualificationReward);
         }
         else

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tilewind.Core.Extensions;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.Collection;
 using Tilewind.Meta.GameEvents.Competitions;
@@ -77,7 +76,7 @@ public sealed class EventLeaderboardItemView : ClimbingRowView
     public override int Score
     {
         get;
-        set => _scoreText.Text = (field = value).ToCurrency();
+        set => _scoreText.Text = $"{field = value}";
     }
 
     /// <summary>-1 shows no rank.</summary>

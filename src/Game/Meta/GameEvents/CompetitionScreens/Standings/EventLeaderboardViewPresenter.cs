@@ -286,7 +286,7 @@ public class EventLeaderboardViewPresenter : ModalsViewPresenter, IEventLeaderbo
         EnableButtons();
     }
 
-    private void ShowScoreToSubmit(int score) => Array.ForEach(_currentScoreTexts, label => label.Text = score.ToCurrency());
+    private void ShowScoreToSubmit(int score) => Array.ForEach(_currentScoreTexts, label => label.Text = $"{score}");
 
     private void RefreshThrobbing()
     {

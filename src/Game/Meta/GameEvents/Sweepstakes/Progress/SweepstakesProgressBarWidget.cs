@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine.Motion;
 using Tilewind.Core;
@@ -98,7 +99,7 @@ public sealed class SweepstakesProgressBarWidget : QzvComponent
         {
             TargetTransform = marker.Transform,
             TextToDisplay = marker.IsChecked ? _milestonePassedDialogTextId : _milestoneDialogTextId,
-            TextArgs = [_viewModel!.Milestones[index].Goal.ToCurrency()],
+            TextArgs = [_viewModel!.Milestones[index].Goal.ToString("N0", CultureInfo.InvariantCulture)],
         });
     }
 }
