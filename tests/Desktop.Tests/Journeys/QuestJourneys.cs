@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Ui;
 using FBConfig;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save;
@@ -12,7 +11,6 @@ using Tilewind.Meta.Quests;
 using Tilewind.Player;
 using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Modals;
-using Tilewind.Ui.OverlayDialogs;
 using Tilewind.Ui.Rewards;
 
 namespace Tilewind.Desktop.Tests.Journeys;
@@ -74,24 +72,6 @@ public sealed class QuestJourneys
             journey.Stage.Drag(GameScreen.Size / 2, (GameScreen.Size / 2) + way, frames: 8);
             journey.Run(1);
         }
-    }
-
-    [Fact]
-    public void One_tap_closes_the_passport_although_the_bubble_of_a_reward_is_open()
-    {
-        using var journey = new Journey(new JourneyStart { LevelsWon = 5 });
-        journey.ClosePopups();
-        journey.Tap("ProfileButton");
-        journey.Tap("Stamps");
-        journey.Tap("rank_3");
-        journey.Run(1);
-        Assert.NotNull(Sight.Find<RewardInfoController>());
-
-        UiRect close = Sight.Named("PassportModal/CloseButton").First();
-        journey.TapAt(close.ToScreen(close.Rect.Center));
-        journey.Run(1);
-
-        Assert.Null(journey.Modals.CurrentActiveModal);
     }
 
     [Fact]

@@ -25,7 +25,7 @@ internal static class StartLevelTemplate
     private static readonly Vector2 s_list = new(0, -31);
 
     public static SceneObject Build(UiBuilder ui) =>
-        ui.Modal<StartLevelViewPresenter>("START_LEVEL_TITLE", s_panel, (view, panel) =>
+        ui.Modal<StartLevelViewPresenter>("LEVEL_TITLE", s_panel, (view, panel) =>
         {
             SceneObject ribbon = panel.Transform.Find("Ribbon")!.SceneObject;
             view._levelTitle = LookModals.TitleOf(panel);

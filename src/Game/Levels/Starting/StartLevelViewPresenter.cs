@@ -121,7 +121,8 @@ public sealed partial class StartLevelViewPresenter : ModalsViewPresenter, IStar
         if (levelState is null)
             return;
 
-        _levelTitle.SetTextId("START_LEVEL_TITLE", [LevelConfigExtensions.GetLevelName(config)]);
+        string name = LevelConfigExtensions.GetLevelName(config);
+        _levelTitle.SetRawText($"{Localization.getLocalizedText("LEVEL_TITLE")} {name}");
         int rewardPercent = config.GetRewardMultiplier((Stage)levelState.Stage);
         ShowCommonParts(config, isRetry, rewardPercent, showStar: true);
 

@@ -15,10 +15,7 @@ using Tilewind.Ui.Widgets;
 namespace Tilewind.Ui.OverlayDialogs;
 
 /// <summary>Shows bubbles and floating texts above everything else, at most one for each target.</summary>
-/// <remarks>
-/// A new dialog closes the others. A tap anywhere, a change of modal and a screen change close all. A tap on the open modal's
-/// close button closes the modal too.
-/// </remarks>
+/// <remarks>A new dialog closes the others. A tap anywhere, a change of modal and a screen change close all.</remarks>
 public sealed class OverlayDialogManager : QzvComponent, IOverlayDialogManager, IContextInitializable, IContextReleasable
 {
     private static readonly Dictionary<DisplayType, string> s_templateNames = new()
@@ -168,11 +165,7 @@ public sealed class OverlayDialogManager : QzvComponent, IOverlayDialogManager, 
     private void RefreshTapCatching()
     {
         _canvasGroup.BlocksPointer = _shownOverlayDialogs.Values.Any(static shown => shown.CatchesTaps);
-        IEnumerable<UiButton> live = _shownOverlayDialogs.Values.SelectMany(static shown => shown.LiveButtons);
-        if ((_modalsManager.CurrentActiveModal?.GetView as ViewPresenter)?.CloseButton is { } close)
-            live = live.Append(close);
-
-        _tapRelay.Targets = [.. live];
+        _tapRelay.Targets = [.. _shownOverlayDialogs.Values.SelectMany(static shown => shown.LiveButtons)];
     }
 
     private void OnModalChanged(IController controller) => HideAllOverlayDialogsFast();

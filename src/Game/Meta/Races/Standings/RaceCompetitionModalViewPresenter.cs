@@ -61,7 +61,7 @@ public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, I
     protected virtual string Title => RaceEvent.Texts.EventNameText;
 
     /// <summary>The buttons that answer at once while the prize bubble is open.</summary>
-    protected virtual UiButton[] LiveButtons => [_continueButton, _claimButton, _infoButton];
+    protected virtual UiButton[] LiveButtons => [_continueButton, _claimButton, _infoButton, CloseButton!];
 
     public void RefreshRemoteDataIndependent(RaceEvent raceEvent)
     {
