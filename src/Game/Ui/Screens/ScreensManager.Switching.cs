@@ -54,6 +54,10 @@ public sealed partial class ScreensManager
         // The garbage of the change goes behind the cover and in a frame of its own, so that none is due soon after.
         yield return null;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+
+        // That one runs beside the game and leaves out the middle generation, whose turn could take 20 ms of a seen frame.
+        yield return null;
+        GC.Collect(1, GCCollectionMode.Forced, blocking: true);
         Func<bool> isDrawn = GameScreen.ExpectCompletePicture(LongestTextureWait);
         while (!isDrawn())
             yield return null;
