@@ -56,7 +56,6 @@ public sealed partial class ScreensManager
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
 
         // That one runs beside the game and leaves out the middle generation, whose turn could take 20 ms of a seen frame.
-        yield return null;
         GC.Collect(1, GCCollectionMode.Forced, blocking: true);
         Func<bool> isDrawn = GameScreen.ExpectCompletePicture(LongestTextureWait);
         while (!isDrawn())
