@@ -235,7 +235,7 @@ public sealed class BoostButtonsController
         _overlayDialogConfig.DisplayType = DisplayType.FloatingText;
         _overlayDialogConfig.TextToDisplay = LocalizationManagerHelper.LevelUnlockKey;
         _overlayDialogConfig.TextArgs = [levelName];
-        _overlayDialogConfig.ShowBackground = true;
+        _overlayDialogConfig.ShowBackground = false;
         _overlayDialogConfig.IsMatch3Specific = true;
         _context.Resolve<IOverlayDialogManager>().ShowOverlayDialog(_overlayDialogConfig);
     }
