@@ -99,7 +99,7 @@ internal sealed class GameWindow : Game
         _input = new DesktopInput();
         _sound = _openingSound.GetAwaiter().GetResult();
 
-        _loop = new GameLoop(new GameClock());
+        _loop = new GameLoop(new GameClock(BootTime.FindReader()));
         SoundOutput.Device = _sound;
         Clipboard.Connect(static () => Sdl.ClipboardText, static text => Sdl.ClipboardText = text);
         AppEvents.QuitWanted.Add(Exit);

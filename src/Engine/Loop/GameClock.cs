@@ -4,12 +4,15 @@ namespace Engine.Loop;
 public sealed class GameClock : TimeProvider
 {
     private readonly bool _manual;
+    private readonly Func<long>? _readTimestamp;
     private long _ticks;
     private DateTimeOffset _calendar;
 
     /// <summary>Creates a clock that follows the system time.</summary>
-    public GameClock()
+    /// <param name="readTimestamp">Replaces .NET's stopwatch, with ticks of the same length.</param>
+    public GameClock(Func<long>? readTimestamp = null)
     {
+        _readTimestamp = readTimestamp;
     }
 
     public GameClock(DateTimeOffset manualStart)
@@ -27,7 +30,7 @@ public sealed class GameClock : TimeProvider
 
     public override DateTimeOffset GetUtcNow() => _manual ? _calendar : base.GetUtcNow();
 
-    public override long GetTimestamp() => _manual ? _ticks : base.GetTimestamp();
+    public override long GetTimestamp() => _manual ? _ticks : _readTimestamp?.Invoke() ?? base.GetTimestamp();
 
     public void Advance(TimeSpan time)
     {
