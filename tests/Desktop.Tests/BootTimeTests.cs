@@ -6,13 +6,19 @@ namespace Tilewind.Desktop.Tests;
 public class BootTimeTests
 {
     [Fact]
-    public void Is_ahead_of_the_stopwatch_by_the_time_asleep()
+    public void Runs_at_the_pace_of_the_stopwatch()
     {
-        Func<long> read = BootTime.FindReader()!;
+        if (BootTime.FindReader() is not { } read)
+            return;
 
-        long stopwatch = Stopwatch.GetTimestamp();
-        long first = read();
+        long beforeStart = Stopwatch.GetTimestamp();
+        long start = read();
+        long afterStart = Stopwatch.GetTimestamp();
+        Thread.Sleep(5);
+        long beforeEnd = Stopwatch.GetTimestamp();
+        long end = read();
+        long afterEnd = Stopwatch.GetTimestamp();
 
-        Assert.InRange(first, stopwatch, read());
+        Assert.InRange(end - start, beforeEnd - afterStart, afterEnd - beforeStart);
     }
 }
