@@ -44,9 +44,10 @@ public sealed class AssetDownloadManager : QzvComponent
         {
             s_onDownloadProgress.Value?.Invoke(fileName, version, progress);
         }
-        catch (Exception)
+        catch (Exception failure)
         {
-            // Who only watches must not stop a download.
+            // A listener that fails must not stop the download.
+            EngineLog.Exception(failure);
         }
     }
 
