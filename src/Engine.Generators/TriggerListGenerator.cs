@@ -5,7 +5,9 @@ using Microsoft.CodeAnalysis.CSharp;
 
 namespace Engine.Generators;
 
-/// <summary>Lists the methods that clips call at their end, so that no animator has to look through all methods beside it.</summary>
+/// <summary>
+/// Lists the methods that clips call at their end, so that no animator has to search all methods of its components.
+/// </summary>
 [Generator]
 public sealed class TriggerListGenerator : IIncrementalGenerator
 {

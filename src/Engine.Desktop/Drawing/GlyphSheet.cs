@@ -27,7 +27,9 @@ internal sealed unsafe class GlyphSheet(GraphicsDevice device, TextureStore text
     /// <summary>
     /// Drops all pages if there are too many, since sizes that are no longer drawn fill them up. Call it between frames.
     /// </summary>
-    /// <param name="isScreenNew">True allows fewer pages: most letters are other ones now, and a cover hides the longer frame.</param>
+    /// <param name="isScreenNew">
+    /// True allows fewer pages, because a new screen needs other letters anyway, and a cover hides the longer frame.
+    /// </param>
     public void BeginFrame(bool isScreenNew)
     {
         if (_pages.Count <= (isScreenNew ? MostPagesAfterChange : MostPages))

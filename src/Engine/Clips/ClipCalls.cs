@@ -15,7 +15,7 @@ internal static class ClipCalls
     private static readonly Type[] s_argumentTypes = [typeof(string), typeof(float), typeof(int), typeof(ClipMark)];
     private static readonly ConcurrentDictionary<(Type Type, string Name), MethodInfo?> s_methods = new();
 
-    /// <summary>Calls the component's method of that name, if it has one, with the mark's text or number if it takes one.</summary>
+    /// <summary>Calls the component's method of that name, if it has one. It may take the mark's text or number.</summary>
     public static void Call(Component component, ClipMark mark)
     {
         if (s_methods.GetOrAdd((component.GetType(), mark.Call), static key => Find(key.Type, key.Name)) is not { } method)

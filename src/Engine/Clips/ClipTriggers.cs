@@ -4,7 +4,8 @@ using Engine.Scene;
 namespace Engine.Clips;
 
 /// <summary>
-/// All methods with an <see cref="AnimationTriggeredAttribute"/>. Each assembly adds its own, from a list made when it was compiled.
+/// All methods with an <see cref="AnimationTriggeredAttribute"/>. Each assembly adds its own from a list that is generated when it
+/// is compiled.
 /// </summary>
 public static class ClipTriggers
 {

@@ -42,7 +42,8 @@ internal static class WrapperEmitter
 
         code.Close("};");
 
-        code.Add("\n/// <summary>Shows a visitor the dictionaries with their types, so that the precompiler knows them.</summary>");
+        code.Add(
+            "\n/// <summary>Shows a visitor the dictionaries with their types, so that the precompiler knows them.</summary>");
         code.Open(
             $"public static void Visit<TVisitor>({GroupedTable} file, TVisitor visitor) where TVisitor : struct, ITableVisitor");
         foreach (string row in rows)

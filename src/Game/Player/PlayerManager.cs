@@ -174,8 +174,8 @@ public sealed class PlayerManager : IPlayerManager, IWalletTransactionObserver, 
     }
 
     /// <remarks>
-    /// A forced save waits for the end of the frame. Many are asked for in the midst of a change, such as a new league whose prize
-    /// is paid next, and a save of one half would lose the other half when the program ends.
+    /// A forced save waits for the end of the frame. Many are asked for in the midst of a change, such as a new league whose
+    /// prize is paid next, and a save of one half would lose the other half when the program ends.
     /// </remarks>
     public void MarkDirty(bool force)
     {

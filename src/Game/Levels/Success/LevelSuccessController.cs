@@ -26,7 +26,7 @@ public class LevelSuccessController : BaseModalsController<ILevelSuccessViewPres
 {
     private static readonly Type[] s_requiredConfigs = [typeof(SystemConfig)];
 
-    /// <summary>How long taps are ignored on the way to the map, so that a double tap does not press what comes into view.</summary>
+    /// <summary>How long taps are ignored on the way to the map, so that a double tap does not press a button there.</summary>
     private const float DoubleTapSeconds = 1;
 
     private readonly List<Match3CharacterAnim> _deduriAnimations = [];

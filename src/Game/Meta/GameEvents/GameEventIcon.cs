@@ -246,7 +246,7 @@ public class GameEventIcon : ContextedUiBehaviour, IGameEventIcon
             badge.Sprite = isCasual ? _competitionEventBadgeSprite : _normalEventBadgeSprite;
     }
 
-    /// <summary>Within a level, the multiplier is the one that the running attempt puts at stake. A retry has not begun yet.</summary>
+    /// <summary>Within a level, returns the multiplier that the running attempt puts at stake. A retry has not begun yet.</summary>
     private (bool IsStreakActive, int Lowest, int Current) GetMultiplierInfo(string gameEventUid)
     {
         bool isInLevel = !_isRetry && (_screensBuilder.CurrentScreenType & ScreenType.Levels) != 0;

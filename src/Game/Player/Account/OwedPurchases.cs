@@ -4,8 +4,8 @@ namespace Tilewind.Player.Account;
 
 /// <summary>Carries purchases over to a server copy that lacks them.</summary>
 /// <remarks>
-/// A copy may come from another device, or be older than the last purchase. What was bought here then goes into the copy's history
-/// without a time, and is saved with it. It is owed until the running game has granted it and recorded the time.
+/// A copy may come from another device, or be older than the last purchase. What was bought here then goes into the copy's
+/// history without a time, and is saved with it. It is owed until the running game has granted it and recorded the time.
 /// </remarks>
 internal static class OwedPurchases
 {

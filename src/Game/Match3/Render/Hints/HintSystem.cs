@@ -309,7 +309,7 @@ public sealed class HintSystem : IContextInitializable, IContextReleasable
         _specialHint = (booster, Rx.Invoke(delay, _ => ShowSpecialHint(booster, condition)));
     }
 
-    /// <summary>Ends a booster's hint. One that was only scheduled is used up for this level: the player didn't need it.</summary>
+    /// <summary>Ends a booster's hint. One that was only scheduled is dropped for this level: the player didn't need it.</summary>
     public void ResetPowerUpHint()
     {
         ResetHighlight();
