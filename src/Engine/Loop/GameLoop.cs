@@ -67,19 +67,20 @@ public sealed class GameLoop : SynchronizationContext
     /// <summary>Changes whenever objects are created, destroyed, reparented, activated or deactivated.</summary>
     public int TreeVersion { get; internal set; }
 
-    /// <summary>Step 1: input devices hand over their events here.</summary>
+    /// <summary>Raised at the start of a frame. Input devices hand over their events here.</summary>
     public event Action? ReadingInput;
 
-    /// <summary>Step 6: animators first, then tweens, then particles, in the order of their numbers.</summary>
+    /// <summary>Runs after the frame hooks, waits and routines: animators, tweens and particles, in the order of their
+    /// numbers.</summary>
     public FrameSteps Motion { get; } = new();
 
-    /// <summary>Step 7, after the late hooks: tweens that follow what those moved.</summary>
+    /// <summary>Runs after the late hooks: tweens that follow what those moved.</summary>
     public FrameSteps LateMotion { get; } = new();
 
-    /// <summary>Step 9: gives rectangles their places. Runs once more when a component answers a change of its size.</summary>
+    /// <summary>Positions the rectangles before drawing. Runs once more when a component answers a change of its size.</summary>
     public FrameSteps Layout { get; } = new();
 
-    /// <summary>Step 9, after the layout: drawing and sound. Absent in tests.</summary>
+    /// <summary>Runs after the layout: drawing and sound. Absent in tests.</summary>
     public FrameSteps Presentation { get; } = new();
 
     /// <summary>The visible drawables in drawing order. It also serves hit tests.</summary>
@@ -343,7 +344,7 @@ public sealed class GameLoop : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    /// <summary>Runs the call in step 1 of the next frame.</summary>
+    /// <summary>Runs the call at the start of the next frame, after the input.</summary>
     public override void Post(SendOrPostCallback d, object? state) => _posted.Enqueue((d, state));
 
     public void Post(Action call) => Post(static work => ((Action)work!)(), call);

@@ -16,7 +16,7 @@ public readonly record struct Shake(int Vibrato, float Randomness = 90, bool Sna
 
     internal ShakeTrack Build(double seconds)
     {
-        // A default value comes without any constructor.
+        // A default value skips the constructor, so give it the usual settings.
         Shake shake = Vibrato == 0 ? new Shake() with { Strength = Strength } : this;
         return ShakeTrack.Random(shake, seconds);
     }

@@ -42,7 +42,7 @@ internal sealed class SceneCopier
 
     private SceneObject CopyTree(SceneObject source, Transform? parent)
     {
-        // Nothing may wake before the whole copy stands: its root is no part of the scene yet.
+        // The root is not part of the scene yet, so that no component wakes before the copy is complete.
         var copy = new SceneObject(source.Name, parent, source.Transform is UiRect, isTemplate: parent is null);
         copy.Tag = source.Tag;
         copy.Transform.TakePlaceOf(source.Transform);

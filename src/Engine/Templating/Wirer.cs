@@ -150,7 +150,7 @@ internal sealed class Wirer
 
     private Component? FindOrAddComponent(Type type, string name, SceneObject owner)
     {
-        // A row that holds rows of its own kind would never end.
+        // A row that contains rows of its own type would never end.
         if (_making.Contains(type))
             return null;
 

@@ -160,7 +160,7 @@ public sealed partial class AppController
         _rpcCommandManager?.SendAll();
         _walletManager = new WalletManager();
 
-        // From now on a connection error no longer begins the game anew.
+        // From now on, a connection error no longer restarts the game.
         SceneObject.Get<AppRestartOnRPCErrorDaemon>()?.Destroy();
     }
 

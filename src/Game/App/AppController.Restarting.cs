@@ -18,7 +18,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.App;
 
-// The game begins anew in the same process.
+// Restarting the game within the same process.
 public sealed partial class AppController
 {
     private static readonly ProcessValue<bool> s_tickPlayerErrorReported = new(false);

@@ -126,7 +126,7 @@ public sealed partial class AppController
         if (_awakeCalled)
             return;
 
-        // Texts that machines read must not change with the country of the player.
+        // Files and requests must not depend on the player's regional settings.
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
         MessagePackBootstrap.Init();

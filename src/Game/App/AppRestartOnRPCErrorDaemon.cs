@@ -10,7 +10,7 @@ public sealed class AppRestartOnRPCErrorDaemon : QzvComponent
 {
     private const float CheckSeconds = 3;
 
-    // The first look comes later than the others, so that a short break is over by then.
+    // The first check comes later than the others, so that a short interruption is over by then.
     private float _timer = -5;
     private IRPCService? _rpcService;
     private IRestartable? _restartable;
@@ -46,7 +46,7 @@ public sealed class AppRestartOnRPCErrorDaemon : QzvComponent
 
     private void OnError(string error)
     {
-        // The first question begins the watch, so that there is an answer at the first look.
+        // The first query starts the monitoring, so that the result is known by the first check.
         _ = ConnectivityStatusManager.ConnectivityReachable;
         Enabled = true;
     }

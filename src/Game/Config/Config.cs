@@ -149,7 +149,7 @@ public sealed class Config : IConfig, IContextInitializable, IContextReleasable
 
     private async Task ProcessConfigOverridesFrom(KeyValuePair<string, string?>[] texts)
     {
-        // The texts can be long, so a worker reads them. Rows are only changed here, where the game reads them too.
+        // The overrides can be long, so a worker parses them. They are applied here, on the thread that reads the rows.
         List<ConfigOverride> overrides = await Background.Run(() => ConfigOverride.ReadAll(texts));
         foreach (ConfigOverride configOverride in overrides)
         {
@@ -210,7 +210,7 @@ public sealed class Config : IConfig, IContextInitializable, IContextReleasable
         if (_updatedConfigs.Count == 0)
             return;
 
-        // Changes made while the listeners run are reported next time.
+        // Changes that listeners make are reported next time.
         HashSet<Type> changed = _updatedConfigs;
         _updatedConfigs = [];
         RaiseConfigUpdated(this, changed);

@@ -149,7 +149,7 @@ public sealed class GameController
         _characterAnimator.Freeze(false);
         GridController.RevealGrid(instantReveal, extraMoves);
 
-        // A board that comes into view step by step opens play when it is there.
+        // Otherwise the reveal unlocks the input at its end.
         if (instantReveal)
             LockInput(false);
     }
@@ -312,7 +312,7 @@ public sealed class GameController
     {
         if (result == SimulationResult.Fail)
         {
-            // A refused swap is still shown, and unlocks the board when it has been.
+            // A refused swap is still animated, and its end unlocks the input.
             if (input.Type != PlayerInputType.Swap)
                 LockInput(false);
 

@@ -50,7 +50,7 @@ public sealed class AsyncCommandManager : QzvComponent, IAsyncCommandManager
     {
         while (true)
         {
-            // A level has all frames for itself as far as possible.
+            // Run at half the pace during a level, which needs its frames for itself.
             if ((_screenManager.GetCurrentScreenType() & ScreenType.Levels) != 0)
                 yield return null;
 

@@ -59,7 +59,7 @@ public sealed class FirebaseCrashlyticsWrapper : IExceptionNotifier
 
     public void Restart()
     {
-        // It goes on with the next run of the game.
+        // The reports continue across restarts.
     }
 
     public void SetCustomProperty(string key, string value)

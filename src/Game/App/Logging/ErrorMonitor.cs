@@ -38,7 +38,7 @@ public sealed class ErrorMonitor : IContextInitializable, IContextReleasable
 
     public void InitializeByContext(IContext context)
     {
-        // It watches from the start.
+        // Nothing to resolve: the constructor has already subscribed.
     }
 
     public void ReleaseByContext(IContext context)

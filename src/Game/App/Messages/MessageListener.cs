@@ -8,7 +8,7 @@ namespace Tilewind.App.Messages;
 internal sealed class MessageListener<T> : IMessageListener
     where T : class, IEvent
 {
-    // Calls a method on any object of its class; made once a method, because reflection would cost at each message.
+    // Delegates that call a method on any object of its class. Cached, because reflection is too slow for every message.
     private static readonly ConcurrentDictionary<MethodInfo, Func<object, T, Task?>> s_calls = new();
 
     private readonly EngineWeakReference _targetReference;

@@ -6,7 +6,7 @@ namespace Tilewind.App.Messages;
 public sealed class WeakEventHandler<T>(Action<T> callback) : IWeakEventHandler
     where T : IEvent
 {
-    // The callback itself would keep its object alive.
+    // Only the method is kept, because the callback itself would keep its target alive.
     private readonly MethodInfo _method = callback.Method;
 
     public WeakReference WeakTarget { get; } = new(callback.Target);

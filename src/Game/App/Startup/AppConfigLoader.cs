@@ -21,7 +21,7 @@ public static class AppConfigLoader
         }
         finally
         {
-            // Without an answer the game starts with what it has.
+            // If the request fails, the game starts with the tables that it has.
             configsLoader.SetWaitForRPCCallFlag(false);
         }
     }

@@ -25,7 +25,7 @@ public sealed class BundleCleanupCommand : CommandBase
         }
         finally
         {
-            // Files that stay cost room, not the start of the game.
+            // Leftover files only take up disk space, so a failure must not stop the start.
             CurrentStatus = CommandStatus.Success;
         }
     }

@@ -34,7 +34,7 @@ public sealed class InitialManagersCommand : CommandBase
         }
         catch (Exception failure)
         {
-            // Nothing else would ever end the command.
+            // Nothing else would end the command.
             StatusMessage = failure.Message;
             CurrentStatus = CommandStatus.Failure;
             throw;

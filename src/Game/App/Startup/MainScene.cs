@@ -26,7 +26,7 @@ public static class MainScene
         scene.Name = Name;
         SceneObject loading = Templates.Copy(Templates.Get(LoadingScreenName)!, scene.Transform, active: true);
 
-        // It fades over the first screen.
+        // The loading screen fades out over the first screen.
         loading.Get<UiCanvas>()!.Order = CanvasOrder.Modals - 1;
         var root = new SceneObject("App", scene.Transform);
         FPSTracker frames = root.Add<FPSTracker>();

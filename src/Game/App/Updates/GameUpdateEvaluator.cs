@@ -70,7 +70,7 @@ public sealed partial class GameUpdateEvaluator(IContext context)
             EngineLog.Error("no config was selected for update, bypassing..");
     }
 
-    // Without a known version nothing is too old.
+    // An unknown version is never too old.
     private static bool IsBelow(Version? installed, Version? wanted) =>
         installed is not null && wanted is not null && installed < wanted;
 

@@ -37,7 +37,7 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
         Func<byte[]?, T> open,
         Func<string?, (T Opened, byte[]? Data)> openText)
     {
-        // Without waits the task is complete already.
+        // A synchronous read has already completed its task.
         if (!result.TryGetValue(configName, out object? entry))
             return (T)Read(configName, async: false, fromServer, bytes => open(bytes)).GetAwaiter().GetResult()!;
 
@@ -62,7 +62,7 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
             string file = ConfigUtils.GetFileName(configName, hash);
             (result, failure) = await ReadFile(file, async, open);
 
-            // The server sends a file again only to a game that does not claim to have it.
+            // Forget the version, or the server would not send the file again.
             if (failure is not null)
                 _configManifest.RemoveVersion(entry, hash);
         }

@@ -30,7 +30,7 @@ public sealed class ConfigFlatbufferLoader : ConfigFileLoader
     {
         ArgumentNullException.ThrowIfNull(configs);
 
-        // Without waits the task is complete already.
+        // A synchronous read has already completed its task.
         return ParseConfigAsync<T>(configs, configName, async: false, fromServer).GetAwaiter().GetResult();
     }
 

@@ -40,7 +40,7 @@ public sealed class ConfigProtobufLoader : ConfigFileLoader
     {
         ArgumentNullException.ThrowIfNull(configs);
 
-        // Without waits the task is complete already.
+        // A synchronous read has already completed its task.
         return Parse(configs, configName ?? ConfigUtils.GetKey<TProto>(), async: false, fromServer, Open<TProto>)
             .GetAwaiter().GetResult();
     }

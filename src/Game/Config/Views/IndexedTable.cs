@@ -60,7 +60,7 @@ public abstract class IndexedTable<TDict, TItem, TItemT, TValue>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    // The rows belong to the file.
+    // The table is read-only.
     void ICollection<KeyValuePair<string, TValue>>.Add(KeyValuePair<string, TValue> item) => throw new NotImplementedException();
 
     bool IDictionary<string, TValue>.Remove(string key) => throw new NotImplementedException();

@@ -40,7 +40,7 @@ public sealed class AssetsManager : IAssetsManager, ITickable
 
     public void Tick()
     {
-        // Loads go on by themselves.
+        // Loads progress without ticks.
     }
 
     public async Task<Sprite?> LoadSpriteAsync(string? spriteName, bool logError = true)

@@ -188,7 +188,7 @@ public sealed class AssetBundleManager : IBundleManager
 
     private List<Task<ILoadedBundle?>> LoadDependencies(BundleInfo bundleInfo, LoadPriority priority, string triggeredByAsset)
     {
-        // A catalogue from outside could name a circle, which would never end.
+        // A downloaded catalogue could contain a dependency cycle.
         if (!_bundlesInPreparation.Add(bundleInfo))
             throw new InvalidDataException($"{bundleInfo.Bundlename} depends on itself");
 
@@ -242,7 +242,7 @@ public sealed class AssetBundleManager : IBundleManager
         }
         catch (JsonException)
         {
-            // A value that is not a list names no bundles.
+            // A value that is not a JSON list names no bundles.
         }
     }
 

@@ -87,7 +87,7 @@ public sealed class CachedBundleInfoProvider : IBundleInfoProvider
 
     public bool IsBundleUsed(string bundleFilePath)
     {
-        // Without the downloaded catalogue every downloaded file would look forgotten.
+        // Without the downloaded catalogue, every downloaded file would count as unused.
         if (_remoteBundleInfoConfig is null)
             throw new InvalidOperationException("The downloaded catalogue is not there yet");
 
@@ -99,7 +99,7 @@ public sealed class CachedBundleInfoProvider : IBundleInfoProvider
         if (hash > 0)
             name = name[..hash];
 
-        // The folders of a bundle's name are folders on the disk, and the path may begin anywhere.
+        // A bundle's name can contain folders, so compare the last part only.
         return !_localBundleInfoConfig.Keys.Concat(_remoteBundleInfoConfig.Keys).Any(bundle => Path.GetFileName(bundle) == name);
     }
 

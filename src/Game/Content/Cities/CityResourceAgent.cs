@@ -54,7 +54,7 @@ public sealed class CityResourceAgent(
     {
         if (_loadedLocationUid != cityUid || !IsLoaded)
         {
-            // A load that failed has left a part of the pack.
+            // A failed load leaves a part of the pack behind.
             DisposeAll();
             await LoadForCityAsync(cityUid);
         }

@@ -58,7 +58,7 @@ public abstract class ContentTask
 
     protected void Deliver(IContentResult result)
     {
-        // A receiver may leave when it has what it wants.
+        // Iterate over a copy, because a receiver may remove itself.
         foreach (IContentResultReciever receiver in ResultReceivers.ToArray())
             receiver.ReceiveResult(result);
     }

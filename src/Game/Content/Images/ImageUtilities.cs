@@ -59,7 +59,7 @@ public static class ImageUtilities
         if (await request.Send(cancel) != WebResult.Success)
             return ([], false);
 
-        // A server that knows no parts sends the whole file each time.
+        // A server without support for ranges sends the whole file every time.
         bool isPart = request.StatusCode == PartialContent;
         return (request.Data, isPart && request.Data.Length == ChunkSize);
     }

@@ -45,7 +45,7 @@ public sealed class LoadSpriteFromDiskTask(string uri, string tag) : ContentTask
             Sprite? sprite = PictureFile.ToSprite(_uri, data);
             if (sprite is null)
             {
-                // Without the damaged file the picture is downloaded again next time.
+                // Delete the damaged file, so that the picture is downloaded again next time.
                 File.Delete(path);
                 throw new InvalidDataException("The file holds no picture");
             }

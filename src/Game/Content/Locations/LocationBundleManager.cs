@@ -97,7 +97,7 @@ public class LocationBundleManager : IContextInitializable
 
     private IEnumerator ObserveTasks()
     {
-        // The first step runs inside the call that starts the routine, which still has to note it.
+        // The first step runs inside StartRoutine, before the caller has stored the routine.
         yield return null;
         while (_loadingTasks.TryPeek(out LocationLoadingTask? first))
         {

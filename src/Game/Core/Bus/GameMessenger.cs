@@ -49,7 +49,7 @@ public sealed class GameMessenger : IGameMessenger, ITickable
 
         try
         {
-            // By index, because listeners may subscribe others meanwhile.
+            // Iterate by index, because listeners may subscribe others.
             List<WeakReference> current = entries.Get();
             for (int i = 0; i < current.Count; i++)
             {

@@ -37,7 +37,7 @@ public sealed class SetMaterialPropertySlider : QzvComponent
         if (IsNearly(_value, _lastAppliedValue) || _target.Effect is not { } shown)
             return;
 
-        // Other pictures may share the effect that it had.
+        // Copy the effect, because other pictures may share it.
         if (!ReferenceEquals(shown, _currentMaterial))
             _target.Effect = _currentMaterial = shown.Copy();
 

@@ -18,7 +18,7 @@ public static class TransformUtils
         if (data is null)
             return;
 
-        // The place counts from the anchors, so it is set again after them.
+        // The position is relative to the anchors, so set it again after them.
         rectTransform.LocalPosition = data.LocalPosition;
         rectTransform.LocalScale = data.LocalScale;
         rectTransform.SizeDelta = data.SizeDelta;

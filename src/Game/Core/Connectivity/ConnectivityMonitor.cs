@@ -57,7 +57,7 @@ internal sealed class ConnectivityMonitor(Action<bool> connectivityChanged)
         }
     }
 
-    // No connection is what this is here to find out, so it is not worth a line.
+    // A missing connection is an expected result, so it is not logged.
     private static void ReportFailure(WebRequest request, WebResult result)
     {
         string? name = result switch

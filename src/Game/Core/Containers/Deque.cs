@@ -132,7 +132,7 @@ public sealed class Deque<T> : IList<T>, IList
 
     public void InsertRange(int index, IEnumerable<T> collection)
     {
-        // A copy, because a lazy sequence may change between counting and walking, and the deque may be its own source.
+        // Copy the items, because a lazy sequence may change between two enumerations, and the source may be this deque.
         T[] items = collection.ToArray();
         CheckNewIndexArgument(Count, index);
 

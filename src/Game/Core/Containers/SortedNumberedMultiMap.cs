@@ -13,7 +13,7 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
 {
     private static readonly TupleComparer s_comparer = new();
 
-    // A stored delegate: sorting by the comparer itself would make a new one for each added item.
+    // Stored, because sorting with the comparer itself allocates a delegate each time.
     private static readonly Comparison<(int Number, List<T> Items)> s_byNumber = s_comparer.Compare;
 
     private readonly List<(int Number, List<T> Items)> _list;
@@ -256,7 +256,7 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    // True when the number is new.
+    // Returns true when the number is new.
     private bool Add_Internal(int number, T newItem)
     {
         bool isNumberFound = false;
@@ -269,7 +269,7 @@ public sealed class SortedNumberedMultiMap<T> : IEnumerable<(int Number, List<T>
             (int Number, List<T> Items) entry = _list[i];
             entry.Items.Add(newItem);
 
-            // Put back, so that a walk under way notices the change.
+            // Write the entry back, so that a running enumeration notices the change.
             _list[i] = entry;
             isNumberFound = true;
         }

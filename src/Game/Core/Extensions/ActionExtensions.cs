@@ -15,7 +15,7 @@ public static class ActionExtensions
 
     private static IEnumerator InvokeDelayed(Action? action, float delaySeconds)
     {
-        // A wait of 0 would be over within the call.
+        // A wait of 0 seconds would end within this call, not in the next frame.
         if (delaySeconds <= 0)
             yield return null;
         else

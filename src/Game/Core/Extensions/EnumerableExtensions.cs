@@ -31,7 +31,7 @@ public static class EnumerableExtensions
         if (total <= 0 || !float.IsFinite(total))
             return default;
 
-        // Rounding can draw the total itself, which belongs to no item.
+        // Draw again if rounding gives the total itself, which belongs to no item.
         while (true)
         {
             float drawn = ShowRandom.Between(0f, total);
@@ -121,7 +121,7 @@ public static class EnumerableExtensions
         return parsed;
     }
 
-    // A plain sequence is copied once, because it may differ at each walk.
+    // Copies a lazy sequence, which may give other items the next time.
     private static IReadOnlyCollection<T> Counted<T>(IEnumerable<T> items) => items as IReadOnlyCollection<T> ?? [.. items];
 
     private static T BestBy<T, TKey>(IEnumerable<T> source, Func<T, TKey> selector, Func<TKey, TKey, bool> isBetter)

@@ -81,7 +81,7 @@ public static class ListExtensions
     /// <summary>Brings the list into an order that depends on nothing but the seed; no item stays in its place.</summary>
     public static void Shuffle<T>(this IList<T> list, int seed)
     {
-        // A generator of its own: every player sees the same order, and later draws elsewhere stay unpredictable.
+        // Use a separate generator: every player gets the same order, and draws elsewhere are not affected.
         SystemRandom random = new(seed);
         for (int last = list.Count - 1; last > 0; last--)
         {
@@ -108,7 +108,7 @@ public static class ListExtensions
         while (first < end && EqualityComparer<T>.Default.Equals(list1[end - 1], list2[end - 1]))
             end--;
 
-        // The tuple around each item makes null a possible key.
+        // Wrap each item in a tuple, because null can't be a key.
         Dictionary<ValueTuple<T>, int> counts = [];
         for (int i = first; i < end; i++)
             counts.AddSafe(new(list1[i]), 1);

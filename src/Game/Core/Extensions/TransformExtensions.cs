@@ -67,6 +67,6 @@ public static class TransformExtensions
     public static string GetTransformPath(this Transform transform) =>
         (transform.Parent is { } parent ? parent.GetTransformPath() : "") + "/" + transform.Name;
 
-    // Below something of no size nothing is seen, whatever the scale.
+    // Below a parent of scale 0 nothing is visible, so any scale will do.
     private static float Divide(float wanted, float by) => by == 0 ? 0 : wanted / by;
 }

@@ -74,7 +74,7 @@ public sealed class DijkstraPathFinder<T> : PathFinderBase<T>
         if (_distances.TryAdd(neighbor, Undefined))
             _open.Push(new Item(neighbor, Undefined));
 
-        // A path over several forbidden steps would overflow.
+        // Saturate, because a path over several forbidden steps would overflow.
         long cost = GetCost(vertex, neighbor);
         long distance = cost > Undefined - _distances[vertex] ? Undefined : _distances[vertex] + cost;
         if (distance >= _distances[neighbor])

@@ -119,7 +119,7 @@ public class GoPool : IGoPool
     {
         while (_pool.TryPop(out SceneObject? free))
         {
-            // A copy can go with the object that it lies under.
+            // A free copy may have been destroyed with its parent.
             if (free.IsAlive())
                 return free;
         }

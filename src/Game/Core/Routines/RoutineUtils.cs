@@ -64,7 +64,7 @@ public static class RoutineUtils
 
     private static void SitOut(CustomWait wait)
     {
-        // The clock of a test stands still while nobody steps it, and what the wait is for may need this thread.
+        // Measure real time, because the clock of a test stands still during this call. The wait may also need this thread.
         long start = Environment.TickCount64;
         SpinWait spin = default;
         while (wait.KeepWaiting)

@@ -14,6 +14,6 @@ public sealed class SyncRoutineExecutor : ICoroutineExecutor
 
     public void StopCoroutine(Routine? routine)
     {
-        // It has ended already.
+        // StartCoroutine has already run the routine to its end.
     }
 }

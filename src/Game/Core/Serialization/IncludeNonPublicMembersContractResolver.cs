@@ -27,7 +27,7 @@ public sealed class IncludeNonPublicMembersContractResolver : DefaultJsonTypeInf
         return contract;
     }
 
-    // The hidden fields behind properties would only show their values twice.
+    // Backing fields would only repeat the values of their properties.
     private static bool IsWanted(FieldInfo field) =>
         !field.IsFamily && field.FieldType.IsValueType && !field.IsDefined(typeof(CompilerGeneratedAttribute));
 
@@ -41,7 +41,7 @@ public sealed class IncludeNonPublicMembersContractResolver : DefaultJsonTypeInf
         Func<object, object?> read,
         Action<object, object?>? write)
     {
-        // Two names that differ only in letter case cannot stand side by side.
+        // The serialiser rejects two names that differ only in case.
         if (contract.Properties.Any(member => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase)))
             return;
 

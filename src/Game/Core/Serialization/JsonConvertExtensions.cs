@@ -75,7 +75,7 @@ public static partial class JsonConvertExtensions
         return null;
     }
 
-    // Responses to a sign-in hold what would let anybody who reads the log continue the session.
+    // Sign-in responses contain secrets with which a reader of the log could continue the session.
     [GeneratedRegex("""("[^"]*(?:session|token|password|secret)[^"]*"\s*:\s*\\?")[^"]+""", RegexOptions.IgnoreCase)]
     private static partial Regex Secrets { get; }
 
@@ -84,7 +84,7 @@ public static partial class JsonConvertExtensions
         if (type.IsValueType)
             return Activator.CreateInstance(type);
 
-        // A type inside itself, however deep, would never end.
+        // A type that contains itself, directly or not, would never end.
         if (type.IsAbstract || type.GetConstructor([]) is null || outerTypes.Contains(type))
             return null;
 
@@ -112,7 +112,7 @@ public static partial class JsonConvertExtensions
         }
         catch (JsonException)
         {
-            // No object, so there are no members to compare; the error itself is in the log already.
+            // The text is no JSON object, so there are no members to compare. The error has already been logged.
         }
 
         return typeNames is not null;

@@ -36,7 +36,7 @@ public sealed class UpdateTickSystem : ITickSystem
             }
             catch (Exception failure)
             {
-                // The others go on: one broken screen must not hold up the messages of the whole game.
+                // Continue with the others, because one broken screen must not block the messages of the whole game.
                 EngineLog.Exception(failure, tickables[i]);
             }
         }

@@ -45,7 +45,7 @@ public sealed class ExtraBoostersHelper : IExtraBoostersHelper, IContextInitiali
         ILevel level = _levelHolder.level!;
         foreach (AutoBoostPlayerInput found in FindInputs(booster, level.Grid!, isTrial: false))
         {
-            // The ending has been played, and another simulation would play it again.
+            // The simulation that won the level has already played the ending.
             if (_gameController.HasWon)
                 return;
 

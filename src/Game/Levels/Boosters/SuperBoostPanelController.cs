@@ -382,7 +382,7 @@ public sealed class SuperBoostPanelController : QzvComponent, ISuperBoostPanelCo
 
     private void FillTo(float progress)
     {
-        // A charge that lands while the used one still fades must not go with it.
+        // Finish the fade of the used charge, or it would hide the new one too.
         _fadeOut?.Finish();
         _currentProgressBarTweener?.Stop();
         float speed = _superBoostSystem!.FillSpeed;

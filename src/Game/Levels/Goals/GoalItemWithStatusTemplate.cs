@@ -20,7 +20,7 @@ internal static class GoalItemWithStatusTemplate
         UiImage icon = ui.Icon(root, "Icon", "", IconSize, new(0, 25));
         UiText number = ui.Value(root, "Number", "", TextStyle.Amount with { Size = 38 }, new(-TextGap, 48), new(0, -43));
 
-        // The item is narrower in a row of many goals, and its text with it.
+        // The text follows the width of the item, which is narrower in a row of many goals.
         (number.Rect.AnchorMin, number.Rect.AnchorMax) = (new Vector2(0, 0.5f), new Vector2(1, 0.5f));
         UiImage check = ui.Icon(root, "Check", "check", 56, new(0, -42));
         root.Add<GoalItemWithStatusComponent>(item =>

@@ -392,7 +392,7 @@ public sealed class GoalResourcesPanel
         Coords middle = _pendingEventCells[_pendingEventCells.Count / 2];
         _pendingEventCells.Clear();
 
-        // Two numbers in one place would cover each other.
+        // Delay a second number at the same position, so that it does not cover the first.
         float delay = middle.Equals(_lastSpawnPosition) ? _settings.CollectEventTileDelay : 0;
         _lastSpawnPosition = middle;
         int count = Math.Max(1, sameTileCount);

@@ -7,7 +7,7 @@ namespace Tilewind.Levels.OutOfMoves;
 /// <summary>Covers everything but the board and its goals, with the offer below.</summary>
 internal static class OutOfMovesBoardFrame
 {
-    // Enough for any window.
+    // Larger than any window.
     private static readonly Vector2 s_cover = new(6000, 3000);
     private static readonly Tint s_color = Tint.Parse("06303F").WithAlpha(0.94f);
 

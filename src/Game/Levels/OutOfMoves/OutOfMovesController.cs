@@ -165,7 +165,7 @@ public sealed class OutOfMovesController : BaseModalsController<IOutOfMovesViewP
 
     private void SetupOfferConfig(IConfig config, IReadOnlySet<Type>? updatedConfigs)
     {
-        // The player pays what the open modal shows; it reads the offers anew when it opens again.
+        // Keep the offers while the modal is open, because the player must pay the price that it shows.
         if (updatedConfigs is not null && (IsVisible() || !updatedConfigs.Overlaps(s_requiredConfigs)))
             return;
 

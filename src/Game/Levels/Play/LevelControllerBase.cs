@@ -376,7 +376,7 @@ public abstract class LevelControllerBase : QzvComponent, IContextReleasable, IE
         GameController.ResetOnRetry(level);
         Services.GoalsSystem.ResetOnRetry(level);
 
-        // The new board reports its moves in the next frame, which must not look like moves that were made.
+        // The new board reports its remaining moves in the next frame. Wait for that, so that it does not count as a move.
         await Frames.Next(LifeToken);
         await GoalPanel.FillGoalsAsync(level);
         TurnsPanel.Setup(level.TurnsLimit);

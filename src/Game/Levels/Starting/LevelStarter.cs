@@ -71,7 +71,7 @@ public class LevelStarter : IContextInitializable
         LoadingTimeMetricsManager.LevelLoadingStarted();
         LogScreenChange("StartLevel");
 
-        // A quick player would be there before the level.
+        // The level may still be loading, so the screen change waits for the command.
         ScreensBuilder.ShowScreen(ScreenType.LevelScreen, _loadLevelAsyncCommand, ScreenType.None);
         NoteFreeBoosters();
     }

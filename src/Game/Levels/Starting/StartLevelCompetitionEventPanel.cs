@@ -47,7 +47,7 @@ public sealed class StartLevelCompetitionEventPanel : StartLevelEventPanel
         _competitionGameEvent = gameEvent;
         if (gameEvent.CachedOpponents is null)
         {
-            // They are there when the window opens the next time.
+            // The opponents are shown when the modal opens the next time.
             if (!gameEvent.IsUpdatingDataNow)
                 gameEvent.UpdateRemoteDataIfNeeded();
 

@@ -43,7 +43,7 @@ public class StartLevelController : BaseModalsController<IStartLevelViewPresente
     private VideoAdManager _videoAdManager = null!;
     private IEventDispatcher _eventDispatcher = null!;
 
-    // The inventory that is subscribed to. Reloading the game replaces it.
+    // The inventory whose events this controller listens to. Reloading the save replaces it.
     private IInventory? _inventory;
 
     /// <summary>Play was accepted since the modal was last shown.</summary>

@@ -33,7 +33,7 @@ internal static class StartLevelEventTemplate
         UiText time = ui.Value(panel, "Time", "", TextStyle.Label, new(160, 60), new(334, 94));
         competition._clockText = time.SceneObject.Add<ClockCountdownText>(clock => clock._clockText = time);
 
-        // Wider than the panel: a sixth player fits in by making all smaller.
+        // Wider than the panel, because the row is scaled down to fit a sixth player.
         SceneObject row = AddRow(ui, competition, width: 1000, spacing: 12);
         competition._playerTemplate = AddPlayer(ui, row);
         return competition;

@@ -17,7 +17,7 @@ public abstract class Match3ActionBase
     /// <summary>Seconds after which an action counts as stuck.</summary>
     private const float WaitingLimit = 7;
 
-    // Made when the action plays; most simulated moves never do.
+    // Created when the action plays, because most simulated moves are never played back.
     private CoordsSet? _allReleasedCoords;
     private CoordsSet? _releasedCoords;
     private float _waitingTimer;

@@ -10,7 +10,7 @@ public struct GenerateGridInfo(Grid grid)
 
     public Grid Grid = grid;
 
-    // The counts are the most that a single move can make.
+    // Each count is the most that a single move can create.
     public int PossiblePowerUpCount;
     public int UsefulPowerUpCount;
     public int PossibleBombCount;

@@ -132,7 +132,8 @@ public sealed class AssistState : IEnumerable<KeyValuePair<GoalType, int>>
             or TileSpeciality.GoldenScarab or TileSpeciality.FireWorks or TileSpeciality.SlotMachine
             or TileSpeciality.BigMonkey;
 
-    // A goal is one bit, and its bit number tells where its total stands, counted from 1.
+    // placeOfGoal is indexed by the goal's bit number. It holds the position of the goal's total, counted from 1; 0 stands
+    // for none.
     private static void AddToTotal(List<AssistPair> totals, Span<int> placeOfGoal, AssistPair pair)
     {
         ref int place = ref placeOfGoal[BitOperations.TrailingZeroCount((long)pair.Goal)];

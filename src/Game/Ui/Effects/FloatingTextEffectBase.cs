@@ -92,7 +92,7 @@ public abstract class FloatingTextEffectBase : QzvComponent
         root.SceneObject.SetActive(false);
         root.LocalPosition = _defaultLocalPosition;
 
-        // A depth of 0 would leave nothing of the object's space.
+        // A depth of 0 would make the object's transform impossible to invert.
         root.LocalScale = new Vector3(_defaultScale, 1);
         Complete();
     }

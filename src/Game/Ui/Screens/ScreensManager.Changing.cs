@@ -10,7 +10,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Screens;
 
-// The road of one change. Whatever fails on it, the change ends, with the old or the next screen to be used.
+// Runs one screen change. If a step fails, the change still ends, and the old or the next screen is usable.
 public sealed partial class ScreensManager
 {
     /// <summary>No cover is worth more waiting than this, in seconds.</summary>
@@ -117,7 +117,7 @@ public sealed partial class ScreensManager
         }
         else if (GetCurrentController() is { } old)
         {
-            // It was told that it makes way.
+            // The old screen stays, although it was told that it would be replaced.
             GuardedCall(old.TransitionCompleted);
         }
 

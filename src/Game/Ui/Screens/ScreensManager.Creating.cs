@@ -5,7 +5,7 @@ using Tilewind.Services.Analytics.Metrics;
 
 namespace Tilewind.Ui.Screens;
 
-// The commands of a change, the last of which makes the controller of the next screen.
+// Runs the commands of a change. The last one creates the controller of the next screen.
 public sealed partial class ScreensManager
 {
     private const int MostAttempts = 2;

@@ -11,7 +11,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Screens;
 
-// Screens that were left are kept for a quick return, or given up.
+// Keeps the previous screens for a quick return, or disposes of them.
 public sealed partial class ScreensManager
 {
     private static readonly string[] s_screensKeptByDefault =
@@ -79,7 +79,7 @@ public sealed partial class ScreensManager
         if (_screenFadeOutParams.FadeOutTimeInMillis >= 1)
             await FadeOutCurrentScreen(_screenFadeOutParams, previous);
 
-        // Somebody may have come back while the screen faded.
+        // The player may have returned to the screen while it faded.
         if (!ReferenceEquals(previous, _currentControllerView))
             HideAndDispose(previous, MemoryTracker.ShouldDisposeUnusedAssets(), hide: true);
     }

@@ -7,7 +7,7 @@ using Tilewind.Ui.Views;
 
 namespace Tilewind.Ui.Screens;
 
-// The moment at which one screen takes the place of another.
+// Replaces one screen by another.
 public sealed partial class ScreensManager
 {
     /// <summary>Seconds after which a controller that isn't ready is given up.</summary>
@@ -51,11 +51,11 @@ public sealed partial class ScreensManager
         CullingManager.Stop();
         HideAndDisposeScreen(previous, target).Forget();
 
-        // The garbage of the change goes behind the cover and in a frame of its own, so that none is due soon after.
+        // Collect the garbage of the change in a frame behind the cover, so that no collection is due soon after.
         yield return null;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
 
-        // That one runs beside the game and leaves out the middle generation, whose turn could take 20 ms of a seen frame.
+        // The collection above runs in the background and skips the middle generation, which could take 20 ms of a visible frame.
         GC.Collect(1, GCCollectionMode.Forced, blocking: true);
         Func<bool> isDrawn = GameScreen.ExpectCompletePicture(LongestTextureWait);
         while (!isDrawn())

@@ -39,7 +39,7 @@ public sealed class SpriteInAtlasLoader(
         if (sheet.Count == 0)
             ReportMissing(assetName, atlas.Name);
 
-        // Loading the atlas took one reference already.
+        // Every sprite holds a reference to the atlas. Loading the atlas has already taken the first one.
         for (int i = 1; i < sheet.Count; i++)
             atlas.Retain();
 

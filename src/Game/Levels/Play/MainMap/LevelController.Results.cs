@@ -22,7 +22,7 @@ public partial class LevelController
         ResultReceived = true;
         LevelOutcome outcome = message.Arg0;
 
-        // The modal is ready by the time the board has come to rest.
+        // Create the modal now, so that it is ready when the board has come to rest.
         if (outcome == LevelOutcome.Win)
             GetSuccessController();
 

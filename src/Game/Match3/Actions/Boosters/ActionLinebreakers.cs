@@ -37,7 +37,7 @@ public sealed class ActionLinebreakers : Match3ActionBase
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
-        // The marks come first: hits on these cells look for them before the rockets fly.
+        // Create the markers first, because hits on these cells look for them before the rockets fly.
         List<(CardinalDirections Direction, List<IBoardObject> Targets)> rockets = [];
         foreach (CardinalDirections direction in _distances.Keys)
             rockets.Add((direction, MarkTargets(grid, proxy, direction)));

@@ -16,7 +16,7 @@ public sealed class ActionStartRain : Match3ActionBase
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
-        // A cell to hold keeps the action unfinished until the rain falls.
+        // Holding any cell keeps the action unfinished until the rain falls.
         AffectedCoords.Add(Coords.Zero);
         WaitingForCompletion = true;
 

@@ -15,7 +15,7 @@ public sealed class ActionAward(int matchesCount) : Match3ActionBase
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
-        // Nobody cheers at the move with which a level is lost.
+        // The move that ends the level gets no praise.
         if (proxy.GameController.GameEnded)
             return;
 

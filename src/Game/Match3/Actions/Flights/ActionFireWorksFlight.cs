@@ -11,7 +11,7 @@ namespace Tilewind.Match3.Actions.Flights;
 /// <summary>A rocket of fireworks flies to its target.</summary>
 public sealed class ActionFireWorksFlight : TargetedFlightAction
 {
-    // The rocket with this place flies straight, the others beside it.
+    // The index of the rocket that flies straight; the others fly beside it.
     private const int MiddleRocket = 1;
 
     private readonly int _fireWorksIndex;

@@ -45,7 +45,7 @@ public sealed class ActionPropellerComboFlight : Match3ActionBase, IDeferredTarg
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
-        // When nothing was left to aim at, the cells must not hold up the board.
+        // Without a target there is no flight, and the cells must not hold up the board.
         if (_targetCell is null)
         {
             ReleaseAllCoords();

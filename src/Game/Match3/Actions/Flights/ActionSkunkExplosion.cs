@@ -13,7 +13,7 @@ public sealed class ActionSkunkExplosion(int skunkId, Cell cell, Coords sourceCo
     cell,
     sourceCoords)
 {
-    // The skunk's own view has shown it all.
+    // The skunk's own view has already shown the spray.
     protected override void Show(Grid grid, PlaySimulationActionProxy proxy)
     {
     }

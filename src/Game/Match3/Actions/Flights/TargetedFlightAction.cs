@@ -37,7 +37,7 @@ public abstract class TargetedFlightAction
 
     public override void InitialExecution(Grid grid, PlaySimulationActionProxy proxy)
     {
-        // When nothing was left to aim at, the source must not hold up the board.
+        // Without a target there is no flight, and the source must not hold up the board.
         if (_targetCell is null)
             ReleaseAllCoords();
         else

@@ -62,7 +62,7 @@ public sealed class ActionMoveGondola : Match3ActionBase
         bool goalCollected,
         List<(TileParamEnum Param, int Value)> tileParamValues)
     {
-        // The start stays held, also when the ride has come by it again.
+        // Keep holding the start, even if the ride passes it again.
         if (_targetCoords != _startCoords)
             AffectedCoords.Remove(_targetCoords);
 

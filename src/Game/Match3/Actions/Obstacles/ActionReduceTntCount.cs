@@ -104,7 +104,7 @@ public sealed class ActionReduceTntCount : Match3ActionBase
         proxy.Delay(proxy.Settings.TntExplosionBusyTime, () =>
             proxy.GoalPanel.VisualizeGoalProgressIfNeeded(new GoalTypeTagPair(GoalType.Tnt), _damageSource, _tntCoords));
 
-        // The icons on their way count down first.
+        // Icons that took off earlier count down first.
         if (s_cellsUpdatedStateStack.Value.Count(grid, _tntCoords) > 1)
             await Frames.Until(() => IsCutShort || s_cellsUpdatedStateStack.Value.Count(grid, _tntCoords) <= 1);
 

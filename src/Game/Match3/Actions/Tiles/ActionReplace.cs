@@ -54,7 +54,7 @@ public sealed class ActionReplace : Match3ActionBase
 
         ITileView? view = proxy.TileController.GetOrCreateTileView(_tile);
         view?.UpdateView(cell, cell.Tile!, cell.Coords, force: true, _isVisible);
-        // Some creatures hide until they are asked to.
+        // Some creatures stay hidden until their appearance is played.
         view?.CustomAnimatedAppear();
 
         if (_goalType != GoalType.None)

@@ -111,7 +111,7 @@ public sealed partial class AssistSystem
         List<(PossiblePut Put, float Score)> candidates = [];
         foreach (PossiblePut put in _detectedPossiblePuts)
         {
-            // Only the worth of goals depends on them.
+            // Only the weights of the goals need the consequences.
             if (request.GoalValueWeights is not null)
                 put.AnalyzeConsequences(grid);
 

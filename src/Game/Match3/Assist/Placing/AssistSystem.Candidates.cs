@@ -33,7 +33,7 @@ public sealed partial class AssistSystem
         MechanicTargetingManager targeting = new(inputParams.Settings.MechanicTargetingConfigs);
         GridEvaluator evaluator = new(this, grid, goalsSystem, targeting);
 
-        // A row that leaves the number out still needs one board to choose.
+        // A row without this number still needs one candidate.
         int count = Math.Clamp(assistParams.AssistSystemConfig.SimulationsToRun, 1, SimulationsToRunCap);
         for (int i = 0; i < count; i++)
         {
@@ -69,7 +69,7 @@ public sealed partial class AssistSystem
         AssistSystemConfig config = assistParams.AssistSystemConfig;
         float difference = assistParams.WinLossValueDiff();
 
-        // Written so that a difference that is no number counts as help.
+        // Negated, so that a difference of NaN counts as helping.
         bool isHelping = !(difference <= 0)
             || s_gridHelpCoolDown.Value < 1
             || difference < config.SkipGridHelpCooldownThreshold;

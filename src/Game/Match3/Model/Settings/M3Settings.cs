@@ -44,7 +44,7 @@ public sealed class M3Settings : IContextInitializable, IContextReleasable
 
     private float _superDiscoBall = 1;
 
-    // By the number of the palette stage.
+    // Indexed by the palette stage.
     [JsonInclude]
     private StageCellBg[] _boardCellBackground = [];
 
@@ -318,7 +318,7 @@ public sealed class M3Settings : IContextInitializable, IContextReleasable
     /// <summary>The floor under a cell: the event's own on a side map, else in the colours of the level.</summary>
     public Sprite? GetCellBackgroundSprite(Coords coordinates)
     {
-        // Lighter and darker ones alternate.
+        // Light and dark cells alternate.
         int index = (coordinates.X + coordinates.Y) & 1;
 
         if (_screensBuilder?.CurrentScreenType == ScreenType.SideMapLevelScreen)

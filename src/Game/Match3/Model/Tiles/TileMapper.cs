@@ -45,7 +45,7 @@ public static class TileMapper
         | TileState.SlotMachineMod
         | TileState.BigMonkeyMod;
 
-    // By the speciality's number; numbers without a speciality hold null.
+    // Indexed by speciality; numbers without a speciality hold null.
     private static readonly TileState?[] s_defaultStates = ListDefaultStates();
 
     public static bool IsSimple(this Tile? tile) =>

@@ -65,7 +65,7 @@ public sealed class GridController : RendererBase, IGridController, IContextRele
     private Grid? _grid;
     private ILevel? _level;
 
-    // A shake that another one cuts short must not leave its object beside its place.
+    // Where each object was before its shake, because a new shake may interrupt one that has displaced it.
     private readonly Dictionary<Transform, Vector3> _preShakePositions = [];
     private Tween? _delayTween;
     private Tween? _shakeTween;

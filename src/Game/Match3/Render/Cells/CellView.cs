@@ -116,7 +116,7 @@ public sealed class CellView : ICellView, IRevealableBoardElement
         _renderedViews.Clear();
     }
 
-    // A view that draws a picture itself never becomes one that has an overlay, and the other way round.
+    // A free view is only reused for a layer of its own sort: with an overlay or without.
     private CellLayerView FindView(ICellLayer layer)
     {
         bool hasOverlay = layer.OverlayType != CellOverlayType.None;

@@ -27,7 +27,7 @@ public sealed class ParticleSystemActivator : QzvComponent
     {
         base.OnEnabled();
 
-        // The timer of the last time must not cut this one short.
+        // Stop the timer of the last activation, which would end this one too early.
         this.StopTweens();
         _particleSystem.SceneObject.SetActive(true);
         _particleSystem.Play(_includeChildren);

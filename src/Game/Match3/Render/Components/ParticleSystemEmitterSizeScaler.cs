@@ -15,7 +15,7 @@ public sealed class ParticleSystemEmitterSizeScaler : QzvComponent
     [Authored]
     internal ParticleEffect[] _rectangles = [];
 
-    // As they were authored, so that no size builds on the one before it.
+    // The authored recipes. Every scaling starts from them, not from the result of the last one.
     private ParticleRecipe[]? _defaultSpheres;
     private ParticleRecipe[]? _defaultRectangles;
 

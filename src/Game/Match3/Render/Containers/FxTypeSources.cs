@@ -51,7 +51,7 @@ internal static class FxTypeSources
     private static readonly FxType[] s_flowerPot =
         [FxType.FlowerPotLayerRemove, FxType.FlowerPotDestroy, FxType.PetalRemove, FxType.PetalAnticipation];
 
-    // Asked in this order.
+    // Checked in this order.
     private static readonly (TileState Mods, FxType[] FxTypes)[] s_byState =
     [
         (TileState.IceCubeMod, [FxType.IceCubeRemoval, FxType.IceCubeSecondLayerRemove, FxType.IceCubeThirdLevelRemove]),

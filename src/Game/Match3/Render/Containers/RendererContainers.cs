@@ -73,7 +73,7 @@ public sealed class RendererContainers : IContextInitializable, IContextReleasab
     private Dictionary<TileLayerState, GoPool>? _layersPool;
     private Dictionary<FxType, GoPool>? _fxPool;
 
-    // They come from the first level that is played.
+    // Created for the first level that is played.
     private Dictionary<TileLayerState, int>? _initialTileStateCountMap;
     private Dictionary<FxType, int>? _initialFxTypesCountMap;
 
@@ -104,7 +104,7 @@ public sealed class RendererContainers : IContextInitializable, IContextReleasab
             canvas.Order += sortingValue;
         }
 
-        // Parts of the interface follow their canvas.
+        // UI drawables take their order from their canvas.
         foreach (Drawable drawable in instance.GetAllInChildren<Drawable>(includeInactive: true))
         {
             if (!drawable.FollowsCanvasOrder)

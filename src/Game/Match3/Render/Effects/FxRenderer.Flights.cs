@@ -13,7 +13,7 @@ namespace Tilewind.Match3.Render.Effects;
 // Propeller and firework flights.
 public sealed partial class FxRenderer
 {
-    // Where nothing is left to aim at, no flight ends the spin of the two.
+    // Releases a combination that keeps spinning because it found no target to fly to.
     private const float LongestComboSeconds = 10;
 
     public void SpawnPropellerFlight(
@@ -108,7 +108,7 @@ public sealed partial class FxRenderer
         IPreSwapInitiatedEffect? launched = _preSwapInitialtedEffects.GetValueOrDefault(new(other, propeller));
         if (launched is not PropellerComboEffect { Ctrl.InUse: true } combo)
         {
-            // The hit at the target has to come, also when there is no flight to be seen.
+            // The hit at the target must come even if no flight can be shown.
             onLaunched?.Invoke();
             Rx.Invoke(settings.FlightDurationMin, _ => onReached());
             return;

@@ -13,10 +13,10 @@ namespace Tilewind.Match3.Render.Effects;
 // Lightning bolts and their chains.
 public sealed partial class FxRenderer
 {
-    // Above every board.
+    // A row above every board.
     private const int SkyRow = 15;
 
-    // How much longer than the strike the bolt is seen.
+    // How long the bolt stays visible after the strike.
     private const float AfterglowSeconds = 0.16f;
 
     public void SpawnLightningFromSky(Coords coords, TileKinds kind, float time, Action onHit)

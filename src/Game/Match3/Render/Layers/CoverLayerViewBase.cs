@@ -30,7 +30,7 @@ public abstract class CoverLayerViewBase<TRenderer>(ITileLayer layer, FxType[] h
             return;
         }
 
-        // The last hit has shown it already.
+        // The last hit has already shown the destruction.
         if (PreviousLevel < 1 || _destroyPlayed)
             return;
 

@@ -353,7 +353,7 @@ public abstract class TileLayerViewBase(ITileLayer layer) : ITileLayerView, ICon
 
         _shakeTween = chain;
 
-        // However it ends: others wait for this.
+        // Runs however the shake ends, because others wait for it.
         chain.WhenStopped(() =>
         {
             foreach (TileLayerViewBase view in shaken)
@@ -391,7 +391,7 @@ public abstract class TileLayerViewBase(ITileLayer layer) : ITileLayerView, ICon
                 lit[0])
             .WhenDone(() =>
             {
-                // Pictures without an effect are drawn together.
+                // Remove the effect once the glow is off, because pictures without an effect are drawn in one batch.
                 foreach (Drawable drawable in lit)
                     drawable.Effect = isOn ? effect : null;
             });

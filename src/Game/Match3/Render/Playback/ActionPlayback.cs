@@ -14,7 +14,7 @@ internal sealed class ActionPlayback
     // The first in a cell's queue owns the cell.
     private readonly Dictionary<Coords, Queue<Match3ActionBase>> _queues = [];
 
-    // They have given back their cells and only play on.
+    // Actions that have released their cells and are still playing.
     private readonly HashSet<Match3ActionBase> _asyncActions = [];
     private readonly List<Coords> _releasedCoords = [];
     private int _currentOffset;

@@ -50,7 +50,7 @@ public sealed class Match3SimulationPlayer : IContextInitializable
     private readonly Queue<List<Match3ActionBase>> _simulationTrackers = new();
     private Routine? _playRoutine;
 
-    // Set while what is left of a move is only applied, without any show.
+    // True while the rest of a move is applied without animation.
     private bool _interrupted;
 
     /// <summary>How often the boards of this level were shuffled.</summary>
@@ -135,7 +135,7 @@ public sealed class Match3SimulationPlayer : IContextInitializable
         PendingBoosters? pendingBoosters,
         Action<SimulationResult>? onSimulationResult)
     {
-        // The copy is only whole once the move before it has been shown to its end.
+        // The copied board is only complete once the previous move has been played back.
         if (!_logicalSimulationFinished || IsPlayingVisualSimulation)
             await Frames.Until(() => _logicalSimulationFinished && !IsPlayingVisualSimulation);
 

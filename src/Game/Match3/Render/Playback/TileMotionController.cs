@@ -27,7 +27,7 @@ public sealed class TileMotionController(IPositionUpdatable positionUpdatable) :
     private Action<Coords>? _onCellRelease;
     private Tween? _cellRelease;
 
-    // While the tile waits for a cell: where that is noted, and under which cell.
+    // Where the tile is registered as waiting for its next cell, and under which cell; null while it does not wait.
     private (ITickPlayerProxy Cells, Coords Own)? _wait;
 
     public TileTransformMode Mode { get; set; }

@@ -23,7 +23,7 @@ public sealed class TileTickPlayer : ITileTickPlayer, ITickPlayerProxy, IContext
     private RendererContainers _rendererContainers = null!;
     private PlaySimulationActionProxy _proxy = null!;
 
-    // For the cell of a tile that can't fall on: the cell that it wants to enter.
+    // Maps the cell of each tile that waits to the cell that it wants to enter.
     private readonly Dictionary<Coords, Coords> _waitingForCoords = [];
     private readonly CoordsBoardObjectPredicate _coordsPredicate = new();
 
@@ -201,7 +201,7 @@ public sealed class TileTickPlayer : ITileTickPlayer, ITickPlayerProxy, IContext
 
     public bool IsWaitingForCoords(Coords coords, Coords waitingForCoords)
     {
-        // The steps are counted, as a circle that the wanted cell is not part of has no end.
+        // Count the steps, because tiles may wait for each other in a cycle that does not contain the wanted cell.
         Coords at = coords;
         for (int steps = _waitingForCoords.Count; steps > 0 && _waitingForCoords.TryGetValue(at, out Coords next); steps--)
         {

@@ -17,7 +17,7 @@ public sealed class TileController : ITileController, IContextInitializable, ICo
     private const int MostTiles = Grid.MaxDimensionX * Grid.MaxDimensionY;
     private const int OrderOfRow = 10;
 
-    // From the bottom row up; a search in the list needs it sorted.
+    // Orders views from the bottom row up. The binary search in the list relies on it.
     private static readonly Comparer<TileView> s_posComparer = Comparer<TileView>.Create(CompareTileViewsByPos);
 
     private readonly Dictionary<int, TileView> _tileViewsDict = [];

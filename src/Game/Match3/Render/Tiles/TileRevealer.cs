@@ -54,7 +54,7 @@ public sealed class TileRevealer : ITileRevealer, IContextInitializable
         _gridController = context.Resolve<IGridController>();
         _gameController = context.Resolve<IGameController>();
 
-        // It ends with the level, so that nothing of it reaches the next one.
+        // Its routines end with the level, so a reveal never reaches the next one.
         _routineExecutor = context.Resolve<GameController>();
         _boardRevealSettings = context.Resolve<M3Settings>().BoardRevealSettings;
         _turnsPanel = context.Resolve<ITurnsPanelController>(allowNull: true);

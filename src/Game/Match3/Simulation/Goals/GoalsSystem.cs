@@ -27,7 +27,7 @@ public sealed class GoalsSystem : IContextInitializable
 
     private readonly RouteMap _cachedPath = new();
 
-    // The goals that a walk looks at: reducing them changes the counts themselves.
+    // The open goals, copied before a loop that reduces them.
     private readonly List<GoalType> _cachedGoals = new(3);
 
     public GoalState GoalProgressLeft => _goalsProgressLeft ??= new GoalState();

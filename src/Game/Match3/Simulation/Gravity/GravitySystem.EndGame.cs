@@ -68,7 +68,7 @@ public sealed partial class GravitySystem
             gravitySystem.CurrentTurn++;
         }
 
-        // The first cell, whose place the last one takes.
+        // Removes the first cell, and moves the last one into its place.
         private Cell? TakeCell()
         {
             if (_finalizableCells!.Count == 0)

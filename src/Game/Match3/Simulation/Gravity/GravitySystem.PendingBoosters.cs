@@ -12,7 +12,7 @@ public sealed partial class GravitySystem
 {
     private const string ButlerMark = "_butler";
 
-    // The action that shows them keeps the list.
+    // Shared with the action that shows these boosters.
     private readonly List<AutoBoostInstance> _currentButlerBoosters = [];
 
     /// <summary>Places the boosters that the level starts with, if there is room for all; true when it has.</summary>

@@ -10,7 +10,7 @@ public sealed class RouteMap
     private const CellState Obstacles =
         CellState.Spawner | CellState.NotAcceptingTiles | CellState.Wall | CellState.InvisibleWall | Changeable;
 
-    // Their state does not tell all that matters.
+    // For these cells, the state flags alone do not tell whether tiles can pass.
     private const CellState Changeable = CellState.DestructibleWall | CellState.Water | CellState.FlagEnd;
 
     private readonly Path[] _paths = new Path[Grid.MaxDimensionX * Grid.MaxDimensionY];

@@ -54,7 +54,7 @@ internal static class TntOverlayTemplate
         return tile.Add<TntTiledImage>(image => image._edges = edges);
     }
 
-    // A frame as large as the cell turns, and its edge with it.
+    // The edge is drawn at the top of a frame that fills the cell. Rotating the frame puts it on another side.
     private static SceneObject AddEdge(UiBuilder ui, SceneObject tile, float angle)
     {
         SceneObject frame = ui.Object(tile, $"Edge{angle}");

@@ -96,7 +96,7 @@ public sealed class TntOverlayView : CellOverlayView
 
     public override void Init(ICellLayer layer)
     {
-        // The count of the block that the view showed before says nothing about this one.
+        // The view may have shown another block before, whose count must not be compared with this one's.
         _lastCount = 0;
         Refresh(layer);
     }
@@ -110,7 +110,7 @@ public sealed class TntOverlayView : CellOverlayView
         _animator.Enabled = false;
     }
 
-    // It is what the others make room for.
+    // The other overlays hide to make room for this one.
     public override void HideForTnt()
     {
     }

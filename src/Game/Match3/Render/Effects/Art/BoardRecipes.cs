@@ -52,7 +52,7 @@ internal static class BoardRecipes
         },
         [FxType.Dim] = static fx =>
         {
-            // Reaches past every screen.
+            // Larger than any screen.
             UiImage sheet = fx.Ui.Image(fx.Art, "Sheet", sprite: null, new Vector2(60));
             sheet.Color = Tint.Parse("141038").WithAlpha(0.45f);
             sheet.CatchesPointer = false;

@@ -43,7 +43,7 @@ internal static class FlightRecipes
         },
         [FxType.PropellerFlightShadow] = static fx =>
         {
-            // It moves by units of the board, whatever its own size.
+            // The outer object moves in board units, and only the inner one is scaled.
             SceneObject shadow = fx.Ui.Object(fx.Root, "Shadow", Vector2.One);
             SceneObject scaled = fx.Ui.Object(shadow, "Scale", Vector2.One);
             UiImage picture = fx.Picture("Picture", "shadow", size: 0.9f);

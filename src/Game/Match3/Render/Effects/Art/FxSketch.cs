@@ -129,7 +129,7 @@ internal sealed class FxSketch
         {
             Sprite[] sprites = [.. pictures.Select(TileArt.Picture).OfType<Sprite>()];
 
-            // Without its picture it would be a white square.
+            // Particles without a picture would be white squares.
             particles.Recipe = sprites.Length == 0
                 ? new ParticleRecipe()
                 : recipe with { Pictures = sprites, Seconds = recipe.PerSecond > 0 ? recipe.Seconds : 0.01f };

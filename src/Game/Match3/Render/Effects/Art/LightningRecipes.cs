@@ -8,7 +8,7 @@ namespace Tilewind.Match3.Render.Effects.Art;
 /// <summary>Recipes for lightning bolts and their segments.</summary>
 internal static class LightningRecipes
 {
-    // In units of the board: pieces are as long wherever they lie.
+    // In board units, whatever the size of a cell.
     private const float PieceLength = 96;
 
     public static Dictionary<FxType, Action<FxSketch>> All { get; } = new()
@@ -20,7 +20,7 @@ internal static class LightningRecipes
 
     private static Action<FxSketch> Piece(float thickness) => fx =>
     {
-        // It begins where it is put, and runs to the right.
+        // The pivot is the left end, so a piece extends to the right of its position.
         var root = (UiRect)fx.Root.Transform;
         root.SizeDelta = new Vector2(PieceLength);
         root.Pivot = new Vector2(0, 0.5f);

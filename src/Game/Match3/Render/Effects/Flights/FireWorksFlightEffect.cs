@@ -10,7 +10,7 @@ namespace Tilewind.Match3.Render.Effects.Flights;
 /// <summary>A rocket in an arc to its cell, and its shadow in a flatter one.</summary>
 public sealed class FireWorksFlightEffect : ActivePoolItem
 {
-    // The pictures point upwards, and paths begin to the right.
+    // Rotates the pictures, which point upwards, to the right, where paths begin.
     private static readonly Quaternion s_rocketAngle = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 270 * MathF.PI / 180);
 
     [Authored]
@@ -93,7 +93,7 @@ public sealed class FireWorksFlightEffect : ActivePoolItem
 
     public override void OnSpawn()
     {
-        // The last landing has hidden them.
+        // The previous flight hid the images when it landed.
         ShowImages(areShown: true);
         base.OnSpawn();
     }

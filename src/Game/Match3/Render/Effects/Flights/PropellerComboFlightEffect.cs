@@ -331,7 +331,7 @@ public sealed class PropellerComboFlightEffect : ActivePoolItem
         }
         catch (OperationCanceledException)
         {
-            // It was taken back while it hovered.
+            // The effect was released while it hovered.
         }
         catch (Exception failure)
         {

@@ -18,7 +18,7 @@ public sealed class PropellerFlightEffect : ActivePoolItem
     private const int StraightColumns = 2;
     private const int LastOfThree = 2;
 
-    // To which side the last flight from a cell bent; flights from one cell take turns.
+    // The side to which the last flight from each cell bent. Flights from the same cell alternate.
     private static readonly ProcessValue<Dictionary<Coords, int>> s_coordToMultiplierMap =
         ProcessValue<Dictionary<Coords, int>>.MadeBy(static () => []);
 

@@ -14,7 +14,7 @@ public sealed class LightningBoltEffect : QzvComponent, IPoolItem
     private const int FewestSegments = 2;
     private const int MostSegments = 6;
 
-    // How far the bends lie beside the way, as a share of its length.
+    // How far the bolt bends to the side, as a share of its length.
     private const float Sideways = 0.05f;
 
     private readonly List<SceneObject> _lightningPieces = [];

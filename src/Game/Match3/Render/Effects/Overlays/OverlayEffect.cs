@@ -44,7 +44,7 @@ public sealed class OverlayEffect : ContextedUiBehaviour, IOverlayEffect
             particles.Play(withChildren: false);
         }
 
-        // Without a picture there is no clip either that could tell the end.
+        // Without a picture there is no clip that would report the end.
         if (_animator is null)
             Rx.InvokeNextFrame(InvokeAnimationCompleted);
         else

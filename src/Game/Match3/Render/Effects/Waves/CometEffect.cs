@@ -8,7 +8,7 @@ namespace Tilewind.Match3.Render.Effects.Waves;
 /// <summary>A comet from the counter of moves to a cell.</summary>
 public sealed class CometEffect : ActivePoolItem
 {
-    // Its trail must not be seen to jump when it is taken out again.
+    // Far off the screen, so that the trail does not visibly jump when the comet is reused.
     private static readonly Vector3 s_parkingPlace = new(-10000, -10000, 0);
 
     [Authored]

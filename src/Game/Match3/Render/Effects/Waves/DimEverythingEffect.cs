@@ -9,7 +9,7 @@ public sealed class DimEverythingEffect : BoardWideEffect<DimEverythingEffect>
     {
         base.Play();
 
-        // Lightning lights up the dark.
+        // Draw below the other effects, so that the lightning is not dimmed.
         Transform.MoveToBack();
     }
 }

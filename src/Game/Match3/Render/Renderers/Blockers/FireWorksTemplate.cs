@@ -7,7 +7,7 @@ namespace Tilewind.Match3.Render.Renderers.Blockers;
 [Template(TileLayerStateExtensions.PrefabFolder + "FireWorksTile")]
 internal static class FireWorksTemplate
 {
-    // Where the rockets stick in their holder, and how they lean: the one in the middle is the last.
+    // The position and tilt of the rockets in their holder. The middle one comes first, because it is launched last.
     private static readonly (float X, float Angle)[] s_rockets = [(0, 0), (-0.18f, 15), (0.18f, -15)];
 
     public static SceneObject Build(UiBuilder ui) => ui.TileLayer<FireWorksLayerRenderer>((rockets, root) =>

@@ -47,7 +47,7 @@ public sealed class SandLayerRenderer : TileLayerRendererBase
             return;
         }
 
-        // Both at once would fight over how much lies there.
+        // Both animations set the amount of sand, so only one may run.
         _appearAnim?.Stop();
         _hidingEnd.Begin(onDone);
         _appearAnim = StartRoutine(Disappear());

@@ -98,7 +98,7 @@ public sealed class TukTukLayerRenderer : DelayedAppearLayerRenderer
             _tukTukSkeletalGraphic.PlayThenIdle(ShakeAnimation, IdleAnimation);
         }
 
-        // A new one has not been hit.
+        // The first count that is shown is not a hit.
         if (isFirst)
             return;
 

@@ -24,7 +24,7 @@ public sealed class MoleLayerRenderer : DelayedAppearLayerRenderer
     [Authored]
     internal UiCanvas? _moleTileBgCanvas;
 
-    // By the mood: as usual, happy, smiling.
+    // One clip for each mood: regular, happy and smiling.
     [Authored]
     internal string[] _idleOutAnimNames = ["Idle_2_Regular", "Idle_2_Happy", "Idle_2_Smile"];
 

@@ -61,7 +61,7 @@ public sealed class DynamiteBoxLayerRenderer : BoxLayerRenderer
         base.PlayPreview();
     }
 
-    // The box blinks until it bursts.
+    // The box keeps blinking, and EndDestroy plays the destruction.
     protected override void BeginDestroy()
     {
     }

@@ -34,7 +34,7 @@ public sealed partial class TileHitReactionHandler
         _ => false,
     };
 
-    // The fewer are left the sooner it is served; of equals the higher one, then the one further left.
+    // The collector that needs the fewest comes first; on a tie the higher one, then the one further left.
     private static bool IsServedBefore(Cell cell, int count, Cell? best, int bestCount)
     {
         if (best is null || count != bestCount)

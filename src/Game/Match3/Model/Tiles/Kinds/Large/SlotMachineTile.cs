@@ -16,7 +16,7 @@ public sealed class SlotMachineTile(int id, TileAsset asset, TileOrigin origin, 
 
     public override bool ShouldDelaySimulationOnReaction => true;
 
-    // Without the number nothing is drawn yet either.
+    // Before the draw the parameter is missing or holds None.
     private bool IsOutcomeDrawn => HasParam(TileParamEnum.SlotMachineOutcome)
         && GetParam(TileParamEnum.SlotMachineOutcome) != (int)SlotMachineRewardType.None;
 
@@ -54,7 +54,7 @@ public sealed class SlotMachineTile(int id, TileAsset asset, TileOrigin origin, 
             weights.Add(row.Weight);
         }
 
-        // The level has given all that it may.
+        // The level has already given every reward as often as it may.
         if (rewards.Count == 0)
             return (SlotMachineRewardType.None, 0);
 

@@ -9,7 +9,7 @@ namespace Tilewind.Match3.Render.Layers.Views.Blockers;
 
 public sealed class ColorCrateLayerView(ITileLayer layer) : BlockerLayerViewBase<ColorCrateLayerRenderer>(layer)
 {
-    // By the hits that are left.
+    // Indexed by the remaining hits.
     private static readonly FxType[] s_hits =
         [FxType.ColorCrateDestroy, FxType.ColorCrateSecondLayerRemove, FxType.ColorCrateThirdLayerRemove];
 

@@ -11,7 +11,7 @@ public sealed class StickerLayerView(ITileLayer layer) : BlockerLayerViewBase<St
 {
     private const float EffectSeconds = 3;
 
-    // By the hits that are left.
+    // Indexed by the remaining hits.
     private static readonly FxType?[] s_hits = [null, FxType.StickerSecondLayerRemove, FxType.StickerThirdLayerRemove];
 
     private StickerRenderVariant? _currentVariant;

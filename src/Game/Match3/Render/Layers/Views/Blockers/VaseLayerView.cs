@@ -8,7 +8,7 @@ namespace Tilewind.Match3.Render.Layers.Views.Blockers;
 
 public sealed class VaseLayerView(ITileLayer layer) : BlockerLayerViewBase<VaseLayerRenderer>(layer)
 {
-    // By the hits that are left.
+    // Indexed by the remaining hits.
     private static readonly FxType[] s_hits = [FxType.VaseDestroy, FxType.VaseSecondLayerRemove, FxType.VaseThirdLayerRemove];
 
     public override void UnApply()

@@ -33,7 +33,7 @@ public sealed class AnimalLayerView(ITileLayer layer) : TileLayerViewBase(layer)
     {
         _renderer = FindRenderer<AnimalLayerRenderer>(instance, cellSize, inChildren: true);
 
-        // The pool has lifted only what was there before the animal came.
+        // The pool set the drawing order before the animal was added.
         if (_renderer?.Init(TileResourceSelector.SelectedAnimalPrefab) is { } animal)
             RendererContainers.ApplySorting(layer.CurrentOrder, animal);
     }

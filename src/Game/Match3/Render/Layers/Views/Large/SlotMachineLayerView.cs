@@ -13,7 +13,7 @@ public sealed class SlotMachineLayerView(ITileLayer layer) : BlockerLayerViewBas
     private const float HapticSeconds = 0.3f;
     private const float DestroySeconds = 2;
 
-    // By the hits that are left, from one on.
+    // One entry for each number of remaining hits, from 1 on.
     private static readonly (FxType Effect, string Sound)[] s_hits =
     [
         (FxType.SlotMachineTileHideLayer2, "SlotMachineHitThree"),
