@@ -6,9 +6,14 @@ namespace Tilewind.DevTools.Diagnostics;
 /// <summary>Takes over another object's world position along the chosen axes, once and on request.</summary>
 public sealed class CopyCoordsComponent : QzvComponent
 {
-    [Authored] internal Transform _target = null!;
-    [Authored] internal bool _copyX;
-    [Authored] internal bool _copyY;
+    [Authored]
+    internal Transform _target = null!;
+
+    [Authored]
+    internal bool _copyX;
+
+    [Authored]
+    internal bool _copyY;
 
     public void Refresh()
     {

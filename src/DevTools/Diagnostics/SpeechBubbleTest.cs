@@ -9,12 +9,23 @@ namespace Tilewind.DevTools.Diagnostics;
 /// <summary>A button that shows a reward bubble with the settings written on it.</summary>
 public sealed class SpeechBubbleTest : QzvComponent
 {
-    [Authored] internal string _rewardText = "";
-    [Authored] internal int _maxRewardsToShow = 9;
-    [Authored] internal int _rewardValue = 10;
-    [Authored] internal UiButton _button = null!;
-    [Authored] internal UiText _text = null!;
-    [Authored] internal OverlayDialogConfig _overlayDialogConfig = new();
+    [Authored]
+    internal string _rewardText = "";
+
+    [Authored]
+    internal int _maxRewardsToShow = 9;
+
+    [Authored]
+    internal int _rewardValue = 10;
+
+    [Authored]
+    internal UiButton _button = null!;
+
+    [Authored]
+    internal UiText _text = null!;
+
+    [Authored]
+    internal OverlayDialogConfig _overlayDialogConfig = new();
 
     private IOverlayDialogManager? _overlayDialogManager;
 

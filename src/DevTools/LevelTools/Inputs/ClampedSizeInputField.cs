@@ -3,7 +3,8 @@ namespace Tilewind.DevTools.LevelTools.Inputs;
 /// <summary>Size and count, each from 1 to a limit, and whether the tile is a single piece.</summary>
 public abstract class ClampedSizeInputField : SizeInputField
 {
-    [Authored] internal UiToggle? _isSingle;
+    [Authored]
+    internal UiToggle? _isSingle;
 
     protected abstract int Limit { get; }
 

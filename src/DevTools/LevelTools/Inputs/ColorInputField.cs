@@ -7,7 +7,8 @@ public abstract class ColorInputField : CustomInputField
 {
     protected const int Slots = 4;
 
-    [Authored] internal UiInputField _colorInput = null!;
+    [Authored]
+    internal UiInputField _colorInput = null!;
 
     public override int GetCurrentValue()
     {

@@ -6,8 +6,11 @@ namespace Tilewind.DevTools.LevelTools.Inputs;
 /// <summary>Greys out a tile's button while the level does not use its colour.</summary>
 public sealed class M3EditorAddTileButtonActiveState : M3EditorRefreshableButton
 {
-    [Authored] internal TileKinds _color;
-    [Authored] internal UiButton? _button;
+    [Authored]
+    internal TileKinds _color;
+
+    [Authored]
+    internal UiButton? _button;
 
     public override void RefreshState(ILevel? level) => SetButtonState(level?.UsedKinds.Contains(_color) ?? true);
 

@@ -6,10 +6,17 @@ namespace Tilewind.DevTools.LevelTools.Inputs;
 /// <summary>Collects the limits of a batch test of levels.</summary>
 public sealed class M3EditorTestLevelsLimitPanel : QzvComponent
 {
-    [Authored] internal UiInputField _passesLimitInput = null!;
-    [Authored] internal UiToggle _toggle = null!;
-    [Authored] internal UiToggle _onlyDropItemLevels = null!;
-    [Authored] internal UiDropDown _dropDownStatisticsType = null!;
+    [Authored]
+    internal UiInputField _passesLimitInput = null!;
+
+    [Authored]
+    internal UiToggle _toggle = null!;
+
+    [Authored]
+    internal UiToggle _onlyDropItemLevels = null!;
+
+    [Authored]
+    internal UiDropDown _dropDownStatisticsType = null!;
 
     public int LimitValue => CustomInputField.ParseOrZero(_passesLimitInput.Text);
 

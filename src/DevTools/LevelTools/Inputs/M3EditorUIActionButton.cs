@@ -5,9 +5,14 @@ namespace Tilewind.DevTools.LevelTools.Inputs;
 /// <summary>A button that names an editor action and its parameter.</summary>
 public sealed class M3EditorUIActionButton : QzvComponent
 {
-    [Authored] internal UiInputField? _numberInputField;
-    [Authored] internal CustomInputField? _customInputField;
-    [Authored] internal int _parameter;
+    [Authored]
+    internal UiInputField? _numberInputField;
+
+    [Authored]
+    internal CustomInputField? _customInputField;
+
+    [Authored]
+    internal int _parameter;
 
     public string ToolAction { get; set; } = "";
 

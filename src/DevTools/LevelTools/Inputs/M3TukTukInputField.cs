@@ -5,7 +5,8 @@ public sealed class M3TukTukInputField : SizeInputField
 {
     private const int MaxSize = 2;
 
-    [Authored] internal UiToggle? _isMirror;
+    [Authored]
+    internal UiToggle? _isMirror;
 
     public static int Serialize(int sizeX, int sizeY, int count, bool isMirror) =>
         (sizeX << 24) | (sizeY << 16) | (count << 8) | (isMirror ? 1 : 0);

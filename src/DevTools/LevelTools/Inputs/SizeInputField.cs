@@ -3,9 +3,14 @@ namespace Tilewind.DevTools.LevelTools.Inputs;
 /// <summary>The inputs of a tile that has a size and a count.</summary>
 public abstract class SizeInputField : CustomInputField
 {
-    [Authored] internal UiInputField _sizeXInput = null!;
-    [Authored] internal UiInputField _sizeYInput = null!;
-    [Authored] internal UiInputField _countInput = null!;
+    [Authored]
+    internal UiInputField _sizeXInput = null!;
+
+    [Authored]
+    internal UiInputField _sizeYInput = null!;
+
+    [Authored]
+    internal UiInputField _countInput = null!;
 
     protected int SizeX => ParseOrZero(_sizeXInput.Text);
 

@@ -6,10 +6,17 @@ namespace Tilewind.DevTools.LevelTools.Overlays;
 /// <summary>Marks the sides of a cell that have an invisible wall.</summary>
 public sealed class DebugInvisibleWallRenderer : QzvComponent
 {
-    [Authored] internal SceneObject _northImage = null!;
-    [Authored] internal SceneObject _eastImage = null!;
-    [Authored] internal SceneObject _southImage = null!;
-    [Authored] internal SceneObject _westImage = null!;
+    [Authored]
+    internal SceneObject _northImage = null!;
+
+    [Authored]
+    internal SceneObject _eastImage = null!;
+
+    [Authored]
+    internal SceneObject _southImage = null!;
+
+    [Authored]
+    internal SceneObject _westImage = null!;
 
     public void UpdateWalls(CardinalDirections walls)
     {

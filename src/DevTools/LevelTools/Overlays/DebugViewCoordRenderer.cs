@@ -5,7 +5,8 @@ namespace Tilewind.DevTools.LevelTools.Overlays;
 /// <summary>Shows the number of a row or column at the board's edge.</summary>
 public sealed class DebugViewCoordRenderer : QzvComponent
 {
-    [Authored] internal UiText _text = null!;
+    [Authored]
+    internal UiText _text = null!;
 
     public void Init(int coordinate, TextAlignment alignment)
     {

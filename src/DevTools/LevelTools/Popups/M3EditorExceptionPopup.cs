@@ -6,9 +6,14 @@ namespace Tilewind.DevTools.LevelTools.Popups;
 
 public sealed class M3EditorExceptionPopup : QzvComponent, IContextInitializable
 {
-    [Authored] internal UiButton _closeBgButton = null!;
-    [Authored] internal UiButton _closeButton = null!;
-    [Authored] internal UiText _exceptionText = null!;
+    [Authored]
+    internal UiButton _closeBgButton = null!;
+
+    [Authored]
+    internal UiButton _closeButton = null!;
+
+    [Authored]
+    internal UiText _exceptionText = null!;
 
     public void InitializeByContext(IContext context)
     {

@@ -7,8 +7,11 @@ namespace Tilewind.DevTools.LevelTools.Popups;
 /// <summary>Offers a button for each of some level names.</summary>
 public sealed class M3EditorLevelSelectionPopup : QzvComponent, IContextInitializable
 {
-    [Authored] internal UiButton _closeButton = null!;
-    [Authored] internal UiButton _buttonTemplate = null!;
+    [Authored]
+    internal UiButton _closeButton = null!;
+
+    [Authored]
+    internal UiButton _buttonTemplate = null!;
 
     private readonly List<UiButton> _levelSelectionButtons = [];
     private Action<string>? _selectCallback;

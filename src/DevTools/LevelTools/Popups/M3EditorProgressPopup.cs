@@ -9,13 +9,26 @@ namespace Tilewind.DevTools.LevelTools.Popups;
 /// <summary>Shows the progress of a long process in two bars, and lets the developer cancel it or skip a step.</summary>
 public sealed class M3EditorProgressPopup : QzvComponent, IContextInitializable
 {
-    [Authored] internal UiText? _mainTitle;
-    [Authored] internal UiText _firstBarTitle = null!;
-    [Authored] internal UiText _secondBarTitle = null!;
-    [Authored] internal UiImage _firstBarProgressImage = null!;
-    [Authored] internal UiImage _secondBarProgressImage = null!;
-    [Authored] internal UiButton _cancelButton = null!;
-    [Authored] internal UiButton _skipButton = null!;
+    [Authored]
+    internal UiText? _mainTitle;
+
+    [Authored]
+    internal UiText _firstBarTitle = null!;
+
+    [Authored]
+    internal UiText _secondBarTitle = null!;
+
+    [Authored]
+    internal UiImage _firstBarProgressImage = null!;
+
+    [Authored]
+    internal UiImage _secondBarProgressImage = null!;
+
+    [Authored]
+    internal UiButton _cancelButton = null!;
+
+    [Authored]
+    internal UiButton _skipButton = null!;
 
     private Action? _cancelCallback;
     private Action? _skipCallback;

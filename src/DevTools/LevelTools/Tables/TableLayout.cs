@@ -7,14 +7,29 @@ namespace Tilewind.DevTools.LevelTools.Tables;
 /// <remarks>Rows are never destroyed: one that is removed stays in the list, switched off.</remarks>
 public sealed class TableLayout : QzvComponent
 {
-    [Authored] internal List<string> _columnNames = [];
-    [Authored] internal List<string> _defaultValues = [];
-    [Authored] internal UiRect _headerHolder = null!;
-    [Authored] internal UiRect _rowsHolder = null!;
-    [Authored] internal UiText _headerTextTemplate = null!;
-    [Authored] internal TableLayoutElement _rowTemplate = null!;
-    [Authored] internal UiButton _addButton = null!;
-    [Authored] internal UiButton _removeButton = null!;
+    [Authored]
+    internal List<string> _columnNames = [];
+
+    [Authored]
+    internal List<string> _defaultValues = [];
+
+    [Authored]
+    internal UiRect _headerHolder = null!;
+
+    [Authored]
+    internal UiRect _rowsHolder = null!;
+
+    [Authored]
+    internal UiText _headerTextTemplate = null!;
+
+    [Authored]
+    internal TableLayoutElement _rowTemplate = null!;
+
+    [Authored]
+    internal UiButton _addButton = null!;
+
+    [Authored]
+    internal UiButton _removeButton = null!;
 
     private readonly List<TableLayoutElement> _tableElements = [];
 

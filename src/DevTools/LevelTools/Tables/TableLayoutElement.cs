@@ -5,7 +5,8 @@ namespace Tilewind.DevTools.LevelTools.Tables;
 /// <summary>One row of a <see cref="TableLayout"/>, with a text input for each column.</summary>
 public sealed class TableLayoutElement : QzvComponent
 {
-    [Authored] internal UiInputField _rowInputTemplate = null!;
+    [Authored]
+    internal UiInputField _rowInputTemplate = null!;
 
     private readonly List<UiInputField> _rowInputFields = [];
 

@@ -28,33 +28,55 @@ public class GameEventIcon : ContextedUiBehaviour, IGameEventIcon
     /// <summary>The event whose sprite any icon began to load last. It stands in while no event has time left.</summary>
     private static readonly ProcessValue<string?> s_latestUsedGameEventUid = new(null, endsWithScene: true);
 
-    [Authored] internal UiImage? _image;
-    [Authored] internal DisplayIconType _iconType = DisplayIconType.EventIcon;
+    [Authored]
+    internal UiImage? _image;
+
+    [Authored]
+    internal DisplayIconType _iconType = DisplayIconType.EventIcon;
 
     /// <summary>The parts of the multiplier's badge. One that is a text shows the multiplier.</summary>
-    [Authored] internal SceneObject[] _secondBadgeElements = [];
+    [Authored]
+    internal SceneObject[] _secondBadgeElements = [];
 
-    [Authored] internal UiText? _lowestMultiplier;
-    [Authored] internal ClockCountdownTextInitializer? _timer;
+    [Authored]
+    internal UiText? _lowestMultiplier;
+
+    [Authored]
+    internal ClockCountdownTextInitializer? _timer;
 
     /// <summary>Turned by <see cref="_badgeRotationOffset"/> degrees during a streak.</summary>
-    [Authored] internal Transform? _badgeRoot;
+    [Authored]
+    internal Transform? _badgeRoot;
 
-    [Authored] internal float _badgeRotationOffset;
-    [Authored] internal UiButton? _infoButton;
-    [Authored] internal Animator? _animator;
-    [Authored] internal Sprite? _normalEventBadgeSprite;
-    [Authored] internal Sprite? _competitionEventBadgeSprite;
-    [Authored] internal UiImage[] _badgeImages = [];
+    [Authored]
+    internal float _badgeRotationOffset;
+
+    [Authored]
+    internal UiButton? _infoButton;
+
+    [Authored]
+    internal Animator? _animator;
+
+    [Authored]
+    internal Sprite? _normalEventBadgeSprite;
+
+    [Authored]
+    internal Sprite? _competitionEventBadgeSprite;
+
+    [Authored]
+    internal UiImage[] _badgeImages = [];
 
     /// <summary>Uids, or their stems, of the events for which the icon stays hidden.</summary>
-    [Authored] internal string[] _hideForSpecificGameEvents = [];
+    [Authored]
+    internal string[] _hideForSpecificGameEvents = [];
 
     /// <summary>Refreshed together with this icon.</summary>
-    [Authored] internal GameEventIcon? _childIcon;
+    [Authored]
+    internal GameEventIcon? _childIcon;
 
     /// <summary>Shrinks the picture of a collection event on the start modal.</summary>
-    [Authored] internal float _scale = 1;
+    [Authored]
+    internal float _scale = 1;
 
     private IGameEventManager? _gameEventManager;
     private GenericResourceProvider _genericResourceProvider = null!;

@@ -14,9 +14,14 @@ public sealed class AdLootboxViewPresenter : ModalsViewPresenter, IAdLootboxView
     public const string ADLootBoxSubtitle = "AD_LOOTBOX_SUBTITLE";
     public const string ADLootBoxRewardSubtitle = "AD_LOOTBOX_REWARD_SUBTITLE";
 
-    [Authored] internal UiButton _watchAdButton = null!;
-    [Authored] internal SceneObject _offer = null!;
-    [Authored] internal GenericRewardScreen _genericRewardScreen = null!;
+    [Authored]
+    internal UiButton _watchAdButton = null!;
+
+    [Authored]
+    internal SceneObject _offer = null!;
+
+    [Authored]
+    internal GenericRewardScreen _genericRewardScreen = null!;
 
     private IVibrationsWrapper? _vibrationsWrapper;
 

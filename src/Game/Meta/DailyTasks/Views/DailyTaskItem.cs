@@ -14,16 +14,35 @@ public sealed class DailyTaskItem : QzvComponent
 {
     private const float HalfTurnSeconds = 0.15f;
 
-    [Authored] internal AsyncLoadableImage _asyncIcon = null!;
-    [Authored] internal UiText _description = null!;
-    [Authored] internal UIRewardComponent _rewardInfo = null!;
-    [Authored] internal SceneObject _normalHolder = null!;
-    [Authored] internal SceneObject _claimHolder = null!;
-    [Authored] internal SceneObject _claimedHolder = null!;
-    [Authored] internal UiButton _claimButton = null!;
-    [Authored] internal UiButton _swapButton = null!;
-    [Authored] internal UiButton _goButton = null!;
-    [Authored] internal UIProgressBarComponent _progress = null!;
+    [Authored]
+    internal AsyncLoadableImage _asyncIcon = null!;
+
+    [Authored]
+    internal UiText _description = null!;
+
+    [Authored]
+    internal UIRewardComponent _rewardInfo = null!;
+
+    [Authored]
+    internal SceneObject _normalHolder = null!;
+
+    [Authored]
+    internal SceneObject _claimHolder = null!;
+
+    [Authored]
+    internal SceneObject _claimedHolder = null!;
+
+    [Authored]
+    internal UiButton _claimButton = null!;
+
+    [Authored]
+    internal UiButton _swapButton = null!;
+
+    [Authored]
+    internal UiButton _goButton = null!;
+
+    [Authored]
+    internal UIProgressBarComponent _progress = null!;
 
     private DailyTaskViewModel? _viewModel;
     private bool _isTurning;

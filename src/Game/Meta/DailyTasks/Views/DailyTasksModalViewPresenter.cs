@@ -15,10 +15,17 @@ public sealed class DailyTasksModalViewPresenter : ModalsViewPresenter, IDailyTa
 
     private const float ItemAppearSeconds = 0.1f;
 
-    [Authored] internal ClockCountdownText _timer = null!;
-    [Authored] internal DailyTasksStreakWidget _streakWidget = null!;
-    [Authored] internal DailyTaskItem[] _dailyTaskItems = [];
-    [Authored] internal LocalizedTextPro _modalHeaderText = null!;
+    [Authored]
+    internal ClockCountdownText _timer = null!;
+
+    [Authored]
+    internal DailyTasksStreakWidget _streakWidget = null!;
+
+    [Authored]
+    internal DailyTaskItem[] _dailyTaskItems = [];
+
+    [Authored]
+    internal LocalizedTextPro _modalHeaderText = null!;
 
     private IDailyTasksManager _dailyTasksManager = null!;
 

@@ -10,8 +10,11 @@ public sealed class DailyTasksStreakItem : QzvComponent
     private const float StampScale = 2.2f;
     private const float StampSeconds = 0.3f;
 
-    [Authored] internal SceneObject _completed = null!;
-    [Authored] internal UiText _streakText = null!;
+    [Authored]
+    internal SceneObject _completed = null!;
+
+    [Authored]
+    internal UiText _streakText = null!;
 
     public void Init(string text) => _streakText.Text = text;
 

@@ -14,9 +14,14 @@ public sealed class DailyTasksStreakWidget : QzvComponent
 {
     private const float RowWidth = 714;
 
-    [Authored] internal Transform _streakHolder = null!;
-    [Authored] internal DailyTasksStreakItem _dailyTasksStreakItemTemplate = null!;
-    [Authored] internal UiButton _streakRewardButton = null!;
+    [Authored]
+    internal Transform _streakHolder = null!;
+
+    [Authored]
+    internal DailyTasksStreakItem _dailyTasksStreakItemTemplate = null!;
+
+    [Authored]
+    internal UiButton _streakRewardButton = null!;
 
     private readonly List<DailyTasksStreakItem> _streakItems = [];
 

@@ -14,15 +14,32 @@ public sealed class DailyLoginItem : QzvComponent
 
     private const float PastAlpha = 0.45f;
 
-    [Authored] internal UiButton _button = null!;
-    [Authored] internal LocalizedTextPro _title = null!;
-    [Authored] internal UiImage _rewardIcon = null!;
-    [Authored] internal UiText _rewardAmount = null!;
-    [Authored] internal UiGroup _reward = null!;
-    [Authored] internal Animator _animator = null!;
-    [Authored] internal SceneObject _highlight = null!;
-    [Authored] internal SceneObject _claimedMark = null!;
-    [Authored] internal SceneObject _missedMark = null!;
+    [Authored]
+    internal UiButton _button = null!;
+
+    [Authored]
+    internal LocalizedTextPro _title = null!;
+
+    [Authored]
+    internal UiImage _rewardIcon = null!;
+
+    [Authored]
+    internal UiText _rewardAmount = null!;
+
+    [Authored]
+    internal UiGroup _reward = null!;
+
+    [Authored]
+    internal Animator _animator = null!;
+
+    [Authored]
+    internal SceneObject _highlight = null!;
+
+    [Authored]
+    internal SceneObject _claimedMark = null!;
+
+    [Authored]
+    internal SceneObject _missedMark = null!;
 
     public enum State
     {

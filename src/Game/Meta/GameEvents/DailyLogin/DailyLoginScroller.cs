@@ -7,26 +7,42 @@ namespace Tilewind.Meta.GameEvents.DailyLogin;
 /// <summary>Scrolls a calendar that is longer than its window, and shows the arrows that lead to its ends.</summary>
 public sealed class DailyLoginScroller : QzvComponent
 {
-    [Authored] internal UiScrollView _scrollView = null!;
-    [Authored] internal CustomVerticalGrid _grid = null!;
-    [Authored] internal UiButton _upArrow = null!;
-    [Authored] internal UiButton _downArrow = null!;
+    [Authored]
+    internal UiScrollView _scrollView = null!;
+
+    [Authored]
+    internal CustomVerticalGrid _grid = null!;
+
+    [Authored]
+    internal UiButton _upArrow = null!;
+
+    [Authored]
+    internal UiButton _downArrow = null!;
 
     /// <summary>Fades both arrows, which grow more opaque the faster the calendar moves.</summary>
-    [Authored] internal UiGroup _arrows = null!;
+    [Authored]
+    internal UiGroup _arrows = null!;
 
     // In layout units a second.
-    [Authored] internal float _minScrollSpeed = 50;
-    [Authored] internal float _maxScrollSpeed = 600;
+    [Authored]
+    internal float _minScrollSpeed = 50;
 
-    [Authored] internal float _minArrowOpacity = 0.7f;
-    [Authored] internal float _arrowOpacityChangeTime = 0.2f;
+    [Authored]
+    internal float _maxScrollSpeed = 600;
+
+    [Authored]
+    internal float _minArrowOpacity = 0.7f;
+
+    [Authored]
+    internal float _arrowOpacityChangeTime = 0.2f;
 
     /// <summary>The share of the first row that must be scrolled out of sight before the up arrow shows.</summary>
-    [Authored] internal float _arrowVisibleThresholdCoefficient = 0.5f;
+    [Authored]
+    internal float _arrowVisibleThresholdCoefficient = 0.5f;
 
     /// <summary>The rows of past days that the first scroll leaves in sight.</summary>
-    [Authored] internal int _historyRowCount = 1;
+    [Authored]
+    internal int _historyRowCount = 1;
 
     private static readonly ScrollParams s_initialScroll = new(Delay: 0.4f, Duration: 0.6f, Ease.InOutSine);
     private static readonly ScrollParams s_defaultScroll = new(Delay: 0, Duration: 0.4f, Ease.OutCubic);

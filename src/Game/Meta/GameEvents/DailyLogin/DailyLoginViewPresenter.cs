@@ -22,20 +22,42 @@ public sealed class DailyLoginViewPresenter : ModalsViewPresenter, IDailyLoginVi
     private const string CollectKey = "GENERIC_COLLECT";
     private const string DailyLoginItemName = "DailyLoginItem_Day";
 
-    [Authored] internal LocalizedTextPro _description = null!;
-    [Authored] internal ClockCountdownText _countdownText = null!;
-    [Authored] internal UiButton _infoButton = null!;
-    [Authored] internal UiButton _playButton = null!;
-    [Authored] internal LocalizedTextPro _playButtonText = null!;
-    [Authored] internal DailyLoginItem _itemPrefab = null!;
-    [Authored] internal CustomVerticalGrid _grid = null!;
-    [Authored] internal DailyLoginScroller _scroller = null!;
-    [Authored] internal UiButton _termsButton = null!;
+    [Authored]
+    internal LocalizedTextPro _description = null!;
+
+    [Authored]
+    internal ClockCountdownText _countdownText = null!;
+
+    [Authored]
+    internal UiButton _infoButton = null!;
+
+    [Authored]
+    internal UiButton _playButton = null!;
+
+    [Authored]
+    internal LocalizedTextPro _playButtonText = null!;
+
+    [Authored]
+    internal DailyLoginItem _itemPrefab = null!;
+
+    [Authored]
+    internal CustomVerticalGrid _grid = null!;
+
+    [Authored]
+    internal DailyLoginScroller _scroller = null!;
+
+    [Authored]
+    internal UiButton _termsButton = null!;
 
     // The steps of a claim, in seconds: the reward leaves, the tile is ticked, the texts change.
-    [Authored] internal float _rewardDuration = 0.4f;
-    [Authored] internal float _claimItemDuration = 0.35f;
-    [Authored] internal float _textsChangeDuration = 0.3f;
+    [Authored]
+    internal float _rewardDuration = 0.4f;
+
+    [Authored]
+    internal float _claimItemDuration = 0.35f;
+
+    [Authored]
+    internal float _textsChangeDuration = 0.3f;
 
     private readonly List<DailyLoginItem> _items = [];
     private CurrencyIconsLoader _currencyIconsLoader = null!;

@@ -12,13 +12,26 @@ public sealed class PassportRanksObjectiveView : QzvComponent
 {
     private const float UnreachedAlpha = 0.45f;
 
-    [Authored] internal SceneObject _inProgressHolder = null!;
-    [Authored] internal SceneObject _readyToClaimHolder = null!;
-    [Authored] internal SceneObject _checkMark = null!;
-    [Authored] internal LocalizedTextPro _title = null!;
-    [Authored] internal LocalizedTextPro _description = null!;
-    [Authored] internal UiButton _rankButton = null!;
-    [Authored] internal AsyncLoadableImage _image = null!;
+    [Authored]
+    internal SceneObject _inProgressHolder = null!;
+
+    [Authored]
+    internal SceneObject _readyToClaimHolder = null!;
+
+    [Authored]
+    internal SceneObject _checkMark = null!;
+
+    [Authored]
+    internal LocalizedTextPro _title = null!;
+
+    [Authored]
+    internal LocalizedTextPro _description = null!;
+
+    [Authored]
+    internal UiButton _rankButton = null!;
+
+    [Authored]
+    internal AsyncLoadableImage _image = null!;
 
     /// <summary>The uid of the rank's objective.</summary>
     public string QuestUid { get; private set; } = "";

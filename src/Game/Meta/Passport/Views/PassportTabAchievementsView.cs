@@ -19,15 +19,32 @@ public sealed class PassportTabAchievementsView : PassportTabView
     private const float RowSpacing = 440;
     private const float RowsAtFullSize = 2;
 
-    [Authored] internal PassportRanksObjectiveView _objectiveTemplate = null!;
-    [Authored] internal Transform _row1 = null!;
-    [Authored] internal Transform _row2 = null!;
-    [Authored] internal Transform _row3 = null!;
-    [Authored] internal NotifierWidget _notifierWidget = null!;
-    [Authored] internal ProgressBar _passportProgressBar = null!;
-    [Authored] internal LocalizedTextPro _passportProgressText = null!;
-    [Authored] internal LocalizedTextPro _nextRankText = null!;
-    [Authored] internal UiButton _locationRewardSpeechBubbleButton = null!;
+    [Authored]
+    internal PassportRanksObjectiveView _objectiveTemplate = null!;
+
+    [Authored]
+    internal Transform _row1 = null!;
+
+    [Authored]
+    internal Transform _row2 = null!;
+
+    [Authored]
+    internal Transform _row3 = null!;
+
+    [Authored]
+    internal NotifierWidget _notifierWidget = null!;
+
+    [Authored]
+    internal ProgressBar _passportProgressBar = null!;
+
+    [Authored]
+    internal LocalizedTextPro _passportProgressText = null!;
+
+    [Authored]
+    internal LocalizedTextPro _nextRankText = null!;
+
+    [Authored]
+    internal UiButton _locationRewardSpeechBubbleButton = null!;
 
     private readonly List<PassportRanksObjectiveView> _cachedRanksObjectiveViews = [];
     private PassportManager _passportManager = null!;

@@ -23,25 +23,62 @@ public sealed class PassportTabInfoView : PassportTabView
 {
     private const string DateFormat = "PASSPORT_INFO_DATE_FORMAT";
 
-    [Authored] internal UiButton _uidButton = null!;
-    [Authored] internal UiButton _badgesButton = null!;
-    [Authored] internal NotifierWidget _badgesNotifier = null!;
-    [Authored] internal LocalizedTextPro _levelText = null!;
-    [Authored] internal UiText _nameText = null!;
-    [Authored] internal UiText _date = null!;
-    [Authored] internal UiText _uid = null!;
-    [Authored] internal YearBadgesView _yearBadgesView = null!;
-    [Authored] internal SceneObject _teamInfoContainer = null!;
-    [Authored] internal UiText _teamName = null!;
-    [Authored] internal TeamLogoView _teamLogoView = null!;
-    [Authored] internal AsyncAvatar _asyncAvatar = null!;
-    [Authored] internal UiButton[] _changeNameButtons = [];
-    [Authored] internal UiText _firstTryWinsValueText = null!;
-    [Authored] internal UiText _helpsMadeValueText = null!;
-    [Authored] internal UiText _helpsReceivedValueText = null!;
-    [Authored] internal UiText _scenesCompletedValueText = null!;
-    [Authored] internal UiText _setsCompletedValueText = null!;
-    [Authored] internal UiText _leaguesWonValueText = null!;
+    [Authored]
+    internal UiButton _uidButton = null!;
+
+    [Authored]
+    internal UiButton _badgesButton = null!;
+
+    [Authored]
+    internal NotifierWidget _badgesNotifier = null!;
+
+    [Authored]
+    internal LocalizedTextPro _levelText = null!;
+
+    [Authored]
+    internal UiText _nameText = null!;
+
+    [Authored]
+    internal UiText _date = null!;
+
+    [Authored]
+    internal UiText _uid = null!;
+
+    [Authored]
+    internal YearBadgesView _yearBadgesView = null!;
+
+    [Authored]
+    internal SceneObject _teamInfoContainer = null!;
+
+    [Authored]
+    internal UiText _teamName = null!;
+
+    [Authored]
+    internal TeamLogoView _teamLogoView = null!;
+
+    [Authored]
+    internal AsyncAvatar _asyncAvatar = null!;
+
+    [Authored]
+    internal UiButton[] _changeNameButtons = [];
+
+    [Authored]
+    internal UiText _firstTryWinsValueText = null!;
+
+    [Authored]
+    internal UiText _helpsMadeValueText = null!;
+
+    [Authored]
+    internal UiText _helpsReceivedValueText = null!;
+
+    [Authored]
+    internal UiText _scenesCompletedValueText = null!;
+
+    [Authored]
+    internal UiText _setsCompletedValueText = null!;
+
+    [Authored]
+    internal UiText _leaguesWonValueText = null!;
 
     private IContext _context = null!;
 

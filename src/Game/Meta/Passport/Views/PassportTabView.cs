@@ -9,7 +9,8 @@ namespace Tilewind.Meta.Passport.Views;
 /// <summary>A page of the passport. It fills itself each time it is shown.</summary>
 public abstract class PassportTabView : QzvComponent
 {
-    [Authored] internal UiText _pageText = null!;
+    [Authored]
+    internal UiText _pageText = null!;
 
     /// <summary>False makes the passport ignore swipes while this page shows.</summary>
     public bool CanBeFlipped { get; set; } = true;

@@ -14,10 +14,17 @@ public sealed class PassportViewPresenter : ModalsViewPresenter, IPassportViewPr
     private const float HalfTurnSeconds = 0.25f;
     private const float OpeningSeconds = 0.15f;
 
-    [Authored] internal PassportTabInfoView _infoView = null!;
-    [Authored] internal PassportTabAchievementsView _achievementsView = null!;
-    [Authored] internal UiButton _pageFlipBackButton = null!;
-    [Authored] internal UiButton _pageFlipButton = null!;
+    [Authored]
+    internal PassportTabInfoView _infoView = null!;
+
+    [Authored]
+    internal PassportTabAchievementsView _achievementsView = null!;
+
+    [Authored]
+    internal UiButton _pageFlipBackButton = null!;
+
+    [Authored]
+    internal UiButton _pageFlipButton = null!;
 
     private IOrientationTracker _orientationTracker = null!;
 

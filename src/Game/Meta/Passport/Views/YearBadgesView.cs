@@ -8,9 +8,14 @@ public sealed class YearBadgesView : QzvComponent
 {
     private const int DaysPerYear = 365;
 
-    [Authored] internal UiText _daysText = null!;
-    [Authored] internal SceneObject[] _perYearHolder = [];
-    [Authored] internal SceneObject _noYearsHolder = null!;
+    [Authored]
+    internal UiText _daysText = null!;
+
+    [Authored]
+    internal SceneObject[] _perYearHolder = [];
+
+    [Authored]
+    internal SceneObject _noYearsHolder = null!;
 
     public void Refresh(int daysNumber)
     {

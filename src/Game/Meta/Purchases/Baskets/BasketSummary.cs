@@ -10,14 +10,24 @@ namespace Tilewind.Meta.Purchases.Baskets;
 /// <summary>Shows a basket's picture, daily reward, period and sale mark, in both the offer and the store card.</summary>
 public sealed class BasketSummary : QzvComponent
 {
-    [Authored] internal AsyncLoadableImage _picture = null!;
-    [Authored] internal UIRewardComponent _rewardComponent = null!;
-    [Authored] internal LocalizedTextPro _period = null!;
-    [Authored] internal SceneObject _specialRewardHolder = null!;
-    [Authored] internal SaleRibbon _saleRibbon = null!;
+    [Authored]
+    internal AsyncLoadableImage _picture = null!;
+
+    [Authored]
+    internal UIRewardComponent _rewardComponent = null!;
+
+    [Authored]
+    internal LocalizedTextPro _period = null!;
+
+    [Authored]
+    internal SceneObject _specialRewardHolder = null!;
+
+    [Authored]
+    internal SaleRibbon _saleRibbon = null!;
 
     /// <summary>One mark for each <see cref="BasketCategory"/>.</summary>
-    [Authored] internal SceneObject[] _basketCategoryHolders = [];
+    [Authored]
+    internal SceneObject[] _basketCategoryHolders = [];
 
     public void Show(IAPBasket basket, IAPStoreMarketItemConfig product)
     {

@@ -13,21 +13,50 @@ namespace Tilewind.Meta.Purchases.Baskets;
 /// <summary>Offers a basket, or opens a gift box with the day's reward.</summary>
 public sealed class BasketViewPresenter : ModalsViewPresenter, IBasketViewPresenter
 {
-    [Authored] internal LocalizedTextPro _title = null!;
-    [Authored] internal SceneObject _infoHolder = null!;
-    [Authored] internal LocalizedTextPro _subTitle = null!;
-    [Authored] internal BasketSummary _summary = null!;
-    [Authored] internal UiButton _buyButton = null!;
-    [Authored] internal UiText _priceText = null!;
-    [Authored] internal SceneObject _rewardHolder = null!;
-    [Authored] internal LocalizedTextPro _daysNumberText = null!;
-    [Authored] internal SkeletonView _giftBox = null!;
-    [Authored] internal SceneObject _singleRewardHolder = null!;
-    [Authored] internal SceneObject _doubleRewardHolder = null!;
-    [Authored] internal UICurrencyFXedComponent[] _mainRewards = [];
-    [Authored] internal UIRewardComponent _specialReward = null!;
-    [Authored] internal SceneObject _comeBackTomorrowTextHolder = null!;
-    [Authored] internal UiButton _collectButton = null!;
+    [Authored]
+    internal LocalizedTextPro _title = null!;
+
+    [Authored]
+    internal SceneObject _infoHolder = null!;
+
+    [Authored]
+    internal LocalizedTextPro _subTitle = null!;
+
+    [Authored]
+    internal BasketSummary _summary = null!;
+
+    [Authored]
+    internal UiButton _buyButton = null!;
+
+    [Authored]
+    internal UiText _priceText = null!;
+
+    [Authored]
+    internal SceneObject _rewardHolder = null!;
+
+    [Authored]
+    internal LocalizedTextPro _daysNumberText = null!;
+
+    [Authored]
+    internal SkeletonView _giftBox = null!;
+
+    [Authored]
+    internal SceneObject _singleRewardHolder = null!;
+
+    [Authored]
+    internal SceneObject _doubleRewardHolder = null!;
+
+    [Authored]
+    internal UICurrencyFXedComponent[] _mainRewards = [];
+
+    [Authored]
+    internal UIRewardComponent _specialReward = null!;
+
+    [Authored]
+    internal SceneObject _comeBackTomorrowTextHolder = null!;
+
+    [Authored]
+    internal UiButton _collectButton = null!;
 
     private IapManager _iapManager = null!;
     private Action? _iapBuyCallback;

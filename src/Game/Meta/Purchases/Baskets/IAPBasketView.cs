@@ -13,17 +13,33 @@ namespace Tilewind.Meta.Purchases.Baskets;
 /// <summary>A basket's card in the store: it offers the basket, its reward, or counts down to the next one.</summary>
 public sealed class IAPBasketView : ContextedUiBehaviour
 {
-    [Authored] internal LocalizedTextPro _title = null!;
-    [Authored] internal UiText _totalCoinsText = null!;
-    [Authored] internal UiText _priceText = null!;
-    [Authored] internal BasketSummary _summary = null!;
-    [Authored] internal UiButton _notPurchasedState = null!;
-    [Authored] internal UiButton _readyToClaim = null!;
-    [Authored] internal SceneObject _claimed = null!;
-    [Authored] internal UITimerComponent _timer = null!;
+    [Authored]
+    internal LocalizedTextPro _title = null!;
+
+    [Authored]
+    internal UiText _totalCoinsText = null!;
+
+    [Authored]
+    internal UiText _priceText = null!;
+
+    [Authored]
+    internal BasketSummary _summary = null!;
+
+    [Authored]
+    internal UiButton _notPurchasedState = null!;
+
+    [Authored]
+    internal UiButton _readyToClaim = null!;
+
+    [Authored]
+    internal SceneObject _claimed = null!;
+
+    [Authored]
+    internal UITimerComponent _timer = null!;
 
     /// <summary>Shown while days are shortened for testing.</summary>
-    [Authored] internal SceneObject? _debugHolder;
+    [Authored]
+    internal SceneObject? _debugHolder;
 
     private IAPBasketManager _iapBasketManager = null!;
     private IapManager _iapManager = null!;

@@ -20,21 +20,47 @@ public sealed class EndlessTreasureItem : ContextedUiBehaviour
     private const float Pitch = 300;
     private const double SlideSeconds = 0.5;
 
+    [Authored]
+    internal UiGroup _group = null!;
 
-    [Authored] internal UiGroup _group = null!;
-    [Authored] internal UiImage _borderSprite = null!;
-    [Authored] internal UiImage _innerBgSprite = null!;
-    [Authored] internal UiImage _borderSpriteTarget = null!;
-    [Authored] internal UiImage _innerBgSpriteTarget = null!;
-    [Authored] internal UiButton _claimButton = null!;
-    [Authored] internal LocalizedTextPro _buttonText = null!;
-    [Authored] internal UiImage _lock = null!;
-    [Authored] internal Transform _badgeRoot = null!;
-    [Authored] internal SceneObject _badgeTemplate = null!;
-    [Authored] internal SceneObject _visualHolder = null!;
-    [Authored] internal UiImage _visualImage = null!;
-    [Authored] internal UiButton _infoButton = null!;
-    [Authored] internal UIRewardComponent _rewardComponent = null!;
+    [Authored]
+    internal UiImage _borderSprite = null!;
+
+    [Authored]
+    internal UiImage _innerBgSprite = null!;
+
+    [Authored]
+    internal UiImage _borderSpriteTarget = null!;
+
+    [Authored]
+    internal UiImage _innerBgSpriteTarget = null!;
+
+    [Authored]
+    internal UiButton _claimButton = null!;
+
+    [Authored]
+    internal LocalizedTextPro _buttonText = null!;
+
+    [Authored]
+    internal UiImage _lock = null!;
+
+    [Authored]
+    internal Transform _badgeRoot = null!;
+
+    [Authored]
+    internal SceneObject _badgeTemplate = null!;
+
+    [Authored]
+    internal SceneObject _visualHolder = null!;
+
+    [Authored]
+    internal UiImage _visualImage = null!;
+
+    [Authored]
+    internal UiButton _infoButton = null!;
+
+    [Authored]
+    internal UIRewardComponent _rewardComponent = null!;
 
     private IOverlayDialogManager _overlayDialogManager = null!;
     private IThemeManager _themeManager = null!;

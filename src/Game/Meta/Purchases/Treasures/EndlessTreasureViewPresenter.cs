@@ -13,10 +13,17 @@ public sealed class EndlessTreasureViewPresenter : ModalsViewPresenter, IEndless
 
     private const double OpeningDelaySeconds = 0.5;
 
-    [Authored] internal Transform _root = null!;
-    [Authored] internal EndlessTreasureItem _itemTemplate = null!;
-    [Authored] internal EndlessTreasureColorsConfig _endlessTreasureColorsConfig = null!;
-    [Authored] internal EndlessTreasureVisualConfig _endlessTreasureVisualConfig = null!;
+    [Authored]
+    internal Transform _root = null!;
+
+    [Authored]
+    internal EndlessTreasureItem _itemTemplate = null!;
+
+    [Authored]
+    internal EndlessTreasureColorsConfig _endlessTreasureColorsConfig = null!;
+
+    [Authored]
+    internal EndlessTreasureVisualConfig _endlessTreasureVisualConfig = null!;
 
     private readonly Stack<EndlessTreasureItem> _pool = [];
     private readonly List<EndlessTreasureItem> _activeItems = [];

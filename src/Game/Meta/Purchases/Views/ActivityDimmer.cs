@@ -10,7 +10,8 @@ public sealed class ActivityDimmer : QzvComponent
 
     private static readonly ProcessValue<ActivityDimmer?> s_instance = new(null, endsWithScene: true);
 
-    [Authored] internal SceneObject _view = null!;
+    [Authored]
+    internal SceneObject _view = null!;
 
     /// <summary>Shows the dimmer, or restarts its time.</summary>
     public static void Show()

@@ -10,7 +10,8 @@ public abstract class IapPurchaseResultView : QzvComponent
 {
     private const double OpenSeconds = 0.35;
 
-    [Authored] internal UiButton _button = null!;
+    [Authored]
+    internal UiButton _button = null!;
 
     public void Setup(Action closeCallback) => _button.ReplaceOnClick(closeCallback);
 

@@ -6,8 +6,11 @@ namespace Tilewind.Meta.Purchases.Views;
 /// <summary>Thanks for a purchase and shows the product's picture.</summary>
 public sealed class IapPurchaseSuccessView : IapPurchaseResultView
 {
-    [Authored] internal AsyncLoadableImage _icon = null!;
-    [Authored] internal AsyncLoadablePrefab _iconPrefab = null!;
+    [Authored]
+    internal AsyncLoadableImage _icon = null!;
+
+    [Authored]
+    internal AsyncLoadablePrefab _iconPrefab = null!;
 
     public void Show(IAPStoreMarketItemConfig row)
     {

@@ -15,10 +15,17 @@ public sealed class IapPurchaseViewPresenter : ModalsViewPresenter, IIapPurchase
     /// <summary>Leaves a developer time to press the debug button before the purchase starts.</summary>
     private const double DebugDelaySeconds = 0.5;
 
-    [Authored] internal SceneObject _dimmerHolder = null!;
-    [Authored] internal IapPurchaseSuccessView _defaultSuccessView = null!;
-    [Authored] internal IapPurchaseFailedView _defaultFailedView = null!;
-    [Authored] internal Transform _customViewsRoot = null!;
+    [Authored]
+    internal SceneObject _dimmerHolder = null!;
+
+    [Authored]
+    internal IapPurchaseSuccessView _defaultSuccessView = null!;
+
+    [Authored]
+    internal IapPurchaseFailedView _defaultFailedView = null!;
+
+    [Authored]
+    internal Transform _customViewsRoot = null!;
 
     private IapPurchaseSuccessView? _customSuccessView;
     private IapPurchaseFailedView? _customFailedView;

@@ -7,11 +7,20 @@ public sealed class StoreSheet : Component
 {
     public const string TemplateName = "StoreSheet";
 
-    [Authored] internal UiText _product = null!;
-    [Authored] internal UiText _price = null!;
-    [Authored] internal UiButton _buyButton = null!;
-    [Authored] internal UiButton _cancelButton = null!;
-    [Authored] internal UiButton _failButton = null!;
+    [Authored]
+    internal UiText _product = null!;
+
+    [Authored]
+    internal UiText _price = null!;
+
+    [Authored]
+    internal UiButton _buyButton = null!;
+
+    [Authored]
+    internal UiButton _cancelButton = null!;
+
+    [Authored]
+    internal UiButton _failButton = null!;
 
     private readonly TaskCompletionSource<PurchaseFailure?> _answer = new();
 

@@ -29,26 +29,55 @@ public sealed class DailyCollectGameEventViewPresenter : ModalsViewPresenter, ID
     private const float OpeningSeconds = 0.35f;
     private const float FillSeconds = 0.2f;
 
-    [Authored] internal ProgressBar _progressBar = null!;
-    [Authored] internal UiImage _goalImage = null!;
-    [Authored] internal UiText _progressText = null!;
-    [Authored] internal UiImage _rewardImage = null!;
-    [Authored] internal UiText _rewardAmountText = null!;
-    [Authored] internal ClockCountdownText _countdownText = null!;
-    [Authored] internal SceneObject _giftBoxPicture = null!;
-    [Authored] internal UiButton _rewardButton = null!;
-    [Authored] internal LocalizedTextPro _goalDescription = null!;
-    [Authored] internal Sprite? _tileEventSprite;
-    [Authored] internal Sprite? _boosterEventSprite;
-    [Authored] internal UiImage _eventImage = null!;
-    [Authored] internal UiButton _playButton = null!;
-    [Authored] internal LocalizedTextPro _nameText = null!;
+    [Authored]
+    internal ProgressBar _progressBar = null!;
+
+    [Authored]
+    internal UiImage _goalImage = null!;
+
+    [Authored]
+    internal UiText _progressText = null!;
+
+    [Authored]
+    internal UiImage _rewardImage = null!;
+
+    [Authored]
+    internal UiText _rewardAmountText = null!;
+
+    [Authored]
+    internal ClockCountdownText _countdownText = null!;
+
+    [Authored]
+    internal SceneObject _giftBoxPicture = null!;
+
+    [Authored]
+    internal UiButton _rewardButton = null!;
+
+    [Authored]
+    internal LocalizedTextPro _goalDescription = null!;
+
+    [Authored]
+    internal Sprite? _tileEventSprite;
+
+    [Authored]
+    internal Sprite? _boosterEventSprite;
+
+    [Authored]
+    internal UiImage _eventImage = null!;
+
+    [Authored]
+    internal UiButton _playButton = null!;
+
+    [Authored]
+    internal LocalizedTextPro _nameText = null!;
 
     /// <summary>Shown only while a colour is collected.</summary>
-    [Authored] internal SceneObject _tileEventItems = null!;
+    [Authored]
+    internal SceneObject _tileEventItems = null!;
 
     /// <summary>Shown only while a power-up is collected.</summary>
-    [Authored] internal SceneObject _boosterEventItems = null!;
+    [Authored]
+    internal SceneObject _boosterEventItems = null!;
 
     private IAssetsManager _assetsManager = null!;
     private CurrencyIconsLoader _currencyIconsLoader = null!;

@@ -40,38 +40,101 @@ public sealed class CollectGameEventRewardController : QzvComponent
     /// <summary>A reward uid that stands for no currency, and is not opened.</summary>
     private const string MultipleUid = "multiple";
 
-    [Authored] internal AnimationEventCatcher _eventCatcher = null!;
-    [Authored] internal UiButton _collectRewardButton = null!;
-    [Authored] internal UiCanvas _scrimCanvas = null!;
-    [Authored] internal UiImage _scrimImage = null!;
-    [Authored] internal UiImage _scoreIcon = null!;
-    [Authored] internal UiImage _rewardIcon = null!;
-    [Authored] internal UiText _rewardAmount = null!;
-    [Authored] internal Animator _rewardAnimator = null!;
-    [Authored] internal Animator _textAnimator = null!;
-    [Authored] internal UiRect _rewardImageHolder = null!;
-    [Authored] internal SceneObject _giftboxImageHolder = null!;
-    [Authored] internal SceneObject _rewardRibbonObject = null!;
-    [Authored] internal List<Transform> _transformsReachedShowcasePath = [];
-    [Authored] internal Curve _reachedShowcaseCurve = Curve.Smooth;
-    [Authored] internal float _reachedGoalFlyDuration = 1;
-    [Authored] internal float _delayBeforeStartImpact = 0.75f;
-    [Authored] internal float _delayBeforeStartGiftBoxFly = 0.75f;
-    [Authored] internal float _scrimTargetAlpha = 0.3f;
-    [Authored] internal float _showTextDuration = 0.3f;
-    [Authored] internal float _scrimDisappearDuration = 0.5f;
-    [Authored] internal float _maxTimeToTap = 5;
-    [Authored] internal float _openingDuration;
-    [Authored] internal List<Transform> _transformsNextShowcasePath = [];
-    [Authored] internal Curve _nextShowcaseCurve = Curve.Smooth;
-    [Authored] internal float _nextGalFlyDuration = 1;
-    [Authored] internal GameEventCloudReward _gameEventCloudRewardPrefab = null!;
-    [Authored] internal Transform _gameEventCloudRewardRoot = null!;
-    [Authored] internal Transform[] _cloudPoints = [];
-    [Authored] internal float _cloudRewardFlyDuration = 0.3f;
-    [Authored] internal float _cloudRewardDelay = 0.15f;
-    [Authored] internal Curve _cloudRewardFlyCurve = Curve.Smooth;
-    [Authored] internal float _cloudRewardLifetime = 3;
+    [Authored]
+    internal AnimationEventCatcher _eventCatcher = null!;
+
+    [Authored]
+    internal UiButton _collectRewardButton = null!;
+
+    [Authored]
+    internal UiCanvas _scrimCanvas = null!;
+
+    [Authored]
+    internal UiImage _scrimImage = null!;
+
+    [Authored]
+    internal UiImage _scoreIcon = null!;
+
+    [Authored]
+    internal UiImage _rewardIcon = null!;
+
+    [Authored]
+    internal UiText _rewardAmount = null!;
+
+    [Authored]
+    internal Animator _rewardAnimator = null!;
+
+    [Authored]
+    internal Animator _textAnimator = null!;
+
+    [Authored]
+    internal UiRect _rewardImageHolder = null!;
+
+    [Authored]
+    internal SceneObject _giftboxImageHolder = null!;
+
+    [Authored]
+    internal SceneObject _rewardRibbonObject = null!;
+
+    [Authored]
+    internal List<Transform> _transformsReachedShowcasePath = [];
+
+    [Authored]
+    internal Curve _reachedShowcaseCurve = Curve.Smooth;
+
+    [Authored]
+    internal float _reachedGoalFlyDuration = 1;
+
+    [Authored]
+    internal float _delayBeforeStartImpact = 0.75f;
+
+    [Authored]
+    internal float _delayBeforeStartGiftBoxFly = 0.75f;
+
+    [Authored]
+    internal float _scrimTargetAlpha = 0.3f;
+
+    [Authored]
+    internal float _showTextDuration = 0.3f;
+
+    [Authored]
+    internal float _scrimDisappearDuration = 0.5f;
+
+    [Authored]
+    internal float _maxTimeToTap = 5;
+
+    [Authored]
+    internal float _openingDuration;
+
+    [Authored]
+    internal List<Transform> _transformsNextShowcasePath = [];
+
+    [Authored]
+    internal Curve _nextShowcaseCurve = Curve.Smooth;
+
+    [Authored]
+    internal float _nextGalFlyDuration = 1;
+
+    [Authored]
+    internal GameEventCloudReward _gameEventCloudRewardPrefab = null!;
+
+    [Authored]
+    internal Transform _gameEventCloudRewardRoot = null!;
+
+    [Authored]
+    internal Transform[] _cloudPoints = [];
+
+    [Authored]
+    internal float _cloudRewardFlyDuration = 0.3f;
+
+    [Authored]
+    internal float _cloudRewardDelay = 0.15f;
+
+    [Authored]
+    internal Curve _cloudRewardFlyCurve = Curve.Smooth;
+
+    [Authored]
+    internal float _cloudRewardLifetime = 3;
 
     private IUIWalletManager _uiWalletManager = null!;
     private CurrencyIconsLoader _currencyIconsLoader = null!;

@@ -8,9 +8,14 @@ namespace Tilewind.Meta.GameEvents.Collecting.Widget;
 /// <summary>The picture of a tile that flies to a place, for the presentations of events.</summary>
 public sealed class GameEventFlyingTile : QzvComponent
 {
-    [Authored] internal Animator _animator = null!;
-    [Authored] internal UiImage _image = null!;
-    [Authored] internal Ease _flyScoreEasing = Ease.OutQuad;
+    [Authored]
+    internal Animator _animator = null!;
+
+    [Authored]
+    internal UiImage _image = null!;
+
+    [Authored]
+    internal Ease _flyScoreEasing = Ease.OutQuad;
 
     private Vector3 _targetPosition;
 

@@ -8,16 +8,27 @@ namespace Tilewind.Meta.GameEvents.Collecting.Widget;
 /// <summary>The bar of an event's widget: the score within one milestone, as a fill and as a text.</summary>
 public sealed class MilestoneScoreBar : QzvComponent
 {
-    [Authored] internal ProgressBar _progressBar = null!;
-    [Authored] internal UiText _progressText = null!;
-    [Authored] internal SimpleIncrementText _simpleIncrementText = null!;
-    [Authored] internal Ease _progressBarEase = Ease.InOutCubic;
+    [Authored]
+    internal ProgressBar _progressBar = null!;
+
+    [Authored]
+    internal UiText _progressText = null!;
+
+    [Authored]
+    internal SimpleIncrementText _simpleIncrementText = null!;
+
+    [Authored]
+    internal Ease _progressBarEase = Ease.InOutCubic;
 
     /// <summary>The fill speed, in bar lengths per second.</summary>
-    [Authored] internal float _progressBarAnimSpeed = 0.5f;
+    [Authored]
+    internal float _progressBarAnimSpeed = 0.5f;
 
-    [Authored] internal float _progressBarMinAnimDuration = 0.5f;
-    [Authored] internal float _progressBarMaxAnimDuration = 1;
+    [Authored]
+    internal float _progressBarMinAnimDuration = 0.5f;
+
+    [Authored]
+    internal float _progressBarMaxAnimDuration = 1;
 
     /// <summary>The longest time that a fill takes.</summary>
     public float MaxSeconds => _progressBarMaxAnimDuration;

@@ -37,22 +37,40 @@ public class UnifiedGameEventWidget : QzvComponent
     private const string LockUid = "weeklystories";
     private const string ModalBlock = GenericModalsBlocker.BlockingReason.UpbEvent;
 
-    [Authored] internal MilestoneScoreBar _scoreBar = null!;
-    [Authored] internal ClockCountdownText _countdownText = null!;
-    [Authored] internal UiButton _button = null!;
-    [Authored] internal CollectGameEventRewardController _rewardController = null!;
-    [Authored] internal NotifierWidget _notifierWidget = null!;
+    [Authored]
+    internal MilestoneScoreBar _scoreBar = null!;
+
+    [Authored]
+    internal ClockCountdownText _countdownText = null!;
+
+    [Authored]
+    internal UiButton _button = null!;
+
+    [Authored]
+    internal CollectGameEventRewardController _rewardController = null!;
+
+    [Authored]
+    internal NotifierWidget _notifierWidget = null!;
 
     /// <summary>Shows rewards as small clouds at the widget, instead of one by one in the middle of the screen.</summary>
-    [Authored] internal bool _cumulativeRewarding;
+    [Authored]
+    internal bool _cumulativeRewarding;
 
-    [Authored] internal bool _doNotWaitForCloudRewards = true;
-    [Authored] internal bool _doNotWaitForNextGoalIntro = true;
-    [Authored] internal float _nextGoalFixedDelay = 0.5f;
-    [Authored] internal bool _useCloudRewardAsInstance;
+    [Authored]
+    internal bool _doNotWaitForCloudRewards = true;
+
+    [Authored]
+    internal bool _doNotWaitForNextGoalIntro = true;
+
+    [Authored]
+    internal float _nextGoalFixedDelay = 0.5f;
+
+    [Authored]
+    internal bool _useCloudRewardAsInstance;
 
     /// <summary>In cumulative mode, adds each reward to the counters at once instead of flying them all at the end.</summary>
-    [Authored] internal bool _rewardPerMilestone = true;
+    [Authored]
+    internal bool _rewardPerMilestone = true;
 
     /// <summary>The fills and timers that an interruption completes.</summary>
     private readonly List<Tween> _cancelableTweens = [];

@@ -6,7 +6,8 @@ namespace Tilewind.Meta.GameEvents.Sweepstakes.Email;
 
 public sealed class SweepstakesEmailSubmittedViewPresenter : ModalsViewPresenter, ISweepstakesEmailSubmittedViewPresenter
 {
-    [Authored] internal UiButton _okButton = null!;
+    [Authored]
+    internal UiButton _okButton = null!;
 
     public event Action? OkButtonClicked;
 

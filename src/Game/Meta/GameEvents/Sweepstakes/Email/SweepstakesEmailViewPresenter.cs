@@ -21,13 +21,21 @@ public sealed class SweepstakesEmailViewPresenter : ModalsViewPresenter, ISweeps
         [SweepstakesInvalidInputType.NotStored] = "SWEEPSTAKES_EMAIL_NOT_STORED",
     };
 
-    [Authored] internal LocalizedTextPro _title = null!;
-    [Authored] internal UiButton _submitButton = null!;
-    [Authored] internal UiInputField _emailInputField = null!;
-    [Authored] internal Transform _bannerParent = null!;
+    [Authored]
+    internal LocalizedTextPro _title = null!;
+
+    [Authored]
+    internal UiButton _submitButton = null!;
+
+    [Authored]
+    internal UiInputField _emailInputField = null!;
+
+    [Authored]
+    internal Transform _bannerParent = null!;
 
     /// <summary>The title ids by the number of milestones reached. The last one serves all higher numbers.</summary>
-    [Authored] internal string[] _titleIds = [];
+    [Authored]
+    internal string[] _titleIds = [];
 
     /// <summary>The banners made so far, by their templates.</summary>
     private readonly Dictionary<SceneObject, SceneObject> _milestoneBanners = [];

@@ -14,15 +14,32 @@ namespace Tilewind.Meta.GameEvents.Sweepstakes.EventModal;
 /// <summary>The game's music is muted while the modal is open, as its video plays.</summary>
 public sealed class SweepstakesGameEventViewPresenter : ModalsViewPresenter, ISweepstakesGameEventViewPresenter
 {
-    [Authored] internal UiButton _infoButton = null!;
-    [Authored] internal UiButton _termsButton = null!;
-    [Authored] internal UiButton _playButton = null!;
-    [Authored] internal IVideoPlayer _videoPlayer = null!;
-    [Authored] internal SweepstakesProgressBarWidget _progressBar = null!;
-    [Authored] internal Transform _rewardsContainer = null!;
-    [Authored] internal SweepstakesRewardItem _rewardItemPrefab = null!;
-    [Authored] internal float _videoSoundVolume = 0.5f;
-    [Authored] internal SceneObject _videoLoadingImage = null!;
+    [Authored]
+    internal UiButton _infoButton = null!;
+
+    [Authored]
+    internal UiButton _termsButton = null!;
+
+    [Authored]
+    internal UiButton _playButton = null!;
+
+    [Authored]
+    internal IVideoPlayer _videoPlayer = null!;
+
+    [Authored]
+    internal SweepstakesProgressBarWidget _progressBar = null!;
+
+    [Authored]
+    internal Transform _rewardsContainer = null!;
+
+    [Authored]
+    internal SweepstakesRewardItem _rewardItemPrefab = null!;
+
+    [Authored]
+    internal float _videoSoundVolume = 0.5f;
+
+    [Authored]
+    internal SceneObject _videoLoadingImage = null!;
 
     private readonly List<SweepstakesRewardItem> _rewardItems = [];
     private IOverlayDialogManager _overlayDialogManager = null!;

@@ -7,9 +7,14 @@ namespace Tilewind.Meta.GameEvents.Sweepstakes.EventModal;
 /// <summary>One row of the list of prizes.</summary>
 public sealed class SweepstakesRewardItem : QzvComponent
 {
-    [Authored] internal UiImage _image = null!;
-    [Authored] internal LocalizedTextPro _place = null!;
-    [Authored] internal LocalizedTextPro _placeDescription = null!;
+    [Authored]
+    internal UiImage _image = null!;
+
+    [Authored]
+    internal LocalizedTextPro _place = null!;
+
+    [Authored]
+    internal LocalizedTextPro _placeDescription = null!;
 
     /// <param name="place">1 for the highest prize.</param>
     public void Setup(int place, Sprite? rewardIcon)

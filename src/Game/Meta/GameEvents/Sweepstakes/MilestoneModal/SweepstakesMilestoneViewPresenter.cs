@@ -12,27 +12,60 @@ namespace Tilewind.Meta.GameEvents.Sweepstakes.MilestoneModal;
 /// <summary>The banners and the winners' videos are made at the first refresh, and kept for later showings.</summary>
 public sealed class SweepstakesMilestoneViewPresenter : ModalsViewPresenter, ISweepstakesMilestoneViewPresenter
 {
-    [Authored] internal SweepstakesProgressBarWidget _progressBar = null!;
-    [Authored] internal HorizontalCarousel _horizontalCarousel = null!;
-    [Authored] internal PaginationView _paginationView = null!;
-    [Authored] internal SceneObject _paginationPrefab = null!;
-    [Authored] internal Transform _previousWinnersContainer = null!;
-    [Authored] internal UiButton _infoButton = null!;
-    [Authored] internal UiButton _termsButton = null!;
-    [Authored] internal UiButton _progressBarButton = null!;
-    [Authored] internal VideoItemWidget _videoItemPrefab = null!;
+    [Authored]
+    internal SweepstakesProgressBarWidget _progressBar = null!;
+
+    [Authored]
+    internal HorizontalCarousel _horizontalCarousel = null!;
+
+    [Authored]
+    internal PaginationView _paginationView = null!;
+
+    [Authored]
+    internal SceneObject _paginationPrefab = null!;
+
+    [Authored]
+    internal Transform _previousWinnersContainer = null!;
+
+    [Authored]
+    internal UiButton _infoButton = null!;
+
+    [Authored]
+    internal UiButton _termsButton = null!;
+
+    [Authored]
+    internal UiButton _progressBarButton = null!;
+
+    [Authored]
+    internal VideoItemWidget _videoItemPrefab = null!;
 
     // Text ids by the index of the banner, for a player who has reached it and for one who has not.
-    [Authored] internal string[] _participantTitleIds = [];
-    [Authored] internal string[] _noneParticipantTitleIds = [];
-    [Authored] internal string[] _participantSubTitleIds = [];
-    [Authored] internal string[] _noneParticipantSubTitleIds = [];
+    [Authored]
+    internal string[] _participantTitleIds = [];
 
-    [Authored] internal WinnerVideoFrame _mainVideoFrame = null!;
-    [Authored] internal UiButton _playButton = null!;
-    [Authored] internal UiButton _signupButton = null!;
-    [Authored] internal SceneObject _playButtonRoot = null!;
-    [Authored] internal SceneObject _signupButtonRoot = null!;
+    [Authored]
+    internal string[] _noneParticipantTitleIds = [];
+
+    [Authored]
+    internal string[] _participantSubTitleIds = [];
+
+    [Authored]
+    internal string[] _noneParticipantSubTitleIds = [];
+
+    [Authored]
+    internal WinnerVideoFrame _mainVideoFrame = null!;
+
+    [Authored]
+    internal UiButton _playButton = null!;
+
+    [Authored]
+    internal UiButton _signupButton = null!;
+
+    [Authored]
+    internal SceneObject _playButtonRoot = null!;
+
+    [Authored]
+    internal SceneObject _signupButtonRoot = null!;
 
     private readonly List<VideoItemWidget> _videoItems = [];
     private readonly List<(int Index, SweepstakesItemView View)> _sweepstakesItemViews = [];

@@ -12,10 +12,17 @@ public sealed class WinnerVideoFrame : QzvComponent
     private const float ShowSeconds = 0.3f;
     private const float HideSeconds = 0.2f;
 
-    [Authored] internal Transform _frame = null!;
-    [Authored] internal UiGroup _scrim = null!;
-    [Authored] internal WebViewController _webViewController = null!;
-    [Authored] internal UiButton?[] _closeButtons = [];
+    [Authored]
+    internal Transform _frame = null!;
+
+    [Authored]
+    internal UiGroup _scrim = null!;
+
+    [Authored]
+    internal WebViewController _webViewController = null!;
+
+    [Authored]
+    internal UiButton?[] _closeButtons = [];
 
     public void Show(string url)
     {

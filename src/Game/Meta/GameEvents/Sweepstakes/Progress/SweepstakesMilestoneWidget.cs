@@ -10,11 +10,20 @@ public sealed class SweepstakesMilestoneWidget : QzvComponent
 {
     internal const string UpgradeId = "Upgrade";
 
-    [Authored] internal UiImage _milestoneImage = null!;
-    [Authored] internal UiButton _button = null!;
-    [Authored] internal SceneObject _checkmark = null!;
-    [Authored] internal UiText _amountText = null!;
-    [Authored] internal Animator _animator = null!;
+    [Authored]
+    internal UiImage _milestoneImage = null!;
+
+    [Authored]
+    internal UiButton _button = null!;
+
+    [Authored]
+    internal SceneObject _checkmark = null!;
+
+    [Authored]
+    internal UiText _amountText = null!;
+
+    [Authored]
+    internal Animator _animator = null!;
 
     /// <summary>Raised with the marker's index.</summary>
     public event Action<int>? OnMilestoneClicked;

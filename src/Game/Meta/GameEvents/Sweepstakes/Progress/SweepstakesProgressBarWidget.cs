@@ -19,19 +19,36 @@ public sealed class SweepstakesProgressBarWidget : QzvComponent
     private const string MilestoneTextId = "_MILESTONE_TEXT";
     private const string SweepstakesCompletedMilestoneTextId = "SWEEPSTAKES_COMPLETED_MILESTONE_TEXT";
 
-    [Authored] internal UiImage _scoreImage = null!;
-    [Authored] internal UiText _scoreText = null!;
-    [Authored] internal ProgressBar _progressBar = null!;
-    [Authored] internal UiRect _milestonesContainer = null!;
-    [Authored] internal SweepstakesMilestoneWidget _milestoneWidget = null!;
-    [Authored] internal ClockCountdownText _clockCountdownText = null!;
-    [Authored] internal LocalizedTextPro _description = null!;
-    [Authored] internal float _fillDuration = 1;
+    [Authored]
+    internal UiImage _scoreImage = null!;
+
+    [Authored]
+    internal UiText _scoreText = null!;
+
+    [Authored]
+    internal ProgressBar _progressBar = null!;
+
+    [Authored]
+    internal UiRect _milestonesContainer = null!;
+
+    [Authored]
+    internal SweepstakesMilestoneWidget _milestoneWidget = null!;
+
+    [Authored]
+    internal ClockCountdownText _clockCountdownText = null!;
+
+    [Authored]
+    internal LocalizedTextPro _description = null!;
+
+    [Authored]
+    internal float _fillDuration = 1;
 
     /// <summary>The text of a marker's bubble before the milestone is reached. Its argument is the goal.</summary>
-    [Authored] internal string _milestoneDialogTextId = "";
+    [Authored]
+    internal string _milestoneDialogTextId = "";
 
-    [Authored] internal string _milestonePassedDialogTextId = "";
+    [Authored]
+    internal string _milestonePassedDialogTextId = "";
 
     private readonly List<SweepstakesMilestoneWidget> _milestoneWidgets = [];
     private SweepstakesProgressbarWidgetData? _viewModel;

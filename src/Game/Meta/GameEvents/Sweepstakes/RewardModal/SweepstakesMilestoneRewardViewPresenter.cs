@@ -11,24 +11,38 @@ namespace Tilewind.Meta.GameEvents.Sweepstakes.RewardModal;
 
 public sealed class SweepstakesMilestoneRewardViewPresenter : ModalsViewPresenter, ISweepstakesMilestoneRewardViewPresenter
 {
-    [Authored] internal UiImage _rewardImage = null!;
+    [Authored]
+    internal UiImage _rewardImage = null!;
 
     /// <summary>Holds the opener's item during its flight.</summary>
-    [Authored] internal Transform _rewardHolder = null!;
+    [Authored]
+    internal Transform _rewardHolder = null!;
 
-    [Authored] internal BoneDrivenPathHolder _rewardPathHolder = null!;
-    [Authored] internal float _rewardFlyDuration = 0.7f;
+    [Authored]
+    internal BoneDrivenPathHolder _rewardPathHolder = null!;
+
+    [Authored]
+    internal float _rewardFlyDuration = 0.7f;
 
     /// <summary>The seconds of the flight before the item starts to grow.</summary>
-    [Authored] internal float _rewardFlyDelay = 0.1f;
+    [Authored]
+    internal float _rewardFlyDelay = 0.1f;
 
-    [Authored] internal Curve _rewardScaleCurve = Curve.Lines((0, 1), (1, 3.2f));
-    [Authored] internal UiButton _termsButton = null!;
-    [Authored] internal ParticleEffect _iconChangeFx = null!;
-    [Authored] internal LocalizedTextPro _rewardText = null!;
+    [Authored]
+    internal Curve _rewardScaleCurve = Curve.Lines((0, 1), (1, 3.2f));
+
+    [Authored]
+    internal UiButton _termsButton = null!;
+
+    [Authored]
+    internal ParticleEffect _iconChangeFx = null!;
+
+    [Authored]
+    internal LocalizedTextPro _rewardText = null!;
 
     /// <summary>Text ids, one for each milestone.</summary>
-    [Authored] internal string[] _rewardTexts = [];
+    [Authored]
+    internal string[] _rewardTexts = [];
 
     private Transform _rewardItem = null!;
 

@@ -8,7 +8,8 @@ namespace Tilewind.Meta.GameEvents.Sweepstakes.Terms;
 /// <summary>Makes the button on its object open a page in the browser.</summary>
 public class WebPageOpener : ContextedUiBehaviour
 {
-    [Authored] internal string _url = "";
+    [Authored]
+    internal string _url = "";
 
     public virtual string URL => _url;
 

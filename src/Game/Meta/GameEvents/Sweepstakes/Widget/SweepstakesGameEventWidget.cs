@@ -30,15 +30,24 @@ public sealed class SweepstakesGameEventWidget : UnifiedGameEventWidget
     private const int ProgressBarPageIndex = 0;
     private const string ModalBlock = GenericModalsBlocker.BlockingReason.SweepstakesMilestone;
 
-    [Authored] internal HorizontalCarousel _horizontalCarousel = null!;
-    [Authored] internal SweepstakesItemView _progressBarView = null!;
-    [Authored] internal SweepstakesTitle _title = null!;
+    [Authored]
+    internal HorizontalCarousel _horizontalCarousel = null!;
+
+    [Authored]
+    internal SweepstakesItemView _progressBarView = null!;
+
+    [Authored]
+    internal SweepstakesTitle _title = null!;
 
     /// <summary>The picture of the next prize, which the reward modal borrows.</summary>
-    [Authored] internal Transform _rewardItem = null!;
+    [Authored]
+    internal Transform _rewardItem = null!;
 
-    [Authored] internal UiButton _termsButton = null!;
-    [Authored] internal SceneObject _checkmark = null!;
+    [Authored]
+    internal UiButton _termsButton = null!;
+
+    [Authored]
+    internal SceneObject _checkmark = null!;
 
     private readonly List<SweepstakesItemView> _pages = [];
     private IGameEventResourceManager _gameEventResourceManager = null!;

@@ -7,11 +7,20 @@ namespace Tilewind.Meta.GameEvents.Sweepstakes.Widget;
 /// <summary>The animated emblem in the title of the sweepstakes' widget. It plays an intro, an idle clip and an outro.</summary>
 public sealed class SweepstakesTitle : QzvComponent
 {
-    [Authored] internal SkeletonView _progressTitleSpine = null!;
-    [Authored] internal ParticleEffect _progressTitleVfx = null!;
-    [Authored] internal string _titleIntroName = "intro";
-    [Authored] internal string _titleIdleName = "idle";
-    [Authored] internal string _titleOutroName = "outro";
+    [Authored]
+    internal SkeletonView _progressTitleSpine = null!;
+
+    [Authored]
+    internal ParticleEffect _progressTitleVfx = null!;
+
+    [Authored]
+    internal string _titleIntroName = "intro";
+
+    [Authored]
+    internal string _titleIdleName = "idle";
+
+    [Authored]
+    internal string _titleOutroName = "outro";
 
     public bool IsPlaying { get; private set; }
 
