@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Diagnostics.CodeAnalysis;
 using Engine.Storage;
 using FBConfig;
 using Tilewind.App;
@@ -119,7 +118,6 @@ public sealed class LocalizationManager : ILocalizationManager, IContextInitiali
         return textId;
     }
 
-    [SuppressMessage("Design", "CA1031", Justification = "A text that can't be filled must not end what shows it.")]
     public string getLocalizedTextWithArgs(string textId, params object[] args)
     {
         if (string.IsNullOrEmpty(textId) || !_textConfig.TryGetValue(textId, out TextConfig row))
@@ -140,6 +138,7 @@ public sealed class LocalizationManager : ILocalizationManager, IContextInitiali
         }
         catch (Exception failure)
         {
+            // An argument that can't be written must not stop what shows the text.
             EngineLog.Error($"LocalizationManager: Get Localized Text Excpetion: {failure.Message}");
             return textId;
         }
