@@ -58,8 +58,8 @@ internal static class BalloonRoyaleLook
         ui.Image(stage, "Gloom", null).Color = LookColors.HardEdge.WithAlpha(0.3f);
         ui.Icon(stage, "Cloud", Cloud, 300, new(-350, -110)).Color = Tint.Parse("C4CCE0");
         ui.Icon(stage, "Balloon", Icon, 130, new(-10, 170));
-        SceneObject jumper = ui.Floating(stage, "Parachute", "balloonroyale_parachute", 520, new(-220, -30)).SceneObject;
-        ui.Icon(jumper, "Mate", "mate", 210, new(0, -70));
+        SceneObject jumper = ui.Floating(stage, "Parachute", "balloonroyale_parachute", 500, new(-220, -2)).SceneObject;
+        ui.Icon(jumper, "Mate", "mate", 210, new(-22, -118));
         return stage;
     }
 
