@@ -90,7 +90,7 @@ internal static class CollectionMainModalTemplate
         ui.Icon(visit._textHolder, "Guide", "guide", 340, new(-270, -560));
         SceneObject pointer = ui.Object(overlay, "Pointer", Vector2.Zero);
         SceneObject hand = ui.Object(pointer, "Hand", Vector2.Zero);
-        ui.Icon(hand, "Picture", "collection-hand", 180, new(24, -92));
+        ui.Icon(hand, "Picture", "tutorial-hand", 170, new(44, -70));
         (visit._pointerHolder, visit._hand) = (pointer.Transform, hand.Transform);
         return visit;
     }
