@@ -48,7 +48,7 @@ internal static class StartLevelEventTemplate
             ui.Value(panel, "Name", "", s_title, new(380, 70), new(-218, 94), TextAlignment.MiddleLeft);
         race._stageRaceEventSubText =
             ui.Label(panel, "Stage", "", TextStyle.Name, new(190, 60), new(80, 94)).SceneObject.GetOrAdd<LocalizedTextPro>();
-        race._clockText = ui.Countdown(panel, "Time", 220, new(304, 86));
+        race._clockText = ui.Countdown(panel, "Time", 240, new(294, 86));
 
         SceneObject row = AddRow(ui, race, width: 832, spacing: 10, x: -14);
         race._playerTemplate = AddRacer(ui, row);

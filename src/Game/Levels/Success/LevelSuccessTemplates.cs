@@ -249,7 +249,7 @@ internal static class LevelSuccessTemplates
     {
         SceneObject plate = ui.Piece(content, "Location", "tooltip", new Vector2(460, 76), new Vector2(0, 830), 0.6f).SceneObject;
         plate.Get<UiImage>()!.CatchesPointer = false;
-        UiImage flag = ui.Icon(plate, "Flag", "flag", 92, new Vector2(-190, 2));
+        UiImage flag = ui.Icon(plate, "Flag", "flag", 78, new Vector2(-178, 0));
         view._locationFlag = flag.SceneObject.Add<AsyncLoadableImage>();
         TextStyle style = TextStyle.Plate with { Size = 38 };
         view._locationName = ui.Value(plate, "Name", "", style, new Vector2(330, 70), new Vector2(40, 0));

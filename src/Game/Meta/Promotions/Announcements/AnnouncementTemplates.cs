@@ -41,7 +41,7 @@ internal static class AnnouncementTemplates
             Describe("update", "PROMO_UPDATE_TITLE", "PROMO_UPDATE_DESC", "pinwheel", "regular=100"),
             Visit,
             PromotionColors.Sea,
-            [new("guide-win", 240, new(-276, -112)), new("mate", 220, new(276, -128))]),
+            [new("guide-win", 240, new(-260, -112)), new("mate", 206, new(266, -134))]),
     };
 
     public static IEnumerable<string> Names => s_builders.Keys;
@@ -126,7 +126,7 @@ internal static class AnnouncementTemplates
         Describe("sweepstakes_community", "PROMO_COMMUNITY_TITLE", "PROMO_SWEEPSTAKES_DESC", "gift", "regular=50"),
         Visit,
         PromotionColors.Sunset,
-        [new("ticket", 230, new(-262, 0), 14), new("mate", 270, new(262, -94))],
+        [new("ticket", 230, new(-262, 0), 14), new("mate", 236, new(256, -106))],
         (view, panel) =>
         {
             view._rewardView!.SceneObject.SetActive(false);

@@ -29,7 +29,7 @@ internal static class PromotionDemotionTemplate
             view._leagueText = ui.Value(panel, "League", "", TextStyle.Counter with { Size = 60 }, new(560, 90), new(0, 102));
 
             SceneObject recess = ui.Recess(panel, "Host", new(832, 400), new(0, -210)).SceneObject;
-            view._characterHolder = ui.Object(recess, "Character", new(290, 310), new(-250, 22)).Transform;
+            view._characterHolder = ui.Object(recess, "Character", new(290, 310), new(-250, 12)).Transform;
             view._characterNameText = ui.Value(recess, "Name", "", TextStyle.Name, new(290, 52), new(-250, -158));
             view._messageText = ui.Paragraph(recess, "Message", "", TextStyle.Lead, new(460, 340), new(150, 0)).Localized();
             view._continueButton = ui.MainButton(panel, "Continue", "GENERIC_MODAL_CONTINUE", at: new(0, -540));

@@ -68,12 +68,12 @@ internal static class EventLeaderboardTemplate
     private static void AddFoot(UiBuilder ui, EventLeaderboardViewPresenter view, SceneObject panel)
     {
         var textSize = new Vector2(860, 92);
-        SceneObject note = ui.Object(panel, "Note", textSize, new(0, -562));
+        SceneObject note = ui.Object(panel, "Note", textSize, new(0, -552));
         view._bottomText = ui.Paragraph(note, "Hint", "", TextStyle.Body with { Size = 34 }, textSize).Localized();
         view._finalTextLocalized = ui.Paragraph(note, "Result", "", TextStyle.Name, textSize).Localized();
 
         var size = new Vector2(410, 128);
-        SceneObject buttons = ui.Object(panel, "Buttons", new(880, size.Y), new(0, -694));
+        SceneObject buttons = ui.Object(panel, "Buttons", new(880, size.Y), new(0, -680));
         buttons.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (32, Alignment.MiddleCenter));
         view._submitButton = AddButton("Submit", "COMPETITION_SUBMIT", ButtonKind.Secondary);
         view._centralOkayButton = AddButton("Play", "COMPETITION_PLAY", ButtonKind.Primary);
@@ -86,7 +86,7 @@ internal static class EventLeaderboardTemplate
             (added._group, added._buttons, added._rise) = (note.Add<UiGroup>(), (UiRect)buttons.Transform, 66);
         });
 
-        UiText rules = ui.Plate(panel, "Rules", "COMPETITION_RULES_LINK", 340, new(0, -796));
+        UiText rules = ui.Plate(panel, "Rules", "COMPETITION_RULES_LINK", 340, new(0, -778));
         rules.CatchesPointer = true;
         view._rulesClickHandler = rules.Transform.Parent!.SceneObject.Add<HyperLinksHandler>(links => links._richText = rules);
 
