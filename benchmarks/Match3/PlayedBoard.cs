@@ -42,7 +42,7 @@ internal sealed class PlayedBoard : IDisposable
     public bool IsAtRest => !Board.Player.IsPlayingVisualSimulation
         && (!Board.GameController.IsInputLocked || Board.GameController.GameEnded);
 
-    /// <summary>Leaves the level and begins it anew.</summary>
+    /// <summary>Leaves the level and starts it again.</summary>
     public void Restart()
     {
         Board.Close();

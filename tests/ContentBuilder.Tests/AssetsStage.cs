@@ -44,7 +44,7 @@ internal sealed class AssetsStage : IDisposable
 
     public AssetBundleConfig Assets { get; private set; } = null!;
 
-    /// <summary>Builds everything anew, as the next start of the game does.</summary>
+    /// <summary>Rebuilds everything, as the next start of the game does.</summary>
     public void Start()
     {
         Assets = AssetsManagerFactory.CreateStandardAssetsManager(Config, Messages);

@@ -46,7 +46,7 @@ internal static class WorkshopPage
 
     private static void AddMasks(GallerySheet sheet)
     {
-        // A strip that runs for ever behind a window with round corners.
+        // A strip that runs forever behind a window with round corners.
         SceneObject window = sheet.Place("window", 124, 644, 500, 130);
         window.Add<UiClip>().Radius = 60;
         window.Add<UiImage>().Color = Tint.Parse("17697f");

@@ -24,7 +24,7 @@ internal static class JourneyScenes
             journey.Run(1.5);
         }
 
-        /// <summary>Builds the map anew, after its progress was changed in code.</summary>
+        /// <summary>Rebuilds the map after its progress was changed in code.</summary>
         public void ReloadScene()
         {
             journey.Modals.HideAllModals();

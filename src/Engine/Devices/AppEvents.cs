@@ -42,7 +42,7 @@ public static class AppEvents
     /// <summary>Raised when the player asks to quit. The window then closes.</summary>
     public static Listeners QuitWanted => s_quitWanted.Value;
 
-    /// <summary>Reports a link that was opened while the program runs. Until somebody listens, the link waits.</summary>
+    /// <summary>Reports a link that was opened while the program runs. The link waits until there is a listener.</summary>
     public static void OpenLink(string link)
     {
         if (LinkOpened.IsEmpty)

@@ -214,7 +214,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Sets the number of loops; below 0 repeats for ever.</summary>
+    /// <summary>Sets the number of loops; below 0 repeats forever.</summary>
     public Tween Repeat(int times, LoopKind kind = LoopKind.Restart)
     {
         Loops = times == 0 ? 1 : times;

@@ -2,7 +2,7 @@ using Engine.Loop;
 
 namespace Engine.Templating;
 
-/// <summary>Settings objects by name. Everybody who asks gets the same one.</summary>
+/// <summary>Settings objects by name. All callers share one instance of each.</summary>
 public static class DataAssets
 {
     private static readonly ProcessValue<Dictionary<string, object>> s_made =

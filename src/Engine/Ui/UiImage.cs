@@ -80,7 +80,7 @@ public class UiImage : UiGraphic, IHasNeeds
     }
 
     /// <summary>
-    /// The part of a simple picture that shows, as shares of it; beyond its edges it repeats, so it can scroll for ever.
+    /// The part of a simple picture that shows, as shares of it; beyond its edges it repeats, so it can scroll forever.
     /// </summary>
     public Rect Window
     {

@@ -66,7 +66,7 @@ public static class ConfigUtils
         return request.SendAndHold() == WebResult.Success;
     }
 
-    /// <summary>Whether the file can be had. It never fails.</summary>
+    /// <summary>Whether the file exists, on disk or at its web address. A failure is logged and counts as missing.</summary>
     public static async Task<bool> VerifyFileAsync(string? filePath)
     {
         if (string.IsNullOrWhiteSpace(filePath))

@@ -13,7 +13,7 @@ public interface IResourceCacheHandle : IResourceCache
 
     void ReleaseCached(IReadOnlyList<string?> names);
 
-    /// <summary>Unloads everything that nobody refers to.</summary>
+    /// <summary>Unloads everything that is not referenced.</summary>
     void UnloadDead();
 
     /// <summary>The progress of the current or last reload, from 0 to 1.</summary>

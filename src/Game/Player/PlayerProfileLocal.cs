@@ -53,7 +53,7 @@ public static class PlayerProfileLocal
 
         LastLevelPlayedData? decoded = await Background.Run(() => Decode(text));
 
-        // Another level may have ended meanwhile, or somebody else has read the same one.
+        // Meanwhile, another level may have ended, or another call may have read the same text.
         return Player?.LastLevelPlayedData == text && FindCached(text) is null ? Keep(text, decoded) : GetLastLevelPlayedData();
     }
 

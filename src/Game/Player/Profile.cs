@@ -469,7 +469,7 @@ public sealed class Profile : IPublicProfile
             QzvDebug.LogErrorFormat(LogCat.General, "Trophies down to {0} from:{1}", newTrophies, Trophies);
     }
 
-    /// <summary>Counts the trophies anew from the saved game.</summary>
+    /// <summary>Recounts the trophies from the saved game.</summary>
     public void UpdateTrophies(IPlayer? player)
     {
         if (player is not null)

@@ -143,7 +143,7 @@ public sealed class ScreenResourcesTests : ICoroutineExecutor, IDisposable
         Assert.Equal(["downloadable/rome/a downloadable/rome/b"], _bundles.Background);
         Send<BundleBgLoadedEvent>("downloadable/rome/a");
 
-        // Somebody else loaded this one, so no message comes.
+        // Another caller loaded this one, so no message comes.
         _bundles.Progress["downloadable/rome/b"] = 1;
         Assert.Equal(0.75f, locations.GetLocationLoadingProgress("rome"));
         _stage.Run(2.1);

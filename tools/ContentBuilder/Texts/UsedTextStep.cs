@@ -3,7 +3,7 @@ using Tilewind.ContentBuilder.Building;
 
 namespace Tilewind.ContentBuilder.Texts;
 
-/// <summary>Refuses a game that asks for texts which nobody wrote.</summary>
+/// <summary>Refuses calls and templates that name texts which do not exist.</summary>
 public sealed class UsedTextStep(IReadOnlyList<string> englishFiles) : BuildStep
 {
     private static readonly string s_game = Assembly.Load("Game").Location;

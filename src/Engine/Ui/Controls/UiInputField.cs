@@ -222,7 +222,7 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
         else if (key == Key.V)
             OnTyped(Clipboard.Text);
 
-        // Nobody finds a password by copying it out of its dots.
+        // A password must not be copied from behind its dots.
         if (key is not (Key.C or Key.X) || Kind == TextKind.Password || _editor.SelectedText == "")
             return;
 

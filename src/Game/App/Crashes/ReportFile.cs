@@ -37,7 +37,7 @@ internal sealed class ReportFile(string name)
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // An error line here would bring the next report, and so on for ever.
+            // An error line here would bring the next report, and so on forever.
             if (!_hasWarned)
                 EngineLog.Warning($"{_path} can't be written: {failure.Message}", this);
 

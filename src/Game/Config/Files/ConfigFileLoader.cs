@@ -50,7 +50,7 @@ public abstract class ConfigFileLoader(ConfigManifest configManifest, IFileStora
 
     private static async Task<T> As<T>(Task<object?> reading) => (T)(await reading)!;
 
-    /// <remarks>It doesn't know the table's type, because every asynchronous method is compiled anew for each one.</remarks>
+    /// <remarks>It doesn't know the table's type, because an asynchronous method is compiled again for each one.</remarks>
     private async Task<object?> Read(string configName, bool async, bool fromServer, Func<byte[]?, object?> open)
     {
         DateTimeOffset start = MetricsManagerHelper.DateTimeOffsetUtcNowBasedOnPause;

@@ -43,10 +43,10 @@ public sealed class ScaleUpAnimator : QzvComponent
         Play(_startScale, _backDuration, _backAnimationCurve);
     }
 
-    /// <summary>A movement that runs goes on.</summary>
+    /// <summary>Does not stop a running animation.</summary>
     public void SetStartScaleInstantly() => Transform.LocalScale = _startScale;
 
-    /// <summary>A movement that runs goes on.</summary>
+    /// <summary>Does not stop a running animation.</summary>
     public void SetTargetScaleInstantly() => Transform.LocalScale = _targetScale;
 
     protected override void OnEnabled()

@@ -3,7 +3,7 @@ using Tilewind.Core.Extensions;
 
 namespace Tilewind.Core.Components;
 
-/// <summary>Plays clips of a figure one after the other, by chance and without end.</summary>
+/// <summary>Plays random clips of a figure one after the other, without end.</summary>
 public sealed class SkeletonRandomPlayer : QzvComponent
 {
     [Authored]

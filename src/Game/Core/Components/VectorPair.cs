@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tilewind.Core.Components;
 
-/// <summary>A place and what it counts from.</summary>
+/// <summary>A position, and the anchor that it is relative to.</summary>
 [AuthoredRecord]
 public sealed class VectorPair
 {

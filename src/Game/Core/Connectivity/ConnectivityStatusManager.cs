@@ -1,6 +1,6 @@
 namespace Tilewind.Core.Connectivity;
 
-/// <summary>Whether the internet can be reached. It watches from the first question on.</summary>
+/// <summary>Tells whether the internet can be reached. The checks begin with the first query.</summary>
 public static class ConnectivityStatusManager
 {
     private static readonly ProcessValue<ConnectivityMonitor?> s_monitor = new(null);

@@ -173,7 +173,7 @@ public sealed class Deque<T> : IList<T>, IList
         return true;
     }
 
-    /// <summary>Forgets all elements and keeps the _buffer.</summary>
+    /// <summary>Removes all elements and keeps the buffer.</summary>
     public void Clear()
     {
         _offset = 0;

@@ -55,7 +55,7 @@ public sealed partial class OutOfMovesViewPresenter
             }
             else if (old != OutOfMovesViewContentMode.ShowMatch3Board)
             {
-                // The page is filled anew once the old one is out of sight.
+                // The page gets its new content once the old one has faded out.
                 _isAnimatingContentDescriptionChange = old == OutOfMovesViewContentMode.SecondModal;
                 _isAnimatingContentChange = true;
                 _animator.SetTrigger(OutOfMovesMotion.ChangeContentOutro);

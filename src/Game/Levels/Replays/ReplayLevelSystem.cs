@@ -275,7 +275,7 @@ public sealed class ReplayLevelSystem
 
     public void RegisterPlayerMove(NetRandomGenerationValues randomState, IPlayerInput? playerInput)
     {
-        // The board may have been dealt anew between the start of the level and the first move.
+        // The board may have been dealt again between the start of the level and the first move.
         if (Records.Count == 0)
             RandomSeed = RandomSystem.Seed;
 

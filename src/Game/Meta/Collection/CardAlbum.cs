@@ -8,7 +8,7 @@ using Tilewind.Player;
 namespace Tilewind.Meta.Collection;
 
 /// <summary>The configured sets and cards, and which of them the saved game holds.</summary>
-/// <remarks>It reads the player anew for every question, so it follows a save that the server has replaced.</remarks>
+/// <remarks>It looks up the player on every call, so it follows a save that the server has replaced.</remarks>
 internal sealed class CardAlbum(IPlayerManager playerManager, ILocationManager locationManager)
 {
     private readonly Dictionary<string, List<string>> _setToCards = [];

@@ -15,7 +15,7 @@ public interface IEpisodicScenesManager
         set => s_sceneToLoad.Value = value;
     }
 
-    /// <summary>True makes the episode screen build the scene's view anew at its next set-up.</summary>
+    /// <summary>True makes the episode screen rebuild the scene's view at its next set-up.</summary>
     bool ShouldReloadScene { get; set; }
 
     /// <summary>True makes the next intro wait until the screen transition has opened its iris.</summary>

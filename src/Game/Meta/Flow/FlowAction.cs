@@ -24,7 +24,7 @@ public class FlowAction
     {
     }
 
-    /// <summary>Called before each run of the flow, except for effect steps, which are made anew.</summary>
+    /// <summary>Called before each run of the flow, except for effect steps, which are created for each run.</summary>
     public virtual void Reset()
     {
     }

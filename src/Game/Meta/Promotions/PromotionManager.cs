@@ -62,7 +62,7 @@ public sealed class PromotionManager : IContextInitializable, IContextReleasable
     private IEventDispatcher? _eventDispatcher;
     private int _promotionsShowedTotalThisSession;
 
-    /// <summary>Raised after the promotions were built anew, which replaces every <see cref="Promotion"/>.</summary>
+    /// <summary>Raised after the promotions were rebuilt, which replaces every <see cref="Promotion"/>.</summary>
     public event Action? PromotionsInitialized;
 
     public event Action? PromotionsRefreshed;

@@ -11,7 +11,7 @@ namespace Tilewind.Meta.Races;
 /// <summary>The rush race. Joining starts a timed round, the places at its end decide, and a cool-down follows.</summary>
 /// <remarks>
 /// The round's start stays in the saved state until the cool-down is over, also after the player has left the group. Meanwhile
-/// the race counts as closed. It is then released, and launches anew while its window is open.
+/// the race counts as closed. It is then released, and launches again while its window is open.
 /// </remarks>
 public sealed class DiscoRushEvent(
     RaceGameEventConfig config,

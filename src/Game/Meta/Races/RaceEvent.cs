@@ -593,7 +593,7 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
         bool isWon = IsPrizeClaimed || (Joined && RemoteDataLoaded && IsFinished && IsInPrizePlace(checkWon: true));
         int seconds = int.CreateSaturating(Util.UnixUtcTimestamp() - CachedRemoteData.JoinTimestamp);
 
-        // The answer may belong to a race that was released and has launched anew since.
+        // The answer may belong to a race that was released and has launched again since.
         if (Joined)
         {
             Analytics.LogEvent(

@@ -23,7 +23,7 @@ namespace Tilewind.Meta.Races;
 
 /// <summary>Owns one race for each row of <see cref="RaceGameEventConfig"/> and keeps them in step with the backend.</summary>
 /// <remarks>
-/// The races are built anew when their tables change and when the player is replaced. Their states are processed at set-up, after
+/// The races are rebuilt when their tables change and when the player is replaced. Their states are processed at set-up, after
 /// each login and at each screen change. Joined races are fetched once a minute while the game is in front and online.
 /// </remarks>
 public sealed class RaceEventManager

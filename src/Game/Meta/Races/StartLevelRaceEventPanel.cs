@@ -197,7 +197,7 @@ public sealed class StartLevelRaceEventPanel : StartLevelEventPanel
         return race.IsInPrizePlace(checkWon: false) ? _claimStateHolder : _noClaimStateHolder;
     }
 
-    /// <summary>Makes the rows anew, the last place first, so that the leader stands at the finish line.</summary>
+    /// <summary>Recreates the rows, the last place first, so that the leader stands at the finish line.</summary>
     private void ShowLeaderboard(RaceEvent race)
     {
         _leaderboardRoot.RemoveAllActiveChilden();

@@ -19,7 +19,7 @@ namespace Tilewind.Meta.Royale;
 
 /// <summary>Owns one event for each row of <see cref="RoyaleGameEventConfig"/>. Royales need no backend and no timer.</summary>
 /// <remarks>
-/// The events are built anew when their tables change and when the player is replaced. Their states are processed at set-up and
+/// The events are rebuilt when their tables change and when the player is replaced. Their states are processed at set-up and
 /// at each screen change.
 /// </remarks>
 public sealed class RoyaleEventManager

@@ -16,7 +16,7 @@ using Tilewind.Ui.Widgets;
 namespace Tilewind.Meta.Store;
 
 /// <summary>
-/// The store's tabs, balances and list. The views of the entries are pooled; those of promotions are made anew.
+/// The store's tabs, balances and list. The views of the entries are pooled; those of promotions are recreated.
 /// </summary>
 public sealed class StoreModalViewPresenter : ModalsViewPresenter, IStoreModalViewPresenter
 {

@@ -46,7 +46,7 @@ public sealed class TeamCoopEvent : TeamEvent
         OpenMainModal(ShowMode.Delayed, isFinalState: true);
     }
 
-    /// <summary>Starts anew without a score. Chests that were collected in this period stay collected.</summary>
+    /// <summary>Starts over without a score. Chests that were collected in this period stay collected.</summary>
     public override void OnTeamChanged()
     {
         if (!Joined)

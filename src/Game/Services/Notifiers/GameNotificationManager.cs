@@ -82,10 +82,10 @@ public sealed class GameNotificationManager
             notifier.ResetNotifiersActions();
     }
 
-    /// <summary>For a type without a notifier, returns an empty one that nobody else holds.</summary>
+    /// <summary>For a type without a notifier, returns a new, empty one.</summary>
     public INotifierStatus GetNotifierByType(NotifierType type) => _notifiersByType.GetValueOrDefault(type) ?? new BaseNotifier();
 
-    /// <summary>For an unknown name, logs an error and returns an empty notifier that nobody else holds.</summary>
+    /// <summary>For an unknown name, logs an error and returns a new, empty notifier.</summary>
     public BaseNotifier GetNamedNotifier(string name)
     {
         if (_namedNotifiers.TryGetValue(name, out BaseNotifier? notifier))

@@ -33,7 +33,7 @@ public sealed class DoFlyAnimator : QzvComponent
         {
             if (settings.factoryMethod?.Invoke() is not { } item)
             {
-                // Somebody waits for the arrival, also when there is nothing to show.
+                // The caller waits for the arrival, even if there is nothing to show.
                 Arrive(null);
                 continue;
             }

@@ -48,7 +48,7 @@ public sealed class GoalIconFlySettings : DoFlySettings
 
     public Vector2 randomTileDelayLimits { get; set; }
 
-    /// <summary>The animators draw no shadow; whoever makes the flying object spawns one.</summary>
+    /// <summary>The animators draw no shadow; the creator of the flying object spawns one.</summary>
     public bool useShadow { get; set; }
 
     public Vector2 shadowOffset { get; set; }

@@ -8,7 +8,7 @@ namespace Tilewind.Ui.Lists;
 /// <summary>Animates the rows of the <see cref="LoopScroll"/> on the same object when entries are removed or moved.</summary>
 /// <remarks>
 /// Every row has a queue of actions that play one after the other. A row that is inactive or back in the pool completes its
-/// actions at once, so no queue waits for ever.
+/// actions at once, so no queue waits forever.
 /// </remarks>
 public sealed class LoopScrollAnimaionController : QzvComponent
 {

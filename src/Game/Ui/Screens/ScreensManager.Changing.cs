@@ -41,7 +41,7 @@ public sealed partial class ScreensManager
         if (building.Failure is not null)
             GiveUpUnlessShown();
 
-        // Nobody else would take the cover away from the old screen.
+        // Nothing else would remove the cover from the old screen.
         if (!_isTransitionSucceeded)
             _transitionManager.EndTransitionAsync().Forget();
 

@@ -4,7 +4,7 @@ using Tilewind.Ui.Localization;
 
 namespace Tilewind.Ui.Transitions;
 
-/// <summary>Shows one of its texts by chance each time it is enabled.</summary>
+/// <summary>Shows a random one of its texts each time it is enabled.</summary>
 public sealed class RandomText : ContextedUiBehaviour
 {
     [Authored]

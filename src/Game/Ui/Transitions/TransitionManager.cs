@@ -29,7 +29,7 @@ public class TransitionManager : QzvComponent, IContextInitializable, ITransitio
     private const int FadeOutTimeInMillis = 500;
     private const string Outro = "Outro";
 
-    /// <summary>A cover that never says it may go must not stay for ever.</summary>
+    /// <summary>Seconds after which a cover ends even if it never reports that it may.</summary>
     private const double LongestEndWait = 15;
 
     private const float ShowTipsTime = 7;

@@ -9,7 +9,7 @@ namespace Tilewind.LocalServer.Features.Events;
 /// <summary>The periods and league groups of competitions and side maps.</summary>
 /// <remarks>
 /// A player has a group of computer players for each period and league. The server keeps only the best score that the player sent
-/// while the period ran, so a finished period gives the same answer for ever.
+/// while the period ran, so a finished period gives the same answer forever.
 /// </remarks>
 public sealed class Competitions : ServerFeature
 {

@@ -28,7 +28,7 @@ public sealed class GoalPanelTests : IDisposable
     private readonly ContentFolder _content = ContentFolder.Open();
     private readonly List<GoalType> _filled = [];
 
-    // Made inside the test: xunit would wait for ever for what the board runs if it had begun in its own context.
+    // Made inside the test: xunit would wait forever for what the board runs if it had begun in its own context.
     private TestStage _stage = null!;
     private GoalResourcesPanel _panel = null!;
     private BoardStage _board = null!;

@@ -69,7 +69,7 @@ public class TargetingTests
         MechanicTargetingManager targeting = ManagerOf(grid);
         Assert.Equal(2, targeting.SelectComboTarget(DamageSource.Propeller, TileSpeciality.RowBreaker)!.Coords.Y);
 
-        // A hit cell is weighed anew.
+        // A hit cell is weighed again.
         Cell heaviest = grid.GetCell(new Coords(0, 0))!;
         AddGrass(heaviest, 2);
         grid.ReportHitToCell(heaviest);

@@ -236,7 +236,7 @@ public sealed class TileMotionController(IPositionUpdatable positionUpdatable) :
         }
     }
 
-    // Tiles that wait for each other in a circle would wait for ever, so one of them may go.
+    // Tiles that wait for each other in a circle would wait forever, so one of them may go.
     private bool MayEnter(Coords next, Coords own, ITickPlayerProxy cells) =>
         next == own || ((!cells.Occupied(next) || cells.IsWaitingForCoords(next, own)) && cells.TryMoveTo(TileId, next));
 

@@ -116,7 +116,7 @@ public sealed class CharacterWithBubblesHolder : QzvComponent
             ? Pause()
             : Task.CompletedTask;
 
-    /// <summary>Grows a bubble and takes it down after its time, which starts anew if it is shown again.</summary>
+    /// <summary>Grows a bubble and takes it down after its time, which restarts if it is shown again.</summary>
     public void ShowSpeechBubble(Transform bubble)
     {
         if (!CanSpeak())

@@ -6,7 +6,7 @@ public enum SchedulingType
     None = 0,
     Absolute = 1,
 
-    /// <summary>Takes its turn in a cycle that starts anew when all had theirs.</summary>
+    /// <summary>Takes its turn in a cycle that restarts when all events had theirs.</summary>
     Relative = 2,
     Weekday = 3,
 

@@ -63,7 +63,7 @@ public sealed class EndOfContentIntroModalController : EventBaseModalsController
         }
         else
         {
-            // All side maps share one screen, so the map of another event has to be shown anew.
+            // All side maps share one screen, so the screen must be shown again for another event.
             bool isOnAnotherMap = _gameEventManager.GetCurrentSideMapEvent() is { } shown && shown != sideMap;
             sideMap.MarkIntroDone();
             sideMap.Enter();

@@ -3,7 +3,7 @@ using Tilewind.Core.Randoms;
 
 namespace Tilewind.Meta.GameEvents.SideMaps;
 
-/// <summary>The order of a side map's levels: once through the list, then through five passes that repeat for ever.</summary>
+/// <summary>The order of a side map's levels: once through the list, then through five passes that repeat forever.</summary>
 /// <remarks>
 /// Each later pass steps through the list by a stride that is drawn from the row's start date, so every player gets the same
 /// order. A pass visits every level only if the number of levels is prime.

@@ -123,7 +123,7 @@ public sealed class MapScreenFlowButtonsController : QzvComponent
         _eventDispatcher.AddListener<FlowActionsEndedEvent>(OnFlowEnded);
     }
 
-    /// <summary>Lays the buttons out anew for the current screen.</summary>
+    /// <summary>Lays out the buttons for the current screen.</summary>
     public void Refresh()
     {
         _levelFlowButtonHolder.SetActive(false);

@@ -216,7 +216,7 @@ public sealed class RaceEventHud : GenericHudComponent
 
     private RaceEvent? FindRace() => _raceEventManager.GetRaceEvent(_raceEventUid);
 
-    /// <summary>The manager replaces its races when the tables or the player change, so every refresh binds anew.</summary>
+    /// <summary>The manager replaces its races when the tables or the player change, so every refresh binds again.</summary>
     private void Bind(RaceEvent? race)
     {
         _raceEvent?.OnRemoteDataUpdated -= RefreshPlace;

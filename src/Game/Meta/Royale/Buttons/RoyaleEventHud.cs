@@ -124,7 +124,7 @@ public sealed class RoyaleEventHud : GenericHudComponent
 
     private RoyaleEvent? FindEvent() => _royaleEventManager.GetRoyaleEvent(_royaleEventUid);
 
-    /// <summary>The manager replaces its events when the tables or the player change, so every refresh binds anew.</summary>
+    /// <summary>The manager replaces its events when the tables or the player change, so every refresh binds again.</summary>
     private void Bind(RoyaleEvent? royale)
     {
         _royaleEvent?.OnAfterViewingStateUpdate -= OnEventViewed;

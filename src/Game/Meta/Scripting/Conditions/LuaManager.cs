@@ -25,7 +25,7 @@ public sealed class LuaManager() : IContextReleasable
         _evaluator ?? throw new InvalidOperationException("Expressions cannot be evaluated while the game restarts");
 
     /// <summary>
-    /// Starts anew with these objects: compiled expressions are forgotten, and the session's counts begin at 0.
+    /// Starts over with these objects: compiled expressions are forgotten, and the session's counts begin at 0.
     /// </summary>
     public void RegisterManagers(NamedObjects objects)
     {

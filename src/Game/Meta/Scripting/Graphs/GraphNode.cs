@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Tilewind.Meta.Scripting.Graphs;
 
 /// <summary>A node of an <see cref="ActionGraph"/>. It declares its ports in its constructor.</summary>
-/// <remarks>A copy takes the public <see cref="AuthoredAttribute"/> properties; all other state starts anew.</remarks>
+/// <remarks>A copy takes the public <see cref="AuthoredAttribute"/> properties; all other state is reset.</remarks>
 public abstract class GraphNode
 {
     private readonly List<NodePort> _ports = [];

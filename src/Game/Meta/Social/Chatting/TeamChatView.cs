@@ -111,7 +111,7 @@ public sealed class TeamChatView : ContextedUiBehaviour
         _factory!.SetConnectionState(_chatManager.IsChatConnected());
     }
 
-    /// <summary>Builds the list anew from the messages that the chat manager holds.</summary>
+    /// <summary>Rebuilds the list from the messages that the chat manager holds.</summary>
     public void RefreshMessages()
     {
         RemoveChatLoading();

@@ -103,7 +103,7 @@ public sealed class TeamEventHud : GenericHudComponent
 
     private TeamEvent? FindEvent() => _teamEventManager.GetEvent(_teamEventUid);
 
-    /// <summary>The manager replaces its events when the tables or the player change, so every refresh binds anew.</summary>
+    /// <summary>The manager replaces its events when the tables or the player change, so every refresh binds again.</summary>
     private void Bind(TeamEvent? teamEvent)
     {
         _teamEvent?.OnAfterViewingStateUpdate -= OnAfterViewingStateUpdate;

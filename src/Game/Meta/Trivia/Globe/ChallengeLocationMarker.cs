@@ -149,7 +149,7 @@ public sealed class ChallengeLocationMarker : QzvComponent
             ShowCard();
     }
 
-    /// <summary>Starts the sparkles anew.</summary>
+    /// <summary>Restarts the sparkles.</summary>
     public void TriggerSelection()
     {
         _selectionParticlesHolder.SetActive(false);

@@ -55,7 +55,7 @@ public static class PerformanceMetricsManager
         FPSTracker.Setup(isEnabled, threshold < 1 ? FpsHitchThreshold : threshold);
     }
 
-    /// <summary>Starts anew with another source of readings.</summary>
+    /// <summary>Starts over with another source of readings.</summary>
     internal static void Use(Func<IHardwareInformation> createHardware) =>
         s_state.Value = new State(new HardwareReader(createHardware));
 

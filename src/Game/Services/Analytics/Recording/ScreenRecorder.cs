@@ -92,7 +92,7 @@ public sealed class ScreenRecorder(int sessionCount) : IContextInitializable, IC
             RedordingManager.StartRecording(MultiDevice.GetUserId(), _brainCloudManager?.ProfileId);
     }
 
-    /// <summary>Takes over the configured settings, and decides anew after every passed level.</summary>
+    /// <summary>Takes over the configured settings, and decides again after every passed level.</summary>
     public void ConfigsReady()
     {
         UpdateConfigs();

@@ -7,7 +7,7 @@ using Tilewind.Ui.Widgets;
 
 namespace Tilewind.Ui.Modals.Generic;
 
-/// <summary>The view of the info modal. It is reset and dressed anew from the configuration for every model.</summary>
+/// <summary>The view of the info modal. It is reset and set up from the configuration for every model.</summary>
 public sealed class GenericInfoViewPresenter : ModalsViewPresenter, IGenericInfoViewPresenter, IModalViewFacade
 {
     [Authored]

@@ -8,7 +8,7 @@ using Tilewind.Ui.Themes;
 
 namespace Tilewind.Ui.Transitions.Impl;
 
-/// <summary>Shows one of several templates by chance.</summary>
+/// <summary>Shows one of several templates at random.</summary>
 public class DefaultTransition : TransitionBase
 {
     protected UiRect _transitionsHolder = null!;

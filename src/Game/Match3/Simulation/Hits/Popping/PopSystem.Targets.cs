@@ -60,7 +60,7 @@ public sealed partial class PopSystem
                 if (cell?.Coords == hit.Coords)
                     cell = _mechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.None, false);
 
-                // Skunks outlive every hit: two of them would spray at each other for ever.
+                // Skunks outlive every hit: two of them would spray at each other forever.
                 if (cell?.Tile is { Speciality: TileSpeciality.Skunk })
                     cell = _mechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.Skunk, false);
 

@@ -342,7 +342,7 @@ public class UnifiedGameEventWidget : QzvComponent
         _cancelableTweens.Add(Rx.Invoke(_canceled ? 0 : secondsTillLanding, _ => StartAnimation()));
     }
 
-    /// <summary>The event is looked up anew, since a sign-in may have rebuilt it after the last refresh.</summary>
+    /// <summary>Looks up the event again, since a sign-in may have rebuilt it after the last refresh.</summary>
     private void StartAnimation()
     {
         _currentGameEvent = GameEventManager.FindGameEventByUid(_currentGameEvent?.Uid);
