@@ -28,6 +28,6 @@ public sealed record DeviceInfo
 
     public float DotsPerInch { get; init; } = 96;
 
-    /// <summary>How often a second the display shows a new picture.</summary>
+    /// <summary>The display's refresh rate, in hertz.</summary>
     public int RefreshRate { get; init; } = 60;
 }

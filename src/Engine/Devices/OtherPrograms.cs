@@ -3,7 +3,7 @@ using Engine.Ui;
 
 namespace Engine.Devices;
 
-/// <summary>Hands something over to the browser or to whatever the player shares with.</summary>
+/// <summary>Opens web pages in the browser, and shares texts with other programs.</summary>
 public static class OtherPrograms
 {
     private static readonly ProcessValue<Action<Uri>?> s_browser = new(null);

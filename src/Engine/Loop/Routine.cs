@@ -3,7 +3,7 @@ using Engine.Scene;
 
 namespace Engine.Loop;
 
-/// <summary>A method in steps that goes on over several frames.</summary>
+/// <summary>A method that runs in steps over several frames.</summary>
 public sealed class Routine
 {
     /// <summary>The finished routine that an inactive component returns instead of starting one.</summary>

@@ -8,7 +8,7 @@ using Engine.Values;
 
 namespace Engine.Particles;
 
-/// <summary>Throws pictures about by a recipe.</summary>
+/// <summary>Emits particles as its recipe describes.</summary>
 public class ParticleEffect : UiGraphic
 {
     // Steps of this share of a way spread evenly over it, however many there are.

@@ -13,7 +13,7 @@ public sealed record ParticleRecipe
     /// <summary>The colours from which each particle picks one at random.</summary>
     public IReadOnlyList<Tint> Colors { get; init; } = [Tint.White];
 
-    /// <summary>Thrown at once when the effect plays.</summary>
+    /// <summary>The number of particles that are emitted together when the effect starts.</summary>
     public int Burst { get; init; }
 
     public float PerSecond { get; init; }

@@ -2,7 +2,7 @@ using Engine.Values;
 
 namespace Engine.Particles;
 
-/// <summary>Two numbers between which chance chooses.</summary>
+/// <summary>A range from which a value is drawn at random.</summary>
 public readonly record struct Span(float From, float To)
 {
     public static implicit operator Span(float value) => new(value, value);

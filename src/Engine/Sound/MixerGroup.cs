@@ -1,6 +1,6 @@
 namespace Engine.Sound;
 
-/// <summary>Sounds that are made louder or softer together.</summary>
+/// <summary>A group of sounds with a common volume.</summary>
 public sealed class MixerGroup(string name, MixerGroup? parent = null)
 {
     /// <summary>The volume at and below which a group is silent.</summary>

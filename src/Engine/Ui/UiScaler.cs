@@ -20,7 +20,7 @@ public sealed class UiScaler : Component
         set => _reference = Vector2.Max(value, Vector2.One);
     }
 
-    /// <summary>0 keeps the width of the reference, 1 its height, anything between a bit of both.</summary>
+    /// <summary>0 fits the reference's width, 1 its height; values between blend the two.</summary>
     public float Match
     {
         get => _match;

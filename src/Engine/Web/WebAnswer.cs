@@ -5,7 +5,7 @@ public sealed record WebAnswer(WebResult Result)
 {
     private static readonly Dictionary<string, string> s_none = [];
 
-    /// <summary>The number by which the server says how it went; 0 without an answer.</summary>
+    /// <summary>The HTTP status code; 0 without an answer.</summary>
     public int StatusCode { get; init; }
 
     public byte[] Data { get; init; } = [];

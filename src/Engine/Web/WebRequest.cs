@@ -3,7 +3,7 @@ using Engine.Loop;
 
 namespace Engine.Web;
 
-/// <summary>One call to a web server. It can be awaited, or asked each frame how far it is.</summary>
+/// <summary>One call to a web server. It can be awaited, or polled each frame.</summary>
 public sealed class WebRequest(string address, string method = "GET") : IDisposable
 {
     private static readonly ProcessValue<IWebTransport> s_transport = new(HttpTransport.Shared);

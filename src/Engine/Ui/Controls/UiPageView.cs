@@ -39,7 +39,7 @@ public sealed class UiPageView : UiScrollView
         set => _startPage = value;
     }
 
-    /// <summary>How long a page takes to come.</summary>
+    /// <summary>The duration of a page turn, in seconds.</summary>
     [Authored]
     public double TurnSeconds { get; set; } = 0.3;
 

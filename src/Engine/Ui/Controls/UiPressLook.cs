@@ -5,7 +5,7 @@ using Engine.Values;
 
 namespace Engine.Ui.Controls;
 
-/// <summary>Lets a control give way under the finger and spring back.</summary>
+/// <summary>Shrinks a control while it is pressed, and lets it spring back.</summary>
 public sealed class UiPressLook : Component, IPressed, IReleased
 {
     /// <summary>Multiplies the colour of the control's face under the finger.</summary>

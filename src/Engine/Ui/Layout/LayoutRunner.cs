@@ -6,7 +6,8 @@ namespace Engine.Ui.Layout;
 /// <summary>Places what layouts govern, once a frame and only where something changed.</summary>
 public sealed class LayoutRunner
 {
-    /// <summary>An inner layout may change again when the outer one is done; more rounds than this are a quarrel.</summary>
+    /// <summary>An inner layout may change again after the outer one. If they take more rounds than this, they never
+    /// settle.</summary>
     private const int MaxRounds = 8;
 
     private static readonly ProcessValue<LayoutRunner?> s_current = new(null);

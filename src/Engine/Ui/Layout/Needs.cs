@@ -1,8 +1,8 @@
 namespace Engine.Ui.Layout;
 
-/// <summary>How much room something asks for along one axis.</summary>
-/// <param name="Min">It never gets less.</param>
-/// <param name="Preferred">What it would like.</param>
+/// <summary>The size that an element needs along one axis.</summary>
+/// <param name="Min">The smallest size that it accepts.</param>
+/// <param name="Preferred">The size that it gets if there is room.</param>
 /// <param name="Flexible">Its share of the room that is left once all have their preferred size.</param>
 public readonly record struct Needs(float Min, float Preferred, float Flexible)
 {
