@@ -3,6 +3,7 @@ using Engine.Clips;
 using Engine.Motion;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Transitions;
+using Tilewind.Ui.Transitions.Covers;
 
 namespace Tilewind.Meta.Episodes.Screens;
 
@@ -25,10 +26,9 @@ internal static class EpisodeTransitionTemplate
         transition._prefix = transition._postfix = "";
         cover.Add<UiGroup>();
         ui.Image(cover, "Sky", LookPictures.Find("journey-sky"));
-        SceneObject ride = ui.Object(cover, "Ride", new Vector2(420, 620), new Vector2(0, 380));
-        ui.Icon(ride, "Balloon", "ride-balloon", 420, new Vector2(0, 90));
-        ui.Icon(ride, "Guide", "guide", 170, new Vector2(0, -140));
-        ui.Icon(ride, "Basket", "ride-basket", 190, new Vector2(0, -215));
+        SceneObject ride = LoadingLook.AddRide(ui, cover);
+        ride.Transform.LocalScale = new Vector3(0.6f);
+        ((UiRect)ride.Transform).AnchoredPosition = new Vector2(6, 400);
 
         SceneObject board = ui.Panel(cover, "Board", new Vector2(984, 520), new Vector2(0, -380)).SceneObject;
         ui.Ribbon(board, "JOURNEY_TITLE");
@@ -59,8 +59,8 @@ internal static class EpisodeTransitionTemplate
         ClipTrack[] tracks =
         [
             new(ClipSet.Root, PartValue.Alpha, [new(0, 0), new(0.3f, 1)]),
-            new("Ride", PartValue.X, [new(0, -520), new(Seconds, 260, Ease.OutSine)]),
-            new("Ride", PartValue.Y, [new(0, -120), new(Seconds / 2, 30), new(Seconds, 0)]),
+            new(LoadingLook.RideName, PartValue.X, [new(0, -520), new(Seconds, 260, Ease.OutSine)]),
+            new(LoadingLook.RideName, PartValue.Y, [new(0, -120), new(Seconds / 2, 30), new(Seconds, 0)]),
             .. letters.Select(static (letter, index) => new ClipTrack(
                 letter,
                 PartValue.ScaleY,
@@ -70,6 +70,6 @@ internal static class EpisodeTransitionTemplate
 
         // The iris covers the screen before the clip ends and its parts jump back.
         ClipMark iris = new(Seconds - 0.55f, nameof(TransitionPrefabEpisode.ShownAnimationHandler));
-        return new ClipSet(["Ride", .. letters], [new Clip("Intro", Seconds, Tracks: tracks, Marks: [iris])]);
+        return new ClipSet([LoadingLook.RideName, .. letters], [new Clip("Intro", Seconds, Tracks: tracks, Marks: [iris])]);
     }
 }

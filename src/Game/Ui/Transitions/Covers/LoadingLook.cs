@@ -38,7 +38,7 @@ internal static class LoadingLook
     public static SceneObject AddRide(UiBuilder ui, SceneObject screen)
     {
         SceneObject ride = ui.Object(screen, RideName, new(600, 1000), new(28, -8));
-        ui.Icon(ride, "Balloon", "ride-balloon", 780, new(0, 80));
+        ui.Icon(ride, "Balloon", "ride-balloon", 780, new(0, 66));
         ui.Icon(ride, "Guide", "guide", 300, new(0, -290));
         ui.Icon(ride, "Basket", "ride-basket", 284, new(-10, -404));
         return ride;
