@@ -48,7 +48,7 @@ public readonly record struct ComputerPlayer(Population Population, int Number)
     public string Country => PlayerNames.Countries[(int)(Roll(Trait.Home) % (ulong)PlayerNames.Countries.Count)];
 
     /// <summary>The name of a built-in avatar.</summary>
-    public string Avatar => PlayerNames.Avatars[(int)(Roll(Trait.Avatar) % (ulong)PlayerNames.Avatars.Count)];
+    public string Avatar => PlayerNames.ChooseAvatar(Roll(Trait.Name), Roll(Trait.Avatar));
 
     /// <summary>The average wins per day. Half the players stay below 3.3, and one in ten is above 9.</summary>
     public double WinsPerDay => LeastWinsPerDay + ((MostWinsPerDay - LeastWinsPerDay) * Math.Pow(Share(Trait.Pace), 2));

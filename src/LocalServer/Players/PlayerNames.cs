@@ -3,6 +3,7 @@ namespace Tilewind.LocalServer.Players;
 /// <summary>The countries, names and avatars that computer players draw from.</summary>
 public static class PlayerNames
 {
+    // Each row has as many women as men, in turn, so that the avatar can suit the name.
     private static readonly Dictionary<string, string[]> s_firstNames = ByCountry(
         ("US GB CA AU NZ", "Mia Jack Olivia Noah Grace Ethan Ruby Owen Chloe Sam Holly Ben Daisy Max Ellie Tom"),
         ("DE AT", "Lena Jonas Greta Felix Anke Lukas Heidi Paul Frieda Moritz"),
@@ -24,14 +25,15 @@ public static class PlayerNames
         "Fox", "Reed", "Moon", "Lake", "Stone", "Wren", "Sails", "Breeze", "Pebble", "Clover", "Finch", "Tide", "Maple", "Sunny",
     ];
 
-    public static IReadOnlyList<string> Countries { get; } = [.. s_firstNames.Keys];
-
-    /// <summary>The avatars that come with the game.</summary>
-    public static IReadOnlyList<string> Avatars { get; } =
+    private static readonly string[] s_womensAvatars =
     [
-        "avatar_deduri", "avatar_captain", "avatar_coach", "avatar_zoza", "avatar_elie", "avatar_fauna",
-        "avatar_haute", "avatar_henry", "avatar_lils", "avatar_pepper", "avatar_pepsi", "avatar_toad",
+        "avatar_deduri", "avatar_zoza", "avatar_elie", "avatar_fauna", "avatar_haute", "avatar_lils", "avatar_pepper",
     ];
+
+    private static readonly string[] s_mensAvatars =
+        ["avatar_captain", "avatar_coach", "avatar_henry", "avatar_pepsi", "avatar_toad"];
+
+    public static IReadOnlyList<string> Countries { get; } = [.. s_firstNames.Keys];
 
     /// <summary>A first name of the country, with an initial, a number or a word after it, as players choose them.</summary>
     internal static string Compose(string country, ulong nameRoll, ulong endingRoll)
@@ -46,6 +48,13 @@ public static class PlayerNames
             2 => $"{name} {s_endings[choice % (ulong)s_endings.Length]}",
             _ => s_endings[choice % (ulong)s_endings.Length] + name,
         };
+    }
+
+    /// <summary>One of the avatars that come with the game, which suits the first name of the same roll.</summary>
+    internal static string ChooseAvatar(ulong nameRoll, ulong avatarRoll)
+    {
+        string[] avatars = nameRoll % 2 == 0 ? s_womensAvatars : s_mensAvatars;
+        return avatars[avatarRoll % (ulong)avatars.Length];
     }
 
     private static Dictionary<string, string[]> ByCountry(params (string Countries, string Names)[] rows) => rows
