@@ -21,6 +21,12 @@ public static class StoreItemTemplates
     /// <summary>The height of packs and of the offers of promotions.</summary>
     public const float OfferHeight = 414;
 
+    /// <summary>The size of an offer's picture, which stands above its coins.</summary>
+    public const float OfferPictureSize = 254;
+
+    /// <summary>How far the picture of an offer with coins is above the middle.</summary>
+    public const float OfferPictureRise = 40;
+
     private const float RowHeight = 168;
     private const int TriviaStars = 7;
     private static readonly Vector2 s_rowButton = new(236, 96);
@@ -63,12 +69,12 @@ public static class StoreItemTemplates
         ui.Piece(root, "Card", "row");
         root.Add<IAPStoreMarketItemCurrencyController>(view =>
         {
-            view._icon = ui.LoadedIcon(root, "Picture", 168, new(0, 80));
-            view._iconPrefab = ui.LoadedTemplate(root, "Figure", new(168), new(0, 80));
+            view._icon = ui.LoadedIcon(root, "Picture", 152, new(0, 70));
+            view._iconPrefab = ui.LoadedTemplate(root, "Figure", new(152), new(0, 70));
             view._rewardComponent = ui.Rewards(root, "Amount", new(260, 80), new(0, -34));
             ShowAmountOnly(view._rewardComponent);
             AddBuyButton(ui, view, new(236, 92), new(0, -120));
-            view._discountBadge = ui.Discount(root, "Discount", 136, new(66, 168));
+            view._discountBadge = ui.Discount(root, "Discount", 136, new(66, 172));
         });
         return root;
     }
@@ -96,7 +102,10 @@ public static class StoreItemTemplates
                     TextAlignment.MiddleLeft)
                 .Localized();
             AddBuyButton(ui, view, s_rowButton, s_rowButtonPlace);
-            view._saleRibbon = ui.SaleRibbon(root, at: new(300, 83));
+
+            // The ribbon fits between the button and the entry above.
+            view._saleRibbon = ui.SaleRibbon(root, at: new(300, 87));
+            view._saleRibbon.Transform.LocalScale = new Vector3(0.85f);
         });
         return root;
     }
@@ -110,8 +119,10 @@ public static class StoreItemTemplates
         SceneObject slots = ui.PackSlots(root, new(right, 22));
         root.Add<IAPStoreMarketItemPackViewExtended>(view =>
         {
-            view._icon = ui.LoadedIcon(root, "Picture", 270, new(left, 34));
-            view._iconPrefab = ui.LoadedTemplate(root, "Figure", new(270), new(left, 34));
+            SceneObject picture = ui.Object(root, "Picture", new(OfferPictureSize), new(left, OfferPictureRise));
+            view._picture = (UiRect)picture.Transform;
+            view._icon = ui.LoadedIcon(picture, "Icon", OfferPictureSize);
+            view._iconPrefab = ui.LoadedTemplate(picture, "Figure", new(OfferPictureSize));
             view._title = ui.Label(root, "Name", "", TextStyle.Gold, new(500, 76), new(right, 144)).Localized();
             view._regularCurrencyText = ui.Chip(root, "Coins", "coin", "", new(250, 80), new(left, -126));
             view._regularCurrencyHolder = view._regularCurrencyText.Transform.Parent!.SceneObject;

@@ -45,8 +45,8 @@ internal static class StoreTemplate
 
         view._walletWidgets =
         [
-            AddBalance(ui, content, "Lives", "life", WalletCurrencies.LifeCurrency, StoreCategory.Premium, 224, -268),
-            AddBalance(ui, content, "Coins", "coin", WalletCurrencies.RegularCurrency, StoreCategory.Regular, 300, 228),
+            AddBalance(ui, content, "Lives", "life", WalletCurrencies.LifeCurrency, StoreCategory.Premium, 240, -262),
+            AddBalance(ui, content, "Coins", "coin", WalletCurrencies.RegularCurrency, StoreCategory.Regular, 304, 228),
         ];
         root.Add<ModalMotion>(motion =>
             (motion._dimmer, motion._panel, motion._ribbon) = (dimmer, content.Add<UiGroup>(), (UiRect)title.Transform.Parent!));

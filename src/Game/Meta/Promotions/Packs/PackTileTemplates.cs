@@ -29,7 +29,7 @@ internal static class PackTileTemplates
         (string product, string picture, int sortOrder) = s_tiles[name];
         SceneObject root = ui.Root(size: s_size);
         ui.OfferCard(root, new(Left, 20));
-        ui.Icon(root, "Picture", picture, 270, new(Left, 34));
+        ui.Icon(root, "Picture", picture, StoreItemTemplates.OfferPictureSize, new(Left, StoreItemTemplates.OfferPictureRise));
         SceneObject slots = ui.PackSlots(root, new(Right, 22));
         CurrencySlot slot = ui.PackSlot(root, "Slot", "");
         slot.SceneObject.SetActive(false);

@@ -11,6 +11,10 @@ public sealed class IAPStoreMarketItemPackViewExtended : BaseStoreItemView
     /// <summary>A shared slot with this many icons is squeezed when the row is crowded.</summary>
     private const int ManyIcons = 3;
 
+    /// <summary>Stands above the coins, or in the middle of a pack without coins.</summary>
+    [Authored]
+    internal UiRect _picture = null!;
+
     [Authored]
     internal UiText _regularCurrencyText = null!;
 
@@ -44,6 +48,8 @@ public sealed class IAPStoreMarketItemPackViewExtended : BaseStoreItemView
         base.SetStoreItem(item);
         var pack = PackContents.Of((item as StoreIapItem)?.Reward);
         _regularCurrencyHolder.SetActive(pack.Coins > 0);
+        float rise = pack.Coins > 0 ? StoreItemTemplates.OfferPictureRise : 0;
+        _picture.AnchoredPosition = _picture.AnchoredPosition with { Y = rise };
         _regularCurrencyText.Text = _localization.ShortAmount(WalletCurrencies.RegularCurrency, pack.Coins);
 
         _genericCurrencySlots.ForEach(static slot => slot.SceneObject.SetActive(false));
