@@ -38,7 +38,7 @@ public static class LookSettings
         row.KeepSize(width, RowHeight);
         row.Add<UiPressLook>();
         row.Add<ButtonSound>();
-        SceneObject mark = ui.Piece(row, "Current", "row-own", size).SceneObject;
+        SceneObject mark = ui.Piece(row, "Current", "row-own", scale: row.Get<UiImage>()!.BorderScale).SceneObject;
         ui.Icon(mark, "Check", "check", 56, (size / 2) - new Vector2(26, 18));
         var room = new Vector2(width - flagRoom - 24, RowHeight);
         UiText text = ui.Value(row, "Name", "", TextStyle.Heading, room, new((flagRoom - 24) / 2, 0), TextAlignment.MiddleLeft);
