@@ -29,7 +29,7 @@ public static class LookTexts
         return label;
     }
 
-    /// <summary>Lines that break wherever the rectangle ends.</summary>
+    /// <summary>Lines that break where the rectangle ends, or sooner to be of similar length.</summary>
     public static UiText Paragraph(
         this UiBuilder ui,
         SceneObject parent,
@@ -42,6 +42,7 @@ public static class LookTexts
     {
         UiText label = ui.Label(parent, name, textId, style, size, at, alignment);
         label.Wraps = true;
+        label.BalancesLines = true;
         label.LineSpacing = -10;
         return label;
     }

@@ -57,7 +57,7 @@ internal static class HelpConversationTemplate
     private static UiText AddLines(UiBuilder ui, SceneObject bubble, string name, string textId, TextStyle style)
     {
         UiText text = ui.Paragraph(bubble, name, textId, style, new(Width - Indent, 60), alignment: TextAlignment.TopLeft);
-        text.SizesItself = false;
+        (text.SizesItself, text.BalancesLines) = (false, false);
         return text;
     }
 
