@@ -45,7 +45,7 @@ internal static class CollectionMainModalTemplate
     {
         view._tokenProgressWidget = ui.TokenBar(strip, 480, new(-112, 0));
         view._wildCardButtonWidget = ui.WildCardButton(strip, WildCardButtonAt with { Y = 0 });
-        view._wildCardNotifierWidget = ui.Notifier(strip, "WildCardBadge", new(398, 54));
+        view._wildCardNotifierWidget = ui.Notifier(view._wildCardButtonWidget.SceneObject, "WildCardBadge", new(54, 54));
     }
 
     private static UiButton AddScrollButton(UiBuilder ui, SceneObject panel, string name, float y, float angle)
