@@ -15,6 +15,7 @@ internal static class ZozaHudTemplate
             var centre = new Vector2(0, 5);
             ui.Icon(face, "Track", "challenge-ring", 112, centre).Color = LookColors.FrameEdge;
             button._progressImage = ui.Icon(face, "Progress", "challenge-ring", 112, centre);
+            button._progressImage.Color = LookColors.Brass;
             button._progressAnimator = button._progressImage.SceneObject.AddBump(ZozaHud.ProgressHighlightTrigger);
             (button._progressImage.Mode, button._progressImage.Fill) = (ImageMode.Filled, ImageFill.Clockwise);
             button._enabledMark = ui.Icon(face, "Enabled", "quiz", 52, new(-50, 44)).SceneObject;
