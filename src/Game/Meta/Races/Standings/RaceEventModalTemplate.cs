@@ -9,7 +9,7 @@ internal static class RaceEventModalTemplate
         "RACE_REGATTA_NAME", RaceModalLook.Size, (view, panel) =>
         {
             SceneObject loaded = ui.RaceFrame(view, panel);
-            view._flagGo = ui.Icon(loaded, "Flag", "race-flag", 88, new(372, RaceModalLook.HeaderHeight(panel) - 4)).SceneObject;
+            view._flagGo = ui.Icon(loaded, "Flag", "race-flag", 88, new(376, RaceModalLook.HeaderHeight(panel) - 14)).SceneObject;
             ui.GoalLeaderboard<RaceCompetitionPlayerView, RaceEventPrizeWidget>(view, panel, "chest", "gift", "coins");
         });
 }

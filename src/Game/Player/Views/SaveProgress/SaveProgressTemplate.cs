@@ -16,7 +16,7 @@ internal static class SaveProgressTemplate
         ui.Modal<SaveProgressViewPresenter>("SAVE_PROGRESS_TITLE", new(920, 1100), (view, panel) =>
         {
             view._bgCloseButton = view.Transform.Find("Dimmer")!.SceneObject.Add<UiButton>();
-            SceneObject column = ui.FittedColumn(panel, Width, spacing: 24, margin: 160, drop: 10);
+            SceneObject column = ui.FittedColumn(panel, Width, spacing: 24, margin: 174, drop: 18);
             AddPicture(ui, column);
             ui.Paragraph(column, "Text", "SAVE_PROGRESS_DESCRIPTION", TextStyle.Lead, new(Width, 160))
                 .SceneObject.KeepSize(Width, 160);

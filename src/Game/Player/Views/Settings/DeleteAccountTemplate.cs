@@ -29,7 +29,7 @@ internal static class DeleteAccountTemplate
     private static SceneObject Page(UiBuilder ui, SceneObject panel, string name, string picture, string textId)
     {
         SceneObject page = ui.Object(panel, name);
-        SceneObject stage = ui.Recess(page, "Stage", new(772, 300), new(0, 190)).SceneObject;
+        SceneObject stage = ui.Recess(page, "Stage", new(772, 280), new(0, 178)).SceneObject;
         ui.Icon(stage, "Picture", picture, 220);
         ui.Paragraph(page, "Text", textId, TextStyle.Lead, new(750, 200), new(0, -88));
         return page;
