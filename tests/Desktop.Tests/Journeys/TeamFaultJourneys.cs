@@ -58,6 +58,40 @@ public class TeamFaultJourneys
         Assert.Equal(coins, journey.Coins);
     }
 
+    [Theory]
+    [InlineData(MessageType.AskForLives, 5)]
+    [InlineData(MessageType.CommunityGift, 25)]
+    public void Killed_at_any_moment_of_a_claim_the_game_pays_it_once(MessageType type, int coins)
+    {
+        using Journey journey = TeamStage.InChat();
+        string id = "";
+        journey.WithTeam((world, team) => id = world.Feature<Chat>().Post(team, team.Members[0].Id, "", $"{type}").MsgId);
+        long before = journey.Coins;
+
+        for (int frames = 0; FindOpenClaim() is { } message; frames++)
+        {
+            var social = journey.Resolve<ISocialManager>();
+            if (type == MessageType.AskForLives)
+                social.SendHelp(message, callback: null);
+            else
+                social.ClaimIap(message, "", new() { ["regular"] = coins }, callback: null);
+
+            journey.Stage.Step(frames);
+            journey.Kill();
+            journey.Start();
+        }
+
+        Assert.Equal(before + coins, journey.Coins);
+
+        ChatMessage? FindOpenClaim()
+        {
+            var chat = journey.Resolve<IChatManager>();
+            journey.WaitUntil(() => chat.Messages.ContainsKey(id), "the chat has connected");
+            ChatMessage message = chat.Messages[id];
+            return chat.AlreadySentHelp(message) || chat.AlreadyClaimedChatMessage(message) ? null : message;
+        }
+    }
+
     [Fact]
     public void A_request_for_lives_that_is_not_posted_leaves_no_row_and_starts_no_cooldown()
     {

@@ -359,7 +359,11 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
 
     private void PrefetchSuggestions() => BrowseTeams(null);
 
-    private void OnChatConnected() => Gifts.UpdateLastAskHelpTimeIfNeeded();
+    private void OnChatConnected()
+    {
+        Gifts.UpdateLastAskHelpTimeIfNeeded();
+        Gifts.PayUnansweredClaims();
+    }
 
     private void FetchWhenDue()
     {

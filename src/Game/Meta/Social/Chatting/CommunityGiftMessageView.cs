@@ -5,8 +5,6 @@ namespace Tilewind.Meta.Social.Chatting;
 /// <summary>A gift from the server to the whole team, which names its own reward. The views come from a pool.</summary>
 public sealed class CommunityGiftMessageView : GiftMessageView, IPoolItem
 {
-    protected override string Source => Message.Property("reward_string");
-
     public override void Discard() => SceneObject.Release();
 
     public void OnInstantiate()
@@ -24,6 +22,5 @@ public sealed class CommunityGiftMessageView : GiftMessageView, IPoolItem
         SetVisible(false);
     }
 
-    protected override (string Description, string? Reward) ReadGift() =>
-        (Localization.getLocalizedText("TEAM_CHAT_COMMUNITY_GIFT"), Source);
+    protected override string Describe() => Localization.getLocalizedText("TEAM_CHAT_COMMUNITY_GIFT");
 }

@@ -1,5 +1,6 @@
-using Tilewind.App.Rewards;
 using Tilewind.Backend.Chat;
+using Tilewind.Config;
+using Tilewind.Meta.Social.Teams;
 using Tilewind.Meta.Social.TeamScreen;
 using Tilewind.Ui.Currencies;
 using Tilewind.Ui.Look;
@@ -11,7 +12,6 @@ namespace Tilewind.Meta.Social.Chatting;
 /// <remarks>After a successful claim the button keeps waiting, until the list removes the row.</remarks>
 public abstract class GiftMessageView : MessageView
 {
-    private const string DefaultReward = "regular=25";
     private const float CardHeight = 260;
 
     [Authored]
@@ -32,14 +32,11 @@ public abstract class GiftMessageView : MessageView
     private ClaimCallback? _giftClaimClickCallback;
     private Dictionary<string, int> _reward = [];
 
-    /// <param name="source">See <see cref="Source"/>.</param>
+    /// <param name="source">See <see cref="SharedGift.SourceOf"/>.</param>
     /// <param name="onDone">Receives whether the gift was claimed.</param>
     public delegate void ClaimCallback(ChatMessage message, string source, Dictionary<string, int> reward, Action<bool> onDone);
 
     protected override bool ShowsSender => false;
-
-    /// <summary>The source under which the reward is booked.</summary>
-    protected abstract string Source { get; }
 
     public void SetupClaimCallback(ClaimCallback callback) => _giftClaimClickCallback = callback;
 
@@ -55,15 +52,14 @@ public abstract class GiftMessageView : MessageView
             view._buttonLoadingHolder = ui.Spinner(view._claimButton.SceneObject, 72, new(0, 6));
         });
 
-    /// <summary>Returns the line under the sender, and the reward as text; an empty reward stands for the default.</summary>
-    protected abstract (string Description, string? Reward) ReadGift();
+    /// <summary>Returns the line under the sender.</summary>
+    protected abstract string Describe();
 
     protected override float Fill()
     {
         _senderName.Text = Message.Text ?? "";
-        (_descriptionText.Text, string? reward) = ReadGift();
-        _reward = RewardsUtility.FilterRewards(
-            RewardsUtility.RewardStringToDict(string.IsNullOrEmpty(reward) ? DefaultReward : reward)) ?? [];
+        _descriptionText.Text = Describe();
+        _reward = SharedGift.RewardOf(Message, Context!.Resolve<IConfig>());
         _claimButton.SceneObject.SetActive(!IsOwn);
         _claimButton.ReplaceOnClick(Claim);
         return CardHeight;
@@ -89,7 +85,7 @@ public abstract class GiftMessageView : MessageView
     {
         string? claimedId = Message.Id;
         SetLoading(true);
-        _giftClaimClickCallback?.Invoke(Message, Source, _reward, isClaimed =>
+        _giftClaimClickCallback?.Invoke(Message, SharedGift.SourceOf(Message), _reward, isClaimed =>
         {
             if (!isClaimed && this.IsAlive() && Message.Id == claimedId)
                 SetLoading(false);

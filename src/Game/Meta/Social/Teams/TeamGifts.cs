@@ -4,7 +4,6 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
 using Tilewind.Backend.BrainCloud;
 using Tilewind.Backend.Chat;
-using Tilewind.Backend.Records.Chat;
 using Tilewind.Backend.Records.Entities;
 using Tilewind.Config;
 using Tilewind.Core.Extensions;
@@ -38,7 +37,7 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
     private readonly IChatManager _chatManager = context.Resolve<IChatManager>();
     private readonly ITeamEventManager _teamEventManager = context.Resolve<ITeamEventManager>();
     private readonly IConfig _config = context.Resolve<IConfig>();
-    private readonly TeamWallet _wallet = new(context);
+    private readonly TeamClaims _claims = new(context);
     private int? _askForLivesCooldownPeriod;
     private bool _forceCanAskForLives;
 
@@ -100,27 +99,17 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
             SetLastRequest(newest.Value);
     }
 
-    /// <summary>Help for somebody who has left the team is rewarded all the same.</summary>
     public void SendHelp(ChatMessage message, Action<bool, string>? callback)
     {
         Log("help");
-        _brainCloudManager.SendHelp(message, LifeHelp, amount: 1, Reward, error =>
-        {
-            if (error is BCSendHelpError.NotInTeam or BCSendHelpError.MemberDoesntExists)
-                Reward();
-            else
-                callback?.Invoke(false, "SEND_HELP_ERROR");
-        });
-
-        void Reward()
-        {
-            _wallet.EarnCoins(HELP_REWARD_AMOUNT, "help", "");
-            _accountManager.IncrementHelpCount(1);
-            _playerManager.MarkDirty(force: true);
-            _chatManager.SetLocalHelpSent(message);
-            callback?.Invoke(true, "");
-        }
+        _claims.SendHelpAsync(message, callback).Forget();
     }
+
+    public void ClaimIap(ChatMessage message, string productUid, Dictionary<string, int> reward, Action<bool, string>? callback) =>
+        _claims.ClaimGiftAsync(message, productUid, reward, callback).Forget();
+
+    /// <summary>Pays what the server has granted while no answer arrived, because the program had ended or was offline.</summary>
+    public void PayUnansweredClaims() => _claims.PayUnanswered();
 
     /// <summary>Fetches the lives that teammates have sent.</summary>
     public void RefreshGifts() => _brainCloudManager.GetEntities(
@@ -154,19 +143,6 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
 
             callback?.Invoke(true, "");
             _playerManager.MarkDirty(force: true);
-        }
-    }
-
-    public void ClaimIap(ChatMessage message, string productUid, Dictionary<string, int> reward, Action<bool, string>? callback)
-    {
-        _chatManager.ClaimIap(message, OnClaimed, () => callback?.Invoke(false, ""));
-
-        void OnClaimed()
-        {
-            _wallet.Earn(reward, "shared_iap", productUid);
-            _playerManager.MarkDirty(force: true);
-            _chatManager.SetLocalIapClaimed(message);
-            callback?.Invoke(true, "");
         }
     }
 
