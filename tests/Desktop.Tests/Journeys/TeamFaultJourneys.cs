@@ -93,6 +93,25 @@ public class TeamFaultJourneys
     }
 
     [Fact]
+    public void Killed_at_any_moment_of_a_request_for_lives_the_game_grants_its_free_life_once()
+    {
+        using Journey journey = TeamStage.InChat();
+        journey.SpendAllLives();
+        journey.Run(1);
+
+        for (int frames = 0; journey.Resolve<ISocialManager>().CanAskForLives(); frames++)
+        {
+            journey.Resolve<ISocialManager>().AskForLives(callback: null, localMessageId: null);
+            journey.Stage.Step(frames);
+            journey.Kill();
+            journey.Start();
+            journey.WaitUntil(journey.Resolve<IChatManager>().IsChatConnected, "the chat has connected");
+        }
+
+        Assert.Equal(1, journey.Resolve<ILivesManager>().NumberOfLives);
+    }
+
+    [Fact]
     public void A_request_for_lives_that_is_not_posted_leaves_no_row_and_starts_no_cooldown()
     {
         using Journey journey = TeamStage.InChat();

@@ -29,6 +29,9 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
     private const int NudgeCooldownPeriodFallback = 604800;
     private const string LifeHelp = nameof(HelpType.HelpTypeLife);
 
+    /// <summary>There is one request at a time, so its claim to a free life needs no id of its own.</summary>
+    private const string RequestId = "request";
+
     private readonly IAccountManager _accountManager = context.Resolve<IAccountManager>();
     private readonly IPlayerManager _playerManager = context.Resolve<IPlayerManager>();
     private readonly TimeManager _timeManager = context.Resolve<TimeManager>();
@@ -38,6 +41,7 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
     private readonly ITeamEventManager _teamEventManager = context.Resolve<ITeamEventManager>();
     private readonly IConfig _config = context.Resolve<IConfig>();
     private readonly TeamClaims _claims = new(context);
+    private readonly UnansweredClaims _freeLives = new(context, "free_life_");
     private int? _askForLivesCooldownPeriod;
     private bool _forceCanAskForLives;
 
@@ -83,7 +87,7 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
 
         SetForceCanAskForLives(false);
         Log("ask");
-        ProcessAskForLivesServerLogic(callback, localMessageId);
+        ProcessAskForLivesServerLogic(callback, localMessageId).Forget();
     }
 
     /// <summary>Starts the cooldown for a request that the player has made on another device.</summary>
@@ -109,7 +113,12 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
         _claims.ClaimGiftAsync(message, productUid, reward, callback).Forget();
 
     /// <summary>Pays what the server has granted while no answer arrived, because the program had ended or was offline.</summary>
-    public void PayUnansweredClaims() => _claims.PayUnanswered();
+    public void PayUnansweredClaims()
+    {
+        _claims.PayUnanswered();
+        if (_freeLives.List().Length > 0)
+            GrantFreeLife();
+    }
 
     /// <summary>Fetches the lives that teammates have sent.</summary>
     public void RefreshGifts() => _brainCloudManager.GetEntities(
@@ -187,10 +196,11 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
             Array.ForEach(gifts, gift => _brainCloudManager.DeleteEntity(gift, null, null));
     }
 
-    private void ProcessAskForLivesServerLogic(Action<bool>? callback, string? localMessageId)
+    private async Task ProcessAskForLivesServerLogic(Action<bool>? callback, string? localMessageId)
     {
         double previousRequest = Save.LastAskHelpTimestamp;
         SetLastRequest(Now);
+        await _freeLives.AddAsync(RequestId);
         var request = new ChatMessageRequest
         {
             MessageType = nameof(MessageType.AskForLives),
@@ -199,20 +209,27 @@ public sealed class TeamGifts(IContext context, Action onRequestStateChanged)
         };
         _chatManager.SendMessage(request, OnPosted, () =>
         {
+            _freeLives.Remove(RequestId);
             SetLastRequest(previousRequest);
             callback?.Invoke(false);
         });
 
         void OnPosted()
         {
-            if (!_livesManager.CanPlayLevel)
-            {
-                GrantLives(1, "accept_free");
-                Log("accept_free");
-            }
-
+            GrantFreeLife();
             callback?.Invoke(true);
         }
+    }
+
+    /// <summary>A request brings a life at once if the player has none to play with.</summary>
+    private void GrantFreeLife()
+    {
+        _freeLives.Remove(RequestId);
+        if (_livesManager.CanPlayLevel)
+            return;
+
+        GrantLives(1, "accept_free");
+        Log("accept_free");
     }
 
     private void GrantLives(int count, string item) => _livesManager.AddLife(
