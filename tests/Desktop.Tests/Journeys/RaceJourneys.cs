@@ -289,6 +289,31 @@ public class RaceJourneys
     }
 
     [Fact]
+    public void Killed_at_any_moment_of_the_join_the_game_pays_the_reward_for_joining_once()
+    {
+        using Journey journey = Start(DayOfWeek.Sunday);
+        int boosters = CountBoosters();
+
+        bool hasJoined = false;
+        for (int frames = 0; !hasJoined; frames++)
+        {
+            RaceEvent race = journey.Race(Rush);
+            race.TryJoinRace((isJoined, _) => journey.Races.CollectEventInitialSetup(isJoined, race, closeAction: null));
+            journey.Stage.Step(frames);
+            journey.Kill();
+            journey.Start();
+            hasJoined = journey.RaceOnServer(Rush) is not null;
+            Settle(journey);
+        }
+
+        journey.Restart();
+        Settle(journey);
+        Assert.Equal(boosters + 1, CountBoosters());
+
+        int CountBoosters() => journey.Player.Inventory.GetBoosterAmount("lightningstrike");
+    }
+
+    [Fact]
     public void A_finished_rush_pays_nothing_while_its_standings_are_unknown()
     {
         using Journey journey = Start(DayOfWeek.Sunday);

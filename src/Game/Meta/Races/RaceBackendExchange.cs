@@ -68,8 +68,14 @@ internal sealed class RaceBackendExchange(
 
         _lastRemoteDataUpdateTime = null;
         IsFetching = true;
-        _brainCloudManager.JoinRaceEvent(
-            race.Uid, race.GetRaceStageUid(), raceDataProvider.GetHighestLevelSortOrder(), End, () => End(null));
+        SendAsync().Forget();
+
+        async Task SendAsync()
+        {
+            await raceDataProvider.PrepareJoinAsync(race);
+            _brainCloudManager.JoinRaceEvent(
+                race.Uid, race.GetRaceStageUid(), raceDataProvider.GetHighestLevelSortOrder(), End, () => End(null));
+        }
 
         void End(BCRaceEventResponse? response)
         {

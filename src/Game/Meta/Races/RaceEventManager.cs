@@ -136,6 +136,8 @@ public sealed class RaceEventManager
         float sortOrder = GetHighestLevelSortOrder();
         foreach (RaceEvent race in _events.Values)
             race.ProcessState(sortOrder);
+
+        _prizes.PayUnansweredJoins();
     }
 
     public void FetchRemoteData()
@@ -175,9 +177,17 @@ public sealed class RaceEventManager
 
     public void CollectEventInitialSetup(bool isJoined, RaceEvent raceEvent, Action? closeAction)
     {
-        if (isJoined && raceEvent.RaceEventType == RaceEventType.Collect)
+        if (raceEvent.RaceEventType != RaceEventType.Collect)
+            return;
+
+        if (isJoined)
             _prizes.PayJoinReward(raceEvent, closeAction);
+        else
+            _prizes.GiveUpJoin(raceEvent);
     }
+
+    public Task PrepareJoinAsync(RaceEvent race) =>
+        race.RaceEventType == RaceEventType.Collect ? _prizes.NoteJoinAsync(race) : Task.CompletedTask;
 
     public void HandleLoss(RaceEvent raceEvent) => raceEvent.HandleLoss();
 

@@ -20,6 +20,7 @@ internal sealed class RacePrizes(IRaceEventManager races, IContext context)
     private readonly IModalsBuilder _modalsBuilder = context.Resolve<IModalsBuilder>();
     private readonly IScreensManager _screensManager = context.Resolve<IScreensManager>();
     private readonly IGameEventResourceManager _resourceManager = context.Resolve<IGameEventResourceManager>();
+    private readonly UnansweredClaims _unansweredJoins = new(context, "race_join_");
 
     private bool IsOnMap =>
         (_screensManager.GetCurrentScreenType() & ScreenType.Map) != 0 && !_screensManager.IsTransitionInProgress;
@@ -63,11 +64,28 @@ internal sealed class RacePrizes(IRaceEventManager races, IContext context)
         }
     }
 
+    /// <summary>Notes a join before it is sent, so that its reward is paid even if the program ends before the answer.</summary>
+    public Task NoteJoinAsync(RaceEvent race) => _unansweredJoins.AddAsync(race.Uid);
+
+    /// <summary>Leaves a join that has failed to <see cref="PayUnansweredJoins"/>, because only its answer may have been lost.</summary>
+    public void GiveUpJoin(RaceEvent race) => _unansweredJoins.GiveUp(race.Uid);
+
+    /// <summary>Pays for the races that the player has joined without an answer. The counters show it without a modal.</summary>
+    public void PayUnansweredJoins()
+    {
+        foreach (string uid in _unansweredJoins.List())
+        {
+            if (races.GetAllEvents().FirstOrDefault(race => race.Uid == uid) is not { Joined: true } race)
+                continue;
+
+            BookJoinReward(race);
+            _uiWalletManager.TriggerTransactionsWithTag(TransactionTag.GameEvent);
+        }
+    }
+
     public void PayJoinReward(RaceEvent race, Action? closeAction)
     {
-        Dictionary<string, int> reward = RewardsUtility.FilterRewards(RewardsUtility.RewardStringToDict(race.JoinRewards)) ?? [];
-        Pay(race, reward);
-        _playerManager.MarkDirty(force: true);
+        Dictionary<string, int> reward = BookJoinReward(race);
         if (!IsOnMap)
         {
             _uiWalletManager.TriggerTransactionsWithTag(TransactionTag.GameEvent);
@@ -78,6 +96,14 @@ internal sealed class RacePrizes(IRaceEventManager races, IContext context)
         modal.SetupInitialParams(reward, JoinRewardTextId, JoinRewardTextId, skipped =>
             _uiWalletManager.VisualizeAllTransactionsWithTag(TransactionTag.GameEvent, skipped, closeAction));
         modal.ShowModal();
+    }
+
+    private Dictionary<string, int> BookJoinReward(RaceEvent race)
+    {
+        Dictionary<string, int> reward = RewardsUtility.FilterRewards(RewardsUtility.RewardStringToDict(race.JoinRewards)) ?? [];
+        _unansweredJoins.Remove(race.Uid);
+        Pay(race, reward);
+        return reward;
     }
 
     /// <summary>Leaves the group after the prize was saved, because the backend then forgets that the race was won.</summary>
