@@ -69,6 +69,10 @@ public sealed class MetagameIntro : PointingStep
         _screenLocker.SetActive(true);
     }
 
+    /// <summary>False once the back key, which the locker does not stop, has taken the construction view down.</summary>
+    private bool IsConstructing =>
+        Context.Resolve<IEpisodicScenesManager>().ScreenMode == EpisodeScreenMode.Construction;
+
     private void OnBuildRequested(BuildEpisodicSceneEvent message) => _isBuildRequested = true;
 
     private IEnumerator IntroduceTask()
@@ -81,8 +85,7 @@ public sealed class MetagameIntro : PointingStep
 
         _screenLocker.SetActive(false);
 
-        // The locker does not stop the back key, which takes the construction view down.
-        if (Context.Resolve<IEpisodicScenesManager>().ScreenMode != EpisodeScreenMode.Construction)
+        if (!IsConstructing)
             yield break;
 
         _pointerOffset = _handOffset2;
@@ -92,9 +95,12 @@ public sealed class MetagameIntro : PointingStep
             yield break;
 
         Highlight(TutorialElements.StarsBalance);
-        yield return Wait.Until(() => IsAnyInput);
+        yield return Wait.Until(() => IsAnyInput || !IsConstructing);
 
         Release();
+        if (!IsConstructing)
+            yield break;
+
         HideBatchButton();
         _screenLocker.SetActive(true);
         yield return null;
