@@ -3,6 +3,7 @@ using Engine.Clips;
 using Tilewind.Content;
 using Tilewind.Levels.Goals;
 using Tilewind.Meta.ButlerGift;
+using Tilewind.Meta.DiscoBalls;
 using Tilewind.Meta.GameEvents;
 using Tilewind.Meta.Tutorials.Highlighting;
 using Tilewind.Ui.Currencies;
@@ -128,7 +129,8 @@ internal static class StartLevelTemplate
         ui.Label(streak, "Text", "WIN_STREAK_TITLE", title, new(500, 60), new(-26, 28), TextAlignment.MiddleLeft);
         view._sdbProgressBar = ui.Bar(streak, "Bar", 500, new(-26, -24), 46);
         view._sdbProgressText = view._sdbProgressBar.Transform.Find("Text")!.SceneObject.Get<UiText>()!;
-        view._sdbFxAnimator = ui.Icon(streak, "Prize", "chest", 104, new(332, 4)).SceneObject.Add<Animator>();
+        UiImage prize = ui.Icon(streak, "Prize", StreakPictures.SuperPinwheel, 104, new(332, 4));
+        view._sdbFxAnimator = prize.SceneObject.Add<Animator>();
     }
 
     private static void AddButtons(UiBuilder ui, StartLevelViewPresenter view, SceneObject content)
