@@ -58,12 +58,15 @@ internal static class OutOfLivesTemplate
         view._buyButton = refill;
         SceneObject face = refill.SceneObject;
         TextStyle style = TextStyle.Green with { Size = 60 };
-        ui.Icon(face, "Heart", "life", 92, new(-232, 6));
-        view._livesToFillText = ui.Value(face, "Lives", "", style, new(130, 100), new(-118, 6));
+        ui.Icon(face, "Heart", "life", 92, new(-171, 6));
+        view._livesToFillText = ui.Value(face, "Lives", "", style, new(130, 100), new(-48, 6), TextAlignment.MiddleLeft);
         SceneObject price = ui.Object(face, "Price", new(280, 100), new(136, 6));
-        UiImage coin = ui.Icon(price, "Icon", "coin", 84, new(-92, 0));
-        UiText amount = ui.Value(price, "Amount", "", style, new(180, 100), new(44, 0));
-        UiText missing = ui.Value(price, "Missing", "", TextStyle.Red with { Size = 60 }, new(180, 100), new(44, 0));
+        UiImage coin = ui.Icon(price, "Icon", "coin", 84, new(-88, 0));
+        var room = new Vector2(180, 100);
+        var place = new Vector2(57, 0);
+        TextStyle shortStyle = TextStyle.Red with { Size = 60 };
+        UiText amount = ui.Value(price, "Amount", "", style, room, place, TextAlignment.MiddleLeft);
+        UiText missing = ui.Value(price, "Missing", "", shortStyle, room, place, TextAlignment.MiddleLeft);
         view._priceComponent = price.Add<UICurrencyInsufficientComponent>(component =>
         {
             component._icon = coin;

@@ -40,7 +40,7 @@ internal static class RoyaleEventMainModalTemplate
             view._tapToContinueOverlayButton = ui.MainButton(panel, "Continue", "GENERIC_MODAL_CONTINUE", 500, new(0, -688));
 
             view._tutorialStepObjects =
-                [players.Transform.Parent!, scene._stepsRectanglePanel.Transform, prize.Transform.Parent!];
+                [CardOf(players), scene._stepsRectanglePanel.Transform, CardOf(prize)];
             view._royaleEventTutorialView = ui.RoyaleTutorial(
                 panel,
                 ("ROYALE_TUTORIAL_PLAYERS", new(90, 270), new(206, 1)),
@@ -48,14 +48,18 @@ internal static class RoyaleEventMainModalTemplate
                 ("ROYALE_TUTORIAL_PRIZE", new(0, 270), new(0, 1)));
         });
 
-    /// <summary>Returns the card's value, which is a child of the card.</summary>
+    /// <summary>Returns the card's value; see <see cref="CardOf"/>.</summary>
     private static UiText AddCard(UiBuilder ui, SceneObject panel, string name, string icon, string captionId, float x)
     {
         SceneObject card = ui.Piece(panel, name, "row", new(278, 128), new(x, CardsHeight)).SceneObject;
         ui.Label(card, "Caption", captionId, TextStyle.Small, new(246, 40), new(0, 34));
-        ui.Icon(card, "Icon", icon, 58, new(-96, -14));
-        return ui.Value(card, "Value", "", TextStyle.Amount with { Size = 48 }, new(184, 60), new(30, -14));
+        SceneObject line = ui.Object(card, "Line", new(258, 60), new(0, -14));
+        line.Add<UiRow>(static row => (row.Spacing, row.Alignment) = (14, Alignment.MiddleCenter));
+        ui.Icon(line, "Icon", icon, 58).SceneObject.KeepSize(58);
+        return ui.Value(line, "Value", "", TextStyle.Amount with { Size = 48 }, new(184, 60));
     }
+
+    private static Transform CardOf(UiText value) => value.Transform.Parent!.Parent!;
 
     private static AnimatableNumberText AddCounter(UiText text) =>
         text.SceneObject.Add<AnimatableNumberText>(static counter => counter._slashMaxFormat = true);
