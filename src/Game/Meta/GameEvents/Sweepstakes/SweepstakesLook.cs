@@ -23,7 +23,7 @@ internal static class SweepstakesLook
     public static readonly TextStyle Headline = TextStyle.Gold with { Edge = LookColors.HardEdge };
 
     public static SceneObject Column(this UiBuilder ui, SceneObject panel) =>
-        ui.FittedColumn(panel, Width, spacing: 20, margin: 150, drop: 22);
+        ui.FittedColumn(panel, Width, spacing: 20, margin: 174, drop: 18);
 
     public static SceneObject Part(this UiBuilder ui, SceneObject column, string name, float height)
     {

@@ -50,7 +50,7 @@ internal static class SweepstakesEventTemplate
         row.SetActive(false);
         return row.Add<SweepstakesRewardItem>(item =>
         {
-            item._image = ui.Icon(row, "Icon", "", 140, new(-322, 6));
+            item._image = ui.Icon(row, "Icon", "", 114, new(-322, 4));
             item._place = AddLine("Place", TextStyle.Label, 32);
             item._placeDescription = AddLine("Description", TextStyle.Amount with { Size = 46 }, -16);
         });
