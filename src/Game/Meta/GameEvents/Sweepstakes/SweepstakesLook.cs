@@ -44,9 +44,9 @@ internal static class SweepstakesLook
     /// <summary>A small dark plate that opens the terms.</summary>
     public static UiButton TermsButton(this UiBuilder ui, SceneObject parent, Vector2? at = null)
     {
-        SceneObject button = ui.Object(parent, "TermsButton", new(220, 64), at);
+        SceneObject button = ui.Object(parent, "TermsButton", new(250, 64), at);
         ui.TouchArea(button);
-        ui.Plate(button, "Plate", "SWEEPSTAKES_TERMS", 200, Vector2.Zero);
+        ui.Plate(button, "Plate", "SWEEPSTAKES_TERMS", 230, Vector2.Zero);
         button.Add<UiPressLook>();
         button.Add<SweepstakesTermsOpener>();
         return button.Add<UiButton>();
