@@ -1,4 +1,8 @@
+using Engine.Content;
+using Engine.Testing;
 using FBConfig;
+using Tilewind.Content;
+using Tilewind.DevTools.Boards;
 using Tilewind.Formats.Tables;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
@@ -74,6 +78,33 @@ public class TargetingTests
         AddGrass(heaviest, 2);
         grid.ReportHitToCell(heaviest);
         Assert.Same(heaviest, targeting.SelectTarget(DamageSource.Propeller, null, TileSpeciality.None, true));
+    }
+
+    [Theory]
+    [InlineData(GoalType.Penguin, TileAsset.Penguin, TileAsset.Simple)]
+    [InlineData(GoalType.Red, TileAsset.Simple, TileAsset.Sticker)]
+    [InlineData(GoalType.Stickers, TileAsset.Sticker, TileAsset.Simple)]
+    public void The_propellers_of_the_game_fly_to_a_goal(GoalType goal, TileAsset wanted, TileAsset inTheWay)
+    {
+        using TestStage stage = new();
+        using ContentFolder content = ContentFolder.Open();
+        BuiltInContent.Folder = content;
+        Grid grid = Boards.Of("...");
+        Put(0, wanted, TileKinds.Red);
+        Put(2, inTheWay, TileKinds.Green);
+        _goals.OriginalGoals.AddNewGoal(goal, 5);
+        _goals.GoalProgressLeft.AddNewGoal(goal, 5);
+
+        MechanicTargetingManager targeting = new(StageLevels.LoadConfig().Get<MechanicTargetingConfig>());
+        targeting.Init(grid, _goals);
+        Cell target = targeting.SelectTarget(DamageSource.Propeller, new Coords(1, 0), TileSpeciality.None, false)!;
+        Assert.Equal(Coords.Zero, target.Coords);
+
+        void Put(int x, TileAsset asset, TileKinds kind) => grid.Put(
+            new Coords(x, 0),
+            asset,
+            asset == TileAsset.Simple ? kind : TileKinds.None,
+            asset == TileAsset.Sticker ? [(TileParamEnum.AdjacentHp, 3)] : []);
     }
 
     private static Cell Place(Grid grid, int x, string content)

@@ -126,6 +126,7 @@ public static class CellLayerAnalyzer
         TileSpeciality.Litter => GeneralizedLayer.Balloon,
         TileSpeciality.Pinata => GeneralizedLayer.Pinata,
         TileSpeciality.MoneyBag when tile.IsNoneOf(TileState.VaseMod) => GeneralizedLayer.MoneyBag,
+        TileSpeciality.Penguin => GeneralizedLayer.Penguin,
         TileSpeciality.Bird => GeneralizedLayer.Bird,
         TileSpeciality.Banana => GeneralizedLayer.Banana,
         TileSpeciality.Monkey => GeneralizedLayer.Monkey,

@@ -89,4 +89,5 @@ public enum GeneralizedLayer
     SlotMachineCover = 83,
     FrameNearAnimal = 84,
     BigMonkey = 85,
+    Penguin = 86,
 }
