@@ -1,6 +1,8 @@
 using System.Text.Json;
 using Engine.Ui.Controls;
+using Tilewind.Backend.BrainCloud.Client;
 using Tilewind.DevTools.Journeys;
+using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.GameEvents.Collecting;
 using Tilewind.Meta.GameEvents.DailyLogin;
 using Tilewind.Services.Analytics.Clients;
@@ -83,6 +85,27 @@ public sealed class SweepstakesJourneys
         journey.WaitFor("OFFLINE_CONNECTION_PROBLEM");
 
         Assert.True(string.IsNullOrEmpty(journey.Profile.ProvidedEmail));
+    }
+
+    [Fact]
+    public void The_last_tickets_count_although_their_report_was_lost()
+    {
+        using Journey journey = StartOnThursday();
+        IGameEventMilestone first = journey.Sweepstakes.GetMilestoneByIndex(0)!;
+        journey.AllowError($"code={ReasonCodes.CLIENT_NETWORK_ERROR_TIMEOUT}");
+        journey.Faults.Once(Fault.Offline, "/sweepstakes/SubmitScore");
+        journey.Sweepstakes.AddScore(first.Goal, append: false);
+        journey.Run(1);
+        long coins = journey.Coins;
+
+        foreach (int days in (int[])[0, 4])
+        {
+            journey.Restart(TimeSpan.FromDays(days));
+            journey.WaitForSignIn();
+            journey.ClosePopups();
+        }
+
+        Assert.Equal(coins + first.RewardNumber, journey.Coins);
     }
 
     [Fact]

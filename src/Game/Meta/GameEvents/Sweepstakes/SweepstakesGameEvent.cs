@@ -15,6 +15,11 @@ public sealed class SweepstakesGameEvent(
 {
     private readonly BrainCloudManager _brainCloudManager = context.Resolve<BrainCloudManager>();
 
+    /// <summary>The total that the server has confirmed last; null before its first answer.</summary>
+    private int? _confirmedScore;
+
+    private bool _isReporting;
+
     public override GameEventGameplayType GameplayType => GameEventGameplayType.Sweepstakes;
 
     public override bool IsUsedInUnifiedWidget => false;
@@ -25,13 +30,22 @@ public sealed class SweepstakesGameEvent(
 
     protected override bool PaysItsMilestones => false;
 
-    /// <summary>
-    /// Adds tickets and reports the new total. A report that is lost is not repeated; the next one makes up for it.
-    /// </summary>
+    /// <summary>Adds tickets and reports the new total.</summary>
     public override void AddScore(int delta, bool append)
     {
         base.AddScore(delta, append);
-        _brainCloudManager.SubmitSweepstakesEventScore(Uid, CurrentScore, success: null, failure: null);
+        Report();
+    }
+
+    /// <remarks>
+    /// It also repeats a report that was lost, as when the last level was won offline. After the end it would be too late.
+    /// </remarks>
+    public override void TryProcessState()
+    {
+        base.TryProcessState();
+        bool isRunning = Status is GameEventStatus.Active or GameEventStatus.Accomplished && ActiveTimeNow;
+        if (isRunning && CurrentScore > 0 && CurrentScore != _confirmedScore && !_isReporting && _brainCloudManager.IsAuthenticated)
+            Report();
     }
 
     /// <summary>Returns the tickets that the start modal announces for a level.</summary>
@@ -48,5 +62,14 @@ public sealed class SweepstakesGameEvent(
     {
         var milestone = new SweepstakesMilestone(Uid, config, startScore, previousGoalName);
         return (milestone, milestone.Goal);
+    }
+
+    private void Report()
+    {
+        int score = CurrentScore;
+        _isReporting = true;
+        _brainCloudManager.SubmitSweepstakesEventScore(Uid, score, _ => End(score), () => End(_confirmedScore));
+
+        void End(int? confirmed) => (_confirmedScore, _isReporting) = (confirmed, false);
     }
 }
