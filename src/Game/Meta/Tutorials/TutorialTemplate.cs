@@ -45,7 +45,7 @@ internal static class TutorialTemplate
 
     private static List<BaseStep> AddSequenceSteps(UiBuilder ui, SceneObject parent)
     {
-        var story = AddHandStep<MetagameIntro>(ui, parent, Penguin, "TUTORIAL_FIRST_STAR", -260);
+        var story = AddHandStep<MetagameIntro>(ui, parent, Penguin, "TUTORIAL_FIRST_STAR", 130);
         story._intro2Screen = ui.TutorialDialog(story.SceneObject, Tortoise, "TUTORIAL_FIRST_TASK", 560);
         story._handOffset2 = new Vector2(10, 90);
 
@@ -54,7 +54,7 @@ internal static class TutorialTemplate
         settings._intro2Screen = ui.TutorialDialog(settings.SceneObject, Tortoise, "TUTORIAL_SWITCHES", -600, dims: false);
         settings._arrowHolder = ui.Arrow(settings.SceneObject, ArrowDirection.Down);
 
-        var social = AddArrowStep<SocialHudButtonIntro>(ui, parent, "TUTORIAL_TEAMS", -400, ArrowDirection.Down);
+        var social = AddArrowStep<SocialHudButtonIntro>(ui, parent, "TUTORIAL_TEAMS", 0, ArrowDirection.Down);
         social._secondDialogHolder = ui.TutorialDialog(social.SceneObject, Penguin, "TUTORIAL_JOIN_TEAM", -400);
 
         var gifts = AddArrowStep<ButlersGiftIntro>(ui, parent, "TUTORIAL_STREAK_GIFTS", -620, ArrowDirection.Up);
@@ -66,7 +66,7 @@ internal static class TutorialTemplate
             AddBoosterIntro("BombIntro", "bomb", "TUTORIAL_START_BOMB", 0),
             AddBoosterIntro("ColorBombIntro", "lightningstrike", "TUTORIAL_START_COLOR_BOMB", 264),
             AddArrowStep<GetUsername>(ui, parent, "TUTORIAL_NAME", 480, ArrowDirection.Up),
-            AddArrowStep<BasketIntro>(ui, parent, "TUTORIAL_BASKET", -420, ArrowDirection.Up),
+            AddArrowStep<BasketIntro>(ui, parent, "TUTORIAL_BASKET", 0, ArrowDirection.Up),
             AddHandStep<ReplayIntro>(ui, parent, Penguin, "TUTORIAL_REPLAY", 400),
         ];
 
