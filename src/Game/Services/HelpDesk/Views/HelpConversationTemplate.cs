@@ -47,9 +47,12 @@ internal static class HelpConversationTemplate
     {
         row.SetActive(false);
         row.Add<UiColumn>(column =>
-            (column.ExpandsWidths, column.Padding) = (true, new Edges(isOwn ? Indent : 0, 0, isOwn ? 0 : Indent, 0)));
+        {
+            column.Padding = new Edges(isOwn ? Indent : 0, 0, isOwn ? 0 : Indent, 0);
+            column.Alignment = isOwn ? Alignment.UpperRight : Alignment.UpperLeft;
+        });
         SceneObject bubble = ui.Piece(row, "Bubble", isOwn ? "row-own" : "row", scale: 1).SceneObject;
-        bubble.Add<UiColumn>(static column => (column.ExpandsWidths, column.Padding) = (true, new Edges(32, 26, 32, 26)));
+        bubble.Add<UiColumn>(static column => column.Padding = new Edges(32, 26, 32, 26));
         return bubble;
     }
 
