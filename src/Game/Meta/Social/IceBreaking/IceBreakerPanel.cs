@@ -69,7 +69,9 @@ public sealed class IceBreakerPanel : QzvComponent
             panel._titleText = ui.PlayerText(root, "Title", title, 620, new(4, 26)).Localized();
             panel._questionText =
                 ui.PlayerText(root, "Question", TextStyle.Plate with { Size = 34 }, 620, new(4, -16)).Localized();
-            panel._highlight = ui.Icon(root, "Highlight", "rays", 150, new(370, 2)).SceneObject;
+            SceneObject inside = ui.Object(root, "Inside", new(854, 98));
+            inside.Add<UiClip>(static clip => clip.Radius = 28);
+            panel._highlight = ui.Icon(inside, "Highlight", "rays", 150, new(370, 2)).SceneObject;
             panel._highlight.Add<TurningWheel>();
             panel._mark = ui.Icon(root, "Mark", "gift", 80, new(370, 2));
             panel._notifierWidget = ui.Notifier(root, at: new(420, 48), size: 48);
