@@ -1,6 +1,8 @@
+using System.Numerics;
 using Engine.Devices;
 using Engine.Input;
 using Engine.Loop;
+using Engine.Testing;
 using Tilewind.App.Messages;
 using Tilewind.Core.Extensions;
 using Tilewind.DevTools.Journeys;
@@ -70,6 +72,22 @@ public class StoreJourneys
         journey.ClosePopups();
         Assert.True(journey.CanTap("CoinsButton") && journey.CanTap("LivesButton"));
         Assert.Equal("62700", Sight.Find<WalletTopBarWidget>()!._currencyNumber.Text);
+    }
+
+    [Fact]
+    public void A_tap_beside_the_note_on_the_bonus_spin_only_closes_it()
+    {
+        using Journey journey = Start();
+        journey.OpenStore();
+        Vector2 buyButton = TestStage.MiddleOf(Sight.Named($"{Coins}/BuyButton").First());
+        journey.Tap("BonusSpinButton");
+        Assert.True(journey.Sees("STORE_BONUS_SPIN_INFO"));
+
+        journey.TapAt(buyButton);
+        journey.Run(0.5);
+
+        Assert.False(journey.Sees("STORE_BONUS_SPIN_INFO"));
+        Assert.IsType<StoreModalController>(journey.Modals.CurrentActiveModal);
     }
 
     [Fact]

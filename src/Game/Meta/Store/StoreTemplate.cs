@@ -21,6 +21,9 @@ internal static class StoreTemplate
     private const float RiseWithoutTabs = 170;
     private static readonly Vector2 s_panel = new(1008, 1416);
 
+    // Enough for any window.
+    private static readonly Vector2 s_surroundings = new(6000);
+
     public static SceneObject Build(UiBuilder ui)
     {
         SceneObject root = ui.Root();
@@ -116,6 +119,9 @@ internal static class StoreTemplate
         UiImage tail = ui.Icon(note, "Tail", "tooltip-tail", 64, new(-300, 102));
         (tail.Rect.SizeDelta, tail.Transform.LocalAngle) = (new Vector2(64, 40), 180);
         ui.Paragraph(note, "Text", "STORE_BONUS_SPIN_INFO", TextStyle.Plate with { Size = 36 }, new(640, 120));
+
+        // The note hides most of the tabs, so a tap beside it closes it too.
+        ui.Object(note, "Surroundings", s_surroundings).Add<Touchable>();
         note.Add<UiButton>().Calling(view, static v => v.ToggleFreeSpinInfo());
     }
 
