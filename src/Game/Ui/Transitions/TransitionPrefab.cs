@@ -15,6 +15,7 @@ public class TransitionPrefab : QzvComponent
     internal string _transitionNameKey = "";
 
     private Animator? _animator;
+    private bool _isLeaving;
 
     /// <summary>The text id of a title; may be empty.</summary>
     public string TransitionNameKey => _transitionNameKey;
@@ -46,12 +47,18 @@ public class TransitionPrefab : QzvComponent
             OnShown(); // No clip runs where nobody sees it.
     }
 
+    /// <summary>Hides the cover, at once or with its clip. Further calls let the clip play on.</summary>
     public virtual void Hide(bool immediately)
     {
         if (immediately || !ActiveAndEnabled)
+        {
             OnHidden();
-        else
+        }
+        else if (!_isLeaving)
+        {
+            _isLeaving = true;
             _animator!.SetTrigger(Outro);
+        }
     }
 
     public virtual void PreLoadScreen()
@@ -66,7 +73,7 @@ public class TransitionPrefab : QzvComponent
     {
         _animator?.Rebind();
         SceneObject.SetActive(false);
-        IsShown = false;
+        (IsShown, _isLeaving) = (false, false);
     }
 
     protected override void OnCreated()

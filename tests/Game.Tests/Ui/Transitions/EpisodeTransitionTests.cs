@@ -1,4 +1,5 @@
 using Engine.Templating;
+using Engine.Testing;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
@@ -39,6 +40,21 @@ public class EpisodeTransitionTests
         Assert.Equal((source, "ROM"), (cover._sourceText.Text, target));
         Assert.True(ui.Stage.StepUntil(() => cover.CanBeEnded, maxFrames: 300));
         Assert.Empty(ui.Stage.Errors);
+    }
+
+    [Fact]
+    public void A_cover_that_is_hidden_again_plays_its_clip_to_the_end()
+    {
+        using TestStage stage = new();
+        TransitionPrefab cover = stage.Show<TransitionPrefab>("Transition_Generic");
+        cover.Show();
+        stage.Run(1);
+
+        cover.Hide(immediately: false);
+        cover.Hide(immediately: false);
+        stage.Step(3);
+        Assert.True(cover.SceneObject.ActiveSelf);
+        Assert.True(stage.StepUntil(() => !cover.SceneObject.ActiveSelf, maxFrames: 60));
     }
 
     private static EngineContext Services(UiStage ui, FakePlayer player)
