@@ -9,7 +9,9 @@ internal static class LoadingIndicatorTemplate
     public static SceneObject Build(UiBuilder ui)
     {
         SceneObject holder = ui.Root(size: new(160, 160));
-        ui.Icon(holder, "Wheel", "pinwheel", 160).SceneObject.Add<TurningWheel>();
+        UiImage wheel = ui.Icon(holder, "Wheel", "pinwheel", 160);
+        wheel.SceneObject.Add<TurningWheel>();
+        wheel.SceneObject.Add<DelayedFadeIn>(fade => fade._graphic = wheel);
         return holder;
     }
 }

@@ -1,3 +1,4 @@
+using Tilewind.Ui.Loading;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Views;
 
@@ -12,13 +13,14 @@ internal static class ModalsLayer
         SceneObject modals = ui.Canvas(scene, "ModalsManager", CanvasOrder.Modals);
         SceneObject locker = ui.Canvas(modals, "Locker", CanvasOrder.ModalsLocker);
         ui.Image(locker, "Touches", null).Color = Tint.Clear;
-        SceneObject scrim = ui.Dimmer(locker).SceneObject;
+        UiImage scrim = ui.Dimmer(locker);
+        scrim.SceneObject.Add<DelayedFadeIn>(fade => fade._graphic = scrim);
         SceneObject loading = ui.Object(locker, "Loading", size: new(200, 200));
         modals.Add<ModalsManager>(manager =>
         {
             manager._modalCanvas = modals.Get<UiCanvas>()!;
             manager._locker = locker;
-            manager._lockerScrim = scrim;
+            manager._lockerScrim = scrim.SceneObject;
             manager._lockerLoadingRoot = loading.Transform;
         });
     }
