@@ -79,7 +79,11 @@ public sealed class DialogModalViewPresenter : ModalsViewPresenter, IDialogModal
         return _messageManager.TriggerOutroAsync(hidden);
     }
 
-    private void Fade(float from, float to) => Tweens.Value(from, to, FadeSeconds, alpha => _group.Alpha = alpha, _group);
+    private void Fade(float from, float to)
+    {
+        _group.Alpha = from;
+        Tweens.Value(from, to, FadeSeconds, alpha => _group.Alpha = alpha, _group);
+    }
 
     private async Task SayAsync(Phrase phrase, IReadOnlyDictionary<string, object>? specialParams, CancellationToken hidden)
     {

@@ -41,7 +41,11 @@ public sealed class ModalMotion : Component, IModalsAnimation
         _calls++;
         this.StopTweens(finish: true);
         if (_dimmer.OrNull() is { } dimmer)
+        {
+            // The tween begins in the next frame.
+            dimmer.Alpha = 0;
             Run(Tweens.Value(0, 1, DimSeconds, share => dimmer.Alpha = share, this));
+        }
 
         if (_panel.OrNull() is not { } panel)
             return;

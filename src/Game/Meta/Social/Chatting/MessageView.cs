@@ -95,7 +95,11 @@ public abstract class MessageView : ContextedUiBehaviour, IMessageView
     }
 
     /// <summary>Lets a row that has just arrived grow and fade in.</summary>
-    public void Appear() => Tweens.Value(0, 1, HideSeconds, SetPresence, this).WithEase(Ease.OutCubic);
+    public void Appear()
+    {
+        SetPresence(0);
+        Tweens.Value(0, 1, HideSeconds, SetPresence, this).WithEase(Ease.OutCubic);
+    }
 
     /// <summary>Shrinks and fades the row. One that is out of sight goes at once.</summary>
     public void HideAndDestroy()

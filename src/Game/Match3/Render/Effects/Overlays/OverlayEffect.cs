@@ -46,9 +46,14 @@ public sealed class OverlayEffect : ContextedUiBehaviour, IOverlayEffect
 
         // Without a picture there is no clip that would report the end.
         if (_animator is null)
+        {
             Rx.InvokeNextFrame(InvokeAnimationCompleted);
-        else
-            _animator.Play(Animator.MainState);
+            return;
+        }
+
+        // The clips of this frame may have been posed already.
+        _animator.Play(Animator.MainState);
+        _animator.Advance(0);
     }
 
     public void StopAndClear()
