@@ -13,6 +13,9 @@ internal static class BoardRecipes
 {
     private const string ExitLoop = "ExitLoop";
 
+    /// <summary>When the shovel strikes, just before the game digs up the tile.</summary>
+    private const float ShovelHitSeconds = 0.72f;
+
     public static Dictionary<FxType, Action<FxSketch>> All { get; } = new()
     {
         [FxType.Rain] = static fx =>
@@ -64,14 +67,14 @@ internal static class BoardRecipes
         },
         [FxType.Shovel] = static fx =>
         {
-            fx.Puffs("ffe2b4", count: 5, size: 0.7f, speed: 2, after: 0.42f);
-            fx.Flash("ffffff", size: 1.8f, seconds: 0.22f, after: 0.42f);
-            fx.Bits("shard", count: 8, size: 0.28f, speed: 3.6f, color: "f0c068", after: 0.42f);
+            fx.Puffs("ffe2b4", count: 5, size: 0.7f, speed: 2, after: ShovelHitSeconds);
+            fx.Flash("ffffff", size: 1.8f, seconds: 0.22f, after: ShovelHitSeconds);
+            fx.Bits("shard", count: 8, size: 0.28f, speed: 3.6f, color: "f0c068", after: ShovelHitSeconds);
             fx.Picture("Shovel", "booster-shovel", size: 1.5f, at: new Vector2(0.35f, 0.45f));
-            fx.Plays(1, static clip => clip
-                .Move("Shovel", PartValue.Angle, (0, 0), (0.3f, -48), (0.42f, 32), (0.6f, 22), (1, 22))
-                .Move("Shovel", PartValue.Y, (0, 0.3f), (0.3f, 0.8f), (0.42f, -0.1f), (1, 0))
-                .Move("Shovel", PartValue.Alpha, (0, 0), (0.1f, 1), (0.7f, 1), (0.9f, 0), (1, 0)));
+            fx.Plays(1.25f, static clip => clip
+                .Move("Shovel", PartValue.Angle, (0, 0), (0.55f, -48), (ShovelHitSeconds, 32), (0.9f, 22), (1.25f, 22))
+                .Move("Shovel", PartValue.Y, (0, 0.3f), (0.55f, 0.8f), (ShovelHitSeconds, -0.1f), (1.25f, 0))
+                .Move("Shovel", PartValue.Alpha, (0, 0), (0.12f, 1), (0.95f, 1), (1.15f, 0), (1.25f, 0)));
             fx.As<SingleAnimationEffect>();
         },
         [FxType.Anticipation] = Anticipation("fff2b0", "sparkle"),
