@@ -58,7 +58,7 @@ internal static class WalletTemplate
             {
                 cards._collectionPositionHolder = (UiRect)ends.Transform.Find(FlightPaths.Cards)!;
                 cards._cardFlyPathCurveHolders =
-                    [.. Enumerable.Range(0, 12).Select(i => ui.BonePath(canvas, "CardPath", 0.15f + (i % 3 * 0.08f)))];
+                    [.. Enumerable.Range(0, 12).Select(i => ui.BonePath(canvas, "CardPath", -0.1f - (i % 3 * 0.05f)))];
             });
             manager._currenciesAnimator = canvas.Add<CurrenciesAnimator>(animator =>
             {
