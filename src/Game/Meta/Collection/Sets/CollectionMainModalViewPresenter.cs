@@ -123,9 +123,10 @@ public sealed class CollectionMainModalViewPresenter : ModalsViewPresenter, ICol
 
     public void ScrollToListItem(int index)
     {
-        float from = _list.VerticalPosition;
+        // A focused row lies at the middle of the view, which is past the end for the last ones.
+        float from = Math.Clamp(_list.VerticalPosition, 0, 1);
         FocusOnListItem(index);
-        float to = _list.VerticalPosition;
+        float to = Math.Clamp(_list.VerticalPosition, 0, 1);
         _list.VerticalPosition = from;
         _scrolling = Tweens.Value(from, to, FocusScrollSeconds, position => _list.VerticalPosition = position, this)
             .WithEase(Ease.InOutSine);
