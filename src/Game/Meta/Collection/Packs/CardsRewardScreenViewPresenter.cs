@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Motion;
 using Tilewind.App.Contexts;
 using Tilewind.Ui.Modals;
 
@@ -9,6 +10,7 @@ public sealed class CardsRewardScreenViewPresenter : ModalsViewPresenter, ICards
 {
     private const float ScrimOpacity = 0.9f;
     private const double AppearSeconds = 0.3;
+    private const double FadeOutSeconds = 0.2;
 
     [Authored]
     internal CardsRewardWidget _cardsRewardWidget = null!;
@@ -40,12 +42,26 @@ public sealed class CardsRewardScreenViewPresenter : ModalsViewPresenter, ICards
         _cardsRewardWidget.Init(context);
     }
 
+    protected override void OnCloseButtonClick() => CloseAsync(ActiveToken).Forget();
+
     /// <summary>The cards outlive the screen: they fly to the Cards button however it was closed.</summary>
     protected override void OnHide()
     {
         base.OnHide();
-        _cardsRewardWidget.StartCardsFlyAnimation(() => OnComplete?.Invoke());
+        StartFlight();
         _cardsRewardWidget.ResetView();
+    }
+
+    private void StartFlight() => _cardsRewardWidget.StartCardsFlyAnimation(() => OnComplete?.Invoke());
+
+    private async Task CloseAsync(CancellationToken shown)
+    {
+        CloseButton!.Interactable = false;
+        StartFlight();
+        _title.ScaleTo(0, FadeOutSeconds);
+        _tapToContinueLabel.ScaleTo(0, FadeOutSeconds);
+        await _scrimView.FadeTo(0, FadeOutSeconds).Ended(shown);
+        base.OnCloseButtonClick();
     }
 
     private async Task RevealAsync(CancellationToken shown)
