@@ -103,6 +103,9 @@ public partial class LevelSuccessBaseViewPresenter
 
         animator.SceneObject.SetActive(true);
         animator.SetTrigger(_adButton.SceneObject.ActiveSelf ? NormalTriggerName : BounceTriggerName);
+
+        // The clips of this frame may have been posed already.
+        animator.Advance(0);
         if (ViewStateField == ViewState.Zoza)
         {
             _skipButton.SceneObject.SetActive(false);

@@ -104,6 +104,7 @@ public partial class LevelSuccessBaseViewPresenter
         int start = Math.Clamp(_challengeOffer.LastShownScoreWhenLevelStart, 0, Math.Max(0, total - 1));
         ShowSdbProgress(start, total);
         _sdbAnimator.SetTrigger("Hidden");
+        _sdbAnimator.Advance(0);
         _mrWigglesSkeleton.OrNull()?.ClearClips();
         _sdbSequence = Tweens.Chain(this)
             .ThenWait(_sdbAnimationStartDelay)
