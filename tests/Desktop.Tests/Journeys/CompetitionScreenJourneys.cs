@@ -1,3 +1,5 @@
+using Engine.Storage;
+using Tilewind.App.Languages;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.LocalServer.Failures;
@@ -77,6 +79,19 @@ public sealed class CompetitionScreenJourneys
     }
 
     [Fact]
+    public void The_rules_name_the_places_in_French()
+    {
+        using Journey journey = Start(StarCup, s_tuesday, SystemLanguage.French);
+        Open(journey, StarCup, ModalsType.CompetitionEventGeneric);
+
+        journey.Tap("CompetitionEventGenericModal/Info");
+
+        journey.WaitFor("1re place");
+        journey.WaitFor("2e place");
+        journey.KeepPicture("league-info-french");
+    }
+
+    [Fact]
     public void A_lost_run_is_gone_and_a_submitted_one_keeps_its_row()
     {
         using Journey journey = Start(HighRun, s_friday);
@@ -148,9 +163,14 @@ public sealed class CompetitionScreenJourneys
         journey.WaitForModal(ModalsType.LevelStart);
     }
 
-    private static Journey Start(string uid, DateTimeOffset date)
+    private static Journey Start(string uid, DateTimeOffset date, SystemLanguage language = SystemLanguage.English)
     {
-        var journey = new Journey(new JourneyStart { LevelsWon = 54, Date = date });
+        var journey = new Journey(new JourneyStart
+        {
+            LevelsWon = 54,
+            Date = date,
+            Prepare = () => Preferences.Set("CurrentLanguage", (int)language),
+        });
         WaitForLaunch(journey, uid);
         return journey;
     }

@@ -60,6 +60,15 @@ public sealed class CompetitionEventTutorialModel : GenericTutorialModel, IConte
         (_gameEvent as CompetitionGameEvent)?.MarkInfoShown();
     }
 
+    /// <summary>Returns what stands before the word for a place. Most languages have the ordinal's mark in their text.</summary>
+    private static string Number(int place, SystemLanguage language) => language switch
+    {
+        // An unknown device language shows English.
+        SystemLanguage.English or SystemLanguage.Unknown => $"{place.ToOrdinal()} ",
+        SystemLanguage.French => place == 1 ? "1re " : $"{place}e ",
+        _ => $"{place}",
+    };
+
     /// <summary>Returns the player's avatar, then those of team mates, then made-up ones.</summary>
     private List<string?> PickAvatarUrls()
     {
@@ -86,11 +95,10 @@ public sealed class CompetitionEventTutorialModel : GenericTutorialModel, IConte
 
         ShowAvatars(layout.GetAvatarImages(), PickAvatarUrls());
 
-        // The other languages have the ordinal's mark in their text. An unknown device language shows English.
         var localization = _context.Resolve<ILocalizationManager>();
-        bool isEnglish = localization.getCurrentLanguage() is SystemLanguage.English or SystemLanguage.Unknown;
+        SystemLanguage language = localization.getCurrentLanguage();
         foreach ((int index, UiText text) in layout.GetPlacesTextGraphics().Index())
-            text.Text = (isEnglish ? $"{(index + 1).ToOrdinal()} " : $"{index + 1}") + localization.getLocalizedText(PlaceLoc);
+            text.Text = Number(index + 1, language) + localization.getLocalizedText(PlaceLoc);
 
         layoutObject.Get<CompetitionInfoLayoutGenericInitializable>()?.Init(_gameEvent.Uid);
     }
