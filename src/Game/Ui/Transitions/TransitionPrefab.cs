@@ -37,7 +37,7 @@ public class TransitionPrefab : QzvComponent
 
     public virtual void Show()
     {
-        if (IsShown)
+        if (IsShown || _isLeaving)
             Hide(immediately: true);
 
         SceneObject.SetActive(true);
