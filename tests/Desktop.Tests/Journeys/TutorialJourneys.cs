@@ -67,6 +67,25 @@ public class TutorialJourneys
     }
 
     [Fact]
+    public void The_lesson_on_line_breakers_finds_one_that_a_cascade_has_moved()
+    {
+        using Journey journey = Begin(levelsWon: 1, completed: "MetagameIntro");
+        journey.ClosePopups();
+        journey.Resolve<LevelStarter>().StartLevel("level2");
+        journey.WaitFor("TUTORIAL_LINE_BREAKER");
+        GameController board = journey.WaitForBoard();
+        Swap(journey, new Coords(3, 4), new Coords(3, 3));
+        journey.Run(0.5);
+        Cell from = board.Grid!.GetCell(new Coords(3, 3))!;
+        Cell to = board.Grid.GetCell(new Coords(3, 2))!;
+        (from.Tile, to.Tile) = (to.Tile, from.Tile);
+
+        Follow(journey, "LineBreakerLesson");
+
+        Assert.Empty(journey.WaitForBoard().AllowedToMoveTiles);
+    }
+
+    [Fact]
     public void A_reset_in_a_lesson_leaves_the_level_playable()
     {
         using Journey journey = Begin(levelsWon: 12);

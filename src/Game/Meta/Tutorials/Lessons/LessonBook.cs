@@ -19,7 +19,10 @@ public static class LessonBook
             "LineBreakerLesson",
             [
                 Swap("TUTORIAL_LINE_BREAKER", new(3, 4), HandMovement.TopToDown, new(1, 3, 4, 4)),
-                Touch("TUTORIAL_LINE_BREAKER", CompleteCondition.Move, new(3, 3), new(3, 3, 3, 3)),
+                Touch("TUTORIAL_LINE_BREAKER", CompleteCondition.Move, new(3, 3), new(3, 3, 3, 3)) with
+                {
+                    FollowsLineBreaker = true,
+                },
             ]),
         new("PropellerLesson", [Swap("TUTORIAL_PROPELLER", new(2, 4), HandMovement.LeftToRight, new(2, 4, 3, 4))]),
         new("BombLesson", [Swap("TUTORIAL_BOMB", new(3, 3), HandMovement.DownToTop, new(2, 2, 4, 4))]),

@@ -8,6 +8,7 @@ using Tilewind.Levels.Ending;
 using Tilewind.Levels.Boosters;
 using Tilewind.Levels.Help;
 using Tilewind.Match3.Model.Boards;
+using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Render.Hints;
 using Tilewind.Meta.Tutorials.Base;
@@ -98,6 +99,20 @@ public sealed class Match3Tutorial : BaseStep
 
     private IEnumerator Play(SubStepSetup subStep)
     {
+        if (subStep.FollowsLineBreaker)
+        {
+            yield return WaitForRest();
+            if (Game.Grid!.Cells.Find(static cell => cell.Tile?.Speciality.IsLineBreaker() == true)?.Coords is not { } place)
+                yield break;
+
+            subStep = subStep with
+            {
+                AllowedToMoveTiles = [place],
+                TileCoords = place,
+                HighlightingRects = [new SwapRect(place, place)],
+            };
+        }
+
         Release();
         ShowOverlay();
         Proxy.EnableScrim(true);
@@ -131,6 +146,15 @@ public sealed class Match3Tutorial : BaseStep
         Proxy.EnableLockInput(true);
         double end = FrameTime.Now + subStep.DelayTimeAfterCompletion;
         yield return KeepBoardLocked(() => FrameTime.Now >= end);
+    }
+
+    /// <summary>Waits until the last move has played, and takes no other meanwhile.</summary>
+    private IEnumerator WaitForRest()
+    {
+        GameController game = Game;
+        game.AllowedToMoveTiles.Add(Coords.OutOfGrid);
+        Hold(game.AllowedToMoveTiles.Clear);
+        yield return Wait.While(() => game.IsInputLocked);
     }
 
     private void ShowSpeech(SubStepSetup subStep)

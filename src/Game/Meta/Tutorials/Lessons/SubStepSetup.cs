@@ -58,6 +58,11 @@ public sealed record SubStepSetup
     /// <summary>Empty allows all tiles.</summary>
     public IReadOnlyList<Coords> AllowedToMoveTiles { get; init; } = [];
 
+    /// <summary>
+    /// Replaces the cells by that of the line breaker on the board, once the board rests. Without one the substep is skipped.
+    /// </summary>
+    public bool FollowsLineBreaker { get; init; }
+
     public bool ShowHand { get; init; }
 
     public Coords TileCoords { get; init; }
