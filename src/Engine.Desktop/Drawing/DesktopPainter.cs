@@ -30,6 +30,7 @@ internal sealed class DesktopPainter : IPainter, IDisposable
 
     private Matrix4x4 _worldToView = Matrix4x4.Identity;
     private RenderTarget2D? _scene;
+    private RenderTarget2D? _heldScene;
     private PicturePage? _page;
     private DrawEffect? _effect;
     private bool _isGrey;
@@ -70,9 +71,19 @@ internal sealed class DesktopPainter : IPainter, IDisposable
     /// <summary>Whether the last picture has a hole of the size of the screen, because a page is still loading.</summary>
     public bool LacksBackground { get; private set; }
 
+    /// <summary>The opacity with which the held picture covers the next ones. At 0 it is let go.</summary>
+    public float HeldPictureAlpha { get; set; }
+
     private Vector2 Size => new(_targets.Width, _targets.Height);
 
     private RenderTarget2D Target => _groups.Count > 0 ? _groups[^1].Target : _scene!;
+
+    /// <summary>Keeps the last picture, to be drawn over the next ones.</summary>
+    public void HoldPicture()
+    {
+        ReleaseHeldPicture();
+        (_heldScene, _scene) = (_scene, null);
+    }
 
     /// <summary>Draws everything that the list shows and gives back the picture, which stays until the next one.</summary>
     public RenderTarget2D Paint(DrawList list, int width, int height)
@@ -94,6 +105,7 @@ internal sealed class DesktopPainter : IPainter, IDisposable
         list.Paint(this);
 
         Flush();
+        DrawHeldPicture();
         Textures.EndFrame();
         _device.SetRenderTarget(null);
         return _scene;
@@ -148,12 +160,29 @@ internal sealed class DesktopPainter : IPainter, IDisposable
     public void Dispose()
     {
         _scene?.Dispose();
+        _heldScene?.Dispose();
         _targets.Dispose();
         Textures.Dispose();
         _shaders.Dispose();
         _corners.Dispose();
         _sampler.Dispose();
         DisposeBlends();
+    }
+
+    private void DrawHeldPicture()
+    {
+        if (_heldScene is { } held && HeldPictureAlpha > 0)
+            DrawPart(held, ViewBounds.Whole, BlendState.AlphaBlend, HeldPictureAlpha);
+        else
+            ReleaseHeldPicture();
+    }
+
+    private void ReleaseHeldPicture()
+    {
+        if (_heldScene is { } held)
+            _targets.Return(held);
+
+        _heldScene = null;
     }
 
     /// <summary>A background is missing unless something that is drawn later covers its place, such as a transition.</summary>

@@ -39,6 +39,7 @@ internal sealed class GameWindow : Game
     private SpriteBatch _screen = null!;
     private DesktopNotifications? _notifications;
     private RenderTarget2D? _picture;
+    private ScreenDissolve _dissolve;
     private volatile bool _isExitSignalled;
     private bool _isOver;
     private bool _isUnseenFrame;
@@ -265,6 +266,7 @@ internal sealed class GameWindow : Game
             return;
         }
 
+        UpdateDissolve();
         Vector2 size = GameScreen.Size;
         RenderTarget2D picture = _painter.Paint(_loop.DrawList, (int)size.X, (int)size.Y);
 
@@ -282,6 +284,17 @@ internal sealed class GameWindow : Game
             return;
 
         _picture = picture;
+    }
+
+    private void UpdateDissolve()
+    {
+        if (GameScreen.Dissolving != _dissolve)
+        {
+            _dissolve = GameScreen.Dissolving;
+            _painter.HoldPicture();
+        }
+
+        _painter.HeldPictureAlpha = _dissolve.Alpha;
     }
 
     /// <summary>Whether this frame needs to be drawn at all.</summary>

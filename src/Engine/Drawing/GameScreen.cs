@@ -13,6 +13,8 @@ public static class GameScreen
 
     private static readonly ProcessValue<int?> s_completePictures = new(null);
 
+    private static readonly ProcessValue<ScreenDissolve> s_dissolve = new(default);
+
     /// <summary>Raised with the window size that the game asks for, and whether it should fill the display.</summary>
     public static event Action<Vector2, bool> ChangeWanted
     {
@@ -28,6 +30,9 @@ public static class GameScreen
         get => s_completePictures.Value;
         set => s_completePictures.Value = value;
     }
+
+    /// <summary>The last one that was started. The host draws it.</summary>
+    public static ScreenDissolve Dissolving => s_dissolve.Value;
 
     public static float Width => Size.X;
 
@@ -46,6 +51,10 @@ public static class GameScreen
         double latest = FrameTime.UnscaledNow + longestSeconds;
         return () => before is null || CompletePictures > before || FrameTime.UnscaledNow >= latest;
     }
+
+    /// <summary>Lets the last frame fade out over the next ones, so that what is changed now is not a hard cut.</summary>
+    /// <remarks>Only the picture lags behind: the new state runs and takes input at once.</remarks>
+    public static void Dissolve(double seconds) => s_dissolve.Value = new ScreenDissolve(FrameTime.UnscaledNow, seconds);
 
     /// <summary>Asks the window for another size. <see cref="Size"/> changes once the window has been resized.</summary>
     public static void WantSize(Vector2 size, bool fullScreen) => s_changeWanted.Value?.Invoke(size, fullScreen);

@@ -20,6 +20,7 @@ public partial class LevelController
 {
     private const string LeaderboardLockUid = "level_leaderboard";
     private const float LongestFallSeconds = 10;
+    private const double SuccessDissolveSeconds = 0.2;
 
     /// <summary>The seconds that the board falls away before the next screen or modal appears.</summary>
     [Authored]
@@ -70,6 +71,7 @@ public partial class LevelController
         // A player who skips the end must not hear the rest of it behind the modal.
         Services.SimulationPlayer.Hide();
         SceneObject.SetActive(false);
+        GameScreen.Dissolve(SuccessDissolveSeconds);
         success.Setup(
             GameEventM3ManagerCollection,
             RaceEventMatch3Manager!,
