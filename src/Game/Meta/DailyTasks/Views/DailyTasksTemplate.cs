@@ -36,7 +36,8 @@ internal static class DailyTasksTemplate
 
     private static DailyTaskItem AddItem(UiBuilder ui, SceneObject panel, int index)
     {
-        SceneObject row = ui.Row(panel, $"Task{index}", new(890, 260), new(0, 110 - index * 282)).SceneObject;
+        // Not a row of the modal's entrance, since the item unfolds by itself.
+        SceneObject row = ui.Piece(panel, $"Task{index}", "row", new(890, 260), new(0, 110 - index * 282)).SceneObject;
         var item = row.Add<DailyTaskItem>();
         item._asyncIcon = ui.LoadedIcon(row, "Icon", 150, new(-340, 4));
         item._description =
