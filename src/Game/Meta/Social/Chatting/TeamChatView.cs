@@ -277,8 +277,12 @@ public sealed class TeamChatView : ContextedUiBehaviour
             _ => _localization.getLocalizedTextWithArgs("TEAM_CHAT_MULTIPLE_TYPING", users.Count),
         };
 
-    /// <summary>Newcomers are online before the next fetch of the team counts them.</summary>
-    private void UpdateOnlineUsers(IReadOnlyDictionary<string, ChatPresence> users) => _teamMembersOnline.Text =
-        _localization.getLocalizedTextWithArgs(
+    /// <summary>
+    /// Newcomers are online before the next fetch of the team counts them. The player is online too, so none at all means that
+    /// the count has yet to arrive.
+    /// </summary>
+    private void UpdateOnlineUsers(IReadOnlyDictionary<string, ChatPresence> users) => _teamMembersOnline.Text = users.Count == 0
+        ? ""
+        : _localization.getLocalizedTextWithArgs(
             "TEAM_CHAT_HEADER_TEAM_MEMBERS_ONLINE", users.Count, Math.Max(users.Count, _memberCount));
 }
