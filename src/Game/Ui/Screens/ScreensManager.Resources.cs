@@ -87,6 +87,7 @@ public sealed partial class ScreensManager
         ResourceCache.ReloadAllAsync().Forget();
         bool showsTransition = ResourceCache.IsLoading() || _enforceTransition;
         _enforceTransition = false;
+        _isUncovered = !isCovered && !showsTransition;
         if (!isCovered)
             yield return StartTransition(target, noTransition: !showsTransition);
 

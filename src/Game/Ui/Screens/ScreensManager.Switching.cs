@@ -16,10 +16,15 @@ public sealed partial class ScreensManager
     /// <summary>Seconds after which the cover lifts even if textures of the next screen are still loading.</summary>
     private const double LongestTextureWait = 5;
 
+    private const double UncoveredDissolveSeconds = 0.2;
+
     /// <summary>The screen to go back to if showing the next one fails; null outside that step.</summary>
     private ControllerView? _leftControllerView;
 
     private bool _isSwitching;
+
+    /// <summary>The change shows no transition, because the next screen is loaded.</summary>
+    private bool _isUncovered;
 
     /// <summary>True once the next screen shows.</summary>
     private bool _hasSwitched;
@@ -40,6 +45,9 @@ public sealed partial class ScreensManager
         ScreenType current = GetCurrentScreenType();
         NextScreenPreShown.RaiseForEach(listener => listener(current, GetCurrentController()));
         CrashLoggerService.Log($"HideScreen {record.Controller.GetType()}");
+        if (_isUncovered)
+            GameScreen.Dissolve(UncoveredDissolveSeconds);
+
         ShowScreenView(record.Controller);
         LogStep(LoadingProcessTracker.CommandNameLoadingScreensOnTransitionSuccessViewReady, target);
         UpdateTransitionProgress(ShowScreenRoutineSteps.ViewReady);
