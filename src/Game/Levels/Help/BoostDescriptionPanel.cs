@@ -12,6 +12,8 @@ namespace Tilewind.Levels.Help;
 /// <summary>Explains the selected booster while the player picks a cell.</summary>
 public sealed class BoostDescriptionPanel : QzvComponent, IBoostDescriptionPanel, IContextInitializable
 {
+    private const double DissolveSeconds = 0.12;
+
     [Authored]
     internal BoostDescriptionIcon _descriptionIcon = null!;
 
@@ -74,6 +76,9 @@ public sealed class BoostDescriptionPanel : QzvComponent, IBoostDescriptionPanel
 
     private void SetCanvasesEnabled(bool isEnabled)
     {
+        if (_canvas.OrNull()?.Enabled == !isEnabled)
+            GameScreen.Dissolve(DissolveSeconds);
+
         _canvas.OrNull()?.Enabled = isEnabled;
         _bgCanvas.OrNull()?.Enabled = isEnabled;
     }

@@ -12,6 +12,7 @@ public abstract class TeamSheet : ContextedUiBehaviour
     private const float OpeningScale = 0.85f;
     private const double OpeningSeconds = 0.3;
     private const double ClosingSeconds = 0.15;
+    private const double DissolveSeconds = 0.12;
 
     [Authored]
     internal SceneObject _panel = null!;
@@ -32,6 +33,7 @@ public abstract class TeamSheet : ContextedUiBehaviour
         if (IsShown && !IsClosing)
             return;
 
+        GameScreen.Dissolve(DissolveSeconds);
         SceneObject.SetActive(true);
         _panel.StopTweens();
         (_group.Alpha, _group.BlocksPointer) = (1, true);
@@ -39,7 +41,14 @@ public abstract class TeamSheet : ContextedUiBehaviour
             .WithEase(Ease.OutBack);
     }
 
-    public virtual void Hide() => SceneObject.SetActive(false);
+    /// <summary>Closes the sheet at once; only its picture fades out.</summary>
+    public virtual void Hide()
+    {
+        if (IsShown && !IsClosing)
+            GameScreen.Dissolve(DissolveSeconds);
+
+        SceneObject.SetActive(false);
+    }
 
     public void HideWithAnimation()
     {

@@ -20,6 +20,8 @@ namespace Tilewind.Player.Views.Settings;
 /// </remarks>
 public sealed class SocialLoginViewPresenter : ModalsViewPresenter, ISocialLoginViewPresenter
 {
+    private const double LanguageListSeconds = 0.12;
+
     [Authored]
     internal List<LanguageData> _languagesData = [];
 
@@ -188,7 +190,11 @@ public sealed class SocialLoginViewPresenter : ModalsViewPresenter, ISocialLogin
     /// <summary>For a layout that steps through the languages.</summary>
     public void RequestNextLanguage() => OnNextLanguage?.Invoke();
 
-    internal void ToggleLanguageList() => _languageDropDown.SetActive(!_languageDropDown.ActiveSelf);
+    internal void ToggleLanguageList()
+    {
+        GameScreen.Dissolve(LanguageListSeconds);
+        _languageDropDown.SetActive(!_languageDropDown.ActiveSelf);
+    }
 
     protected override void OnCreated()
     {
