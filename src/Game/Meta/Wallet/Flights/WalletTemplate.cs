@@ -17,21 +17,24 @@ internal static class WalletTemplate
 {
     private const float IconSize = 120;
 
-    /// <summary>The fallback targets while no counter has a path: just inside the top or the bottom edge.</summary>
+    /// <summary>
+    /// The targets of all currencies, just inside the top or the bottom edge. The HUD is built before the wallet, so each must lie
+    /// on its counter there. Counters that are built later take over.
+    /// </summary>
     private static readonly (string PathUid, Vector2 Place)[] s_pathEnds =
     [
         (FlightPaths.Lives, new(-334, -80)),
         (FlightPaths.Stars, new(-80, -80)),
         (FlightPaths.Coins, new(122, -80)),
         (FlightPaths.EventScore, new(-456, -240)),
-        (FlightPaths.CollectionScore, new(0, -230)),
+        (FlightPaths.CollectionScore, new(-246, -223)),
         (FlightPaths.RaceScore, new(-456, -420)),
         (FlightPaths.CompetitionScore, new(-456, -240)),
         (FlightPaths.SideMapScore, new(-80, -80)),
         (FlightPaths.TeamScore, new(-456, -600)),
-        (FlightPaths.SweepstakesScore, new(456, -240)),
+        (FlightPaths.SweepstakesScore, new(-251, -277)),
         (FlightPaths.TriviaScore, new(456, -240)),
-        (FlightPaths.Boosters, new(200, 330)),
+        (FlightPaths.Boosters, new(0, 290)),
         (FlightPaths.Cards, new(432, 100)),
     ];
 
