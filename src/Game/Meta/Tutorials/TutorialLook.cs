@@ -4,6 +4,7 @@ using Tilewind.Content;
 using Tilewind.Meta.Episodes.Scenes;
 using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Meta.Tutorials.Lessons;
+using Tilewind.Ui.Effects;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
 
@@ -98,7 +99,12 @@ internal static class TutorialLook
     {
         SceneObject dialog = ui.Object(parent, textId);
         if (dims)
-            ui.Dimmer(ui.TutorialLayer(dialog, "Scrim", DimmerOrder)).Alpha = 0.85f;
+        {
+            UiImage dimmer = ui.Dimmer(ui.TutorialLayer(dialog, "Scrim", DimmerOrder));
+            dimmer.Alpha = 0.85f;
+            dimmer.SceneObject.Add<DissolvingChange>();
+        }
+
         ui.SpeechOf(ui.TutorialLayer(dialog, "Front", SpeechOrder), character, textId, y);
         dialog.SetActive(false);
         return dialog;

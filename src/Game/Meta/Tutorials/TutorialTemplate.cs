@@ -5,6 +5,7 @@ using Tilewind.Meta.Tutorials.Base;
 using Tilewind.Meta.Tutorials.Lessons;
 using Tilewind.Meta.Tutorials.LevelSteps;
 using Tilewind.Meta.Tutorials.MapSteps;
+using Tilewind.Ui.Effects;
 using Tilewind.Ui.Look;
 using Tilewind.Ui.Views;
 
@@ -171,6 +172,7 @@ internal static class TutorialTemplate
     private static WindowedScrim AddScrim(UiBuilder ui, SceneObject parent)
     {
         SceneObject root = ui.Object(parent, "Scrim");
+        root.Add<DissolvingChange>();
         var scrim = root.Add<WindowedScrim>();
         scrim._maskRoot = ui.Object(root, "Pieces").Transform;
 

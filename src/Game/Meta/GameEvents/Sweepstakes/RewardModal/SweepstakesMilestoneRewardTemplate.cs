@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tilewind.Ui.Effects;
 using Tilewind.Ui.Effects.Paths;
 using Tilewind.Ui.Localization;
 using Tilewind.Ui.Look;
@@ -16,7 +17,7 @@ internal static class SweepstakesMilestoneRewardTemplate
     {
         SceneObject root = ui.Root();
         var view = root.Add<SweepstakesMilestoneRewardViewPresenter>();
-        ui.Dimmer(root);
+        ui.Dimmer(root).SceneObject.Add<DissolvingChange>();
         ui.Veil(root, alpha: 0.8f);
         ui.Rays(root, 1500, s_middle).Alpha = 0.75f;
         SceneObject ribbon = ui.Piece(root, "Ribbon", "ribbon-hard", new(800, 130), new(0, 600), scale: 1).SceneObject;
