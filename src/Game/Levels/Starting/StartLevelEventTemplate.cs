@@ -16,8 +16,12 @@ internal static class StartLevelEventTemplate
     private static readonly Vector2 s_lower = new(0, -27);
     private static readonly TextStyle s_title = TextStyle.Heading with { Size = 46, IsHeading = true };
 
-    public static void AddPanels(UiBuilder ui, StartLevelViewPresenter view, SceneObject root)
+    /// <param name="panel">The modal's own panel, which the event panels stand below.</param>
+    public static void AddPanels(UiBuilder ui, StartLevelViewPresenter view, SceneObject panel)
     {
+        SceneObject root = ui.Object(panel.Transform.Parent!.SceneObject, "Events");
+        UiGroup group = root.Add<UiGroup>(static group => group.Alpha = 0);
+        root.Add<SharedFade>(fade => (fade._panel, fade._group) = (panel.Get<UiGroup>()!, group));
         view._startLevelCompetitionEventPanel = AddCompetition(ui, root);
         view._startLevelRaceEventPanel = AddRace(ui, root);
         view._butlerEventPanel = AddGifts(ui, root);

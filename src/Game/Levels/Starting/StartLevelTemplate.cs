@@ -41,7 +41,7 @@ internal static class StartLevelTemplate
             AddStreak(ui, view, content);
             AddButtons(ui, view, content);
             AddBadges(ui, view, panel, ribbon);
-            StartLevelEventTemplate.AddPanels(ui, view, panel.Transform.Parent!.SceneObject);
+            StartLevelEventTemplate.AddPanels(ui, view, panel);
             AddPlaces(ui, view, panel);
         });
 
