@@ -3,6 +3,7 @@ using Tilewind.App.Contexts;
 using Tilewind.App.Messages;
 using Tilewind.Core.Components;
 using Tilewind.Meta.Episodes.Scenes;
+using Tilewind.Meta.Scripting.Scenes;
 using Tilewind.Meta.Tutorials;
 using Tilewind.Services.Haptics;
 using Tilewind.Ui.Modals;
@@ -64,7 +65,7 @@ public sealed class EpisodeIntro : QzvComponent
         _eventDispatcher!.AddListener<EpisodeShowHudEvent>(OnShowHudHandler);
         _eventDispatcher.AddListener<EpisodeIntroCompleteEvent>(OnIntroCompleteHandler);
         if (viewModel.SceneUid != EpisodicScenesManager.DefaultEpisodicScene)
-            await OpenIrisAsync(scene, cancel);
+            await OpenIrisWithoutGuides(scene, cancel);
 
         scene?.Init(viewModel);
         _eventDispatcher.Send<EpisodeIntroEvent>();
@@ -91,6 +92,21 @@ public sealed class EpisodeIntro : QzvComponent
     {
         double latest = FrameTime.Now + LongestWait;
         return Frames.Until(() => condition() || FrameTime.Now >= latest, cancel);
+    }
+
+    /// <summary>The guides must not be seen at their places before they come in.</summary>
+    private async Task OpenIrisWithoutGuides(EpisodeSceneView? scene, CancellationToken cancel)
+    {
+        SceneObject? guides = scene?.SceneObject.GetInChildren<SceneIntroMarker>(includeInactive: true)?.SceneObject;
+        guides?.SetActive(false);
+        try
+        {
+            await OpenIrisAsync(scene, cancel);
+        }
+        finally
+        {
+            guides.OrNull()?.SetActive(true);
+        }
     }
 
     private async Task OpenIrisAsync(EpisodeSceneView? scene, CancellationToken cancel)
