@@ -42,7 +42,9 @@ public sealed class MilestoneScoreBar : QzvComponent
     /// <summary>Fills the bar and counts the text up. Finishing the returned tween finishes both.</summary>
     public Tween Animate(int from, int to, int goal, bool isInstant)
     {
-        _simpleIncrementText.Show(to - from, "+{0}");
+        if (to != from)
+            _simpleIncrementText.Show(to - from, "+{0}");
+
         Set(from, goal);
         float way = Share(to, goal) - Share(from, goal);
         float seconds = isInstant ? 0 : Math.Clamp(way / _progressBarAnimSpeed, _progressBarMinAnimDuration, MaxSeconds);
