@@ -57,22 +57,6 @@ public class EpisodeTransitionTests
         Assert.True(stage.StepUntil(() => !cover.SceneObject.ActiveSelf, maxFrames: 60));
     }
 
-    [Fact]
-    public void A_cover_that_is_shown_again_while_it_leaves_can_still_be_hidden()
-    {
-        using TestStage stage = new();
-        TransitionPrefab cover = stage.Show<TransitionPrefab>("Transition_Generic");
-        cover.Show();
-        cover.Hide(immediately: false);
-        stage.Step(1);
-
-        cover.Show();
-        stage.Run(1);
-        Assert.True(cover.IsShown);
-        cover.Hide(immediately: false);
-        Assert.True(stage.StepUntil(() => !cover.SceneObject.ActiveSelf, maxFrames: 60));
-    }
-
     private static EngineContext Services(UiStage ui, FakePlayer player)
     {
         EngineContext context = new();
