@@ -59,15 +59,16 @@ public sealed partial class ScreensManager
         CullingManager.Stop();
         HideAndDisposeScreen(previous, target).Forget();
 
-        // Collect the garbage of the change in a frame behind the cover, so that no collection is due soon after.
+        // Collect the garbage of the change behind the cover, so that no collection is due soon after.
         yield return null;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-
-        // The collection above runs in the background and skips the middle generation, which could take 20 ms of a visible frame.
-        GC.Collect(1, GCCollectionMode.Forced, blocking: true);
         Func<bool> isDrawn = GameScreen.ExpectCompletePicture(LongestTextureWait);
         while (!isDrawn())
             yield return null;
+
+        // The collection above runs in the background and skips the middle generation, which could take 20 ms of a visible frame.
+        // The screen's first picture takes long enough without it.
+        GC.Collect(1, GCCollectionMode.Forced, blocking: true);
 
         LogStep(LoadingProcessTracker.CommandNameLoadingScreensOnTransitionSuccessEndTransition, target);
         _transitionManager.EndTransitionAsync().Forget();
