@@ -192,6 +192,20 @@ public class RoyaleJourneys
         Assert.Empty(journey.Resolve<IConfig>().Get<BoosterConfig>()!.Keys.Except(journey.Royale.BoostersPrizes.Keys));
     }
 
+    [Fact]
+    public void Spending_after_a_lost_round_is_not_counted()
+    {
+        using Journey journey = Start();
+        journey.JoinRoyale();
+        journey.Royale.ResetStep();
+        var spent = new InventoryBoosterSpentEvent();
+        spent.Set("linecrush");
+
+        journey.Resolve<IEventDispatcher>().TriggerEvent(spent);
+
+        Assert.Empty(journey.Player.RoyaleEventStateProxy.GetEventState(journey.Royale.Uid)!.SpentByStep!);
+    }
+
     private static Journey Start() => new(JourneyRaces.StartOn(DayOfWeek.Friday, JourneyRoyale.LevelsForRoyale));
 
     /// <summary>Runs the map's popups repeatedly, because another feature's may end a run before the royale's.</summary>

@@ -45,9 +45,13 @@ internal sealed class RoyaleSpending(IRoyaleEventManager royales, IEventDispatch
             Register(SpinItem);
     }
 
+    /// <summary>A lost round counts no more, although the player may play on before its end is shown.</summary>
     private void Register(string itemId)
     {
-        foreach (RoyaleEvent royale in royales.GetAllEvents().Where(static royale => royale.IsLaunched && royale.Joined))
-            royale.RegisterSpent(itemId, RoyaleEvent.ListedPrice);
+        foreach (RoyaleEvent royale in royales.GetAllEvents())
+        {
+            if (royale is { IsLaunched: true, Joined: true, RoundLost: false })
+                royale.RegisterSpent(itemId, RoyaleEvent.ListedPrice);
+        }
     }
 }
