@@ -19,7 +19,7 @@ namespace Tilewind.Desktop.Tests;
 public sealed class SideMapTests
 {
     private static readonly string[] s_missingPictures =
-        ["Resource pack for event isles", "ScreenBackgroundImage", "No checkmate normal sprites for event"];
+        ["Resource pack for event isles", "ScreenBackgroundImage"];
 
     [Fact]
     public void A_won_round_leads_to_the_next_one_and_nothing_else_moves_on()

@@ -323,11 +323,15 @@ public sealed class M3Settings : IContextInitializable, IContextReleasable
 
         if (_screensBuilder?.CurrentScreenType == ScreenType.SideMapLevelScreen)
         {
+            // An event that ends while its level opens has no settings any more.
             GameEventBase? gameEvent = _gameEventManager?.GetCurrentSideMapEvent();
-            if (_gameEventResourceManager?.GetSettings(gameEvent?.Uid)?.CellBgs is { } cellBgs && index < cellBgs.Length)
-                return cellBgs[index];
+            if (_gameEventResourceManager?.GetSettings(gameEvent?.Uid) is { } settings)
+            {
+                if (settings.CellBgs is { } cellBgs && index < cellBgs.Length)
+                    return cellBgs[index];
 
-            EngineLog.Error("No checkmate normal sprites for event");
+                EngineLog.Error("No checkmate normal sprites for event");
+            }
         }
 
         if (_boardCellBackground.Length > 0)
