@@ -145,7 +145,10 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
         if (Now < GetSavedEnd(booster))
             return true;
 
-        Inventory.InfiniteBoostersTimeStamps.Remove(booster);
+        // A level keeps what it began with, even if the computer has slept past the end and nobody has announced it yet.
+        if (Inventory.InfiniteBoostersTimeStamps.Remove(booster) && GameStarted)
+            s_hasInfiniteBoosters.Value.Add(booster);
+
         return s_hasInfiniteBoosters.Value.Contains(booster);
     }
 
@@ -197,12 +200,13 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
     {
         string booster = message.Arg0;
         _scheduledPeriodEnds.Remove(booster);
-        if (IsInfiniteBoosterActive(booster))
+        if (Now < GetSavedEnd(booster))
         {
             ScheduleInfiniteBoosterPeriodEnd(booster, reschedule: false);
             return;
         }
 
+        Inventory.InfiniteBoostersTimeStamps.Remove(booster);
         if (GameStarted)
             s_hasInfiniteBoosters.Value.Add(booster);
 

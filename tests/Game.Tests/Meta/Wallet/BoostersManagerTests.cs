@@ -27,8 +27,10 @@ public class BoostersManagerTests
         Assert.Equal(["bomb", "linecrush", "lightningstrike"], ended);
     }
 
-    [Fact]
-    public void A_booster_that_was_free_at_the_start_of_a_level_stays_free_until_its_end()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(65)]
+    public void A_booster_that_was_free_at_the_start_of_a_level_stays_free_until_its_end(double secondsAsleep)
     {
         using var stage = new TestStage { FrameSeconds = 0.25 };
         using var run = new PlayerRun(stage);
@@ -37,9 +39,11 @@ public class BoostersManagerTests
         run.Boosters.EquipInfiniteBooster("bomb");
         run.Boosters.GameStarted = run.Boosters.StartedLevelWithBoosters(run.Inventory.EquippedAutoBoosters);
 
-        stage.Run(65);
+        stage.Clock.Advance(TimeSpan.FromSeconds(secondsAsleep));
+        stage.Run(65 - secondsAsleep);
         run.Boosters.SpendEquippedAutoBoosters("bomb");
         Assert.Equal(1, run.Inventory.GetBoosterAmount("bomb"));
+        stage.Run(secondsAsleep);
         Assert.Empty(run.Inventory.EquippedAutoBoosters);
         run.Boosters.OnLevelEndCleanup();
         run.Boosters.SpendEquippedAutoBoosters("bomb");
