@@ -145,9 +145,9 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
         if (Now < GetSavedEnd(booster))
             return true;
 
-        // A level keeps what it began with, even if the computer has slept past the end and nobody has announced it yet.
-        if (Inventory.InfiniteBoostersTimeStamps.Remove(booster) && GameStarted)
-            s_hasInfiniteBoosters.Value.Add(booster);
+        // The end is announced later if the computer has slept past it.
+        if (Inventory.InfiniteBoostersTimeStamps.ContainsKey(booster))
+            EndPeriod(booster);
 
         return s_hasInfiniteBoosters.Value.Contains(booster);
     }
@@ -196,6 +196,14 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
         _dispatcher.TriggerEventWithDelay(message, remaining, period);
     }
 
+    /// <summary>A running level keeps the boosters that were unlimited when it began.</summary>
+    private void EndPeriod(string booster)
+    {
+        Inventory.InfiniteBoostersTimeStamps.Remove(booster);
+        if (GameStarted)
+            s_hasInfiniteBoosters.Value.Add(booster);
+    }
+
     private void OnInfiniteBoosterPeriodEndEvent(InfiniteBoosterPeriodEndEvent message)
     {
         string booster = message.Arg0;
@@ -206,10 +214,7 @@ public sealed class BoostersManager : IBoosterManager, IContextInitializable, IC
             return;
         }
 
-        Inventory.InfiniteBoostersTimeStamps.Remove(booster);
-        if (GameStarted)
-            s_hasInfiniteBoosters.Value.Add(booster);
-
+        EndPeriod(booster);
         Inventory.UnequipAutoBooster(booster);
         InfiniteBoosterStateChangeEvent?.Invoke(booster);
     }
