@@ -27,19 +27,17 @@ public class BoosterEffectTests
         HitStage stage = new(Boards.Of(s_board));
         Cell cell = stage.Grid.GetCell(new Coords(x, y))!;
         Cell other = stage.Grid.GetCell(new Coords(x + 1, y)) ?? cell;
-        SimulationInputParams inputs = stage.Context.InputParams;
 
         Queue queue = effect switch
         {
-            "row" => SpecialTileSystem.PopRowBreaker(null, stage, stage.Grid, cell, null),
-            "column" => SpecialTileSystem.PopColumnBreaker(null, stage, stage.Grid, cell, null),
-            "cross" => SpecialTileSystem.PopCross(null, inputs, stage, stage.Grid, stage.Goals, cell, other),
-            "triple cross" => SpecialTileSystem.PopTripleCross(
-                null, inputs, stage, stage.Grid, stage.Goals, cell, other, TileSpeciality.RowBreaker),
-            "plus" => SpecialTileSystem.PopSquareClearer(stage, stage.Grid, cell, null, 0.5f, null),
-            "bomb" => SpecialTileSystem.PopSquareClearer(stage, stage.Grid, cell, null, 2, null),
-            "two bombs" => SpecialTileSystem.PopSquareClearer(stage, stage.Grid, cell, other, 4, null),
-            _ => SpecialTileSystem.PopSmallCross(null, stage, stage.Grid, cell, effect == "shown cross", null),
+            "row" => SpecialTileSystem.PopRowBreaker(stage.Context, cell),
+            "column" => SpecialTileSystem.PopColumnBreaker(stage.Context, cell),
+            "cross" => SpecialTileSystem.PopCross(stage.Context, cell, other),
+            "triple cross" => SpecialTileSystem.PopTripleCross(stage.Context, cell, other, TileSpeciality.RowBreaker),
+            "plus" => SpecialTileSystem.PopSquareClearer(stage.Context, cell, 0.5f),
+            "bomb" => SpecialTileSystem.PopSquareClearer(stage.Context, cell, 2),
+            "two bombs" => SpecialTileSystem.PopSquareClearer(stage.Context, cell, 4, otherCell: other),
+            _ => SpecialTileSystem.PopSmallCross(stage.Context, cell, noRealDamage: effect == "shown cross"),
         };
 
         Assert.Equal(expected, MapOf(queue, stage.Grid));
@@ -51,7 +49,8 @@ public class BoosterEffectTests
         HitStage stage = new(Boards.Of("12341234"));
         HitWaitParams cause = new HitWaitParams(Coords.Zero, DamageSource.Bomb, Coords.Zero).AddHitDistance(4);
 
-        List<Hit> hits = SpecialTileSystem.PopRowBreaker(null, stage, stage.Grid, stage.Grid.Cells[2], cause).GetCurrentHits()!;
+        Queue queue = SpecialTileSystem.PopRowBreaker(stage.Context, stage.Grid.Cells[2], hitWaitParams: cause);
+        List<Hit> hits = queue.GetCurrentHits()!;
 
         Assert.Equal([2, 3, 1, 4, 0, 5, 6, 7], hits.Select(hit => hit.Coords.X));
         Assert.Equal([0, 5, 5, 6, 6, 7, 8, 9], hits.Select(hit => hit.HitDistance));
@@ -66,8 +65,7 @@ public class BoosterEffectTests
         HitStage stage = new(Boards.Of("*1"));
         HitWaitParams hitParams = new HitWaitParams(Coords.Zero, cause, Coords.Zero).AddHitSourceUid(77);
 
-        Hit hit =
-            SpecialTileSystem.PopSquareClearer(stage, stage.Grid, stage.Grid.Cells[0], null, 2, hitParams).GetCurrentHits()![0];
+        Hit hit = SpecialTileSystem.PopSquareClearer(stage.Context, stage.Grid.Cells[0], 2, hitParams).GetCurrentHits()![0];
 
         Assert.Equal(expected, hit.DamageSource);
         Assert.Equal(uid ?? ((BombInfo)hit.BoostInfo!).BombId, hit.HitSourceUid);
@@ -83,12 +81,7 @@ public class BoosterEffectTests
         Cell colorBomb = stage.Grid.GetCell(new Coords(1, 1))!;
 
         Queue queue = SpecialTileSystem.RemoveAllColorTiles(
-            immuneTiles: null,
-            stage.Context.InputParams,
-            stage,
-            stage.Grid,
-            stage.Goals,
-            stage.Context.SettleTileSystem,
+            stage.Context,
             colorBomb,
             [TileKinds.Green, TileKinds.Yellow, TileKinds.Blue]);
 
@@ -106,12 +99,7 @@ public class BoosterEffectTests
         RandomSystem.Reset(5);
 
         Queue queue = SpecialTileSystem.ChangeAllColorTilesIntoAndHit(
-            immuneTiles: null,
-            stage,
-            stage.Grid,
-            stage.Context.InputParams,
-            stage.Goals,
-            stage.Context.SettleTileSystem,
+            stage.Context,
             stage.Grid.GetCell(new Coords(3, 1))!,
             stage.Grid.GetCell(new Coords(4, 1))!,
             [TileKinds.Green, TileKinds.Yellow]);
@@ -128,11 +116,7 @@ public class BoosterEffectTests
         HitStage stage = new(Boards.Of("1@@", "123"), new M3Settings { SuperDiscoBall = strength });
 
         Queue queue = SpecialTileSystem.WhirlpoolAllTiles(
-            stage,
-            stage.Context.InputParams,
-            stage.Grid,
-            stage.Goals,
-            stage.Context.SettleTileSystem,
+            stage.Context,
             stage.Grid.GetCell(new Coords(1, 1))!,
             stage.Grid.GetCell(new Coords(2, 1))!);
 

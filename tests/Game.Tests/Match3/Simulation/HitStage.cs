@@ -26,18 +26,22 @@ internal sealed class HitStage : IRootSimulationHandler
         MechanicTargetingManager targeting = new();
         targeting.Init(grid, Goals);
         PopSystem popSystem = new();
-        popSystem.Init(this, targeting, spawnSystem, settleTilesSystem, levelAnalyticsReporter: null);
-        Context = new SimulationContext(
-            grid,
-            new SimulationInputParams { Settings = settings ?? new M3Settings(), UsedKinds = [TileKinds.Green] },
-            this,
-            popSystem,
-            spawnSystem,
-            settleTilesSystem,
-            new Queue(),
-            Reactions,
-            Goals,
-            new Queue());
+        popSystem.Init();
+        Queue queue = new();
+        Context = new SimulationContext
+        {
+            Grid = grid,
+            InputParams = new SimulationInputParams { Settings = settings ?? new M3Settings(), UsedKinds = [TileKinds.Green] },
+            Handler = this,
+            GoalSystem = Goals,
+            PopSystem = popSystem,
+            ReactionHandler = Reactions,
+            SpawnSystem = spawnSystem,
+            SettleTileSystem = settleTilesSystem,
+            MechanicTargetingManager = targeting,
+            Queue = queue,
+            CellsToDamageQueue = queue,
+        };
     }
 
     public Grid Grid { get; }
@@ -64,10 +68,8 @@ internal sealed class HitStage : IRootSimulationHandler
     {
         Cell cell = Grid.GetCell(coords)!;
         Cell mainCell = cell.GetMainCellReference(out Coords offset);
-        Hit<Cell> hit = new(
-            immuneTiles: null, cell, busyWait: 1, source, AdditionalEffect.None, boostInfo: null, sourceKind, automatchIds: null,
-            coords, sourceCoords: default, hitSourceUid: -1, hitDistance: 0, sameTileMatchSet: null, DamageSource.None);
-        HitContext context = new(mainCell, cell, mainCell.Coords, offset, hit, hit.GetHitParams(), skin: null);
+        Hit<Cell> hit = new(cell, source) { SourceKind = sourceKind };
+        HitContext context = new(mainCell, cell, offset, hit, hit.GetHitParams());
         bool isHandled = mainCell.Tile!.TryApplyAdjacentDamage(Context, context);
         LastHit = context;
         return isHandled;
@@ -101,30 +103,28 @@ internal sealed class HitStage : IRootSimulationHandler
         Moves.Add($"{startCoords} {nextCellCoords} {goalCellCoords} {orientationAngle} {collectGoal}");
 
     public static Hit<Cell> HitOn(Cell? cell, DamageSource source, int uid = -1, int distance = 0, IBoostInfo? boost = null) =>
-        new(
-            immuneTiles: null, cell, busyWait: 1, source, AdditionalEffect.None, boost, TileKinds.None, automatchIds: null,
-            cell?.Coords ?? Coords.Zero, sourceCoords: default, uid, distance, sameTileMatchSet: null, DamageSource.None);
+        new(cell, source) { HitSourceUid = uid, HitDistance = distance, BoostInfo = boost };
 
     /// <summary>Lets hits land together.</summary>
     public void Apply(params Hit[] hits)
     {
         foreach (Hit hit in hits)
-            Context.Queue!.AppendHit(0, hit);
+            Context.Queue.AppendHit(0, hit);
 
-        Context.PopSystem.ApplyDamageToCells(
-            Grid, Reactions, Context.InputParams, Goals, Context.Queue, Context.Queue!, specialTileCalculationResult: null);
+        Context.PopSystem.ApplyDamageToCells(Context);
     }
 
     /// <summary>Pops matches as a sub-turn does.</summary>
     public void Pop(MatchSet matches) => Context.PopSystem.ProcessNewMatches(
-        Grid, Reactions, Context.InputParams, Goals, Context.Queue!, matches, preferredCoords: null, this,
+        Context,
+        matches,
+        preferredCoords: null,
         new FixedSizeQueue<int>(50));
 
     /// <summary>Lets the mechanics react as at the end of a sub-turn.</summary>
     public void React(int turn = 0, bool allowHitReactions = false)
     {
-        Reactions.HandleScheduledReactions(
-            Grid, this, Context.InputParams, Goals, Context.PopSystem, Context.Queue!, allowHitReactions);
-        Reactions.HandleDelayedReactions(Grid, this, Context.InputParams, Goals, Context.PopSystem, turn);
+        Reactions.HandleScheduledReactions(Context, allowHitReactions);
+        Reactions.HandleDelayedReactions(Context, turn);
     }
 }

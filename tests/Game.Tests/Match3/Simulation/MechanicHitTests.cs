@@ -180,7 +180,7 @@ public class MechanicHitTests
 
         Assert.True(hits.Hit(new Coords(0, 0), DamageSource.Propeller));
 
-        hits.Context.CellsToDamageQueue!.Shift();
+        hits.Context.CellsToDamageQueue.Shift();
         Hit passedOn = Assert.Single(hits.Context.CellsToDamageQueue.GetCurrentHits()!);
         Assert.Equal((DamageSource.Gondola, DamageSource.Propeller), (passedOn.DamageSource, passedOn.PreviousDamageSource));
         Assert.Null(passedOn.GetTarget());

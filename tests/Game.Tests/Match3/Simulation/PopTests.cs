@@ -171,8 +171,7 @@ public class PopTests
         Assert.True(hits.Context.PopSystem.HasTargetingHits());
         Assert.Empty(hits.Actions);
 
-        hits.Context.PopSystem.ProcessTargetingHits(
-            hits.Grid, hits.Reactions, hits.Context.InputParams, hits.Goals, hits.Context.Queue!);
+        hits.Context.PopSystem.ProcessTargetingHits(hits.Context);
         Assert.False(hits.Context.PopSystem.HasTargetingHits());
         Assert.Single(hits.Targets);
         Assert.Contains(hits.Actions, action => action is ActionPropellerExplosion);

@@ -78,19 +78,5 @@ public class QueueTests
 
     private static Hit<T> HitOn<T>(T target)
         where T : class, IGridActor
-        => new(
-            immuneTiles: null,
-            target,
-            busyWait: 1,
-            DamageSource.Bomb,
-            AdditionalEffect.None,
-            boostInfo: new BombInfo(3, fromBolt: false),
-            TileKinds.None,
-            automatchIds: null,
-            coords: default,
-            sourceCoords: default,
-            hitSourceUid: -1,
-            hitDistance: 0,
-            sameTileMatchSet: null,
-            DamageSource.None);
+        => new(target, DamageSource.Bomb) { BoostInfo = new BombInfo(3, fromBolt: false) };
 }

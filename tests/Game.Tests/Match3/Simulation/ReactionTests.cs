@@ -3,6 +3,7 @@ using Tilewind.Match3.Actions.Obstacles;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Hits;
+using Tilewind.Match3.Simulation.Reactions;
 
 namespace Tilewind.Tests.Match3.Simulation;
 
@@ -32,8 +33,8 @@ public class ReactionTests
         Cell first = PutTnt(hits.Grid, 1, 3, TntTargetType.Ivy);
         Cell second = PutTnt(hits.Grid, 2, 1, TntTargetType.Ivy);
 
-        hits.Reactions.NotifyCollectorsOnCellOverlayDie(hits.Grid, hits, Coords.Zero, CellState.Ivy, null);
-        hits.Reactions.NotifyCollectorsOnCellOverlayDie(hits.Grid, hits, Coords.Zero, CellState.BackOne, null);
+        hits.Reactions.NotifyCollectorsOnCellOverlayDie(hits.Context, Coords.Zero, CellState.Ivy, null);
+        hits.Reactions.NotifyCollectorsOnCellOverlayDie(hits.Context, Coords.Zero, CellState.BackOne, null);
 
         Assert.Equal("2 0", $"{first.TntCount} {second.TntCount}");
     }
@@ -70,7 +71,7 @@ public class ReactionTests
 
         Die(hits, TileAsset.Simple, TileKinds.Green, new Coords(0, 1));
         hits.React(allowHitReactions: true);
-        hits.Context.Queue!.Shift();
+        hits.Context.Queue.Shift();
 
         List<Hit> landing = hits.Context.Queue.GetCurrentHits()!;
         Assert.Equal(hitsOnTile, landing.Count(hit => hit.GetTarget() == target));
@@ -102,8 +103,7 @@ public class ReactionTests
         hits.Grid.GetCell(new Coords(1, 0))!.Add(CellState.Ivy);
         Tile hen = hits.Grid.Put(Coords.Zero, TileAsset.Hen);
 
-        hits.Reactions.RegisterTileShouldReactOnDie(
-            hits.Grid, hits, null, Coords.Zero, hen.Id, hen.Asset, hen.Speciality, hen.State, hen.Kind, hen);
+        hits.Reactions.RegisterTileShouldReactOnDie(hits.Context, new TileReactRecord(hen, Coords.Zero));
         hits.React(turn: 0);
         Assert.False(hits.Grid.GetCell(new Coords(2, 0))!.HasTile());
 
@@ -130,7 +130,6 @@ public class ReactionTests
     private static bool Die(HitStage hits, TileAsset asset, TileKinds kind, Coords coords = default)
     {
         Tile tile = TileFactory.CreateTile(99, asset, TileOrigin.Default, kind, null);
-        return hits.Reactions.RegisterTileShouldReactOnDie(
-            hits.Grid, hits, null, coords, tile.Id, asset, tile.Speciality, tile.State, kind, tile);
+        return hits.Reactions.RegisterTileShouldReactOnDie(hits.Context, new TileReactRecord(tile, coords));
     }
 }

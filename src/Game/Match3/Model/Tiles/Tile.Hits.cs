@@ -3,6 +3,7 @@ using Tilewind.Match3.Actions.Tiles;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Simulation.Hits;
+using Tilewind.Match3.Simulation.Reactions;
 
 namespace Tilewind.Match3.Model.Tiles;
 
@@ -47,15 +48,13 @@ public partial class Tile
 
     /// <summary>Makes the tile react to a hit, which counts towards its goal.</summary>
     protected void React(SimulationContext simulationContext, HitContext hitContext) =>
-        simulationContext.ReactionHandler.RegisterTileShouldReactOnAdjacentHit(
-            hitContext.MainCell.Coords,
-            hitContext.HitWaitParams,
-            Id,
-            Speciality,
-            State,
-            this,
-            hitContext.Skin,
-            hitContext.CoordsOffset);
+        simulationContext.ReactionHandler.RegisterTileShouldReactOnAdjacentHit(new TileReactRecord(this, hitContext.Coords)
+        {
+            Kind = TileKinds.None,
+            HitWaitParams = hitContext.HitWaitParams,
+            Skin = hitContext.Skin,
+            CoordsOffset = hitContext.CoordsOffset,
+        });
 
     /// <summary>Consumes one hit of a tile that reacts only to its last one.</summary>
     protected bool CountDownAdjacentHits(SimulationContext simulationContext, HitContext hitContext)

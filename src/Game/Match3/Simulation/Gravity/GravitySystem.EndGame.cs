@@ -14,7 +14,7 @@ public sealed partial class GravitySystem
     public static bool CellContainsNeighbourBreaker(Cell cell) => cell.Tile is { } tile && tile.Speciality.IsNeighbourBreaker();
 
     private static Hit<Tile> MakeEndGameHit(Cell cell) =>
-        new(immuneTiles: null, cell.Tile, busyWait: 1, DamageSource.EndGame, coords: cell.Coords);
+        new(cell.Tile, DamageSource.EndGame) { Coords = cell.Coords };
 
     private static Tile CreateEndGameTile(Grid grid, Cell cell, TileAsset asset) => TileFactory.CreateTile(
         grid.TilesSpawnedCount++,

@@ -33,7 +33,7 @@ public sealed partial class GravitySystem
                     return FinishPass(isAsync);
 
                 _mechanicTargetingManager.Init(grid, _goalSystem);
-                _popSystem.ProcessTargetingHits(grid, _reactionHandler, _inputParams, _goalSystem, _queue);
+                _popSystem.ProcessTargetingHits(_context);
             }
 
             RoutingCellSystem.RoutePaths(grid, _cellsAndDirections);
@@ -60,10 +60,8 @@ public sealed partial class GravitySystem
     {
         _debugSystem.Clear();
         flags.IsSettled = _settleTileSystem.SettleOneTurn(
-            grid,
-            _reactionHandler,
+            _context,
             _cellsAndDirections,
-            this,
             out flags.IsMoved,
             out flags.IsFrozen);
         flags.IsSpawned = _spawnSystem.TrySpawnNewTilesFromSpawners(
@@ -75,9 +73,9 @@ public sealed partial class GravitySystem
         bool isWaiting = flags.IsSettled && !flags.IsFrozen && !_queue.HasSomething;
         flags.IsPopped = isWaiting || CheckAndProcessNewMatches(grid, preferredCoords: null, filterUndefinedMatch: !isAsync);
 
-        React(grid, allowHitReactions);
+        React(allowHitReactions);
         if (allowHitReactions && _reactionHandler.IsReactionCacheEmpty())
-            flags.IsPopped = _popSystem.DamageEndTileAndCell(grid, _reactionHandler, _inputParams, _goalSystem, _queue, _queue);
+            flags.IsPopped = _popSystem.DamageEndTileAndCell(_context);
 
         return isWaiting;
     }
@@ -100,19 +98,12 @@ public sealed partial class GravitySystem
         return true;
     }
 
-    private void React(Grid grid, bool allowHitReactions)
+    private void React(bool allowHitReactions)
     {
-        _reactionHandler.HandleScheduledReactions(
-            grid,
-            this,
-            _inputParams,
-            _goalSystem,
-            _popSystem,
-            _queue,
-            allowHitReactions);
-        _reactionHandler.HandleDelayedReactions(grid, this, _inputParams, _goalSystem, _popSystem, CurrentTurn);
-        _reactionHandler.HandleIceBar(grid, this);
-        _reactionHandler.HandleMetalBar(grid, this);
+        _reactionHandler.HandleScheduledReactions(_context, allowHitReactions);
+        _reactionHandler.HandleDelayedReactions(_context, CurrentTurn);
+        _reactionHandler.HandleIceBar(_context);
+        _reactionHandler.HandleMetalBar(_context);
 
         foreach (Cell cell in _reactionHandler.NewBusyCells)
             _queue.AddBusyCell(cell);
@@ -132,16 +123,7 @@ public sealed partial class GravitySystem
             _matchesCount += matches.Count;
         }
 
-        return _popSystem.ProcessNewMatches(
-            grid,
-            _reactionHandler,
-            _inputParams,
-            _goalSystem,
-            _queue,
-            matches,
-            preferredCoords,
-            this,
-            _lastSettledCoordinatesQueue);
+        return _popSystem.ProcessNewMatches(_context, matches, preferredCoords, _lastSettledCoordinatesQueue);
     }
 
     // The match may grow once the tile has its colour.

@@ -7,6 +7,7 @@ using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Match3.Simulation.Inputs;
+using Tilewind.Match3.Simulation.Reactions;
 
 namespace Tilewind.Match3.Simulation.Gravity;
 
@@ -18,7 +19,7 @@ public sealed partial class GravitySystem
     /// <summary>Adds a hit on a cell and whatever it holds then.</summary>
     /// <param name="delay">In sub-turns.</param>
     public void AppendCellHit(Cell cell, DamageSource damageSource, int busyTime, int delay) =>
-        _queue.AppendHit(delay, SpecialTileSystemLogic.HitOn(cell, damageSource, busyWait: busyTime));
+        _queue.AppendHit(delay, new Hit<Cell>(cell, damageSource) { BusyWait = busyTime });
 
     /// <summary>Removes up to the given number of random cells from a list and returns them.</summary>
     private static List<Cell> DrawCells(List<Cell> candidates, int count)
@@ -104,7 +105,7 @@ public sealed partial class GravitySystem
             TileKinds.None,
             parameters: null);
 
-        _reactionHandler.RegisterTileShouldReactOnDie(grid, this, hitWaitParams: null, cell.Coords, oldTile);
+        _reactionHandler.RegisterTileShouldReactOnDie(_context, new TileReactRecord(oldTile, cell.Coords));
         cell.ReplaceTile(newTile);
         AddAction(new ActionReplace(cell.Coords, newTile, GoalType.None, isVisible: false));
         CurrentTurn++;

@@ -54,7 +54,7 @@ public sealed partial class GravitySystem
             if (!grid.TryGetCell(coords, out Cell? cell))
                 continue;
 
-            _queue.AppendHit(1, SpecialTileSystemLogic.HitOn(cell, DamageSource.UsableBoost, boosterId, info));
+            _queue.AppendHit(1, new Hit<Cell>(cell, DamageSource.UsableBoost) { HitSourceUid = boosterId, BoostInfo = info });
             line.Add(coords);
         }
 

@@ -69,16 +69,16 @@ public sealed partial class GravitySystem
     private void FireSwappedTiles(Grid grid, Cell firstCell, Cell secondCell, Coords[] preferredCoords)
     {
         HashSet<Tile> immuneTiles = FindFormingTiles(grid, preferredCoords);
-        if (CalculateSpecialMatch(immuneTiles, grid, firstCell, secondCell) is { HasSomething: true } combination)
+        if (CalculateSpecialMatch(immuneTiles, firstCell, secondCell) is { HasSomething: true } combination)
         {
             _queue.Append(combination);
             return;
         }
 
         if (secondCell.Tile is { } first && first.IsAnyOf(TileState.TriggerByDTap))
-            _queue.AppendHit(0, SpecialTileSystemLogic.HitOn(secondCell, DamageSource.Swap, coords: firstCell.Coords));
+            _queue.AppendHit(0, new Hit<Cell>(secondCell, DamageSource.Swap) { Coords = firstCell.Coords });
         else if (firstCell.Tile is { } second && second.IsAnyOf(TileState.TriggerByDTap))
-            _queue.AppendHit(0, SpecialTileSystemLogic.HitOn(firstCell, DamageSource.Swap, coords: secondCell.Coords));
+            _queue.AppendHit(0, new Hit<Cell>(firstCell, DamageSource.Swap) { Coords = secondCell.Coords });
     }
 
     /// <summary>The tiles that are about to become a booster, which a combination spares.</summary>

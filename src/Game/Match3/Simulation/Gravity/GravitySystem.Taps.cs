@@ -30,15 +30,7 @@ public sealed partial class GravitySystem
 
         HitWaitParams hitWaitParams = new(coords, DamageSource.DTap, sourceCoords: default);
         AddAction(new ActionTryIncrementSuperBoost(cell, secondCell: null, hitWaitParams));
-        _queue.Append(SpecialTileSystem.RemoveAllColorTiles(
-            immuneTiles: null,
-            _inputParams,
-            this,
-            grid,
-            _goalSystem,
-            _settleTileSystem,
-            cell,
-            kinds));
+        _queue.Append(SpecialTileSystem.RemoveAllColorTiles(_context, cell, kinds));
         return true;
     }
 }

@@ -48,6 +48,7 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
 
     private M3SpawnSystem _spawnSystem = null!;
     private GameSimulation _simulation = null!;
+    private SimulationContext _context = null!;
     private AssistParams? _assistParams;
 
     // The input whose move is being played, or null. A shown move goes on over several simulations, until the board rests.
@@ -108,7 +109,6 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
         _settleTileSystem.Clear();
         _goalSystem.OnEndTurn();
         _assistParams = null;
-        SpecialTileSystemLogic.Uninit();
         _mechanicTargetingManager.UnInit();
         _cellsAndDirections.Clear();
     }
@@ -182,13 +182,22 @@ public sealed partial class GravitySystem : IRootSimulationHandler, IAssistLogge
         grid.RefrehsAllCellsMultisizeCaches();
 
         _mechanicTargetingManager.Init(grid, _goalSystem);
-        _popSystem.Init(
-            this,
-            _mechanicTargetingManager,
-            _spawnSystem,
-            _settleTileSystem,
-            _levelAnalyticsReporter);
-        SpecialTileSystemLogic.Init(_reactionHandler);
+        _popSystem.Init();
+        _context = new SimulationContext
+        {
+            Grid = grid,
+            InputParams = _inputParams,
+            Handler = this,
+            GoalSystem = _goalSystem,
+            PopSystem = _popSystem,
+            ReactionHandler = _reactionHandler,
+            SpawnSystem = _spawnSystem,
+            SettleTileSystem = _settleTileSystem,
+            MechanicTargetingManager = _mechanicTargetingManager,
+            LevelAnalyticsReporter = _levelAnalyticsReporter,
+            Queue = _queue,
+            CellsToDamageQueue = _queue,
+        };
     }
 
     private void StartMove(PlayerInputType inputType)

@@ -8,39 +8,20 @@ namespace Tilewind.Match3.Simulation.Hits;
 
 /// <summary>A hit on a cell and whatever it holds, or on a tile wherever it stands.</summary>
 /// <remarks>Equal hits are the same damage: a queue takes only one of them for a sub-turn.</remarks>
-public sealed class Hit<T>(
-    HashSet<Tile>? immuneTiles,
-    T? target,
-    int busyWait,
-    DamageSource damageSource,
-    AdditionalEffect additionalEffect = AdditionalEffect.None,
-    IBoostInfo? boostInfo = null,
-    TileKinds sourceKind = TileKinds.None,
-    List<int>? automatchIds = null,
-    Coords coords = default,
-    Coords sourceCoords = default,
-    int hitSourceUid = -1,
-    int hitDistance = 0,
-    Dictionary<TileKinds, CoordsSet>? sameTileMatchSet = null,
-    DamageSource previousDamageSource = DamageSource.None)
-    : Hit(
-        immuneTiles,
-        busyWait,
-        damageSource,
-        additionalEffect,
-        boostInfo,
-        sourceKind,
-        automatchIds,
-        coords,
-        sourceCoords,
-        hitSourceUid,
-        hitDistance,
-        sameTileMatchSet,
-        previousDamageSource),
-    IEquatable<Hit<T>>
+public sealed class Hit<T> : Hit, IEquatable<Hit<T>>
     where T : class, IGridActor
 {
-    public T? Target { get; } = target;
+    /// <param name="target">Null if the hit chooses its target when it lands.</param>
+    /// <param name="damageSource">What causes the damage.</param>
+    public Hit(T? target, DamageSource damageSource)
+        : base(damageSource)
+    {
+        Target = target;
+        if (target is Cell cell)
+            Coords = cell.Coords;
+    }
+
+    public T? Target { get; }
 
     public override IGridActor? GetTarget() => Target;
 
@@ -78,14 +59,12 @@ public sealed class Hit<T>(
         if (!grid.GetGridActor(neighbour, out T? actor))
             return;
 
-        Hit<T> hit = new(
-            immuneTiles: null,
-            actor,
-            busyWait: 1,
-            adjacentDamageType,
-            sourceKind: SourceKind,
-            coords: neighbour,
-            hitSourceUid: hitSourceUid);
+        Hit<T> hit = new(actor, adjacentDamageType)
+        {
+            SourceKind = SourceKind,
+            Coords = neighbour,
+            HitSourceUid = hitSourceUid,
+        };
 
         if (!hits.Contains(hit))
             hits.Add(hit);

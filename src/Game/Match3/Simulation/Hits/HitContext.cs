@@ -6,11 +6,9 @@ namespace Tilewind.Match3.Simulation.Hits;
 public sealed class HitContext(
     Cell mainCell,
     Cell cell,
-    Coords coords,
     Coords coordsOffset,
     Hit hit,
-    HitWaitParams hitWaitParams,
-    int? skin)
+    HitWaitParams hitWaitParams)
 {
     /// <summary>The cell that holds the tile.</summary>
     public Cell MainCell { get; } = mainCell;
@@ -19,7 +17,7 @@ public sealed class HitContext(
     public Cell Cell { get; } = cell;
 
     /// <summary>The place of the main cell.</summary>
-    public Coords Coords { get; } = coords;
+    public Coords Coords => MainCell.Coords;
 
     /// <summary>The place of the hit cell within a large tile; the tile may correct it.</summary>
     public Coords CoordsOffset { get; set; } = coordsOffset;
@@ -29,5 +27,5 @@ public sealed class HitContext(
     public HitWaitParams HitWaitParams { get; } = hitWaitParams;
 
     /// <summary>The skin that the tile may choose for whatever the hit releases.</summary>
-    public int? Skin { get; set; } = skin;
+    public int? Skin { get; set; }
 }

@@ -6,9 +6,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
-using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Matching;
-using Tilewind.Match3.Simulation.Settling;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
@@ -18,23 +16,20 @@ public static partial class SpecialTileSystem
     /// <summary>A colour bomb and another booster: the tiles of a colour become such boosters, and all go off.</summary>
     /// <param name="tileKindsList">The colours to choose from, the wanted one first; cut to those that are taken.</param>
     public static Queue ChangeAllColorTilesIntoAndHit(
-        HashSet<Tile>? immuneTiles,
-        IRootSimulationHandler handler,
-        Grid grid,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        SettleTilesSystem settleTileSystem,
+        SimulationContext context,
         Cell colorBombCell,
         Cell specialTileCell,
-        List<TileKinds> tileKindsList)
+        List<TileKinds> tileKindsList,
+        HashSet<Tile>? immuneTiles = null)
     {
-        M3Settings settings = inputParams.Settings;
+        IRootSimulationHandler handler = context.Handler;
+        M3Settings settings = context.InputParams.Settings;
         TileSpeciality speciality = specialTileCell.Tile!.Speciality;
-        TrimToStrength(tileKindsList, inputParams);
-        TileKinds kind = ChooseKind(tileKindsList, inputParams);
+        TrimToStrength(context, tileKindsList);
+        TileKinds kind = ChooseKind(context, tileKindsList);
         BoltInfo info = new(isCombo: true, EffectIds.Next());
 
-        List<Cell> targets = FindCellsToConvert(grid, specialTileCell, tileKindsList);
+        List<Cell> targets = FindCellsToConvert(context.Grid, specialTileCell, tileKindsList);
         SortByDistance(targets, colorBombCell.Coords);
 
         BoltBoosterComboAnimSettings timing =
@@ -47,8 +42,7 @@ public static partial class SpecialTileSystem
             ? new ActionBoltBombCombineCharacterAnim()
             : new ActionBoltLinebreakerCombineCharacterAnim());
         CollectForRace(
-            handler,
-            goalSystem,
+            context,
             settings.DiscoRushSpecialTileMatch * targets.Count,
             duration,
             colorBombCell.Coords);
@@ -63,8 +57,8 @@ public static partial class SpecialTileSystem
             speciality));
 
         Queue queue = new("ChangeAllColorTilesInto");
-        ClearCell(queue, inputParams, handler, grid, goalSystem, colorBombCell, busyTime: 1);
-        FreezeUntilHit(queue, settleTileSystem);
+        SpecialTileSystemLogic.ClearAndBusyCell(context, queue, colorBombCell, busyTime: 1);
+        FreezeUntilHit(context, queue);
         queue.AppendHit(0, HitWithUnboundBolt(colorBombCell, info));
         if (immuneTiles?.Contains(specialTileCell.Tile) != true)
             queue.AppendHit(0, HitWithBolt(specialTileCell, info, TileKinds.None));
@@ -77,8 +71,8 @@ public static partial class SpecialTileSystem
                 continue;
             }
 
-            ClearCell(queue, inputParams, handler, grid, goalSystem, cell, busyTime: 0);
-            PutBooster(handler, grid, cell, ChooseBooster(speciality), settings.FormationByBoltIntroTime);
+            SpecialTileSystemLogic.ClearAndBusyCell(context, queue, cell, busyTime: 0);
+            PutBooster(context, cell, ChooseBooster(speciality), settings.FormationByBoltIntroTime);
             queue.AppendHit(0, HitWithBolt(cell, info, TileKinds.None));
         }
 
@@ -108,7 +102,7 @@ public static partial class SpecialTileSystem
 
     // This one may hit a tile that the same discharge hits again.
     private static Hit<Cell> HitWithUnboundBolt(Cell cell, BoltInfo info) =>
-        SpecialTileSystemLogic.HitOn(cell, DamageSource.RemoveColorTiles, boostInfo: info);
+        new(cell, DamageSource.RemoveColorTiles) { BoostInfo = info };
 
     private static TileAsset ChooseBooster(TileSpeciality speciality)
     {
@@ -118,16 +112,16 @@ public static partial class SpecialTileSystem
         return RandomSystem.Next(2) == 0 ? TileAsset.RowBreaker : TileAsset.ColumnBreaker;
     }
 
-    private static void PutBooster(IRootSimulationHandler handler, Grid grid, Cell cell, TileAsset asset, float introTime)
+    private static void PutBooster(SimulationContext context, Cell cell, TileAsset asset, float introTime)
     {
         Tile booster = TileFactory.CreateTile(
-            grid.TilesSpawnedCount++,
+            context.Grid.TilesSpawnedCount++,
             asset,
             new TileOrigin(Creator.ColorBombCombo, cell),
             TileKinds.None,
             parameters: null);
         cell.AddTile(booster);
-        handler.AddAction(new ActionAddTile(cell.Coords, booster));
-        handler.AddAction(new ActionPlayTileAnim(cell.Coords, TileLayerViewAnims.FormationByBoltIntro, introTime));
+        context.Handler.AddAction(new ActionAddTile(cell.Coords, booster));
+        context.Handler.AddAction(new ActionPlayTileAnim(cell.Coords, TileLayerViewAnims.FormationByBoltIntro, introTime));
     }
 }

@@ -3,9 +3,7 @@ using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Matching;
-using Tilewind.Match3.Simulation.Settling;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
@@ -15,43 +13,38 @@ public static partial class SpecialTileSystem
     /// <summary>A colour bomb removes the tiles of its colour.</summary>
     /// <param name="tileKindsList">The colours to choose from, the wanted one first; cut to those that are taken.</param>
     public static Queue RemoveAllColorTiles(
-        HashSet<Tile>? immuneTiles,
-        SimulationInputParams inputParams,
-        IRootSimulationHandler handler,
-        Grid grid,
-        GoalsSystem goalSystem,
-        SettleTilesSystem settleTilesSystem,
+        SimulationContext context,
         Cell colorBombCell,
-        List<TileKinds> tileKindsList)
+        List<TileKinds> tileKindsList,
+        HashSet<Tile>? immuneTiles = null)
     {
-        M3Settings settings = inputParams.Settings;
-        TrimToStrength(tileKindsList, inputParams);
-        List<CellWithTileKinds> candidates = FindColorBombCandidates(grid, tileKindsList, immuneTiles);
+        M3Settings settings = context.InputParams.Settings;
+        TrimToStrength(context, tileKindsList);
+        List<CellWithTileKinds> candidates = FindColorBombCandidates(context.Grid, tileKindsList, immuneTiles);
         DropUnreached(candidates, settings.SuperDiscoBall);
-        TileKinds kind = ChooseKind(tileKindsList, inputParams);
+        TileKinds kind = ChooseKind(context, tileKindsList);
 
         Queue queue = new("RemoveAllColorTiles");
         BoltBoosterComboAnimSettings timing =
             settings.GetSettingsForEffect<BoltBoosterComboAnimSettings>(FxType.BoltRegularTileCombine)!;
         float duration = GetBoltDuration(settings, timing, tileKindsList);
-        handler.AddAction(new ActionCombineBoltRegularTile(colorBombCell.Coords, duration));
+        context.Handler.AddAction(new ActionCombineBoltRegularTile(colorBombCell.Coords, duration));
 
         foreach (CardinalDirections direction in CardinalDirections.N_E_S_W.SplitIntoSingleDirections())
         {
-            if (grid.TryGetCell(colorBombCell.Coords.GoSingleCardinalDirection(direction), out Cell? neighbour))
-                queue.AppendHit(0, SpecialTileSystemLogic.HitOn(neighbour, DamageSource.AdjacentFromBoost, sourceKind: kind));
+            if (context.Grid.TryGetCell(colorBombCell.Coords.GoSingleCardinalDirection(direction), out Cell? neighbour))
+                queue.AppendHit(0, new Hit<Cell>(neighbour, DamageSource.AdjacentFromBoost) { SourceKind = kind });
         }
 
-        ClearCell(queue, inputParams, handler, grid, goalSystem, colorBombCell, busyTime: 1);
+        SpecialTileSystemLogic.ClearAndBusyCell(context, queue, colorBombCell, busyTime: 1);
         CollectForRace(
-            handler,
-            goalSystem,
+            context,
             settings.DiscoRushSimpleTileMatch * candidates.Count,
             duration,
             colorBombCell.Coords);
 
         BoltInfo info = new(isCombo: false, EffectIds.Next());
-        FreezeUntilHit(queue, settleTilesSystem);
+        FreezeUntilHit(context, queue);
         queue.AppendHit(0, HitWithBolt(colorBombCell, info, kind));
 
         List<CellWithTileKinds> targets = new(candidates.Count);
@@ -59,11 +52,11 @@ public static partial class SpecialTileSystem
         {
             int index = RandomSystem.Next(candidates.Count);
             targets.Add(candidates[index]);
-            HitWithNeighbours(queue, grid, candidates[index], info);
+            HitWithNeighbours(queue, context.Grid, candidates[index], info);
             candidates.RemoveAt(index);
         }
 
-        handler.AddAction(new ActionSpawnLightningBoltsChain(
+        context.Handler.AddAction(new ActionSpawnLightningBoltsChain(
             info.BoltId,
             kind,
             colorBombCell,
@@ -74,12 +67,12 @@ public static partial class SpecialTileSystem
         return queue;
     }
 
-    private static Hit<Cell> HitWithBolt(Cell cell, BoltInfo info, TileKinds sourceKind) => SpecialTileSystemLogic.HitOn(
-        cell,
-        DamageSource.RemoveColorTiles,
-        info.BoltId,
-        info,
-        sourceKind);
+    private static Hit<Cell> HitWithBolt(Cell cell, BoltInfo info, TileKinds sourceKind) => new(cell, DamageSource.RemoveColorTiles)
+    {
+        HitSourceUid = info.BoltId,
+        BoostInfo = info,
+        SourceKind = sourceKind,
+    };
 
     private static void HitWithNeighbours(Queue queue, Grid grid, CellWithTileKinds target, BoltInfo info)
     {
@@ -96,9 +89,9 @@ public static partial class SpecialTileSystem
             queue.AppendHit(0, adjacentHit);
     }
 
-    private static void TrimToStrength(List<TileKinds> kinds, SimulationInputParams inputParams)
+    private static void TrimToStrength(SimulationContext context, List<TileKinds> kinds)
     {
-        int count = GetColorBombStrength(inputParams);
+        int count = GetColorBombStrength(context);
         if (kinds.Count > count)
             kinds.RemoveRange(count, kinds.Count - count);
     }
@@ -131,8 +124,8 @@ public static partial class SpecialTileSystem
         candidates.RemoveRange(candidates.Count - dropped, dropped);
     }
 
-    private static TileKinds ChooseKind(List<TileKinds> kinds, SimulationInputParams inputParams) =>
-        kinds.Count > 0 && kinds[0] != TileKinds.None ? kinds[0] : inputParams.UsedKinds.DeterministicRandomInSelf();
+    private static TileKinds ChooseKind(SimulationContext context, List<TileKinds> kinds) =>
+        kinds.Count > 0 && kinds[0] != TileKinds.None ? kinds[0] : context.InputParams.UsedKinds.DeterministicRandomInSelf();
 
     /// <summary>Returns the bolt's duration, which grows with every further colour.</summary>
     private static float GetBoltDuration(

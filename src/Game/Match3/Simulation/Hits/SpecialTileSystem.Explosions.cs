@@ -11,15 +11,14 @@ public static partial class SpecialTileSystem
     private const int BlastDelay = 1;
 
     /// <summary>The explosion of a bomb, ring by ring from its middle.</summary>
-    /// <param name="otherCell">The second of two bombs that explode together.</param>
     /// <param name="radius">The square's radius in cells; below 1 only the four neighbours are reached.</param>
+    /// <param name="otherCell">The second of two bombs that explode together.</param>
     public static Queue PopSquareClearer(
-        IRootSimulationHandler events,
-        Grid grid,
+        SimulationContext context,
         Cell targetCell,
-        Cell? otherCell,
         float radius,
-        HitWaitParams? hitWaitParams)
+        HitWaitParams? hitWaitParams = null,
+        Cell? otherCell = null)
     {
         Queue queue = new("PopSquareClearer");
         int id = EffectIds.Next();
@@ -39,28 +38,32 @@ public static partial class SpecialTileSystem
             foreach (Coords coords in GetRing(targetCell.Coords, distance, withCorners: !isPlus))
             {
                 damageArea.Add(coords);
-                if (grid.TryGetCell(coords, out Cell? cell))
-                    queue.AppendHit(0, SpecialTileSystemLogic.HitOn(cell, source, hitSourceUid, info));
+                if (context.Grid.TryGetCell(coords, out Cell? cell))
+                    queue.AppendHit(0, new Hit<Cell>(cell, source) { HitSourceUid = hitSourceUid, BoostInfo = info });
             }
         }
 
         TileKinds kind = targetCell.Tile?.Kind ?? TileKinds.None;
-        events.AddAction(new ActionBomb(id, targetCell.Coords, reach, kind, damageArea, hitWaitParams));
+        context.Handler.AddAction(new ActionBomb(id, targetCell.Coords, reach, kind, damageArea, hitWaitParams));
         return queue;
     }
 
     /// <summary>A blast that reaches every cell, the near ones first.</summary>
-    public static Queue DynamiteBlastAllTiles(IRootSimulationHandler events, Grid grid, Cell sourceCell)
+    public static Queue DynamiteBlastAllTiles(SimulationContext context, Cell sourceCell)
     {
         Queue queue = new("DynamiteAllTiles");
         WhirlpoolInfo info = new(EffectIds.Next(), waveIndex: 0);
 
-        List<Cell> cells = grid.Cells.FindAll(cell => cell.GetMainCellReference(out _) != sourceCell);
+        List<Cell> cells = context.Grid.Cells.FindAll(cell => cell.GetMainCellReference(out _) != sourceCell);
         SortByDistance(cells, sourceCell.Coords);
         foreach (Cell cell in cells)
-            queue.AppendHit(BlastDelay, SpecialTileSystemLogic.HitOn(cell, DamageSource.Dynamite, info.WhirlpoolId, info));
+        {
+            queue.AppendHit(
+                BlastDelay,
+                new Hit<Cell>(cell, DamageSource.Dynamite) { HitSourceUid = info.WhirlpoolId, BoostInfo = info });
+        }
 
-        events.AddAction(new ActionDynamiteBlast(
+        context.Handler.AddAction(new ActionDynamiteBlast(
             info.WhirlpoolId,
             cells.ConvertAll(static cell => cell.Coords),
             sourceCell.Coords));
@@ -76,7 +79,7 @@ public static partial class SpecialTileSystem
             if (cell.HasTile()
                 && !cell.HasMultiSizeCellReferenceWithCellOverlay()
                 && DamageSource.Whirlpool.CanDamage(cell.Tile.AllowedDamageSource))
-                queue.AppendHit(0, SpecialTileSystemLogic.HitOn(cell, DamageSource.Bomb));
+                queue.AppendHit(0, new Hit<Cell>(cell, DamageSource.Bomb));
         }
 
         return queue;

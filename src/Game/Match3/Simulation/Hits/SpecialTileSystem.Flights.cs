@@ -18,22 +18,20 @@ public static partial class SpecialTileSystem
     /// <summary>A propeller that takes off hits its own cell and the four around it.</summary>
     /// <param name="noRealDamage">Whether the cross is only shown.</param>
     public static Queue PopSmallCross(
-        HashSet<Tile>? immuneTiles,
-        IRootSimulationHandler events,
-        Grid grid,
+        SimulationContext context,
         Cell cell,
-        bool noRealDamage,
-        HitWaitParams? hitWaitParams)
+        HashSet<Tile>? immuneTiles = null,
+        bool noRealDamage = false)
     {
         Queue queue = new("SmallCross");
         if (!noRealDamage)
-            queue.AppendHit(0, SpecialTileSystemLogic.HitOn(cell, DamageSource.SmallCross, immuneTiles: immuneTiles));
+            queue.AppendHit(0, new Hit<Cell>(cell, DamageSource.SmallCross) { ImmuneTiles = immuneTiles });
 
         List<Coords> shownCoords = new(s_smallCrossDirections.Length);
         CardinalDirections shownDirections = CardinalDirections.None;
         foreach (CardinalDirections direction in s_smallCrossDirections)
         {
-            if (!grid.TryGetCell(cell.Coords.GoSingleCardinalDirection(direction), out Cell? neighbour))
+            if (!context.Grid.TryGetCell(cell.Coords.GoSingleCardinalDirection(direction), out Cell? neighbour))
                 continue;
 
             shownDirections |= direction;
@@ -41,28 +39,27 @@ public static partial class SpecialTileSystem
                 shownCoords.Add(neighbour.Coords);
 
             if (!noRealDamage)
-                queue.AppendHit(0, SpecialTileSystemLogic.HitOn(neighbour, DamageSource.SmallCross, immuneTiles: immuneTiles));
+                queue.AppendHit(0, new Hit<Cell>(neighbour, DamageSource.SmallCross) { ImmuneTiles = immuneTiles });
         }
 
-        events.AddAction(new ActionSmallCrossExplosion(cell.Coords, shownCoords, shownDirections, hitWaitParams));
+        context.Handler.AddAction(new ActionSmallCrossExplosion(cell.Coords, shownCoords, shownDirections, hitWaitParams: null));
         return queue;
     }
 
     /// <param name="propellerComboIndex">The place among the propellers of two swapped ones; -1 for a lone one.</param>
     public static Queue RemoveWithPropellerAttack(
-        HashSet<Tile>? immuneTiles,
-        IRootSimulationHandler handler,
-        int sourceTileId,
-        Coords sourceCoords,
-        HitWaitParams? hitWaitParams,
-        int propellerComboIndex)
+        SimulationContext context,
+        Cell cell,
+        HashSet<Tile>? immuneTiles = null,
+        HitWaitParams? hitWaitParams = null,
+        int propellerComboIndex = -1)
     {
         Queue queue = new("SmallCross");
         PropellerInfo info = new(EffectIds.Next());
-        queue.AppendHit(FlightDelay, HitOnChosenTarget(sourceCoords, DamageSource.Propeller, info, immuneTiles));
-        handler.AddAction(new ActionPropellerFlight(
-            sourceTileId,
-            sourceCoords,
+        queue.AppendHit(FlightDelay, HitOnChosenTarget(cell.Coords, DamageSource.Propeller, info, immuneTiles));
+        context.Handler.AddAction(new ActionPropellerFlight(
+            cell.Tile?.Id ?? -1,
+            cell.Coords,
             info.PropellerId,
             hitWaitParams,
             propellerComboIndex));
@@ -71,7 +68,7 @@ public static partial class SpecialTileSystem
 
     /// <summary>A propeller carries another booster to its target, where that goes off.</summary>
     public static Queue AttackWithPropellerCombo(
-        IRootSimulationHandler handler,
+        SimulationContext context,
         Coords firstCellCoords,
         Coords secondCellCoords,
         TileSpeciality speciality)
@@ -88,49 +85,60 @@ public static partial class SpecialTileSystem
 
         Queue queue = new("PropellerCombo");
         PropellerInfo info = new(EffectIds.Next(), asset, speciality);
-        handler.AddAction(new ActionPropellerComboFlight(info.PropellerId, firstCellCoords, secondCellCoords, speciality));
-        queue.AppendHit(
-            FlightDelay,
-            HitOnChosenTarget(firstCellCoords, DamageSource.PropellerCombo, info, additionalEffect: effect));
+        context.Handler.AddAction(new ActionPropellerComboFlight(info.PropellerId, firstCellCoords, secondCellCoords, speciality));
+        queue.AppendHit(FlightDelay, new Hit<Cell>(target: null, DamageSource.PropellerCombo)
+        {
+            Coords = firstCellCoords,
+            BoostInfo = info,
+            AdditionalEffect = effect,
+        });
         return queue;
     }
 
     /// <summary>The spray of a skunk that was hit.</summary>
-    public static Queue RemoveWithSkunkHit(
-        Tile tile,
-        Hit hit,
-        Cell cell,
-        HitWaitParams hitWaitParams,
-        IRootSimulationHandler handler)
+    public static Queue RemoveWithSkunkHit(SimulationContext context, Tile tile, HitContext hitContext)
     {
         Queue queue = new("SkunkHit");
         SkunkHitInfo info = new(EffectIds.Next());
-        queue.AppendHit(
-            FlightDelay,
-            HitOnChosenTarget(cell.Coords, DamageSource.Skunk, info, hit.ImmuneTiles, busyWait: hit.BusyWait));
-        handler.AddAction(new ActionPlaySkunkHit(info.SkunkHitId, cell.Coords, hitWaitParams, tile.Id));
+        Coords coords = hitContext.Cell.Coords;
+        queue.AppendHit(FlightDelay, new Hit<Cell>(target: null, DamageSource.Skunk)
+        {
+            Coords = coords,
+            BoostInfo = info,
+            ImmuneTiles = hitContext.Hit.ImmuneTiles,
+            BusyWait = hitContext.Hit.BusyWait,
+        });
+        context.Handler.AddAction(new ActionPlaySkunkHit(info.SkunkHitId, coords, hitContext.HitWaitParams, tile.Id));
         return queue;
     }
 
     /// <summary>The rockets of fireworks that go off.</summary>
-    public static Queue RemoveWithFireWorks(
-        Cell cell,
-        SimulationInputParams inputParams,
-        IRootSimulationHandler handler,
-        HitWaitParams hitWaitParams)
+    public static Queue RemoveWithFireWorks(SimulationContext context, Cell cell, HitWaitParams hitWaitParams)
     {
         Queue queue = new("FireWorksHit");
         int sourceTileId = cell.Tile?.Id ?? -1;
         FireWorksEffectSettings settings =
-            inputParams.Settings.GetSettingsForEffect<FireWorksEffectSettings>(FxType.FireWorksFlight)!;
+            context.InputParams.Settings.GetSettingsForEffect<FireWorksEffectSettings>(FxType.FireWorksFlight)!;
 
         for (int i = 0; i < settings.FireWorksNumberOfRockets; i++)
         {
             FireWorksInfo info = new(EffectIds.Next());
             queue.AppendHit(FlightDelay, HitOnChosenTarget(cell.Coords, DamageSource.FireWorks, info));
-            handler.AddAction(new ActionFireWorksFlight(i, sourceTileId, cell.Coords, info.FireWorksId, hitWaitParams));
+            context.Handler.AddAction(new ActionFireWorksFlight(i, sourceTileId, cell.Coords, info.FireWorksId, hitWaitParams));
         }
 
         return queue;
     }
+
+    // The hit chooses its target only when it lands.
+    private static Hit<Cell> HitOnChosenTarget(
+        Coords source,
+        DamageSource damageSource,
+        IBoostInfo boostInfo,
+        HashSet<Tile>? immuneTiles = null) => new(target: null, damageSource)
+    {
+        Coords = source,
+        BoostInfo = boostInfo,
+        ImmuneTiles = immuneTiles,
+    };
 }

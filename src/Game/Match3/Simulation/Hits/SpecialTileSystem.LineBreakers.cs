@@ -1,7 +1,6 @@
 using Tilewind.Match3.Actions.Boosters;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Simulation.Goals;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
@@ -9,51 +8,43 @@ namespace Tilewind.Match3.Simulation.Hits;
 public static partial class SpecialTileSystem
 {
     public static Queue PopRowBreaker(
-        HashSet<Tile>? immuneTiles,
-        IRootSimulationHandler events,
-        Grid grid,
+        SimulationContext context,
         Cell cell,
-        HitWaitParams? hitWaitParams) =>
-        PopLineBreaker(immuneTiles, events, grid, cell, CardinalDirections.E_W, hitWaitParams);
+        HashSet<Tile>? immuneTiles = null,
+        HitWaitParams? hitWaitParams = null) =>
+        PopLineBreaker(context, cell, CardinalDirections.E_W, immuneTiles, hitWaitParams);
 
     public static Queue PopColumnBreaker(
-        HashSet<Tile>? immuneTiles,
-        IRootSimulationHandler events,
-        Grid grid,
+        SimulationContext context,
         Cell cell,
-        HitWaitParams? hitWaitParams) =>
-        PopLineBreaker(immuneTiles, events, grid, cell, CardinalDirections.N_S, hitWaitParams);
+        HashSet<Tile>? immuneTiles = null,
+        HitWaitParams? hitWaitParams = null) =>
+        PopLineBreaker(context, cell, CardinalDirections.N_S, immuneTiles, hitWaitParams);
 
     /// <summary>Two line breakers clear a row and a column.</summary>
     public static Queue PopCross(
-        HashSet<Tile>? immuneTiles,
-        SimulationInputParams inputParams,
-        IRootSimulationHandler events,
-        Grid grid,
-        GoalsSystem goalSystem,
+        SimulationContext context,
         Cell targetCell,
-        Cell otherCell)
+        Cell otherCell,
+        HashSet<Tile>? immuneTiles = null)
     {
-        Queue queue = PopLineBreaker(immuneTiles, events, grid, targetCell, CardinalDirections.N_E_S_W, hitWaitParams: null);
-        ClearCell(queue, inputParams, events, grid, goalSystem, targetCell, busyTime: 1);
-        ClearCell(queue, inputParams, events, grid, goalSystem, otherCell, busyTime: 1);
+        Queue queue = PopLineBreaker(context, targetCell, CardinalDirections.N_E_S_W, immuneTiles, hitWaitParams: null);
+        SpecialTileSystemLogic.ClearAndBusyCell(context, queue, targetCell, busyTime: 1);
+        SpecialTileSystemLogic.ClearAndBusyCell(context, queue, otherCell, busyTime: 1);
         return queue;
     }
 
     /// <summary>A bomb and a line breaker clear three rows and three columns.</summary>
     public static Queue PopTripleCross(
-        HashSet<Tile>? immuneTiles,
-        SimulationInputParams inputParams,
-        IRootSimulationHandler events,
-        Grid grid,
-        GoalsSystem goalSystem,
+        SimulationContext context,
         Cell targetCell,
         Cell otherCell,
-        TileSpeciality lineBreakerSpeciality)
+        TileSpeciality lineBreakerSpeciality,
+        HashSet<Tile>? immuneTiles = null)
     {
         Queue queue = new("PopTripleCross");
         Coords center = targetCell.Coords;
-        foreach (Cell cell in grid.GetCellsInSquare(center, side: 3))
+        foreach (Cell cell in context.Grid.GetCellsInSquare(center, side: 3))
         {
             if (!cell.HasTile())
                 continue;
@@ -62,10 +53,10 @@ public static partial class SpecialTileSystem
             queue.AddBusyCell(cell);
         }
 
-        ClearCell(queue, inputParams, events, grid, goalSystem, targetCell, busyTime: 0);
-        ClearCell(queue, inputParams, events, grid, goalSystem, otherCell, busyTime: 0);
-        events.AddAction(new ActionTripleCross(center, lineBreakerSpeciality));
-        queue.AppendHit(0, SpecialTileSystemLogic.HitOn(targetCell, DamageSource.BoostClear, immuneTiles: immuneTiles));
+        SpecialTileSystemLogic.ClearAndBusyCell(context, queue, targetCell, busyTime: 0);
+        SpecialTileSystemLogic.ClearAndBusyCell(context, queue, otherCell, busyTime: 0);
+        context.Handler.AddAction(new ActionTripleCross(center, lineBreakerSpeciality));
+        queue.AppendHit(0, new Hit<Cell>(targetCell, DamageSource.BoostClear) { ImmuneTiles = immuneTiles });
 
         CreateTripleLineBreaker(CardinalDirections.E_W, new Coords(0, 1));
         CreateTripleLineBreaker(CardinalDirections.N_S, new Coords(-1, 0));
@@ -78,28 +69,20 @@ public static partial class SpecialTileSystem
             FireLine(directions, center - side);
         }
 
-        void FireLine(CardinalDirections directions, Coords start) => queue.Append(SpecialTileSystemLogic.PopLineBreaker(
-            immuneTiles,
-            events,
-            grid,
-            start,
-            directions,
-            TileSpeciality.Bomb,
-            hitWaitParams: null));
+        void FireLine(CardinalDirections directions, Coords start) => queue.Append(
+            SpecialTileSystemLogic.PopLineBreaker(context, start, directions, TileSpeciality.Bomb, immuneTiles));
     }
 
     private static Queue PopLineBreaker(
-        HashSet<Tile>? immuneTiles,
-        IRootSimulationHandler events,
-        Grid grid,
+        SimulationContext context,
         Cell cell,
         CardinalDirections directions,
+        HashSet<Tile>? immuneTiles,
         HitWaitParams? hitWaitParams) => SpecialTileSystemLogic.PopLineBreaker(
-            immuneTiles,
-            events,
-            grid,
+            context,
             cell.Coords,
             directions,
             cell.Tile?.Speciality ?? TileSpeciality.None,
+            immuneTiles,
             hitWaitParams);
 }

@@ -1,8 +1,6 @@
 using Tilewind.Match3.Actions.Boosters;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Simulation.Goals;
-using Tilewind.Match3.Simulation.Settling;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
@@ -13,26 +11,21 @@ public static partial class SpecialTileSystem
 
     /// <summary>Two colour bombs hit the whole board, once for each wave.</summary>
     public static Queue WhirlpoolAllTiles(
-        IRootSimulationHandler events,
-        SimulationInputParams inputParams,
-        Grid grid,
-        GoalsSystem goalSystem,
-        SettleTilesSystem settleTilesSystem,
+        SimulationContext context,
         Cell firstCell,
         Cell secondCell)
     {
         Queue queue = new("WhirlpoolAllTiles");
         List<int> waveIds = [];
-        for (int i = 0; i < GetColorBombStrength(inputParams); i++)
+        for (int i = 0; i < GetColorBombStrength(context); i++)
             waveIds.Add(EffectIds.Next());
 
-        FreezeUntilHit(queue, settleTilesSystem);
-        List<Coords> coordsHit = ApplyWhirlpoolToGrid(queue, grid, waveIds, firstCell, secondCell);
-        events.AddAction(new ActionWhirlpool(waveIds, coordsHit, firstCell.Coords, secondCell.Coords));
+        FreezeUntilHit(context, queue);
+        List<Coords> coordsHit = ApplyWhirlpoolToGrid(queue, context.Grid, waveIds, firstCell, secondCell);
+        context.Handler.AddAction(new ActionWhirlpool(waveIds, coordsHit, firstCell.Coords, secondCell.Coords));
         CollectForRace(
-            events,
-            goalSystem,
-            inputParams.Settings.DiscoRushSimpleTileMatch * coordsHit.Count * waveIds.Count,
+            context,
+            context.InputParams.Settings.DiscoRushSimpleTileMatch * coordsHit.Count * waveIds.Count,
             WhirlpoolCollectSeconds,
             firstCell.Coords,
             secondCell.Coords);
@@ -44,16 +37,13 @@ public static partial class SpecialTileSystem
 
         void ClearColorBomb(Cell cell)
         {
-            Hit<Cell> hit = SpecialTileSystemLogic.HitOn(cell, DamageSource.Whirlpool, boostInfo: lastWave);
+            Hit<Cell> hit = new(cell, DamageSource.Whirlpool) { BoostInfo = lastWave };
             SpecialTileSystemLogic.ClearAndBusyCell(
+                context,
                 queue,
-                inputParams,
-                grid,
-                goalSystem,
                 cell,
-                events,
-                hit.GetHitParams(),
                 busyTime: 1,
+                hit.GetHitParams(),
                 applyCellStateHit: true);
 
             if (lastWave.WaveIndex > 0)
@@ -73,7 +63,9 @@ public static partial class SpecialTileSystem
             for (int wave = 0; wave < waveIds.Count; wave++)
             {
                 WhirlpoolInfo info = new(waveIds[wave], wave);
-                queue.AppendHit(0, SpecialTileSystemLogic.HitOn(cell, DamageSource.Whirlpool, info.WhirlpoolId, info));
+                queue.AppendHit(
+                    0,
+                    new Hit<Cell>(cell, DamageSource.Whirlpool) { HitSourceUid = info.WhirlpoolId, BoostInfo = info });
             }
         }
 

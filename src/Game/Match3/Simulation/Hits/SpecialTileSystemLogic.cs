@@ -2,56 +2,36 @@ using Tilewind.Match3.Actions.Boosters;
 using Tilewind.Match3.Actions.Tiles;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Hits.Popping;
-using Tilewind.Match3.Simulation.Reactions.Handling;
+using Tilewind.Match3.Simulation.Reactions;
 
 namespace Tilewind.Match3.Simulation.Hits;
 
 /// <summary>Helpers shared by the booster effects.</summary>
 public static class SpecialTileSystemLogic
 {
-    private static readonly ProcessValue<TileHitReactionHandler?> s_reactionHandler = new(null);
-
-    public static void Init(TileHitReactionHandler reactionHandler) => s_reactionHandler.Value = reactionHandler;
-
-    public static void Uninit() => s_reactionHandler.Value = null;
-
     /// <summary>Takes the tile off a cell and keeps the cell busy.</summary>
+    /// <param name="q">Takes the busy cell.</param>
     public static void ClearAndBusyCell(
+        SimulationContext context,
         Queue q,
-        SimulationInputParams inputParams,
-        Grid grid,
-        GoalsSystem goalSystem,
         Cell? cell,
-        IRootSimulationHandler handler,
-        HitWaitParams? hitWaitParams,
         int busyTime,
-        bool applyCellStateHit)
+        HitWaitParams? hitWaitParams = null,
+        bool applyCellStateHit = false)
     {
         if (cell is null)
             return;
 
-        if (cell.Tile is { } tile && s_reactionHandler.Value is { } reactionHandler)
+        if (cell.Tile is { } tile)
         {
             if (!tile.IsDead)
-                RemoveLivingTile(grid, cell, tile, reactionHandler, handler, hitWaitParams);
+                RemoveLivingTile(context, cell, tile, hitWaitParams);
 
             if (applyCellStateHit
                 && hitWaitParams is not null
                 && tile.IsAffectingCellState(hitWaitParams.DamageSource, isTileRemoved: false))
-            {
-                PopSystem.TryApplyCellStateHit(
-                    inputParams,
-                    grid,
-                    cell,
-                    reactionHandler,
-                    handler,
-                    goalSystem,
-                    allowIvyHit: false,
-                    allowBackgroundHit: true,
-                    hitWaitParams);
-            }
+                PopSystem.TryApplyCellStateHit(context, cell, allowIvyHit: false, allowBackgroundHit: true, hitWaitParams);
         }
 
         if (busyTime > 0)
@@ -60,76 +40,51 @@ public static class SpecialTileSystemLogic
         cell.HardRemoveTile(busyTime, hitWaitParams);
     }
 
-    private static void RemoveLivingTile(
-        Grid grid,
-        Cell cell,
-        Tile tile,
-        TileHitReactionHandler reactionHandler,
-        IRootSimulationHandler handler,
-        HitWaitParams? hitWaitParams)
+    private static void RemoveLivingTile(SimulationContext context, Cell cell, Tile tile, HitWaitParams? hitWaitParams)
     {
-        reactionHandler.RegisterTileShouldReactOnDie(grid, handler, hitWaitParams: null, cell.Coords, tile);
+        context.ReactionHandler.RegisterTileShouldReactOnDie(context, new TileReactRecord(tile, cell.Coords));
 
         if (tile.IsAnyOf(TileState.InTransition))
-            handler.FinalHandleMovementAction(tile, cell.Coords);
+            context.Handler.FinalHandleMovementAction(tile, cell.Coords);
 
-        handler.AddAction(new ActionRemoveTile(cell.Coords, tile, hitWaitParams));
+        context.Handler.AddAction(new ActionRemoveTile(cell.Coords, tile, hitWaitParams));
     }
 
     /// <summary>Hits every cell from a place to the edges of the board; nothing stops a line breaker.</summary>
     /// <param name="tileSpeciality">The booster that goes off, by which the rockets look.</param>
     public static Queue PopLineBreaker(
-        HashSet<Tile>? immuneTiles,
-        IRootSimulationHandler handler,
-        Grid grid,
+        SimulationContext context,
         Coords coords,
         CardinalDirections cardinalDirections,
         TileSpeciality tileSpeciality,
-        HitWaitParams? hitWaitParams)
+        HashSet<Tile>? immuneTiles = null,
+        HitWaitParams? hitWaitParams = null)
     {
         Queue queue = new("PopLineBreaker");
         int id = EffectIds.Next();
         bool isHorizontal = cardinalDirections.IsAnyOf(CardinalDirections.E_W);
         DamageSource source = isHorizontal ? DamageSource.LineBreakerArrowHor : DamageSource.LineBreakerArrowVer;
 
-        if (grid.TryGetCell(coords, out Cell? cell)
+        if (context.Grid.TryGetCell(coords, out Cell? cell)
             && (cell.HasTile() || cell.HasMultiSizeCellReference() || cell.IsAnyOf(CellState.Ivy)))
         {
-            LineBreakerInfo info = new(id, isHorizontal ? CardinalDirections.E : CardinalDirections.N, coords);
-            queue.AppendHit(0, HitOn(cell, source, id, info, immuneTiles: immuneTiles));
+            queue.AppendHit(0, new Hit<Cell>(cell, source)
+            {
+                HitSourceUid = id,
+                BoostInfo = new LineBreakerInfo(id, isHorizontal ? CardinalDirections.E : CardinalDirections.N, coords),
+                ImmuneTiles = immuneTiles,
+            });
         }
 
         Dictionary<CardinalDirections, int> distances = FlyToEdges(
             queue,
-            grid,
+            context.Grid,
             coords,
             cardinalDirections,
             new Rocket(id, source, immuneTiles, hitWaitParams?.HitDistance ?? 0));
-        handler.AddAction(new ActionLinebreakers(coords, distances, tileSpeciality, id, hitWaitParams));
+        context.Handler.AddAction(new ActionLinebreakers(coords, distances, tileSpeciality, id, hitWaitParams));
         return queue;
     }
-
-    /// <summary>Creates a booster effect's hit on a cell.</summary>
-    /// <param name="coords">Where the hit belongs, if not to the cell itself.</param>
-    internal static Hit<Cell> HitOn(
-        Cell cell,
-        DamageSource source,
-        int hitSourceUid = -1,
-        IBoostInfo? boostInfo = null,
-        TileKinds sourceKind = TileKinds.None,
-        HashSet<Tile>? immuneTiles = null,
-        int hitDistance = 0,
-        int busyWait = 1,
-        Coords? coords = null) => new(
-            immuneTiles,
-            cell,
-            busyWait,
-            source,
-            boostInfo: boostInfo,
-            sourceKind: sourceKind,
-            coords: coords ?? cell.Coords,
-            hitSourceUid: hitSourceUid,
-            hitDistance: hitDistance);
 
     /// <summary>Advances all rockets together and returns how many steps each takes to leave the board.</summary>
     private static Dictionary<CardinalDirections, int> FlyToEdges(
@@ -149,13 +104,13 @@ public static class SpecialTileSystemLogic
                 Coords coords = origin.GoSingleCardinalDirection(direction, step);
                 if (grid.TryGetCell(coords, out Cell? cell))
                 {
-                    queue.AppendHit(0, HitOn(
-                        cell,
-                        rocket.Source,
-                        rocket.Id,
-                        new LineBreakerInfo(rocket.Id, direction, origin),
-                        immuneTiles: rocket.ImmuneTiles,
-                        hitDistance: rocket.StartDistance + step));
+                    queue.AppendHit(0, new Hit<Cell>(cell, rocket.Source)
+                    {
+                        HitSourceUid = rocket.Id,
+                        BoostInfo = new LineBreakerInfo(rocket.Id, direction, origin),
+                        ImmuneTiles = rocket.ImmuneTiles,
+                        HitDistance = rocket.StartDistance + step,
+                    });
                 }
                 else if (grid.IsOutsideGridBounds(coords.X, coords.Y))
                 {

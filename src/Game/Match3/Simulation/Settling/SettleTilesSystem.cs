@@ -3,8 +3,9 @@ using Tilewind.Match3.Actions.Movement;
 using Tilewind.Match3.Actions.Tiles;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Simulation.Hits;
 using Tilewind.Match3.Simulation.Matching;
-using Tilewind.Match3.Simulation.Reactions.Handling;
+using Tilewind.Match3.Simulation.Reactions;
 
 namespace Tilewind.Match3.Simulation.Settling;
 
@@ -27,10 +28,8 @@ public sealed class SettleTilesSystem
 
     /// <summary>Moves every tile that can fall by one cell; true when one that was falling has come to rest.</summary>
     public bool SettleOneTurn(
-        Grid grid,
-        TileHitReactionHandler reactionHandler,
+        SimulationContext context,
         RouteMap cellsAndDirections,
-        IRootSimulationHandler handler,
         out bool isTileMoved,
         out bool isTileFrozen)
     {
@@ -39,6 +38,7 @@ public sealed class SettleTilesSystem
         if (isTileFrozen)
             return false;
 
+        Grid grid = context.Grid;
         _settledTiles.Clear();
         SortByRowBoostsFirst(grid.Cells);
 
@@ -46,7 +46,7 @@ public sealed class SettleTilesSystem
         {
             Cell cell = grid.Cells[i];
             if (cell.Tile is { } tile && tile.IsNoneOf(TileState.ZeroGravity))
-                isTileMoved |= SettleTile(grid, reactionHandler, cellsAndDirections, handler, cell, tile);
+                isTileMoved |= SettleTile(context, cellsAndDirections, cell, tile);
         }
 
         FilterSettledTiles(grid, _settledTiles);
@@ -101,14 +101,10 @@ public sealed class SettleTilesSystem
     private static int SortKey(Cell cell) =>
         (((cell.Coords.Y * 2) + cell.SpecialOrder) * Grid.MaxDimensionX) + cell.Coords.X;
 
-    private static void RemoveCollectedDropItem(
-        Grid grid,
-        TileHitReactionHandler reactionHandler,
-        IRootSimulationHandler handler,
-        Cell cell,
-        Tile tile)
+    private static void RemoveCollectedDropItem(SimulationContext context, Cell cell, Tile tile)
     {
-        reactionHandler.RegisterTileShouldReactOnDie(grid, handler, hitWaitParams: null, cell.Coords, tile);
+        IRootSimulationHandler handler = context.Handler;
+        context.ReactionHandler.RegisterTileShouldReactOnDie(context, new TileReactRecord(tile, cell.Coords));
         cell.HardRemoveTile(busyTime: 0, hitWaitParams: null);
         handler.AddAction(new ActionVisualizeTileDestroy(cell.Coords, tile));
 
@@ -125,29 +121,23 @@ public sealed class SettleTilesSystem
         return _foundMatches.Count > 0;
     }
 
-    private bool SettleTile(
-        Grid grid,
-        TileHitReactionHandler reactionHandler,
-        RouteMap cellsAndDirections,
-        IRootSimulationHandler handler,
-        Cell cell,
-        Tile tile)
+    private bool SettleTile(SimulationContext context, RouteMap cellsAndDirections, Cell cell, Tile tile)
     {
         if (tile.Speciality == TileSpeciality.DropItem && cell.IsAnyOf(CellState.Despawner))
         {
-            RemoveCollectedDropItem(grid, reactionHandler, handler, cell, tile);
+            RemoveCollectedDropItem(context, cell, tile);
             return true;
         }
 
         Path path = cellsAndDirections[cell.Coords];
         if (path.State == PathState.Normal
-            && !RestsOnThreeTiles(grid, cell.Coords)
-            && TryMove(grid, cellsAndDirections, handler, cell, path))
+            && !RestsOnThreeTiles(context.Grid, cell.Coords)
+            && TryMove(context.Grid, cellsAndDirections, context.Handler, cell, path))
             return true;
 
         if (tile.IsAnyOf(TileState.InTransition))
         {
-            handler.FinalHandleMovementAction(tile, cell.Coords);
+            context.Handler.FinalHandleMovementAction(tile, cell.Coords);
             _settledTiles.Add(cell.Coords);
         }
 

@@ -10,6 +10,7 @@ using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Hits;
+using Tilewind.Match3.Simulation.Reactions;
 using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Spawning;
@@ -147,9 +148,7 @@ public sealed class M3SpawnSystem : IContextInitializable
 
     /// <summary>Puts the boosters that matches have formed onto the board; false when there are none.</summary>
     public bool SpawnPendingSpecialTiles(
-        IRootSimulationHandler handler,
-        Grid grid,
-        TileHitReactionHandler reactionHandler,
+        SimulationContext context,
         SpecialTileCalculationResult specialTileCalculationResult,
         bool inputMatches)
     {
@@ -159,31 +158,29 @@ public sealed class M3SpawnSystem : IContextInitializable
         DamageSource source = inputMatches ? DamageSource.InputMatch : DamageSource.AutoMatch;
         foreach (Coords coords in specialTileCalculationResult.CoordsToSpawn)
         {
-            if (specialTileCalculationResult.GetTileToSpawn(coords) is not { } tile || !grid.TryGetCell(coords, out Cell? cell))
+            if (specialTileCalculationResult.GetTileToSpawn(coords) is not { } tile
+                || !context.Grid.TryGetCell(coords, out Cell? cell))
                 continue;
 
             HitWaitParams hitWaitParams = new(coords, source, sourceCoords: default);
             if (cell.Tile is { } oldTile)
-                RemoveOldTile(handler, grid, reactionHandler, cell, oldTile, hitWaitParams);
+                RemoveOldTile(context, cell, oldTile, hitWaitParams);
 
             cell.AddTile(tile);
             _levelAnalyticsReporter?.RegisterPowerUpCreatedDuringGame();
-            handler.AddAction(new ActionSpawn(coords, tile, hitWaitParams, GoalType.None));
+            context.Handler.AddAction(new ActionSpawn(coords, tile, hitWaitParams, GoalType.None));
         }
 
         return true;
     }
 
-    private static void RemoveOldTile(
-        IRootSimulationHandler handler,
-        Grid grid,
-        TileHitReactionHandler reactionHandler,
-        Cell cell,
-        Tile oldTile,
-        HitWaitParams hitWaitParams)
+    private static void RemoveOldTile(SimulationContext context, Cell cell, Tile oldTile, HitWaitParams hitWaitParams)
     {
+        IRootSimulationHandler handler = context.Handler;
         cell.HardRemoveTile(busyTime: 0, hitWaitParams);
-        reactionHandler.RegisterTileShouldReactOnDie(grid, handler, hitWaitParams, cell.Coords, oldTile);
+        context.ReactionHandler.RegisterTileShouldReactOnDie(
+            context,
+            new TileReactRecord(oldTile, cell.Coords) { HitWaitParams = hitWaitParams });
 
         handler.AddAction(new ActionNotifyNearCellAboutMatch(cell.Coords, hitWaitParams));
         handler.AddAction(new ActionVisualizeTileDestroy(cell.Coords, oldTile, hitWaitParams));

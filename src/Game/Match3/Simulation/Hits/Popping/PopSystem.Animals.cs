@@ -3,6 +3,7 @@ using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Simulation.Reactions;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
@@ -21,7 +22,7 @@ public sealed partial class PopSystem
         && grid.GetCell(second) is not null
         && !grid.HasWallBetween(first, second);
 
-    private void HandleAnimals(in Pass pass)
+    private void HandleAnimals(SimulationContext context)
     {
         if (_hiddenAnimals.Count == 0)
             return;
@@ -32,34 +33,31 @@ public sealed partial class PopSystem
         for (int i = 0; i < _hiddenAnimals.Count; i++)
         {
             HiddenAnimal animal = _hiddenAnimals[i];
-            if (TryHideAround(pass.Grid, animal.Coords) || TryHideAroundGroup(pass.Grid, animal.Coords))
+            if (TryHideAround(context, animal.Coords) || TryHideAroundGroup(context, animal.Coords))
                 continue;
 
-            pass.ReactionHandler.RegisterTileShouldReactOnDie(
-                pass.Grid,
-                _handler,
-                hitWaitParams: null,
-                animal.Coords,
-                animal.TileId,
-                TileAsset.Frame,
-                TileSpeciality.Frame,
-                TileState.AnimalMod,
-                TileKinds.None);
+            context.ReactionHandler.RegisterTileShouldReactOnDie(context, new TileReactRecord(animal.Coords)
+            {
+                TileId = animal.TileId,
+                Asset = TileAsset.Frame,
+                Speciality = TileSpeciality.Frame,
+                State = TileState.AnimalMod,
+            });
 
             released++;
-            if (released == pass.GoalSystem.GetLeftGoalCount(GoalType.Animal))
-                RemoveAllFrames(pass, animal.HitWaitParams);
+            if (released == context.GoalSystem.GetLeftGoalCount(GoalType.Animal))
+                RemoveAllFrames(context, animal.HitWaitParams);
         }
 
         _hiddenAnimals.Clear();
     }
 
-    private bool TryHideAroundGroup(Grid grid, Coords coords)
+    private bool TryHideAroundGroup(SimulationContext context, Coords coords)
     {
-        ListGroupOf(grid, coords);
+        ListGroupOf(context.Grid, coords);
         for (int i = 1; i < _animalsSpreadCoords.Count; i++)
         {
-            if (TryHideAround(grid, _animalsSpreadCoords[i]))
+            if (TryHideAround(context, _animalsSpreadCoords[i]))
                 return true;
         }
 
@@ -96,44 +94,44 @@ public sealed partial class PopSystem
         return false;
     }
 
-    private bool TryHideAround(Grid grid, Coords origin)
+    private static bool TryHideAround(SimulationContext context, Coords origin)
     {
         Coords step = RandomSystem.NextStep();
 
         for (int i = 0; i < 4; i++)
         {
-            if (TryHideIn(grid, origin + step, origin))
+            if (TryHideIn(context, origin + step, origin))
                 return true;
 
             step = new Coords(-step.Y, step.X);
         }
 
-        return TryHideIn(grid, origin, origin);
+        return TryHideIn(context, origin, origin);
     }
 
-    private bool TryHideIn(Grid grid, Coords target, Coords origin)
+    private static bool TryHideIn(SimulationContext context, Coords target, Coords origin)
     {
-        if (!grid.TryGetCell(target, out Cell? cell)
+        if (!context.Grid.TryGetCell(target, out Cell? cell)
             || (target != origin && cell.HasWallTo(origin))
             || cell.Tile is not { Speciality: TileSpeciality.Frame } frame
             || frame.IsAnyOf(TileState.AnimalMod))
             return false;
 
         frame.Add(TileState.AnimalMod);
-        _handler.AddAction(new ActionAddModifier(target, origin, frame, TileState.AnimalMod));
+        context.Handler.AddAction(new ActionAddModifier(target, origin, frame, TileState.AnimalMod));
         return true;
     }
 
-    private void RemoveAllFrames(in Pass pass, HitWaitParams? hitWaitParams)
+    private static void RemoveAllFrames(SimulationContext context, HitWaitParams? hitWaitParams)
     {
-        foreach (Cell cell in pass.Grid.Cells)
+        foreach (Cell cell in context.Grid.Cells)
         {
             if (cell.Tile is not { Speciality: TileSpeciality.Frame } frame)
                 continue;
 
             List<(TileParamEnum Param, int Value)> noHitsLeft = [(TileParamEnum.AdjacentHp, 0)];
-            _handler.AddAction(new ActionChangeTileParam(frame.Id, cell.Coords, noHitsLeft, hitWaitParams));
-            KillTile(pass, cell, hitWaitParams, skipsDestroyAnim: false);
+            context.Handler.AddAction(new ActionChangeTileParam(frame.Id, cell.Coords, noHitsLeft, hitWaitParams));
+            context.KillTile(cell, hitWaitParams);
         }
     }
 

@@ -1,8 +1,6 @@
 using System.Runtime.InteropServices;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Simulation.Goals;
-using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
@@ -15,21 +13,21 @@ public sealed partial class PopSystem
     ];
 
     /// <summary>Applies the hits of a queue that are due, and those that become due by them.</summary>
-    public bool ApplyDamageToCells(
-        Grid grid,
-        TileHitReactionHandler reactionHandler,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        Queue? queue,
-        Queue cellsToDamageQueue,
-        SpecialTileCalculationResult? specialTileCalculationResult) => ApplyDueHits(new Pass(
-            grid,
-            reactionHandler,
-            inputParams,
-            goalSystem,
-            queue,
-            cellsToDamageQueue,
-            specialTileCalculationResult));
+    public bool ApplyDamageToCells(SimulationContext context)
+    {
+        Queue queue = context.CellsToDamageQueue;
+        if (queue.GetCurrentPreHitActions() is { } actions)
+        {
+            foreach (PreHitActionBase action in actions)
+                action.Execute(context);
+        }
+
+        bool isAnythingHit = false;
+        while (queue.GetCurrentHits() is { } hits)
+            isAnythingHit |= ApplyBatch(context, hits);
+
+        return isAnythingHit;
+    }
 
     // The order of hits is not transitive once line breakers mix with others: a general sort may fail on it or differ
     // from run to run. This one always ends, and hits come nearly in order.
@@ -79,23 +77,7 @@ public sealed partial class PopSystem
             grid.ReportHitToCell(part);
     }
 
-    private bool ApplyDueHits(in Pass pass)
-    {
-        Queue queue = pass.CellsToDamageQueue;
-        if (queue.GetCurrentPreHitActions() is { } actions)
-        {
-            foreach (PreHitActionBase action in actions)
-                action.Execute(pass.InputParams, _handler, pass.GoalSystem, pass.Grid, queue, _settleTileSystem);
-        }
-
-        bool isAnythingHit = false;
-        while (queue.GetCurrentHits() is { } hits)
-            isAnythingHit |= ApplyBatch(pass, hits);
-
-        return isAnythingHit;
-    }
-
-    private bool ApplyBatch(in Pass pass, List<Hit> hits)
+    private bool ApplyBatch(SimulationContext context, List<Hit> hits)
     {
         SortHits(hits);
 
@@ -103,7 +85,7 @@ public sealed partial class PopSystem
         TargetCounters counters = default;
         foreach (Hit hit in hits)
         {
-            if (IsTargetingHit(hit) && !_targetingHits.Remove(hit) && !pass.GoalSystem.HasCompletedGoals())
+            if (IsTargetingHit(hit) && !_targetingHits.Remove(hit) && !context.GoalSystem.HasCompletedGoals())
             {
                 _targetingHits.Add(hit);
                 continue;
@@ -111,13 +93,13 @@ public sealed partial class PopSystem
 
             Cell? cell = ((Hit<Cell>)hit).Target;
             if (hit.DamageSource.IsAnyOf(DamageSource.TargetingMechanics | DamageSource.Gondola))
-                cell = ChooseTarget(pass, hit, ref counters);
+                cell = ChooseTarget(context, hit, ref counters);
 
             if (cell is null || !ShouldHitBeFiltered(cell, hit, _hitFilter))
                 continue;
 
-            isAnythingHit |= TryApplySingleCellDamage(pass, cell, hit);
-            ReportHitToCells(pass.Grid, cell);
+            isAnythingHit |= TryApplySingleCellDamage(context, cell, hit);
+            ReportHitToCells(context.Grid, cell);
         }
 
         return isAnythingHit;

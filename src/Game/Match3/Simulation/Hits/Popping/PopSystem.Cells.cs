@@ -6,8 +6,6 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Simulation.Goals;
-using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
@@ -28,17 +26,13 @@ public sealed partial class PopSystem
 
     /// <summary>Takes a layer from a cell: its ivy, or the ground and the walls that it has.</summary>
     public static bool TryApplyCellStateHit(
-        SimulationInputParams inputParams,
-        Grid grid,
+        SimulationContext context,
         Cell cell,
-        TileHitReactionHandler reactionHandler,
-        IRootSimulationHandler handler,
-        GoalsSystem goalsSystem,
         bool allowIvyHit,
         bool allowBackgroundHit,
         HitWaitParams? hitWaitParams)
     {
-        if (inputParams.InitialLoop || cell.HasMultiSizeCellReferenceWithCellOverlay())
+        if (context.InputParams.InitialLoop || cell.HasMultiSizeCellReferenceWithCellOverlay())
             return false;
 
         DamageSource source = hitWaitParams?.DamageSource ?? DamageSource.None;
@@ -52,18 +46,18 @@ public sealed partial class PopSystem
             || source.IsAnyOf(DamageSource.TapOrSwap))
             return false;
 
-        reactionHandler.NotifyCollectorsOnCellOverlayDie(grid, handler, cell.Coords, cell.State, hitWaitParams);
-        GoalType affectedGoal = goalsSystem.ReduceGoalOnCellBackgroundDamageIfNeeded(cell);
-        handler.AddAction(new ActionRemoveBackgroundHp(cell, affectedGoal, isIvyHit, hitWaitParams));
+        context.ReactionHandler.NotifyCollectorsOnCellOverlayDie(context, cell.Coords, cell.State, hitWaitParams);
+        GoalType affectedGoal = context.GoalSystem.ReduceGoalOnCellBackgroundDamageIfNeeded(cell);
+        context.Handler.AddAction(new ActionRemoveBackgroundHp(cell, affectedGoal, isIvyHit, hitWaitParams));
 
         if (isBackgroundHit)
             cell.HitBackground();
 
         if (isWallHit)
-            HitWalls(cell, handler, goalsSystem, hitWaitParams, source);
+            HitWalls(context, cell, hitWaitParams);
 
         if (isIvyHit)
-            HitIvy(grid, cell, reactionHandler, handler, goalsSystem, hitWaitParams);
+            HitIvy(context, cell, hitWaitParams);
 
         return true;
     }
@@ -82,29 +76,18 @@ public sealed partial class PopSystem
             || source is not (DamageSource.Dynamite or DamageSource.Whirlpool);
     }
 
-    private static void HitWalls(
-        Cell cell,
-        IRootSimulationHandler handler,
-        GoalsSystem goalsSystem,
-        HitWaitParams? hitWaitParams,
-        DamageSource source)
+    private static void HitWalls(SimulationContext context, Cell cell, HitWaitParams? hitWaitParams)
     {
-        cell.HitDestructibleWalls(source);
+        cell.HitDestructibleWalls(hitWaitParams?.DamageSource ?? DamageSource.None);
         int left = cell.GetDestructibleWallCount();
         if (left == 0)
-            goalsSystem.TryReduceGoalIfNeeded(GoalType.DestructibleWall);
+            context.GoalSystem.TryReduceGoalIfNeeded(GoalType.DestructibleWall);
 
-        handler.AddAction(new ActionRemoveDestructibleWall(cell.Coords, left, hitWaitParams));
+        context.Handler.AddAction(new ActionRemoveDestructibleWall(cell.Coords, left, hitWaitParams));
     }
 
     // The ivy on a large tile goes as a whole.
-    private static void HitIvy(
-        Grid grid,
-        Cell cell,
-        TileHitReactionHandler reactionHandler,
-        IRootSimulationHandler handler,
-        GoalsSystem goalsSystem,
-        HitWaitParams? hitWaitParams)
+    private static void HitIvy(SimulationContext context, Cell cell, HitWaitParams? hitWaitParams)
     {
         cell.HitIvy();
         if (!cell.HasMultiSizeCellReference())
@@ -115,21 +98,21 @@ public sealed partial class PopSystem
             if (part == cell || part.IsNoneOf(CellState.Ivy))
                 continue;
 
-            reactionHandler.NotifyCollectorsOnCellOverlayDie(grid, handler, part.Coords, part.State, hitWaitParams);
-            goalsSystem.ReduceGoalOnCellBackgroundDamageIfNeeded(part);
+            context.ReactionHandler.NotifyCollectorsOnCellOverlayDie(context, part.Coords, part.State, hitWaitParams);
+            context.GoalSystem.ReduceGoalOnCellBackgroundDamageIfNeeded(part);
             part.HitIvy();
         }
     }
 
-    private bool TryApplySingleCellDamage(in Pass pass, Cell cell, Hit hit)
+    private static bool TryApplySingleCellDamage(SimulationContext context, Cell cell, Hit hit)
     {
-        ShowArrival(cell, hit);
+        ShowArrival(context, cell, hit);
         if (cell.HasMultiSizeCellReferenceWithCellOverlay())
             return false;
 
         // Most hits change nothing, and their parameters are needed only by what they change.
         HitWaitParams? hitWaitParams = null;
-        bool isAbsorbed = TryApplyDirectDamageToCell(pass, cell, hit, ref hitWaitParams);
+        bool isAbsorbed = TryApplyDirectDamageToCell(context, cell, hit, ref hitWaitParams);
 
         Cell mainCell = cell.GetMainCellReference(out Coords coordsOffset);
         if (mainCell.Tile is { } tile && hit.CanApplyDamageToTile() && !isAbsorbed)
@@ -140,41 +123,41 @@ public sealed partial class PopSystem
                 return false;
 
             hitWaitParams ??= hit.GetHitParams();
-            ApplySingleDamageToTile(pass, mainCell, cell, coordsOffset, tile, hit, hitWaitParams);
+            ApplySingleDamageToTile(context, mainCell, cell, coordsOffset, tile, hit, hitWaitParams);
         }
 
-        if (HandleAdditionalHitEffects(pass, cell, hit, hitWaitParams) is not { } effect)
+        if (HandleAdditionalHitEffects(context, cell, hit, hitWaitParams) is not { } effect)
             return true;
 
         if (effect.HasCellsToDamage)
-            ApplyNow(pass, effect);
+            ApplyNow(context, effect);
 
         return true;
     }
 
     // Show the projectile's landing before its effect.
-    private void ShowArrival(Cell cell, Hit hit)
+    private static void ShowArrival(SimulationContext context, Cell cell, Hit hit)
     {
         switch (hit.DamageSource)
         {
             case DamageSource.Skunk when hit.BoostInfo is SkunkHitInfo skunk:
-                _handler.AddAction(new ActionSkunkExplosion(skunk.SkunkHitId, cell, hit.Coords));
+                context.Handler.AddAction(new ActionSkunkExplosion(skunk.SkunkHitId, cell, hit.Coords));
                 break;
             case DamageSource.FireWorks when hit.BoostInfo is FireWorksInfo fireWorks:
-                _handler.AddAction(new ActionFireWorksExplosion(fireWorks.FireWorksId, cell, hit.Coords));
+                context.Handler.AddAction(new ActionFireWorksExplosion(fireWorks.FireWorksId, cell, hit.Coords));
                 break;
             case DamageSource.EndGame:
-                _handler.AddAction(new ActionEndTurnCheckpoint());
+                context.Handler.AddAction(new ActionEndTurnCheckpoint());
                 break;
             case DamageSource.Propeller when hit.BoostInfo is PropellerInfo propeller:
-                _handler.AddAction(new ActionPropellerExplosion(propeller.PropellerId, cell, hit.Coords));
+                context.Handler.AddAction(new ActionPropellerExplosion(propeller.PropellerId, cell, hit.Coords));
                 break;
             default:
                 break;
         }
     }
 
-    private Queue? HandleAdditionalHitEffects(in Pass pass, Cell cell, Hit hit, HitWaitParams? hitWaitParams)
+    private static Queue? HandleAdditionalHitEffects(SimulationContext context, Cell cell, Hit hit, HitWaitParams? hitWaitParams)
     {
         if (hit.AdditionalEffect == AdditionalEffect.None)
             return null;
@@ -183,24 +166,24 @@ public sealed partial class PopSystem
         return hit.AdditionalEffect switch
         {
             AdditionalEffect.RowClearer =>
-                SpecialTileSystem.PopRowBreaker(hit.ImmuneTiles, _handler, pass.Grid, cell, hitWaitParams),
+                SpecialTileSystem.PopRowBreaker(context, cell, hit.ImmuneTiles, hitWaitParams),
             AdditionalEffect.ColumnClearer =>
-                SpecialTileSystem.PopColumnBreaker(hit.ImmuneTiles, _handler, pass.Grid, cell, hitWaitParams),
+                SpecialTileSystem.PopColumnBreaker(context, cell, hit.ImmuneTiles, hitWaitParams),
             AdditionalEffect.SquareClearer =>
-                SpecialTileSystem.PopSquareClearer(_handler, pass.Grid, cell, null, ClearedSquareRadius, hitWaitParams),
+                SpecialTileSystem.PopSquareClearer(context, cell, ClearedSquareRadius, hitWaitParams),
             _ => null,
         };
     }
 
     // The due hits of an effect land at once, the others with the rest of the queue.
-    private void ApplyNow(in Pass pass, Queue effect)
+    private static void ApplyNow(SimulationContext context, Queue effect)
     {
-        ApplyDueHits(pass with { CellsToDamageQueue = effect });
-        pass.CellsToDamageQueue.Append(effect);
+        context.PopSystem.ApplyDamageToCells(context with { CellsToDamageQueue = effect });
+        context.CellsToDamageQueue.Append(effect);
     }
 
     /// <summary>Whether the cell's own layers take the hit, so that its tile is spared.</summary>
-    private bool TryApplyDirectDamageToCell(in Pass pass, Cell cell, Hit hit, ref HitWaitParams? hitWaitParams)
+    private static bool TryApplyDirectDamageToCell(SimulationContext context, Cell cell, Hit hit, ref HitWaitParams? hitWaitParams)
     {
         DamageSource source = hit.DamageSource;
         Cell mainCell = cell.GetMainCellReference(out _, isCellOverlay: true);
@@ -209,27 +192,27 @@ public sealed partial class PopSystem
             && !mainCell.CanReceiveAdjacentDamageWhenCellIsEmpty())
             return false;
 
-        if (!mainCell.CanCellReceiveDirectDamage(source, pass.Grid, BoosterItem.Shovel))
+        if (!mainCell.CanCellReceiveDirectDamage(source, context.Grid, BoosterItem.Shovel))
         {
             return mainCell.CanCellReceiveDropItemDamage(source)
                 && source.IsAnyOf(ReachingUnderDropItem)
-                && TryHitLayers(pass, mainCell, hit, CellState.None, UnderTile, ref hitWaitParams);
+                && TryHitLayers(context, mainCell, hit, CellState.None, UnderTile, ref hitWaitParams);
         }
 
         if (mainCell.IsAnyOf(CellState.Tnt))
             return true;
 
-        if (TryHitLayers(pass, mainCell, hit, CellState.Ivy, CellState.None, ref hitWaitParams))
+        if (TryHitLayers(context, mainCell, hit, CellState.Ivy, CellState.None, ref hitWaitParams))
             return true;
 
         bool isOpen = mainCell.Tile is { } tile
             ? tile.Speciality == TileSpeciality.ColorBomb
             : (source & DamageSource.Adjacent) == 0;
-        return isOpen && TryHitLayers(pass, mainCell, hit, CellState.None, UnderTile, ref hitWaitParams);
+        return isOpen && TryHitLayers(context, mainCell, hit, CellState.None, UnderTile, ref hitWaitParams);
     }
 
-    private bool TryHitLayers(
-        in Pass pass,
+    private static bool TryHitLayers(
+        SimulationContext context,
         Cell cell,
         Hit hit,
         CellState ivy,
@@ -241,12 +224,8 @@ public sealed partial class PopSystem
 
         hitWaitParams ??= hit.GetHitParams();
         return TryApplyCellStateHit(
-            pass.InputParams,
-            pass.Grid,
+            context,
             cell,
-            pass.ReactionHandler,
-            _handler,
-            pass.GoalSystem,
             allowIvyHit: ivy != CellState.None,
             allowBackgroundHit: background != CellState.None,
             hitWaitParams);

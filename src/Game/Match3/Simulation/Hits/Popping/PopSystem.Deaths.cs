@@ -3,8 +3,6 @@ using Tilewind.Match3.Actions.Tiles;
 using Tilewind.Match3.Actions.Timing;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Simulation.Goals;
-using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
@@ -12,62 +10,40 @@ namespace Tilewind.Match3.Simulation.Hits.Popping;
 public sealed partial class PopSystem
 {
     /// <summary>Kills the tile of a cell outright.</summary>
-    public void KillTile(
-        Grid grid,
-        TileHitReactionHandler reactionHandler,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        Queue? q,
-        Queue? cellsToDamage,
-        Cell cell,
-        HitWaitParams? hitWaitParams,
-        bool forceSkipDestroyAnim)
-    {
-        // Without a queue, what the death sets off for later sub-turns is lost.
-        Pass pass = new(grid, reactionHandler, inputParams, goalSystem, q, cellsToDamage ?? new Queue(), Plan: null);
-        KillTile(pass, cell, hitWaitParams, forceSkipDestroyAnim);
-    }
-
-    /// <summary>Applies the next hit that waited for the board to come to rest.</summary>
-    public bool DamageEndTileAndCell(
-        Grid grid,
-        TileHitReactionHandler reactionHandler,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        Queue q,
-        Queue cellsToDamage)
-    {
-        if (q.GetEndHit(grid) is not { Target: { } tile } hit || grid.FindCellByTileId(tile.Id) is not { } cell)
-            return false;
-
-        bool skipsAnimation = goalSystem.GetLeftGoalCount(tile.Kind.ToGoalType()) > 0
-            || goalSystem.AreBeingCollectedByGameEvent(tile.Kind)
-            || hit.DamageSource.IsAnyOf(DamageSource.ForceSkipDestroyAnim)
-            || tile.IsBoost();
-        Pass pass = new(grid, reactionHandler, inputParams, goalSystem, q, cellsToDamage, Plan: null);
-        KillTile(pass, cell, hit.GetHitParams(), skipsAnimation);
-        return true;
-    }
-
-    private void KillTile(in Pass pass, Cell cell, HitWaitParams? hitWaitParams, bool skipsDestroyAnim)
+    public void KillTile(SimulationContext context, Cell cell, HitWaitParams? hitWaitParams, bool forceSkipDestroyAnim)
     {
         if (cell.Tile is not { } tile)
             return;
 
         tile.MarkAsDead();
         Queue? deathQueue =
-            HandleTileDeath(pass, cell, tile, immuneTiles: null, busyTime: 1, hitWaitParams, skipsDestroyAnim);
+            HandleTileDeath(context, cell, tile, immuneTiles: null, busyTime: 1, hitWaitParams, forceSkipDestroyAnim);
         if (deathQueue is not { HasCellsToDamage: true })
             return;
 
-        ApplyDueHits(pass with { CellsToDamageQueue = deathQueue, Plan = null });
-        HandleAnimals(pass);
-        pass.CellsToDamageQueue.Append(deathQueue);
+        ApplyDamageToCells(context with { CellsToDamageQueue = deathQueue, FormingBoosters = null });
+        HandleAnimals(context);
+        context.CellsToDamageQueue.Append(deathQueue);
+    }
+
+    /// <summary>Applies the next hit that waited for the board to come to rest.</summary>
+    public bool DamageEndTileAndCell(SimulationContext context)
+    {
+        if (context.Queue.GetEndHit(context.Grid) is not { Target: { } tile } hit
+            || context.Grid.FindCellByTileId(tile.Id) is not { } cell)
+            return false;
+
+        bool skipsAnimation = context.GoalSystem.GetLeftGoalCount(tile.Kind.ToGoalType()) > 0
+            || context.GoalSystem.AreBeingCollectedByGameEvent(tile.Kind)
+            || hit.DamageSource.IsAnyOf(DamageSource.ForceSkipDestroyAnim)
+            || tile.IsBoost();
+        KillTile(context, cell, hit.GetHitParams(), skipsAnimation);
+        return true;
     }
 
     /// <summary>Removes a dead tile from the board, and returns the hits that it triggers.</summary>
-    private Queue? HandleTileDeath(
-        in Pass pass,
+    private static Queue? HandleTileDeath(
+        SimulationContext context,
         Cell cell,
         Tile tile,
         HashSet<Tile>? immuneTiles,
@@ -77,23 +53,23 @@ public sealed partial class PopSystem
     {
         DamageSource source = hitWaitParams?.DamageSource ?? DamageSource.None;
         if (source == DamageSource.EndGame)
-            _handler.AddAction(new ActionEndTurnCheckpoint());
-        else if (!pass.GoalSystem.HasCompletedGoals())
-            _levelAnalyticsReporter?.RegisterItemDestroyedOn(tile);
+            context.Handler.AddAction(new ActionEndTurnCheckpoint());
+        else if (!context.GoalSystem.HasCompletedGoals())
+            context.LevelAnalyticsReporter?.RegisterItemDestroyedOn(tile);
 
         if (!skipsDestroyAnim)
         {
             if (source == DamageSource.AutoMatch)
-                _handler.AddAction(new ActionNotifyNearCellAboutMatch(cell.Coords, hitWaitParams));
+                context.Handler.AddAction(new ActionNotifyNearCellAboutMatch(cell.Coords, hitWaitParams));
 
-            _handler.AddAction(new ActionVisualizeTileDestroy(cell.Coords, tile, hitWaitParams));
+            context.Handler.AddAction(new ActionVisualizeTileDestroy(cell.Coords, tile, hitWaitParams));
         }
 
         if (tile.IsAnyOf(TileState.InTransition))
-            _handler.FinalHandleMovementAction(tile, cell.Coords);
+            context.Handler.FinalHandleMovementAction(tile, cell.Coords);
 
-        Queue? deathQueue = FireBooster(pass, cell, tile, immuneTiles, hitWaitParams);
-        _handler.AddAction(new ActionRemoveTile(cell.Coords, tile, hitWaitParams));
+        Queue? deathQueue = FireBooster(context, cell, tile, immuneTiles, hitWaitParams);
+        context.Handler.AddAction(new ActionRemoveTile(cell.Coords, tile, hitWaitParams));
 
         switch (tile.Speciality)
         {
@@ -101,23 +77,23 @@ public sealed partial class PopSystem
                 or TileSpeciality.ColorBomb or TileSpeciality.DropItem:
                 break;
             case TileSpeciality.Propeller:
-                deathQueue = LaunchPropeller(pass, cell, tile, immuneTiles, hitWaitParams);
+                deathQueue = LaunchPropeller(context, cell, tile, immuneTiles, hitWaitParams);
                 break;
             default:
                 cell.HardRemoveTile(busyTime, hitWaitParams);
-                DefineTileKindOnDie(pass, cell, tile);
-                pass.Queue?.AddBusyCell(cell);
+                DefineTileKindOnDie(context, cell, tile);
+                context.Queue.AddBusyCell(cell);
                 break;
         }
 
         if (cell.Tile is { Speciality: not TileSpeciality.Propeller })
-            _handler.AddAction(new ActionTryIncrementSuperBoost(cell, null, hitWaitParams));
+            context.Handler.AddAction(new ActionTryIncrementSuperBoost(cell, null, hitWaitParams));
 
         return deathQueue;
     }
 
-    private Queue? FireBooster(
-        in Pass pass,
+    private static Queue? FireBooster(
+        SimulationContext context,
         Cell cell,
         Tile tile,
         HashSet<Tile>? immuneTiles,
@@ -127,38 +103,33 @@ public sealed partial class PopSystem
         switch (tile.Speciality)
         {
             case TileSpeciality.RowBreaker:
-                queue = SpecialTileSystem.PopRowBreaker(immuneTiles, _handler, pass.Grid, cell, hitWaitParams);
+                queue = SpecialTileSystem.PopRowBreaker(context, cell, immuneTiles, hitWaitParams);
                 hitWaitParams = null;
                 break;
             case TileSpeciality.ColumnBreaker:
-                queue = SpecialTileSystem.PopColumnBreaker(immuneTiles, _handler, pass.Grid, cell, hitWaitParams);
+                queue = SpecialTileSystem.PopColumnBreaker(context, cell, immuneTiles, hitWaitParams);
                 break;
             case TileSpeciality.Bomb:
-                queue = SpecialTileSystem.PopSquareClearer(_handler, pass.Grid, cell, null, ClearedSquareRadius, hitWaitParams);
+                queue = SpecialTileSystem.PopSquareClearer(context, cell, ClearedSquareRadius, hitWaitParams);
                 break;
             case TileSpeciality.ColorBomb:
                 queue = SpecialTileSystem.RemoveAllColorTiles(
-                    null,
-                    pass.InputParams,
-                    _handler,
-                    pass.Grid,
-                    pass.GoalSystem,
-                    _settleTileSystem,
+                    context,
                     cell,
-                    pass.Grid.GetTopTileKinds(checkIfColorBombTargetable: true));
+                    context.Grid.GetTopTileKinds(checkIfColorBombTargetable: true));
                 break;
             case TileSpeciality.DynamiteBox:
-                return SpecialTileSystem.DynamiteBlastAllTiles(_handler, pass.Grid, cell);
+                return SpecialTileSystem.DynamiteBlastAllTiles(context, cell);
             default:
                 return null;
         }
 
-        ClearCell(pass, queue, cell, hitWaitParams);
+        SpecialTileSystemLogic.ClearAndBusyCell(context, queue, cell, busyTime: 1, hitWaitParams);
         return queue;
     }
 
-    private Queue LaunchPropeller(
-        in Pass pass,
+    private static Queue LaunchPropeller(
+        SimulationContext context,
         Cell cell,
         Tile tile,
         HashSet<Tile>? immuneTiles,
@@ -168,29 +139,15 @@ public sealed partial class PopSystem
             || hitWaitParams?.DamageSource == DamageSource.RemoveColorTiles;
 
         Queue queue = new("Propeller");
-        queue.Append(SpecialTileSystem.PopSmallCross(immuneTiles, _handler, pass.Grid, cell, noRealDamage, null));
+        queue.Append(SpecialTileSystem.PopSmallCross(context, cell, immuneTiles, noRealDamage));
         Queue flight = SpecialTileSystem.RemoveWithPropellerAttack(
+            context,
+            cell,
             immuneTiles,
-            _handler,
-            tile.Id,
-            cell.Coords,
-            hitWaitParams,
-            propellerComboIndex: -1);
-        _handler.AddAction(new ActionTryIncrementSuperBoost(cell, null, hitWaitParams));
-        ClearCell(pass, queue, cell, hitWaitParams);
+            hitWaitParams);
+        context.Handler.AddAction(new ActionTryIncrementSuperBoost(cell, null, hitWaitParams));
+        SpecialTileSystemLogic.ClearAndBusyCell(context, queue, cell, busyTime: 1, hitWaitParams);
         queue.Append(flight);
         return queue;
     }
-
-    private void ClearCell(in Pass pass, Queue queue, Cell cell, HitWaitParams? hitWaitParams) =>
-        SpecialTileSystemLogic.ClearAndBusyCell(
-            queue,
-            pass.InputParams,
-            pass.Grid,
-            pass.GoalSystem,
-            cell,
-            _handler,
-            hitWaitParams,
-            busyTime: 1,
-            applyCellStateHit: false);
 }

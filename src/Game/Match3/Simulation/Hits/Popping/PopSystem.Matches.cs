@@ -4,9 +4,7 @@ using Tilewind.Match3.Actions.Tiles;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Matches;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Matching;
-using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
@@ -22,41 +20,36 @@ public sealed partial class PopSystem
 
     /// <summary>Pops the matches of a sub-turn and applies the hits that are due; true when anything was hit.</summary>
     /// <param name="preferredCoords">The swapped cells, when the player made the matches.</param>
+    /// <param name="lastSettledTileIdsQueue">The tiles that came to rest last, where boosters form.</param>
     public bool ProcessNewMatches(
-        Grid grid,
-        TileHitReactionHandler reactionHandler,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        Queue queue,
+        SimulationContext context,
         MatchSet? matches,
         IReadOnlyList<Coords>? preferredCoords,
-        IRootSimulationHandler handler,
         FixedSizeQueue<int> lastSettledTileIdsQueue)
     {
-        Pass pass = new(grid, reactionHandler, inputParams, goalSystem, queue, queue, Plan: null);
         if (matches is not { Count: > 0 })
-            return ApplyAndFreeAnimals(pass);
+            return ApplyAndFreeAnimals(context);
 
         SpecialTileCalculationResult plan = SpecialTileCalculationResult.Spawn();
         bool isInputMatch = preferredCoords is { Count: > 0 };
         CalculateSpecialTilesSystem.CalculateSpecialTiles(
             plan,
-            grid,
+            context.Grid,
             matches,
             preferredCoords,
             needsVisualizedFormation: true,
             lastSettledTileIdsQueue);
-        queue.Append(AddSimpleMatchesToQueue(grid, matches, plan, isInputMatch));
+        context.Queue.Append(AddSimpleMatchesToQueue(context.Grid, matches, plan, isInputMatch));
 
         Match longest = FindLongest(matches);
         bool isCorner = plan.ContainsCornerMatch(longest);
-        handler.AddAction(new ActionMatchesSound(_matchesCounter, longest.Length, isCorner));
+        context.Handler.AddAction(new ActionMatchesSound(_matchesCounter, longest.Length, isCorner));
         _matchesCounter++;
-        handler.AddAction(FormMatchesAnimationAction(grid, plan, matches, goalSystem, reactionHandler, isInputMatch));
+        context.Handler.AddAction(FormMatchesAnimationAction(context, plan, matches, isInputMatch));
 
-        bool isAnythingHit = ApplyAndFreeAnimals(pass with { Plan = plan });
+        bool isAnythingHit = ApplyAndFreeAnimals(context with { FormingBoosters = plan });
         if (!plan.IsEmpty())
-            isAnythingHit |= SpawnSystem.SpawnPendingSpecialTiles(handler, grid, reactionHandler, plan, isInputMatch);
+            isAnythingHit |= context.SpawnSystem.SpawnPendingSpecialTiles(context, plan, isInputMatch);
 
         plan.Release();
         return isAnythingHit;
@@ -75,11 +68,9 @@ public sealed partial class PopSystem
     }
 
     private static ActionAnimateMatches FormMatchesAnimationAction(
-        Grid grid,
+        SimulationContext context,
         SpecialTileCalculationResult plan,
         MatchSet matches,
-        GoalsSystem goalSystem,
-        TileHitReactionHandler reactionHandler,
         bool isInputMatch)
     {
         List<ActionAnimateMatches.BoostConvergeEvent> convergeEvents = [];
@@ -97,19 +88,19 @@ public sealed partial class PopSystem
         }
 
         return new ActionAnimateMatches(
-            grid,
+            context.Grid,
             convergeEvents,
             formationCoordsFilter,
             matches,
-            goalSystem,
-            reactionHandler,
+            context.GoalSystem,
+            context.ReactionHandler,
             isInputMatch);
     }
 
-    private bool ApplyAndFreeAnimals(in Pass pass)
+    private bool ApplyAndFreeAnimals(SimulationContext context)
     {
-        bool isAnythingHit = ApplyDueHits(pass);
-        HandleAnimals(pass);
+        bool isAnythingHit = ApplyDamageToCells(context);
+        HandleAnimals(context);
         return isAnythingHit;
     }
 
@@ -146,15 +137,13 @@ public sealed partial class PopSystem
             if (tile is not null && !IsUnderIceOrChain(tile))
                 AddToSameTiles(tile.Kind, coords);
 
-            Hit<Cell> hit = new(
-                immuneTiles,
-                cell,
-                busyWait: 1,
-                damageSource,
-                sourceKind: tile?.Kind ?? TileKinds.None,
-                automatchIds: matchIds,
-                coords: coords,
-                sameTileMatchSet: _sameTileSetMatch);
+            Hit<Cell> hit = new(cell, damageSource)
+            {
+                ImmuneTiles = immuneTiles,
+                SourceKind = tile?.Kind ?? TileKinds.None,
+                MatchIds = matchIds,
+                SameTileMatchSet = _sameTileSetMatch,
+            };
             queue.AppendHit(0, hit);
 
             if (tile is null)

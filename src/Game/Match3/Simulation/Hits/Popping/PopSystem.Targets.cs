@@ -2,8 +2,6 @@ using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Simulation.Goals;
-using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
@@ -16,24 +14,19 @@ public sealed partial class PopSystem
     public bool HasTargetingHits() => _targetingHits.Count > 0;
 
     /// <summary>Sends off the hits that waited for the board to come to rest.</summary>
-    public void ProcessTargetingHits(
-        Grid grid,
-        TileHitReactionHandler reactionHandler,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        Queue queue)
+    public void ProcessTargetingHits(SimulationContext context)
     {
         foreach (Hit hit in _targetingHits)
-            queue.AppendHit(0, hit);
+            context.Queue.AppendHit(0, hit);
 
-        ApplyAndFreeAnimals(new Pass(grid, reactionHandler, inputParams, goalSystem, queue, queue, Plan: null));
+        ApplyAndFreeAnimals(context);
     }
 
     // The second and later waves of a whirlpool wait as well.
     private static bool IsTargetingHit(Hit hit) => hit.DamageSource.IsAnyOf(DamageSource.TargetingMechanics)
         || hit.BoostInfo is WhirlpoolInfo { WaveIndex: > 0 };
 
-    private Cell? ChooseTarget(in Pass pass, Hit hit, ref TargetCounters counters)
+    private static Cell? ChooseTarget(SimulationContext context, Hit hit, ref TargetCounters counters)
     {
         DamageSource source = hit.DamageSource;
         if (source == DamageSource.Gondola)
@@ -41,33 +34,33 @@ public sealed partial class PopSystem
             source = hit.PreviousDamageSource == DamageSource.None ? DamageSource.Propeller : hit.PreviousDamageSource;
         }
 
-        Cell? cell = _mechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.None, true);
-        cell = AvoidOverhitting(pass, hit, source, cell, ref counters);
+        Cell? cell = context.MechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.None, true);
+        cell = AvoidOverhitting(context, hit, source, cell, ref counters);
 
         switch (hit.BoostInfo)
         {
             case PropellerInfo combo when hit.DamageSource == DamageSource.PropellerCombo:
-                cell = _mechanicTargetingManager.SelectComboTarget(DamageSource.PropellerCombo, combo.TileSpeciality);
+                cell = context.MechanicTargetingManager.SelectComboTarget(DamageSource.PropellerCombo, combo.TileSpeciality);
 
                 // The booster that the propeller carries takes an id, though it never stands on the board.
-                pass.Grid.TilesSpawnedCount++;
-                AnnounceTarget(combo.PropellerId, cell);
+                context.Grid.TilesSpawnedCount++;
+                AnnounceTarget(context, combo.PropellerId, cell);
                 break;
             case PropellerInfo propeller when hit.DamageSource == DamageSource.Propeller:
-                AnnounceTarget(propeller.PropellerId, cell);
+                AnnounceTarget(context, propeller.PropellerId, cell);
                 break;
             case SkunkHitInfo skunk when hit.DamageSource == DamageSource.Skunk:
                 if (cell?.Coords == hit.Coords)
-                    cell = _mechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.None, false);
+                    cell = context.MechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.None, false);
 
                 // Skunks outlive every hit: two of them would spray at each other forever.
                 if (cell?.Tile is { Speciality: TileSpeciality.Skunk })
-                    cell = _mechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.Skunk, false);
+                    cell = context.MechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.Skunk, false);
 
-                AnnounceTarget(skunk.SkunkHitId, cell);
+                AnnounceTarget(context, skunk.SkunkHitId, cell);
                 break;
             case FireWorksInfo fireWorks when hit.DamageSource == DamageSource.FireWorks:
-                AnnounceTarget(fireWorks.FireWorksId, cell);
+                AnnounceTarget(context, fireWorks.FireWorksId, cell);
                 break;
             default:
                 break;
@@ -77,33 +70,33 @@ public sealed partial class PopSystem
     }
 
     // Several hits of one batch must not all go to a tile that needs fewer.
-    private Cell? AvoidOverhitting(in Pass pass, Hit hit, DamageSource source, Cell? cell, ref TargetCounters counters)
+    private static Cell? AvoidOverhitting(SimulationContext context, Hit hit, DamageSource source, Cell? cell, ref TargetCounters counters)
     {
         if (cell?.Tile is { Speciality: TileSpeciality.Gondola } && hit.DamageSource.IsAnyOf(DamageSource.TargetingMechanics))
         {
-            int steps = PathFactory.GetGondolaPath(cell, pass.Grid)?.Count ?? 0;
+            int steps = PathFactory.GetGondolaPath(cell, context.Grid)?.Count ?? 0;
             if (counters.Gondola++ >= steps - 2)
-                cell = _mechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.Gondola, false);
+                cell = context.MechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.Gondola, false);
         }
 
         if (cell?.Tile is { Speciality: TileSpeciality.Hive })
         {
-            int bees = pass.ReactionHandler.CanHitBeehive(cell.Coords, pass.Grid, pass.GoalSystem);
+            int bees = context.ReactionHandler.CanHitBeehive(context, cell.Coords);
             if (counters.Hive++ >= bees)
-                cell = _mechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.Hive, true);
+                cell = context.MechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.Hive, true);
         }
 
         if (cell?.Tile is { Speciality: TileSpeciality.MagicHat }
-            && counters.MagicHat++ >= pass.GoalSystem.GetLeftGoalCount(GoalType.MagicHat))
-            cell = _mechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.MagicHat, true);
+            && counters.MagicHat++ >= context.GoalSystem.GetLeftGoalCount(GoalType.MagicHat))
+            cell = context.MechanicTargetingManager.SelectTarget(source, hit.Coords, TileSpeciality.MagicHat, true);
 
         return cell;
     }
 
-    private void AnnounceTarget(int uniqueId, Cell? cell)
+    private static void AnnounceTarget(SimulationContext context, int uniqueId, Cell? cell)
     {
         if (cell is not null)
-            _handler.DeferredTargetSelected(uniqueId, cell);
+            context.Handler.DeferredTargetSelected(uniqueId, cell);
     }
 
     private struct TargetCounters

@@ -3,6 +3,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Goals;
+using Tilewind.Match3.Simulation.Reactions;
 using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
@@ -36,7 +37,7 @@ public sealed partial class PopSystem
     }
 
     // How long what is left of a large or slow tile keeps its cells closed.
-    private static void KeepBusy(Queue? queue, Cell mainCell, TileAsset asset)
+    private static void KeepBusy(Queue queue, Cell mainCell, TileAsset asset)
     {
         switch (asset)
         {
@@ -50,24 +51,24 @@ public sealed partial class PopSystem
                 break;
             case TileAsset.Sheep or TileAsset.Monkey:
                 mainCell.IsBusy += 8;
-                queue?.AddBusyCell(mainCell);
+                queue.AddBusyCell(mainCell);
                 break;
             default:
                 break;
         }
     }
 
-    private static void MakeBusyCellGrid(Queue? queue, Cell mainCell, int busyTime)
+    private static void MakeBusyCellGrid(Queue queue, Cell mainCell, int busyTime)
     {
         foreach (Cell cell in mainCell.ReferencedCells)
         {
             cell.IsBusy += busyTime;
-            queue?.AddBusyCell(cell);
+            queue.AddBusyCell(cell);
         }
     }
 
-    private void ApplySingleDamageToTile(
-        in Pass pass,
+    private static void ApplySingleDamageToTile(
+        SimulationContext context,
         Cell mainCell,
         Cell cell,
         Coords coordsOffset,
@@ -75,91 +76,80 @@ public sealed partial class PopSystem
         Hit hit,
         HitWaitParams hitWaitParams)
     {
-        HitContext hitContext = new(mainCell, cell, mainCell.Coords, coordsOffset, hit, hitWaitParams, skin: null);
-        if (TryApplyAdjacentTileDamage(pass, tile, hitContext))
+        HitContext hitContext = new(mainCell, cell, coordsOffset, hit, hitWaitParams);
+        if (TryApplyAdjacentTileDamage(context, tile, hitContext))
             return;
 
         TileState removedLayer = tile.ReduceHitPoints();
         bool isCollected = tile.OnBeforeDieReaction()
             && tile.Speciality != TileSpeciality.Sand
-            && RegisterDeath(pass, mainCell, tile, hitContext);
+            && RegisterDeath(context, mainCell, tile, hitContext);
 
         if (!tile.IsDead)
         {
-            _handler.AddAction(new ActionRemoveHp(mainCell.Coords, tile, hitWaitParams));
-            CountRemovedLayer(pass, mainCell, tile, removedLayer, hitWaitParams);
+            context.Handler.AddAction(new ActionRemoveHp(mainCell.Coords, tile, hitWaitParams));
+            CountRemovedLayer(context, mainCell, tile, removedLayer, hitWaitParams);
             return;
         }
 
-        if (CanRemoveAssistMarkerOnTileDeathIn(pass.Grid, mainCell.Coords, tile))
+        if (CanRemoveAssistMarkerOnTileDeathIn(context.Grid, mainCell.Coords, tile))
         {
             mainCell.Remove(CellState.AssistMarker);
-            _handler.AddAction(new ActionRemoveAssistMarker(mainCell.Coords));
+            context.Handler.AddAction(new ActionRemoveAssistMarker(mainCell.Coords));
         }
 
-        CountRemovedLayer(pass, mainCell, tile, removedLayer, hitWaitParams);
-        DefineTileKindOnDie(pass, mainCell, tile);
-        KeepBusy(pass.Queue, mainCell, tile.Asset);
-        Die(pass, mainCell, tile, hit, hitWaitParams, isCollected);
+        CountRemovedLayer(context, mainCell, tile, removedLayer, hitWaitParams);
+        DefineTileKindOnDie(context, mainCell, tile);
+        KeepBusy(context.Queue, mainCell, tile.Asset);
+        Die(context, mainCell, tile, hit, hitWaitParams, isCollected);
     }
 
-    private bool TryApplyAdjacentTileDamage(in Pass pass, Tile tile, HitContext hitContext)
+    private static bool TryApplyAdjacentTileDamage(SimulationContext context, Tile tile, HitContext hitContext)
     {
         if (IsUnderIceOrChain(tile) || tile.IsAnyOf(TileState.SandMod))
             return false;
 
         // Tiles that count their own hits must survive the board's initial settling, or their goal would be unreachable.
-        if (pass.InputParams.InitialLoop)
+        if (context.InputParams.InitialLoop)
             return tile.GetParam(TileParamEnum.AdjacentHp) > 0;
 
-        SimulationContext context = new(
-            pass.Grid,
-            pass.InputParams,
-            _handler,
-            this,
-            SpawnSystem,
-            _settleTileSystem,
-            pass.Queue,
-            pass.ReactionHandler,
-            pass.GoalSystem,
-            pass.CellsToDamageQueue);
         return tile.TryApplyAdjacentDamage(context, hitContext);
     }
 
-    private bool RegisterDeath(in Pass pass, Cell mainCell, Tile tile, HitContext hitContext) =>
-        pass.ReactionHandler.RegisterTileShouldReactOnDie(
-            pass.Grid,
-            _handler,
-            hitContext.HitWaitParams,
-            pass.Plan?.GetSourceCoordIfAny(mainCell.Coords) ?? mainCell.Coords,
-            tile,
-            hitContext.Skin,
-            hitContext.CoordsOffset);
+    private static bool RegisterDeath(SimulationContext context, Cell mainCell, Tile tile, HitContext hitContext) =>
+        context.ReactionHandler.RegisterTileShouldReactOnDie(
+            context,
+            new TileReactRecord(tile, context.FormingBoosters?.GetSourceCoordIfAny(mainCell.Coords) ?? mainCell.Coords)
+            {
+                HitWaitParams = hitContext.HitWaitParams,
+                Skin = hitContext.Skin,
+                CoordsOffset = hitContext.CoordsOffset,
+            });
 
-    private void CountRemovedLayer(in Pass pass, Cell mainCell, Tile tile, TileState layer, HitWaitParams hitWaitParams)
+    private static void CountRemovedLayer(SimulationContext context, Cell mainCell, Tile tile, TileState layer, HitWaitParams hitWaitParams)
     {
         if (layer == TileState.None)
             return;
 
-        GoalType affectedGoal = pass.GoalSystem.ReduceGoalOnModRemoveIfNeeded(layer);
-        _handler.AddAction(new ActionRemoveState(tile.Id, mainCell.Coords, layer, hitWaitParams, affectedGoal));
+        GoalType affectedGoal = context.GoalSystem.ReduceGoalOnModRemoveIfNeeded(layer);
+        context.Handler.AddAction(new ActionRemoveState(tile.Id, mainCell.Coords, layer, hitWaitParams, affectedGoal));
     }
 
-    private void DefineTileKindOnDie(in Pass pass, Cell cell, Tile tile)
+    private static void DefineTileKindOnDie(SimulationContext context, Cell cell, Tile tile)
     {
         if (tile.Kind == TileKinds.Undefined)
-            TileHitReactionHandler.DefineTileKindOnDie(_handler, tile, pass.InputParams.UsedKinds, cell, pass.Grid);
+            TileHitReactionHandler.DefineTileKindOnDie(context, cell, tile);
     }
 
-    private void Die(in Pass pass, Cell mainCell, Tile tile, Hit hit, HitWaitParams hitWaitParams, bool isCollected)
+    private static void Die(SimulationContext context, Cell mainCell, Tile tile, Hit hit, HitWaitParams hitWaitParams, bool isCollected)
     {
-        bool isFormingBooster = pass.Plan is not null && pass.Plan.HashFormationCoord(mainCell.Coords);
-        bool skipsAnimation = isCollected || SkipsDestroyAnim(pass.GoalSystem, tile, hit.DamageSource, isFormingBooster);
+        bool isFormingBooster = context.FormingBoosters is not null && context.FormingBoosters.HashFormationCoord(mainCell.Coords);
+        bool skipsAnimation = isCollected || SkipsDestroyAnim(context.GoalSystem, tile, hit.DamageSource, isFormingBooster);
 
         // The effects of boosters wait for their turn, so that chains of them do not pile up.
         bool isAppliedNow = !tile.Speciality.IsNeighbourBreaker();
         Queue? deathQueue = HandleTileDeath(
-            pass,
+            context,
             mainCell,
             tile,
             hit.ImmuneTiles,
@@ -170,16 +160,16 @@ public sealed partial class PopSystem
         if (!mainCell.HasTile() && tile.IsAffectingCellState(hit.DamageSource, isTileRemoved: false))
         {
             HitWaitParams? parameters = hitWaitParams;
-            TryHitLayers(pass, mainCell, hit, CellState.None, UnderTile, ref parameters);
+            TryHitLayers(context, mainCell, hit, CellState.None, UnderTile, ref parameters);
         }
 
         if (deathQueue is not { HasCellsToDamage: true })
             return;
 
         if (isAppliedNow)
-            ApplyNow(pass, deathQueue);
+            ApplyNow(context, deathQueue);
         else
-            pass.CellsToDamageQueue.Append(deathQueue);
+            context.CellsToDamageQueue.Append(deathQueue);
     }
 
     // A tile of a game event is shown as destroyed unless its colour is a goal as well.

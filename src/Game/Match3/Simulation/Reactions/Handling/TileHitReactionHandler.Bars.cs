@@ -1,6 +1,7 @@
 using Tilewind.Match3.Actions.Obstacles;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
@@ -8,30 +9,30 @@ namespace Tilewind.Match3.Simulation.Reactions.Handling;
 public sealed partial class TileHitReactionHandler
 {
     /// <summary>Frees the cells that an ice bar held and that it no longer covers.</summary>
-    public void HandleIceBar(Grid grid, IRootSimulationHandler events)
+    public void HandleIceBar(SimulationContext context)
     {
-        foreach (Cell cell in grid.Cells)
+        foreach (Cell cell in context.Grid.Cells)
         {
             if ((!cell.IceBarStatus && cell.IsNoneOf(CellState.IceBar)) || IsCoveredBy(cell, TileSpeciality.IceBar))
                 continue;
 
             cell.IceBarStatus = false;
             cell.Remove(CellState.IceBar);
-            events.AddAction(new ActionFreeUpIceBarCells(cell.Coords));
+            context.Handler.AddAction(new ActionFreeUpIceBarCells(cell.Coords));
         }
     }
 
     /// <summary>Frees the cells that a metal bar held and that it no longer covers.</summary>
-    public void HandleMetalBar(Grid grid, IRootSimulationHandler events)
+    public void HandleMetalBar(SimulationContext context)
     {
-        foreach (Cell cell in grid.Cells)
+        foreach (Cell cell in context.Grid.Cells)
         {
             if ((!cell.MetalBarStatus && cell.IsNoneOf(CellState.MetalBar)) || IsCoveredBy(cell, TileSpeciality.MetalBar))
                 continue;
 
             cell.MetalBarStatus = false;
             cell.Remove(CellState.MetalBar);
-            events.AddAction(new ActionFreeUpMetalBarCells(cell.Coords));
+            context.Handler.AddAction(new ActionFreeUpMetalBarCells(cell.Coords));
         }
     }
 

@@ -12,18 +12,17 @@ public sealed partial class TileHitReactionHandler
 
     /// <summary>Lets every TNT overlay that counts such layers count one that a cell has lost.</summary>
     public void NotifyCollectorsOnCellOverlayDie(
-        Grid grid,
-        IRootSimulationHandler handler,
+        SimulationContext context,
         Coords coords,
         CellState cellState,
         HitWaitParams? hitWaitParams)
     {
-        foreach (Cell cell in grid.Cells)
+        foreach (Cell cell in context.Grid.Cells)
         {
             if (cell.IsNoneOf(CellState.Tnt) || cell.TntCount < 1 || !IsLayerCounted(cell.TntTarget, cellState))
                 continue;
 
-            NotifyTnt(handler, cell, coords, hitWaitParams, recordedParams: null);
+            NotifyTnt(context, cell, coords, hitWaitParams, recordedParams: null);
         }
     }
 
@@ -44,23 +43,17 @@ public sealed partial class TileHitReactionHandler
     }
 
     // One tile counts for one TNT overlay and one tuk-tuk at most.
-    private bool NotifyCollectorsOnTileDie(
-        Grid grid,
-        IRootSimulationHandler events,
-        Coords coords,
-        TileAsset tileAsset,
-        TileKinds tileKinds,
-        HitWaitParams? hitWaitParams)
+    private bool NotifyCollectorsOnTileDie(SimulationContext context, in TileReactRecord dying)
     {
         Cell? tnt = null;
         Cell? tukTuk = null;
         int tukTukCount = 0;
 
-        foreach (Cell cell in grid.Cells)
+        foreach (Cell cell in context.Grid.Cells)
         {
-            if (tileAsset == TileAsset.Simple
+            if (dying.Asset == TileAsset.Simple
                 && cell.Tile is { Speciality: TileSpeciality.TukTuk } tile
-                && IsOfColor(tile, tileKinds))
+                && IsOfColor(tile, dying.Kind))
             {
                 int count = tile.GetParam(TileParamEnum.TukTukCount);
                 if (count < 1)
@@ -70,21 +63,21 @@ public sealed partial class TileHitReactionHandler
                     (tukTuk, tukTukCount) = (cell, count);
             }
 
-            if (IsTntCounting(cell, tileAsset, tileKinds) && IsServedBefore(cell, cell.TntCount, tnt, tnt?.TntCount ?? 0))
+            if (IsTntCounting(cell, dying.Asset, dying.Kind) && IsServedBefore(cell, cell.TntCount, tnt, tnt?.TntCount ?? 0))
                 tnt = cell;
         }
 
         if (tnt is not null)
-            NotifyTnt(events, tnt, coords, hitWaitParams, hitWaitParams);
+            NotifyTnt(context, tnt, dying.TileCoords, dying.HitWaitParams, dying.HitWaitParams);
 
         if (tukTuk is not null)
-            NotifyTukTuk(events, tukTuk, coords, hitWaitParams);
+            NotifyTukTuk(context, tukTuk, dying.TileCoords, dying.HitWaitParams);
 
         return tnt is not null || tukTuk is not null;
     }
 
     private void NotifyTnt(
-        IRootSimulationHandler events,
+        SimulationContext context,
         Cell tntCell,
         Coords sourceCoords,
         HitWaitParams? hitWaitParams,
@@ -92,9 +85,9 @@ public sealed partial class TileHitReactionHandler
     {
         tntCell.TntCount--;
         if (tntCell.TntCount < 1)
-            _dieReactionsCache.Add(new TileReactRecord { TileCoords = tntCell.Coords, HitWaitParams = recordedParams });
+            _dieReactionsCache.Add(new TileReactRecord(tntCell.Coords) { HitWaitParams = recordedParams });
 
-        events.AddAction(new ActionReduceTntCount(
+        context.Handler.AddAction(new ActionReduceTntCount(
             tntCell.Coords,
             sourceCoords,
             tntCell.SizeX,
@@ -103,7 +96,7 @@ public sealed partial class TileHitReactionHandler
     }
 
     private void NotifyTukTuk(
-        IRootSimulationHandler events,
+        SimulationContext context,
         Cell tukTukCell,
         Coords sourceCoords,
         HitWaitParams? hitWaitParams)
@@ -111,8 +104,8 @@ public sealed partial class TileHitReactionHandler
         int left = tukTukCell.Tile!.GetParam(TileParamEnum.TukTukCount) - 1;
         tukTukCell.Tile.SetParam(TileParamEnum.TukTukCount, left);
         if (left == 0)
-            _dieReactionsCache.Add(new TileReactRecord { TileCoords = tukTukCell.Coords });
+            _dieReactionsCache.Add(new TileReactRecord(tukTukCell.Coords));
 
-        events.AddAction(new ActionReduceTukTukCount(tukTukCell.Coords, sourceCoords, hitWaitParams));
+        context.Handler.AddAction(new ActionReduceTukTukCount(tukTukCell.Coords, sourceCoords, hitWaitParams));
     }
 }

@@ -1,6 +1,7 @@
 using Tilewind.Match3.Actions.Goals;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
@@ -27,14 +28,14 @@ public sealed partial class TileHitReactionHandler
         return count;
     }
 
-    private void HandleCollectGoal(in Step step, in TileReactRecord record)
+    private void HandleCollectGoal(SimulationContext context, in TileReactRecord record)
     {
         _tempGoals.Clear();
-        step.GoalSystem.ReduceGoalsOnTileDestroyIfNeeded(record.Speciality, record.State, record.Kind, _tempGoals);
+        context.GoalSystem.ReduceGoalsOnTileDestroyIfNeeded(record.Speciality, record.State, record.Kind, _tempGoals);
 
         foreach (GoalTypeTagPair goal in _tempGoals)
         {
-            step.Events.AddAction(new ActionCollectGoal(
+            context.Handler.AddAction(new ActionCollectGoal(
                 goal,
                 record.TileCoords,
                 record.TileId,
@@ -49,9 +50,9 @@ public sealed partial class TileHitReactionHandler
 
         DamageSource damageSource = record.HitWaitParams?.DamageSource ?? DamageSource.None;
         if (ShouldTileSkipDestroyAnimOnGoalCollect(record.Speciality, damageSource))
-            step.GoalSystem.AddTileSkipDestroyAnim(record.TileId);
+            context.GoalSystem.AddTileSkipDestroyAnim(record.TileId);
 
-        MarkMagicHatsOnGridOutOfRabbitsIfNeeded(step.Grid, step.Events, step.GoalSystem);
-        MarkToadsOnGridOutOfFliesIfNeeded(step);
+        MarkMagicHatsOnGridOutOfRabbitsIfNeeded(context);
+        MarkToadsOnGridOutOfFliesIfNeeded(context);
     }
 }

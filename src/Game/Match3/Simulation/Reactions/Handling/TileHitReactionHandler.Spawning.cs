@@ -3,8 +3,7 @@ using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Simulation.Goals;
-using Tilewind.Match3.Simulation.Hits.Popping;
+using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
@@ -35,25 +34,20 @@ public sealed partial class TileHitReactionHandler
     }
 
     /// <summary>Gives a tile that dies without a colour one of the level's colours.</summary>
-    public static void DefineTileKindOnDie(
-        IRootSimulationHandler events,
-        Tile tile,
-        List<TileKinds> usedKinds,
-        Cell cell,
-        Grid grid)
+    public static void DefineTileKindOnDie(SimulationContext context, Cell cell, Tile tile)
     {
-        tile.SetKind(usedKinds.DeterministicRandomInSelf(), grid, cell);
-        events.OnTileKindDefined(tile.Id, tile.Kind);
+        tile.SetKind(context.InputParams.UsedKinds.DeterministicRandomInSelf(), context.Grid, cell);
+        context.Handler.OnTileKindDefined(tile.Id, tile.Kind);
     }
 
     /// <summary>How many more bees the hive may release.</summary>
-    public int CanHitBeehive(Coords coords, Grid grid, GoalsSystem goalSystem)
+    public int CanHitBeehive(SimulationContext context, Coords coords)
     {
-        if (!goalSystem.IsGoalExist(GoalType.Bee)
-            || grid.GetCell(coords)?.Tile?.GetParam(TileParamEnum.BeeHiveOutOfBeesFlag) == 1)
+        if (!context.GoalSystem.IsGoalExist(GoalType.Bee)
+            || context.Grid.GetCell(coords)?.Tile?.GetParam(TileParamEnum.BeeHiveOutOfBeesFlag) == 1)
             return 0;
 
-        int left = goalSystem.GetLeftGoalCount(GoalType.Bee) - CountPendingBees() - CountBees(grid);
+        int left = context.GoalSystem.GetLeftGoalCount(GoalType.Bee) - CountPendingBees() - CountBees(context.Grid);
         foreach (TileReactRecord record in _dieReactionsCache)
         {
             if (record.Speciality == TileSpeciality.Bee)
@@ -64,13 +58,7 @@ public sealed partial class TileHitReactionHandler
     }
 
     /// <summary>Places produced tiles, once a sub-turn and not in the first one of a simulation.</summary>
-    public void HandleDelayedReactions(
-        Grid grid,
-        IRootSimulationHandler events,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        PopSystem popSystem,
-        int currentTurn)
+    public void HandleDelayedReactions(SimulationContext context, int currentTurn)
     {
         // A long move goes through several simulations, and each counts its turns from 0 again.
         if (currentTurn < _lastTurn)
@@ -80,7 +68,7 @@ public sealed partial class TileHitReactionHandler
             return;
 
         _lastTurn = currentTurn;
-        HandleDelaySpawnedReactions(new Step(grid, events, inputParams, goalSystem, popSystem));
+        HandleDelaySpawnedReactions(context);
     }
 
     private static int CountBees(Grid grid)
@@ -107,20 +95,20 @@ public sealed partial class TileHitReactionHandler
         return bees;
     }
 
-    private void HandleSpawnTileAtRandomPosition(in Step step, in TileReactRecord record)
+    private void HandleSpawnTileAtRandomPosition(SimulationContext context, in TileReactRecord record)
     {
         if (record.Tile is not { } producer)
             return;
 
-        if ((record.State & TileState.HiveMod) != 0 && CanHitBeehive(record.TileCoords, step.Grid, step.GoalSystem) < 1)
+        if ((record.State & TileState.HiveMod) != 0 && CanHitBeehive(context, record.TileCoords) < 1)
             return;
 
         _spawnedTilesOnCurrentStep |= record.State;
         int count = producer.GetParam(TileParamEnum.TileCreateCountForReaction);
         for (int i = 0; i < count; i++)
         {
-            int tileId = step.Grid.TilesSpawnedCount++;
-            (Tile? tile, TileAsset asset, GoalType goal) = producer.CreateTileFromReaction(tileId, step.Grid.Cells[0], i);
+            int tileId = context.Grid.TilesSpawnedCount++;
+            (Tile? tile, TileAsset asset, GoalType goal) = producer.CreateTileFromReaction(tileId, context.Grid.Cells[0], i);
             if (tile is null || asset == TileAsset.Undefined)
                 break;
 
@@ -135,12 +123,12 @@ public sealed partial class TileHitReactionHandler
         }
     }
 
-    private void HandleDelaySpawnedReactions(in Step step)
+    private void HandleDelaySpawnedReactions(SimulationContext context)
     {
         if (_delayedSpawnReactions.Count == 0)
             return;
 
-        List<Cell> candidates = step.Grid.GetPrioritizedMatchingCells(s_isCellWithRegularTileOrEmptyFunc);
+        List<Cell> candidates = context.Grid.GetPrioritizedMatchingCells(s_isCellWithRegularTileOrEmptyFunc);
         int next = 0;
 
         for (int i = _delayedSpawnReactions.Count - 1; i >= 0; i--)
@@ -151,7 +139,7 @@ public sealed partial class TileHitReactionHandler
                 continue;
 
             if (next < candidates.Count
-                && TryDoSpawnTileAtPosition(step, record, candidates[next++]))
+                && TryDoSpawnTileAtPosition(context, record, candidates[next++]))
             {
                 _delayedSpawnReactions.RemoveAt(i);
                 continue;
@@ -161,28 +149,17 @@ public sealed partial class TileHitReactionHandler
                 continue;
 
             _delayedSpawnReactions.RemoveAt(i);
-            Tile tile = record.Tile;
-            TileReactRecord collected = new(
-                null,
-                tile.Id,
-                record.From,
-                tile.Speciality,
-                tile.State,
-                tile.Kind,
-                Skin: null,
-                CoordsOffset: null,
-                tile);
-            HandleCollectGoal(step, collected);
+            HandleCollectGoal(context, new TileReactRecord(record.Tile, record.From));
         }
     }
 
-    private bool TryDoSpawnTileAtPosition(in Step step, in DelayedSpawnRecord record, Cell cell)
+    private bool TryDoSpawnTileAtPosition(SimulationContext context, in DelayedSpawnRecord record, Cell cell)
     {
         if (cell.Tile is { } moving && moving.IsAnyOf(TileState.InTransition))
             return false;
 
         Tile tile = record.Tile;
-        step.Events.AddAction(new ActionSpawnTileFromAnotherTile(
+        context.Handler.AddAction(new ActionSpawnTileFromAnotherTile(
             record.SourceTileId,
             record.From,
             cell.Coords,
@@ -191,29 +168,29 @@ public sealed partial class TileHitReactionHandler
 
         if (cell.Tile is { } old)
         {
-            ReplaceTile(step, cell, old, tile);
-            step.Events.AddAction(new ActionReplace(cell.Coords, tile, record.GoalType, isVisible: true));
+            ReplaceTile(context, cell, old, tile);
+            context.Handler.AddAction(new ActionReplace(cell.Coords, tile, record.GoalType, isVisible: true));
         }
         else
         {
             cell.AddTile(tile);
-            step.Events.AddAction(new ActionSpawn(cell.Coords, tile, null, record.GoalType));
+            context.Handler.AddAction(new ActionSpawn(cell.Coords, tile, null, record.GoalType));
         }
 
         if (record.GoalType != GoalType.None)
-            step.GoalSystem.TryAddGoalIfNeeded(record.GoalType);
+            context.GoalSystem.TryAddGoalIfNeeded(record.GoalType);
 
         cell.IsBusy += SpawnedTileBusyTime;
         NewBusyCells.Add(cell);
         return true;
     }
 
-    private void ReplaceTile(in Step step, Cell cell, Tile old, Tile tile)
+    private void ReplaceTile(SimulationContext context, Cell cell, Tile old, Tile tile)
     {
         if (old.Kind == TileKinds.Undefined)
-            DefineTileKindOnDie(step.Events, old, step.InputParams.UsedKinds, cell, step.Grid);
+            DefineTileKindOnDie(context, cell, old);
 
-        RegisterTileShouldReactOnDie(step.Grid, step.Events, hitWaitParams: null, cell.Coords, old);
+        RegisterTileShouldReactOnDie(context, new TileReactRecord(old, cell.Coords));
 
         cell.ReplaceTile(tile);
     }

@@ -4,6 +4,7 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
+using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
@@ -36,7 +37,7 @@ public sealed partial class TileHitReactionHandler
         return tile is null || !tile.Speciality.GrassSpawnDisallowedAMod();
     }
 
-    private static void HandleSpawnSquareTile(in Step step, in TileReactRecord record)
+    private static void HandleSpawnSquareTile(SimulationContext context, in TileReactRecord record)
     {
         SquareGrowth growth = record.Speciality == TileSpeciality.Bush ? s_bushGrowth : s_flowerPotGrowth;
         List<(int Order, Coords Coords)> grown = new(growth.SpreadPositions.Length);
@@ -47,18 +48,18 @@ public sealed partial class TileHitReactionHandler
             for (int y = record.TileCoords.Y - 1; y <= record.TileCoords.Y + growth.Reach; y++)
             {
                 int order = growth.SpreadPositions[index++];
-                if (!step.Grid.TryGetCell(new Coords(x, y), out Cell? cell) || !CanGrowOn(cell))
+                if (!context.Grid.TryGetCell(new Coords(x, y), out Cell? cell) || !CanGrowOn(cell))
                     continue;
 
                 cell.BackgroundCount = 1;
                 cell.Add(growth.State);
-                step.GoalSystem.TryAddGoalIfNeeded(growth.Goal);
+                context.GoalSystem.TryAddGoalIfNeeded(growth.Goal);
                 grown.Add((order, cell.Coords));
             }
         }
 
         grown.Sort(static (a, b) => a.Order.CompareTo(b.Order));
-        step.Events.AddAction(new ActionSpawnInCells(
+        context.Handler.AddAction(new ActionSpawnInCells(
             record.TileCoords,
             grown.ConvertAll(static cell => cell.Coords),
             growth.State,

@@ -53,27 +53,22 @@ public sealed partial class TileHitReactionHandler
     private static int CountLayers(Cell cell) => Math.Max(cell.IvyCount, 0) + Math.Max(cell.BackgroundCount, 0);
 
     // It drives off to the edge of the board and clears all that is in its way.
-    private void HandleTuKTukDieReaction(
-        Cell cell,
-        Grid grid,
-        IRootSimulationHandler events,
-        Queue queue,
-        HitWaitParams? hitWaitParams)
+    private void HandleTuKTukDieReaction(SimulationContext context, Cell cell, HitWaitParams? hitWaitParams)
     {
         Tile tukTuk = cell.Tile!;
         if (tukTuk.GetParam(TileParamEnum.TukTukCount) >= 1)
             return;
 
         CardinalDirections direction = GetTukTukDirection(tukTuk);
-        List<Coords> path = CardinalDirectionsHelper.GetCoordsInDirection(cell.Coords.X, cell.Coords.Y, direction, grid);
+        List<Coords> path = CardinalDirectionsHelper.GetCoordsInDirection(cell.Coords.X, cell.Coords.Y, direction, context.Grid);
         TukTukInfo info = new(EffectIds.Next(), direction);
         TileKinds color = (TileKinds)tukTuk.GetParam(TileParamEnum.TukTukColor);
-        events.AddAction(new ActionMoveTukTuk(cell.Coords, color, direction, info.Id, path, hitWaitParams));
+        context.Handler.AddAction(new ActionMoveTukTuk(cell.Coords, color, direction, info.Id, path, hitWaitParams));
 
         int hitSourceUid = 0;
         foreach (Coords coords in path)
         {
-            if (!grid.TryGetCell(coords, out Cell? pathCell))
+            if (!context.Grid.TryGetCell(coords, out Cell? pathCell))
                 continue;
 
             Cell target = pathCell.GetMainCellReference(out _);
@@ -81,10 +76,10 @@ public sealed partial class TileHitReactionHandler
                 continue;
 
             int hits = GetStrength(target.Tile) + CountLayers(target);
-            AppendTukTukHits(queue, TargetHitDelay, target, hits, info, ref hitSourceUid);
+            AppendTukTukHits(context.Queue, TargetHitDelay, target, hits, info, ref hitSourceUid);
 
             if (target != pathCell && target.Tile is not { Speciality: TileSpeciality.Bush or TileSpeciality.FlowerPot })
-                AppendTukTukHits(queue, CoveredCellHitDelay, pathCell, CountLayers(pathCell), info, ref hitSourceUid);
+                AppendTukTukHits(context.Queue, CoveredCellHitDelay, pathCell, CountLayers(pathCell), info, ref hitSourceUid);
         }
     }
 
@@ -99,7 +94,7 @@ public sealed partial class TileHitReactionHandler
         for (int i = 0; i < count; i++)
         {
             hitSourceUid++;
-            queue.AppendHit(delay, SpecialTileSystemLogic.HitOn(target, DamageSource.TukTuk, hitSourceUid, info));
+            queue.AppendHit(delay, new Hit<Cell>(target, DamageSource.TukTuk) { HitSourceUid = hitSourceUid, BoostInfo = info });
             NewBusyCells.Add(target);
         }
     }

@@ -1,8 +1,6 @@
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
-using Tilewind.Match3.Simulation.Goals;
 using Tilewind.Match3.Simulation.Hits;
-using Tilewind.Match3.Simulation.Hits.Popping;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
@@ -14,7 +12,7 @@ public sealed partial class TileHitReactionHandler
     private readonly List<TileReactRecord> _dieReactionsCache = new(UsualReactions);
     private readonly List<TileReactRecord> _adjacentHitReactionsCache = new(UsualReactions);
 
-    // The states of the tiles that spawned others in this step.
+    // The states of the tiles that spawned others in this context.
     private TileState _spawnedTilesOnCurrentStep;
 
     /// <summary>Cells that a reaction made busy, until the simulation takes them over.</summary>
@@ -23,120 +21,50 @@ public sealed partial class TileHitReactionHandler
     public bool IsReactionCacheEmpty() =>
         _dieReactionsCache.Count == 0 && _adjacentHitReactionsCache.Count == 0 && _delayedSpawnReactions.Count == 0;
 
-    /// <summary>Records a tile's death with its current state. Returns true if a TNT overlay or a tuk-tuk collects it.</summary>
-    public bool RegisterTileShouldReactOnDie(
-        Grid grid,
-        IRootSimulationHandler events,
-        HitWaitParams? hitWaitParams,
-        Coords coords,
-        Tile tile,
-        int? skin = null,
-        Coords? coordsOffset = null) => RegisterTileShouldReactOnDie(
-            grid,
-            events,
-            hitWaitParams,
-            coords,
-            tile.Id,
-            tile.Asset,
-            tile.Speciality,
-            tile.State,
-            tile.Kind,
-            tile,
-            skin,
-            coordsOffset);
-
-    /// <summary>Records the death of a tile that is given by its properties instead of an instance.</summary>
-    public bool RegisterTileShouldReactOnDie(
-        Grid grid,
-        IRootSimulationHandler events,
-        HitWaitParams? hitWaitParams,
-        Coords coords,
-        int tileId,
-        TileAsset tileAsset,
-        TileSpeciality tileSpeciality,
-        TileState tileState,
-        TileKinds kind,
-        Tile? tile = null,
-        int? skin = null,
-        Coords? coordsOffset = null)
+    /// <summary>Records a tile's death. Returns true if a TNT overlay or a tuk-tuk collects it.</summary>
+    public bool RegisterTileShouldReactOnDie(SimulationContext context, in TileReactRecord dying)
     {
-        bool isCollected = NotifyCollectorsOnTileDie(grid, events, coords, tileAsset, kind, hitWaitParams);
-        _dieReactionsCache.Add(new TileReactRecord(
-            hitWaitParams,
-            tileId,
-            coords,
-            tileSpeciality,
-            tileState,
-            kind,
-            skin,
-            coordsOffset,
-            tile));
-
+        bool isCollected = NotifyCollectorsOnTileDie(context, dying);
+        _dieReactionsCache.Add(dying);
         return isCollected;
     }
 
-    public void RegisterTileShouldReactOnAdjacentHit(
-        Coords coords,
-        HitWaitParams? hitWaitParams,
-        int tileId,
-        TileSpeciality tileSpeciality,
-        TileState tileState,
-        Tile tile,
-        int? skin,
-        Coords? coordsOffset) => _adjacentHitReactionsCache.Add(new TileReactRecord(
-            hitWaitParams,
-            tileId,
-            coords,
-            tileSpeciality,
-            tileState,
-            TileKinds.None,
-            skin,
-            coordsOffset,
-            tile));
+    public void RegisterTileShouldReactOnAdjacentHit(in TileReactRecord hit) => _adjacentHitReactionsCache.Add(hit);
 
     /// <summary>Carries out what is due in this sub-turn.</summary>
     /// <param name="allowHitReactions">Whether nothing else is pending, so that finished TNT and tuk-tuks may go off.</param>
-    public void HandleScheduledReactions(
-        Grid grid,
-        IRootSimulationHandler events,
-        SimulationInputParams inputParams,
-        GoalsSystem goalSystem,
-        PopSystem popSystem,
-        Queue queue,
-        bool allowHitReactions)
+    public void HandleScheduledReactions(SimulationContext context, bool allowHitReactions)
     {
-        Step step = new(grid, events, inputParams, goalSystem, popSystem);
-
         // Backwards: a reaction may add records, which wait for the next pass.
         for (int i = _dieReactionsCache.Count - 1; i >= 0; i--)
         {
             TileReactRecord record = _dieReactionsCache[i];
-            if (grid.TryGetCell(record.TileCoords, out Cell? cell) && IsCollector(cell))
+            if (context.Grid.TryGetCell(record.TileCoords, out Cell? cell) && IsCollector(cell))
                 continue;
 
-            HandleReaction(step, ChooseDieReaction(record), record);
+            HandleReaction(context, ChooseDieReaction(record), record);
             _dieReactionsCache.RemoveAt(i);
         }
 
         if (allowHitReactions)
-            HandleFinishedCollectors(grid, events, goalSystem, queue);
+            HandleFinishedCollectors(context);
 
         for (int i = _adjacentHitReactionsCache.Count - 1; i >= 0; i--)
         {
             TileReactRecord record = _adjacentHitReactionsCache[i];
             if (record.Speciality.AdjacentHitReactionMod())
-                HandleCollectGoal(step, record);
+                HandleCollectGoal(context, record);
 
             _adjacentHitReactionsCache.RemoveAt(i);
         }
 
-        OnAfterHandleStepEnd(grid, events, goalSystem);
+        OnAfterHandleStepEnd(context);
     }
 
-    public void OnAfterHandleStepEnd(Grid grid, IRootSimulationHandler events, GoalsSystem goalSystem)
+    public void OnAfterHandleStepEnd(SimulationContext context)
     {
         if ((_spawnedTilesOnCurrentStep & TileState.HiveMod) != 0)
-            MarkHivesOnGridOutOfBeesIfNeeded(grid, events, goalSystem);
+            MarkHivesOnGridOutOfBeesIfNeeded(context);
 
         _spawnedTilesOnCurrentStep = TileState.None;
     }
@@ -161,18 +89,18 @@ public sealed partial class TileHitReactionHandler
             : ReactionType.CollectGoal;
     }
 
-    private void HandleReaction(in Step step, ReactionType reaction, in TileReactRecord record)
+    private void HandleReaction(SimulationContext context, ReactionType reaction, in TileReactRecord record)
     {
         switch (reaction)
         {
             case ReactionType.SpawnTileAtRandomPosition:
-                HandleSpawnTileAtRandomPosition(step, record);
+                HandleSpawnTileAtRandomPosition(context, record);
                 break;
             case ReactionType.CollectGoal:
-                HandleCollectGoal(step, record);
+                HandleCollectGoal(context, record);
                 break;
             case ReactionType.SpawnSquareTiles:
-                HandleSpawnSquareTile(step, record);
+                HandleSpawnSquareTile(context, record);
                 break;
             default:
                 break;

@@ -16,12 +16,8 @@ public sealed class FireWorksTile(int id, TileAsset asset, TileOrigin origin, Ti
     {
         if (GetParam(TileParamEnum.AdjacentHp) == 1)
         {
-            Queue rockets = SpecialTileSystem.RemoveWithFireWorks(
-                hitContext.Cell,
-                simulationContext.InputParams,
-                simulationContext.Handler,
-                hitContext.HitWaitParams);
-            simulationContext.CellsToDamageQueue?.Append(rockets);
+            simulationContext.CellsToDamageQueue.Append(
+                SpecialTileSystem.RemoveWithFireWorks(simulationContext, hitContext.Cell, hitContext.HitWaitParams));
         }
 
         return CountDownAdjacentHits(simulationContext, hitContext);

@@ -8,12 +8,7 @@ public sealed class SkunkTile(int id, TileAsset asset, TileOrigin origin, TileKi
 {
     public override bool TryApplyAdjacentDamage(SimulationContext simulationContext, HitContext hitContext)
     {
-        simulationContext.CellsToDamageQueue?.Append(SpecialTileSystem.RemoveWithSkunkHit(
-            this,
-            hitContext.Hit,
-            hitContext.Cell,
-            hitContext.HitWaitParams,
-            simulationContext.Handler));
+        simulationContext.CellsToDamageQueue.Append(SpecialTileSystem.RemoveWithSkunkHit(simulationContext, this, hitContext));
         return true;
     }
 }

@@ -50,11 +50,6 @@ public sealed class GoldenScarabTile(int id, TileAsset asset, TileOrigin origin,
             hitContext.Coords,
             hitContext.HitWaitParams,
             [(TileParamEnum.AdjacentHp, 0), (TileParamEnum.GoldenScarabCount, 0)]);
-        simulationContext.ReactionHandler.RemoveAllScarabs(
-            simulationContext.Grid,
-            simulationContext.Handler,
-            simulationContext.GoalSystem,
-            simulationContext.PopSystem,
-            simulationContext.InputParams);
+        simulationContext.ReactionHandler.RemoveAllScarabs(simulationContext);
     }
 }

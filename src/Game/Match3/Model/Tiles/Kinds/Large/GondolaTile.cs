@@ -23,12 +23,9 @@ public sealed class GondolaTile(int id, TileAsset asset, TileOrigin origin, Tile
 
     public override bool TryApplyAdjacentDamage(SimulationContext simulationContext, HitContext hitContext)
     {
-        if (simulationContext.CellsToDamageQueue is not { } hits || simulationContext.Queue is null)
-            return TakeAdjacentHit(simulationContext, hitContext);
-
         if (hitContext.HitWaitParams.DamageSource.IsAnyOf(DamageSource.TargetingMechanics))
         {
-            hits.AppendHit(delay: 1, PassOn(hitContext));
+            simulationContext.CellsToDamageQueue.AppendHit(delay: 1, PassOn(hitContext));
             return true;
         }
 
@@ -54,16 +51,16 @@ public sealed class GondolaTile(int id, TileAsset asset, TileOrigin origin, Tile
     /// <summary>
     /// Defers a projectile's hit by one sub-turn, after which the gondola moves and the hit chooses its target again.
     /// </summary>
-    private static Hit<Cell> PassOn(HitContext hitContext) => new(
-        hitContext.Hit.ImmuneTiles,
-        target: null,
-        hitContext.Hit.BusyWait,
-        DamageSource.Gondola,
-        boostInfo: hitContext.Hit.BoostInfo,
-        coords: hitContext.Hit.Coords,
-        sourceCoords: hitContext.Hit.SourceCoords,
-        hitSourceUid: hitContext.Hit.HitSourceUid,
-        previousDamageSource: hitContext.HitWaitParams.DamageSource);
+    private static Hit<Cell> PassOn(HitContext hitContext) => new(target: null, DamageSource.Gondola)
+    {
+        ImmuneTiles = hitContext.Hit.ImmuneTiles,
+        BusyWait = hitContext.Hit.BusyWait,
+        BoostInfo = hitContext.Hit.BoostInfo,
+        Coords = hitContext.Hit.Coords,
+        SourceCoords = hitContext.Hit.SourceCoords,
+        HitSourceUid = hitContext.Hit.HitSourceUid,
+        PreviousDamageSource = hitContext.HitWaitParams.DamageSource,
+    };
 
     private void Move(SimulationContext simulationContext, HitContext hitContext, Cell next, Cell goal)
     {
