@@ -1,5 +1,4 @@
 using Tilewind.Match3.Actions.Flights;
-using Tilewind.Match3.Actions.Obstacles;
 using Tilewind.Match3.Actions.Timing;
 using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
@@ -9,12 +8,12 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
-// Hits on backgrounds, walls, ivy and other cell states.
-public sealed partial class PopSystem
+/// <summary>What a hit does to a cell and to whatever it holds.</summary>
+internal static class CellHits
 {
-    private const float ClearedSquareRadius = M3Constants.DefaultBombRadius;
+    public const float ClearedSquareRadius = M3Constants.DefaultBombRadius;
 
-    private const CellState UnderTile =
+    public const CellState UnderTile =
         CellState.BackOne | CellState.BackDouble | CellState.Petal | CellState.DestructibleWall;
 
     private const DamageSource ReachingUnderDropItem = DamageSource.PowerUp
@@ -24,87 +23,8 @@ public sealed partial class PopSystem
         | DamageSource.Whirlpool
         | DamageSource.UsableBoost;
 
-    /// <summary>Takes a layer from a cell: its ivy, or the ground and the walls that it has.</summary>
-    public static bool TryApplyCellStateHit(
-        SimulationContext context,
-        Cell cell,
-        bool allowIvyHit,
-        bool allowBackgroundHit,
-        HitWaitParams? hitWaitParams)
-    {
-        if (context.InputParams.InitialLoop || cell.HasMultiSizeCellReferenceWithCellOverlay())
-            return false;
-
-        DamageSource source = hitWaitParams?.DamageSource ?? DamageSource.None;
-        bool isIvyHit = allowIvyHit && cell.IsAnyOf(CellState.Ivy);
-        bool isWallHit = allowBackgroundHit && cell.IsAnyOf(CellState.DestructibleWall);
-        bool isBackgroundHit = allowBackgroundHit && (cell.IsBackState() || cell.IsPetal());
-
-        if ((isBackgroundHit && !IsBackgroundOpen(cell, source))
-            || (isIvyHit && cell.IvyCount < 1)
-            || (isWallHit ? !cell.HasDestructibleWall() : !isBackgroundHit && !isIvyHit)
-            || source.IsAnyOf(DamageSource.TapOrSwap))
-            return false;
-
-        context.ReactionHandler.NotifyCollectorsOnCellOverlayDie(context, cell.Coords, cell.State, hitWaitParams);
-        GoalType affectedGoal = context.GoalSystem.ReduceGoalOnCellBackgroundDamageIfNeeded(cell);
-        context.Handler.AddAction(new ActionRemoveBackgroundHp(cell, affectedGoal, isIvyHit, hitWaitParams));
-
-        if (isBackgroundHit)
-            cell.HitBackground();
-
-        if (isWallHit)
-            HitWalls(context, cell, hitWaitParams);
-
-        if (isIvyHit)
-            HitIvy(context, cell, hitWaitParams);
-
-        return true;
-    }
-
-    private static bool IsBackgroundOpen(Cell cell, DamageSource source)
-    {
-        if (cell.BackgroundCount < 1)
-            return false;
-
-        bool isUnderLargeTile = cell.HasMultiSizeCellReferenceWithMultiSizeTile()
-            && cell.GetMainCellReference(out _).Tile is { IsDead: false };
-        if (isUnderLargeTile || (cell.Tile is { } tile && IsUnderIceOrChain(tile)))
-            return false;
-
-        return cell.IsNoneOf(CellState.IceBar | CellState.MetalBar)
-            || source is not (DamageSource.Dynamite or DamageSource.Whirlpool);
-    }
-
-    private static void HitWalls(SimulationContext context, Cell cell, HitWaitParams? hitWaitParams)
-    {
-        cell.HitDestructibleWalls(hitWaitParams?.DamageSource ?? DamageSource.None);
-        int left = cell.GetDestructibleWallCount();
-        if (left == 0)
-            context.GoalSystem.TryReduceGoalIfNeeded(GoalType.DestructibleWall);
-
-        context.Handler.AddAction(new ActionRemoveDestructibleWall(cell.Coords, left, hitWaitParams));
-    }
-
-    // The ivy on a large tile goes as a whole.
-    private static void HitIvy(SimulationContext context, Cell cell, HitWaitParams? hitWaitParams)
-    {
-        cell.HitIvy();
-        if (!cell.HasMultiSizeCellReference())
-            return;
-
-        foreach (Cell part in cell.GetMainCellReference(out _).ReferencedCells)
-        {
-            if (part == cell || part.IsNoneOf(CellState.Ivy))
-                continue;
-
-            context.ReactionHandler.NotifyCollectorsOnCellOverlayDie(context, part.Coords, part.State, hitWaitParams);
-            context.GoalSystem.ReduceGoalOnCellBackgroundDamageIfNeeded(part);
-            part.HitIvy();
-        }
-    }
-
-    private static bool TryApplySingleCellDamage(SimulationContext context, Cell cell, Hit hit)
+    /// <summary>Applies a hit. Returns false if it changed nothing.</summary>
+    public static bool TryApplySingleCellDamage(SimulationContext context, Cell cell, Hit hit)
     {
         ShowArrival(context, cell, hit);
         if (cell.HasMultiSizeCellReferenceWithCellOverlay())
@@ -123,7 +43,7 @@ public sealed partial class PopSystem
                 return false;
 
             hitWaitParams ??= hit.GetHitParams();
-            ApplySingleDamageToTile(context, mainCell, cell, coordsOffset, tile, hit, hitWaitParams);
+            TileHits.ApplySingleDamageToTile(context, tile, new HitContext(mainCell, cell, coordsOffset, hit, hitWaitParams));
         }
 
         if (HandleAdditionalHitEffects(context, cell, hit, hitWaitParams) is not { } effect)
@@ -133,6 +53,33 @@ public sealed partial class PopSystem
             ApplyNow(context, effect);
 
         return true;
+    }
+
+    // The due hits of an effect land at once, the others with the rest of the queue.
+    public static void ApplyNow(SimulationContext context, Queue effect)
+    {
+        context.PopSystem.ApplyDamageToCells(context with { CellsToDamageQueue = effect });
+        context.CellsToDamageQueue.Append(effect);
+    }
+
+    public static bool TryHitLayers(
+        SimulationContext context,
+        Cell cell,
+        Hit hit,
+        CellState ivy,
+        CellState background,
+        ref HitWaitParams? hitWaitParams)
+    {
+        if (cell.IsNoneOf(ivy | background))
+            return false;
+
+        hitWaitParams ??= hit.GetHitParams();
+        return CellLayers.TryApplyCellStateHit(
+            context,
+            cell,
+            allowIvyHit: ivy != CellState.None,
+            allowBackgroundHit: background != CellState.None,
+            hitWaitParams);
     }
 
     // Show the projectile's landing before its effect.
@@ -175,15 +122,12 @@ public sealed partial class PopSystem
         };
     }
 
-    // The due hits of an effect land at once, the others with the rest of the queue.
-    private static void ApplyNow(SimulationContext context, Queue effect)
-    {
-        context.PopSystem.ApplyDamageToCells(context with { CellsToDamageQueue = effect });
-        context.CellsToDamageQueue.Append(effect);
-    }
-
     /// <summary>Whether the cell's own layers take the hit, so that its tile is spared.</summary>
-    private static bool TryApplyDirectDamageToCell(SimulationContext context, Cell cell, Hit hit, ref HitWaitParams? hitWaitParams)
+    private static bool TryApplyDirectDamageToCell(
+        SimulationContext context,
+        Cell cell,
+        Hit hit,
+        ref HitWaitParams? hitWaitParams)
     {
         DamageSource source = hit.DamageSource;
         Cell mainCell = cell.GetMainCellReference(out _, isCellOverlay: true);
@@ -209,25 +153,5 @@ public sealed partial class PopSystem
             ? tile.Speciality == TileSpeciality.ColorBomb
             : (source & DamageSource.Adjacent) == 0;
         return isOpen && TryHitLayers(context, mainCell, hit, CellState.None, UnderTile, ref hitWaitParams);
-    }
-
-    private static bool TryHitLayers(
-        SimulationContext context,
-        Cell cell,
-        Hit hit,
-        CellState ivy,
-        CellState background,
-        ref HitWaitParams? hitWaitParams)
-    {
-        if (cell.IsNoneOf(ivy | background))
-            return false;
-
-        hitWaitParams ??= hit.GetHitParams();
-        return TryApplyCellStateHit(
-            context,
-            cell,
-            allowIvyHit: ivy != CellState.None,
-            allowBackgroundHit: background != CellState.None,
-            hitWaitParams);
     }
 }

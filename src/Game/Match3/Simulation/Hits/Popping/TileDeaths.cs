@@ -6,43 +6,11 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
-// Removes dead tiles and fires the boosters among them.
-public sealed partial class PopSystem
+/// <summary>Removes dead tiles from the board and fires the boosters among them.</summary>
+internal static class TileDeaths
 {
-    /// <summary>Kills the tile of a cell outright.</summary>
-    public void KillTile(SimulationContext context, Cell cell, HitWaitParams? hitWaitParams, bool forceSkipDestroyAnim)
-    {
-        if (cell.Tile is not { } tile)
-            return;
-
-        tile.MarkAsDead();
-        Queue? deathQueue =
-            HandleTileDeath(context, cell, tile, immuneTiles: null, busyTime: 1, hitWaitParams, forceSkipDestroyAnim);
-        if (deathQueue is not { HasCellsToDamage: true })
-            return;
-
-        ApplyDamageToCells(context with { CellsToDamageQueue = deathQueue, FormingBoosters = null });
-        HandleAnimals(context);
-        context.CellsToDamageQueue.Append(deathQueue);
-    }
-
-    /// <summary>Applies the next hit that waited for the board to come to rest.</summary>
-    public bool DamageEndTileAndCell(SimulationContext context)
-    {
-        if (context.Queue.GetEndHit(context.Grid) is not { Target: { } tile } hit
-            || context.Grid.FindCellByTileId(tile.Id) is not { } cell)
-            return false;
-
-        bool skipsAnimation = context.GoalSystem.GetLeftGoalCount(tile.Kind.ToGoalType()) > 0
-            || context.GoalSystem.AreBeingCollectedByGameEvent(tile.Kind)
-            || hit.DamageSource.IsAnyOf(DamageSource.ForceSkipDestroyAnim)
-            || tile.IsBoost();
-        KillTile(context, cell, hit.GetHitParams(), skipsAnimation);
-        return true;
-    }
-
     /// <summary>Removes a dead tile from the board, and returns the hits that it triggers.</summary>
-    private static Queue? HandleTileDeath(
+    public static Queue? HandleTileDeath(
         SimulationContext context,
         Cell cell,
         Tile tile,
@@ -81,7 +49,7 @@ public sealed partial class PopSystem
                 break;
             default:
                 cell.HardRemoveTile(busyTime, hitWaitParams);
-                DefineTileKindOnDie(context, cell, tile);
+                TileHits.DefineTileKindOnDie(context, cell, tile);
                 context.Queue.AddBusyCell(cell);
                 break;
         }
@@ -110,7 +78,7 @@ public sealed partial class PopSystem
                 queue = SpecialTileSystem.PopColumnBreaker(context, cell, immuneTiles, hitWaitParams);
                 break;
             case TileSpeciality.Bomb:
-                queue = SpecialTileSystem.PopSquareClearer(context, cell, ClearedSquareRadius, hitWaitParams);
+                queue = SpecialTileSystem.PopSquareClearer(context, cell, CellHits.ClearedSquareRadius, hitWaitParams);
                 break;
             case TileSpeciality.ColorBomb:
                 queue = SpecialTileSystem.RemoveAllColorTiles(

@@ -7,22 +7,18 @@ using Tilewind.Match3.Simulation.Reactions;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
-// An animal whose frame is hit moves on to an empty frame nearby, or comes free when there is none.
-public sealed partial class PopSystem
+/// <summary>Animals whose frame was hit. Each moves on to an empty frame nearby, or comes free when there is none.</summary>
+internal sealed class HidingAnimals
 {
     private readonly List<HiddenAnimal> _hiddenAnimals = [];
     private readonly List<Coords> _animalsSpreadCoords = [];
 
     /// <summary>Notes that the frame of an animal was hit.</summary>
-    public void MarkAnimalReceivedDamage(Coords coords, int tileId, HitWaitParams? hitWaitParams) =>
+    public void Add(Coords coords, int tileId, HitWaitParams? hitWaitParams) =>
         _hiddenAnimals.Add(new HiddenAnimal(tileId, coords, hitWaitParams));
 
-    private static bool IsNeighbourCell(Grid grid, Coords first, Coords second) => first.IsUnitDistanceFrom(second)
-        && grid.GetCell(first) is not null
-        && grid.GetCell(second) is not null
-        && !grid.HasWallBetween(first, second);
-
-    private void HandleAnimals(SimulationContext context)
+    /// <summary>Lets each animal hide again, or come free.</summary>
+    public void HandleAnimals(SimulationContext context)
     {
         if (_hiddenAnimals.Count == 0)
             return;
@@ -51,6 +47,11 @@ public sealed partial class PopSystem
 
         _hiddenAnimals.Clear();
     }
+
+    private static bool IsNeighbourCell(Grid grid, Coords first, Coords second) => first.IsUnitDistanceFrom(second)
+        && grid.GetCell(first) is not null
+        && grid.GetCell(second) is not null
+        && !grid.HasWallBetween(first, second);
 
     private bool TryHideAroundGroup(SimulationContext context, Coords coords)
     {

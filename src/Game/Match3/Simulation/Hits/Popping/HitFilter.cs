@@ -3,18 +3,23 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
-// Drops hits that would count twice.
-public sealed partial class PopSystem
+/// <summary>Drops hits that would count twice: a cause damages a tile once, however many cells it reaches.</summary>
+internal sealed class HitFilter
 {
-    /// <summary>Whether a hit is to be applied: a cause damages a tile once, however many cells it reaches.</summary>
-    private static bool ShouldHitBeFiltered(Cell cell, Hit hit, HashSet<HitIdentifier> filter)
+    // Which cause has already hit which tile.
+    private readonly HashSet<HitIdentifier> _applied = new(20);
+
+    public void Clear() => _applied.Clear();
+
+    /// <summary>Notes a hit and returns whether it is to be applied.</summary>
+    public bool ShouldHitBeFiltered(Cell cell, Hit hit)
     {
         if (hit.HitSourceUid == -1)
             return true;
 
         Cell mainCell = cell.GetMainCellReference(out _);
         if (mainCell.Tile is not { } tile)
-            return ShouldHitWithoutTileBeFiltered(cell, mainCell, hit, filter);
+            return ShouldHitWithoutTileBeFiltered(cell, mainCell, hit);
 
         Coords? target = tile.Speciality switch
         {
@@ -26,10 +31,10 @@ public sealed partial class PopSystem
             _ => mainCell.Coords,
         };
 
-        return filter.Add(new HitIdentifier(hit.DamageSource, hit.HitSourceUid, tile.Id, target));
+        return _applied.Add(new HitIdentifier(hit.DamageSource, hit.HitSourceUid, tile.Id, target));
     }
 
-    private static bool ShouldHitWithoutTileBeFiltered(Cell cell, Cell mainCell, Hit hit, HashSet<HitIdentifier> filter)
+    private bool ShouldHitWithoutTileBeFiltered(Cell cell, Cell mainCell, Hit hit)
     {
         if (hit.DamageSource == DamageSource.TukTuk)
             return true;
@@ -38,14 +43,14 @@ public sealed partial class PopSystem
             return false;
 
         if (cell.HasMultiSizeCellReferenceWithMultiSizeTile())
-            return !WasHitAt(mainCell.Coords, hit, filter);
+            return !WasHitAt(mainCell.Coords, hit);
 
-        return filter.Add(new HitIdentifier(hit.DamageSource, hit.HitSourceUid, tileId: -1, cell.Coords));
+        return _applied.Add(new HitIdentifier(hit.DamageSource, hit.HitSourceUid, tileId: -1, cell.Coords));
     }
 
-    private static bool WasHitAt(Coords coords, Hit hit, HashSet<HitIdentifier> filter)
+    private bool WasHitAt(Coords coords, Hit hit)
     {
-        foreach (HitIdentifier done in filter)
+        foreach (HitIdentifier done in _applied)
         {
             if (done.HitSourceUid == hit.HitSourceUid
                 && done.DamageSource == hit.DamageSource

@@ -8,13 +8,49 @@ using Tilewind.Match3.Simulation.Reactions.Handling;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
-// Direct and adjacent damage to tiles.
-public sealed partial class PopSystem
+/// <summary>What a hit does to a tile: its layers, its hit points, and its own answer.</summary>
+internal static class TileHits
 {
     private const CellState WatchedByAssist = CellState.BackOne | CellState.BackDouble | CellState.Ivy | CellState.Petal;
 
-    private static bool IsUnderIceOrChain(Tile tile) =>
+    public static bool IsUnderIceOrChain(Tile tile) =>
         tile.GetParam(TileParamEnum.IceLayerCount) > 0 || tile.GetParam(TileParamEnum.ChainLayerCount) > 0;
+
+    public static void ApplySingleDamageToTile(SimulationContext context, Tile tile, HitContext hitContext)
+    {
+        if (TryApplyAdjacentTileDamage(context, tile, hitContext))
+            return;
+
+        Cell mainCell = hitContext.MainCell;
+        TileState removedLayer = tile.ReduceHitPoints();
+        bool isCollected = tile.OnBeforeDieReaction()
+            && tile.Speciality != TileSpeciality.Sand
+            && RegisterDeath(context, tile, hitContext);
+
+        if (!tile.IsDead)
+        {
+            context.Handler.AddAction(new ActionRemoveHp(mainCell.Coords, tile, hitContext.HitWaitParams));
+            CountRemovedLayer(context, tile, removedLayer, hitContext);
+            return;
+        }
+
+        if (CanRemoveAssistMarkerOnTileDeathIn(context.Grid, mainCell.Coords, tile))
+        {
+            mainCell.Remove(CellState.AssistMarker);
+            context.Handler.AddAction(new ActionRemoveAssistMarker(mainCell.Coords));
+        }
+
+        CountRemovedLayer(context, tile, removedLayer, hitContext);
+        DefineTileKindOnDie(context, mainCell, tile);
+        KeepBusy(context.Queue, mainCell, tile.Asset);
+        Die(context, tile, hitContext, isCollected);
+    }
+
+    public static void DefineTileKindOnDie(SimulationContext context, Cell cell, Tile tile)
+    {
+        if (tile.Kind == TileKinds.Undefined)
+            TileHitReactionHandler.DefineTileKindOnDie(context, cell, tile);
+    }
 
     // A cell loses its assist marker with a tile of an automatic match, unless a layer or blocker is left around it.
     private static bool CanRemoveAssistMarkerOnTileDeathIn(Grid grid, Coords coords, Tile dyingTile)
@@ -67,43 +103,6 @@ public sealed partial class PopSystem
         }
     }
 
-    private static void ApplySingleDamageToTile(
-        SimulationContext context,
-        Cell mainCell,
-        Cell cell,
-        Coords coordsOffset,
-        Tile tile,
-        Hit hit,
-        HitWaitParams hitWaitParams)
-    {
-        HitContext hitContext = new(mainCell, cell, coordsOffset, hit, hitWaitParams);
-        if (TryApplyAdjacentTileDamage(context, tile, hitContext))
-            return;
-
-        TileState removedLayer = tile.ReduceHitPoints();
-        bool isCollected = tile.OnBeforeDieReaction()
-            && tile.Speciality != TileSpeciality.Sand
-            && RegisterDeath(context, mainCell, tile, hitContext);
-
-        if (!tile.IsDead)
-        {
-            context.Handler.AddAction(new ActionRemoveHp(mainCell.Coords, tile, hitWaitParams));
-            CountRemovedLayer(context, mainCell, tile, removedLayer, hitWaitParams);
-            return;
-        }
-
-        if (CanRemoveAssistMarkerOnTileDeathIn(context.Grid, mainCell.Coords, tile))
-        {
-            mainCell.Remove(CellState.AssistMarker);
-            context.Handler.AddAction(new ActionRemoveAssistMarker(mainCell.Coords));
-        }
-
-        CountRemovedLayer(context, mainCell, tile, removedLayer, hitWaitParams);
-        DefineTileKindOnDie(context, mainCell, tile);
-        KeepBusy(context.Queue, mainCell, tile.Asset);
-        Die(context, mainCell, tile, hit, hitWaitParams, isCollected);
-    }
-
     private static bool TryApplyAdjacentTileDamage(SimulationContext context, Tile tile, HitContext hitContext)
     {
         if (IsUnderIceOrChain(tile) || tile.IsAnyOf(TileState.SandMod))
@@ -116,58 +115,56 @@ public sealed partial class PopSystem
         return tile.TryApplyAdjacentDamage(context, hitContext);
     }
 
-    private static bool RegisterDeath(SimulationContext context, Cell mainCell, Tile tile, HitContext hitContext) =>
-        context.ReactionHandler.RegisterTileShouldReactOnDie(
-            context,
-            new TileReactRecord(tile, context.FormingBoosters?.GetSourceCoordIfAny(mainCell.Coords) ?? mainCell.Coords)
-            {
-                HitWaitParams = hitContext.HitWaitParams,
-                Skin = hitContext.Skin,
-                CoordsOffset = hitContext.CoordsOffset,
-            });
+    private static bool RegisterDeath(SimulationContext context, Tile tile, HitContext hitContext)
+    {
+        Coords coords = context.FormingBoosters?.GetSourceCoordIfAny(hitContext.Coords) ?? hitContext.Coords;
+        return context.ReactionHandler.RegisterTileShouldReactOnDie(context, new TileReactRecord(tile, coords)
+        {
+            HitWaitParams = hitContext.HitWaitParams,
+            Skin = hitContext.Skin,
+            CoordsOffset = hitContext.CoordsOffset,
+        });
+    }
 
-    private static void CountRemovedLayer(SimulationContext context, Cell mainCell, Tile tile, TileState layer, HitWaitParams hitWaitParams)
+    private static void CountRemovedLayer(SimulationContext context, Tile tile, TileState layer, HitContext hitContext)
     {
         if (layer == TileState.None)
             return;
 
         GoalType affectedGoal = context.GoalSystem.ReduceGoalOnModRemoveIfNeeded(layer);
-        context.Handler.AddAction(new ActionRemoveState(tile.Id, mainCell.Coords, layer, hitWaitParams, affectedGoal));
+        context.Handler.AddAction(
+            new ActionRemoveState(tile.Id, hitContext.Coords, layer, hitContext.HitWaitParams, affectedGoal));
     }
 
-    private static void DefineTileKindOnDie(SimulationContext context, Cell cell, Tile tile)
+    private static void Die(SimulationContext context, Tile tile, HitContext hitContext, bool isCollected)
     {
-        if (tile.Kind == TileKinds.Undefined)
-            TileHitReactionHandler.DefineTileKindOnDie(context, cell, tile);
-    }
-
-    private static void Die(SimulationContext context, Cell mainCell, Tile tile, Hit hit, HitWaitParams hitWaitParams, bool isCollected)
-    {
-        bool isFormingBooster = context.FormingBoosters is not null && context.FormingBoosters.HashFormationCoord(mainCell.Coords);
+        Cell mainCell = hitContext.MainCell;
+        Hit hit = hitContext.Hit;
+        bool isFormingBooster = context.FormingBoosters?.HashFormationCoord(mainCell.Coords) ?? false;
         bool skipsAnimation = isCollected || SkipsDestroyAnim(context.GoalSystem, tile, hit.DamageSource, isFormingBooster);
 
         // The effects of boosters wait for their turn, so that chains of them do not pile up.
         bool isAppliedNow = !tile.Speciality.IsNeighbourBreaker();
-        Queue? deathQueue = HandleTileDeath(
+        Queue? deathQueue = TileDeaths.HandleTileDeath(
             context,
             mainCell,
             tile,
             hit.ImmuneTiles,
             hit.BusyWait,
-            hitWaitParams,
+            hitContext.HitWaitParams,
             skipsAnimation);
 
         if (!mainCell.HasTile() && tile.IsAffectingCellState(hit.DamageSource, isTileRemoved: false))
         {
-            HitWaitParams? parameters = hitWaitParams;
-            TryHitLayers(context, mainCell, hit, CellState.None, UnderTile, ref parameters);
+            HitWaitParams? parameters = hitContext.HitWaitParams;
+            CellHits.TryHitLayers(context, mainCell, hit, CellState.None, CellHits.UnderTile, ref parameters);
         }
 
         if (deathQueue is not { HasCellsToDamage: true })
             return;
 
         if (isAppliedNow)
-            ApplyNow(context, deathQueue);
+            CellHits.ApplyNow(context, deathQueue);
         else
             context.CellsToDamageQueue.Append(deathQueue);
     }

@@ -5,28 +5,12 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Hits.Popping;
 
-// Chooses the targets of hits that seek their own.
-public sealed partial class PopSystem
+/// <summary>Chooses the targets of hits that seek their own.</summary>
+internal static class HitTargets
 {
-    // Hits that wait until the board is at rest, and then look for a target.
-    private readonly List<Hit> _targetingHits = [];
-
-    public bool HasTargetingHits() => _targetingHits.Count > 0;
-
-    /// <summary>Sends off the hits that waited for the board to come to rest.</summary>
-    public void ProcessTargetingHits(SimulationContext context)
-    {
-        foreach (Hit hit in _targetingHits)
-            context.Queue.AppendHit(0, hit);
-
-        ApplyAndFreeAnimals(context);
-    }
-
-    // The second and later waves of a whirlpool wait as well.
-    private static bool IsTargetingHit(Hit hit) => hit.DamageSource.IsAnyOf(DamageSource.TargetingMechanics)
-        || hit.BoostInfo is WhirlpoolInfo { WaveIndex: > 0 };
-
-    private static Cell? ChooseTarget(SimulationContext context, Hit hit, ref TargetCounters counters)
+    /// <summary>Chooses where a hit goes, and tells its flight. Returns null if there is nothing to hit.</summary>
+    /// <param name="counters">What the hits of one batch have chosen so far.</param>
+    public static Cell? ChooseTarget(SimulationContext context, Hit hit, ref TargetCounters counters)
     {
         DamageSource source = hit.DamageSource;
         if (source == DamageSource.Gondola)
@@ -70,7 +54,12 @@ public sealed partial class PopSystem
     }
 
     // Several hits of one batch must not all go to a tile that needs fewer.
-    private static Cell? AvoidOverhitting(SimulationContext context, Hit hit, DamageSource source, Cell? cell, ref TargetCounters counters)
+    private static Cell? AvoidOverhitting(
+        SimulationContext context,
+        Hit hit,
+        DamageSource source,
+        Cell? cell,
+        ref TargetCounters counters)
     {
         if (cell?.Tile is { Speciality: TileSpeciality.Gondola } && hit.DamageSource.IsAnyOf(DamageSource.TargetingMechanics))
         {
@@ -97,12 +86,5 @@ public sealed partial class PopSystem
     {
         if (cell is not null)
             context.Handler.DeferredTargetSelected(uniqueId, cell);
-    }
-
-    private struct TargetCounters
-    {
-        public int Gondola;
-        public int Hive;
-        public int MagicHat;
     }
 }
