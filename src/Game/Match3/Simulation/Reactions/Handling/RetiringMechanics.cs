@@ -7,14 +7,32 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
-// Mechanics stop, or leave the board, when their goal is done.
-public sealed partial class TileHitReactionHandler
+/// <summary>Mechanics that stop, or leave the board, when their goal is done.</summary>
+internal static class RetiringMechanics
 {
-    public void RemoveAllScarabs(
-        SimulationContext context)
+    public static void RemoveAllScarabs(SimulationContext context)
     {
         if (context.GoalSystem.GetLeftGoalCount(GoalType.GoldenScarab) <= 0)
             KillAll(context, TileState.GoldenScarabMod);
+    }
+
+    /// <param name="pendingBees">Bees that still wait for a cell.</param>
+    public static void MarkHivesOnGridOutOfBeesIfNeeded(SimulationContext context, int pendingBees)
+    {
+        if (ProducedTiles.CountBees(context.Grid) + pendingBees >= context.GoalSystem.GetLeftGoalCount(GoalType.Bee))
+            MarkAll(context, TileState.HiveMod, TileParamEnum.BeeHiveOutOfBeesFlag);
+    }
+
+    public static void MarkMagicHatsOnGridOutOfRabbitsIfNeeded(SimulationContext context)
+    {
+        if (context.GoalSystem.GetLeftGoalCount(GoalType.MagicHat) < 1)
+            MarkAll(context, TileState.MagicHatMod, TileParamEnum.MagicHatOutOfRabbitsFlag);
+    }
+
+    public static void MarkToadsOnGridOutOfFliesIfNeeded(SimulationContext context)
+    {
+        if (context.GoalSystem.GetLeftGoalCount(GoalType.Toad) <= 0)
+            KillAll(context, TileState.ToadMod);
     }
 
     // Null when there is none: an empty one would hold up the whole playback.
@@ -33,25 +51,7 @@ public sealed partial class TileHitReactionHandler
         return coords;
     }
 
-    private void MarkHivesOnGridOutOfBeesIfNeeded(SimulationContext context)
-    {
-        if (CountBees(context.Grid) + CountPendingBees() >= context.GoalSystem.GetLeftGoalCount(GoalType.Bee))
-            MarkAll(context, TileState.HiveMod, TileParamEnum.BeeHiveOutOfBeesFlag);
-    }
-
-    private void MarkMagicHatsOnGridOutOfRabbitsIfNeeded(SimulationContext context)
-    {
-        if (context.GoalSystem.GetLeftGoalCount(GoalType.MagicHat) < 1)
-            MarkAll(context, TileState.MagicHatMod, TileParamEnum.MagicHatOutOfRabbitsFlag);
-    }
-
-    private void MarkToadsOnGridOutOfFliesIfNeeded(SimulationContext context)
-    {
-        if (context.GoalSystem.GetLeftGoalCount(GoalType.Toad) <= 0)
-            KillAll(context, TileState.ToadMod);
-    }
-
-    private void MarkAll(SimulationContext context, TileState state, TileParamEnum flag)
+    private static void MarkAll(SimulationContext context, TileState state, TileParamEnum flag)
     {
         if (SyncCellsOf(context, state) is not { } allCoords)
             return;
@@ -61,11 +61,11 @@ public sealed partial class TileHitReactionHandler
             Cell cell = context.Grid.GetCell(coords)!;
             cell.Tile!.SetParam(flag, 1);
             context.Handler.AddAction(new ActionChangeTileParam(cell.Tile.Id, coords, [(flag, 1)], null));
-            NewBusyCells.Add(cell);
+            context.ReactionHandler.NewBusyCells.Add(cell);
         }
     }
 
-    private void KillAll(SimulationContext context, TileState state)
+    private static void KillAll(SimulationContext context, TileState state)
     {
         if (SyncCellsOf(context, state) is not { } allCoords)
             return;
@@ -74,7 +74,7 @@ public sealed partial class TileHitReactionHandler
         {
             Cell cell = context.Grid.GetCell(coords)!;
             context.KillTile(cell, new HitWaitParams());
-            NewBusyCells.Add(cell);
+            context.ReactionHandler.NewBusyCells.Add(cell);
         }
     }
 }

@@ -5,11 +5,41 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
-// Tuk-tuks that drive off and hit their lane.
-public sealed partial class TileHitReactionHandler
+/// <summary>A full tuk-tuk drives off to the edge of the board and hits all that is in its way until it is cleared.</summary>
+internal static class TukTukRide
 {
     private const int TargetHitDelay = 1;
     private const int CoveredCellHitDelay = 2;
+
+    public static void HandleTuKTukDieReaction(SimulationContext context, Cell cell, HitWaitParams? hitWaitParams)
+    {
+        Tile tukTuk = cell.Tile!;
+        if (tukTuk.GetParam(TileParamEnum.TukTukCount) >= 1)
+            return;
+
+        CardinalDirections direction = GetTukTukDirection(tukTuk);
+        List<Coords> path = CardinalDirectionsHelper.GetCoordsInDirection(cell.Coords.X, cell.Coords.Y, direction, context.Grid);
+        TukTukInfo info = new(EffectIds.Next(), direction);
+        TileKinds color = (TileKinds)tukTuk.GetParam(TileParamEnum.TukTukColor);
+        context.Handler.AddAction(new ActionMoveTukTuk(cell.Coords, color, direction, info.Id, path, hitWaitParams));
+
+        int hitSourceUid = 0;
+        foreach (Coords coords in path)
+        {
+            if (!context.Grid.TryGetCell(coords, out Cell? pathCell))
+                continue;
+
+            Cell target = pathCell.GetMainCellReference(out _);
+            if (target != cell && target.Tile is { Speciality: TileSpeciality.TukTuk })
+                continue;
+
+            int hits = GetStrength(target.Tile) + CountLayers(target);
+            AppendTukTukHits(context, TargetHitDelay, target, hits, info, ref hitSourceUid);
+
+            if (target != pathCell && target.Tile is not { Speciality: TileSpeciality.Bush or TileSpeciality.FlowerPot })
+                AppendTukTukHits(context, CoveredCellHitDelay, pathCell, CountLayers(pathCell), info, ref hitSourceUid);
+        }
+    }
 
     private static CardinalDirections GetTukTukDirection(Tile tukTuk) =>
         tukTuk.GetParam(TileParamEnum.TukTukOrientation) switch
@@ -52,39 +82,8 @@ public sealed partial class TileHitReactionHandler
 
     private static int CountLayers(Cell cell) => Math.Max(cell.IvyCount, 0) + Math.Max(cell.BackgroundCount, 0);
 
-    // It drives off to the edge of the board and clears all that is in its way.
-    private void HandleTuKTukDieReaction(SimulationContext context, Cell cell, HitWaitParams? hitWaitParams)
-    {
-        Tile tukTuk = cell.Tile!;
-        if (tukTuk.GetParam(TileParamEnum.TukTukCount) >= 1)
-            return;
-
-        CardinalDirections direction = GetTukTukDirection(tukTuk);
-        List<Coords> path = CardinalDirectionsHelper.GetCoordsInDirection(cell.Coords.X, cell.Coords.Y, direction, context.Grid);
-        TukTukInfo info = new(EffectIds.Next(), direction);
-        TileKinds color = (TileKinds)tukTuk.GetParam(TileParamEnum.TukTukColor);
-        context.Handler.AddAction(new ActionMoveTukTuk(cell.Coords, color, direction, info.Id, path, hitWaitParams));
-
-        int hitSourceUid = 0;
-        foreach (Coords coords in path)
-        {
-            if (!context.Grid.TryGetCell(coords, out Cell? pathCell))
-                continue;
-
-            Cell target = pathCell.GetMainCellReference(out _);
-            if (target != cell && target.Tile is { Speciality: TileSpeciality.TukTuk })
-                continue;
-
-            int hits = GetStrength(target.Tile) + CountLayers(target);
-            AppendTukTukHits(context.Queue, TargetHitDelay, target, hits, info, ref hitSourceUid);
-
-            if (target != pathCell && target.Tile is not { Speciality: TileSpeciality.Bush or TileSpeciality.FlowerPot })
-                AppendTukTukHits(context.Queue, CoveredCellHitDelay, pathCell, CountLayers(pathCell), info, ref hitSourceUid);
-        }
-    }
-
-    private void AppendTukTukHits(
-        Queue queue,
+    private static void AppendTukTukHits(
+        SimulationContext context,
         int delay,
         Cell target,
         int count,
@@ -94,8 +93,10 @@ public sealed partial class TileHitReactionHandler
         for (int i = 0; i < count; i++)
         {
             hitSourceUid++;
-            queue.AppendHit(delay, new Hit<Cell>(target, DamageSource.TukTuk) { HitSourceUid = hitSourceUid, BoostInfo = info });
-            NewBusyCells.Add(target);
+            context.Queue.AppendHit(
+                delay,
+                new Hit<Cell>(target, DamageSource.TukTuk) { HitSourceUid = hitSourceUid, BoostInfo = info });
+            context.ReactionHandler.NewBusyCells.Add(target);
         }
     }
 }

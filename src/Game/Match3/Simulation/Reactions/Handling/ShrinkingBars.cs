@@ -5,11 +5,10 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
-// Ice and metal bars that shorten.
-public sealed partial class TileHitReactionHandler
+/// <summary>Frees the cells that ice and metal bars held and that they no longer cover.</summary>
+internal static class ShrinkingBars
 {
-    /// <summary>Frees the cells that an ice bar held and that it no longer covers.</summary>
-    public void HandleIceBar(SimulationContext context)
+    public static void FreeIceBarCells(SimulationContext context)
     {
         foreach (Cell cell in context.Grid.Cells)
         {
@@ -22,8 +21,7 @@ public sealed partial class TileHitReactionHandler
         }
     }
 
-    /// <summary>Frees the cells that a metal bar held and that it no longer covers.</summary>
-    public void HandleMetalBar(SimulationContext context)
+    public static void FreeMetalBarCells(SimulationContext context)
     {
         foreach (Cell cell in context.Grid.Cells)
         {

@@ -8,8 +8,8 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
-// Tiles that grow over a square of cells.
-public sealed partial class TileHitReactionHandler
+/// <summary>Grass and petals that grow over a square when the tile in its middle breaks open.</summary>
+internal static class GrowingGround
 {
     private const CellState NotGrowing =
         CellState.BackOne | CellState.BackDouble | CellState.Petal | CellState.Water | CellState.FlagEnd;
@@ -28,16 +28,7 @@ public sealed partial class TileHitReactionHandler
         GoalType.Petal,
         FxType.PetalAnticipation);
 
-    private static bool CanGrowOn(Cell cell)
-    {
-        if (cell.IsAnyOf(NotGrowing))
-            return false;
-
-        Tile? tile = cell.GetMainCellReference(out _).Tile;
-        return tile is null || !tile.Speciality.GrassSpawnDisallowedAMod();
-    }
-
-    private static void HandleSpawnSquareTile(SimulationContext context, in TileReactRecord record)
+    public static void HandleSpawnSquareTile(SimulationContext context, in TileReactRecord record)
     {
         SquareGrowth growth = record.Speciality == TileSpeciality.Bush ? s_bushGrowth : s_flowerPotGrowth;
         List<(int Order, Coords Coords)> grown = new(growth.SpreadPositions.Length);
@@ -66,6 +57,15 @@ public sealed partial class TileHitReactionHandler
             growth.Goal,
             growth.Effect,
             record.HitWaitParams));
+    }
+
+    private static bool CanGrowOn(Cell cell)
+    {
+        if (cell.IsAnyOf(NotGrowing))
+            return false;
+
+        Tile? tile = cell.GetMainCellReference(out _).Tile;
+        return tile is null || !tile.Speciality.GrassSpawnDisallowedAMod();
     }
 
     /// <summary>Describes the square that grows around a tile when it breaks open.</summary>

@@ -3,8 +3,8 @@ using Tilewind.Match3.Model.Tiles;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
-// Decides which tiles count for a collector.
-public sealed partial class TileHitReactionHandler
+/// <summary>Decides which tiles count for a TNT overlay or a tuk-tuk.</summary>
+internal static class CollectorTargets
 {
     /// <summary>Whether a TNT overlay counts tiles of that sort.</summary>
     public static bool IsTileMatchTargetType(
@@ -29,7 +29,7 @@ public sealed partial class TileHitReactionHandler
     }
 
     /// <summary>How many tiles of a colour the TNT overlays, or the tuk-tuks, still wait for.</summary>
-    public int GetTilesLeftToCollect(Grid grid, TileKinds tileKinds)
+    public static int GetTilesLeftToCollect(Grid grid, TileKinds tileKinds)
     {
         int tntCount = 0;
         int tukTukCount = 0;
@@ -45,6 +45,13 @@ public sealed partial class TileHitReactionHandler
 
         return Math.Max(tntCount, tukTukCount);
     }
+
+    public static bool IsOfColor(Tile tukTuk, TileKinds kind) =>
+        tukTuk.GetParam(TileParamEnum.TukTukColor) == (int)kind;
+
+    public static bool IsTntCounting(Cell cell, TileAsset asset, TileKinds kind) => cell.IsAnyOf(CellState.Tnt)
+        && cell.TntCount >= 1
+        && IsTileMatchTargetType(cell.TntTarget, cell.TntKind, asset, kind);
 
     private static TileAsset ToAsset(TntTargetType targetType) => targetType switch
     {
@@ -71,11 +78,4 @@ public sealed partial class TileHitReactionHandler
         TntTargetType.BigMonkey => TileAsset.BigMonkey,
         _ => TileAsset.Undefined,
     };
-
-    private static bool IsOfColor(Tile tukTuk, TileKinds kind) =>
-        tukTuk.GetParam(TileParamEnum.TukTukColor) == (int)kind;
-
-    private static bool IsTntCounting(Cell cell, TileAsset asset, TileKinds kind) => cell.IsAnyOf(CellState.Tnt)
-        && cell.TntCount >= 1
-        && IsTileMatchTargetType(cell.TntTarget, cell.TntKind, asset, kind);
 }

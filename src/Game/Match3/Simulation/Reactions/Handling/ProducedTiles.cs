@@ -1,5 +1,4 @@
 using Tilewind.Match3.Actions.Tiles;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Goals;
 using Tilewind.Match3.Model.Tiles;
@@ -7,8 +6,8 @@ using Tilewind.Match3.Simulation.Hits;
 
 namespace Tilewind.Match3.Simulation.Reactions.Handling;
 
-// Reactions that spawn other tiles.
-public sealed partial class TileHitReactionHandler
+/// <summary>Tiles that others have produced and that wait for a cell to land on.</summary>
+internal sealed class ProducedTiles
 {
     /// <summary>Sub-turns without a free cell after which a produced tile counts as collected.</summary>
     private const int MaxOverdueDelay = 49;
@@ -33,28 +32,30 @@ public sealed partial class TileHitReactionHandler
             : cell.CanAcceptTile();
     }
 
-    /// <summary>Gives a tile that dies without a colour one of the level's colours.</summary>
-    public static void DefineTileKindOnDie(SimulationContext context, Cell cell, Tile tile)
-    {
-        tile.SetKind(context.InputParams.UsedKinds.DeterministicRandomInSelf(), context.Grid, cell);
-        context.Handler.OnTileKindDefined(tile.Id, tile.Kind);
-    }
+    public bool IsEmpty => _delayedSpawnReactions.Count == 0;
 
-    /// <summary>How many more bees the hive may release.</summary>
-    public int CanHitBeehive(SimulationContext context, Coords coords)
+    public static int CountBees(Grid grid)
     {
-        if (!context.GoalSystem.IsGoalExist(GoalType.Bee)
-            || context.Grid.GetCell(coords)?.Tile?.GetParam(TileParamEnum.BeeHiveOutOfBeesFlag) == 1)
-            return 0;
-
-        int left = context.GoalSystem.GetLeftGoalCount(GoalType.Bee) - CountPendingBees() - CountBees(context.Grid);
-        foreach (TileReactRecord record in _dieReactionsCache)
+        int bees = 0;
+        foreach (Cell cell in grid.Cells)
         {
-            if (record.Speciality == TileSpeciality.Bee)
-                left--;
+            if (cell.Tile is { Speciality: TileSpeciality.Bee })
+                bees++;
         }
 
-        return left;
+        return bees;
+    }
+
+    public int CountPendingBees()
+    {
+        int bees = 0;
+        foreach (DelayedSpawnRecord record in _delayedSpawnReactions)
+        {
+            if (record.Tile.Speciality == TileSpeciality.Bee)
+                bees++;
+        }
+
+        return bees;
     }
 
     /// <summary>Places produced tiles, once a sub-turn and not in the first one of a simulation.</summary>
@@ -69,58 +70,6 @@ public sealed partial class TileHitReactionHandler
 
         _lastTurn = currentTurn;
         HandleDelaySpawnedReactions(context);
-    }
-
-    private static int CountBees(Grid grid)
-    {
-        int bees = 0;
-        foreach (Cell cell in grid.Cells)
-        {
-            if (cell.Tile is { Speciality: TileSpeciality.Bee })
-                bees++;
-        }
-
-        return bees;
-    }
-
-    private int CountPendingBees()
-    {
-        int bees = 0;
-        foreach (DelayedSpawnRecord record in _delayedSpawnReactions)
-        {
-            if (record.Tile.Speciality == TileSpeciality.Bee)
-                bees++;
-        }
-
-        return bees;
-    }
-
-    private void HandleSpawnTileAtRandomPosition(SimulationContext context, in TileReactRecord record)
-    {
-        if (record.Tile is not { } producer)
-            return;
-
-        if ((record.State & TileState.HiveMod) != 0 && CanHitBeehive(context, record.TileCoords) < 1)
-            return;
-
-        _spawnedTilesOnCurrentStep |= record.State;
-        int count = producer.GetParam(TileParamEnum.TileCreateCountForReaction);
-        for (int i = 0; i < count; i++)
-        {
-            int tileId = context.Grid.TilesSpawnedCount++;
-            (Tile? tile, TileAsset asset, GoalType goal) = producer.CreateTileFromReaction(tileId, context.Grid.Cells[0], i);
-            if (tile is null || asset == TileAsset.Undefined)
-                break;
-
-            _delayedSpawnReactions.Add(new DelayedSpawnRecord(
-                record.TileCoords,
-                tile,
-                asset,
-                producer.ShouldDelaySimulationOnReaction ? 1 : 0,
-                record.TileId,
-                goal,
-                producer));
-        }
     }
 
     private void HandleDelaySpawnedReactions(SimulationContext context)
@@ -149,11 +98,43 @@ public sealed partial class TileHitReactionHandler
                 continue;
 
             _delayedSpawnReactions.RemoveAt(i);
-            HandleCollectGoal(context, new TileReactRecord(record.Tile, record.From));
+            context.ReactionHandler.HandleCollectGoal(context, new TileReactRecord(record.Tile, record.From));
         }
     }
 
-    private bool TryDoSpawnTileAtPosition(SimulationContext context, in DelayedSpawnRecord record, Cell cell)
+    private static void ReplaceTile(SimulationContext context, Cell cell, Tile old, Tile tile)
+    {
+        if (old.Kind == TileKinds.Undefined)
+            TileHitReactionHandler.DefineTileKindOnDie(context, cell, old);
+
+        context.ReactionHandler.RegisterTileShouldReactOnDie(context, new TileReactRecord(old, cell.Coords));
+
+        cell.ReplaceTile(tile);
+    }
+
+    /// <summary>Lets a tile that reacts produce others.</summary>
+    public void HandleSpawnTileAtRandomPosition(SimulationContext context, in TileReactRecord record, Tile producer)
+    {
+        int count = producer.GetParam(TileParamEnum.TileCreateCountForReaction);
+        for (int i = 0; i < count; i++)
+        {
+            int tileId = context.Grid.TilesSpawnedCount++;
+            (Tile? tile, TileAsset asset, GoalType goal) = producer.CreateTileFromReaction(tileId, context.Grid.Cells[0], i);
+            if (tile is null || asset == TileAsset.Undefined)
+                break;
+
+            _delayedSpawnReactions.Add(new DelayedSpawnRecord(
+                record.TileCoords,
+                tile,
+                asset,
+                producer.ShouldDelaySimulationOnReaction ? 1 : 0,
+                record.TileId,
+                goal,
+                producer));
+        }
+    }
+
+    private static bool TryDoSpawnTileAtPosition(SimulationContext context, in DelayedSpawnRecord record, Cell cell)
     {
         if (cell.Tile is { } moving && moving.IsAnyOf(TileState.InTransition))
             return false;
@@ -181,17 +162,7 @@ public sealed partial class TileHitReactionHandler
             context.GoalSystem.TryAddGoalIfNeeded(record.GoalType);
 
         cell.IsBusy += SpawnedTileBusyTime;
-        NewBusyCells.Add(cell);
+        context.ReactionHandler.NewBusyCells.Add(cell);
         return true;
-    }
-
-    private void ReplaceTile(SimulationContext context, Cell cell, Tile old, Tile tile)
-    {
-        if (old.Kind == TileKinds.Undefined)
-            DefineTileKindOnDie(context, cell, old);
-
-        RegisterTileShouldReactOnDie(context, new TileReactRecord(old, cell.Coords));
-
-        cell.ReplaceTile(tile);
     }
 }
