@@ -1,14 +1,13 @@
 using Tilewind.Match3.Actions.Boosters;
-using Tilewind.Match3.Model;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Simulation.Matching;
 
-namespace Tilewind.Match3.Simulation.Hits;
+namespace Tilewind.Match3.Simulation.Hits.Effects;
 
-// A colour bomb that removes one colour.
-public static partial class SpecialTileSystem
+/// <summary>A colour bomb that removes one colour.</summary>
+internal static class ColorBombEffect
 {
     /// <summary>A colour bomb removes the tiles of its colour.</summary>
     /// <param name="tileKindsList">The colours to choose from, the wanted one first; cut to those that are taken.</param>
@@ -19,15 +18,15 @@ public static partial class SpecialTileSystem
         HashSet<Tile>? immuneTiles = null)
     {
         M3Settings settings = context.InputParams.Settings;
-        TrimToStrength(context, tileKindsList);
+        ColorBombPower.TrimToStrength(context, tileKindsList);
         List<CellWithTileKinds> candidates = FindColorBombCandidates(context.Grid, tileKindsList, immuneTiles);
         DropUnreached(candidates, settings.SuperDiscoBall);
-        TileKinds kind = ChooseKind(context, tileKindsList);
+        TileKinds kind = ColorBombPower.ChooseKind(context, tileKindsList);
 
         Queue queue = new("RemoveAllColorTiles");
         BoltBoosterComboAnimSettings timing =
             settings.GetSettingsForEffect<BoltBoosterComboAnimSettings>(FxType.BoltRegularTileCombine)!;
-        float duration = GetBoltDuration(settings, timing, tileKindsList);
+        float duration = ColorBombPower.GetBoltDuration(settings, timing, tileKindsList);
         context.Handler.AddAction(new ActionCombineBoltRegularTile(colorBombCell.Coords, duration));
 
         foreach (CardinalDirections direction in CardinalDirections.N_E_S_W.SplitIntoSingleDirections())
@@ -37,15 +36,15 @@ public static partial class SpecialTileSystem
         }
 
         SpecialTileSystemLogic.ClearAndBusyCell(context, queue, colorBombCell, busyTime: 1);
-        CollectForRace(
+        ColorBombPower.CollectForRace(
             context,
             settings.DiscoRushSimpleTileMatch * candidates.Count,
             duration,
             colorBombCell.Coords);
 
         BoltInfo info = new(isCombo: false, EffectIds.Next());
-        FreezeUntilHit(context, queue);
-        queue.AppendHit(0, HitWithBolt(colorBombCell, info, kind));
+        ColorBombPower.FreezeUntilHit(context, queue);
+        queue.AppendHit(0, ColorBombPower.HitWithBolt(colorBombCell, info, kind));
 
         List<CellWithTileKinds> targets = new(candidates.Count);
         while (candidates.Count > 0)
@@ -67,16 +66,9 @@ public static partial class SpecialTileSystem
         return queue;
     }
 
-    private static Hit<Cell> HitWithBolt(Cell cell, BoltInfo info, TileKinds sourceKind) => new(cell, DamageSource.RemoveColorTiles)
-    {
-        HitSourceUid = info.BoltId,
-        BoostInfo = info,
-        SourceKind = sourceKind,
-    };
-
     private static void HitWithNeighbours(Queue queue, Grid grid, CellWithTileKinds target, BoltInfo info)
     {
-        Hit<Cell> hit = HitWithBolt(target.Cell, info, target.TileKinds);
+        Hit<Cell> hit = ColorBombPower.HitWithBolt(target.Cell, info, target.TileKinds);
         queue.AppendHit(0, hit);
 
         List<Hit<Cell>>? adjacentHits = hit.GetAdjacentHits(
@@ -87,13 +79,6 @@ public static partial class SpecialTileSystem
             hitSourceUid: -1);
         foreach (Hit<Cell> adjacentHit in adjacentHits ?? [])
             queue.AppendHit(0, adjacentHit);
-    }
-
-    private static void TrimToStrength(SimulationContext context, List<TileKinds> kinds)
-    {
-        int count = GetColorBombStrength(context);
-        if (kinds.Count > count)
-            kinds.RemoveRange(count, kinds.Count - count);
     }
 
     private static List<CellWithTileKinds> FindColorBombCandidates(
@@ -123,14 +108,4 @@ public static partial class SpecialTileSystem
         int dropped = (int)(strength * candidates.Count);
         candidates.RemoveRange(candidates.Count - dropped, dropped);
     }
-
-    private static TileKinds ChooseKind(SimulationContext context, List<TileKinds> kinds) =>
-        kinds.Count > 0 && kinds[0] != TileKinds.None ? kinds[0] : context.InputParams.UsedKinds.DeterministicRandomInSelf();
-
-    /// <summary>Returns the bolt's duration, which grows with every further colour.</summary>
-    private static float GetBoltDuration(
-        M3Settings settings,
-        BoltBoosterComboAnimSettings timing,
-        List<TileKinds> kinds) =>
-        timing.MinDuration + (settings.RegularTilesStageDelayWhileUsingSuperDiscoBall * (kinds.Count - 1));
 }

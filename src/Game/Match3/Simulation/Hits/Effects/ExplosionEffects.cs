@@ -3,10 +3,10 @@ using Tilewind.Match3.Actions.Obstacles;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 
-namespace Tilewind.Match3.Simulation.Hits;
+namespace Tilewind.Match3.Simulation.Hits.Effects;
 
-// Bombs and blasts that hit an area.
-public static partial class SpecialTileSystem
+/// <summary>Bombs and blasts that hit an area.</summary>
+internal static class ExplosionEffects
 {
     private const int BlastDelay = 1;
 
@@ -85,6 +85,13 @@ public static partial class SpecialTileSystem
         return queue;
     }
 
+    /// <summary>Sorts cells by distance, and row by row at the same one, so that the order depends on the board alone.</summary>
+    public static void SortByDistance(List<Cell> cells, Coords center) => cells.Sort((a, b) =>
+    {
+        int byDistance = (a.Coords - center).SqrMagnitude.CompareTo((b.Coords - center).SqrMagnitude);
+        return byDistance != 0 ? byDistance : a.Coords.CompareTo(b.Coords);
+    });
+
     /// <summary>The border of a square, column by column from below.</summary>
     private static IEnumerable<Coords> GetRing(Coords center, int distance, bool withCorners)
     {
@@ -99,11 +106,4 @@ public static partial class SpecialTileSystem
             }
         }
     }
-
-    // Cells at the same distance go row by row, so that the order depends on the board alone.
-    private static void SortByDistance(List<Cell> cells, Coords center) => cells.Sort((a, b) =>
-    {
-        int byDistance = (a.Coords - center).SqrMagnitude.CompareTo((b.Coords - center).SqrMagnitude);
-        return byDistance != 0 ? byDistance : a.Coords.CompareTo(b.Coords);
-    });
 }

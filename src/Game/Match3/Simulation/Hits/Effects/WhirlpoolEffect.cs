@@ -2,10 +2,10 @@ using Tilewind.Match3.Actions.Boosters;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 
-namespace Tilewind.Match3.Simulation.Hits;
+namespace Tilewind.Match3.Simulation.Hits.Effects;
 
-// The whirlpool, which hits the whole board.
-public static partial class SpecialTileSystem
+/// <summary>Two colour bombs, which hit the whole board.</summary>
+internal static class WhirlpoolEffect
 {
     private const float WhirlpoolCollectSeconds = 2;
 
@@ -17,13 +17,13 @@ public static partial class SpecialTileSystem
     {
         Queue queue = new("WhirlpoolAllTiles");
         List<int> waveIds = [];
-        for (int i = 0; i < GetColorBombStrength(context); i++)
+        for (int i = 0; i < ColorBombPower.GetColorBombStrength(context); i++)
             waveIds.Add(EffectIds.Next());
 
-        FreezeUntilHit(context, queue);
+        ColorBombPower.FreezeUntilHit(context, queue);
         List<Coords> coordsHit = ApplyWhirlpoolToGrid(queue, context.Grid, waveIds, firstCell, secondCell);
         context.Handler.AddAction(new ActionWhirlpool(waveIds, coordsHit, firstCell.Coords, secondCell.Coords));
-        CollectForRace(
+        ColorBombPower.CollectForRace(
             context,
             context.InputParams.Settings.DiscoRushSimpleTileMatch * coordsHit.Count * waveIds.Count,
             WhirlpoolCollectSeconds,

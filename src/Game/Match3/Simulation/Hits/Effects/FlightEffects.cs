@@ -5,10 +5,10 @@ using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Settings;
 using Tilewind.Match3.Model.Tiles;
 
-namespace Tilewind.Match3.Simulation.Hits;
+namespace Tilewind.Match3.Simulation.Hits.Effects;
 
-// Propellers, skunks and fireworks, which fly to a target.
-public static partial class SpecialTileSystem
+/// <summary>Propellers, skunks and fireworks, which fly to a target.</summary>
+internal static class FlightEffects
 {
     private const int FlightDelay = 1;
 
@@ -85,7 +85,11 @@ public static partial class SpecialTileSystem
 
         Queue queue = new("PropellerCombo");
         PropellerInfo info = new(EffectIds.Next(), asset, speciality);
-        context.Handler.AddAction(new ActionPropellerComboFlight(info.PropellerId, firstCellCoords, secondCellCoords, speciality));
+        context.Handler.AddAction(new ActionPropellerComboFlight(
+            info.PropellerId,
+            firstCellCoords,
+            secondCellCoords,
+            speciality));
         queue.AppendHit(FlightDelay, new Hit<Cell>(target: null, DamageSource.PropellerCombo)
         {
             Coords = firstCellCoords,

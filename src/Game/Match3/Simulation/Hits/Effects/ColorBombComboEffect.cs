@@ -8,10 +8,10 @@ using Tilewind.Match3.Model.Tiles;
 using Tilewind.Match3.Render;
 using Tilewind.Match3.Simulation.Matching;
 
-namespace Tilewind.Match3.Simulation.Hits;
+namespace Tilewind.Match3.Simulation.Hits.Effects;
 
-// A colour bomb combined with another booster.
-public static partial class SpecialTileSystem
+/// <summary>A colour bomb combined with another booster.</summary>
+internal static class ColorBombComboEffect
 {
     /// <summary>A colour bomb and another booster: the tiles of a colour become such boosters, and all go off.</summary>
     /// <param name="tileKindsList">The colours to choose from, the wanted one first; cut to those that are taken.</param>
@@ -25,23 +25,23 @@ public static partial class SpecialTileSystem
         IRootSimulationHandler handler = context.Handler;
         M3Settings settings = context.InputParams.Settings;
         TileSpeciality speciality = specialTileCell.Tile!.Speciality;
-        TrimToStrength(context, tileKindsList);
-        TileKinds kind = ChooseKind(context, tileKindsList);
+        ColorBombPower.TrimToStrength(context, tileKindsList);
+        TileKinds kind = ColorBombPower.ChooseKind(context, tileKindsList);
         BoltInfo info = new(isCombo: true, EffectIds.Next());
 
         List<Cell> targets = FindCellsToConvert(context.Grid, specialTileCell, tileKindsList);
-        SortByDistance(targets, colorBombCell.Coords);
+        ExplosionEffects.SortByDistance(targets, colorBombCell.Coords);
 
         BoltBoosterComboAnimSettings timing =
             settings.GetSettingsForEffect<BoltBoosterComboAnimSettings>(FxType.BoltBoosterCombine)!;
-        float duration = GetBoltDuration(settings, timing, tileKindsList);
+        float duration = ColorBombPower.GetBoltDuration(settings, timing, tileKindsList);
 
         handler.AddAction(new ActionPlayTileAnim(specialTileCell.Coords, TileLayerViewAnims.FormationByBoltIntro, delay: 0));
         handler.AddAction(new ActionPowerUpVoiceover());
         handler.AddAction(speciality == TileSpeciality.Bomb
             ? new ActionBoltBombCombineCharacterAnim()
             : new ActionBoltLinebreakerCombineCharacterAnim());
-        CollectForRace(
+        ColorBombPower.CollectForRace(
             context,
             settings.DiscoRushSpecialTileMatch * targets.Count,
             duration,
@@ -58,10 +58,10 @@ public static partial class SpecialTileSystem
 
         Queue queue = new("ChangeAllColorTilesInto");
         SpecialTileSystemLogic.ClearAndBusyCell(context, queue, colorBombCell, busyTime: 1);
-        FreezeUntilHit(context, queue);
+        ColorBombPower.FreezeUntilHit(context, queue);
         queue.AppendHit(0, HitWithUnboundBolt(colorBombCell, info));
         if (immuneTiles?.Contains(specialTileCell.Tile) != true)
-            queue.AppendHit(0, HitWithBolt(specialTileCell, info, TileKinds.None));
+            queue.AppendHit(0, ColorBombPower.HitWithBolt(specialTileCell, info, TileKinds.None));
 
         foreach (Cell cell in targets)
         {
@@ -73,7 +73,7 @@ public static partial class SpecialTileSystem
 
             SpecialTileSystemLogic.ClearAndBusyCell(context, queue, cell, busyTime: 0);
             PutBooster(context, cell, ChooseBooster(speciality), settings.FormationByBoltIntroTime);
-            queue.AppendHit(0, HitWithBolt(cell, info, TileKinds.None));
+            queue.AppendHit(0, ColorBombPower.HitWithBolt(cell, info, TileKinds.None));
         }
 
         handler.AddAction(new ActionEndTurnCheckpoint());

@@ -2,10 +2,10 @@ using Tilewind.Match3.Actions.Boosters;
 using Tilewind.Match3.Model.Boards;
 using Tilewind.Match3.Model.Tiles;
 
-namespace Tilewind.Match3.Simulation.Hits;
+namespace Tilewind.Match3.Simulation.Hits.Effects;
 
-// Row and column breakers and their crosses.
-public static partial class SpecialTileSystem
+/// <summary>Row and column breakers and their crosses.</summary>
+internal static class LineBreakerEffects
 {
     public static Queue PopRowBreaker(
         SimulationContext context,
