@@ -97,6 +97,12 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
     public bool HasManyLines { get; set; }
 
     /// <summary>
+    /// Whether typing replaces the text at first, which suits short entries. Otherwise the caret begins at the text's end.
+    /// </summary>
+    [Authored]
+    public bool SelectsAllOnFocus { get; set; } = true;
+
+    /// <summary>
     /// Validates each typed character, given the text and the position. Returns the character to insert, or '\0' for none.
     /// </summary>
     public Func<string, int, char, char>? Filter { get; set; }
@@ -122,7 +128,11 @@ public class UiInputField : UiControl, IFocused, ITyped, IPressed, IDragged
     public void OnFocused()
     {
         _textAtFocus = _text;
-        _editor.SelectAll();
+        if (SelectsAllOnFocus)
+            _editor.SelectAll();
+        else
+            _editor.MoveTo(_text.Length);
+
         Show();
         Focused.Raise(_text);
     }

@@ -157,6 +157,7 @@ public sealed class TeamChatView : ContextedUiBehaviour
             view._loadingRow = ui.Spinner(root);
             view._actionBar = ChatActionBar.Build(ui, root, BarY);
             view._messageInputField = ui.Field(root, "Write", "TEAM_CHAT_WRITE", new(NarrowField, FieldHeight), new(0, BarY));
+            view._messageInputField.SelectsAllOnFocus = false;
             ui.Icon(view._messageInputField.SceneObject, "Icon", "chat").Transform.PlaceAt(26, 20, 64, 64);
             ((UiRect)view._messageInputField.Label!.Transform.Parent!).Fill(left: 104, bottom: 12, right: 24, top: 4);
         });
