@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Tilewind.LocalServer.Features.Leaderboards;
 using Tilewind.LocalServer.Players;
 using Tilewind.LocalServer.Storage;
 using Group = Tilewind.LocalServer.Players.Group;
@@ -209,9 +210,15 @@ public sealed class Groups : ServerFeature
 
     private object JoinGroup(ServerCall call)
     {
-        Group group = Require(call.Text("groupId"));
+        string id = call.Text("groupId");
+        if (Find(id) is null && Feature<StandingBoards>().ListTeams(call.Player.Country).FirstOrDefault(Matches) is { } listed)
+            All.Add(listed);
+
+        Group group = Require(id);
         Join(group, call.Player.Id);
         return Describe(group);
+
+        bool Matches(Group team) => team.Id == id;
     }
 
     /// <summary>
@@ -243,20 +250,26 @@ public sealed class Groups : ServerFeature
         return Describe(group);
     }
 
-    /// <summary>Lists oldest first, which is the only order that the client asks for.</summary>
+    /// <summary>
+    /// Lists oldest first, which is the only order that the client asks for. It finds every team that the leaderboards list.
+    /// </summary>
     private object ListGroupsPage(ServerCall call)
     {
         Criteria? criteria = call.Optional<Criteria>("searchCriteria");
         Pagination page = call.Optional<Pagination>("pagination") ?? new Pagination(MostRowsPerPage, 1);
         int rows = Math.Clamp(page.RowsPerPage, 1, MostRowsPerPage);
         Regex name = ReadPattern(criteria?.Name);
-        List<Group> found = All.FindAll(group => (criteria?.GroupType ?? group.Type) == group.Type && name.IsMatch(group.Name));
+        Group[] found =
+        [
+            .. All.Concat(Feature<StandingBoards>().ListTeams(call.Player.Country))
+                .Where(group => (criteria?.GroupType ?? group.Type) == group.Type && name.IsMatch(group.Name)),
+        ];
         Group[] items = found
             .OrderBy(static group => group.CreatedAt)
             .ThenByDescending(static group => group.UpdatedAt)
             .Chunk(rows)
             .ElementAtOrDefault(page.PageNumber - 1) ?? [];
-        return new { results = new { count = found.Count, items = items.Select(Describe) } };
+        return new { results = new { count = found.Length, items = items.Select(Describe) } };
     }
 
     private sealed record Criteria(string? GroupType, Dictionary<string, string>? Name);

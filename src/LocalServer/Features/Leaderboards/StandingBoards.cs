@@ -49,12 +49,22 @@ public sealed class StandingBoards : ServerFeature
             }),
             groupLeaderboards = Answer(call, "groupLeaderboardIds", id => id switch
             {
-                "TeamsWorld" => RankTeams(field, null),
-                "TeamsCountry" => RankTeams(field, country),
+                "TeamsWorld" => RankTeams(country, isWorldwide: true),
+                "TeamsCountry" => RankTeams(country, isWorldwide: false),
                 _ => null,
             }),
         };
     });
+
+    /// <summary>
+    /// The teams of the world leaderboard that the server does not store, because no human has joined them. The country is that
+    /// of the player who asks.
+    /// </summary>
+    internal IEnumerable<Group> ListTeams(string? country)
+    {
+        var groups = Feature<Groups>();
+        return DrawField(country ?? DefaultCountry).Select(MakeTeam).Where(team => groups.Find(team.Id) is null);
+    }
 
     /// <summary>Describes each leaderboard that a member of the input names, and leaves out unknown ones.</summary>
     private static Dictionary<string, object> Answer(ServerCall call, string key, Func<string, object?> describe)
@@ -103,16 +113,15 @@ public sealed class StandingBoards : ServerFeature
         return new { leaderboard = PlayerRow.Ranked(rows) };
     }
 
-    /// <summary>Ranks the real teams among others that are only listed, each led by a player of the field.</summary>
-    private object RankTeams(List<Entrant> field, string? country)
+    private object RankTeams(string country, bool isWorldwide)
     {
-        IEnumerable<TeamRow> real = Feature<Groups>().All.Select(group => new TeamRow(
-            group.Id,
-            group.Name,
-            group.Members.Sum(member => TrophiesOf(member.Id)),
-            new TeamSummary(group.Summary.Icon, group.Summary.Country)));
-        IEnumerable<TeamRow> rows = field.Select(MakeTeam).Concat(real)
-            .Where(row => country is null || row.GroupSummaryData.Country == country)
+        IEnumerable<TeamRow> rows = Feature<Groups>().All.Concat(ListTeams(country))
+            .Where(team => isWorldwide || team.Summary.Country == country)
+            .Select(team => new TeamRow(
+                team.Id,
+                team.Name,
+                team.Members.Sum(member => TrophiesOf(member.Id)),
+                new TeamSummary(team.Summary.Icon, team.Summary.Country)))
             .OrderByDescending(static row => row.Score)
             .Take(RowCount);
         return new { leaderboard = rows.Select(static (row, index) => row with { Rank = index + 1 }).ToList() };
@@ -123,13 +132,29 @@ public sealed class StandingBoards : ServerFeature
         ?? Feature<Accounts>().Describe(profileId)?.Trophies
         ?? 0;
 
-    private TeamRow MakeTeam(Entrant leader, int index)
+    private Group MakeTeam(Entrant patron, int index)
     {
-        ulong roll = World.Population.Roll((ulong)leader.Player.Number, SizeSpread);
-        string name = $"{s_teamAdjectives[index % s_teamAdjectives.Length]} {s_teamNouns[index / s_teamAdjectives.Length]}";
-        int members = FewestMembers + (int)(roll % SizeSpread);
-        var summary = new TeamSummary($"logo_{(roll / SizeSpread % LogoCount) + 1}", leader.Country);
-        return new TeamRow($"team-{leader.Player.Number}", name, leader.Level * members, summary);
+        string id = $"team-{patron.Player.Number}";
+        ulong roll = World.Population.Roll((ulong)patron.Player.Number, SizeSpread);
+        int memberCount = FewestMembers + (int)(roll % SizeSpread);
+        long now = World.NowMilliseconds;
+        return new Group
+        {
+            Id = id,
+            Name = $"{s_teamAdjectives[index % s_teamAdjectives.Length]} {s_teamNouns[index / s_teamAdjectives.Length]}",
+            Members =
+            [
+                .. World.Population.Pick(id, memberCount).Select((player, place) => new GroupMember
+                {
+                    Id = player.Id,
+                    Role = place == 0 ? GroupRole.Owner : GroupRole.Member,
+                    JoinedAt = now,
+                }),
+            ],
+            CreatedAt = now,
+            UpdatedAt = now,
+            Summary = new GroupSummary(Icon: $"logo_{(roll / SizeSpread % LogoCount) + 1}", Country: patron.Country),
+        };
     }
 
     private readonly record struct Entrant(ComputerPlayer Player, string Country, int Level);
