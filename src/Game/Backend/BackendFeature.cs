@@ -30,5 +30,6 @@ internal sealed class BackendFeature : Feature
     {
         context.AddServiceToRegister(new BrainCloudAvatarsManager());
         context.AddServiceToRegister<IChatManager>(new BrainCloudChatManager());
+        context.AddServiceToRegister(new ConnectionKeeper());
     }
 }

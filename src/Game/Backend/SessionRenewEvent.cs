@@ -2,6 +2,6 @@ using Tilewind.App.Messages;
 
 namespace Tilewind.Backend;
 
-/// <summary>Asks for a new sign-in. It is sent at every screen change while the backend's session has expired.</summary>
+/// <summary>Asks for a new sign-in. <see cref="ConnectionKeeper"/> sends it while there is no session.</summary>
 [PooledMessage]
 public sealed class SessionRenewEvent : Message;

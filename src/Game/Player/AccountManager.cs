@@ -12,7 +12,6 @@ using Tilewind.Backend.Records.Trivia;
 using Tilewind.Config;
 using Tilewind.Config.Loading;
 using Tilewind.Core.Bus;
-using Tilewind.Core.Connectivity;
 using Tilewind.Core.Serialization;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save;
@@ -90,9 +89,6 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
         remove => _serverData.TriviaChallengeUpdated -= value;
     }
 
-    /// <summary>
-    /// Raised with true when a sign-in, sign-out, reset or deletion begins, and with false if it ends without a restart.
-    /// </summary>
     public event Action<bool>? ProfileProcessingStateChanged
     {
         add => _switcher.ProfileProcessingStateChanged += value;
@@ -188,21 +184,7 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
         void OnSuccess(BCAuthResponse response) =>
             _serverData.TakeLoginAnswer(response.Data, applyChangesImmediately, () => callback?.Invoke(true));
 
-        void OnFailure()
-        {
-            callback?.Invoke(false);
-            ConnectivityStatusManager.ConnectivityChanged -= RetryWhenReachable;
-            ConnectivityStatusManager.ConnectivityChanged += RetryWhenReachable;
-        }
-
-        void RetryWhenReachable(bool isReachable)
-        {
-            if (!isReachable)
-                return;
-
-            ConnectivityStatusManager.ConnectivityChanged -= RetryWhenReachable;
-            SendLoginCommand(applyChangesImmediately, callback);
-        }
+        void OnFailure() => callback?.Invoke(false);
     }
 
     public void ValidatePlayerState(IPlayer player)
@@ -257,7 +239,7 @@ public sealed class AccountManager : IAccountManager, IGameMessageListener
         if (avatar != oldAvatar)
             OnAvatarChanged?.Invoke();
 
-        if (displayName != oldName)
+        if (avatar != oldAvatar || displayName != oldName)
             _serverData.UploadProfile(onEnded: null);
     }
 

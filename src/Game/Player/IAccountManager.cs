@@ -39,6 +39,11 @@ public interface IAccountManager
     /// <summary>Raised when the data of a backend login has been applied.</summary>
     event Action? Authenticated;
 
+    /// <summary>
+    /// Raised with true when a sign-in, sign-out, reset or deletion begins, and with false if it ends without a restart.
+    /// </summary>
+    event Action<bool>? ProfileProcessingStateChanged;
+
     Profile Profile { get; }
 
     /// <summary>Null until the saved game is loaded.</summary>
@@ -74,9 +79,9 @@ public interface IAccountManager
     /// <summary>Lets go of everything when the game restarts. The profile has no record afterwards.</summary>
     void Restart();
 
-    /// <summary>Logs in to the backend. After a failure it tries again whenever the network comes back.</summary>
+    /// <summary>Logs in to the backend once.</summary>
     /// <param name="applyChangesImmediately">False lets a server copy of the save wait for the next screen change.</param>
-    /// <param name="callback">Receives the outcome of each attempt.</param>
+    /// <param name="callback">Receives whether it succeeded.</param>
     void SendLoginCommand(bool applyChangesImmediately, Action<bool>? callback);
 
     /// <summary>
@@ -109,7 +114,7 @@ public interface IAccountManager
     /// <param name="lastSocialModalOpening">Whether the player joined from the popup; only analytics is told.</param>
     void SetTeamData(TeamData? teamData, bool lastSocialModalOpening);
 
-    /// <summary>An empty argument keeps the current value. A new name goes to the backend at once.</summary>
+    /// <summary>An empty argument keeps the current value. What is new goes to the backend at once.</summary>
     void ChangeNameAndAvatar(string? avatar, string? displayName);
 
     /// <summary>The caller marks the player dirty.</summary>

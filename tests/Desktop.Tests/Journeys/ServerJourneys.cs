@@ -101,7 +101,7 @@ public class ServerJourneys
     }
 
     [Fact]
-    public void After_a_refused_call_the_next_change_of_screen_signs_in_again_once()
+    public void A_refused_call_makes_the_game_sign_in_again_once()
     {
         using var journey = new Journey(OnTheMap);
         journey.WaitForSignIn();
@@ -109,23 +109,24 @@ public class ServerJourneys
 
         backend.InvalidateSession();
         backend.SyncTimeManager(null, null);
-        journey.WaitUntil(() => backend.SessionExpired, "a call is refused");
-        Assert.Equal(1, journey.Faults.CountOf("Authenticate"));
-        journey.WinLevels();
+        journey.WaitUntil(() => journey.Faults.CountOf("Authenticate") == 2, "the game signs in again");
+        journey.Run(40);
 
-        Assert.Equal((true, 2), (backend.IsAuthenticated, journey.Faults.CountOf("Authenticate")));
+        Assert.Equal((true, 2), (backend.HasSession, journey.Faults.CountOf("Authenticate")));
     }
 
     [Fact]
-    public void A_failed_sign_in_is_repeated_at_a_change_of_screen()
+    public void Failed_sign_ins_are_repeated_with_growing_pauses()
     {
         using var journey = new Journey(OnTheMap);
         journey.Quit();
         journey.AllowError("BC Manager failed 500");
-        journey.Faults.Once(Fault.Http500, "Authenticate");
+        journey.Faults.Always(Fault.Http500, "Authenticate");
         journey.Start();
+        journey.Run(60);
+        Assert.InRange(journey.Faults.CountOf("Authenticate"), 5, 9);
 
-        journey.OpenLevel();
+        journey.Faults.Clear();
         journey.WaitForSignIn();
     }
 
@@ -196,7 +197,6 @@ public class ServerJourneys
         server.Faults.Clear();
         ada.OpenChat(team);
         ada.Say(team, "three");
-        chat.UpdateChatConnection();
         journey.WaitUntil(chat.IsChatConnected, "the connection is made again");
         ada.Say(team, "four");
         journey.WaitUntil(() => TextsOf(chat, ada.ProfileId).Contains("four"), "the last message has come");

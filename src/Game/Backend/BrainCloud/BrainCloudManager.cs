@@ -5,7 +5,6 @@ using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
 using Tilewind.App.Crashes;
 using Tilewind.App.Logging;
-using Tilewind.App.Messages;
 using Tilewind.App.Platform;
 using Tilewind.Backend.BrainCloud.Client;
 using Tilewind.Backend.Records;
@@ -18,16 +17,14 @@ using Tilewind.Core.Connectivity;
 using Tilewind.Core.Serialization;
 using Tilewind.Core.Time;
 using Tilewind.Player;
-using Tilewind.Ui.Screens;
 
 namespace Tilewind.Backend.BrainCloud;
 
 /// <summary>The game's one gateway to the backend service: it signs in, tracks the session and processes every error.</summary>
 /// <remarks>
 /// The calls are extension methods, by subject: <see cref="AccountCalls"/>, <see cref="TeamCalls"/> and the others in this
-/// folder. Each returns at once and ends in one of its two callbacks, either of which may be null. Nothing is retried. A session
-/// error sets <see cref="SessionExpired"/>, and each screen change then raises <see cref="SessionRenewEvent"/> until a sign-in
-/// succeeds.
+/// folder. Each returns at once and ends in one of its two callbacks, either of which may be null. Nothing is retried, but
+/// <see cref="ConnectionKeeper"/> signs in again when a session has ended.
 /// </remarks>
 public sealed class BrainCloudManager : QzvComponent, IContextInitializable, IContextReleasable
 {
@@ -42,9 +39,6 @@ public sealed class BrainCloudManager : QzvComponent, IContextInitializable, ICo
 
     private BrainCloudWrapper _brainCloudWrapper = null!;
     private IGameMessenger? _gameMessenger;
-    private IScreensManager? _screensManager;
-    private IEventDispatcher _dispatcher = null!;
-    private bool _isAuthenticating;
     private bool _initialized;
 
     public BrainCloudManager() => Uploads = new ChatUploads(this);
@@ -67,6 +61,12 @@ public sealed class BrainCloudManager : QzvComponent, IContextInitializable, ICo
 
     public bool SessionExpired { get; private set; }
 
+    /// <summary>True from the start of a sign-in until its answer.</summary>
+    public bool IsAuthenticating { get; private set; }
+
+    /// <summary>False also after a refused call that has not been reported yet, as of the real-time channel.</summary>
+    public bool HasSession => IsAuthenticated && SessionId.Length > 0;
+
     public string SessionId => Client.SessionID;
 
     /// <summary>The id by which other players know this one; empty before the first sign-in.</summary>
@@ -84,8 +84,6 @@ public sealed class BrainCloudManager : QzvComponent, IContextInitializable, ICo
     public void InitializeByContext(IContext context)
     {
         _gameMessenger = context.Resolve<IGameMessenger>();
-        _screensManager = context.Resolve<IScreensManager>();
-        _dispatcher = context.Resolve<IEventDispatcher>();
 
         SystemConfig system = context.Resolve<IConfig>().TryGetDefaultFromDictionary<SystemConfig>();
         string version = PlatformUtil.GetAppVersion();
@@ -101,23 +99,17 @@ public sealed class BrainCloudManager : QzvComponent, IContextInitializable, ICo
 
         _initialized = true;
         Client.LoggingEnabled = AppDefinesConverter.QzvLog;
-        _screensManager.OnScreenChangingStarted -= ScreenChangingStartedHandler;
-        _screensManager.OnScreenChangingStarted += ScreenChangingStartedHandler;
     }
 
     /// <summary>Leaves the client running; only destroying the component shuts it down.</summary>
-    public void ReleaseByContext(IContext context)
-    {
-        _gameMessenger = null;
-        UnsubscribeFromScreens();
-    }
+    public void ReleaseByContext(IContext context) => _gameMessenger = null;
 
     /// <summary>Signs in and then sets the clock. Fails at once while another sign-in is under way.</summary>
     /// <param name="authUserId">The user id of a linked account; null or empty for the device's own.</param>
     public void RequestAuthentication(
         Profile profile, PlayerProgress progress, string? authUserId, Action<BCAuthResponse>? success, Action? failure)
     {
-        if (_isAuthenticating)
+        if (IsAuthenticating)
         {
             failure?.Invoke();
             return;
@@ -134,7 +126,7 @@ public sealed class BrainCloudManager : QzvComponent, IContextInitializable, ICo
             ["UnifiedIdentifier"] = PlatformUtil.UnifiedIdentifier,
         };
 
-        _isAuthenticating = true;
+        IsAuthenticating = true;
         _brainCloudWrapper.AuthenticateAdvanced(
             AuthenticationType.Universal,
             new AuthenticationIds(externalId, password),
@@ -190,7 +182,7 @@ public sealed class BrainCloudManager : QzvComponent, IContextInitializable, ICo
         {
             QzvDebug.LogError(LogCat.General, $"BC Manager failed {status} code={reasonCode} error={error} cbObject:{cbObject}");
         }
-        else if (!SessionExpired && !_isAuthenticating)
+        else if (!SessionExpired && !IsAuthenticating)
         {
             IsAuthenticated = false;
             SessionExpired = true;
@@ -241,7 +233,6 @@ public sealed class BrainCloudManager : QzvComponent, IContextInitializable, ICo
     {
         base.OnDestroyed();
         _brainCloudWrapper?.Client.ShutDown();
-        UnsubscribeFromScreens();
     }
 
     private void OnAuthenticated(string reply, Action<BCAuthResponse>? success, Action? failure)
@@ -253,7 +244,7 @@ public sealed class BrainCloudManager : QzvComponent, IContextInitializable, ICo
         }
 
         IsAuthenticated = true;
-        _isAuthenticating = false;
+        IsAuthenticating = false;
         SessionExpired = false;
         OnAuthenticationFinished?.Invoke();
         success?.Invoke(response);
@@ -263,24 +254,9 @@ public sealed class BrainCloudManager : QzvComponent, IContextInitializable, ICo
     private void OnAuthenticationFailed(Action? failure)
     {
         IsAuthenticated = false;
-        _isAuthenticating = false;
+        IsAuthenticating = false;
 
-        // The next call then reports a missing session, which makes the next screen change repeat the sign-in.
         Client.DropSession();
         failure?.Invoke();
-    }
-
-    private void ScreenChangingStartedHandler(ScreenType screen, IScreensController? controller)
-    {
-        if (SessionExpired && !_isAuthenticating)
-            _dispatcher.TriggerEvent(_dispatcher.GetMessage<SessionRenewEvent>());
-    }
-
-    private void UnsubscribeFromScreens()
-    {
-        if (_screensManager is not null)
-            _screensManager.OnScreenChangingStarted -= ScreenChangingStartedHandler;
-
-        _screensManager = null;
     }
 }

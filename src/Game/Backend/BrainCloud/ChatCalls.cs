@@ -49,6 +49,8 @@ public static class ChatCalls
             }
         }
 
+        public bool IsRTTEnabled() => manager.Client.RTTService.IsRTTEnabled();
+
         public void DisableRTT() => manager.Client.RTTService.DisableRTT();
 
         /// <summary>Subscribes to the team's channel and fetches its history.</summary>

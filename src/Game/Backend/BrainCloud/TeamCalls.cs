@@ -82,9 +82,15 @@ public static class TeamCalls
             if (!manager.RequireSession(failure))
                 return;
 
-            manager.DisconnectFromChat(teamUid);
-            manager.DisableRTT();
-            manager.Client.GroupService.LeaveGroup(teamUid, (_, _) => success?.Invoke(), manager.Failing(failure));
+            manager.Client.GroupService.LeaveGroup(teamUid, OnLeft, manager.Failing(failure));
+
+            // Not before the answer: a player who could not leave goes on chatting.
+            void OnLeft(string reply, object? cbObject)
+            {
+                manager.DisconnectFromChat(teamUid);
+                manager.DisableRTT();
+                success?.Invoke();
+            }
         }
 
         /// <summary>Finds the oldest 50 teams whose name contains the text, literally and in any letter case.</summary>

@@ -15,8 +15,8 @@ namespace Tilewind.Backend.Chat;
 
 /// <summary>Keeps the chat of the player's team in memory, and current from the backend's real-time events.</summary>
 /// <remarks>
-/// <see cref="UpdateChatConnection"/> opens the real-time channel and then fetches the history and the presence list; it runs
-/// after the sign-in and on every change of team. Chat counts as connected from the history on, until any failure.
+/// <see cref="UpdateChatConnection"/> opens the real-time channel and then fetches the history and the presence list. Chat counts
+/// as connected from the history on, until any failure or a change of team.
 /// </remarks>
 public sealed class BrainCloudChatManager : IChatManager, IContextInitializable, IContextReleasable
 {
@@ -34,8 +34,8 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
     private IPlayerManager _playerManager = null!;
     private int _unreadCount;
     private int _unreadIceBreakerAnswers;
-    private bool _chatConnected;
-    private bool _enablingRtt;
+    private bool _hasHistory;
+    private bool _isEnablingRtt;
 
     public event Action? KickedFromChat;
 
@@ -72,6 +72,8 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
         }
     }
 
+    public bool IsConnecting { get; private set; }
+
     private string OwnId => _brainCloudManager.ProfileId;
 
     private string? TeamUid => _accountManager.Profile.CurrentTeam?.TeamUid;
@@ -89,18 +91,13 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
         Unsubscribe();
         _brainCloudManager.RTTChatCallbackReceived += OnChatEvent;
         _brainCloudManager.RTTPresenceCallbackReceived += OnPresenceEvent;
-        _accountManager.TeamChanged += UpdateChatConnection;
+        _accountManager.TeamChanged += OnTeamChanged;
         _dispatcher.AddListener<IapPurchasedEvent>(OnIapPurchased);
-
-        if (_brainCloudManager.IsAuthenticated)
-            OnSignedIn();
-        else
-            _brainCloudManager.OnAuthenticationFinished += OnSignedIn;
     }
 
     public void ReleaseByContext(IContext context) => Unsubscribe();
 
-    public bool IsChatConnected() => _chatConnected;
+    public bool IsChatConnected() => _hasHistory && _brainCloudManager.IsRTTEnabled();
 
     public void HandleNoInternetConnection()
     {
@@ -115,10 +112,10 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
     {
         _typingUsers.Clear();
         UserTypingEvent?.Invoke(_typingUsers);
-        if (!_accountManager.IsInTeam || _enablingRtt)
+        if (!_accountManager.IsInTeam || IsConnecting)
             return;
 
-        _enablingRtt = true;
+        IsConnecting = _isEnablingRtt = true;
         _brainCloudManager.EnableRTT(OnRttEnabled, OnConnectionFailed);
     }
 
@@ -261,38 +258,60 @@ public sealed class BrainCloudChatManager : IChatManager, IContextInitializable,
     {
         _brainCloudManager.RTTChatCallbackReceived -= OnChatEvent;
         _brainCloudManager.RTTPresenceCallbackReceived -= OnPresenceEvent;
-        _brainCloudManager.OnAuthenticationFinished -= OnSignedIn;
-        _accountManager.TeamChanged -= UpdateChatConnection;
+        _accountManager.TeamChanged -= OnTeamChanged;
         _dispatcher.RemoveListener<IapPurchasedEvent>(OnIapPurchased);
     }
 
-    private void OnSignedIn()
+    /// <summary>Nothing of the former team stays, whether or not the new one's chat can be reached.</summary>
+    private void OnTeamChanged()
     {
-        _brainCloudManager.OnAuthenticationFinished -= OnSignedIn;
+        _hasHistory = false;
+        _unreadCount = 0;
+        _unreadIceBreakerAnswers = 0;
+        _messages.Clear();
+        _onlineUsers.Clear();
+        OnlinePresenceUpdated?.Invoke(_onlineUsers);
+        RaiseUnreadCounts();
+
+        // An attempt that is still opening the channel will connect to the new team.
+        IsConnecting = _isEnablingRtt;
         UpdateChatConnection();
     }
 
     private void OnRttEnabled()
     {
-        _enablingRtt = false;
-        if (!_accountManager.IsInTeam)
+        _isEnablingRtt = false;
+        if (TeamUid is not { } team)
+        {
+            IsConnecting = false;
             return;
+        }
 
-        _brainCloudManager.ConnectToChat(TeamUid, OnHistory, OnConnectionFailed);
-        _brainCloudManager.RegisterListenersForGroup(TeamUid, OnPresenceList, null);
+        _brainCloudManager.ConnectToChat(team, IfStillIn<BCChannelResponse>(team, OnHistory), () =>
+        {
+            if (team == TeamUid)
+                OnConnectionFailed();
+        });
+        _brainCloudManager.RegisterListenersForGroup(team, IfStillIn<BCPresenceResponse>(team, OnPresenceList), null);
     }
+
+    private Action<T> IfStillIn<T>(string team, Action<T> handle) => answer =>
+    {
+        if (team == TeamUid)
+            handle(answer);
+    };
 
     private void OnConnectionFailed()
     {
-        bool wasConnected = _chatConnected;
-        _chatConnected = false;
-        _enablingRtt = false;
+        bool wasConnected = _hasHistory;
+        _hasHistory = IsConnecting = _isEnablingRtt = false;
         ConnectedToChatFailure?.Invoke(!wasConnected);
     }
 
     private void OnHistory(BCChannelResponse history)
     {
-        _chatConnected = true;
+        _hasHistory = true;
+        IsConnecting = false;
         _unreadCount = 0;
         _unreadIceBreakerAnswers = 0;
         _messages.Clear();

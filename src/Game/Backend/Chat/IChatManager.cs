@@ -6,7 +6,7 @@ public interface IChatManager
     /// <summary>Raised for every incoming message about a removed member, not only for the player.</summary>
     event Action? KickedFromChat;
 
-    /// <summary>Raised when the history has replaced <see cref="Messages"/>.</summary>
+    /// <summary>Raised when the history has replaced <see cref="Messages"/>. After a change of team they are empty until then.</summary>
     event Action? ConnectedToChatSuccess;
 
     /// <summary>The argument is true when chat was not connected before, and false when a connection was lost.</summary>
@@ -42,10 +42,16 @@ public interface IChatManager
 
     bool IsChatConnected();
 
+    /// <summary>True while an attempt to connect is under way.</summary>
+    bool IsConnecting { get; }
+
     /// <summary>Drops the connection if the device is offline.</summary>
     void HandleNoInternetConnection();
 
-    /// <summary>Connects to the current team's chat, or connects again. Nothing else retries a lost connection.</summary>
+    /// <summary>
+    /// Connects to the current team's chat, or connects again. <see cref="ConnectionKeeper"/> calls it while there is no
+    /// connection.
+    /// </summary>
     void UpdateChatConnection();
 
     bool IsLocalUser(string? profileId);

@@ -25,6 +25,8 @@ public sealed class BrowseTeamView : QzvComponent
 
     private MembershipHandlers _handlers = null!;
     private List<TeamPublicInfo> _teams = [];
+
+    /// <summary>False while the shown suggestions stay as they are, so that they don't change between two tabs.</summary>
     private bool _refreshJoinTeamView = true;
     private NoTeamTabs _currentTab;
 
@@ -50,6 +52,13 @@ public sealed class BrowseTeamView : QzvComponent
         SceneObject.SetActive(false);
     }
 
+    /// <summary>Fetches the suggestions that the player is waiting for, once the backend can be asked.</summary>
+    public void OnConnectionChanged()
+    {
+        if (_currentTab == NoTeamTabs.Join && _teams.Count == 0 && _handlers.CanAskBackend)
+            FetchAndSetupTeams();
+    }
+
     public void RemoveTeamFromCachedList(string? teamUid) => _teams.RemoveAll(team => team.Id == teamUid);
 
     public void SelectTab(NoTeamTabs tab, bool force)
@@ -72,8 +81,10 @@ public sealed class BrowseTeamView : QzvComponent
 
         if (_teams.Count > 0)
             SetupTeamsView();
-        else
+        else if (_handlers.CanAskBackend)
             FetchAndSetupTeams();
+        else
+            _joinTeamView.StartLoading();
     }
 
     internal static BrowseTeamView Build(UiBuilder ui, SceneObject panel)
@@ -125,6 +136,7 @@ public sealed class BrowseTeamView : QzvComponent
         },
         onResult: teams =>
         {
+            _refreshJoinTeamView = teams.Count == 0;
             RefreshTeamsList(teams);
             SetupTeamsView();
         });

@@ -4,6 +4,7 @@ using Tilewind.App.Audio;
 using Tilewind.App.Constants;
 using Tilewind.App.Contexts;
 using Tilewind.Backend.Chat;
+using Tilewind.Core.Connectivity;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Meta.Social.Logos;
 using Tilewind.Meta.Social.TeamScreen;
@@ -68,10 +69,6 @@ public sealed class TeamChatView : ContextedUiBehaviour
     /// <summary>Shows whether a picture is on its way to the chat.</summary>
     public void ShowAttachmentLoading(bool isBusy) => _actionBar.ShowAttachmentLoading(isBusy);
 
-    public void ShowChatLoading() => _loadingRow.SetActive(true);
-
-    public void RemoveChatLoading() => _loadingRow.SetActive(false);
-
     public void Show(TeamData team)
     {
         SceneObject.SetActive(true);
@@ -102,9 +99,13 @@ public sealed class TeamChatView : ContextedUiBehaviour
         UpdateOnlineUsers(_chatManager.OnlineUsers);
     }
 
-    /// <summary>Writing can't begin without a connection, but a player who is writing may finish the sentence.</summary>
+    /// <summary>
+    /// Shows whether the chat is still being connected. Writing can't begin without a connection, but a player who is writing may
+    /// finish the sentence.
+    /// </summary>
     public void UpdateConnectionState()
     {
+        _loadingRow.SetActive(ConnectivityStatusManager.ConnectivityReachable && !_chatManager.IsChatConnected());
         bool isWriting = !_actionBar.SceneObject.ActiveSelf;
         _messageInputField.Interactable = isWriting || _chatManager.IsChatConnected();
         _actionBar.Refresh();
@@ -114,7 +115,6 @@ public sealed class TeamChatView : ContextedUiBehaviour
     /// <summary>Rebuilds the list from the messages that the chat manager holds.</summary>
     public void RefreshMessages()
     {
-        RemoveChatLoading();
         _factory!.Rebuild(_chatManager.Messages.Values.OrderBy(static message => message.CreatedAt));
         _messageList.ScrollToBottom();
         UpdateOnlineUsers(_chatManager.OnlineUsers);
@@ -139,6 +139,13 @@ public sealed class TeamChatView : ContextedUiBehaviour
 
     /// <summary>Puts a text that could not be posted back into the input field, before whatever has been typed since.</summary>
     public void RestoreDraft(string? text) => _messageInputField.SetQuietly($"{text} {_messageInputField.Text}".Trim());
+
+    /// <summary>Undoes <see cref="RestoreDraft"/>, but keeps what has been typed since.</summary>
+    public void WithdrawDraft(string text)
+    {
+        if (_messageInputField.Text.StartsWith(text, StringComparison.Ordinal))
+            _messageInputField.SetQuietly(_messageInputField.Text[text.Length..].TrimStart());
+    }
 
     internal static TeamChatView Build(UiBuilder ui, SceneObject panel)
     {

@@ -16,10 +16,13 @@ internal sealed class ChatHandlers(SocialViewPresenter screen, IContext context,
     private readonly ISocialManager _socialManager = context.Resolve<ISocialManager>();
     private readonly IChatManager _chatManager = context.Resolve<IChatManager>();
 
+    /// <summary>The texts that went back into the input field, by the local id of their message.</summary>
+    private readonly Dictionary<string, string> _returnedTexts = [];
+
     /// <param name="onSendingStart">Runs only if the message is really sent.</param>
     public void SendMessageRequestHandler(string text, Action onSendingStart)
     {
-        if (screen.TryHandleConnectionProblem())
+        if (screen.TryHandleConnectionProblem(needsChat: true))
             return;
 
         onSendingStart();
@@ -27,15 +30,45 @@ internal sealed class ChatHandlers(SocialViewPresenter screen, IContext context,
             activityRewards.TryRewardRegularMessage);
     }
 
-    /// <summary>Posts a text. If that fails, the text goes back into the input field.</summary>
-    public void Post(ChatMessageRequest request, Action? onPosted = null) => _chatManager.SendMessage(request, onPosted, () =>
+    /// <summary>
+    /// Posts a text. If that fails, the text goes back into the input field, unless only the answer was lost.
+    /// </summary>
+    public void Post(ChatMessageRequest request, Action? onPosted = null)
     {
-        if (!screen.IsAlive())
-            return;
+        string localId = Guid.NewGuid().ToString();
+        request.AdditionalProperties ??= [];
+        request.AdditionalProperties[ChatProperties.LocalMessageId] = localId;
+        _chatManager.SendMessage(request, onPosted, OnFailure);
 
-        screen._teamChatView.RestoreDraft(request.Text);
-        screen.ShowError("TEAM_CHAT_SEND_ERROR");
-    });
+        void OnFailure()
+        {
+            if (HasArrived(localId))
+            {
+                onPosted?.Invoke();
+                return;
+            }
+
+            if (!screen.IsAlive())
+                return;
+
+            _returnedTexts[localId] = request.Text ?? "";
+            screen._teamChatView.RestoreDraft(request.Text);
+            screen.ShowError("TEAM_CHAT_SEND_ERROR");
+        }
+    }
+
+    /// <summary>
+    /// Takes the texts out of the input field whose messages have arrived after all, so that they are not sent twice.
+    /// </summary>
+    public void WithdrawArrivedTexts()
+    {
+        foreach ((string localId, string text) in _returnedTexts.Where(entry => HasArrived(entry.Key)).ToArray())
+        {
+            _returnedTexts.Remove(localId);
+            screen._teamChatView.WithdrawDraft(text);
+            screen._errorScreen.Hide();
+        }
+    }
 
     /// <param name="onDone">Receives null, or the id of an error text.</param>
     public void HelpButtonClickedHandler(ChatMessage request, Action<string?> onDone)
@@ -147,6 +180,9 @@ internal sealed class ChatHandlers(SocialViewPresenter screen, IContext context,
                 screen._errorScreen.SetupInfoMessage(ErrorScreen.TeamInfoTitle, "TEAM_INFO_SCREEN_REPORT_TEXT");
         }
     }
+
+    private bool HasArrived(string localId) =>
+        _chatManager.Messages.Values.Any(message => message.Property(ChatProperties.LocalMessageId) == localId);
 
     private bool IsOffline()
     {

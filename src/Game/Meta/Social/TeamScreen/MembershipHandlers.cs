@@ -1,5 +1,6 @@
 using Tilewind.App.Contexts;
 using Tilewind.App.Logging;
+using Tilewind.Backend;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Social.Info;
 using Tilewind.Meta.Social.Logos;
@@ -34,6 +35,9 @@ internal sealed class MembershipHandlers(SocialViewPresenter screen, IContext co
             return 0;
         }
     }
+
+    /// <summary>Whether there is a network and a session.</summary>
+    public bool CanAskBackend => context.Resolve<ConnectionKeeper>().IsReady;
 
     public TeamLogoSelectionScreen LogoPicker => screen._logoSelectionScreen;
 

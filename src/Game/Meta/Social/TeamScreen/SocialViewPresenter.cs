@@ -1,5 +1,5 @@
-using Engine.Motion;
 using Tilewind.App.Contexts;
+using Tilewind.Backend;
 using Tilewind.Backend.Chat;
 using Tilewind.Core.Connectivity;
 using Tilewind.Meta.Social.Attachments;
@@ -15,7 +15,7 @@ using Tilewind.Ui.OverlayDialogs;
 
 namespace Tilewind.Meta.Social.TeamScreen;
 
-/// <summary>Decides what the team screen shows, and keeps its chat connected.</summary>
+/// <summary>Decides what the team screen shows.</summary>
 /// <remarks>
 /// Exactly one main view shows: the no-connection note, the browse view without a team, or the chat. Every action of the player
 /// begins with <see cref="TryHandleConnectionProblem"/>; the actions themselves live in <see cref="Membership"/>,
@@ -23,9 +23,6 @@ namespace Tilewind.Meta.Social.TeamScreen;
 /// </remarks>
 public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresenter
 {
-    private const double ChatConnectionRetryDelay = 5;
-    private const double ChatConnectionRetryShortDelay = 1;
-
     [Authored]
     internal SceneObject _loaderHolder = null!;
 
@@ -75,7 +72,7 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
     private ILocalizationManager _localizationManager = null!;
     private IChatManager _chatManager = null!;
     private IOverlayDialogManager _overlayDialogManager = null!;
-    private Tween? _retryWait;
+    private ConnectionKeeper _connection = null!;
     private bool _isOpen;
     private bool _awaitsFirstConnection;
 
@@ -94,9 +91,11 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
     internal IceBreakerFlow IceBreaker { get; private set; } = null!;
 
     /// <summary>Returns true, and says so at the target, when the device is offline.</summary>
-    internal bool TryHandleConnectionProblem(Transform? target = null)
+    /// <param name="target">Null for the middle of the screen.</param>
+    /// <param name="needsChat">Also applies while the chat is still being connected.</param>
+    internal bool TryHandleConnectionProblem(Transform? target = null, bool needsChat = false)
     {
-        if (ConnectivityStatusManager.ConnectivityReachable)
+        if (ConnectivityStatusManager.ConnectivityReachable && (!needsChat || _chatManager.IsChatConnected()))
             return false;
 
         _overlayDialogManager.ShowFloatingText(target ?? Transform, "OFFLINE_CONNECTION_PROBLEM");
@@ -134,6 +133,7 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
         {
             _teamChatView.Show(team);
             _teamChatView.RefreshMessages();
+            _teamChatView.UpdateConnectionState();
             IceBreaker.SetupIceBreaker();
             IceBreaker.ApplyNewQuestions().Forget();
             _socialManager.MarkAllAsRead();
@@ -153,6 +153,7 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
         _socialManager = context.Resolve<ISocialManager>();
         _localizationManager = context.Resolve<ILocalizationManager>();
         _chatManager = context.Resolve<IChatManager>();
+        _connection = context.Resolve<ConnectionKeeper>();
         _overlayDialogManager = context.Resolve<IOverlayDialogManager>();
         TeamsLogoConfig.Validate();
 
@@ -171,8 +172,7 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
         _browseTeamView.Setup(Membership, _socialManager.BrowsedTeams);
         _teamChatView.Setup(this);
         RefreshTeamState();
-        if (ConnectivityStatusManager.ConnectivityReachable)
-            UpdateChatConnection();
+        _connection.TryNow();
     }
 
     protected override void OnHide()
@@ -226,32 +226,30 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
         _chatManager.ChatMessageDeleted += ChatMessagesDeletedHandler;
         _chatManager.ConnectedToChatSuccess += UpdateChatConnectionComplete;
         _chatManager.ConnectedToChatFailure += UpdateChatConnectionFailed;
+        _connection.Changed += OnConnectionChanged;
     }
 
     private void Unsubscribe()
     {
-        _retryWait?.Stop();
         _socialManager.CurrentTeamFetched -= CurrentTeamFetchedHandler;
         _chatManager.ChatMessageAdded -= ChatMessagesAddedHandler;
         _chatManager.ChatMessageUpdated -= ChatMessagesUpdatedHandler;
         _chatManager.ChatMessageDeleted -= ChatMessagesDeletedHandler;
         _chatManager.ConnectedToChatSuccess -= UpdateChatConnectionComplete;
         _chatManager.ConnectedToChatFailure -= UpdateChatConnectionFailed;
+        _connection.Changed -= OnConnectionChanged;
     }
 
-    private void UpdateChatConnection()
+    private void OnConnectionChanged()
     {
-        if (_socialManager.CurrentTeam is null || _chatManager.IsChatConnected())
-            return;
+        if (_noConnectionView.ActiveSelf)
+            RefreshTeamState();
 
-        if (!ConnectivityStatusManager.ConnectivityReachable)
-        {
-            UpdateChatConnectionFailed(repeatedFailure: true);
-            return;
-        }
+        if (_teamChatView.IsShown)
+            _teamChatView.UpdateConnectionState();
 
-        _teamChatView.ShowChatLoading();
-        _chatManager.UpdateChatConnection();
+        if (_browseTeamView.SceneObject.ActiveSelf)
+            _browseTeamView.OnConnectionChanged();
     }
 
     private void UpdateChatConnectionComplete()
@@ -259,7 +257,6 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
         if (_awaitsFirstConnection)
             IsLoading = _awaitsFirstConnection = false;
 
-        _retryWait?.Stop();
         if (!_teamChatView.IsShown)
         {
             RefreshTeamState();
@@ -268,10 +265,11 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
 
         _teamChatView.UpdateConnectionState();
         _teamChatView.RefreshMessages();
+        Chat.WithdrawArrivedTexts();
         _socialManager.MarkAllAsRead();
     }
 
-    private void UpdateChatConnectionFailed(bool repeatedFailure)
+    private void UpdateChatConnectionFailed(bool isFirst)
     {
         if (_awaitsFirstConnection)
         {
@@ -279,15 +277,7 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
             RefreshTeamState();
         }
 
-        _teamChatView.RemoveChatLoading();
         _teamChatView.UpdateConnectionState();
-        RetryChatConnection(repeatedFailure ? ChatConnectionRetryDelay : ChatConnectionRetryShortDelay);
-    }
-
-    private void RetryChatConnection(double delaySeconds)
-    {
-        _retryWait?.Stop();
-        _retryWait = Tweens.Delay(delaySeconds, UpdateChatConnection, this);
     }
 
     private void ChatMessagesAddedHandler(ChatMessage message)
@@ -296,6 +286,7 @@ public sealed class SocialViewPresenter : ModalsViewPresenter, ISocialViewPresen
             return;
 
         _teamChatView.AddMessage(message);
+        Chat.WithdrawArrivedTexts();
         _iceBreakerAnswersScreen.AddMessage(message);
     }
 
