@@ -4,6 +4,8 @@ using Tilewind.Formats.Tables;
 using Tilewind.LocalServer.Failures;
 using Tilewind.Meta.Leaderboards;
 using Tilewind.Meta.Leaderboards.Views;
+using Tilewind.Meta.Social;
+using Tilewind.Meta.Social.Teams;
 using Tilewind.Player;
 using Tilewind.Player.Profiles;
 using Tilewind.Ui.Lists;
@@ -199,6 +201,54 @@ public sealed class LeaderboardJourneys
 
         static int ShownPlace() => Sight.Named("You").First(Sight.IsOnScreen)
             .SceneObject.GetInParents<RankUiItem>()!.SceneObject.GetInChildren<RankBadgePosition>()!.CurrentPosition;
+    }
+
+    [Fact]
+    public void Another_teams_place_is_no_climb_and_every_ranked_team_can_be_found_and_joined()
+    {
+        using Journey journey = Start();
+        var social = journey.Resolve<ISocialManager>();
+        JoinRanked(static teams => teams.MinBy(static team => team.MembersNumber)!);
+        journey.OpenRanks();
+        journey.Tap("LeaderboardModal/TeamsTab");
+        journey.Run(3);
+        journey.Tap("LeaderboardModal/CloseButton");
+        bool hasLeft = false;
+        social.LeaveTeam(social.CurrentTeam!.TeamUid, (success, _) => hasLeft = success);
+        journey.WaitUntil(() => hasLeft, "the player has left");
+
+        JoinRanked(static teams => teams.MaxBy(static team => team.Scores)!);
+        Assert.InRange(journey.WaitForRanks().GetLastDeltas().GetDelta(LeaderboardFilterTypes.TeamsWorld), int.MinValue, 0);
+
+        void JoinRanked(Func<List<TeamPublicInfo>, TeamPublicInfo> choose)
+        {
+            TeamPublicInfo? team = null;
+            social.SearchTeams("ferries", (found, _, _) => team = choose(found));
+            journey.WaitUntil(() => team is not null, "the search has ended");
+            social.JoinTeam(team!.Id, null);
+            journey.WaitUntil(() => social.CurrentTeam is not null, "the player is in");
+            Score listed = journey.WaitForRanks().GetFilteredScoresData(LeaderboardFilterTypes.TeamsWorld).FindOwnScore(out _)!.Value;
+            Assert.Equal((team.Name, true), (listed.Name, listed.Trophies >= team.Scores));
+        }
+    }
+
+    [Fact]
+    public void Ranks_that_were_opened_before_the_sign_in_fill_when_it_comes()
+    {
+        using var journey = new Journey(new JourneyStart { LevelsWon = JourneyRanks.LevelsForTournament });
+        journey.AllowError("code=1234");
+        journey.WaitForRanks().ResetLeaderboards();
+        journey.Quit();
+        journey.Faults.Always(Fault.Refused(1234), "Authenticate");
+        journey.Start();
+        journey.ClosePopups();
+        journey.Tap("RanksTab");
+        journey.WaitForModal(ModalsType.LeaderboardModal);
+        journey.KeepPicture("ranks-waiting");
+        Assert.False(journey.Sees("Standings/Empty"));
+
+        journey.Faults.Clear();
+        journey.WaitUntil(static () => Sight.FindAll<LoopScrollListItem>().Count() >= 6, "the rows show");
     }
 
     private static WeeklyLeaderboardManager WeekOf(Journey journey) => journey.Resolve<WeeklyLeaderboardManager>();

@@ -7,6 +7,9 @@ namespace Tilewind.Meta.Leaderboards;
 /// <summary>Keeps the five leaderboards that <see cref="LeaderboardFilterTypes"/> names.</summary>
 public interface ILeaderboardManager
 {
+    /// <summary>Raised when a fetch has ended, with new rows or without.</summary>
+    event Action? ScoresLoaded;
+
     /// <summary>The server has answered a fetch in this run.</summary>
     bool GotAtLeastOneResponse { get; }
 

@@ -70,6 +70,8 @@ public sealed class LeaderboardManager : ILeaderboardManager
     private LeaderboardModalController? _leaderboardModalController;
     private bool _isRunning;
 
+    public event Action? ScoresLoaded;
+
     public bool GotAtLeastOneResponse { get; private set; }
 
     public bool IsTrophiesUnlocked => _isRunning && !_lockManager.IsLocked(TrophiesLockUid, LockItemType.Quests);
@@ -204,7 +206,7 @@ public sealed class LeaderboardManager : ILeaderboardManager
         _isRunning = false;
         ConnectivityStatusManager.ConnectivityChanged -= OnConnectivityChanged;
         _accountManager.Authenticated -= OnAuthenticated;
-        _accountManager.TeamChanged -= ReloadTeamsData;
+        _accountManager.TeamChanged -= OnTeamChanged;
         _accountManager.TeamDataChanged -= ReloadTeamsData;
         _accountManager.OnAvatarChanged -= UpdateLocalPlayerAvatar;
         _accountManager.ProfileUpdated -= OnProfileUpdated;
@@ -249,7 +251,7 @@ public sealed class LeaderboardManager : ILeaderboardManager
         _isRunning = true;
         ConnectivityStatusManager.ConnectivityChanged += OnConnectivityChanged;
         _accountManager.Authenticated += OnAuthenticated;
-        _accountManager.TeamChanged += ReloadTeamsData;
+        _accountManager.TeamChanged += OnTeamChanged;
         _accountManager.TeamDataChanged += ReloadTeamsData;
         _accountManager.OnAvatarChanged += UpdateLocalPlayerAvatar;
         _accountManager.ProfileUpdated += OnProfileUpdated;
@@ -270,6 +272,15 @@ public sealed class LeaderboardManager : ILeaderboardManager
 
         _weeklyLeaderboardManager.Rebind();
         ReloadAllData(affectUi: false);
+    }
+
+    /// <summary>The place of another team is no climb.</summary>
+    private void OnTeamChanged()
+    {
+        foreach (string category in s_groupCategories)
+            ClearLastSeenRanks(category);
+
+        ReloadTeamsData();
     }
 
     private void ReloadTeamsData()
@@ -319,7 +330,11 @@ public sealed class LeaderboardManager : ILeaderboardManager
             debugMode,
             joinedPeriods,
             reply => ProcessRemoteLeaderboards(request, reply.Response!),
-            () => SetLoading(s_allCategories, false));
+            () =>
+            {
+                SetLoading(s_allCategories, false);
+                ScoresLoaded?.Invoke();
+            });
     }
 
     private void ProcessCachedLeaderboards(Request request)
@@ -332,6 +347,8 @@ public sealed class LeaderboardManager : ILeaderboardManager
 
         if (request.AffectsUi)
             RefreshRanksAndNotifyUI();
+
+        ScoresLoaded?.Invoke();
     }
 
     /// <summary>Takes an answer. A leaderboard that is missing from it stops loading and keeps its rows.</summary>
@@ -361,6 +378,8 @@ public sealed class LeaderboardManager : ILeaderboardManager
 
         if (request.AffectsUi)
             RefreshRanksAndNotifyUI();
+
+        ScoresLoaded?.Invoke();
     }
 
     private void ProcessRemoteWeek(WeeklySnapshot week, BCPlayerLeaderboardData? record)

@@ -26,6 +26,7 @@ public sealed class LeaderboardModalController : EventBaseModalsController<ILead
     private IOverlayDialogManager _overlayDialogManager = null!;
     private string _currentCategory = DefaultCategory;
     private bool _weeklyLeaderboardsEnded;
+    private bool _isWaitingForRows;
     private Tween? _autoRefreshTweener;
     private Routine? _ranksDeltaAnimationRoutine;
 
@@ -59,6 +60,8 @@ public sealed class LeaderboardModalController : EventBaseModalsController<ILead
         View!.SetupDebugAnimationCallback(DebugRestartAnimation);
         View.TabCategorySelected -= TabSelectedHandler;
         View.TabCategorySelected += TabSelectedHandler;
+        _leaderboardManager.ScoresLoaded -= OnScoresLoaded;
+        _leaderboardManager.ScoresLoaded += OnScoresLoaded;
         RefreshLeaderboardEnd();
         ShowCurrentCategory();
     }
@@ -67,6 +70,7 @@ public sealed class LeaderboardModalController : EventBaseModalsController<ILead
     {
         base.OnHide();
         _currentCategory = DefaultCategory;
+        _leaderboardManager.ScoresLoaded -= OnScoresLoaded;
         if (!IsReady())
             return;
 
@@ -106,6 +110,13 @@ public sealed class LeaderboardModalController : EventBaseModalsController<ILead
         ShowCurrentCategory();
     }
 
+    /// <summary>Rows that show already stay as they are, so that none moves under the player's finger.</summary>
+    private void OnScoresLoaded()
+    {
+        if (_isWaitingForRows)
+            ShowCurrentCategory();
+    }
+
     private void RefreshLeaderboardEnd()
     {
         WeeklyLeaderboardStatus status = _weeklyLeaderboardManager.Status;
@@ -125,6 +136,7 @@ public sealed class LeaderboardModalController : EventBaseModalsController<ILead
         View!.SetInputLocked(false);
         View.SetSnappingEnabled(true);
         bool hasData = _leaderboardManager.HasData(_currentCategory);
+        _isWaitingForRows = !hasData;
         bool isOnline = ConnectivityStatusManager.ConnectivityReachable;
         if (hasData && Deltas.GetDelta(_currentCategory) > 0)
         {

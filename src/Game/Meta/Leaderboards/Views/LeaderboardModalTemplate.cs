@@ -68,6 +68,7 @@ internal static class LeaderboardModalTemplate
         view._loopScrollSnapItem = ui.PinnedRow(list, view._playerItemTemplate);
         view._floatingTextAnchor = recess.Transform;
 
+        view._spinner = ui.Spinner(recess);
         view._emptyHint = AddPlaceholder(ui, recess, "Empty", "trophy", "LEADERBOARD_EMPTY");
         SceneObject offline = AddPlaceholder(ui, recess, "NoConnection", "mate", "OFFLINE_CONNECTION_PROBLEM");
         view._noConnectionView = recess.Add<NoConnectionView>(placeholder => placeholder._rootHolder = [offline]);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tilewind.App.Audio;
 using Tilewind.App.Contexts;
+using Tilewind.Backend;
 using Tilewind.Content.Resources;
 using Tilewind.Match3.Model.Levels;
 using Tilewind.Meta.Social.Browsing;
@@ -71,6 +72,10 @@ public sealed class LeaderboardViewPresenter : ModalsViewPresenter, ILeaderboard
     [Authored]
     internal SceneObject _emptyHint = null!;
 
+    /// <summary>Turns while the rows are on their way.</summary>
+    [Authored]
+    internal SceneObject _spinner = null!;
+
     [Authored]
     internal ClockCountdownText _weeklyCountdownText = null!;
 
@@ -109,6 +114,7 @@ public sealed class LeaderboardViewPresenter : ModalsViewPresenter, ILeaderboard
     private WeeklyLeaderboardManager _weeklyLeaderboardManager = null!;
     private GameNotificationManager _notificationManager = null!;
     private FlagsLoader _flagsLoader = null!;
+    private ConnectionKeeper _connection = null!;
     private IOverlayDialogManager _overlayDialogManager = null!;
     private string _lastTeamsCategory = LeaderboardFilterTypes.TeamsWorld;
     private string _lastPlayersCategory = LeaderboardFilterTypes.PlayersCountry;
@@ -153,6 +159,7 @@ public sealed class LeaderboardViewPresenter : ModalsViewPresenter, ILeaderboard
         ClearScrollList();
         PopulateTop3Players([]);
         _emptyHint.SetActive(false);
+        _spinner.SetActive(false);
         _noConnectionView.Show();
     }
 
@@ -160,7 +167,9 @@ public sealed class LeaderboardViewPresenter : ModalsViewPresenter, ILeaderboard
     {
         RefreshCategoryView(category);
         _noConnectionView.Hide();
-        _emptyHint.SetActive(data.ScoresCount <= Offset);
+        bool isWaiting = data.ScoresCount == 0 && (data.Loading || !_connection.IsReady);
+        _spinner.SetActive(isWaiting);
+        _emptyHint.SetActive(!isWaiting && data.ScoresCount <= Offset);
         FillScrollList(data, clear);
         _loopScrollList.SetVelocity(0);
     }
@@ -218,6 +227,7 @@ public sealed class LeaderboardViewPresenter : ModalsViewPresenter, ILeaderboard
         _weeklyLeaderboardManager = context.Resolve<WeeklyLeaderboardManager>();
         _notificationManager = context.Resolve<GameNotificationManager>();
         _flagsLoader = context.Resolve<FlagsLoader>();
+        _connection = context.Resolve<ConnectionKeeper>();
 
         _teamsTab.ReplaceOnClick(() => TabSelectedHandler(_lastTeamsCategory));
         _playersTab.ReplaceOnClick(() => TabSelectedHandler(_lastPlayersCategory));
