@@ -15,11 +15,17 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.DevTools.Bots;
 
-/// <summary>Plays day after day from an empty data folder, as a curious player would, and checks each day's outcome.</summary>
+/// <summary>Plays day after day, as a curious player would, and checks each day's outcome.</summary>
 /// <remarks>
+/// <para>
 /// Every day has a start, some levels, the tasks that the stars pay for, and a look at each side button and tab. On some days
 /// the game is killed, is offline or meets a failing server. A <see cref="Beginner"/> plays the levels move by move, and buys
 /// more moves once in an attempt that comes close. Late in the month the player also pays money, except with an even seed.
+/// </para>
+/// <para>
+/// In some nights the window stays open or the computer sleeps, once for <see cref="DaysAway"/>. Whatever the map then shows must
+/// be what it shows after a restart, which <see cref="RestartComparison"/> checks each morning and whenever events change.
+/// </para>
 /// </remarks>
 internal sealed class MonthOfPlay : IDisposable
 {
@@ -32,6 +38,15 @@ internal sealed class MonthOfPlay : IDisposable
     private const int TouchesPerVisit = 6;
     private const double MostMemoryGrowth = 1.2;
 
+    /// <summary>From the evening of <see cref="LastDayBeforeTrip"/> on, the computer sleeps that long.</summary>
+    private const int DaysAway = 9;
+
+    private const int LastDayBeforeTrip = 19;
+    private const double SecondsAroundBoundary = 30;
+
+    /// <summary>The hours at which offers, gifts and events begin and end, in UTC.</summary>
+    private static readonly int[] s_boundaryHours = [0, 8];
+
     private static readonly string[] s_tabs = ["CardsTab", "RanksTab", "TeamTab", "JournalTab", "ProfileButton", "CoinsButton"];
     private static readonly Fault[] s_serverFaults = [Fault.Http500, Fault.AnswerLost, Fault.EndedSession, Fault.CutAnswer];
 
@@ -43,6 +58,7 @@ internal sealed class MonthOfPlay : IDisposable
 
     private readonly BotFindings _findings;
     private readonly TextWriter _log;
+    private readonly bool _isNewPlayer;
     private readonly bool _paysMoney;
     private readonly Random _random;
     private readonly Journey _journey;
@@ -50,6 +66,7 @@ internal sealed class MonthOfPlay : IDisposable
     private readonly Wayfinder _wayfinder;
     private readonly CoinLedger _ledger;
     private readonly PopupCounter _popups;
+    private readonly RestartComparison _restart;
     private readonly SortedSet<string> _seenModals = new(StringComparer.Ordinal);
     private readonly List<long> _memoryByDay = [];
     private readonly EventDiary _events;
@@ -63,8 +80,10 @@ internal sealed class MonthOfPlay : IDisposable
     /// <param name="seed">The same seed gives the same play.</param>
     /// <param name="findings">Receives the faults.</param>
     /// <param name="log">Receives a line for each day, and a summary.</param>
-    public MonthOfPlay(int seed, BotFindings findings, TextWriter log)
+    /// <param name="levelsWon">A player who has won levels already knows the tutorials, and ends each level with one move.</param>
+    public MonthOfPlay(int seed, BotFindings findings, TextWriter log, int levelsWon = 0)
     {
+        _isNewPlayer = levelsWon == 0;
         _findings = findings;
         _log = log;
         _paysMoney = seed % 2 != 0;
@@ -74,15 +93,19 @@ internal sealed class MonthOfPlay : IDisposable
             Seed = seed,
             Date = TestStage.FirstDate.AddDays((seed - 1) % 7),
             Zone = TimeZoneInfo.Utc,
-            PlaysTutorials = true,
+            LevelsWon = levelsWon,
+            Stars = levelsWon,
+            HasDailyTrivia = true,
+            PlaysTutorials = _isNewPlayer,
             ShowsPromotions = true,
             ReportError = ReportError,
         });
         _hand = new BotHand(_journey, _random, findings);
-        _wayfinder = new Wayfinder(_journey, _random, _hand) { PlaysLevelsOut = true };
+        _wayfinder = new Wayfinder(_journey, _random, _hand) { PlaysLevelsOut = _isNewPlayer };
         _ledger = new CoinLedger(_journey, findings);
         _ledger.Booked += Cards.Count;
         _popups = new PopupCounter(_journey);
+        _restart = new RestartComparison(_journey, _findings);
         _events = new EventDiary(_journey);
     }
 
@@ -113,7 +136,7 @@ internal sealed class MonthOfPlay : IDisposable
 
         Attempt(Arrive);
         CheckMemory();
-        if (days >= FullMonthDays)
+        if (days >= FullMonthDays && _isNewPlayer)
             CheckCoverage();
 
         WriteEconomy();
@@ -130,6 +153,10 @@ internal sealed class MonthOfPlay : IDisposable
     private static bool FailsServerOn(int day) => day % 7 == 5;
 
     private static bool IsKilledOn(int day) => day % 4 == 2;
+
+    private static bool StaysOpenOn(int day) => day % 4 == 3;
+
+    private static bool SleepsOn(int day) => day % 4 == 0 || day == LastDayBeforeTrip;
 
     /// <summary>Nothing is bought with money at first, to show how far earned coins go.</summary>
     private bool PaysOn(int day) => _paysMoney && day > LastFreeDay && day % 3 == 1;
@@ -152,6 +179,7 @@ internal sealed class MonthOfPlay : IDisposable
     private void PlayDay(int day)
     {
         Attempt(Arrive);
+        Attempt(CompareWithRestart);
         _wayfinder.Pays = PaysOn(day);
         Attempt(JoinTeam);
         Attempt(VisitSideButtons);
@@ -173,6 +201,58 @@ internal sealed class MonthOfPlay : IDisposable
 
     private void PassNight(int day)
     {
+        DateTimeOffset morning = new DateTimeOffset(_journey.Now.Date, TimeSpan.Zero)
+            + TestStage.FirstDate.TimeOfDay + TimeSpan.FromDays(day == LastDayBeforeTrip ? DaysAway : 1);
+        if (SleepsOn(day))
+        {
+            Attempt(() => _wayfinder.ReachMap());
+            _journey.MoveClock(morning - _journey.Now);
+        }
+        else if (StaysOpenOn(day))
+        {
+            Attempt(() => StayOnMap(morning));
+            _journey.MoveClock(morning - _journey.Now);
+        }
+        else
+        {
+            CloseGame(day, morning);
+            return;
+        }
+
+        _journey.Faults.Clear();
+        if (IsOfflineOn(day + 1))
+            _journey.GoOffline();
+        else
+            _journey.GoOnline();
+    }
+
+    /// <summary>Leaves the map open, and looks at it whenever events change.</summary>
+    private void StayOnMap(DateTimeOffset morning)
+    {
+        _wayfinder.ReachMap(ScreenType.Map);
+        for (DateTimeOffset hour = _journey.Now.Date.ToUniversalTime(); hour < morning; hour += TimeSpan.FromHours(1))
+        {
+            if (hour < _journey.Now || !s_boundaryHours.Contains(hour.Hour))
+                continue;
+
+            _journey.MoveClock(hour - _journey.Now - TimeSpan.FromSeconds(SecondsAroundBoundary));
+            _journey.Run(SecondsAroundBoundary * 2);
+            _findings.Place = $"night after day {_day}, {hour:dddd HH:mm}";
+            CompareWithRestart();
+        }
+    }
+
+    private void CompareWithRestart()
+    {
+        if (_journey.Faults.IsOffline || LevelsWon == 0)
+            return;
+
+        _wayfinder.ReachMap();
+        _restart.Check();
+    }
+
+    private void CloseGame(int day, DateTimeOffset morning)
+    {
         if (IsKilledOn(day))
         {
             Attempt(PlayIntoReward);
@@ -184,7 +264,7 @@ internal sealed class MonthOfPlay : IDisposable
         }
 
         _memoryByDay.Add(GC.GetTotalMemory(forceFullCollection: true));
-        _journey.MoveClock(TestStage.FirstDate.TimeOfDay - _journey.Now.TimeOfDay + TimeSpan.FromDays(1));
+        _journey.MoveClock(morning - _journey.Now);
         _journey.Faults.Clear();
         if (IsOfflineOn(day + 1))
             _journey.GoOffline();
@@ -225,6 +305,7 @@ internal sealed class MonthOfPlay : IDisposable
             return;
 
         _attempts++;
+        _wayfinder.WinsLevels = _random.Next(4) > 0;
         _wayfinder.Advance("the level ends", () => _journey.IsOn(ScreenType.Map) || IsOutOfMoves);
         if (IsOutOfMoves)
             AnswerOfferOfMoves();
@@ -394,7 +475,7 @@ internal sealed class MonthOfPlay : IDisposable
     /// <summary>The first half of the month fills caches and pools; the second must not add much.</summary>
     private void CheckMemory()
     {
-        const int leastDays = 20;
+        const int leastDays = 10;
         const int comparedDays = 4;
         _log.WriteLine($"Memory after each day, in MB: {string.Join(' ', _memoryByDay.Select(static bytes => bytes >> 20))}");
         if (_memoryByDay.Count < leastDays)

@@ -13,6 +13,7 @@ using Tilewind.DevTools.Debugging;
 using Tilewind.DevTools.Proofreading;
 using Tilewind.LocalServer;
 using Tilewind.LocalServer.Failures;
+using Tilewind.Meta.Hud;
 using Tilewind.Meta.Promotions;
 using Tilewind.Meta.Wallet;
 using Tilewind.Player;
@@ -57,6 +58,28 @@ internal sealed class Journey : IDisposable
     {
         _start = start ?? new JourneyStart();
         _now = _start.Date;
+        Start();
+    }
+
+    /// <summary>Starts the game on a copy of another journey's data folder.</summary>
+    private Journey(Journey original)
+    {
+        _start = original._start with
+        {
+            Faults = new Faults { IsOffline = original.Faults.IsOffline },
+            ShowsPopups = false,
+            Watcher = null,
+        };
+        _allowedErrors.AddRange(original._allowedErrors);
+        _startCount = original._startCount;
+        _now = original.Now;
+        foreach (string file in original.ListFiles())
+        {
+            string copy = Path.Combine(DataFolder, Path.GetRelativePath(original.DataFolder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+
         Start();
     }
 
@@ -117,6 +140,7 @@ internal sealed class Journey : IDisposable
         _run = new GameRun(stage, Faults, _start.PlaysTutorials);
         LoginManager.AlwaysBeginsOnMap = _start.BeginsOnMap;
         PromotionPriorityHandler.IsSilenced = !_start.ShowsPromotions;
+        AutoPopupManager.IsSilenced = !_start.ShowsPopups;
         WaitForScreen(ScreenType.Map | ScreenType.Levels);
     }
 
@@ -151,6 +175,26 @@ internal sealed class Journey : IDisposable
         Quit();
         MoveClock(away);
         Start();
+    }
+
+    /// <summary>
+    /// Looks at the game as it is when it starts now, without its popups, and leaves the running game as it was.
+    /// </summary>
+    public T InFreshStart<T>(Func<Journey, T> look)
+    {
+        Preferences.SaveNow();
+        SynchronizationContext? context = SynchronizationContext.Current;
+        Action putBack = ProcessValue.Remember();
+        try
+        {
+            using var copy = new Journey(this);
+            return look(copy);
+        }
+        finally
+        {
+            putBack();
+            SynchronizationContext.SetSynchronizationContext(context);
+        }
     }
 
     /// <summary>Lets time pass without running frames, whether the game runs or not.</summary>

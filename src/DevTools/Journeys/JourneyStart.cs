@@ -40,6 +40,9 @@ internal sealed record JourneyStart
     /// <summary>True lets offers, surveys and announcements open by themselves. Their buttons and banners always show.</summary>
     public bool ShowsPromotions { get; init; }
 
+    /// <summary>False lets nothing open by itself on the map.</summary>
+    public bool ShowsPopups { get; init; } = true;
+
     /// <summary>Null for the zone of the machine.</summary>
     public TimeZoneInfo? Zone { get; init; }
 

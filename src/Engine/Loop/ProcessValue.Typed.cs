@@ -25,4 +25,10 @@ public sealed class ProcessValue<T> : ProcessValue
     public static ProcessValue<T> MadeBy(Func<T> start, bool endsWithScene = false) => new(endsWithScene, start);
 
     private protected override void Restore() => Value = _start();
+
+    private protected override Action Keep()
+    {
+        T value = Value;
+        return () => Value = value;
+    }
 }

@@ -20,7 +20,19 @@ public abstract class ProcessValue
     /// <summary>Resets the values that belong to one run of the game, above all the listeners of static events.</summary>
     public static void EndScene() => Reset(static value => value._endsWithScene);
 
+    /// <summary>
+    /// Returns an action that puts every value back to what it is now, so that a test can run another game in between.
+    /// </summary>
+    public static Action Remember()
+    {
+        lock (s_all)
+            return s_all.Select(static value => value.Keep()).Aggregate(static (first, next) => first + next);
+    }
+
     private protected abstract void Restore();
+
+    /// <summary>Returns an action that sets the current value again.</summary>
+    private protected abstract Action Keep();
 
     private static void Reset(Predicate<ProcessValue> which)
     {

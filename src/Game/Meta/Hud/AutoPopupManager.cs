@@ -18,6 +18,8 @@ public sealed class AutoPopupManager : IContextInitializable, IContextReleasable
 {
     public static readonly IReadOnlyList<Type> RequiredConfigs = [typeof(AutoPopupPriorityConfig)];
 
+    private static readonly ProcessValue<bool> s_isSilenced = new(false);
+
     private readonly Dictionary<ScreenType, AutoPopupScreenHandler> _autoPopupScreenHandlerByScreenType = [];
     private readonly Dictionary<string, ModalPriorityHandlerBase> _modalHandlerByName = [];
     private IScreensManager? _screensManager;
@@ -27,6 +29,13 @@ public sealed class AutoPopupManager : IContextInitializable, IContextReleasable
     /// <summary>How many more popups may open before the next change of screen. A negative budget never runs out.</summary>
     private int _maxAutoPopupsInARow;
     private bool _initialLimitsRefreshed;
+
+    /// <summary>Keeps all popups closed, for whoever only wants to look at the map.</summary>
+    internal static bool IsSilenced
+    {
+        get => s_isSilenced.Value;
+        set => s_isSilenced.Value = value;
+    }
 
     public void InitializeByContext(IContext context)
     {
@@ -76,7 +85,7 @@ public sealed class AutoPopupManager : IContextInitializable, IContextReleasable
         int earlierVisits = _screensManager.GetVisitsCountPerSession(screenType) - 1;
         foreach (PriorityConfig entry in screen.PriorityConfigs)
         {
-            if (_maxAutoPopupsInARow == 0)
+            if (_maxAutoPopupsInARow == 0 || IsSilenced)
                 yield break;
 
             if (FindHandler(entry, highPriorityOnly, earlierVisits) is not { } handler || !handler.ShouldShow(screenType))

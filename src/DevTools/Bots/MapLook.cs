@@ -1,0 +1,43 @@
+using System.Text.RegularExpressions;
+using Tilewind.DevTools.Journeys;
+using Tilewind.Meta.GameEvents.LeagueButton;
+using Tilewind.Meta.Hud;
+using Tilewind.Meta.Hud.Events;
+using Tilewind.Services.Notifiers;
+
+namespace Tilewind.DevTools.Bots;
+
+/// <summary>Puts what a free map tells the player into words: its event buttons, their plates, and all badges.</summary>
+internal static class MapLook
+{
+    /// <summary>Matches a countdown in any of its units, such as "2d 3h" or "12:04:59".</summary>
+    private static readonly Regex s_time = new(@"^\d+([:dhms ]+\d*)+$");
+
+    public static SortedSet<string> Describe() =>
+    [
+        .. Sight.FindAll<GenericHudComponent>().Where(static button => button.IsShown).Select(Describe),
+        .. Sight.FindAll<GameEventsHudController>().SelectMany(static widgets => widgets.SceneObject.GetAllInChildren<UiText>())
+            .Where(static label => label.Text.Length > 0 && !Sight.IsFadedOut(label))
+            .Select(static label => $"{BotHand.NameOf(label)}: {WithoutTime(label.Text)}"),
+        .. Sight.FindAll<NotifierWidget>().Where(static badge => CountOn(badge) is not null)
+            .Select(static badge => $"the badge {CountOn(badge)} on {NameOwnerOf(badge)}"),
+    ];
+
+    private static string Describe(GenericHudComponent button)
+    {
+        string uid = button is CompetitionEventsHud { EventUid: { } eventUid } ? $" of {eventUid}" : "";
+        SceneObject plate = button._textHolder.ActiveInHierarchy ? button._textHolder : button._clockCountdownHolder;
+        return $"the button {button.Name}{uid}, {WithoutTime(plate.GetInChildren<UiText>()?.Text ?? "")}";
+    }
+
+    private static string WithoutTime(string text) => s_time.IsMatch(text.Trim()) ? "a countdown" : text;
+
+    private static string? CountOn(NotifierWidget badge) =>
+        badge._notificationText is { SceneObject.ActiveInHierarchy: true } number ? number.Text
+        : badge._normalBoolNotifierImage is { SceneObject.ActiveInHierarchy: true } ? "dot"
+        : badge._rewardBoolNotifierImage is { SceneObject.ActiveInHierarchy: true } ? "gift"
+        : null;
+
+    private static string NameOwnerOf(NotifierWidget badge) =>
+        badge.SceneObject.GetInParents<GenericHudComponent>()?.Name ?? BotHand.NameOf(badge);
+}

@@ -1,0 +1,28 @@
+using Tilewind.DevTools.Journeys;
+
+namespace Tilewind.DevTools.Bots;
+
+/// <summary>Compares the map of a window that stayed open with the map that the game shows when it starts now.</summary>
+internal sealed class RestartComparison(Journey journey, BotFindings findings)
+{
+    /// <summary>Call it on a free map.</summary>
+    public void Check()
+    {
+        SortedSet<string> open = MapLook.Describe();
+        SortedSet<string> fresh = journey.InFreshStart(copy =>
+        {
+            var random = new Random(0);
+            new Wayfinder(copy, random, new BotHand(copy, random, new BotFindings(TextWriter.Null))).ReachMap();
+            return MapLook.Describe();
+        });
+
+        Report(fresh.Except(open), "After a restart the map shows what the open window lacks");
+        Report(open.Except(fresh), "The open window shows what is gone after a restart");
+    }
+
+    private void Report(IEnumerable<string> lines, string fault)
+    {
+        foreach (string line in lines)
+            findings.Report($"{fault}: {line}");
+    }
+}
