@@ -13,7 +13,7 @@ internal static class MeasuredProgram
     private const string LevelsWonBeforeRound = "35";
 
     private static readonly TimeSpan s_longestRun = TimeSpan.FromMinutes(15);
-    private static readonly Lazy<string> s_published = new(Publish);
+    private static readonly Lazy<string> s_published = new(static () => Publish("measured"));
     private static readonly Lazy<Dictionary<string, double>> s_round =
         new(static () => Measure("round", isShort: false, launches: 1, "--levels-won", LevelsWonBeforeRound)[0]);
 
@@ -51,12 +51,16 @@ internal static class MeasuredProgram
         .Where(static parts => parts.Length == 2)
         .ToDictionary(static parts => parts[0], static parts => double.Parse(parts[1], CultureInfo.InvariantCulture));
 
-    private static string Publish()
+    /// <summary>Publishes the program as for players, but with the developers' tools.</summary>
+    /// <param name="name">The folder's name below <c>artifacts</c>.</param>
+    /// <param name="switches">Further switches for the build.</param>
+    /// <returns>The folder's path.</returns>
+    public static string Publish(string name, params string[] switches)
     {
         string repository = typeof(MeasuredProgram).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
             .Single(static metadata => metadata.Key == "Repository").Value!;
-        string folder = Path.Combine(repository, "artifacts", "measured");
-        Run("dotnet", "publish", Path.Combine(repository, "src", "Desktop"), "-p:WithDevTools=true", "-o", folder);
+        string folder = Path.Combine(repository, "artifacts", name);
+        Run("dotnet", ["publish", Path.Combine(repository, "src", "Desktop"), "-p:WithDevTools=true", "-o", folder, .. switches]);
         return folder;
     }
 

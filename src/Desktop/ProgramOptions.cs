@@ -17,6 +17,7 @@ internal sealed record ProgramOptions
           --quick-action ID    starts as from this item of the icon's menu
           --frames N           ends after N frames
           --screenshot FILE    writes the last frame as a PNG picture
+        Tried on Linux, and on Windows only through Wine. The build for macOS was never run.
         """
 #if DEVELOPER
         + DeveloperOptions.Usage

@@ -10,6 +10,7 @@ try
         ["build", var source, var output] => Build(source, output),
         ["sheet", var folder, var target] => WriteSheet(folder, target),
         ["licences", var target, .. var packages] => WriteLicences(target, packages),
+        ["mac-icon", var picture, var target] => WriteMacIcon(picture, target),
         _ => ShowUsage(),
     };
 }
@@ -62,12 +63,19 @@ static int WriteLicences(string target, string[] packageFolders)
     return 0;
 }
 
+static int WriteMacIcon(string picture, string target)
+{
+    MacIcon.Write(picture, target);
+    return 0;
+}
+
 static int ShowUsage()
 {
     Console.Error.WriteLine("""
         build CONTENT OUTPUT          builds what has changed in the content folder
         sheet FOLDER OUT.png          shows the pictures of a folder on one sheet
         licences OUTPUT PACKAGE...    collects the licences of these package folders
+        mac-icon PICTURE OUT.icns     draws an SVG picture into an icon file for macOS
         """);
     return 2;
 }

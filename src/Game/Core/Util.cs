@@ -19,7 +19,7 @@ public static class Util
         ProcessValue<Dictionary<string, string>>.MadeBy(static () => []);
 
     private static readonly Lazy<RegionInfo[]> s_regions = new(static () =>
-        Array.ConvertAll(CultureInfo.GetCultures(CultureTypes.SpecificCultures), static culture => new RegionInfo(culture.Name)));
+        [.. CultureInfo.GetCultures(CultureTypes.SpecificCultures).Select(CultureExtensions.FindRegion).OfType<RegionInfo>()]);
 
     private static DateTimeOffset LocalNow => GameLoop.Current.Clock.GetLocalNow();
 

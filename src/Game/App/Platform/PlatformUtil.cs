@@ -1,7 +1,7 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using Engine.Devices;
 using Tilewind.App.Constants;
+using Tilewind.Core.Extensions;
 
 namespace Tilewind.App.Platform;
 
@@ -75,13 +75,6 @@ public static partial class PlatformUtil
     private static PlatformFacts Read()
     {
         DeviceInfo device = Device.Info;
-        return new PlatformFacts(device.Id, CountryOf(device.Culture), Privacy.AdvertisingId);
-    }
-
-    /// <summary>Returns the culture's country code, or an empty string if it has no country.</summary>
-    private static string CountryOf(CultureInfo culture)
-    {
-        bool hasCountry = !culture.IsNeutralCulture && !culture.Equals(CultureInfo.InvariantCulture);
-        return hasCountry ? new RegionInfo(culture.Name).TwoLetterISORegionName : "";
+        return new PlatformFacts(device.Id, device.Culture.FindRegion()?.TwoLetterISORegionName ?? "", Privacy.AdvertisingId);
     }
 }

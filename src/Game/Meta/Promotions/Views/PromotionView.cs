@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Tilewind.App.Contexts;
+using Tilewind.Core.Extensions;
 using Tilewind.Core.Time;
 using Tilewind.Player;
 using Tilewind.Services.Analytics;
@@ -56,7 +57,8 @@ public abstract class PromotionView : ContextedUiBehaviour
         if (!s_culturesByCurrency.Value.TryGetValue(isoCurrencySymbol, out culture))
         {
             s_culturesByCurrency.Value[isoCurrencySymbol] = culture = Array.Find(
-                CultureInfo.GetCultures(CultureTypes.SpecificCultures), known => CurrencyOf(known) == isoCurrencySymbol);
+                CultureInfo.GetCultures(CultureTypes.SpecificCultures),
+                known => known.FindRegion()?.ISOCurrencySymbol == isoCurrencySymbol);
         }
 
         return culture is not null;
@@ -142,17 +144,5 @@ public abstract class PromotionView : ContextedUiBehaviour
     {
         base.OnDestroyed();
         _closeCallback = null;
-    }
-
-    private static string? CurrencyOf(CultureInfo culture)
-    {
-        try
-        {
-            return new RegionInfo(culture.Name).ISOCurrencySymbol;
-        }
-        catch (ArgumentException)
-        {
-            return null;
-        }
     }
 }
