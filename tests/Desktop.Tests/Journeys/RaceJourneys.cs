@@ -69,7 +69,7 @@ public class RaceJourneys
     public void Each_day_offers_its_race_and_explains_it(DayOfWeek day, int levelsWon, string? uid)
     {
         using Journey journey = Start(day, levelsWon);
-        Assert.Equal(uid, journey.Races.GetHighestPriorityEvent()?.Uid);
+        Assert.Equal(uid, journey.Races.GetHighestPriorityEvent(static race => race.ShouldShowIcon)?.Uid);
         if (uid is null)
             return;
 

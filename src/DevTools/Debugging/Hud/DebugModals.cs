@@ -52,7 +52,7 @@ internal sealed class DebugModals(IContext context)
     public IEnumerable<ModalData> InfoModals() =>
     [
         Info("RoyaleEventIntro", Royale, static royale => new RoyaleEventIntroModel(royale)),
-        Info("RaceEvent", () => context.Resolve<IRaceEventManager>().GetHighestPriorityEvent(), RaceIntro),
+        Info("RaceEvent", () => context.Resolve<IRaceEventManager>().GetHighestPriorityEvent(static _ => true), RaceIntro),
         TeamEventIntro("TeamCoopEventIntro", "roadtrip"),
         TeamEventIntro("TeamVsTeamEventIntro", "tugofwar"),
         Info("ButlerGift", static () => new ButlerGiftIntroModel()),

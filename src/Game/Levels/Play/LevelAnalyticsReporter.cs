@@ -226,7 +226,7 @@ public sealed class LevelAnalyticsReporter : ILevelAnalyticsReporter, IContextIn
     }
 
     private int GetRaceScore() =>
-        _raceEventManager.GetHighestPriorityEvent() is { Joined: true } race
+        _raceEventManager.GetHighestPriorityEvent(static race => race.Joined) is { } race
         && RaceEvent.CanShowInScreen(_screensBuilder.CurrentScreenType)
             ? race.CurrentScore
             : 0;

@@ -13,8 +13,8 @@ public interface IRaceEventManager : IInterruptionTracker
     /// <summary>Returns the race if it is launched and its resources are loaded. An unknown uid logs an error.</summary>
     RaceEvent? GetRaceEvent(string? uid);
 
-    /// <summary>Returns the race to show first, of those that <see cref="GetRaceEvent"/> finds.</summary>
-    RaceEvent? GetHighestPriorityEvent();
+    /// <summary>Returns the race to show first, of those that <see cref="GetRaceEvent"/> finds and that are wanted.</summary>
+    RaceEvent? GetHighestPriorityEvent(Predicate<RaceEvent> predicate);
 
     IReadOnlyList<RaceEvent> GetAllEvents();
 

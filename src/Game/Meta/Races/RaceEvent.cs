@@ -187,7 +187,7 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
     /// <summary>True for the result of a finished race, and for an intro that the player has not seen.</summary>
     public bool ShouldAutoShow => Joined ? ConnectivityStatusManager.ConnectivityReachable && IsFinished : ShouldAutoShowIntro;
 
-    public bool ShouldAutoShowIntro => !Joined && IsOpen && WasNotIntroduced && !_autoShownInSession;
+    public bool ShouldAutoShowIntro => !Joined && IsOpen && WithinTimeSpan && WasNotIntroduced && !_autoShownInSession;
 
     public RaceTexts Texts { get; }
 
@@ -307,7 +307,7 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
         return HasScheduleMovedOn() || Status switch
         {
             ResultRaceStatus.Unknown or ResultRaceStatus.Expired => true,
-            ResultRaceStatus.Active => !NotExpiredByTimeYet,
+            ResultRaceStatus.Active => Joined ? !NotExpiredByTimeYet : !IsInWindow(Now, endOffsetSeconds: 0),
             ResultRaceStatus.Closed => IsClosedRaceReadyToRelease(),
             ResultRaceStatus.Stopped => !Joined,
             _ => false,

@@ -110,7 +110,8 @@ public sealed class RaceEventManager
     public RaceEvent? GetRaceEvent(string? uid) =>
         !string.IsNullOrEmpty(uid) && Find(uid) is { } race && IsAvailable(race) ? race : null;
 
-    public RaceEvent? GetHighestPriorityEvent() => GameEventUtils.GetHighestPriorityEvent<RaceEvent>(IsAvailable, _events.Values);
+    public RaceEvent? GetHighestPriorityEvent(Predicate<RaceEvent> predicate) =>
+        GameEventUtils.GetHighestPriorityEvent(race => IsAvailable(race) && predicate(race), _events.Values);
 
     public IGameEventWithResources? GetGameEvent(string uid) => Find(uid);
 

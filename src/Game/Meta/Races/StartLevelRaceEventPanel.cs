@@ -127,9 +127,8 @@ public sealed class StartLevelRaceEventPanel : StartLevelEventPanel
 
     private RaceEvent? FindRace() =>
         RaceEvent.CanShowInScreen(_screensBuilder.CurrentScreenType)
-        && _raceEventManager.GetHighestPriorityEvent() is { ShouldShowIcon: true } race
-        && (!_isRetryModal || race is { Joined: true, IsFinished: false })
-            ? race
+            ? _raceEventManager.GetHighestPriorityEvent(
+                race => race.ShouldShowIcon && (!_isRetryModal || race is { Joined: true, IsFinished: false }))
             : null;
 
     private void OnRaceEventDataUpdated(RaceEventUpdateRequest message) => Update();
@@ -211,7 +210,7 @@ public sealed class StartLevelRaceEventPanel : StartLevelEventPanel
 
     private void JoinButtonHandler()
     {
-        if (_raceEventManager.GetHighestPriorityEvent() is not { } race)
+        if (_raceEventManager.GetRaceEvent(_raceEvent?.Uid) is not { } race)
             return;
 
         if (!ConnectivityStatusManager.ConnectivityReachable)

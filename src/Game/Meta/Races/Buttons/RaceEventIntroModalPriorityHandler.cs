@@ -1,10 +1,9 @@
 using Tilewind.App.Contexts;
-using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.Races.Buttons;
 
 /// <summary>Opens the intro of a race that the player has not seen yet, once in each run of the game.</summary>
 public sealed class RaceEventIntroModalPriorityHandler(IContext context) : RaceEventModalPriorityHandler(context)
 {
-    public override bool ShouldShow(ScreenType currentScreen) => Races.GetHighestPriorityEvent()?.ShouldAutoShowIntro == true;
+    protected override bool IsDue(RaceEvent race) => race.ShouldAutoShowIntro;
 }

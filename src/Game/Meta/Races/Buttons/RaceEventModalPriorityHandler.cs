@@ -11,13 +11,13 @@ namespace Tilewind.Meta.Races.Buttons;
 /// <summary>Opens the result of a finished race, or the intro of one that the player has not seen yet.</summary>
 public class RaceEventModalPriorityHandler(IContext context) : ModalPriorityHandlerBase
 {
-    protected IRaceEventManager Races { get; } = context.Resolve<IRaceEventManager>();
+    private readonly IRaceEventManager _races = context.Resolve<IRaceEventManager>();
 
-    public override bool ShouldShow(ScreenType currentScreen) => Races.GetHighestPriorityEvent()?.ShouldAutoShow == true;
+    public override bool ShouldShow(ScreenType currentScreen) => FindRace() is not null;
 
     public override IEnumerator Show(Action<bool> successCallback)
     {
-        if (Races.GetHighestPriorityEvent() is not { } race)
+        if (FindRace() is not { } race)
         {
             successCallback(false);
             yield break;
@@ -27,8 +27,12 @@ public class RaceEventModalPriorityHandler(IContext context) : ModalPriorityHand
             DauInteractions.AutoPopups.Name, DauInteractions.AutoPopups.GameEvent, race.Uid, notifierStatus: 0));
         DauInteractions.TapOnAutoPopups.AwaitLogs(
             DauInteractions.TapOnAutoPopups.GameEventClick, DauInteractions.TapOnAutoPopups.GameEventClose);
-        bool isShown = Races.TryToShowRace(race, ShowMode.Delayed, RaceInfoOpeningReason.Start);
+        bool isShown = _races.TryToShowRace(race, ShowMode.Delayed, RaceInfoOpeningReason.Start);
         race.MarkAsAutoShown();
         successCallback(isShown);
     }
+
+    protected virtual bool IsDue(RaceEvent race) => race.ShouldAutoShow;
+
+    private RaceEvent? FindRace() => _races.GetHighestPriorityEvent(IsDue);
 }

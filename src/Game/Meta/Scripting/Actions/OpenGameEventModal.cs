@@ -11,7 +11,7 @@ public sealed class OpenGameEventModal : BaseCaptainTakeMeActionOpenModalAction,
     public static string? GetGameEventUid(IContext context, IReadOnlyDictionary<string, string>? parameters) =>
         parameters.Find("uid")
         ?? context.Resolve<IGameEventManager>().GetHighestPriorityEvent(static gameEvent => gameEvent.ShouldShowHudIcon)?.Uid
-        ?? context.Resolve<IRaceEventManager>().GetHighestPriorityEvent()?.Uid;
+        ?? context.Resolve<IRaceEventManager>().GetHighestPriorityEvent(static race => race.ShouldShowIcon)?.Uid;
 
     public bool CanBeExecuted(IContext context, IReadOnlyDictionary<string, string>? parameters) =>
         GetGameEventUid(context, parameters) is { Length: > 0 } uid
