@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Ui;
 using Engine.Ui.Controls;
 using FBConfig;
+using Tilewind.Backend.BrainCloud.Client;
 using Tilewind.Config;
 using Tilewind.DevTools.Journeys;
 using Tilewind.Formats.Messages.Rpc;
@@ -235,6 +236,54 @@ public class RaceJourneys
         journey.JoinRace(Rush);
 
         Assert.Equal((coins + 200, true), (journey.Coins, journey.Race(Rush).IsEventActive));
+    }
+
+    [Fact]
+    public void What_the_last_level_of_a_rush_has_brought_is_sent_when_the_round_ends()
+    {
+        using Journey journey = Start(DayOfWeek.Sunday);
+        journey.JoinRace(Rush);
+        PassTime(journey, Rush, journey.Race(Rush).GetTimeLeft() - TimeSpan.FromSeconds(50));
+        journey.OpenLevel();
+        journey.WaitUntil(() => journey.Race(Rush).GetTimeLeft() < TimeSpan.FromSeconds(5), "the round is nearly over");
+        journey.Race(Rush).AddScore(7, append: false);
+
+        journey.Run(8);
+
+        Assert.Equal((7, 7), ScoresOf(journey, Rush));
+    }
+
+    [Fact]
+    public void A_race_begins_at_zero_although_the_leave_of_the_last_one_got_no_answer()
+    {
+        using Journey journey = Start(DayOfWeek.Monday);
+        journey.JoinRace(Regatta);
+        journey.Races.IncrementScores(Regatta, 3);
+        journey.Run(1);
+        journey.AllowError($"code={ReasonCodes.CLIENT_NETWORK_ERROR_TIMEOUT}");
+        journey.Faults.Once(Fault.AnswerLost, LeaveScript);
+        journey.Races.HandleLoss(journey.Race(Regatta));
+        journey.WaitUntil(() => !journey.Race(Regatta).LeaveRaceInProgress, "the game gives up");
+        PassTime(journey, Regatta, TimeSpan.FromMinutes(2));
+
+        journey.JoinRace(Regatta);
+        PassTime(journey, Regatta, TimeSpan.FromMinutes(2));
+
+        Assert.Equal((0, 0), ScoresOf(journey, Regatta));
+    }
+
+    [Fact]
+    public void A_race_that_nobody_joined_does_not_stand_in_the_way_of_the_next()
+    {
+        using Journey journey = Start(DayOfWeek.Wednesday);
+        Assert.True(journey.Race(StreakRace).IsLaunched);
+        journey.Restart(away: TimeSpan.FromDays(4));
+        Settle(journey);
+
+        OpenStartModal(journey);
+        journey.Tap("Join/Action");
+
+        journey.WaitUntil(() => journey.RaceOnServer(Rush) is not null, "the player has joined the rush");
     }
 
     [Fact]

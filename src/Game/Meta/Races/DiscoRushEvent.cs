@@ -1,7 +1,9 @@
+using Engine.Motion;
 using FBConfig;
 using Tilewind.App.Contexts;
 using Tilewind.Backend.Records.Events;
 using Tilewind.Core.Extensions;
+using Tilewind.Core.Routines;
 using Tilewind.Formats.Messages.Rpc;
 using Tilewind.Formats.Messages.Save.Events;
 using Tilewind.Meta.GameEvents.Schedules;
@@ -21,6 +23,11 @@ public sealed class DiscoRushEvent(
     IContext context,
     bool suppressPenalty) : RaceEvent(config, stages, clock, raceDataProvider, context, suppressPenalty)
 {
+    /// <summary>The backend takes the last score for a little longer.</summary>
+    private const double SecondsForLastSubmission = 10;
+
+    private Tween? _roundEndWait;
+
     public override bool IsFinished =>
         Status == ResultRaceStatus.Stopped || (HasRound && GetDiscoRushHourTime() == TimeSpan.Zero);
 
@@ -29,6 +36,10 @@ public sealed class DiscoRushEvent(
     /// <summary>A round that is over keeps its button until the player has seen the result.</summary>
     public override bool ShouldShowIcon =>
         (IsLaunched && Joined && Status == ResultRaceStatus.Closed && IsFinished && !IsPrizeClaimed) || base.ShouldShowIcon;
+
+    internal override bool AwaitsLastSubmission =>
+        Joined && Status == ResultRaceStatus.Active && HasRound && CurrentScore > State!.CurrentSubmittedScore
+        && (Now - RoundEnd).TotalSeconds is >= 0 and < SecondsForLastSubmission;
 
     private bool HasRound => State?.CollectionStartTimeStamp > 0;
 
@@ -66,6 +77,14 @@ public sealed class DiscoRushEvent(
     {
         base.ProcessState(highestPassedLevelSortOrder);
         HandleDiscoRushUncertainState();
+        WaitForRoundEnd();
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        _roundEndWait?.Stop();
+        _roundEndWait = null;
     }
 
     public override void TryJoinRace(Action<bool, ResultRaceStatus>? callback = null) => base.TryJoinRace((isJoined, status) =>
@@ -74,6 +93,7 @@ public sealed class DiscoRushEvent(
         {
             State?.CollectionStartTimeStamp = Now.ToUnixTimeSeconds();
             MarkDirty();
+            WaitForRoundEnd();
         }
 
         callback?.Invoke(isJoined, status);
@@ -114,6 +134,24 @@ public sealed class DiscoRushEvent(
         double roundStart = IsRoundOrCoolDownRunning ? state.CollectionStartTimeStamp : 0;
         base.CleanStateOnLeave(state);
         state.CollectionStartTimeStamp = roundStart;
+    }
+
+    /// <summary>Sends what the last level of the round has brought so far when the round ends.</summary>
+    private void WaitForRoundEnd()
+    {
+        _roundEndWait?.Stop();
+        _roundEndWait = null;
+        TimeSpan left = GetDiscoRushHourTime();
+        if (!Joined || left <= TimeSpan.Zero)
+            return;
+
+        _roundEndWait = Rx.Invoke((float)left.TotalSeconds, _ =>
+        {
+            if (AwaitsLastSubmission)
+                SubmitScore();
+            else
+                WaitForRoundEnd();
+        });
     }
 
     /// <summary>A joined race whose start is unknown here, as after a join on another device, counts as just ended.</summary>

@@ -48,7 +48,8 @@ internal sealed class RaceBackendExchange(
     private double Now => clock.GetCurrentUtcDateTime().ToUnixTimeSeconds();
 
     private bool ShouldSyncScore =>
-        race.IsEventActive && (_shouldSubmitScore || race.CurrentScore != race.State!.CurrentSubmittedScore);
+        (race.IsEventActive || race.AwaitsLastSubmission)
+        && (_shouldSubmitScore || race.CurrentScore != race.State!.CurrentSubmittedScore);
 
     private bool IsLastRemoteDataFresh => _lastRemoteDataUpdateTime is { } time
         && !_metaConfig.IsNull()
@@ -82,6 +83,8 @@ internal sealed class RaceBackendExchange(
             IsFetching = false;
             bool isJoined = TryApply(response);
             if (isJoined)
+            {
+                race.HandleJoined(response!.Response!);
                 ReportStart();
 
             callback?.Invoke(isJoined, race.Status);

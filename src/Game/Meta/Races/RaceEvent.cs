@@ -193,6 +193,9 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
 
     string INotifiableEvents.ShortNameText => Texts.EventNameText;
 
+    /// <summary>Whether a score that was made in time, but has not been accepted yet, may still be sent after the end.</summary>
+    internal virtual bool AwaitsLastSubmission => false;
+
     protected ISchedulableDataProvider Clock { get; }
 
     protected DateTime Now => Clock.GetCurrentUtcDateTime();
@@ -338,7 +341,7 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
     }
 
     /// <summary>Drops all listeners and stops the routine, before the manager replaces this race.</summary>
-    public void Clear()
+    public virtual void Clear()
     {
         OnRemoteDataUpdated = null;
         OnRaceEventReleased = null;
@@ -410,7 +413,7 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
     public void AddScore(int score, bool append)
     {
         IsLastScoreAppend = append;
-        if (!IsLaunched)
+        if (!IsLaunched || AwaitsLastSubmission)
             return;
 
         int oldScore = State.Score;
@@ -586,6 +589,15 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
         UpdateCachedRemoteData(standings);
     }
 
+    /// <summary>Begins a new race with the backend's score.</summary>
+    /// <remarks>The score of the last race is still here if its leave got no answer.</remarks>
+    internal void HandleJoined(BCUserRaceData data)
+    {
+        CleanStateOnLeave(State!);
+        State!.Score = data.ownScore;
+        UpdateCachedRemoteDataFromServer(data);
+    }
+
     /// <summary>Ends the race in the saved state, once the backend has taken the player out of its group.</summary>
     internal void HandleLeft(BCUserRaceData data)
     {
@@ -632,7 +644,7 @@ public class RaceEvent : IComparableEvent, IGameEventWithResources, INotifiableE
         if (State is not { } state)
             return;
 
-        if (IsEnded)
+        if (IsEnded && !AwaitsLastSubmission)
             state.Score = state.CurrentSubmittedScore;
 
         CachedRemoteData.OverrideScore(state.Score, state.CurrentSubmittedScoreTimestamp);
