@@ -76,7 +76,7 @@ internal sealed class DebugModals(IContext context)
             _ => throw new ArgumentOutOfRangeException(nameof(race)),
         };
 
-        static void OnClosed(RaceEvent race, Action? close) => close?.Invoke();
+        static void OnClosed(RaceEvent race, BaseRaceEventIntroModel intro) => intro.Close();
     }
 
     /// <summary>Makes the entry of a modal that needs an event, and shows nothing without one.</summary>

@@ -81,11 +81,12 @@ internal sealed class RaceBackendExchange(
         void End(BCRaceEventResponse? response)
         {
             IsFetching = false;
-            bool isJoined = TryApply(response);
+            bool isJoined = IsSuccess(response) && race.IsLaunched;
             if (isJoined)
             {
                 race.HandleJoined(response!.Response!);
                 ReportStart();
+            }
 
             callback?.Invoke(isJoined, race.Status);
         }

@@ -40,15 +40,15 @@ internal sealed class RaceModals(IRaceEventManager races, IContext context)
             },
             showMode);
 
-        void OnAccepted(RaceEvent accepted, Action closeIntro)
+        void OnAccepted(RaceEvent accepted, BaseRaceEventIntroModel intro)
         {
             if (reason == RaceInfoOpeningReason.Start)
             {
-                Join(accepted, closeIntro, showMode);
+                Join(accepted, intro, showMode);
                 return;
             }
 
-            closeIntro();
+            intro.Close();
             races.EnterLevelFlow();
         }
     }
@@ -67,19 +67,23 @@ internal sealed class RaceModals(IRaceEventManager races, IContext context)
     /// <summary>
     /// A rush race is joined behind its intro, because a reward comes first. The others wait in their standings.
     /// </summary>
-    private void Join(RaceEvent race, Action closeIntro, ShowMode showMode)
+    private void Join(RaceEvent race, BaseRaceEventIntroModel intro, ShowMode showMode)
     {
         if (race.RaceEventType == RaceEventType.Collect)
         {
             race.TryJoinRace((isJoined, _) =>
             {
-                closeIntro();
+                if (isJoined)
+                    intro.Close();
+                else
+                    intro.HandleFailedJoin();
+
                 races.CollectEventInitialSetup(isJoined, race, () => ShowRaceEventModal(race, showMode));
             });
             return;
         }
 
-        closeIntro();
+        intro.Close();
         race.TryJoinRace();
         ShowRaceEventModal(race, showMode);
     }

@@ -215,8 +215,7 @@ public sealed class StartLevelRaceEventPanel : StartLevelEventPanel
 
         if (!ConnectivityStatusManager.ConnectivityReachable)
         {
-            _overlayDialogManager.ShowFloatingText(
-                _joinButton.Transform, "OFFLINE_CONNECTION_PROBLEM", race.Texts.EventNameText);
+            ShowOfflineText(_joinButton);
             return;
         }
 
@@ -236,7 +235,12 @@ public sealed class StartLevelRaceEventPanel : StartLevelEventPanel
         if (_isRetryModal || _raceEvent is null)
             return;
 
-        _raceEventManager.TryToShowRace(_raceEvent, ShowMode.Delayed, RaceInfoOpeningReason.Start);
-        _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<StartLevelEventPanelShownCallbackEvent>());
+        if (_raceEventManager.TryToShowRace(_raceEvent, ShowMode.Delayed, RaceInfoOpeningReason.Start))
+            _eventDispatcher.TriggerEvent(_eventDispatcher.GetMessage<StartLevelEventPanelShownCallbackEvent>());
+        else
+            ShowOfflineText(_showEventButton);
     }
+
+    private void ShowOfflineText(UiButton button) =>
+        _overlayDialogManager.ShowFloatingText(button.Transform, "OFFLINE_CONNECTION_PROBLEM");
 }

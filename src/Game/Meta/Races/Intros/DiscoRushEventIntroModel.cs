@@ -4,8 +4,11 @@ namespace Tilewind.Meta.Races.Intros;
 
 /// <summary>The intro of the rush race, which stays open behind a loading cover while the race is joined.</summary>
 public sealed class DiscoRushEventIntroModel(
-    RaceInfoOpeningReason reason, RaceEvent raceEvent, int ownPreviousRaceRank, Action<RaceEvent, Action> closeCallback)
-    : RaceEventIntroModel(reason, raceEvent, ownPreviousRaceRank, closeCallback)
+    RaceInfoOpeningReason reason,
+    RaceEvent raceEvent,
+    int ownPreviousRaceRank,
+    Action<RaceEvent, BaseRaceEventIntroModel> onAccepted)
+    : RaceEventIntroModel(reason, raceEvent, ownPreviousRaceRank, onAccepted)
 {
     private readonly bool _startEvent = reason == RaceInfoOpeningReason.Start;
 

@@ -4,8 +4,11 @@ namespace Tilewind.Meta.Races.Intros;
 
 /// <summary>The intro of the streak race, which names the current stage.</summary>
 public sealed class FoodEventIntroModel(
-    RaceInfoOpeningReason reason, RaceEvent raceEvent, int ownPreviousRaceRank, Action<RaceEvent, Action> closeCallback)
-    : BaseRaceEventIntroModel(reason, raceEvent, ownPreviousRaceRank, closeCallback)
+    RaceInfoOpeningReason reason,
+    RaceEvent raceEvent,
+    int ownPreviousRaceRank,
+    Action<RaceEvent, BaseRaceEventIntroModel> onAccepted)
+    : BaseRaceEventIntroModel(reason, raceEvent, ownPreviousRaceRank, onAccepted)
 {
     private readonly string _raceStageNameText = raceEvent.Texts.StageNameText;
     private readonly int _raceStageIndex = raceEvent.IsLaunched ? raceEvent.GetCurrentStageIndex() : -1;

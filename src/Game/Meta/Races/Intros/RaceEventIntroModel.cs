@@ -4,8 +4,11 @@ namespace Tilewind.Meta.Races.Intros;
 
 /// <summary>The intro of the plain race.</summary>
 public class RaceEventIntroModel(
-    RaceInfoOpeningReason reason, RaceEvent raceEvent, int ownPreviousRaceRank, Action<RaceEvent, Action> closeCallback)
-    : BaseRaceEventIntroModel(reason, raceEvent, ownPreviousRaceRank, closeCallback)
+    RaceInfoOpeningReason reason,
+    RaceEvent raceEvent,
+    int ownPreviousRaceRank,
+    Action<RaceEvent, BaseRaceEventIntroModel> onAccepted)
+    : BaseRaceEventIntroModel(reason, raceEvent, ownPreviousRaceRank, onAccepted)
 {
     public override string ConfigName => RaceEventIntroConfig.Name;
 

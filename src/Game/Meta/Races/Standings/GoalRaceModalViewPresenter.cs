@@ -41,7 +41,7 @@ public abstract class GoalRaceModalViewPresenter : RaceCompetitionModalViewPrese
     protected override void UpdateButtons()
     {
         base.UpdateButtons();
-        bool canStartAgain = RaceEvent.IsFinished && !IsWon && RaceEvent.GetTimeLeft() > TimeSpan.Zero;
+        bool canStartAgain = RaceEvent.IsFinished && !IsWon && RaceEvent.WithinTimeSpan;
         _claimButton.SceneObject.SetActive(IsWon);
         _startAgainButton.SceneObject.SetActive(canStartAgain);
         _continueButton.SceneObject.SetActive(!IsWon && !canStartAgain);

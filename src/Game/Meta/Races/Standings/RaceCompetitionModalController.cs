@@ -2,12 +2,13 @@ using System.Collections;
 using Tilewind.App.Contexts;
 using Tilewind.Core.Connectivity;
 using Tilewind.Player;
+using Tilewind.Ui.Localization;
 using Tilewind.Ui.Modals;
 
 namespace Tilewind.Meta.Races.Standings;
 
 /// <summary>
-/// Shows the standings of a race, and settles a finished race when the modal closes, whichever way it is closed.
+/// Shows the standings of a race, and settles a finished race when the modal closes, unless it leads to the explanation.
 /// </summary>
 /// <remarks>
 /// The standings are read once for each showing. A running race shows those at hand. One that is finished, is still being joined
@@ -18,9 +19,12 @@ public abstract class RaceCompetitionModalController : EventBaseModalsController
     private RaceEvent _raceEvent = null!;
     private IAccountManager _accountManager = null!;
     private IRaceEventManager _raceEventManager = null!;
+    private ILocalizationManager _localizationManager = null!;
+    private GenericModalFactory _genericModals = null!;
     private Routine? _fetchingWaitRoutine;
     private bool _continueButtonClicked;
     private bool _startAgainButtonClicked;
+    private bool _infoButtonClicked;
 
     private bool HasStandings => _raceEvent is { Joined: true, RemoteDataLoaded: true };
 
@@ -34,13 +38,15 @@ public abstract class RaceCompetitionModalController : EventBaseModalsController
     {
         _accountManager = context.Resolve<IAccountManager>();
         _raceEventManager = context.Resolve<IRaceEventManager>();
+        _localizationManager = context.Resolve<ILocalizationManager>();
+        _genericModals = context.Resolve<GenericModalFactory>();
         base.OnInitializeByContext(context);
     }
 
     protected override void OnShow()
     {
         base.OnShow();
-        _continueButtonClicked = _startAgainButtonClicked = false;
+        _continueButtonClicked = _startAgainButtonClicked = _infoButtonClicked = false;
         _raceEvent.TriggerLiveOpsEvent(RaceEvent.LiveOpsSnapshot);
         Subscribe();
         StopWaiting();
@@ -69,6 +75,9 @@ public abstract class RaceCompetitionModalController : EventBaseModalsController
             return;
 
         _raceEvent.HandleAfterSeen(_accountManager.Profile);
+        if (_infoButtonClicked)
+            return;
+
         if (!_raceEvent.IsFinished || _raceEvent.SubmittingDataNow)
         {
             if (_continueButtonClicked)
@@ -95,10 +104,18 @@ public abstract class RaceCompetitionModalController : EventBaseModalsController
             yield return null;
 
         _fetchingWaitRoutine = null;
-        if (!HasStandings || (mustWait && _raceEvent.FetchingDataNow))
-            Hide();
-        else
+        if (HasStandings && !(mustWait && _raceEvent.FetchingDataNow))
+        {
             Fill(View);
+            yield break;
+        }
+
+        Hide();
+        _genericModals.ShowWithOkButton(
+            _raceEvent.Texts.EventNameText,
+            _localizationManager.getLocalizedText("OFFLINE_CONNECTION_PROBLEM"),
+            callback: null,
+            autocloseOnOk: true);
     }
 
     private void Fill(IRaceCompetitionModalViewPresenter view)
@@ -145,9 +162,10 @@ public abstract class RaceCompetitionModalController : EventBaseModalsController
 
     private void InfoButtonHandler()
     {
+        _infoButtonClicked = true;
         RaceEvent race = _raceEvent;
         _raceEventManager.ShowRaceInfo(
-            race, () => _raceEventManager.TryToShowRace(race, ShowMode.Delayed, RaceInfoOpeningReason.Play));
+            race, () => _raceEventManager.TryToShowRace(race, ShowMode.Delayed, RaceInfoOpeningReason.Start));
         OnCloseClicked();
     }
 

@@ -124,6 +124,13 @@ public abstract class RaceCompetitionModalViewPresenter : ModalsViewPresenter, I
 
     protected void StartAgainButtonHandler()
     {
+        if (!RaceEvent.WithinTimeSpan)
+        {
+            OverlayDialogManager.ShowFloatingText(_mainText.Transform, "START_LEVEL_EVENT_OVER");
+            UpdateButtons();
+            return;
+        }
+
         SetLoadingStateActive(true);
         StartAgainButtonEvent?.Invoke();
     }

@@ -32,6 +32,8 @@ public sealed class TeamEventIntroModel(TeamEvent teamEvent, bool infoMode) : Ev
 
     public override string Name => nameof(TeamEventIntroModel);
 
+    public override bool OffersPrimaryButton => _infoMode || !teamEvent.Finished;
+
     public override bool IsTimerFinished => teamEvent.Finished;
 
     private bool IsInTeam => _accountManager.IsInTeam;

@@ -10,6 +10,9 @@ public abstract class GenericInfoModel : BaseGenericModalModel<GenericInfoModalC
     /// <summary>If true, the countdown shows its finished text.</summary>
     public virtual bool IsTimerFinished => false;
 
+    /// <summary>Asked once a second while the countdown shows. False takes the primary button away.</summary>
+    public virtual bool OffersPrimaryButton => true;
+
     /// <summary>Set when the model is opened.</summary>
     protected IModalControllerFacade ModalController { get; private set; } = null!;
 

@@ -133,7 +133,7 @@ public sealed class GenericInfoViewPresenter : ModalsViewPresenter, IGenericInfo
         if (config.ShowTimer && model.IsTimerFinished)
             _clockCountdownText.SetAsFinished(Localization);
         else if (config.ShowTimer)
-            _clockCountdownText.Init(Localization, () => model.GetTimerRemainingTime().TotalSeconds);
+            _clockCountdownText.Init(Localization, () => Count(model));
 
         _loadingModeHolders.Enable(false);
         _contentModeHolders.Enable(true);
@@ -167,7 +167,11 @@ public sealed class GenericInfoViewPresenter : ModalsViewPresenter, IGenericInfo
     public void SetContentTextSpriteAsset(Atlas? spriteAsset) =>
         _contentTextRaw.Pictures = spriteAsset is null ? null : spriteAsset.FindSprite;
 
-    public void ShowLoadingScreen(bool isShown) => _loadingModeHolders.Enable(isShown);
+    public void ShowLoadingScreen(bool isShown)
+    {
+        _loadingModeHolders.Enable(isShown);
+        _infoButton.SceneObject.SetActive(!isShown && _model?.CachedModalConfig?.ShowInfoButton == true);
+    }
 
     /// <summary>Previews the reference configuration without a model.</summary>
     public void DebugApplyModalConfig()
@@ -185,6 +189,14 @@ public sealed class GenericInfoViewPresenter : ModalsViewPresenter, IGenericInfo
         _scrimButton.ReplaceOnClick(ScrimButtonHandler);
         _actionButton.ReplaceOnClick(() => ActionButtonClicked?.Invoke());
         _infoButton.ReplaceOnClick(() => InfoButtonClicked?.Invoke());
+    }
+
+    private double Count(GenericInfoModel model)
+    {
+        if (!model.OffersPrimaryButton)
+            SetButtonEnable(false);
+
+        return model.GetTimerRemainingTime().TotalSeconds;
     }
 
     private void ScrimButtonHandler()
