@@ -198,7 +198,7 @@ public sealed class NoMoreLivesController : BaseModalsController<INoMoreLivesVie
     private void AskTeam()
     {
         Action comeBack = MakeReturn(ShowLater);
-        _socialManager.ShowSocialModal(comeBack, fromTeamEvent: false);
+        _socialManager.ShowSocialModal(_ => comeBack(), fromTeamEvent: false);
         HideModal();
     }
 

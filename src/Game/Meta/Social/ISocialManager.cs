@@ -26,8 +26,11 @@ public interface ISocialManager
 
     bool IsSocialUnlocked { get; }
 
-    /// <summary>Opens the team screen. The action runs when it closes.</summary>
-    void ShowSocialModal(Action? onHide = null, bool fromTeamEvent = false);
+    /// <summary>Opens the team screen.</summary>
+    /// <param name="onHide">
+    /// Runs when it closes, and receives whether its close button was used. Otherwise the player is on the way elsewhere.
+    /// </param>
+    void ShowSocialModal(Action<bool>? onHide = null, bool fromTeamEvent = false);
 
     void HideSocialModal();
 

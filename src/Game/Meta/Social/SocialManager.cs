@@ -115,7 +115,7 @@ public sealed class SocialManager : ISocialManager, IContextInitializable, ICont
         _accountManager.Authenticated -= PrefetchSuggestions;
     }
 
-    public void ShowSocialModal(Action? onHide = null, bool fromTeamEvent = false)
+    public void ShowSocialModal(Action<bool>? onHide = null, bool fromTeamEvent = false)
     {
         LastSocialModalOpeningFromTeamEvent = fromTeamEvent;
         _socialModalController = _modalsBuilder.CreateModalView<SocialModalController>(ModalsType.Social)!;

@@ -98,7 +98,8 @@ public sealed class TeamEventIntroModel(TeamEvent teamEvent, bool infoMode) : Ev
             _notificationManager.GetTeamCoopEventNotifier(teamEvent.Uid).ResetNotifier();
     }
 
-    private void SocialHiddenCallback()
+    /// <summary>Comes back, unless the player has left the team screen for another page.</summary>
+    private void SocialHiddenCallback(bool isClosed)
     {
         _socialVisiting = false;
         ModalController.Show(this, ShowMode.Delayed);

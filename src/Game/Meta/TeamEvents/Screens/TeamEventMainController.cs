@@ -156,7 +156,7 @@ public abstract class TeamEventMainController : EventBaseModalsController<ITeamC
         HideModal();
     }
 
-    private void SocialHiddenCallback()
+    private void SocialHiddenCallback(bool isClosed)
     {
         _socialVisiting = false;
         if (_socialManager.CurrentTeam is not null && _teamEvent is { Joined: true })
