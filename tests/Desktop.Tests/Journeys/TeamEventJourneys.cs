@@ -133,6 +133,21 @@ public class TeamEventJourneys
     }
 
     [Fact]
+    public void Chests_that_were_never_collected_are_paid_before_the_first_level_of_the_next_co_op()
+    {
+        using Journey journey = Join(DayOfWeek.Tuesday, Coop);
+        journey.ScoreForTeam(Coop, 160);
+        journey.Restart(TimeSpan.FromDays(7));
+        journey.WaitUntil(() => journey.TeamEventOf(Coop).HasFinalStandings, "the standings are fetched");
+        long coins = journey.Coins;
+
+        journey.WinLevels();
+
+        Assert.InRange(journey.TeamEventOf(Coop).CurrentOwnScore, 1, 50);
+        Assert.InRange(journey.Coins, coins + 50 + 100, long.MaxValue);
+    }
+
+    [Fact]
     public void A_co_op_that_has_ended_keeps_its_chests_while_the_standings_cannot_be_fetched()
     {
         using Journey journey = Join(DayOfWeek.Tuesday, Coop);

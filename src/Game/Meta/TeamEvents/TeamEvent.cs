@@ -122,6 +122,9 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
         !IsLaunched && ConnectivityStatusManager.ConnectivityReachable
         && unchecked((int)PeriodStart) != LastFinalizedEpisodeTimestamp && IsOpen;
 
+    /// <summary>True if the next period has begun, but can't launch because the prizes of this one wait.</summary>
+    public bool IsOverdue => Joined && HasFinalStandings && !IsSamePeriod && IsOpen;
+
     public bool ReadyToFinalize => Joined && HasFinalStandings && !HasAnyRewardsToCollect;
 
     public bool IsReadyToRelease =>
@@ -231,6 +234,9 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
         {
             OnTeamChanged();
         }
+
+        if (State is { Joined: false, WaitingToBeNotified: true })
+            Badge.SetNotifier(1, BaseNotifier.NoReward);
     }
 
     public void JoinIfLaunched()
@@ -245,6 +251,13 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
     }
 
     public void MarkAsIntroduced() => State?.WasIntroduced = true;
+
+    /// <summary>Takes the badge off an event that the player has not joined.</summary>
+    public void MarkInvitationSeen()
+    {
+        State?.WaitingToBeNotified = false;
+        Badge.ResetNotifier();
+    }
 
     public void TryFinalize()
     {
@@ -534,6 +547,7 @@ public abstract class TeamEvent : IGameEventWithResources, IComparableEvent
     {
         CreateNewTeamEventState();
         InitializeMilestones();
+        State?.WaitingToBeNotified = true;
         Badge.SetNotifier(1, BaseNotifier.NoReward);
         PlayerManager.MarkDirty(force: false);
         if (AccountManager.IsInTeam)

@@ -335,7 +335,17 @@ public sealed class TeamEventManager : ITeamEventManager, IGameEventProvider, IC
         FetchSilently();
     }
 
-    private void OnScreenChangingStarted(ScreenType screen, IScreensController? controller) => ProcessEventStates();
+    private void OnScreenChangingStarted(ScreenType screen, IScreensController? controller)
+    {
+        // From here on a win must count for the new period.
+        if ((_screensManager.GetTransitionTargetScreenType() & ScreenType.Levels) != 0)
+        {
+            foreach (TeamEvent teamEvent in Events.Where(static teamEvent => teamEvent.IsOverdue))
+                _prizes.Settle(teamEvent);
+        }
+
+        ProcessEventStates();
+    }
 
     private void OnConnectivityChanged(bool isReachable)
     {

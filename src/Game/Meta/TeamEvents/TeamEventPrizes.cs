@@ -20,26 +20,31 @@ internal sealed class TeamEventPrizes(IContext context)
     private readonly IModalsBuilder _modalsBuilder = context.Resolve<IModalsBuilder>();
     private readonly IGameEventResourceManager _resourceManager = context.Resolve<IGameEventResourceManager>();
 
-    public void CollectMilestones(TeamEvent teamEvent, int milestoneIndex)
+    /// <summary>Pays everything that is left of a past event, and releases it. No modal shows the prizes.</summary>
+    public void Settle(TeamEvent teamEvent)
     {
-        List<int> indices =
-        [
-            .. teamEvent.GetReadyToCollectMilestones()
-                .Where(index => milestoneIndex == TeamEvent.AllMilestones || index == milestoneIndex),
-        ];
-        teamEvent.MarkMilestonesCollected(milestoneIndex);
-        Dictionary<string, int> sum = [];
-        foreach (int index in indices)
+        PayMilestones(teamEvent, TeamEvent.AllMilestones);
+        if (teamEvent.GetTeamVsTeamReward() is { Count: > 0 } teamPrize)
         {
-            Dictionary<string, int> reward = teamEvent.GetMilestoneRewards(index);
-            if (!RewardsUtility.IsRewardValid(reward))
-                continue;
-
-            Pay(reward, teamEvent.GetMilestoneRewardCurrencyFlowAnalyticsData(index));
-            foreach ((string uid, int amount) in reward)
-                sum.AddSafe(uid, amount);
+            teamEvent.MarkTeamVsTeamRewardCollected();
+            Pay(teamPrize, teamEvent.GetTeamVsTeamRewardCurrencyFlowAnalyticsData(teamEvent.GetOwnTeamRankIndex()));
         }
 
+        if (teamEvent.GetContributionReward() is { Count: > 0 } ownPrize)
+        {
+            teamEvent.MarkContributionRewardCollected();
+            Pay(ownPrize, teamEvent.GetContributionRewardCurrencyFlowAnalyticsData(teamEvent.GetOwnRankIndex()));
+        }
+
+        _uiWalletManager.TriggerTransactionsWithTag(TransactionTag.GameEvent);
+        teamEvent.TryFinalize();
+        teamEvent.Release();
+        _playerManager.MarkDirty(force: true);
+    }
+
+    public void CollectMilestones(TeamEvent teamEvent, int milestoneIndex)
+    {
+        (int last, Dictionary<string, int> sum) = PayMilestones(teamEvent, milestoneIndex);
         if (sum.Count == 0)
         {
             CollectContributionPrize(teamEvent);
@@ -48,7 +53,7 @@ internal sealed class TeamEventPrizes(IContext context)
 
         string? chest = _resourceManager
             .GetGenericAsset<TeamCoopEventVisualConfig>(teamEvent.EventResourceId, TeamCoopEventVisualConfig.AssetName)
-            ?.GetViewOverride(indices[^1] + 1);
+            ?.GetViewOverride(last + 1);
         Present(new() { RewardDict = sum, RewardViewOverride = new RewardViewOverride { Icon = chest } }, () =>
         {
             if (!teamEvent.HasMilestoneRewardsToCollect(TeamEvent.AllMilestones))
@@ -92,6 +97,30 @@ internal sealed class TeamEventPrizes(IContext context)
             teamEvent.TryLeaveAndRelease();
             teamEvent.TryFinalizeEvent();
         });
+    }
+
+    /// <summary>Pays one or all of the chests that are ready, and returns the last of them and the sum.</summary>
+    private (int Last, Dictionary<string, int> Sum) PayMilestones(TeamEvent teamEvent, int milestoneIndex)
+    {
+        List<int> indices =
+        [
+            .. teamEvent.GetReadyToCollectMilestones()
+                .Where(index => milestoneIndex == TeamEvent.AllMilestones || index == milestoneIndex),
+        ];
+        teamEvent.MarkMilestonesCollected(milestoneIndex);
+        Dictionary<string, int> sum = [];
+        foreach (int index in indices)
+        {
+            Dictionary<string, int> reward = teamEvent.GetMilestoneRewards(index);
+            if (!RewardsUtility.IsRewardValid(reward))
+                continue;
+
+            Pay(reward, teamEvent.GetMilestoneRewardCurrencyFlowAnalyticsData(index));
+            foreach ((string uid, int amount) in reward)
+                sum.AddSafe(uid, amount);
+        }
+
+        return (indices.LastOrDefault(TeamEvent.NoIndex), sum);
     }
 
     private void Pay(Dictionary<string, int> reward, GameEventCurrencyFlowData labels) =>

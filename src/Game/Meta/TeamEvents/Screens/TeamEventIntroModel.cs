@@ -3,7 +3,6 @@ using Tilewind.Meta.Races;
 using Tilewind.Meta.Social;
 using Tilewind.Meta.TeamEvents.Reports;
 using Tilewind.Player;
-using Tilewind.Services.Notifiers;
 using Tilewind.Ui.Modals;
 using Tilewind.Ui.Modals.Generic;
 
@@ -23,7 +22,6 @@ public sealed class TeamEventIntroModel(TeamEvent teamEvent, bool infoMode) : Ev
     private ITeamEventManager _eventManager = null!;
     private IAccountManager _accountManager = null!;
     private ISocialManager _socialManager = null!;
-    private GameNotificationManager _notificationManager = null!;
     private bool _infoMode = infoMode;
     private bool _startPlayingPressed;
     private bool _socialVisiting;
@@ -32,9 +30,9 @@ public sealed class TeamEventIntroModel(TeamEvent teamEvent, bool infoMode) : Ev
 
     public override string Name => nameof(TeamEventIntroModel);
 
-    public override bool OffersPrimaryButton => _infoMode || !teamEvent.Finished;
-
     public override bool IsTimerFinished => teamEvent.Finished;
+
+    public override bool OffersPrimaryButton => _infoMode || !teamEvent.Finished;
 
     private bool IsInTeam => _accountManager.IsInTeam;
 
@@ -44,7 +42,6 @@ public sealed class TeamEventIntroModel(TeamEvent teamEvent, bool infoMode) : Ev
         _eventManager = context.Resolve<ITeamEventManager>();
         _accountManager = context.Resolve<IAccountManager>();
         _socialManager = context.Resolve<ISocialManager>();
-        _notificationManager = context.Resolve<GameNotificationManager>();
     }
 
     public override TimeSpan GetTimerRemainingTime() => teamEvent.GetTimeLeft();
@@ -95,13 +92,14 @@ public sealed class TeamEventIntroModel(TeamEvent teamEvent, bool infoMode) : Ev
 
         _infoMode = _startPlayingPressed = false;
         if (!IsInTeam)
-            _notificationManager.GetTeamCoopEventNotifier(teamEvent.Uid).ResetNotifier();
+            teamEvent.MarkInvitationSeen();
     }
 
     /// <summary>Comes back, unless the player has left the team screen for another page.</summary>
     private void SocialHiddenCallback(bool isClosed)
     {
         _socialVisiting = false;
-        ModalController.Show(this, ShowMode.Delayed);
+        if (isClosed)
+            ModalController.Show(this, ShowMode.Delayed);
     }
 }

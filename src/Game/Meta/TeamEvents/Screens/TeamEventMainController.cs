@@ -159,7 +159,7 @@ public abstract class TeamEventMainController : EventBaseModalsController<ITeamC
     private void SocialHiddenCallback(bool isClosed)
     {
         _socialVisiting = false;
-        if (_socialManager.CurrentTeam is not null && _teamEvent is { Joined: true })
+        if (isClosed && _socialManager.CurrentTeam is not null && _teamEvent is { Joined: true })
             ShowModal(ShowMode.Delayed);
         else
             OnPostHide();
