@@ -77,6 +77,27 @@ public sealed class CompetitionJourneys
         Assert.Equal((before + coins, next, 0), (journey.Coins, cup.CachedLeague, cup.CurrentScore));
     }
 
+    [Fact]
+    public void A_result_that_nobody_looked_at_is_paid_before_the_first_level_of_the_next_cup()
+    {
+        using Journey journey = Start(daysAfterMonday: 2);
+        journey.JoinCompetition(StarCup);
+        long coins = journey.Coins;
+        journey.Restart(away: TimeSpan.FromDays(5));
+        journey.WaitUntil(() => journey.Competition(StarCup).Leaderboard.HasFinalStandings, "the final standings have come");
+        Assert.True(journey.Competition(StarCup).WaitingToShowResult);
+
+        journey.WinLevels();
+
+        CompetitionGameEvent cup = journey.Competition(StarCup);
+        Assert.Equal((GameEventStatus.Active, 1), (cup.Status, cup.QualificationProgress));
+        Assert.InRange(journey.Coins, coins + 25, long.MaxValue);
+
+        // As a video does that doubles the gain.
+        cup.AddScore(5, append: true);
+        Assert.Equal(1, cup.QualificationProgress);
+    }
+
     /// <summary>The player has a run of 30 and a streak of one, and sets off three power-ups.</summary>
     [Theory]
     [InlineData(LevelEnd.Won, 36, 3)]

@@ -23,6 +23,27 @@ internal sealed class GameEventClaims(GameEventManager manager, GameEventModals 
     public void Claim(GameEventBase gameEvent)
     {
         GameEventRewardLocParams texts = gameEvent.GetCurrentRewardLocalizationParams();
+        if (Pay(gameEvent) is { } reward)
+            ShowReward(gameEvent, reward, texts);
+        else
+            Send<OnClaimDone>(gameEvent);
+    }
+
+    /// <summary>Claims a result that nobody has looked at, so that the next period can launch.</summary>
+    /// <remarks>The counters show the reward without a modal.</remarks>
+    public void Settle(CompetitionGameEvent competition)
+    {
+        if (Pay(competition) is not null)
+            _uiWalletManager.TriggerTransactionsWithTag(TransactionTag.GameEvent);
+
+        // The first pass releases the event, and the second launches it.
+        competition.TryProcessState();
+        competition.TryProcessState();
+    }
+
+    /// <summary>Books the due reward, and returns it; null if there is none.</summary>
+    private Dictionary<string, int>? Pay(GameEventBase gameEvent)
+    {
         Dictionary<string, int>? reward = gameEvent.ClaimReward();
         bool pays = reward is not null && RewardsUtility.IsRewardValid(reward);
 
@@ -31,18 +52,15 @@ internal sealed class GameEventClaims(GameEventManager manager, GameEventModals 
         if (!gameEvent.ShouldShowHudIcon)
             manager.RaiseExpired(gameEvent);
 
-        if (reward is null || !pays)
-        {
-            Send<OnClaimDone>(gameEvent);
-            return;
-        }
+        if (!pays)
+            return null;
 
         _walletManager.TransactionController.MakeTransaction(new Transaction()
             .AddTag(TransactionTag.GameEvent)
             .SetAnalyticsData(flow.Category ?? "", flow.Family ?? "", flow.Item ?? "")
-            .Earn(reward));
+            .Earn(reward!));
         Send<GameEventRewardCollected>(gameEvent);
-        ShowReward(gameEvent, reward, texts);
+        return reward;
     }
 
     private void ShowReward(GameEventBase gameEvent, Dictionary<string, int> reward, GameEventRewardLocParams texts)

@@ -429,7 +429,20 @@ public sealed class GameEventManager
         RebuildEvents();
     }
 
-    private void OnScreenChangingStarted(ScreenType screenType, IScreensController? controller) => Process();
+    private void OnScreenChangingStarted(ScreenType screenType, IScreensController? controller)
+    {
+        // From here on a win must count for the new period.
+        if ((_screensManager.GetTransitionTargetScreenType() & ScreenType.Levels) != 0)
+        {
+            foreach (GameEventBase gameEvent in _eventsList)
+            {
+                if (gameEvent is CompetitionGameEvent { IsOverdue: true } competition)
+                    _claims.Settle(competition);
+            }
+        }
+
+        Process();
+    }
 
     private void OnScreenChanged(ScreenType screenType, IScreensController? controller, IViewPresenter? view) =>
         SetPeriodicFetchState();

@@ -160,7 +160,14 @@ public class CompetitionGameEvent : GameEventBase
     public override bool ShouldQualificationAnnouncementBeAutoShown =>
         IsLaunched && !IsQualified && IsReadyToQualify && !_isQualificationAlreadyShown;
 
-    public override bool WaitingToShowResult => IsEnded && IntroductionAlreadyShown && Leaderboard.IsOwnInAnyWinningPlace();
+    /// <summary>Everyone who took part is told the result, whatever the place.</summary>
+    public override bool WaitingToShowResult =>
+        IsEnded && IntroductionAlreadyShown && HasTakenPart && Leaderboard.HasFinalStandings;
+
+    /// <summary>True if the next period has begun, but can't launch because this result has not been claimed.</summary>
+    public bool IsOverdue =>
+        IsEnded && !IsUpdatingDataNow && (Leaderboard.HasFinalStandings || !CanFetchData)
+        && _periods.Current is { } period && period.Start > GetLastStartTime() && period.Start <= UtcNow;
 
     public override bool IsReadyToCollect => false;
 
@@ -208,7 +215,7 @@ public class CompetitionGameEvent : GameEventBase
             State!.Status = (int)GameEventStatus.EndRewardCollected;
     }
 
-    /// <summary>Every gain counts as one won level towards the qualification.</summary>
+    /// <summary>Every gain counts as one won level towards the qualification, unless it is appended to the last.</summary>
     public override void AddScore(int delta, bool append)
     {
         IsLastScoreAppend = append;
@@ -217,7 +224,9 @@ public class CompetitionGameEvent : GameEventBase
 
         LeaderboardAutoShowState before = Leaderboard.GetAutoShowState();
         SetScore(CurrentScore + delta);
-        competitive.QualificationLevelWins++;
+        if (!append)
+            competitive.QualificationLevelWins++;
+
         state.WaitingForShowcase |= !IntroductionAlreadyShown && QualificationProgress >= QualificationTarget;
         state.LastAddedScoreDelta = append ? state.LastAddedScoreDelta + delta : delta;
         state.WaittingToBeNotified |= IntroductionAlreadyShown && Leaderboard.CheckForAutoShowCondition(before);
@@ -285,8 +294,8 @@ public class CompetitionGameEvent : GameEventBase
 
     public override void TryProcessState()
     {
-        UpdateNotifier();
         base.TryProcessState();
+        UpdateNotifier();
         GameEventStatus previous = _prevStatus;
         _prevStatus = Status;
         if (IsLaunched && CanFetchData)

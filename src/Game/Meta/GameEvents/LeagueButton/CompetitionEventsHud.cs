@@ -117,15 +117,21 @@ public sealed class CompetitionEventsHud : GenericHudComponent
     };
 
     /// <summary>Returns the event that the button shows on a screen, or null.</summary>
-    internal static CompetitionGameEvent? FindEvent(IGameEventManager events, ScreenType screen) =>
-        events.GetHighestPriorityEvent(gameEvent => gameEvent.ShouldShowHudIcon && gameEvent.GameplayType switch
-        {
-            GameEventGameplayType.Competition => gameEvent.CanShowInScreen(screen),
+    /// <remarks>A running event comes first. The result of one that has ended also opens by itself.</remarks>
+    internal static CompetitionGameEvent? FindEvent(IGameEventManager events, ScreenType screen)
+    {
+        return Find(static gameEvent => gameEvent.Status == GameEventStatus.Active) ?? Find(static _ => true);
 
-            // This button is the only way to the weekend's side map.
-            GameEventGameplayType.SideMap => screen == ScreenType.EpisodeScreen,
-            _ => false,
-        }) as CompetitionGameEvent;
+        CompetitionGameEvent? Find(Predicate<GameEventBase> isWanted) => events.GetHighestPriorityEvent(gameEvent =>
+            gameEvent.ShouldShowHudIcon && isWanted(gameEvent) && gameEvent.GameplayType switch
+            {
+                GameEventGameplayType.Competition => gameEvent.CanShowInScreen(screen),
+
+                // This button is the only way to the weekend's side map.
+                GameEventGameplayType.SideMap => screen == ScreenType.EpisodeScreen,
+                _ => false,
+            }) as CompetitionGameEvent;
+    }
 
     protected override void OnInit(IContext context)
     {
@@ -287,7 +293,7 @@ public sealed class CompetitionEventsHud : GenericHudComponent
 
     private void OnGameEventLaunched(GameEventBase gameEvent)
     {
-        if (gameEvent is CompetitionGameEvent && _gameEvent is null)
+        if (gameEvent is CompetitionGameEvent && _gameEvent is null or { IsEnded: true })
             RefreshVisibility();
     }
 
