@@ -137,9 +137,10 @@ public sealed class SweepstakesJourneys
     }
 
     [Fact]
-    public void The_cards_of_a_login_day_are_revealed_when_it_is_collected()
+    public void The_cards_of_a_login_day_are_revealed_also_when_all_goals_are_reached()
     {
         using Journey journey = StartOnThursday();
+        journey.Sweepstakes.AddScore(journey.Sweepstakes.TotalMilestoneScores, append: false);
         journey.Minimise(TimeSpan.FromDays(1));
         journey.ClosePopups();
         Calendar(journey).TryShowDailyLoginModal(floatingTextAnchor: null, ShowMode.Delayed);

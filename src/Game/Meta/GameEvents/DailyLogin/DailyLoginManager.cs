@@ -30,7 +30,7 @@ using Tilewind.Ui.Screens;
 
 namespace Tilewind.Meta.GameEvents.DailyLogin;
 
-/// <summary>The calendar of login rewards that runs while a sweepstakes is active.</summary>
+/// <summary>The calendar of login rewards that runs as long as a sweepstakes, also when all its goals are reached.</summary>
 /// <remarks>Days count from the event's start. Only the current day can be collected; one that is missed is lost.</remarks>
 public sealed class DailyLoginManager : IContextInitializable, IContextReleasable
 {
@@ -136,11 +136,12 @@ public sealed class DailyLoginManager : IContextInitializable, IContextReleasabl
         _screensManager.OnScreenChangingStarted -= OnScreenChangingStarted;
     }
 
-    /// <summary>Binds the calendar to the leading active sweepstakes. A new run of the event starts a new calendar.</summary>
+    /// <summary>Binds the calendar to the leading sweepstakes that runs. A new run of the event starts a new calendar.</summary>
     public void UpdateGameEvent()
     {
         GameEvent = _gameEventManager.GetHighestPriorityEvent(
-            static gameEvent => gameEvent is SweepstakesGameEvent { Status: GameEventStatus.Active }) as SweepstakesGameEvent;
+            static gameEvent => gameEvent is SweepstakesGameEvent { ActiveTimeNow: true } && gameEvent.Status.IsLaunched())
+            as SweepstakesGameEvent;
         if (GameEvent?.GetLastStartTime().ToUnixTimeSeconds() is { } start && start - Saved.DailyLoginStartTime > 1)
             StartOver(start);
 
